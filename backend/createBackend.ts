@@ -1,0 +1,171 @@
+import { Hono } from 'hono';
+import { signForParams } from '../app/core/http/signForParams';
+import { badInput, envelope, type JsonRecord, Refusal } from './protocol';
+import { fileRoutes } from './routes/files';
+import { homeRoutes } from './routes/home';
+import { sessionRoutes } from './routes/session';
+import { stallRoutes } from './routes/stall';
+import { type BackendState, createState, type Session } from './state';
+
+/** One request, checked and parsed, as the endpoint functions see it. */
+export interface Call {
+  state: BackendState;
+  now: number;
+  /** The caller's session. Endpoints that are open to everybody must not read it. */
+  session: Session;
+  body: JsonRecord;
+  query: Record<string, string>;
+  /** The path segments behind the endpoint's own path, decoded. */
+  segments: string[];
+  idempotentToken: string;
+  form?: FormData;
+}
+
+export interface Endpoint {
+  /** Answers the envelope's data, or throws a `Refusal`. A `Response` goes out as it is. */
+  answer: (call: Call) => unknown;
+  /** Open before login. */
+  open?: true;
+}
+
+export type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
+/** Endpoints by "METHOD service path"; a path that ends in "/*" takes the values behind it as segments. */
+export type Routes = Record<`${Method} ${'main' | 'saas' | 'print'} ${string}`, Endpoint>;
+
+export interface BackendOptions {
+  now?: () => number;
+  /** Told of everything an operator would like to see: SMS codes, refusals. */
+  log?: (line: string) => void;
+  extraRoutes?: Routes;
+}
+
+export interface Backend {
+  fetch: (request: Request) => Response | Promise<Response>;
+  state: BackendState;
+}
+
+const prefixes = {
+  'vrn-integrationApp': 'main',
+  'vrn-integrationAppNew': 'main',
+  'vrn-saas-api': 'saas',
+  'vrn-vrnComServiceApi': 'print',
+} as const;
+
+const corsHeaders = {
+  'Access-Control-Allow-Origin': '*',
+  'Access-Control-Allow-Methods': 'GET, POST, PUT, DELETE, OPTIONS',
+  'Access-Control-Allow-Headers':
+    'Content-Type, appType, appBrand, xsign, versionCode, accessToken, time, idempotentToken',
+  'Access-Control-Max-Age': '600',
+};
+
+const requiredHeaders = ['appType', 'appBrand', 'xsign', 'versionCode', 'time'];
+
+export function createBackend(options: BackendOptions = {}): Backend {
+  const { now = Date.now, log = () => {} } = options;
+  const state = createState();
+  const routes: Routes = {
+    ...sessionRoutes(log),
+    ...stallRoutes,
+    ...homeRoutes,
+    ...fileRoutes,
+    ...options.extraRoutes,
+  };
+  const app = new Hono();
+
+  app.use('*', async (context, next) => {
+    if (context.req.method === 'OPTIONS') return new Response(null, { status: 204, headers: corsHeaders });
+    await next();
+    for (const [name, value] of Object.entries(corsHeaders)) context.res.headers.set(name, value);
+    context.res.headers.set('Cache-Control', 'no-store');
+  });
+
+  app.onError((error) => {
+    const refusal = error instanceof Refusal ? error : new Refusal(500, `演示后端出错：${error.message}`);
+    if (!(error instanceof Refusal)) log(error.stack ?? error.message);
+    return Response.json(
+      { code: refusal.code, msg: refusal.message, data: null },
+      { status: refusal.status },
+    );
+  });
+
+  app.all('*', async (context) => {
+    const { request, route, segments } = find(routes, context.req.raw);
+    if (!route) {
+      const message = `演示后端没有这个接口：${request}`;
+      log(message);
+      throw new Refusal(501, message);
+    }
+    const call = await readCall(context.req.raw, segments, state, now());
+    if (!route.open) call.session = requireSession(state, context.req.raw, now());
+    const data = await route.answer(call);
+    return data instanceof Response ? data : Response.json(envelope(data));
+  });
+
+  return { fetch: (request) => app.fetch(request), state };
+}
+
+function find(routes: Routes, request: Request) {
+  const { pathname } = new URL(request.url);
+  const [, prefix = '', ...rest] = pathname.split('/');
+  const service = prefix in prefixes ? prefixes[prefix as keyof typeof prefixes] : prefix;
+  const parts = rest.filter((part) => part !== '');
+  const name = (path: string) => `${request.method} ${service} ${path}` as keyof Routes;
+  const exact = routes[name(parts.join('/'))];
+  if (exact) return { request: '', route: exact, segments: [] };
+  for (let length = parts.length - 1; length > 0; length--) {
+    const route = routes[name(`${parts.slice(0, length).join('/')}/*`)];
+    if (route) return { request: '', route, segments: parts.slice(length).map(decodeURIComponent) };
+  }
+  return { request: `${request.method} ${pathname}`, route: undefined, segments: [] };
+}
+
+async function readCall(
+  request: Request,
+  segments: string[],
+  state: BackendState,
+  now: number,
+): Promise<Call> {
+  const missing = requiredHeaders.filter((name) => !request.headers.get(name));
+  if (missing.length > 0) throw badInput(`缺少请求头 ${missing.join(', ')}`);
+  const query = Object.fromEntries(new URL(request.url).searchParams);
+  const isUpload = request.headers.get('Content-Type')?.startsWith('multipart/form-data') ?? false;
+  const hasBody = request.method === 'POST' || request.method === 'PUT';
+  const form = isUpload ? await request.formData() : undefined;
+  const body = hasBody && !isUpload ? parseBody(await request.text()) : {};
+  checkSignature(request, isUpload, hasBody ? body : query);
+  return {
+    state,
+    now,
+    session: { token: '', personId: 0, stallId: 0, expires: 0 },
+    body,
+    query,
+    segments,
+    idempotentToken: request.headers.get('idempotentToken') ?? '',
+    form,
+  };
+}
+
+function parseBody(source: string): JsonRecord {
+  try {
+    const body: unknown = JSON.parse(source || '{}');
+    if (typeof body === 'object' && body !== null && !Array.isArray(body)) return body as JsonRecord;
+  } catch {
+    // Falls through to the refusal: text that isn't JSON is refused like JSON that isn't a record.
+  }
+  throw badInput('请求内容不是有效的 JSON');
+}
+
+function checkSignature(request: Request, isUpload: boolean, params: JsonRecord) {
+  const method = isUpload ? 'upload' : request.method.toLowerCase();
+  const paramGet = new URL(request.url).search !== '' || undefined;
+  if (request.headers.get('xsign') !== signForParams(params, method, { paramGet })) {
+    throw new Refusal(10002, '签名错误');
+  }
+}
+
+function requireSession(state: BackendState, request: Request, now: number): Session {
+  const session = state.sessions.get(request.headers.get('accessToken') ?? '');
+  if (!session || session.expires <= now) throw new Refusal(401, '登录已失效，请重新登录', 401);
+  return session;
+}

@@ -1,0 +1,135 @@
+import { randomInt, randomUUID } from 'node:crypto';
+import type { Call, Routes } from '../createBackend';
+import type { Person } from '../demo/people';
+import { Refusal, text, whole } from '../protocol';
+
+const SMS_LIFETIME = 10 * 60_000;
+const SESSION_LIFETIME = 30 * 86_400_000;
+
+function findPerson(call: Call, phone: string): Person {
+  const person = call.state.people.find((candidate) => candidate.phone === phone);
+  if (!person) throw new Refusal(9005, '该手机号还没有加入任何商行，请联系商行老板添加');
+  return person;
+}
+
+function checkSmsCode(call: Call, phone: string) {
+  const sent = call.state.smsCodes.get(phone);
+  if (!sent || sent.expires <= call.now) throw new Refusal(10003, '验证码已过期，请重新获取');
+  if (sent.code !== text(call.body, 'code')) throw new Refusal(10003, '验证码错误');
+}
+
+export function stallRecord(call: Call, stallId: number) {
+  const stall = call.state.stalls.find((candidate) => candidate.id === stallId);
+  if (!stall) throw new Refusal(10004, '商行不存在');
+  return stall;
+}
+
+export function membership(call: Call, person: Person, stallId: number) {
+  const found = person.memberships.find((candidate) => candidate.stallId === stallId);
+  if (!found) throw new Refusal(9005, '您没有该商行的登录权限');
+  return found;
+}
+
+function stallChoices(call: Call, person: Person) {
+  return person.memberships.map(({ stallId }) => ({ stallId, stallName: stallRecord(call, stallId).name }));
+}
+
+function openSession(call: Call, person: Person, stallId: number) {
+  if (person.cancelled) throw new Refusal(6012, '该账号已注销');
+  const { roles, accountType, permissions } = membership(call, person, stallId);
+  const session = {
+    token: randomUUID(),
+    personId: person.personId,
+    stallId,
+    expires: call.now + SESSION_LIFETIME,
+  };
+  call.state.sessions.set(session.token, session);
+  return {
+    accessToken: session.token,
+    personId: person.personId,
+    phone: person.phone,
+    name: person.name,
+    roles,
+    permissionCodeList: permissions,
+    shopList: '',
+    accountType,
+    existAccounts: person.memberships.length > 1,
+    vrnStall: stallRecord(call, stallId),
+  };
+}
+
+function reopenSession(call: Call) {
+  const person = currentPerson(call);
+  const reply = openSession(call, person, whole(call.body, 'selectStallId'));
+  call.state.sessions.delete(call.session.token);
+  return reply;
+}
+
+export function currentPerson(call: Call): Person {
+  const person = call.state.people.find((candidate) => candidate.personId === call.session.personId);
+  if (!person) throw new Refusal(401, '登录已失效，请重新登录', 401);
+  return person;
+}
+
+export const sessionRoutes = (log: (line: string) => void): Routes => ({
+  'POST main vrnUser/smsSend': {
+    open: true,
+    answer: (call) => {
+      const phone = text(call.body, 'phone');
+      findPerson(call, phone);
+      const code = String(randomInt(0, 1_000_000)).padStart(6, '0');
+      call.state.smsCodes.set(phone, { code, expires: call.now + SMS_LIFETIME });
+      log(`短信验证码 / SMS code for ${phone}: ${code}`);
+    },
+  },
+  'POST saas org/v640/account/stall/list': {
+    open: true,
+    answer: (call) => {
+      const phone = text(call.body, 'phone');
+      checkSmsCode(call, phone);
+      return { firstLogin: false, stallRelationVOS: stallChoices(call, findPerson(call, phone)) };
+    },
+  },
+  'POST saas v720/login': {
+    open: true,
+    answer: (call) => {
+      const phone = text(call.body, 'phone');
+      checkSmsCode(call, phone);
+      const person = findPerson(call, phone);
+      const reply = openSession(
+        call,
+        person,
+        Number(call.body.selectStallId) || person.memberships[0].stallId,
+      );
+      call.state.smsCodes.delete(phone);
+      return reply;
+    },
+  },
+  'POST saas v720/loginByToken': { answer: reopenSession },
+  'POST saas v720/switchover/stall': { answer: reopenSession },
+  'POST main vrnUser/initStallData': { answer: () => null },
+  'GET main vrnUser/logoutByToken': {
+    answer: (call) => {
+      call.state.sessions.delete(call.session.token);
+    },
+  },
+  'GET saas org/stall/list': { answer: (call) => stallChoices(call, currentPerson(call)) },
+  'POST saas app/log/add': {
+    open: true,
+    answer: ({ state, body }) => {
+      state.eventLog.push({
+        messageType: text(body, 'messageType'),
+        messageTime: text(body, 'messageTime'),
+        message: text(body, 'message'),
+      });
+    },
+  },
+  'POST saas app/log/buried/point': { open: true, answer: () => null },
+  'GET saas system/idempotent/get': {
+    answer: ({ state }) => {
+      const token = randomUUID();
+      state.idempotentTokens.set(token, new Map());
+      return token;
+    },
+  },
+});

@@ -1,0 +1,76 @@
+import type { Call, Routes } from '../createBackend';
+import { badInput, Refusal, text, whole } from '../protocol';
+import { currentPerson, membership, stallRecord } from './session';
+
+export function configuration(call: Call) {
+  const found = call.state.configurations.get(call.session.stallId);
+  if (!found) throw new Refusal(10004, '商行不存在');
+  return found;
+}
+
+function setSwitch(call: Call, key: string) {
+  configuration(call).config[key] = String(call.body.open === true || call.body.open === 'true');
+}
+
+export const stallRoutes: Routes = {
+  'GET saas config/app': { answer: configuration },
+  'GET saas config/calculate/config/check': { answer: () => false },
+  'POST saas user/baseData': {
+    answer: (call) => {
+      const person = currentPerson(call);
+      return {
+        permissionCodeList: membership(call, person, call.session.stallId).permissions,
+        stallVO: stallRecord(call, call.session.stallId),
+      };
+    },
+  },
+  'GET saas stall/view': {
+    answer: (call) => {
+      const { id, name, ...stall } = stallRecord(call, call.session.stallId);
+      return { ...stall, stallId: id, stallName: name, adminUid: 1, contractStatus: 1 };
+    },
+  },
+  'PUT saas stall/update': {
+    answer: (call) => {
+      const stall = stallRecord(call, call.session.stallId);
+      if (call.body.stallName !== undefined) stall.name = text(call.body, 'stallName');
+      if (call.body.stallPhone !== undefined) stall.stallPhone = text(call.body, 'stallPhone');
+    },
+  },
+  'GET main cashierConfigResource/getConfig': {
+    answer: (call) => configuration(call).config[call.query.configKey ?? ''] ?? '',
+  },
+  'POST main cashierConfigResource/updateConfig': {
+    answer: (call) => {
+      configuration(call).config[text(call.body, 'configKey')] = text(call.body, 'configValue');
+    },
+  },
+  'GET saas config/stall/view': {
+    answer: (call) => configuration(call).config[call.query.config ?? ''] ?? '',
+  },
+  'PUT saas config/stall/update': {
+    answer: (call) => {
+      configuration(call).config[text(call.body, 'config')] = String(call.body.checked === true);
+    },
+  },
+  'POST main vrnUser/stall/voice': { answer: (call) => setSwitch(call, 'enableAppVoice') },
+  'POST main vrnUser/stall/v340/tradeFee': {
+    answer: (call) => {
+      const { config } = configuration(call);
+      config.tradeFee = JSON.stringify({ ...JSON.parse(config.tradeFee), enable: call.body.open === true });
+    },
+  },
+  'PUT saas config/printer/update': {
+    answer: (call) => {
+      const printers = configuration(call).stallPrinterVOS;
+      const id = whole(call.body, 'printerId');
+      if (!printers.some((printer) => printer.id === id)) throw badInput('打印机不存在');
+      for (const printer of printers) printer.selected = printer.id === id;
+    },
+  },
+  'GET saas version/app/versionCheck': {
+    answer: () => ({ checkResult: 0, content: '', url: '', bellquinUrl: '', version: '' }),
+  },
+  'GET saas advertise/v685/list/*': { answer: () => [] },
+  'GET saas stall/business/list': { answer: () => [] },
+};

@@ -1,0 +1,32 @@
+import { join } from 'node:path';
+import { parseArgs } from 'node:util';
+import { createBackend } from './createBackend';
+import { startServer } from './server';
+
+const DEFAULT_PORT = 8420;
+
+const { values } = parseArgs({ options: { port: { type: 'string', default: String(DEFAULT_PORT) } } });
+const port = Number(values.port);
+
+const logins = [
+  ['13800000001', '老板 owner, professional edition'],
+  ['13800000002', '收银员 cashier of the same stall (…03 to …06: finance, seller, sales clerk, supplier)'],
+  ['13800000007', 'owner of two stalls'],
+  ['13800000011', 'owner of a mini stall, with the simplified app'],
+  ['13800000090', 'cancelled account'],
+];
+
+async function main() {
+  const backend = createBackend({ log: (line) => console.log(line) });
+  const { address } = await startServer(backend, join(__dirname, '..', 'dist', 'web'), port);
+  console.log(`\nThe app is ready:  ${address}\n`);
+  for (const [phone, who] of logins) console.log(`  ${phone}  ${who}`);
+  console.log('\nEnter a number, tap 获取验证码, and the SMS code appears here. Ctrl+C stops.\n');
+}
+
+main().catch((error: NodeJS.ErrnoException) => {
+  if (error.code === 'EADDRINUSE') {
+    console.error(`Port ${port} is taken; start on another with: npm start -- --port ${port + 1}`);
+  } else console.error(error);
+  process.exit(1);
+});

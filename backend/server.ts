@@ -1,0 +1,70 @@
+import { readFile } from 'node:fs/promises';
+import { createServer } from 'node:http';
+import { extname, join, normalize, sep } from 'node:path';
+import { getRequestListener } from '@hono/node-server';
+import type { Backend } from './createBackend';
+
+const types: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.json': 'application/json',
+  '.css': 'text/css',
+  '.png': 'image/png',
+  '.gif': 'image/gif',
+  '.jpg': 'image/jpeg',
+  '.mp3': 'audio/mpeg',
+  '.ttf': 'font/ttf',
+  '.ico': 'image/x-icon',
+};
+const pagesFolder = join(__dirname, 'pages');
+
+export interface Server {
+  address: string;
+  close: () => Promise<void>;
+}
+
+/** Serves the backend and the built browser app from one address, reachable from this machine only. */
+export function startServer(backend: Backend, webFolder: string, port: number): Promise<Server> {
+  const answer = async (request: Request): Promise<Response> => {
+    const { pathname } = new URL(request.url);
+    if (pathname.startsWith('/vrn-')) return backend.fetch(request);
+    const uploaded = backend.state.files.get(pathname.slice(1));
+    if (uploaded)
+      return new Response(new Uint8Array(uploaded.bytes), { headers: { 'Content-Type': uploaded.type } });
+    return (
+      (await file(pagesFolder, pathname === '/' ? '/frame.html' : pathname)) ??
+      (await file(webFolder, pathname)) ??
+      new Response('Not found', { status: 404 })
+    );
+  };
+  const server = createServer(getRequestListener(answer));
+  return new Promise((resolve, reject) => {
+    server.once('error', reject);
+    server.listen(port, '127.0.0.1', () => {
+      const bound = server.address();
+      const actual = typeof bound === 'object' && bound ? bound.port : port;
+      resolve({
+        address: `http://127.0.0.1:${actual}`,
+        close: () =>
+          new Promise((done) => {
+            server.close(() => done());
+            server.closeAllConnections();
+          }),
+      });
+    });
+  });
+}
+
+async function file(folder: string, pathname: string): Promise<Response | undefined> {
+  const path = normalize(join(folder, decodeURIComponent(pathname)));
+  if (!path.startsWith(folder + sep)) return undefined;
+  const body = await readFile(path).catch(() => undefined);
+  if (!body) return undefined;
+  const hashed = /-[0-9a-f]{32}\.|\.[0-9a-f]{32}\./.test(path);
+  return new Response(new Uint8Array(body), {
+    headers: {
+      'Content-Type': types[extname(path)] ?? 'application/octet-stream',
+      'Cache-Control': hashed ? 'max-age=31536000, immutable' : 'no-cache',
+    },
+  });
+}

@@ -1,0 +1,47 @@
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { root } from './root.mjs';
+import { run } from './run.mjs';
+
+export const webFolder = join(root, 'dist', 'web');
+const stamp = join(root, 'dist', 'web-build');
+const inputs = [
+  'app',
+  'index.ts',
+  'app.config.ts',
+  'babel.config.js',
+  'metro.config.js',
+  'package-lock.json',
+];
+
+/** Builds the browser app with its component gallery, unless nothing has changed since the last build. */
+export async function buildWeb() {
+  const state = fingerprint();
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === state) return { code: 0, output: 'up to date' };
+  const result = await exportApp(['web'], webFolder);
+  if (result.code === 0) {
+    mkdirSync(join(root, 'dist'), { recursive: true });
+    writeFileSync(stamp, state);
+  }
+  return result;
+}
+
+export function exportApp(platforms, folder) {
+  const args = ['expo', 'export', ...platforms.flatMap((name) => ['-p', name]), '--output-dir', folder];
+  return run('npx', args, { EXPO_PUBLIC_GALLERY: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' });
+}
+
+function fingerprint() {
+  const hash = createHash('sha256');
+  for (const [name, value] of Object.entries(process.env).sort()) {
+    if (name.startsWith('EXPO_PUBLIC_')) hash.update(`${name}=${value}\n`);
+  }
+  const visit = (path) => {
+    const file = statSync(join(root, path));
+    if (file.isDirectory()) for (const name of readdirSync(join(root, path)).sort()) visit(join(path, name));
+    else hash.update(`${path} ${file.mtimeMs} ${file.size}\n`);
+  };
+  inputs.forEach(visit);
+  return hash.digest('hex');
+}

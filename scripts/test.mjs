@@ -1,0 +1,60 @@
+import { join } from 'node:path';
+import { installPackages } from './lib/install.mjs';
+import { root } from './lib/root.mjs';
+import { run } from './lib/run.mjs';
+
+installPackages();
+const { buildWeb, exportApp } = await import('./lib/webBuild.mjs');
+const { ensureChromium } = await import('./lib/chromium.mjs');
+
+let passed = 0;
+let failed = 0;
+
+/** Runs one check. `count` reads the numbers of a test runner's own report; other checks count as one. */
+async function check(name, work, count = () => undefined) {
+  const started = Date.now();
+  const { code, output } = await work;
+  const counted = count(output);
+  const good = code === 0 && counted?.passed !== 0;
+  passed += counted ? counted.passed : Number(good);
+  failed += Math.max(counted?.failed ?? 0, Number(!good));
+  const seconds = ((Date.now() - started) / 1000).toFixed(1);
+  console.log(`${good ? '✓' : '✗'} ${name} (${seconds} s)`);
+  if (!good) console.log(output);
+  return good;
+}
+
+const numberAfter = (output, pattern) => Number(output.match(pattern)?.[1] ?? 0);
+const jestCount = (output) => ({
+  passed: numberAfter(output, /^Tests:.*?(\d+) passed/m),
+  failed: numberAfter(output, /^Tests:.*?(\d+) failed/m),
+});
+const nodeCount = (output) => ({
+  passed: numberAfter(output, /^\S* ?pass (\d+)$/m),
+  failed: numberAfter(output, /^\S* ?fail (\d+)$/m),
+});
+
+const chromium = ensureChromium();
+
+async function browserTests() {
+  if (!(await check('browser bundle', buildWeb()))) return;
+  const command = chromium
+    ? run('npx', ['tsx', '--test', '--test-reporter=spec', 'e2e/**/*.e2e.ts'], { CHROMIUM: chromium })
+    : Promise.resolve({
+        code: 1,
+        output: 'Chromium is missing. Install it (Debian: apt-get install chromium) or set CHROMIUM.',
+      });
+  await check('browser tests', command, chromium ? nodeCount : undefined);
+}
+
+await Promise.all([
+  check('type check', run('npx', ['tsc', '--noEmit'])),
+  check('lint', run('npx', ['biome', 'ci', '--error-on-warnings', '.'])),
+  check('unit and component tests', run('npx', ['jest', '--maxWorkers=50%']), jestCount),
+  browserTests().then(() =>
+    check('Android and iOS bundles', exportApp(['android', 'ios'], join(root, 'dist', 'native'))),
+  ),
+]);
+
+console.log(`\n${passed} passed, ${failed} failed`);
+process.exit(failed === 0 ? 0 : 1);
