@@ -24,7 +24,7 @@ export function stallRecord(call: Call, stallId: number) {
   return stall;
 }
 
-export function membership(call: Call, person: Person, stallId: number) {
+export function membership(person: Person, stallId: number) {
   const found = person.memberships.find((candidate) => candidate.stallId === stallId);
   if (!found) throw new Refusal(9005, '您没有该商行的登录权限');
   return found;
@@ -36,7 +36,7 @@ function stallChoices(call: Call, person: Person) {
 
 function openSession(call: Call, person: Person, stallId: number) {
   if (person.cancelled) throw new Refusal(6012, '该账号已注销');
-  const { roles, accountType, permissions } = membership(call, person, stallId);
+  const { roles, accountType, permissions } = membership(person, stallId);
   const session = {
     token: randomUUID(),
     personId: person.personId,

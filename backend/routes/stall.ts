@@ -19,7 +19,7 @@ export const stallRoutes: Routes = {
     answer: (call) => {
       const person = currentPerson(call);
       return {
-        permissionCodeList: membership(call, person, call.session.stallId).permissions,
+        permissionCodeList: membership(person, call.session.stallId).permissions,
         stallVO: stallRecord(call, call.session.stallId),
       };
     },

@@ -1,0 +1,68 @@
+import { join } from 'node:path';
+import { type BrowserContext, chromium, type Page } from 'playwright-core';
+import { type Backend, type BackendOptions, createBackend } from '../../backend/createBackend';
+import { startServer } from '../../backend/server';
+
+const webFolder = join(__dirname, '..', '..', 'dist', 'web');
+
+export interface AppUnderTest {
+  page: Page;
+  context: BrowserContext;
+  backend: Backend;
+  address: string;
+  /** The SMS code that was sent last to a phone number. */
+  smsCode: (phone: string) => string;
+  close: () => Promise<void>;
+}
+
+export interface OpenOptions extends BackendOptions {
+  width?: number;
+  height?: number;
+  query?: string;
+}
+
+/** Opens the built browser app in a phone-sized window, against a backend of its own. */
+export async function openApp({
+  width = 390,
+  height = 844,
+  query = '',
+  ...options
+}: OpenOptions = {}): Promise<AppUnderTest> {
+  const backend = createBackend(options);
+  const server = await startServer(backend, webFolder, 0);
+  const browser = await chromium.launch({
+    executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+    args: [
+      '--disable-background-networking',
+      '--disable-component-update',
+      '--disable-sync',
+      '--no-first-run',
+    ],
+  });
+  const context = await browser.newContext({
+    viewport: { width, height },
+    deviceScaleFactor: 2,
+    hasTouch: true,
+    isMobile: true,
+    locale: 'zh-CN',
+    timezoneId: 'Asia/Shanghai',
+  });
+  context.setDefaultTimeout(10_000);
+  const page = await context.newPage();
+  await page.goto(`${server.address}/index.html${query}`);
+  return {
+    page,
+    context,
+    backend,
+    address: server.address,
+    smsCode: (phone) => {
+      const sent = backend.state.smsCodes.get(phone);
+      if (!sent) throw new Error(`No SMS code was sent to ${phone}`);
+      return sent.code;
+    },
+    close: async () => {
+      await browser.close();
+      await server.close();
+    },
+  };
+}
