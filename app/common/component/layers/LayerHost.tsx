@@ -1,0 +1,24 @@
+import { memo, useSyncExternalStore } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type OpenLayer, openLayers } from './layers';
+
+const LayerSlot = memo(function LayerSlot({ layer }: { layer: OpenLayer }) {
+  const element = useSyncExternalStore(layer.element.subscribe, layer.element.get, layer.element.get);
+  return (
+    <View style={StyleSheet.absoluteFill} pointerEvents="box-none">
+      {element}
+    </View>
+  );
+});
+
+/** Draws the open layers. It stands once, above the navigators, and lets touches through where no layer is. */
+export function LayerHost() {
+  const layers = useSyncExternalStore(openLayers.subscribe, openLayers.get, openLayers.get);
+  return (
+    <View style={StyleSheet.absoluteFill} pointerEvents="box-none">
+      {layers.map((layer) => (
+        <LayerSlot key={layer.id} layer={layer} />
+      ))}
+    </View>
+  );
+}
