@@ -1,0 +1,54 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { umAnalyticOnEvent } from '../../../platform/analytics';
+import { DimPressArea } from './DimPressArea';
+import { HighlightPressArea } from './HighlightPressArea';
+
+jest.mock('../../../platform/analytics', () => ({ umAnalyticOnEvent: jest.fn() }));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+});
+afterEach(() => jest.useRealTimers());
+
+const pressAt = (times: number[]) => {
+  let now = 0;
+  for (const time of times) {
+    jest.advanceTimersByTime(time - now);
+    now = time;
+    fireEvent.press(screen.getByText('打印'));
+  }
+};
+
+describe.each([
+  ['DimPressArea', DimPressArea],
+  ['HighlightPressArea', HighlightPressArea],
+])('%s', (_name, Area) => {
+  it('counts its interval from the press that ran, not from the dropped one', () => {
+    const onPress = jest.fn();
+    render(
+      <Area onPress={onPress} clickInterval={1000} analyticTitle={12}>
+        <Text>打印</Text>
+      </Area>,
+    );
+    pressAt([0, 300, 1100]);
+    expect(onPress).toHaveBeenCalledTimes(2);
+    expect(jest.mocked(umAnalyticOnEvent).mock.calls).toEqual([['12'], ['12']]);
+  });
+
+  it('reports every press without an interval, and none while disabled', () => {
+    const onPress = jest.fn();
+    const area = (disabled: boolean) => (
+      <Area onPress={onPress} disabled={disabled} analyticTitle="print">
+        <Text>打印</Text>
+      </Area>
+    );
+    const { rerender } = render(area(false));
+    pressAt([0, 1, 2]);
+    rerender(area(true));
+    pressAt([3]);
+    expect(onPress).toHaveBeenCalledTimes(3);
+    expect(umAnalyticOnEvent).toHaveBeenCalledTimes(3);
+  });
+});

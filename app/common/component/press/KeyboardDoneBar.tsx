@@ -1,0 +1,33 @@
+import { InputAccessoryView, Keyboard, Platform, StyleSheet, Text, View } from 'react-native';
+import { bs } from '../../style/bs';
+import { color } from '../../style/color';
+import { DimPressArea } from './DimPressArea';
+
+/** An input with this accessory id gets the bar. */
+export const keyboardDoneBarId = 'inputAccessoryViewIDUniqueID';
+
+/** A bar above the iOS keyboard with a button that puts the keyboard away; other keyboards have a key for it. */
+export function KeyboardDoneBar() {
+  if (Platform.OS !== 'ios') return null;
+  return (
+    <InputAccessoryView nativeID={keyboardDoneBarId}>
+      <View style={styles.bar}>
+        <DimPressArea accessibilityRole="button" style={styles.button} onPress={Keyboard.dismiss}>
+          <Text style={styles.label}>完成</Text>
+        </DimPressArea>
+      </View>
+    </InputAccessoryView>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    ...bs.rowEndC,
+    ...bs.setHeight(88),
+    backgroundColor: color.background_white_common,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: color.border_common,
+  },
+  button: { ...bs.setPaddingHorizontal(32), ...bs.rowCenterC, ...bs.setDirectHeight('100%') },
+  label: { ...bs.setFont(32), color: color.text_green },
+});

@@ -1,0 +1,12 @@
+import { Platform, View, type ViewProps } from 'react-native';
+
+const takeTouch = () => true;
+
+// In a browser a press area listens to clicks, which climb on from a view that has taken the touch.
+const stopClick =
+  Platform.OS === 'web' ? { onClick: (event: { stopPropagation(): void }) => event.stopPropagation() } : null;
+
+/** A plain view that keeps touches on it from the press areas around it. Controls inside work as usual. */
+export function PressBarrier(props: ViewProps) {
+  return <View {...props} {...stopClick} onStartShouldSetResponder={takeTouch} />;
+}

@@ -1,0 +1,24 @@
+import { memo, type Ref, useImperativeHandle, useRef } from 'react';
+import { type StyleProp, TextInput, type TextInputProps, View, type ViewStyle } from 'react-native';
+import { KeyboardDoneBar, keyboardDoneBarId } from './KeyboardDoneBar';
+
+export interface ToolTextInputProps extends TextInputProps {
+  backStyle?: StyleProp<ViewStyle>;
+  /** Name under which `ref` holds the input. */
+  textRef?: string;
+  ref?: Ref<Record<string, TextInput | null>>;
+}
+
+/** A text input whose iOS keyboard has a button to put it away. */
+export function ToolTextInput({ backStyle, textRef = 'input', ref, ...rest }: ToolTextInputProps) {
+  const input = useRef<TextInput>(null);
+  useImperativeHandle(ref, () => ({ [textRef]: input.current }), [textRef]);
+  return (
+    <View style={backStyle}>
+      <TextInput {...rest} ref={input} inputAccessoryViewID={keyboardDoneBarId} />
+      <KeyboardDoneBar />
+    </View>
+  );
+}
+
+export const TopToolTextInput = memo(ToolTextInput);

@@ -1,0 +1,24 @@
+import { useRef } from 'react';
+import type { GestureResponderEvent } from 'react-native';
+import { umAnalyticOnEvent } from '../../../platform/analytics';
+
+export interface GuardedPressProps {
+  onPress?: (event: GestureResponderEvent) => void;
+  /** Further presses are dropped for this many milliseconds after one that ran; 0 means no guard. */
+  clickInterval?: number;
+  /** Name of the usage event sent with each press that ran. */
+  analyticTitle?: string | number;
+}
+
+/** The press handler of one press area. Two areas never block each other. */
+export function useGuardedPress({ onPress, clickInterval = 0, analyticTitle }: GuardedPressProps) {
+  const blockedUntil = useRef(0);
+  return (event: GestureResponderEvent) => {
+    // A clock that nobody sets: a corrected date must not block the button.
+    const now = performance.now();
+    if (now < blockedUntil.current) return;
+    if (clickInterval > 0) blockedUntil.current = now + clickInterval;
+    onPress?.(event);
+    if (analyticTitle !== undefined && analyticTitle !== '') umAnalyticOnEvent(String(analyticTitle));
+  };
+}
