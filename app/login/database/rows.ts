@@ -1,4 +1,4 @@
-import type { Cell, ColumnType, Row, TableSchema } from './schemas';
+import type { Cell, ColumnType, Row, RowOf, TableSchema } from './schemas';
 
 function fits(type: ColumnType, value: unknown): value is Cell {
   switch (type) {
@@ -42,10 +42,13 @@ export function checkedRow(schema: TableSchema, record: Readonly<Record<string, 
 }
 
 /** A row with every column, made from a record that may lack some: absent ones become 0, "" or false. */
-export function completedRow(schema: TableSchema, record: Readonly<Record<string, unknown>>): Row {
+export function completedRow<S extends TableSchema>(
+  schema: S,
+  record: Readonly<Record<string, unknown>>,
+): RowOf<S> {
   const row: Row = {};
   for (const [column, type] of Object.entries(schema.properties)) {
     row[column] = toCell(type, record[column]);
   }
-  return row;
+  return row as RowOf<S>;
 }
