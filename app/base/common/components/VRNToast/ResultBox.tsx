@@ -1,0 +1,26 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+/** A dark box in the middle of the window. While it shows, the screens below get no touches. */
+export function ResultBox({ text }: { text: string }) {
+  return (
+    <View style={styles.mask}>
+      <View style={styles.box} accessibilityLiveRegion="polite" accessibilityRole="alert">
+        <Text style={styles.text}>{text}</Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  mask: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  box: {
+    width: 140,
+    height: 120,
+    borderRadius: 4,
+    backgroundColor: 'rgba(0, 0, 0, 0.8)',
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 10,
+  },
+  text: { marginTop: 10, lineHeight: 20, color: '#ffffff', textAlign: 'center' },
+});

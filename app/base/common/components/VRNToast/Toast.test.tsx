@@ -1,0 +1,41 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { LayerHost } from '../../../../common/component/layers/LayerHost';
+import { Toast } from './Toast';
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  render(<LayerHost />);
+});
+afterEach(() => {
+  act(() => jest.runAllTimers());
+  jest.useRealTimers();
+});
+
+const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+
+it('replaces the text toast, gives the new one its full time and still calls the first caller back', () => {
+  const first = jest.fn();
+  act(() => Toast.show('一', first));
+  wait(500);
+  act(() => Toast.show('二'));
+  expect(screen.queryByText('一')).toBeNull();
+  wait(1499);
+  expect(first).not.toHaveBeenCalled();
+  wait(1);
+  expect(first).toHaveBeenCalledTimes(1);
+  wait(499);
+  expect(screen.getByText('二')).toBeTruthy();
+  wait(1);
+  expect(screen.queryByText('二')).toBeNull();
+});
+
+it('shows result boxes side by side, each for its own time', () => {
+  act(() => Toast.showSuccess('已保存'));
+  wait(1000);
+  act(() => Toast.showError('未打印'));
+  wait(1000);
+  expect(screen.queryByText('已保存')).toBeNull();
+  expect(screen.getByText('未打印')).toBeTruthy();
+  wait(1000);
+  expect(screen.queryByText('未打印')).toBeNull();
+});

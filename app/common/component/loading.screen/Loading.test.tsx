@@ -1,0 +1,36 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { LayerHost } from '../layers/LayerHost';
+import { Loading } from './Loading';
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  render(<LayerHost />);
+});
+afterEach(() => {
+  act(() => Loading.hidden());
+  jest.useRealTimers();
+});
+
+const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+const spinner = () => screen.queryByRole('progressbar');
+
+it('counts the longest wait from the latest call', () => {
+  act(() => Loading.waiting());
+  wait(10000);
+  act(() => Loading.waiting());
+  wait(14999);
+  expect(spinner()).toBeTruthy();
+  wait(1);
+  expect(spinner()).toBeNull();
+});
+
+it('ends by a tap only when asked to, and leaves no timer for the next layer', () => {
+  act(() => Loading.waitingTouch(100));
+  fireEvent.press(screen.getByRole('progressbar'));
+  expect(spinner()).toBeNull();
+
+  act(() => Loading.show());
+  fireEvent.press(screen.getByText('正在加载…'));
+  wait(20000);
+  expect(spinner()).toBeTruthy();
+});
