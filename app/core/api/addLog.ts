@@ -1,0 +1,8 @@
+import { httpClient } from '../http/httpClient';
+import { httpRequest } from '../http/httpRequest';
+import type { LogRecord } from '../http/requestLog';
+
+/** Adds a record to the server's event log. */
+export const addLog = (record: LogRecord) => httpRequest.sassPost<unknown>('app/log/add', record);
+
+httpClient.sendLog = addLog;

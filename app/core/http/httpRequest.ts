@@ -1,0 +1,107 @@
+import { type ApiFailure, type ApiResult, ErrorCode, HttpMethodType } from './ApiResult';
+import { envBaseUrls } from './envBaseUrls';
+import {
+  type BytesOptions,
+  createNoAnswerResult,
+  type HideError,
+  httpClient,
+  type RequestOptions,
+} from './httpClient';
+
+const { POST, PUT, GET, DELETE, UPLOAD } = HttpMethodType;
+const TRIES = 3;
+
+/** Without a base address there is no address at all: the path alone would mean another server. */
+const join = (base: string, path: string) => (base ? base + path : '');
+const main = (path: string) => join(envBaseUrls.getServerUrl(), path);
+const print = (path: string) => join(envBaseUrls.getPrintUrl(), path);
+const saas = (path: string) => join(envBaseUrls.getSassUrl(), path);
+
+/** A GET changes nothing, so one that got no answer may be sent again. */
+async function retried<T>(
+  url: string,
+  params: object | undefined,
+  hideError: HideError,
+  options?: RequestOptions,
+): Promise<ApiResult<T>> {
+  for (let attempt = 0; attempt < TRIES; attempt += 1) {
+    const result = await httpClient.doFetch<T>(url, GET, params, hideError, options);
+    if (result.code !== ErrorCode.FRAM_ERROR.FATCH_ERROR) return result;
+  }
+  return createNoAnswerResult();
+}
+
+const QUERY: RequestOptions = { paramGet: true };
+
+function sassPost(
+  path: string,
+  params: object,
+  hideError: HideError | undefined,
+  options: BytesOptions,
+): Promise<ArrayBuffer | ApiFailure>;
+function sassPost<T>(
+  path: string,
+  params: object,
+  hideError?: HideError,
+  options?: RequestOptions,
+): Promise<ApiResult<T>>;
+function sassPost(
+  path: string,
+  params: object,
+  hideError: HideError = false,
+  options: RequestOptions = {},
+): Promise<ApiResult | ArrayBuffer> {
+  return httpClient.doFetch(saas(path), POST, params, hideError, options);
+}
+
+const isEmpty = (value: unknown) => value === undefined || value === null || value === '';
+
+/** A copy of a record of filters without the empty ones, so that they aren't sent as texts. */
+export function getRemovedEmptyKey<T>(record: T): Partial<T> {
+  if (typeof record !== 'object' || record === null || Array.isArray(record)) return {};
+  // The members that stay keep their names and values.
+  return Object.fromEntries(Object.entries(record).filter(([, value]) => !isEmpty(value))) as Partial<T>;
+}
+
+/**
+ * One method per service and kind of request. `get` puts the values of its record into the path, in the
+ * record's order; `paramGet` sends them as a query string. Nothing here ever rejects.
+ */
+export const httpRequest = {
+  post: <T>(path: string, params: object, hideError: HideError = false, options: RequestOptions = {}) =>
+    httpClient.doFetch<T>(main(path), POST, params, hideError, options),
+  upload: <T>(path: string, form: FormData) => httpClient.doFetch<T>(main(path), UPLOAD, form),
+  get: <T>(path: string, params?: object, hideError: HideError = false) =>
+    retried<T>(main(path), params, hideError),
+  getWithHideError: <T>(path: string, params?: object) => retried<T>(main(path), params, true),
+  paramGet: <T>(path: string, params: object) => retried<T>(main(path), params, false, QUERY),
+  paramGetHideError: <T>(path: string, params: object) => retried<T>(main(path), params, true, QUERY),
+  put: <T>(path: string, params: object = {}, hideError: HideError = false) =>
+    httpClient.doFetch<T>(main(path), PUT, params, hideError),
+  deleteRequest: <T>(path: string, params: object = {}, hideError?: HideError) =>
+    httpClient.doFetch<T>(main(path), DELETE, params, hideError),
+
+  comServiceGet: <T>(path: string, params?: object) => retried<T>(print(path), params, false),
+  comServiceParamGet: <T>(path: string, params: object, hideError: HideError = false) =>
+    retried<T>(print(path), params, hideError, QUERY),
+  comServicePost: <T>(path: string, params: object) => httpClient.doFetch<T>(print(path), POST, params),
+  comServiceUpload: <T>(path: string, form: FormData) => httpClient.doFetch<T>(print(path), UPLOAD, form),
+
+  sassGet: <T>(path: string, params: object = {}, retry?: boolean) =>
+    retry === false ? httpClient.doFetch<T>(saas(path), GET, params) : retried<T>(saas(path), params, false),
+  sassParamGet: <T>(path: string, params: object = {}, hideError: HideError = false, decrypt = false) =>
+    retried<T>(saas(path), params, hideError, { ...QUERY, decrypt }),
+  sassPost,
+  sassUpload: <T>(path: string, form: FormData, hideError: HideError = false, options: RequestOptions = {}) =>
+    httpClient.doFetch<T>(saas(path), UPLOAD, form, hideError, options),
+  sassPut: <T>(
+    path: string,
+    params: object = {},
+    hideError: HideError = false,
+    options: RequestOptions = {},
+  ) => httpClient.doFetch<T>(saas(path), PUT, params, hideError, options),
+  sassDelete: <T>(path: string, params: object = {}, hideError?: HideError) =>
+    httpClient.doFetch<T>(saas(path), DELETE, params, hideError),
+  sassDeleteParam: <T>(path: string, params: object, hideError?: HideError) =>
+    httpClient.doFetch<T>(saas(path), DELETE, params, hideError, QUERY),
+};
