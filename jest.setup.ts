@@ -1,2 +1,7 @@
 // The native half of react-native-mmkv; without it the library keeps its entries in memory.
 jest.mock('react-native-nitro-modules', () => ({}));
+
+// The network monitor throws while it is imported when its native half is missing.
+jest.mock('@react-native-community/netinfo', () =>
+  jest.requireActual('@react-native-community/netinfo/jest/netinfo-mock.js'),
+);

@@ -1,0 +1,3 @@
+export interface AppInfoModule {
+  readonly APPLICATION_ID: string;
+}

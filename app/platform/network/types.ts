@@ -1,0 +1,6 @@
+export interface Network {
+  /** Whether the device has a connection; true until the device has said otherwise. */
+  current(): boolean;
+  /** Calls `listener` at each change. Returns the unsubscribe function. */
+  subscribe(listener: (connected: boolean) => void): () => void;
+}

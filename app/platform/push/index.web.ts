@@ -1,0 +1,7 @@
+import type { AliyunPushModule } from './types';
+
+// A browser gets no push messages from the service, so it has neither aliases nor a badge.
+export const AliyunPush: AliyunPushModule = {
+  syncIOSBadgeNumber: () => undefined,
+  removeAlias: () => undefined,
+};

@@ -1,0 +1,46 @@
+import { settings } from '../../core/settings';
+import { storage } from '../storage';
+import { assertPackageAddress } from './packageAddress';
+import type { NativeVersionReply, VrnEnv } from './types';
+
+export type { DeviceInfo, NativeVersion, NativeVersionReply, VrnEnv } from './types';
+
+const deviceIdKey = 'browserDeviceId';
+
+/** A browser tells nothing that names it, so it gets a random id that stays with its storage. */
+function deviceId(): string {
+  const known = storage.getText(deviceIdKey);
+  if (known) return known;
+  const bytes = crypto.getRandomValues(new Uint8Array(16));
+  const made = Array.from(bytes, (byte) => byte.toString(16).padStart(2, '0')).join('');
+  storage.setText(deviceIdKey, made);
+  return made;
+}
+
+const browserName = () => /(Edg|Firefox|Chrome|Safari)\/[\d.]+/.exec(navigator.userAgent)?.[0] ?? 'browser';
+
+/** The browser stands in for an Android phone without a status bar. */
+export const vrnEnv: VrnEnv = {
+  getEnvName: async () => settings.build.environment,
+  getNativeVersion(callback) {
+    const { environment, versionCode, versionName, channel } = settings.build;
+    const reply: NativeVersionReply = {
+      success: true,
+      data: { versionCode, versionName, channel, envName: environment },
+    };
+    callback(JSON.stringify(reply));
+  },
+  getDeviceId: (callback) => callback(deviceId()),
+  getDeviceInfo: async () => ({ vendor: 'browser', model: browserName() }),
+  getStatusBarHeight: async () => 0,
+  initAfterPrivacy: () => undefined,
+  downloadApk(address) {
+    assertPackageAddress(address);
+    window.open(address, '_blank', 'noopener');
+  },
+  // A page can't open the system's settings.
+  openNetSettings: () => undefined,
+  openSettings: (callback) => callback?.(),
+  checkCameraPermission: async () => 'granted',
+  checkSavePermission: async () => 'granted',
+};

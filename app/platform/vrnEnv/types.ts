@@ -1,0 +1,40 @@
+import type { PermissionAnswer } from '../authorize/types';
+
+export interface DeviceInfo {
+  vendor: string;
+  model: string;
+}
+
+export interface NativeVersion {
+  versionCode: number;
+  versionName: string;
+  channel: string;
+  envName: string;
+}
+
+/** What the callback of `getNativeVersion` gets, as JSON text. */
+export interface NativeVersionReply {
+  success: boolean;
+  data?: NativeVersion;
+}
+
+/** What the app asks about the build it runs in and the device it runs on. */
+export interface VrnEnv {
+  /** The application id; only iOS offers it here, Android has it in `AppInfo`. */
+  readonly applicationId?: string;
+  /** "portal", "store", "prep", "test", "dev" or "local". */
+  getEnvName(): Promise<string>;
+  getNativeVersion(callback: (reply: string) => void): void;
+  getDeviceId(callback: (deviceId: string) => void): void;
+  getDeviceInfo(): Promise<string | DeviceInfo>;
+  getStatusBarHeight(): Promise<number>;
+  /** Starts the parts of the platform that have to wait for the privacy consent. */
+  initAfterPrivacy(): void;
+  /** Downloads and installs a package; a cancelled download emits "EVENT_CANCEL_DOWNLOAD_APK". */
+  downloadApk(address: string, force: boolean): void;
+  openNetSettings(): void;
+  /** Opens the app's own page of the system settings. */
+  openSettings(callback?: () => void): void;
+  checkCameraPermission(): Promise<PermissionAnswer>;
+  checkSavePermission(): Promise<PermissionAnswer>;
+}

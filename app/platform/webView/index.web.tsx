@@ -1,0 +1,37 @@
+import { type SyntheticEvent, useEffect, useRef } from 'react';
+import { View } from 'react-native';
+import type { WebViewProps } from './types';
+
+export type { WebViewProps } from './types';
+
+const frameStyle = { border: 0, width: '100%', height: '100%' } as const;
+
+/** The page's document, or nothing when it comes from another host. */
+function documentOf(frame: HTMLIFrameElement): Document | null {
+  try {
+    return frame.contentDocument;
+  } catch {
+    return null;
+  }
+}
+
+export function WebView({ uri, style, onLoadEnd, shouldLoad }: WebViewProps) {
+  const ask = useRef(shouldLoad);
+  useEffect(() => {
+    ask.current = shouldLoad;
+  }, [shouldLoad]);
+
+  const loaded = ({ currentTarget }: SyntheticEvent<HTMLIFrameElement>) => {
+    documentOf(currentTarget)?.addEventListener('click', (event) => {
+      const link = (event.target as Element | null)?.closest('a');
+      if (link?.href && ask.current && !ask.current(link.href)) event.preventDefault();
+    });
+    onLoadEnd?.();
+  };
+
+  return (
+    <View style={style}>
+      <iframe title="page" src={uri} style={frameStyle} onLoad={loaded} />
+    </View>
+  );
+}
