@@ -1,0 +1,181 @@
+import { CashType } from './cashType';
+
+// The open cart.
+
+export const SHOP_ACTION_TYPES = {
+  SHOP_UPDATE: 'SHOP_UPDATE_ALL',
+  SHOP_DELETE_ALL_DATA: 'SHOP_DELETE_ALL_DATA',
+  SHOP_INITIALIZATION_LOCAL_DATA: 'SHOP_INITIALIZATION_LOCAL_DATA',
+  SHOP_BEGAN_EDIT_MEMO: 'SHOP_BEGAN_EDIT_MEMO',
+  SHOP_END_EDIT_MEMO: 'SHOP_END_EDIT_MEMO',
+  SHOP_REMARK_CHANGE: 'SHOP_REMARK_CHANGE',
+  SHOP_CHARGE_ORDER_FREE_CHANGE: 'SHOP_CHARGE_ORDER_FREE_CHANGE',
+  SHOP_CASH_TYPE: 'SHOP_CASH_TYPE',
+  SHOP_DELIVER_TIME_CHANGE: 'SHOP_DELIVER_TIME_CHANGE',
+} as const;
+
+/** How a cell of a goods line behaves. */
+export const GoodsEditItemType = {
+  /** Carried and sent with the line, never shown. */
+  none: 0,
+  input: 1,
+  /** Shown but computed. */
+  label: 2,
+  switch: 3,
+  remark: 4,
+} as const;
+export type GoodsEditItemType = (typeof GoodsEditItemType)[keyof typeof GoodsEditItemType];
+
+/** One cell of a goods line. */
+export interface GoodsEditItemModel {
+  /** Which input, such as "saleNumber" or "unitPrice". */
+  key: string;
+  value: number | string | boolean;
+  /** Shown after the value. */
+  unit?: string;
+  desc?: string;
+  type?: GoodsEditItemType;
+  /** The sum as it was typed in. */
+  expression?: string;
+  unitType?: number;
+  returnUnitKey?: string;
+}
+
+/** One line of the cart: the goods as the backend sent them, with what the cashier entered. */
+export interface ShopGoodsModel {
+  /** Given by the last pricing; absent on a line that was never priced. */
+  id?: number;
+  productName?: string;
+  productInputInfoList: GoodsEditItemModel[];
+  /** Id of the sale rule. */
+  calculationKey: string | number;
+  /** The batch, or the category of goods sold without one. */
+  mapId: number;
+  batchId?: number;
+  batchItemId: number;
+  categoryId?: number;
+  /** Position in the cart. */
+  order?: number;
+  orderNo?: string | number;
+  packKind?: number;
+  packWeight?: number;
+  numberUnit?: string;
+  grossWeightUnit?: string;
+  /** Unit text of the price, such as "元/斤". */
+  extend3?: string;
+  supplierName?: string;
+  carNo?: string | number;
+  salerUid?: number;
+  saleType?: number;
+  [field: string]: unknown;
+}
+
+/** Lines by `mapId` and then by `batchItemId`, both as texts. */
+export type ShopContentMap = Map<string, Map<string, ShopGoodsModel[]>>;
+
+export interface ShopModel {
+  contentMap: ShopContentMap | null;
+  isEmpty: boolean;
+  /** Number of lines. */
+  goodsKindNumber?: number;
+  /** The order that the cart changes; none (or 0) for a new sale. */
+  orderNo?: string | number;
+  memoNo?: string;
+  // The totals of the last pricing.
+  orderGoodsAmount?: number;
+  orderBillFee?: number;
+  orderDepositAmount?: number;
+  orderDiscountAmount?: number;
+  orderOverchargeAmount?: number;
+  orderSaleAmount?: number;
+  orderTradeFee?: number;
+  orderPackFee?: number;
+  /** The order-level fee, which each stall names itself. */
+  chargeOrderFree?: number;
+  chargeOrderFeeRemark?: string;
+  payStatus?: number;
+  /** When the cart was started; key of its parked copy. */
+  timestamp?: number;
+  /** Identifies a cart that edits an order. */
+  newTimestamp?: number;
+  cashType?: CashType;
+  /** The order that returned goods come from. */
+  returnOrderNo?: string;
+  isEditMemo?: boolean;
+  remark?: string;
+  imgs?: string[];
+  /** As "YYYY年MM月DD日". */
+  deliveryTime?: string;
+  salerUid?: number;
+  orderType?: number;
+  isHideTruckWeight?: boolean;
+  saleManager?: { name: string; saleId: number } | null;
+}
+
+export type ShopSliceAction =
+  | { type: typeof SHOP_ACTION_TYPES.SHOP_UPDATE; data: ShopModel }
+  | { type: typeof SHOP_ACTION_TYPES.SHOP_INITIALIZATION_LOCAL_DATA; data: Partial<ShopModel> }
+  | { type: typeof SHOP_ACTION_TYPES.SHOP_REMARK_CHANGE; data: Pick<ShopModel, 'remark' | 'imgs'> }
+  | { type: typeof SHOP_ACTION_TYPES.SHOP_CHARGE_ORDER_FREE_CHANGE; data: number; remark?: string }
+  | { type: typeof SHOP_ACTION_TYPES.SHOP_CASH_TYPE; data: CashType }
+  | { type: typeof SHOP_ACTION_TYPES.SHOP_DELIVER_TIME_CHANGE; data: string | undefined }
+  | {
+      type:
+        | typeof SHOP_ACTION_TYPES.SHOP_DELETE_ALL_DATA
+        | typeof SHOP_ACTION_TYPES.SHOP_BEGAN_EDIT_MEMO
+        | typeof SHOP_ACTION_TYPES.SHOP_END_EDIT_MEMO;
+    };
+
+export const initialShopModel: ShopModel = { contentMap: null, isEmpty: true };
+
+const copyContentMap = (map: ShopContentMap | null | undefined): ShopContentMap | null =>
+  map ? new Map(map) : null;
+
+/** Lays a parked cart over the open one. */
+function restoreParkedCart(state: ShopModel, parked: Partial<ShopModel>): ShopModel {
+  return {
+    ...state,
+    ...parked,
+    cashType: CashType.cash,
+    contentMap: copyContentMap(parked.contentMap),
+    isEmpty: parked.isEmpty !== false,
+    goodsKindNumber: parked.goodsKindNumber ?? 0,
+    orderNo: parked.orderNo ?? 0,
+    orderGoodsAmount: parked.orderGoodsAmount ?? 0,
+    orderBillFee: parked.orderBillFee ?? 0,
+    orderDepositAmount: parked.orderDepositAmount ?? 0,
+    orderDiscountAmount: parked.orderDiscountAmount ?? 0,
+    orderOverchargeAmount: parked.orderOverchargeAmount ?? 0,
+    orderSaleAmount: parked.orderSaleAmount ?? 0,
+    orderTradeFee: parked.orderTradeFee ?? 0,
+    orderPackFee: parked.orderPackFee ?? 0,
+    payStatus: parked.payStatus,
+    timestamp: parked.timestamp,
+    returnOrderNo: parked.returnOrderNo,
+  };
+}
+
+export function shop(state: ShopModel = initialShopModel, action: ShopSliceAction): ShopModel {
+  switch (action.type) {
+    case SHOP_ACTION_TYPES.SHOP_UPDATE:
+      return { ...action.data, contentMap: copyContentMap(action.data.contentMap) };
+    case SHOP_ACTION_TYPES.SHOP_DELETE_ALL_DATA:
+      return { ...initialShopModel };
+    case SHOP_ACTION_TYPES.SHOP_INITIALIZATION_LOCAL_DATA:
+      return restoreParkedCart(state, action.data);
+    case SHOP_ACTION_TYPES.SHOP_BEGAN_EDIT_MEMO:
+      return { ...state, isEditMemo: true, newTimestamp: Date.now() };
+    case SHOP_ACTION_TYPES.SHOP_END_EDIT_MEMO:
+      return { ...state, isEditMemo: false };
+    case SHOP_ACTION_TYPES.SHOP_REMARK_CHANGE:
+      return { ...state, remark: action.data.remark || '', imgs: action.data.imgs ?? [] };
+    case SHOP_ACTION_TYPES.SHOP_CHARGE_ORDER_FREE_CHANGE:
+      return { ...state, chargeOrderFree: action.data, chargeOrderFeeRemark: action.remark };
+    case SHOP_ACTION_TYPES.SHOP_CASH_TYPE:
+      return { ...state, cashType: action.data, newTimestamp: Date.now() };
+    case SHOP_ACTION_TYPES.SHOP_DELIVER_TIME_CHANGE:
+      return { ...state, deliveryTime: action.data };
+    default:
+      return state;
+  }
+}

@@ -1,0 +1,71 @@
+export const EMPLOYEE_LIST = 'EMPLOYEE_LIST';
+export const EMPLOYEE_DETAIL = 'EMPLOYEE_DETAIL';
+export const EMPLOYEE_ROLES = 'EMPLOYEE_ROLES';
+export const EMPLOYEE_ADD = 'EMPLOYEE_ADD';
+export const EMPLOYEE_UPDATE = 'EMPLOYEE_UPDATE';
+export const EMPLOYEE_DELETE = 'EMPLOYEE_DELETE';
+export const EMPLOYEE_ENABLE = 'EMPLOYEE_ENABLE';
+
+/** A role that can be given to an employee; `value` marks a chosen one. */
+export interface EmployeeRole {
+  id: number;
+  name: string;
+  remark: string;
+  enable: boolean;
+  desc: string;
+  value: boolean;
+}
+
+export interface Employee {
+  id: number;
+  name: string;
+  phone: string;
+  /** The employee may log in. */
+  enable: boolean;
+  /** The stall owner's own account. */
+  stallManager?: boolean;
+  roles?: { id: number; remark: string }[];
+}
+
+export interface EmployeeManageState {
+  /** The enabled employees, in sections by the first letter of their names. */
+  employeeList: { title: string; data: Employee[] }[];
+  /** The disabled employees. */
+  empStopList: Employee[];
+  totalSize: number;
+  /** The employee on the detail and edit screen. */
+  employee: Partial<Employee>;
+  employeeRoles: EmployeeRole[];
+}
+
+export type EmployeeManageAction =
+  | {
+      type: typeof EMPLOYEE_LIST | typeof EMPLOYEE_DETAIL | typeof EMPLOYEE_ROLES;
+      data: Partial<EmployeeManageState>;
+    }
+  | {
+      // Signals that a change was accepted: the lists follow with their own actions.
+      type: typeof EMPLOYEE_ADD | typeof EMPLOYEE_UPDATE | typeof EMPLOYEE_DELETE | typeof EMPLOYEE_ENABLE;
+    };
+
+const initialEmployeeManageState: EmployeeManageState = {
+  employeeList: [],
+  empStopList: [],
+  totalSize: 0,
+  employee: {},
+  employeeRoles: [],
+};
+
+export function employeeManageReducer(
+  state: EmployeeManageState = initialEmployeeManageState,
+  action: EmployeeManageAction,
+): EmployeeManageState {
+  switch (action.type) {
+    case EMPLOYEE_LIST:
+    case EMPLOYEE_DETAIL:
+    case EMPLOYEE_ROLES:
+      return { ...state, ...action.data };
+    default:
+      return state;
+  }
+}

@@ -1,0 +1,183 @@
+import { appActionTypes } from '../../login/appActionTypes';
+
+// The bottom tab bar.
+
+export const TABS = { HOME: 'home', DISCOVERY: 'discovery', PERSON: 'person' } as const;
+export type TabKey = (typeof TABS)[keyof typeof TABS];
+
+export const SWITCH_TAB = 'SWITCH_TAB';
+export const SHOW_TAB = 'SHOW_TAB';
+export const HIDDEN_TAB = 'HIDDEN_TAB';
+
+export interface NavigationState {
+  tab: TabKey;
+  /** A screen hides the tab bar. */
+  tabHidden: boolean;
+}
+
+export type NavigationAction =
+  | { type: typeof SWITCH_TAB; tab: TabKey }
+  | { type: typeof SHOW_TAB | typeof HIDDEN_TAB; tab?: TabKey }
+  | { type: typeof appActionTypes.LOGGED_OUT };
+
+const initialNavigationState: NavigationState = { tab: TABS.HOME, tabHidden: false };
+
+export function navigationReducer(
+  state: NavigationState = initialNavigationState,
+  action: NavigationAction,
+): NavigationState {
+  switch (action.type) {
+    case SWITCH_TAB:
+      return { ...state, tab: action.tab };
+    case SHOW_TAB:
+      return { ...state, tabHidden: false };
+    case HIDDEN_TAB:
+      return { ...state, tabHidden: true };
+    case appActionTypes.LOGGED_OUT:
+      return initialNavigationState;
+    default:
+      return state;
+  }
+}
+
+// Red dots that show a new version's users where something is new.
+
+export interface NoviceState {
+  isNewVersionFirst?: boolean;
+  /** The manage tab of the tab bar. */
+  tabBar_manage?: boolean;
+  manage_statement_center?: boolean;
+  manage_shipper?: boolean;
+  manage_daily_price?: boolean;
+}
+
+export const savedNoviceState = {
+  isNewVersionFirst: true,
+  tabBar_manage: true,
+  manage_statement_center: false,
+  manage_shipper: false,
+  manage_daily_price: true,
+} satisfies NoviceState;
+
+export type NoviceAction =
+  | { type: typeof appActionTypes.NOVICE_INITIAL; data: NoviceState }
+  | { type: typeof appActionTypes.NOVICE_NEW_VERSION_FIRST }
+  | { type: typeof appActionTypes.NOVICE_CLEAR_WITH_KEY; data: keyof NoviceState }
+  | { type: typeof appActionTypes.NOVICE_CLEAR };
+
+export function noviceReducer(state: NoviceState = {}, action: NoviceAction): NoviceState {
+  switch (action.type) {
+    case appActionTypes.NOVICE_INITIAL:
+      return { ...state, ...action.data };
+    case appActionTypes.NOVICE_NEW_VERSION_FIRST:
+      return { ...state, ...savedNoviceState };
+    case appActionTypes.NOVICE_CLEAR_WITH_KEY:
+      return { ...state, [action.data]: false };
+    case appActionTypes.NOVICE_CLEAR:
+      return {};
+    default:
+      return state;
+  }
+}
+
+// The figures of the home page.
+
+export const homeActionTypes = {
+  SALEAMOUNT_AND_SALERECEIPTAMOUNT: 'saleAmountAndSaleReceiptAmount',
+  INCOME_TREND: 'incomeTrend',
+  RESET_ALL_DATA: 'resetAllData',
+  RESERVE_ORDER_COUNT: 'RESERVE_ORDER_COUNT',
+} as const;
+
+export interface PayTypeResult {
+  payTypeDesc: string;
+  payAmount: number;
+}
+
+export interface TrendPoint {
+  /** In milliseconds. */
+  time: number;
+  amount: number;
+}
+
+export interface HomeState {
+  historyRepayAmount: number;
+  /** Buyers who repaid earlier credit today. */
+  historyRepayBuyers: number;
+  monthSaleAmount: number;
+  payTypeResults: PayTypeResult[];
+  repayAmount: number;
+  repayCounts: number;
+  soldBatches: number;
+  /** Kinds of goods sold today. */
+  soldBatchItemCount: number;
+  todayCreditAmount: number;
+  todayCreditBuyers: number;
+  todayReceiptAmount: number;
+  todaySaleAmount: number;
+  todaySaleCount: number;
+  /** Credit still owed by all buyers. */
+  totalCreditAmount: number;
+  trendData: TrendPoint[] | null;
+  /** 1: face amounts, 2: credit amounts. */
+  trendType: number;
+  // From the first load on.
+  expendAmount?: number;
+  otherIncomeAmount?: number;
+  totalEarningsAmount?: number;
+  totalProfitAmount?: number;
+  retainedProfits?: number;
+  totalSaleNumber?: number;
+  totalSaleWeight?: number;
+  /** Shifts already handed over today, and those that are not. */
+  handNameList?: string[];
+  onDutyNameList?: string[];
+  overdueCount?: number;
+  exceedingCount?: number;
+  reserveOrderCount?: number;
+}
+
+export type HomeAction =
+  | { type: typeof homeActionTypes.SALEAMOUNT_AND_SALERECEIPTAMOUNT; data: Partial<HomeState> }
+  | { type: typeof homeActionTypes.INCOME_TREND; data: Pick<HomeState, 'trendData' | 'trendType'> }
+  | { type: typeof homeActionTypes.RESET_ALL_DATA }
+  | { type: typeof homeActionTypes.RESERVE_ORDER_COUNT; data: Pick<HomeState, 'reserveOrderCount'> };
+
+export const initialHomeState: HomeState = {
+  historyRepayAmount: 0,
+  repayCounts: 0,
+  repayAmount: 0,
+  historyRepayBuyers: 0,
+  monthSaleAmount: 0,
+  payTypeResults: [],
+  soldBatches: 0,
+  soldBatchItemCount: 0,
+  todayCreditAmount: 0,
+  todayCreditBuyers: 0,
+  todayReceiptAmount: 0,
+  todaySaleAmount: 0,
+  todaySaleCount: 0,
+  totalCreditAmount: 0,
+  trendData: null,
+  trendType: 1,
+};
+
+export function homeReducer(state: HomeState = initialHomeState, action: HomeAction): HomeState {
+  switch (action.type) {
+    case homeActionTypes.SALEAMOUNT_AND_SALERECEIPTAMOUNT:
+      return {
+        ...state,
+        ...action.data,
+        // A reply without them means none, not yesterday's.
+        totalEarningsAmount: action.data.totalEarningsAmount ?? 0,
+        totalProfitAmount: action.data.totalProfitAmount ?? 0,
+      };
+    case homeActionTypes.INCOME_TREND:
+    case homeActionTypes.RESERVE_ORDER_COUNT:
+      return { ...state, ...action.data };
+    case homeActionTypes.RESET_ALL_DATA:
+      return { ...initialHomeState };
+    default:
+      return state;
+  }
+}

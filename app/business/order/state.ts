@@ -1,0 +1,214 @@
+import { appActionTypes } from '../../login/appActionTypes';
+
+// How order lists show an order.
+
+/** "1": overview, "2": with its goods lines. */
+export type OrderShowModel = '1' | '2';
+
+export interface OrderModeState {
+  showModel: OrderShowModel;
+}
+
+export type OrderModeAction = { type: typeof appActionTypes.ORDER_MODE_SWITCH; showModel: OrderShowModel };
+
+export function orderModeReducer(
+  state: OrderModeState = { showModel: '1' },
+  action: OrderModeAction,
+): OrderModeState {
+  return action.type === appActionTypes.ORDER_MODE_SWITCH ? { ...state, showModel: action.showModel } : state;
+}
+
+// The memo order on the memo detail screen.
+
+export const FETCH_ORDER_DETAIL_FOR_CODE = 'FETCH_ORDER_DETAIL_FOR_CODE';
+export const RESET_ORDERDETAIL_FOR_CODE_DATA = 'RESET_ORDERDETAIL_FOR_CODE_DATA';
+
+/** One goods line of a memo order, as the backend sends it. */
+export interface MemoGoodsLine {
+  goodsAttrName?: string;
+  packKind?: number;
+  packWeight?: number;
+  supplierName?: string;
+  batchCarNo?: number | string;
+  isIncludeTrade?: boolean;
+  /** Goods that were added to complete the order. */
+  replenishFlag?: boolean;
+  remark?: string;
+  numberUnit?: string;
+  productNumberUnit?: string;
+  saleNumber?: number;
+  realPackWeight?: number;
+  grossWeight?: number;
+  tareWeight?: number;
+  iceWeight?: number;
+  /** Unit of the gross and tare weights. */
+  weightUnit?: string;
+  /** The net weight. */
+  saleWeight?: number;
+  unitPrice?: number;
+  /** Unit text of the price, such as "元/斤". */
+  extend3?: string;
+  goodsAmount?: number;
+  saleAmount?: number;
+  tradeFee?: number;
+  billFee?: number;
+  packFee?: number;
+  basketName?: string;
+  basketCount?: number;
+  basketUnitPrice?: number;
+  subTotalDepositAmount?: number;
+}
+
+/** A memo order, as the backend sends it. */
+export interface MemoDetailData {
+  orderNo?: string;
+  orderType?: number;
+  orderStatus?: number;
+  /** The memo's ticket number. */
+  extend5?: string;
+  /** 1: every weight and price is filled in. */
+  completeStatus?: number;
+  packStatus?: boolean;
+  /** 0 is the temporary buyer. */
+  buyerUid?: number;
+  buyerName?: string;
+  mainBuyerUid?: number;
+  mainBuyerName?: string;
+  createTime?: number;
+  deliveryTime?: string | number;
+  reserverPersonName?: string;
+  reserverPersonPhone?: string;
+  reserverTime?: number;
+  orderSaleAmount?: number;
+  orderDiscountAmount?: number;
+  orderOverchargeAmount?: number;
+  remark?: string;
+  imgs?: string[];
+  productVOList?: MemoGoodsLine[];
+  /** 1: the seller pays the order-level fee. */
+  chargeOrderFeeType?: number;
+  chargeOrderFree?: number;
+  chargeOrderFeeRemark?: string;
+}
+
+export interface OrderDetailForCodeState {
+  orderNo: string;
+  orderDetailForCodeData: MemoDetailData;
+  orderType?: number;
+}
+
+export type OrderDetailForCodeAction =
+  | { type: typeof FETCH_ORDER_DETAIL_FOR_CODE; data: MemoDetailData; orderNo: string }
+  | { type: typeof RESET_ORDERDETAIL_FOR_CODE_DATA; data: Partial<OrderDetailForCodeState> };
+
+const initialOrderDetailForCodeState: OrderDetailForCodeState = { orderNo: '', orderDetailForCodeData: {} };
+
+export function orderDetailForCodeReducer(
+  state: OrderDetailForCodeState = initialOrderDetailForCodeState,
+  action: OrderDetailForCodeAction,
+): OrderDetailForCodeState {
+  switch (action.type) {
+    case FETCH_ORDER_DETAIL_FOR_CODE:
+      return { ...state, orderDetailForCodeData: { ...action.data }, orderNo: action.orderNo };
+    case RESET_ORDERDETAIL_FOR_CODE_DATA:
+      return { ...state, ...action.data };
+    default:
+      return state;
+  }
+}
+
+// The orders behind a figure of the shift statistics.
+
+export const FETCH_BATCHORDE_LIST = 'fetchBatchOrderList';
+export const BATCHORDE_LIST_CLEAN_DATA = 'BATCHORDE_LIST_CLEAN_DATA';
+
+/** One goods line of an order in a list. */
+export interface OrderItemLine {
+  productName?: string;
+  /** Used when there is no `productName`. */
+  goodsAttrName?: string;
+  packKind?: number;
+  numberUnit?: string;
+  saleNumber?: number;
+  saleWeight?: number;
+  unitPrice?: number;
+  otherAmount?: number;
+  saleAmount?: number;
+  basketName?: string;
+  basketCount?: number;
+  basketUnitPrice?: number;
+  subTotalDepositAmount?: number;
+}
+
+/** An order as every order list gets it. */
+export interface OrderListItem {
+  orderNo: string;
+  /** The day's ticket number. */
+  todayNo?: number;
+  buyerName?: string;
+  mainBuyerName?: string;
+  orderType?: number;
+  statusWatermark?: number;
+  completeStatus?: boolean | number;
+  packStatus?: boolean | number;
+  sharedFlag?: boolean | number;
+  /** 2 when the order was changed after it was made. */
+  changeFlag?: number;
+  createTime?: number;
+  orderSaleAmount?: number;
+  creditAmount?: number;
+  remark?: string;
+  imgs?: string[];
+  orderItemList?: OrderItemLine[];
+  /** 0: the order-level fee is charged with the order. */
+  chargeOrderFeeType?: number;
+  chargeOrderFree?: number;
+}
+
+export interface BatchOrderListState {
+  searchName: string;
+  /** 1 all, 2 settled, 3 credit. */
+  searchType: number;
+  pageSize: number;
+  /** The page last loaded. */
+  pageNo: number;
+  startDate: number;
+  endDate: number;
+  /** The orders on show. */
+  orderList: OrderListItem[];
+  /** All orders loaded. */
+  originOrderList: OrderListItem[];
+  orderCount: number;
+  saleAmount: number;
+}
+
+export type BatchOrderListAction =
+  | { type: typeof FETCH_BATCHORDE_LIST; data: Partial<BatchOrderListState> }
+  | { type: typeof BATCHORDE_LIST_CLEAN_DATA };
+
+export const initialBatchOrderListState: BatchOrderListState = {
+  searchName: '',
+  searchType: 1,
+  pageSize: 10,
+  pageNo: 1,
+  startDate: 0,
+  endDate: 0,
+  orderList: [],
+  originOrderList: [],
+  orderCount: 0,
+  saleAmount: 0,
+};
+
+export function batchOrderListReducer(
+  state: BatchOrderListState = initialBatchOrderListState,
+  action: BatchOrderListAction,
+): BatchOrderListState {
+  switch (action.type) {
+    case FETCH_BATCHORDE_LIST:
+      return { ...state, ...action.data };
+    case BATCHORDE_LIST_CLEAN_DATA:
+      return { ...initialBatchOrderListState };
+    default:
+      return state;
+  }
+}
