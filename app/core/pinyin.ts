@@ -1,0 +1,38 @@
+type Library = typeof import('pinyin-pro');
+
+let library: Library | undefined;
+
+/**
+ * Fetches the conversion, a file of its own that is larger than the rest of a first screen. The start of the app
+ * asks for it once the first screen stands; whoever can wait may await it.
+ */
+export const loadPinyin = async (): Promise<Library> => {
+  library ??= await import('pinyin-pro');
+  return library;
+};
+
+const LETTERS = 'ABCDEFGHJKLMNOPQRSTWXYZ';
+/** The first character of each letter in the order of a Chinese dictionary. */
+const FIRST_OF_LETTER = '阿八嚓哒妸发旮哈讥咔垃妈拏噢妑七呥扨它穵夕丫帀';
+
+let collator: Intl.Collator | undefined;
+
+/** Good for nearly every character; it only misses the usual reading of some that have several. */
+const letterByDictionaryOrder = (character: string): string => {
+  if (!/[\u4e00-\u9fa5]/.test(character)) return character;
+  collator ??= new Intl.Collator('zh-CN');
+  let letter = character;
+  for (let i = 0; i < LETTERS.length; i++) {
+    if (collator.compare(character, FIRST_OF_LETTER.charAt(i)) < 0) break;
+    letter = LETTERS.charAt(i);
+  }
+  return letter;
+};
+
+/** Upper-case first letter of a character's pinyin; a character without a reading stands for itself. */
+export const pinyinInitial = (character: string): string => {
+  const reading = library
+    ? library.pinyin(character, { pattern: 'first', toneType: 'none' })
+    : letterByDictionaryOrder(character);
+  return reading.charAt(0).toUpperCase();
+};
