@@ -17,7 +17,7 @@ function hidden(): void {
 }
 
 const animation = () => (
-  <View style={styles.frame} accessibilityRole="progressbar">
+  <View style={styles.frame} accessible accessibilityRole="progressbar">
     <Image source={img.loadingGif} style={styles.animation} resizeMode="contain" />
   </View>
 );
@@ -29,7 +29,7 @@ export const Loading = {
     layer = openLayer(
       'loading',
       <View style={styles.mask}>
-        <View style={styles.box} accessibilityRole="progressbar">
+        <View style={styles.box} accessible accessibilityRole="progressbar">
           <ActivityIndicator size="large" color="#ffffff" />
           <Text style={styles.text}>{text || '正在加载…'}</Text>
         </View>

@@ -4,7 +4,7 @@ import { StyleSheet, Text, View } from 'react-native';
 export function ResultBox({ text }: { text: string }) {
   return (
     <View style={styles.mask}>
-      <View style={styles.box} accessibilityLiveRegion="polite" accessibilityRole="alert">
+      <View style={styles.box} accessible accessibilityLiveRegion="polite" accessibilityRole="alert">
         <Text style={styles.text}>{text}</Text>
       </View>
     </View>

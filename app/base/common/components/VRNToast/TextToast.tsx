@@ -34,6 +34,7 @@ export function TextToast({ text, position, offset, duration }: TextToastProps) 
   return (
     <View style={[styles.area, styles[position]]} pointerEvents="none">
       <Animated.View
+        accessible
         accessibilityLiveRegion="polite"
         accessibilityRole="alert"
         style={[styles.box, { opacity, transform: [{ translateY: offset }] }]}

@@ -1,0 +1,55 @@
+import type { ReactNode } from 'react';
+import { type ColorValue, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { bs } from '../../../../common/style/bs';
+import { color } from '../../../../common/style/color';
+
+interface MessageAreaProps {
+  message?: ReactNode;
+  /** Height in design units from which the message scrolls. */
+  maxHeight?: number;
+  textColor?: ColorValue;
+}
+
+/** The message of a dialog: centred while it is short, scrolling when it is long. */
+export function MessageArea({
+  message,
+  maxHeight = 480,
+  textColor = color.text_normal_black,
+}: MessageAreaProps) {
+  return (
+    <View style={styles.area}>
+      <ScrollView
+        style={[styles.scroll, bs.setMaxHeight(maxHeight)]}
+        keyboardShouldPersistTaps="handled"
+        alwaysBounceVertical={false}
+      >
+        {typeof message === 'string' ? (
+          <Text style={[styles.text, { color: textColor }]}>{message}</Text>
+        ) : (
+          message
+        )}
+      </ScrollView>
+    </View>
+  );
+}
+
+/** A message of one or two lines in a box of fixed height. */
+export function FixedMessage({ message }: { message: string }) {
+  return (
+    <View style={styles.fixed}>
+      <Text style={[styles.text, { color: color.text_normal_black }]}>{message}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { ...bs.setMinHeight(160), ...bs.columnCenterC, flexShrink: 1, width: '100%' },
+  scroll: { width: '100%', flexGrow: 0 },
+  fixed: { ...bs.setHeight(160), ...bs.columnCenterC, width: '100%' },
+  text: {
+    ...bs.setFont(32),
+    ...bs.setPaddingHorizontal(40),
+    lineHeight: bs.setHeight(48).height,
+    textAlign: 'center',
+  },
+});
