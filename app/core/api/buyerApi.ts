@@ -1,0 +1,101 @@
+import { httpRequest } from '../http/httpRequest';
+import { type Id, type Page, period } from './types';
+
+export interface CreatedBuyer {
+  personId: number;
+  name: string;
+  /** false: the answer is a disabled buyer of the same identity. */
+  enable: boolean;
+  [field: string]: unknown;
+}
+
+export interface CashierBuyer {
+  /** 2: created now; anything else: the backend knew this buyer already. */
+  type: number;
+  buyerUid: number;
+  buyerName: string;
+  [field: string]: unknown;
+}
+
+export interface BuyerAccount {
+  creditAmount: number;
+  prestoreAmount: number;
+  creditAlarm?: unknown;
+  firstCreditTime?: number;
+}
+
+export interface PurchaseQuery {
+  buyerUid: Id;
+  pageNo: number;
+  pageSize: number;
+  startTime?: number | null;
+  endTime?: number | null;
+}
+
+export const buyerApi = {
+  fetchBuyerLst: <Buyer = unknown>(nameOrPhone?: string) =>
+    httpRequest.sassPost<Page<Buyer>>(
+      'customer/list',
+      nameOrPhone ? { buyerNameOrPhone: nameOrPhone } : {},
+      true,
+    ),
+  fetchBuyerListWithAlias: <Buyer = unknown>(searchName?: string) =>
+    httpRequest.sassParamGet<Page<Buyer>>('customer/cashier/list', searchName ? { searchName } : {}, true),
+  fetchFreeBuyerList: <Buyer = unknown>(nameOrPhone?: string) =>
+    httpRequest.sassParamGet<{ freeStallCustomerItemVOList: Buyer[] }>(
+      'customer/free/stall/list',
+      nameOrPhone ? { buyerNameOrPhone: nameOrPhone } : {},
+      true,
+    ),
+  getAllCustomerName: () => httpRequest.sassParamGet<string[] | undefined>('customer/getAllCustomerName', {}),
+  fetchBuyerDetail: <Buyer = unknown>(buyerId: Id) => httpRequest.sassGet<Buyer>(`customer/view/${buyerId}`),
+  fetchBuyerInfo: <Buyer = unknown>(id: Id) => httpRequest.get<Buyer>(`vrnUser/custom/getBuyerInfo/${id}`),
+  fetchBuyerCreditAmount: (buyerId: Id) =>
+    httpRequest.get<BuyerAccount>(`vrnUser/custom/buyer/purchase/${buyerId}`),
+  addBuyer: (body: object) => httpRequest.sassPost<CreatedBuyer>('customer/add', body, true),
+  addCashierBuyer: (body: object) => httpRequest.sassPost<CashierBuyer>('customer/cashier/add', body, true),
+  updateBuyerNew: (body: object) => httpRequest.sassPut<unknown>('customer/update', body, true),
+  /** `status` true enables the buyer, false disables it. */
+  forbiddenBuyer: (buyerUid: Id, status: boolean) =>
+    httpRequest.sassPut<unknown>('customer/enable', { buyerUid, status }),
+  deleteBuyer: (buyerId: Id) => httpRequest.deleteRequest<unknown>(`vrnUser/custom/buyers/${buyerId}`),
+  /** Finds or creates the buyer of a phone contact; answers the buyer's id. */
+  choiceContactBuyer: (name: string, phone: string) =>
+    httpRequest.post<number>('vrnUser/custom/buyer/choice', { name, phone }),
+  contactsImportBuyer: (buyerList: object[]) =>
+    httpRequest.post<unknown>('vrnUser/custom/buyers/import', { buyerList }),
+  relevancyBuyerList: <Buyer = unknown>({
+    buyerUid = '',
+    containsMasterFlag = false,
+  }: {
+    buyerUid?: Id;
+    containsMasterFlag?: boolean;
+  }) => httpRequest.sassParamGet<Page<Buyer>>('customer/merger/list', { buyerUid, containsMasterFlag }),
+  unRelevancyBuyerList: (name: string | undefined, pageNo: number, pageSize: number) =>
+    httpRequest.paramGet<Page<{ personID: number; buyerName: string }>>(
+      `buyerMerge/unMergerList/${pageNo}/${pageSize}`,
+      name ? { name } : {},
+    ),
+  mergeBuyer: (masterPersonID: Id, personIdList: Id[]) =>
+    httpRequest.sassPost<unknown>('customer/merge', { masterPersonID, personIdList }),
+  deleteMergeBuyer: (masterPersonID: Id, personID: Id) =>
+    httpRequest.post<unknown>('buyerMerge/remove', { masterPersonID, personID }),
+  fetchAllPurchaseList: <Order = unknown>({
+    buyerUid,
+    pageNo,
+    pageSize,
+    startTime,
+    endTime,
+  }: PurchaseQuery) =>
+    httpRequest.sassParamGet<Order[]>(
+      'customer/v730/order/list',
+      { ...period(startTime, endTime), buyerUid, pageNo, pageSize },
+      false,
+      true,
+    ),
+  fetchAllPurchaseTotal: (buyerUid: Id, startTime?: number | null, endTime?: number | null) =>
+    httpRequest.sassParamGet<{ saleAmount: number }>(
+      `customer/order/stat/${buyerUid}`,
+      period(startTime, endTime),
+    ),
+};

@@ -1,0 +1,21 @@
+import { httpRequest } from '../http/httpRequest';
+import type { Id, Page } from './types';
+
+export const memoApi = {
+  fetchSaleOrderListForCode: <Memo = unknown>(body: object) =>
+    httpRequest.sassPost<Page<Memo>>('cartMemo/app/memoList', body),
+  fetchOrderDetailForCodeByOrderNo: <Memo = unknown>(orderNo: Id) =>
+    httpRequest.sassParamGet<Memo>('cartMemo/app/view', { orderNo }),
+  fetchCodeDetailByOrderNo: <Memo = unknown>(orderNo: Id) =>
+    httpRequest.get<Memo>(`vrnOrder/memo/view/${orderNo}`),
+  /** Takes the memo order out for a change or its payment; the backend locks it until it is given back. */
+  takeCodeOrder: <Memo = unknown>(orderNo: Id) =>
+    httpRequest.sassParamGet<Memo>('cartMemo/takeOutMemo', { orderNo }),
+  deleteMemo: (orderNo: Id) => httpRequest.sassDelete<unknown>(`cartMemo/delete/${orderNo}`),
+  /** Gives a memo order back unchanged. */
+  cancelMemo: (orderNo: Id) => httpRequest.sassDelete<unknown>(`cartMemo/unlock/${orderNo}`),
+  getMemoReplenishDetail: <Detail = unknown>(orderNo: Id) =>
+    httpRequest.sassParamGet<Detail>('cartMemo/getMemoReplenish/detail', { orderNo }),
+  replenishCartMemoRequest: <Memo = unknown>(body: object) =>
+    httpRequest.sassPut<Memo | undefined>('cartMemo/app/replenish', body),
+};

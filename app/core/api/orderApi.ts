@@ -1,0 +1,81 @@
+import { orderAddStrategyEnum } from '../constants';
+import { httpRequest } from '../http/httpRequest';
+import type { Id, Page } from './types';
+
+type Token = string | null | undefined;
+type Strategy = keyof typeof orderAddStrategyEnum;
+
+export const orderApi = {
+  orderAdd: <Order = unknown>(body: { strategyEnum: Strategy }, token?: Token) =>
+    httpRequest.sassPost<Order>(
+      body.strategyEnum === orderAddStrategyEnum.CARTMEMO_ORDER ? 'order/memo/add' : 'order/add',
+      body,
+      true,
+      { tokenCheck: token },
+    ),
+  freeOrderAdd: (body: object, token?: Token) =>
+    httpRequest.sassPost<{ orderNo: string }>('order/free/stall/cashier', body, true, { tokenCheck: token }),
+  createOrder: <Order = unknown>(body: object) =>
+    httpRequest.post<Order>('homeResource/createOrder', body, true, { syncKey: 'createOrder' }),
+  createModifiedOrder: <Order = unknown>(body: object) =>
+    httpRequest.post<Order>('homeResource/401/addModifiedOrderCart', body, true, {
+      syncKey: 'createModifiedOrder',
+    }),
+  orderSalePay: <Receipt = unknown>(body: object, token?: Token) =>
+    httpRequest.sassPost<Receipt>('order/v640/normalCashier', body, false, { tokenCheck: token }),
+  orderSaleModifyPay: <Receipt = unknown>(body: object, token?: Token) =>
+    httpRequest.sassPost<Receipt>('order/v640/modifyCashier', body, false, { tokenCheck: token }),
+  orderReturnGood: <Receipt = unknown>(body: object, token?: Token) =>
+    httpRequest.sassPost<Receipt>('order/v650/returnCashier', body, false, { tokenCheck: token }),
+  /** Which order a submission with this token has made, when its answer was lost. */
+  getOrderNoByIdempotentToken: (idempotentToken: string) =>
+    httpRequest.sassParamGet<string | undefined>('order/getOrderNoByIdempotentToken', { idempotentToken }),
+  checkCanChangeOrder: <Info = unknown>(orderNo: Id) =>
+    httpRequest.getWithHideError<Info>(`vrnOrder/sale/402/orderReopenInfo/${orderNo}`),
+  checkCanChangeHandOrder: <Info = unknown>(orderNo: Id) =>
+    httpRequest.get<Info>(`vrnOrder/sale/402/handOrderReopenInfo/${orderNo}`),
+  returnOrderRelation: <Order = unknown>(orderNo: Id) =>
+    httpRequest.sassGet<Order>(`order/returnOrderRelation/${orderNo}`),
+  fetchSaleOrderList: <Order = unknown>(body: object) =>
+    httpRequest.sassPost<{ saleOrderPage: Page<Order> }>('order/app/list', body, false, { decrypt: true }),
+  fetchOrderDetailByOrderNo: <Order = unknown>(orderNo: Id) =>
+    httpRequest.get<Order>(`vrnOrder/sale/v3140/view/${orderNo}`),
+  abandonOrder: (orderNo: Id) =>
+    httpRequest.put<unknown>(`vrnOrder/sale/v408/cancelOrRefundOrder/${orderNo}`, {}, true),
+  abandonHandOrder: (orderNo: Id) =>
+    httpRequest.put<unknown>(`vrnOrder/sale/v408/cancelOrRefundHandSaleOrder/${orderNo}`),
+  refoundOrder: (orderNo: Id) => httpRequest.post<unknown>('vrnOrder/sale/refund', { orderNo }),
+  saleManagerSaleOrderList: <Order = unknown>(
+    searchName: string | undefined,
+    searchType: Id | undefined,
+    pageSize: number,
+    pageNo: number,
+    startDate: Id | undefined,
+    endDate: Id | undefined,
+    orderListType?: Id,
+  ) =>
+    httpRequest.post<{ saleOrderPage: Page<Order> }>('vrnOrder/sale/memoOrderConvertList', {
+      searchName,
+      searchType,
+      pageSize,
+      pageNo,
+      startDate,
+      endDate,
+      ...(orderListType === undefined ? undefined : { orderListType }),
+    }),
+  updateReturnCost: (body: {
+    orderNo: Id;
+    updateList: {
+      purchaseUnitPrice: Id;
+      purchaseUnitType: Id;
+      returnInventoryId: Id;
+      unitKey?: string;
+    }[];
+  }) => httpRequest.sassPost<unknown>('order/update/return/cost', body),
+  orderShare: ({ orderNo }: { orderNo: Id }) => httpRequest.sassPut<unknown>(`order/share/${orderNo}`),
+  orderBTAddV680: (body: object) => httpRequest.sassPost<{ orderNo: string }>('order/bt/add', body),
+  orderBTEdit: (body: { orderNo: Id }) => httpRequest.sassPost<string>('order/bt/modify', body),
+  /** What these orders still owe in total. */
+  getCreditByOrderNoList: (orderNoList: Id[]) =>
+    httpRequest.post<number>('vrnOrder/sale/credit', { orderNoList }),
+};

@@ -1,0 +1,37 @@
+import { httpRequest } from '../http/httpRequest';
+import type { Id } from './types';
+
+/** Credit of a buyer that no signature covers yet. */
+export interface UnsignedCredit {
+  amount: number;
+  count: number;
+  buyerName: string;
+  buyerUid: number;
+  unsignedStartTime: number;
+  unsignedEndTime: number;
+}
+
+/** Data of receipts, and pictures to share; a picture arrives as a text. */
+export const printApi = {
+  requestMajorCashPrintData: <Receipt = unknown>(orderNo: Id) =>
+    httpRequest.sassGet<Receipt>(`orderPrint/orderPay/${orderNo}`),
+  requestMajorRepayPrintData: <Receipt = unknown>(uuid: string) =>
+    httpRequest.get<Receipt>(`orderPrinter/v330/orderRepay/${uuid}`),
+  fetchRepayOrdersPrinterData: <Receipt = unknown>(orderNoList: Id[]) =>
+    httpRequest.post<Receipt>('vrnOrder/sale/printer/repay', { orderNoList }, true),
+  requestOrderShareData: <Data = unknown>(orderNo: Id) =>
+    httpRequest.sassGet<Data>(`order/share/image/order/${orderNo}`),
+  getOrderShareImg: (orderNo: Id, shareFlag: boolean) =>
+    httpRequest.sassParamGet<string>(`share/image/order/${orderNo}`, { shareFlag }),
+  getMemoShareImg: (orderNo: Id) => httpRequest.sassGet<string>(`share/image/memo/${orderNo}`),
+  getRepayShareImg: (uuid: string) => httpRequest.sassGet<string>(`share/image/repayment/${uuid}`),
+  getBasketShareImg: (uuid: string) =>
+    httpRequest.sassParamGet<string>('share/image/receive/basket', { uuid }),
+  /** Tells the backend that the buyer's bill was shared today. */
+  customerCreditShare: ({ buyerUid }: { buyerUid: Id }) =>
+    httpRequest.sassGet<unknown>(`customer/credit/share/${buyerUid}`),
+  fetchShareBuyerCodeContentUrl: <Data = unknown>(buyerUid: Id, type: Id) =>
+    httpRequest.post<Data>('vrnUser/custom/order/share', { buyerUid, type }),
+  getCreditOrders: (buyerUid: Id) =>
+    httpRequest.sassParamGet<UnsignedCredit>(`sign/calculate/${buyerUid}`, {}, true),
+};

@@ -1,0 +1,30 @@
+import { httpRequest } from '../http/httpRequest';
+import type { Id } from './types';
+
+/** The stall's record; receipts, links and hosted pages read single fields of it. */
+export interface StallRecord {
+  type?: number;
+  address?: string;
+  stallPhone?: string;
+  [field: string]: unknown;
+}
+
+export const stallApi = {
+  fetchStallInfo: () => httpRequest.sassGet<StallRecord>('stall/view', {}, false),
+  updateStallNameAndPhone: (body: { stallName: string; stallPhone?: string; address?: string }) =>
+    httpRequest.sassPut<unknown>('stall/update', body, true),
+  fetchConfig: <Config = unknown>() => httpRequest.sassGet<Config>('config/app', {}, false),
+  /** true: the configuration has changed and must be loaded again. */
+  checkCalculateConfig: () => httpRequest.sassGet<boolean>('config/calculate/config/check'),
+  viewStallConfig: (query: { config: string }) =>
+    httpRequest.sassParamGet<string | undefined>('config/stall/view', query),
+  updateStallConfig: (body: { config: string; checked: boolean }) =>
+    httpRequest.sassPut<unknown>('config/stall/update', body),
+  selectPrinter: (printerId: Id) => httpRequest.sassPut<unknown>('config/printer/update', { printerId }),
+  enableAppVoiceConfig: (body: { open: boolean }) => httpRequest.post<unknown>('vrnUser/stall/voice', body),
+  enableTradeFeeConfig: (body: { open: boolean }) =>
+    httpRequest.post<unknown>('vrnUser/stall/v340/tradeFee', body),
+  /** The earliest time to which an order, or a repayment, may be dated back: milliseconds or a date text. */
+  getReplenishTime: () => httpRequest.sassGet<number | string>('order/replenish/time/get'),
+  getRepaymentReplenishTime: () => httpRequest.sassGet<number | string>('repayment/replenish/time/get'),
+};

@@ -1,0 +1,61 @@
+import { STALL_SALE_METHOD } from '../enums';
+import { httpRequest } from '../http/httpRequest';
+import type { Id } from './types';
+
+export interface SupplierAccount {
+  supplierPersonId: number;
+  supplierName: string;
+  phone: string;
+  address: string;
+  remark: string;
+  showSupplier: boolean;
+  saleType: number;
+  transferGoods: boolean;
+}
+
+export interface SupplierChoice {
+  /** The supplier's person id. */
+  id: number;
+  name: string;
+  [field: string]: unknown;
+}
+
+export const supplierApi = {
+  getSupplierListDropDown: (query: { saleType?: number; enable?: boolean }) =>
+    httpRequest.sassParamGet<SupplierChoice[]>('supplier/dropDown/list', query),
+  fetchSupplierList: <Supplier = unknown>(query: { saleType?: number } = {}) =>
+    httpRequest.sassParamGet<{ supplierList: Supplier[] }>('supplier/v623/list', query, true),
+  fetchSupplierListV630: <Supplier = unknown>(query: { saleType?: number }) =>
+    httpRequest.sassParamGet<{ supplierList: Supplier[]; noPaidAmount: number }>(
+      'supplier/indexList',
+      query,
+      true,
+    ),
+  /** Answers the new supplier's person id. Only own stock can be handed over to the supplier's own stall. */
+  fetchAddSupplier: (
+    supplierName: string,
+    phone: string,
+    address: string,
+    remark: string,
+    saleType: Id,
+    showSupplier = false,
+    transferGoods = false,
+  ) =>
+    httpRequest.sassPost<number>(
+      'supplier/add',
+      {
+        supplierName,
+        phone,
+        address,
+        remark,
+        saleType,
+        showSupplier,
+        ...(Number(saleType) === STALL_SALE_METHOD.self_support ? { transferGoods } : undefined),
+      },
+      true,
+    ),
+  fetchUpdateSupplierInfo: (body: Partial<SupplierAccount>) =>
+    httpRequest.sassPut<unknown>('supplier/update', body),
+  deleteSupplierItem: (id: Id) => httpRequest.sassDelete<unknown>(`supplier/delete/${id}`),
+  getSupplierInfoById: (id: Id) => httpRequest.sassGet<SupplierAccount>(`supplier/account/view/${id}`),
+};
