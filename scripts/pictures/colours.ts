@@ -1,0 +1,20 @@
+/** The colours of the app's style that pictures use. */
+export const green = '#01B755';
+export const green2 = '#2DBE60';
+export const paleGreen = '#E3F7EC';
+export const red = '#F21717';
+export const paleRed = '#FFE9E9';
+export const orange = '#F98940';
+export const paleOrange = '#FFF0E6';
+export const blue = '#158FEE';
+export const paleBlue = '#E4F3FE';
+export const violet = '#7B61E8';
+export const paleViolet = '#EFEBFD';
+export const black = '#333333';
+export const grey6 = '#666666';
+export const grey8 = '#8B8B8B';
+export const grey9 = '#999999';
+export const greyA = '#A6A6A6';
+export const greyC = '#C5C5C5';
+export const greyE = '#ECECEC';
+export const white = '#FFFFFF';
