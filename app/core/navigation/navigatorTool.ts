@@ -1,0 +1,161 @@
+import { StackActions } from '@react-navigation/native';
+import { beginLogPage, endLogPage } from '../../platform/analytics';
+import { type BackKeyHandler, onBackKey } from '../../platform/backKey';
+import { routerConfig } from '../context/routerConfig';
+import { executeOnceDecorator } from '../executeOnce';
+import type { PageProps } from './pageProps';
+import { loginRoutes, type RouteData, type RouteName, routes } from './routes';
+
+/** A page that the tool opened. This list is not the navigator's stack: a page takes its entry off itself. */
+export interface PageStackEntry {
+  title: string;
+  /** The page must refresh when it is next shown; `extra` came with that wish. */
+  refresh: boolean;
+  routeName: string;
+  extra?: unknown;
+}
+
+/** How the next change of the stack moves. */
+export interface TransitionOptions {
+  /** true slides vertically, a text names a transition style. */
+  navMode?: boolean | string;
+  navNoAnimation?: boolean;
+}
+
+export interface PushParams extends TransitionOptions {
+  /** Style of every change that uncovers or opens this page, provided the change itself sets `navMode`. */
+  transitionType?: string;
+  [name: string]: unknown;
+}
+
+/** What the tool needs of the screen that calls it; every screen's own properties will do. */
+export interface CallerProps {
+  navigation: Pick<PageProps['navigation'], 'dispatch'>;
+  route?: { params?: object };
+}
+
+const pageStack: PageStackEntry[] = [];
+
+/** These pages show hosted pages and enter themselves once they know the title. */
+const webPageHosts: readonly string[] = ['SaleCountWeb', 'PublicWeb', 'FinanceWeb'];
+
+const knownRoutes: Readonly<Record<string, RouteData>> = routes;
+
+export function addAnalyticsPage(title: string, routeName: string): void {
+  beginLogPage(title);
+  pageStack.push({ title, refresh: false, routeName });
+}
+
+/** Takes the top `count` pages off; a count that the list can't give takes none. */
+export function removeAnalyticsPage(count: number): void {
+  if (count <= 0 || count > pageStack.length) return;
+  for (const { title } of pageStack.splice(-count).reverse()) endLogPage(title);
+}
+
+const backKeyHandlers = new Map<BackKeyHandler, () => void>();
+
+/** Asks `handler` about each press of the back key until it is reset; true keeps the page. */
+export function navConfigBlockSideslipBack(_owner: unknown, handler: BackKeyHandler): void {
+  backKeyHandlers.get(handler)?.();
+  backKeyHandlers.set(handler, onBackKey(handler));
+}
+
+export function navResetBlockSideslipBack(_owner: unknown, handler: BackKeyHandler): void {
+  backKeyHandlers.get(handler)?.();
+  backKeyHandlers.delete(handler);
+}
+
+function setTransition({ navMode = false, navNoAnimation = false }: TransitionOptions): void {
+  routerConfig.navNoAnimation = navNoAnimation;
+  routerConfig.navMode = navMode;
+}
+
+const top = () => pageStack.length - 1;
+
+/** The lowest entry never counts here. */
+const hasTitle = (title: string, index: number) => index > 0 && pageStack[index]?.title === title;
+
+const hasRoute = (route: string, index: number) => pageStack[index]?.routeName === route;
+
+/** The one way from page to page. Callers set their own properties first: `setProps(props).push(...)`. */
+class NavigatorTool {
+  private props?: CallerProps;
+
+  setProps(props: CallerProps): this {
+    this.props = props;
+    return this;
+  }
+
+  /** Opens a page. The guard is one for the whole app: two taps at once open one page, wherever they land. */
+  @executeOnceDecorator(300)
+  push(route: RouteName | (string & {}), params: PushParams = {}): void {
+    setTransition(params);
+    const known = Object.hasOwn(knownRoutes, route) ? knownRoutes[route] : undefined;
+    if (known) {
+      const { analyticTitle } = known;
+      this.props?.navigation.dispatch(StackActions.push(route, { analyticTitle, ...params }));
+      if (!webPageHosts.includes(route)) addAnalyticsPage(analyticTitle, route);
+    } else if (Object.hasOwn(loginRoutes, route)) {
+      this.props?.navigation.dispatch(StackActions.push(route, params));
+    }
+  }
+
+  pop(count = 1, options: TransitionOptions = {}): void {
+    setTransition(options);
+    this.props?.navigation.dispatch(StackActions.pop(count));
+  }
+
+  popToTop(options: TransitionOptions = {}): void {
+    setTransition(options);
+    removeAnalyticsPage(pageStack.length);
+    this.props?.navigation.dispatch(StackActions.popToTop());
+  }
+
+  /** A copy; the caller names the fields that its page is opened with. */
+  getParams<Params extends object = Record<string, unknown>>(): Partial<Params> {
+    return { ...this.props?.route?.params };
+  }
+
+  /** Takes the refresh mark of the page on top; false when there was none. */
+  currentPageRefreshBlock(callback?: (extra: unknown) => void): boolean {
+    const entry = pageStack[top()];
+    if (!entry?.refresh) return false;
+    callback?.(entry.extra);
+    entry.refresh = false;
+    delete entry.extra;
+    return true;
+  }
+
+  setPageNeedRefreshWithRouteName(route = '', extra?: unknown): void {
+    for (const entry of pageStack) {
+      if (entry.routeName !== route) continue;
+      entry.refresh = true;
+      entry.extra = extra;
+    }
+  }
+
+  currentNavPageCount = () => pageStack.length;
+  currentTitle = () => pageStack[top()]?.title ?? '';
+
+  currentPageIsEqualTo = (title: string, index = -1) => hasTitle(title, index === -1 ? top() : index);
+  currentPageRouteNameIsEqualTo = (route: string, index = -1) =>
+    hasRoute(route, index === -1 ? top() : index);
+
+  currentPageIsSearch = () => hasTitle(routes.SearchController.analyticTitle, top());
+  lastPageIsSearch = () => hasTitle(routes.SearchController.analyticTitle, top() - 1);
+  currentPageIsSearchWithIndex = (index: number) => hasTitle(routes.SearchController.analyticTitle, index);
+  currentPageIsBuyerDetail = () => hasTitle(routes.BuyerDetail.analyticTitle, top());
+  lastPageIsBuyerDetail = () => hasTitle(routes.BuyerDetail.analyticTitle, top() - 1);
+  currentPageIsCreditList = () => hasTitle(routes.CreditList.analyticTitle, top());
+  currentPageIsCreditImport = () => hasTitle(routes.CreditImportFormPage.analyticTitle, top());
+  currentPageIsGathering = () => hasTitle(routes.Gathering.analyticTitle, top());
+  lastPageIsCashHome = () => hasRoute('CashHome', top() - 1);
+  lastPageIsShopCar = () => hasRoute('ShopCar', top() - 1);
+
+  getPageRouteName = (back = 0): string | false => pageStack[top() - back]?.routeName ?? false;
+
+  /** Position of the highest page of that route, counted from the bottom; -1 when none is open. */
+  pageRouteNameIndex = (route: string) => pageStack.findLastIndex((entry) => entry.routeName === route);
+}
+
+export const navigatorTool = new NavigatorTool();
