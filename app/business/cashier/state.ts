@@ -107,7 +107,7 @@ export const initialCashModel: CashState = {
 /** Puts the buyer in the place of the one of the same tab. */
 function replaceBuyer(buyerList: BaseBuyerModel[], buyer: BaseBuyerModel): BaseBuyerModel[] {
   const index = buyerList.findIndex(({ timestamp }) => timestamp === buyer.timestamp);
-  return index < 0 ? buyerList : buyerList.with(index, buyer);
+  return buyerList.map((held, position) => (position === index ? buyer : held));
 }
 
 export function cashReducer(state: CashState = initialCashModel, action: CashSliceAction): CashState {
