@@ -9,7 +9,7 @@ import { ROLE_PRIORITY, Stall_Roles_Enum, type StallRole } from './stallRoles';
 import type { LoginRecord, UserInfo } from './UserInfo';
 
 export { Stall_Roles_Enum, type StallRole } from './stallRoles';
-export type { LoginRecord, UserInfo } from './UserInfo';
+export type { UserInfo } from './UserInfo';
 
 const HOUR = 3_600_000;
 

@@ -1,0 +1,177 @@
+import { Linking } from 'react-native';
+import { Toast } from '../base/common/components/VRNToast/Toast';
+import { apiService } from '../core/api/apiService';
+import { appBaseConfigInfo } from '../core/context/appBaseConfigInfo';
+import { appContext, type StallInfo } from '../core/context/appContext';
+import { ErrorCode } from '../core/http/ApiResult';
+import { httpRequest } from '../core/http/httpRequest';
+import type { AppThunk } from '../core/store/types';
+import { getAppIsBellquin } from '../platform/brand';
+import { isiOS } from '../platform/flags';
+import { vrnEnv } from '../platform/vrnEnv';
+import { changeSelectedPrinter, isWithoutAnswer } from './configActions';
+import { takeLoginTicket } from './loginTicket';
+import { updateUserInfo } from './sessionActions';
+import { myActionTypes } from './state';
+import { UserInfoManager } from './UserInfoManager';
+
+const STALL_INFO_RETRY_AFTER = 2000;
+/** Packages of this channel come from a store or a page, not from the app's own download. */
+const BROWSER_CHANNEL = '2';
+
+const OFFER = { upToDate: 0, optional: 1, recommended: 2, forced: 3 };
+
+type Entry = Record<string, unknown>;
+
+export const getBusinessList = () => httpRequest.sassGet<Entry[] | undefined>('stall/business/list');
+export const getNewAdvertiseList = (position: string) =>
+  httpRequest.sassGet<Entry[] | undefined>(`advertise/v685/list/${position}`);
+/** One of the further services, not the figures of the home page. */
+export const getServiceDetail = (id: number | string) =>
+  httpRequest.sassGet<{ name?: string } & Entry>(`stall/business/detail/${id}`);
+
+/** The app's own check bothers nobody with optional versions; whoever asks is told of each. */
+export const checkVersion =
+  (autoCheck: boolean): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const result = await apiService.checkVersion({
+      channel: appBaseConfigInfo.channel,
+      system: isiOS ? 2 : 1,
+    });
+    if (result.code !== 200) {
+      if (isWithoutAnswer(result)) {
+        Toast.show(result.msg);
+      }
+      return;
+    }
+    const { checkResult, content = '', version = '', url = '', bellquinUrl = '' } = result.data;
+    const isPressing = checkResult === OFFER.recommended || checkResult === OFFER.forced;
+    if (checkResult === OFFER.upToDate && !autoCheck) {
+      Toast.show('您已是最新版本');
+    }
+    dispatch({
+      type: myActionTypes.CHECK_VERSION,
+      data: {
+        autoCheck,
+        content,
+        version,
+        url: getAppIsBellquin() ? bellquinUrl : url,
+        force: checkResult === OFFER.forced,
+        showIndexModal: autoCheck && isPressing,
+        showMyModal: !autoCheck && (isPressing || checkResult === OFFER.optional),
+      },
+    });
+  };
+
+export const closeFouceUpdate = () => ({
+  type: myActionTypes.UPDATE_VERSION,
+  data: { showIndexModal: false, showMyModal: false },
+});
+
+export const downloadApk = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { url, force } = getState().myReducer;
+  if (isiOS || String(appBaseConfigInfo.channel) === BROWSER_CHANNEL) {
+    // The dialog stays: the person may come back without having installed anything.
+    await Linking.openURL(url);
+  } else {
+    dispatch(closeFouceUpdate());
+    vrnEnv.downloadApk(url, force);
+  }
+};
+
+export const selectPrinter =
+  (printerId: number | string, callback?: () => void): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const result = await apiService.selectPrinter(printerId);
+    if (result.code === 200) {
+      dispatch(changeSelectedPrinter(printerId));
+      callback?.();
+      Toast.show('切换打印机成功');
+    }
+  };
+
+export const getStallInfo = (stallInfo: StallInfo) => ({
+  type: myActionTypes.FETCH_STALL_INFO,
+  data: { stallInfo },
+});
+
+/** Asks until the stall's record is there, unless the login has ended. */
+export const fetchStallInfo = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const isCurrent = takeLoginTicket();
+  const result = await apiService.fetchStallInfo();
+  if (!isCurrent()) {
+    return;
+  }
+  if (result.code === 200) {
+    dispatch(getStallInfo(result.data));
+    appContext.stallInfo = result.data;
+  } else if (result.code !== ErrorCode.BUSSINESS_CODE.LOGIN_INVALID) {
+    setTimeout(() => {
+      const { myReducer, user } = getState();
+      // A store that was left at a logout never gets a record.
+      if (!myReducer.stallInfo && user.isLoggedIn !== false) {
+        dispatch(fetchStallInfo());
+      }
+    }, STALL_INFO_RETRY_AFTER);
+  }
+};
+
+export const refreshBusinessList =
+  (callback?: () => void): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const result = await getBusinessList();
+    if (result.code === 200) {
+      const list = result.data ?? [];
+      dispatch({ type: myActionTypes.REFRESH_SERVE, data: list });
+      if (list.length > 0) {
+        callback?.();
+      }
+    }
+  };
+
+export const refreshAdvertiseList =
+  (position: string, callback?: () => void): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const result = await getNewAdvertiseList(position);
+    if (result.code === 200) {
+      const list = result.data ?? [];
+      if (list.length > 0) {
+        callback?.();
+      }
+      dispatch({ type: myActionTypes.REFRESH_AD, data: list });
+    }
+  };
+
+export const updateStallNameAndPhone =
+  (
+    stallName: string,
+    stallPhone: string,
+    callback?: (answer: { code?: number; msg?: string }) => void,
+  ): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const isCurrent = takeLoginTicket();
+    const result = await apiService.updateStallNameAndPhone({ stallName, stallPhone });
+    callback?.({ code: result.code, msg: result.msg });
+    if (result.code !== 200) {
+      Toast.show(result.msg || '修改失败');
+      return;
+    }
+    Toast.show('修改成功');
+    const userInfo =
+      isCurrent() && UserInfoManager.getInstance().setStallName(stallName).save().getUserInfo();
+    if (userInfo) {
+      dispatch(updateUserInfo(userInfo));
+    }
+  };
+
+export const updatePassword =
+  (body: object, callback?: () => void): AppThunk<Promise<void>> =>
+  async () => {
+    const result = await apiService.updatePassword(body);
+    if (result.code === 200) {
+      Toast.show(result.msg || '操作成功');
+      callback?.();
+    } else {
+      Toast.show(result.msg);
+    }
+  };

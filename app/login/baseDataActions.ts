@@ -1,0 +1,69 @@
+import { apiService } from '../core/api/apiService';
+import { appContext, type StallInfo } from '../core/context/appContext';
+import { httpRequest } from '../core/http/httpRequest';
+import type { AppThunk } from '../core/store/types';
+import { storage } from '../platform/storage';
+import { takeLoginTicket } from './loginTicket';
+import { REFRESH_PERMISSION, type RefreshPermissionState } from './state';
+
+/** The stall record of the last refresh on this device, so that the next one knows the edition early. */
+const STALL_TYPE_KEY = 'stallTypeKey';
+
+function takeOverEdition(stall: StallInfo | null | undefined): void {
+  appContext.type = stall?.type ?? appContext.type;
+}
+
+function readStoredStall(): StallInfo | null {
+  try {
+    return JSON.parse(storage.getText(STALL_TYPE_KEY) ?? 'null');
+  } catch {
+    // Only a head start: the reply brings the record anew.
+    return null;
+  }
+}
+
+function storeStall(stall: StallInfo): void {
+  try {
+    storage.setText(STALL_TYPE_KEY, JSON.stringify(stall));
+  } catch (error) {
+    console.warn('The stall record was not stored', error);
+  }
+}
+
+const loadBaseData = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const isCurrent = takeLoginTicket();
+  const result = await apiService.fetchBaseData();
+  if (result.code !== 200 || !isCurrent()) {
+    return;
+  }
+  dispatch({ type: REFRESH_PERMISSION.LOAD_USER_PERMISSION, payload: result.data });
+  if (result.data?.stallVO) {
+    takeOverEdition(result.data.stallVO);
+    storeStall(result.data.stallVO);
+  }
+};
+
+/** Asks for permissions and edition once a day, or at once when forced. Doesn't wait for the reply. */
+export const refreshBaseData =
+  ({ refreshTime }: RefreshPermissionState['refreshPermission'], force: boolean): AppThunk =>
+  (dispatch) => {
+    if (refreshTime > 0 && !force && new Date(refreshTime).getDate() === new Date().getDate()) {
+      dispatch({ type: REFRESH_PERMISSION.DEFAULT });
+      return;
+    }
+    takeOverEdition(readStoredStall());
+    dispatch(loadBaseData());
+  };
+
+export const cleanUserPermission = (): AppThunk => (dispatch) => {
+  dispatch({ type: REFRESH_PERMISSION.CLEAN_USER_PERMISSION });
+};
+
+export const requestInitStallData = () => httpRequest.post<unknown>('vrnUser/initStallData', {});
+
+/** One entry of the stall's configuration, always a text. */
+export const getConfig = (configKey: string) =>
+  httpRequest.paramGet<string>('cashierConfigResource/getConfig', { configKey });
+
+export const updateConfig = (configKey: string, configValue: string) =>
+  httpRequest.post<unknown>('cashierConfigResource/updateConfig', { configKey, configValue });

@@ -1,0 +1,89 @@
+import { Toast } from '../base/common/components/VRNToast/Toast';
+import { Loading } from '../common/component/loading.screen/Loading';
+import { apiService } from '../core/api/apiService';
+import { type ApiFailure, ErrorCode } from '../core/http/ApiResult';
+import type { AppThunk } from '../core/store/types';
+import { appActionTypes } from './appActionTypes';
+import { configManager } from './config/configManager';
+import type { RoleGroup } from './config/roleGroup';
+import { takeLoginTicket } from './loginTicket';
+import { logOut } from './logOut';
+
+const RETRY_AFTER = 100;
+
+export const isWithoutAnswer = ({ code }: ApiFailure) =>
+  code === ErrorCode.NET_STATUS.NO_INTERNET || code === ErrorCode.FRAM_ERROR.FATCH_ERROR;
+
+export const deleteConfig = () => ({ type: appActionTypes.DELETE_CONFIG });
+
+/** Without a network it asks again until a configuration is there or nobody is logged in any more. */
+export const fetchConfig = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const isCurrent = takeLoginTicket();
+  Loading.waiting();
+  const result = await apiService.fetchConfig<RoleGroup | undefined>();
+  Loading.hidden();
+  if (!isCurrent()) {
+    return;
+  }
+  if (result.code === 200) {
+    dispatch({ type: appActionTypes.LOADED_CONFIG, configManager: configManager.init(result.data ?? {}) });
+  } else if (isWithoutAnswer(result)) {
+    setTimeout(() => {
+      const { config, user } = getState();
+      if (!config.configManager && user.isLoggedIn) {
+        dispatch(fetchConfig());
+      }
+    }, RETRY_AFTER);
+  } else {
+    dispatch(logOut());
+    dispatch(deleteConfig());
+  }
+};
+
+/** Loads the configuration again when the backend says that the calculation rules have changed. */
+export const checkCalculateConfig = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const result = await apiService.checkCalculateConfig();
+  if (result.code === 200 && result.data) {
+    dispatch(fetchConfig());
+  }
+};
+
+export const enableAppVoiceConfig =
+  (open: boolean): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const result = await apiService.enableAppVoiceConfig({ open });
+    if (result.code !== 200) {
+      Toast.show(result.msg || '保存失败');
+      return;
+    }
+    configManager.setEnableAppVoice(open);
+    dispatch({ type: appActionTypes.VOICE_CONFIG, configManager });
+  };
+
+export const enableTradeFeeConfig =
+  (open: boolean): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    Loading.waiting();
+    const result = await apiService.enableTradeFeeConfig({ open });
+    Loading.hidden();
+    if (result.code === 200) {
+      dispatch(fetchConfig());
+    } else {
+      Toast.show(result.msg || '保存失败');
+    }
+  };
+
+export const changeSelectedPrinter =
+  (printerId: number | string): AppThunk =>
+  (dispatch) => {
+    configManager.selectedPrinter(printerId);
+    dispatch({ type: appActionTypes.PRINTER_CONFIG, configManager });
+  };
+
+/** Tells the screens that the saved printer has changed. */
+export const updateSelectDescktopPrinter = (): AppThunk => (dispatch, getState) => {
+  const { configManager: held } = getState().config;
+  if (held) {
+    dispatch({ type: appActionTypes.PRINTER_CONFIG, configManager: held });
+  }
+};

@@ -1,0 +1,101 @@
+import { SHOP_ACTION_TYPES } from '../business/cashier/shopState';
+import { homeActionTypes } from '../business/home/state';
+import { Loading } from '../common/component/loading.screen/Loading';
+import { apiService } from '../core/api/apiService';
+import { getMac } from '../core/getMac';
+import type { ApiResult } from '../core/http/ApiResult';
+import { httpRequest } from '../core/http/httpRequest';
+import type { AppThunk } from '../core/store/types';
+import { deviceEvents } from '../platform/deviceEvents';
+import { deleteConfig, fetchConfig, isWithoutAnswer } from './configActions';
+import { formatConfig } from './formatConfig';
+import { homeEventKeys } from './homeEventKeys';
+import { refreshLoginData } from './loginData';
+import { takeLoginTicket } from './loginTicket';
+import { logOut } from './logOut';
+
+/** The figures of a reply, or an empty record: the home page then shows its dashes. */
+async function figuresOf<T extends object>(request: Promise<ApiResult<T>>): Promise<Partial<T>> {
+  const result = await request;
+  return result.code === 200 ? result.data : {};
+}
+
+export const getSupplierManagerData = () => figuresOf(apiService.supplierManagerHomeData());
+export const getSaleManagerData = () => figuresOf(apiService.saleManagerHomeData());
+export const getCashierHomeData = () => figuresOf(apiService.requestCashierHomeData());
+export const getSellGoodsHomeData = () => figuresOf(apiService.requestSellGoodsHomeData());
+
+export const requestMemoTotalCount = () => httpRequest.get<number>('vrnOrder/memo/memoTotalCount');
+export const getPendingReserveOrderCount = () =>
+  httpRequest.sassGet<number>('index/pendingReserveOrderCount');
+
+export const resetHomeAllData = () => ({ type: homeActionTypes.RESET_ALL_DATA });
+
+/** `callback` learns that a reply is in, whatever it says: the page ends its refresh mark then. */
+export const getBusinessDetail =
+  (callback?: () => void): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const result = await apiService.fetchSaleAmountAndSaleReceiptAmount();
+    callback?.();
+    if (result.code === 200) {
+      dispatch({
+        type: homeActionTypes.SALEAMOUNT_AND_SALERECEIPTAMOUNT,
+        data: { ...result.data, payTypeResults: result.data.payTypeResults ?? [] },
+      });
+    }
+  };
+
+export const getIncomeTrend =
+  (type: number): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const result = await apiService.fetchSaleAmountAndCreditAmoutTrend(type);
+    if (result.code === 200) {
+      dispatch({ type: homeActionTypes.INCOME_TREND, data: { trendData: result.data, trendType: type } });
+    }
+  };
+
+export const getDefaultDate =
+  (callback?: () => void): AppThunk =>
+  (dispatch) => {
+    dispatch(getBusinessDetail(callback));
+    dispatch(getIncomeTrend(1));
+  };
+
+/** Orders that buyers have placed in the small online shop. */
+export const getMyShopNumber = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const result = await getPendingReserveOrderCount();
+  if (result.code === 200) {
+    dispatch({ type: homeActionTypes.RESERVE_ORDER_COUNT, data: { reserveOrderCount: result.data } });
+  }
+};
+
+export async function fetchAllStallList() {
+  const result = await apiService.getStallListV640();
+  return result.code === 200 ? (result.data ?? []) : [];
+}
+
+/** A refused switch leaves everything as it is; one without an answer ends the session. */
+export const changeStall =
+  (stallId: number): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const isCurrent = takeLoginTicket();
+    const mac = await getMac();
+    Loading.waiting();
+    const result = await apiService.selectStall({ selectStallId: stallId, mac, loginMode: 4 });
+    Loading.hidden();
+    if (!isCurrent()) {
+      return;
+    }
+    if (result.code === 200) {
+      const showNewStall = () => {
+        deviceEvents.emit(homeEventKeys.HOME_REFRESH_KEY, { loading: true });
+        deviceEvents.emit('SWITCH_STALL_NOTICE');
+        dispatch(fetchConfig());
+      };
+      dispatch(deleteConfig());
+      dispatch(refreshLoginData(formatConfig(result.data), showNewStall));
+      dispatch({ type: SHOP_ACTION_TYPES.SHOP_DELETE_ALL_DATA });
+    } else if (isWithoutAnswer(result)) {
+      dispatch(logOut());
+    }
+  };

@@ -1,0 +1,38 @@
+import { Toast } from '../base/common/components/VRNToast/Toast';
+import { homeActionTypes } from '../business/home/state';
+import { appContext } from '../core/context/appContext';
+import type { AppThunk } from '../core/store/types';
+import { deviceEvents } from '../platform/deviceEvents';
+import { disconnectPrinters } from '../platform/printers';
+import { AliyunPush } from '../platform/push';
+import { appActionTypes } from './appActionTypes';
+import { cleanUserPermission } from './baseDataActions';
+import { configManager } from './config/configManager';
+import { cleanPermission } from './permissions/heldPermissionCodes';
+import { UserInfoManager } from './UserInfoManager';
+
+/**
+ * Ends the session on the device; the backend isn't told. Safe to repeat: several refused requests may each
+ * ask for it.
+ */
+export const logOut =
+  (cause = ''): AppThunk =>
+  (dispatch) => {
+    disconnectPrinters();
+    // The root builds a fresh store on this; the actions below still clear the one that screens are leaving.
+    deviceEvents.emit('resetVrnStore');
+    if (appContext.accessToken) {
+      AliyunPush.removeAlias();
+    }
+    appContext.accessToken = '';
+    UserInfoManager.getInstance().logOut();
+    dispatch({ type: appActionTypes.LOGGED_OUT });
+    dispatch({ type: appActionTypes.DELETE_CONFIG });
+    dispatch({ type: homeActionTypes.RESET_ALL_DATA });
+    dispatch(cleanUserPermission());
+    configManager.init({});
+    cleanPermission();
+    if (cause === 'cancelAccount') {
+      Toast.show('账号已注销');
+    }
+  };

@@ -1,0 +1,141 @@
+import { Modal } from '../base/common/components/VRNDialog/Modal';
+import { Toast } from '../base/common/components/VRNToast/Toast';
+import { Loading } from '../common/component/loading.screen/Loading';
+import { apiService } from '../core/api/apiService';
+import { analyticEvent, reportLog } from '../core/api/serviceAnalytics';
+import type { LoginBody, LoginReply } from '../core/api/sessionApi';
+import { appBaseConfigInfo } from '../core/context/appBaseConfigInfo';
+import { kf_phone, setAccessToken } from '../core/context/appContext';
+import { type ApiFailure, type ApiResult, ErrorCode } from '../core/http/ApiResult';
+import type { AppThunk } from '../core/store/types';
+import { storage } from '../platform/storage';
+import { vrnEnv } from '../platform/vrnEnv';
+import { appActionTypes } from './appActionTypes';
+import { requestInitStallData } from './baseDataActions';
+import { formatConfig } from './formatConfig';
+import { getLocalStorageKey } from './getLocalStorageKey';
+import { refreshLoginData } from './loginData';
+import { takeLoginTicket } from './loginTicket';
+import type { UserInfo } from './UserInfo';
+import { UserInfoManager } from './UserInfoManager';
+
+export * from './configActions';
+export { changePrinterOpenStatus, changeScaleOpenStatus } from './deviceSwitches';
+export { formatConfig } from './formatConfig';
+export * from './homeActions';
+export { homeEventKeys } from './homeEventKeys';
+export { fetchLoginData, refreshLoginData } from './loginData';
+export { logOut } from './logOut';
+
+type FormattedLogin = ReturnType<typeof formatConfig>;
+/** Gets the record of the login, or false. */
+type LoginCallback = (record: FormattedLogin | false) => void;
+
+const ACCOUNT_CANCELLED = 6012;
+const CODE_WITHOUT_RIGHTS = 7006;
+
+function rememberPhone(phone = ''): void {
+  try {
+    storage.setText(appActionTypes.STORAGE_KEY_PHONE, phone);
+  } catch (error) {
+    // The login screen only fills it in next time.
+    console.warn('The phone number was not stored', error);
+  }
+}
+
+/** Nothing here may wait: between the first action and the last the store holds a half-made login. */
+const enter =
+  (reply: LoginReply | undefined, isRefresh: boolean, callback?: LoginCallback): AppThunk =>
+  (dispatch) => {
+    const record = formatConfig(reply);
+    setAccessToken(record.accessToken ?? '', record.personId ?? '', record.stallId ?? '');
+    requestInitStallData();
+    dispatch({ type: appActionTypes.LOGGED_STATE_LOGIN });
+    if (isRefresh) {
+      UserInfoManager.getInstance().cleanLogin();
+    }
+    dispatch(refreshLoginData(record));
+    rememberPhone(record.phone);
+    callback?.(record);
+  };
+
+const refuse =
+  (result: ApiFailure): AppThunk =>
+  (dispatch) => {
+    const { code, msg } = result;
+    switch (code) {
+      case ACCOUNT_CANCELLED:
+        Modal.showTip({ message: `该账号已注销，如需继续使用请联系客服 ${kf_phone} 申请恢复` });
+        break;
+      case ErrorCode.BUSSINESS_CODE.CONT_SEND_MSG:
+        dispatch({ type: appActionTypes.LOGGED_STATE_SHOW });
+        break;
+      case CODE_WITHOUT_RIGHTS:
+        dispatch({ type: appActionTypes.NOT_CODE_POWER, res: result });
+        break;
+      case ErrorCode.BUSSINESS_CODE.NO_LGOIN_PERMISSION_CODE:
+        dispatch({ type: appActionTypes.LOGINED_NO_PERMISSION, msg });
+        break;
+      default:
+        dispatch({ type: appActionTypes.LOGGED_STATE_DEFAULT });
+        // The client shows refusals with an HTTP error status only; the same text twice is one toast.
+        Toast.show(msg);
+    }
+  };
+
+const sessionRequest =
+  (send: () => Promise<ApiResult<LoginReply | undefined>>, isRefresh: boolean, callback?: LoginCallback) =>
+  async (dispatch: Parameters<AppThunk>[0]): Promise<void> => {
+    const isCurrent = takeLoginTicket();
+    Loading.waiting();
+    const result = await send();
+    Loading.hidden();
+    if (isRefresh && !isCurrent()) {
+      // Logged out meanwhile: the new token must not log the person in again.
+      callback?.(false);
+    } else if (result.code === 200) {
+      dispatch(enter(result.data, isRefresh, callback));
+    } else {
+      callback?.(false);
+      dispatch(refuse(result));
+    }
+  };
+
+export const logIn = (
+  params: Omit<LoginBody, 'deviceId'>,
+  callback?: LoginCallback,
+): AppThunk<Promise<void>> =>
+  sessionRequest(
+    () => apiService.login({ ...params, deviceId: appBaseConfigInfo.deviceId }),
+    false,
+    callback,
+  );
+
+export const updateToken = (
+  params: Parameters<typeof apiService.updateToken>[0],
+  callback?: LoginCallback,
+): AppThunk<Promise<void>> => sessionRequest(() => apiService.updateToken(params), true, callback);
+
+/** Reports the phone's model once per person and stall; a failed report is repeated at a later start. */
+export async function getDeviceInfo(): Promise<void> {
+  const key = getLocalStorageKey('deviceInfo');
+  if (storage.getText(key)) {
+    return;
+  }
+  try {
+    const info = await vrnEnv.getDeviceInfo();
+    const { vendor, model } = typeof info === 'string' ? JSON.parse(info) : info;
+    const result = await reportLog(analyticEvent.DEVICE_INFO, { brand: vendor, model });
+    if (result?.code === 200) {
+      storage.setText(key, 'true');
+    }
+  } catch (error) {
+    console.warn('The device was not reported', error);
+  }
+}
+
+export const updateUserInfo = (userInfo: UserInfo) => ({ type: appActionTypes.USER_UPDATE, userInfo });
+
+export const changeDialogHide = () => ({ type: appActionTypes.LOGGED_STATE_HIDE });
+
+export const cleanNoPermissionRemind = () => ({ type: appActionTypes.CLEAN_LOGINED_NO_PERMISSION });
