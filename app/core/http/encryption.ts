@@ -1,12 +1,10 @@
 import { cbc } from '@noble/ciphers/aes.js';
 import { gunzipSync, strFromU8, strToU8, unzlibSync } from 'fflate';
 import { settings } from '../settings';
+import { fromBase64, toBase64 } from './base64';
 
 export const staticKeyStr = settings.cipherKey;
 export const staticIvStr = settings.cipherIv;
-
-const toBase64 = (bytes: Uint8Array) => btoa(strFromU8(bytes, true));
-const fromBase64 = (text: string) => strToU8(atob(text), true);
 
 const cipher = (key: string, iv: string) => cbc(strToU8(key), strToU8(iv));
 

@@ -1,7 +1,8 @@
 import { md5 } from '@noble/hashes/legacy.js';
 import { bytesToHex } from '@noble/hashes/utils.js';
-import { strFromU8, strToU8 } from 'fflate';
+import { strToU8 } from 'fflate';
 import { settings } from '../settings';
+import { toBase64 } from './base64';
 
 const { signatureSalt: salt } = settings;
 
@@ -50,5 +51,5 @@ const canonicalText = (params: object): string => {
 export const signForParams = (params: object, method: string, options?: { paramGet?: unknown }): string => {
   const signed = method === 'post' || method === 'put' || options?.paramGet;
   const text = (signed ? canonicalText(params) : '') + salt;
-  return bytesToHex(md5(strToU8(btoa(strFromU8(strToU8(text), true)))));
+  return bytesToHex(md5(strToU8(toBase64(strToU8(text)))));
 };
