@@ -53,6 +53,11 @@ const fileByKey = new Map([...tablePictures, ...animations].map((picture) => [pi
 
 const files = new Set([...stills, ...moving].map((picture) => picture.file));
 
+/** The file of a picture for screens of this density. */
+export function densityFile(file: string, density: number): string {
+  return density === 1 ? file : file.replace(/(\.\w+)$/, `@${density}x$1`);
+}
+
 export function isDrawn(file: string): boolean {
   return files.has(file);
 }

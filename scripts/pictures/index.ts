@@ -1,6 +1,7 @@
+import { execFileSync } from 'node:child_process';
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
-import { findFaults, moving, stills } from './collect';
+import { densityFile, findFaults, moving, stills } from './collect';
 import { encodeGif } from './gif';
 import { writeModules } from './modules';
 import { encodePng } from './png';
@@ -43,7 +44,7 @@ for (const { key, file, width, height, densities, svg } of stills) {
   const outlined = outlineText(svg);
   for (const density of densities) {
     const bitmap = render(outlined, Math.round(width * density), Math.round(height * density));
-    writePicture(density === 1 ? file : file.replace(/(\.\w+)$/, `@${density}x$1`), encodePng(bitmap));
+    writePicture(densityFile(file, density), encodePng(bitmap));
     if (density === Math.max(...densities)) show(key, file, bitmap);
   }
 }
@@ -54,7 +55,9 @@ for (const { key, file, width, height, frames, delay } of moving) {
   if (first) show(key, file, first);
 }
 
-for (const [file, content] of Object.entries(writeModules())) write(file, content);
+const modules = Object.entries(writeModules());
+for (const [file, content] of modules) write(file, content);
+execFileSync('npx', ['biome', 'format', '--write', ...modules.map(([file]) => file)], { cwd: root });
 
 const sheetGroups: SheetGroup[] = [...groups].map(([title, pictures]) => ({ title, pictures }));
 write('docs/pictures.png', encodePng(drawSheet(sheetGroups)));

@@ -29,7 +29,8 @@ const property = (key: string) => (/^[A-Za-z_]\w*$/.test(key) ? key : `'${key}'`
 function writeImages(module: string): string {
   const entry = (key: string) => {
     const brands = brandFiles[key];
-    if (brands?.every(isDrawn)) return `  ${key}: isBellquin ? ${load(module, brands[1])} : ${load(module, brands[0])},\n`;
+    if (brands?.every(isDrawn))
+      return `  ${key}: isBellquin ? ${load(module, brands[1])} : ${load(module, brands[0])},\n`;
     const file = findFile(key);
     return file ? `  ${key}: ${load(module, file)},\n` : '';
   };

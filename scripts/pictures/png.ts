@@ -58,7 +58,7 @@ function encodeWithPalette(
       rows[at] = (rows[at] ?? 0) | (place << (8 - depth - (x % perByte) * depth));
     }
   }
-  const extra = [chunk('PLTE', Buffer.from(sorted.flatMap(([red, green, blue]) => [red, green, blue])))];
+  const extra = [chunk('PLTE', Buffer.from(sorted.flatMap((colour) => colour.slice(0, 3))))];
   if (translucent.length > 0) extra.push(chunk('tRNS', Buffer.from(translucent)));
   return file(bitmap, depth, 3, extra, rows);
 }

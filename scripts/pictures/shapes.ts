@@ -13,9 +13,16 @@ function readIcon(style: 'outline' | 'filled', name: string): string {
   return body.replace(/<path stroke="none" d="M0 0h24v24H0z" fill="none" \/>/, '').replace(/\s+/g, ' ');
 }
 
+const dollarMark = /<path d="M(21 15h-2\.5|19 21v1)[^>]*>/g;
+const yuanMark = '<path d="M16.5 14l2.5 3.5l2.5 -3.5M19 17.5v4.5M17 19.2h4"/>';
+
 /** Anything drawn with the set's lines: an icon by its name, or path data of our own (it starts with "M"). */
 function lines(shape: string): string {
-  return shape.startsWith('M') ? `<path d="${shape}"/>` : readIcon('outline', shape);
+  if (shape.startsWith('M')) return `<path d="${shape}"/>`;
+  const icon = readIcon('outline', shape);
+  // The set's small dollar signs become yuan signs.
+  const withoutDollar = icon.replace(dollarMark, '');
+  return withoutDollar === icon ? icon : withoutDollar + yuanMark;
 }
 
 export function line(shape: string, colour: string, width = 2): string {

@@ -277,8 +277,7 @@ const pictures = {
   icon_person: require('./img/tab/icon_person.png'),
 };
 
-const novice = {
-};
+const novice = {};
 
 /** Every picture of the screens by its key, and the first-use guides under `novice`. */
 export const img: Readonly<Record<keyof typeof pictures, ImageSourcePropType>> & {

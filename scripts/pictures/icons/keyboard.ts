@@ -34,6 +34,8 @@ interface Face {
   opacity?: number;
   /** Height in key heights. */
   rows?: 1 | 2;
+  /** Without the darker lower edge that invites to press. */
+  flat?: boolean;
   /** Whether the face goes up to the picture's edge. */
   full?: boolean;
   sign?: 'point' | 'back';
@@ -45,21 +47,20 @@ function darker(colour: string): string {
 }
 
 function draw(device: Device, key: string, file: string, face: Face): Picture {
-  const { colour, opacity = 1, rows = 1, full = false, sign } = face;
+  const { colour, opacity = 1, rows = 1, full = false, flat = false, sign } = face;
   const width = device.width - (full ? 2 * gapX : 0);
   const height = device.height * rows - (full ? 2 * gapY : 0);
   const x = full ? 0 : gapX;
   const y = full ? 0 : gapY;
   const size = `width="${width - 2 * x}" rx="${device.radius}"`;
   const tall = height - 2 * y;
-  const body =
-    opacity < 1
-      ? `<rect x="${x}" y="${y}" ${size} height="${tall}" fill="${colour}" opacity="${opacity}"/>`
-      : `<rect x="${x}" y="${y}" ${size} height="${tall}" fill="${darker(colour)}"/><rect x="${x}" y="${y}" ${size} height="${tall - 2}" fill="${colour}"/>`;
+  const body = flat
+    ? `<rect x="${x}" y="${y}" ${size} height="${tall}" fill="${colour}" opacity="${opacity}"/>`
+    : `<rect x="${x}" y="${y}" ${size} height="${tall}" fill="${darker(colour)}"/><rect x="${x}" y="${y}" ${size} height="${tall - 2}" fill="${colour}"/>`;
   const unit = device.height / 62;
   const signs = {
-    point: `<circle cx="${width / 2}" cy="${height / 2 + 7 * unit}" r="${4.6 * unit}" fill="${white}"/>`,
-    back: `<g transform="translate(${width / 2 - 17 * unit} ${height / 2 - 17 * unit}) scale(${(34 * unit) / 24})">${line('backspace', white, 2.1)}</g>`,
+    point: `<circle cx="${width / 2}" cy="${height / 2 + 7 * unit}" r="${5.2 * unit}" fill="${white}"/>`,
+    back: `<g transform="translate(${width / 2 - 20 * unit} ${height / 2 - 20 * unit}) scale(${(40 * unit) / 24})">${line('backspace', white, 2.1)}</g>`,
   };
   return {
     key,
@@ -73,7 +74,7 @@ function draw(device: Device, key: string, file: string, face: Face): Picture {
 }
 
 /** Laid over a key while it is pressed: a shade that lets face and label through. */
-const shade: Face = { colour: '#000000', opacity: 0.3 };
+const shade: Face = { colour: '#000000', opacity: 0.3, flat: true };
 
 const onBoth: Readonly<Record<string, readonly [string, Face]>> = {
   digit: ['bg_num_default', { colour: digit }],
@@ -82,8 +83,8 @@ const onBoth: Readonly<Record<string, readonly [string, Face]>> = {
   pointPressed: ['img_dot_press_default', shade],
   back: ['img_back_default', { colour: clean, sign: 'back' }],
   backPressed: ['img_back_press_default', shade],
-  disabled: ['bg_disenable_default', { colour: disabled }],
-  disabledCommit: ['bg_sure_disenable_default', { colour: disabledCommit, rows: 2 }],
+  disabled: ['bg_disenable_default', { colour: disabled, flat: true }],
+  disabledCommit: ['bg_sure_disenable_default', { colour: disabledCommit, rows: 2, flat: true }],
   clean: ['bg_clean_default', { colour: clean, full: true }],
   cleanPressed: ['bg_clean_press_default', shade],
   credit: ['bg_credit_default', { colour: credit, full: true }],
