@@ -1,6 +1,25 @@
 import type { AnimatedPicture, Picture } from '../types';
+import { movingPictures } from './animations';
+import { backgrounds } from './backgrounds';
+import { brandPictures } from './brand';
+import { covers } from './covers';
+import { emptyStates, introduction } from './empty';
+import { guides } from './guides';
 import { posters } from './posters';
+import { shifts } from './shifts';
+import { stamps } from './stamps';
 
-export const art: readonly Picture[] = [...posters];
+/** The drawn pictures: brands, posters, empty states, guides, backgrounds and stamps. */
+export const art: readonly Picture[] = [
+  ...brandPictures,
+  ...emptyStates,
+  introduction,
+  ...shifts,
+  ...stamps,
+  ...backgrounds,
+  ...guides,
+  ...covers,
+  ...posters,
+];
 
-export const animations: readonly AnimatedPicture[] = [];
+export const animations: readonly AnimatedPicture[] = movingPictures;

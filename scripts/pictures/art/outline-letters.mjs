@@ -8,7 +8,7 @@ const here = new URL('./', import.meta.url);
 const fontkit = createRequire(`${process.cwd()}/`)('fontkit');
 const font = fontkit.openSync(process.argv[2], 'NotoSansCJKsc-Bold');
 
-const letters = new Set(' 0123456789¥%+-.!');
+const letters = new Set(' 0123456789¥%+-.!?');
 for (const name of readdirSync(here)) {
   if (name.endsWith('.ts') && name !== 'glyphs.ts') {
     for (const letter of readFileSync(new URL(name, here), 'utf8')) {
