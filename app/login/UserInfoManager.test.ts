@@ -5,13 +5,7 @@ import type { LoginRecord } from './UserInfo';
 import type * as UserInfoManagerModule from './UserInfoManager';
 
 const mockCustomerCreditShare = jest.fn();
-jest.mock(
-  '../core/api/apiService',
-  () => ({ apiService: { customerCreditShare: mockCustomerCreditShare } }),
-  {
-    virtual: true,
-  },
-);
+jest.mock('../core/api/apiService', () => ({ apiService: { customerCreditShare: mockCustomerCreditShare } }));
 
 const mockEntries = new Map<string, string>();
 jest.mock('../platform/storage', () => ({

@@ -23,12 +23,14 @@ const OFFER = { upToDate: 0, optional: 1, recommended: 2, forced: 3 };
 
 type Entry = Record<string, unknown>;
 
-export const getBusinessList = () => httpRequest.sassGet<Entry[] | undefined>('stall/business/list');
-export const getNewAdvertiseList = (position: string) =>
-  httpRequest.sassGet<Entry[] | undefined>(`advertise/v685/list/${position}`);
-/** One of the further services, not the figures of the home page. */
-export const getServiceDetail = (id: number | string) =>
-  httpRequest.sassGet<{ name?: string } & Entry>(`stall/business/detail/${id}`);
+/** The further services of the mine tab and the banners. */
+export const businessRequests = {
+  getBusinessList: () => httpRequest.sassGet<Entry[] | undefined>('stall/business/list'),
+  getNewAdvertiseList: (position: string) =>
+    httpRequest.sassGet<Entry[] | undefined>(`advertise/v685/list/${position}`),
+  getBusinessDetail: (id: number | string) =>
+    httpRequest.sassGet<{ name?: string } & Entry>(`stall/business/detail/${id}`),
+};
 
 /** The app's own check bothers nobody with optional versions; whoever asks is told of each. */
 export const checkVersion =
@@ -119,7 +121,7 @@ export const fetchStallInfo = (): AppThunk<Promise<void>> => async (dispatch, ge
 export const refreshBusinessList =
   (callback?: () => void): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const result = await getBusinessList();
+    const result = await businessRequests.getBusinessList();
     if (result.code === 200) {
       const list = result.data ?? [];
       dispatch({ type: myActionTypes.REFRESH_SERVE, data: list });
@@ -132,7 +134,7 @@ export const refreshBusinessList =
 export const refreshAdvertiseList =
   (position: string, callback?: () => void): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const result = await getNewAdvertiseList(position);
+    const result = await businessRequests.getNewAdvertiseList(position);
     if (result.code === 200) {
       const list = result.data ?? [];
       if (list.length > 0) {

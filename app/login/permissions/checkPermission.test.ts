@@ -8,11 +8,9 @@ import { resetPermissionList } from './heldPermissionCodes';
 import { Permission, type PermissionKey } from './permissionKeys';
 
 let mockIsMinimalEdition = false;
-jest.mock(
-  '../config/configManager',
-  () => ({ configManager: { getIsShouJiJiJianBan: () => mockIsMinimalEdition } }),
-  { virtual: true },
-);
+jest.mock('../config/configManager', () => ({
+  configManager: { getIsShouJiJiJianBan: () => mockIsMinimalEdition },
+}));
 
 beforeEach(() => {
   mockIsMinimalEdition = false;

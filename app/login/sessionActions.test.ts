@@ -1,0 +1,276 @@
+import { Toast } from '../base/common/components/VRNToast/Toast';
+import { SHOP_ACTION_TYPES } from '../business/cashier/shopState';
+import { appContext } from '../core/context/appContext';
+import { httpClient } from '../core/http/httpClient';
+import { createAppStore } from '../core/store/createAppStore';
+import type { AppStore } from '../core/store/types';
+import { deviceEvents } from '../platform/deviceEvents';
+import { AliyunPush } from '../platform/push';
+import { storage } from '../platform/storage';
+import { refreshBaseData } from './baseDataActions';
+import { configManager } from './config/configManager';
+import { getPermissionList } from './permissions/heldPermissionCodes';
+import {
+  changeStall,
+  fetchConfig,
+  fetchLoginData,
+  formatConfig,
+  getDeviceInfo,
+  logIn,
+  logOut,
+  updateToken,
+} from './sessionActions';
+import { UserInfoManager } from './UserInfoManager';
+
+type Answer = { code?: number; msg?: string; data?: unknown };
+
+const OFFLINE = { code: 100001, msg: '网络未连接，请检查网络' };
+const NO_ANSWER = { code: 100002, msg: '网络异常,请稍后重试' };
+
+const loginOf = (stall: number) => ({
+  accessToken: `token-${stall}`,
+  personId: 5,
+  phone: '13800000000',
+  name: '老李',
+  roles: ['stall_owner'],
+  permissionCodeList: [`02.004.00${stall}`],
+  accountType: 1,
+  existAccounts: true,
+  vrnStall: { id: stall, name: `商行${stall}`, type: 2 },
+});
+
+let store: AppStore;
+/** What the backend answers, by the end of the path; a promise keeps the request waiting. */
+let answers: Record<string, Answer | Promise<Answer>>;
+let asked: string[];
+const send = jest.spyOn(httpClient, 'doFetch') as unknown as jest.SpyInstance<Promise<Answer>, [string]>;
+const toast = jest.spyOn(Toast, 'show').mockImplementation();
+const removeAlias = jest.spyOn(AliyunPush, 'removeAlias').mockImplementation();
+
+const login = { phone: '13800000000', code: '1234', loginMode: 2, mac: 'mac', address: '' };
+const settle = () => jest.advanceTimersByTimeAsync(0);
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  appContext.appBaseConfigInfo.envName = 'dev';
+  asked = [];
+  answers = { 'config/app': { code: 200, data: { payMethodConfigList: [{ payMethod: 1 }] } } };
+  send.mockImplementation(async (url) => {
+    asked.push(url);
+    const path = Object.keys(answers).find((end) => url.endsWith(end));
+    return path ? answers[path] : { code: 200 };
+  });
+  store = (await createAppStore()).store;
+  store.dispatch(logOut());
+  jest.clearAllMocks();
+});
+
+afterEach(() => {
+  for (const key of storage.keys()) {
+    storage.remove(key);
+  }
+  jest.useRealTimers();
+});
+
+async function enterStall(stall: number) {
+  answers['v720/login'] = { code: 200, data: loginOf(stall) };
+  await store.dispatch(logIn(login));
+  await store.dispatch(fetchConfig());
+}
+
+test('a login is in force and saved at once', async () => {
+  const callback = jest.fn();
+  answers['v720/login'] = { code: 200, data: loginOf(1) };
+  await store.dispatch(logIn(login, callback));
+  expect(callback).toHaveBeenCalledWith(expect.objectContaining({ stallId: 1, adminFlag: true, orgId: 1 }));
+  expect(store.getState().user).toMatchObject({ isLoggedIn: true, userInfo: { stallName: '商行1' } });
+  expect(appContext).toMatchObject({ accessToken: 'token-1', personId: 5, stallId: 1 });
+  expect(storage.getText('STORAGE_KEY_PHONE')).toBe('13800000000');
+
+  const nextStart = (await createAppStore()).store;
+  nextStart.dispatch(fetchLoginData());
+  expect(nextStart.getState().user).toMatchObject({ isLoggedIn: true, userInfo: { stallId: 1 } });
+});
+
+test('a reply without a stall still logs in', async () => {
+  answers['v720/login'] = { code: 200, data: { accessToken: 'token', personId: 5 } };
+  await store.dispatch(logIn(login));
+  expect(store.getState().user).toMatchObject({ isLoggedIn: true, userInfo: { stallId: 0, stallName: '' } });
+  expect(UserInfoManager.getInstance().fetch().getAccessToken()).toBe('token');
+});
+
+test.each<[unknown, object]>([
+  [undefined, { adminFlag: false, orgId: 0 }],
+  [
+    { accountType: '1', existAccounts: false },
+    { adminFlag: false, orgId: 0 },
+  ],
+  [
+    { accountType: 1, vrnStall: { nickname: '李记' } },
+    { adminFlag: true, shortStallName: '李记' },
+  ],
+])('the reply %j becomes the record %j', (reply, record) => {
+  expect(formatConfig(reply as Parameters<typeof formatConfig>[0])).toMatchObject(record);
+});
+
+test.each<[Answer, object, string | undefined]>([
+  [{ code: 6001, msg: 'x' }, { dialogState: true }, undefined],
+  [{ code: 7006, msg: '验证码错误' }, { notCodePowerRes: { code: 7006, msg: '验证码错误' } }, undefined],
+  [
+    { code: 9005, msg: '无权限' },
+    { showNoPermissionRemind: true, noPermissionRemindContent: '无权限' },
+    undefined,
+  ],
+  [{ code: 5000, msg: '稍后再试' }, { loginState: false }, '稍后再试'],
+  [OFFLINE, { loginState: false }, OFFLINE.msg],
+])('a login refused with %j tells the person why', async (answer, state, message) => {
+  const callback = jest.fn();
+  answers['v720/login'] = answer;
+  await store.dispatch(logIn(login, callback));
+  expect(callback).toHaveBeenCalledWith(false);
+  expect(store.getState().user).toMatchObject(state);
+  expect(store.getState().user.isLoggedIn).toBeFalsy();
+  expect(toast.mock.calls[0]?.[0]).toBe(message);
+});
+
+test('a logout leaves nothing of the stall and may be repeated', async () => {
+  const rebuilt = jest.fn();
+  const listener = deviceEvents.addListener('resetVrnStore', rebuilt);
+  await enterStall(1);
+  expect(configManager.getPayMethodConfigList()).toHaveLength(1);
+  store.dispatch({ type: 'REFRESH_PERMISSION.LOAD_USER_PERMISSION', payload: {} });
+  store.dispatch(logOut('cancelAccount'));
+  store.dispatch(logOut());
+  listener.remove();
+
+  expect(rebuilt).toHaveBeenCalledTimes(2);
+  expect(removeAlias).toHaveBeenCalledTimes(1);
+  expect(toast.mock.calls).toEqual([['账号已注销']]);
+  expect(appContext.accessToken).toBe('');
+  expect(getPermissionList()).toEqual([]);
+  expect(configManager.getPayMethodConfigList()).toEqual([]);
+  const { user, config, refreshPermissionReducer } = store.getState();
+  expect([user.isLoggedIn, user.userInfo, config.haveConfig]).toEqual([false, undefined, false]);
+  expect(refreshPermissionReducer.refreshPermission.refreshTime).toBe(0);
+  expect(UserInfoManager.getInstance().fetch().getUserInfo()).toBeUndefined();
+});
+
+test('a refused configuration logs out; without a network it is asked for until it comes', async () => {
+  await enterStall(1);
+  store.dispatch({ type: 'DELETE_CONFIG' });
+  answers['config/app'] = NO_ANSWER;
+  await store.dispatch(fetchConfig());
+  await jest.advanceTimersByTimeAsync(250);
+  expect(store.getState().user.isLoggedIn).toBe(true);
+  answers['config/app'] = { code: 200, data: {} };
+  await jest.advanceTimersByTimeAsync(100);
+  expect(store.getState().config.haveConfig).toBe(true);
+
+  asked = [];
+  answers['config/app'] = OFFLINE;
+  await store.dispatch(fetchConfig());
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(asked).toHaveLength(1);
+  expect(store.getState().config.haveConfig).toBe(true);
+
+  answers['config/app'] = { msg: '系统错误，正在紧张排查中' };
+  await store.dispatch(fetchConfig());
+  expect(store.getState()).toMatchObject({ user: { isLoggedIn: false }, config: { haveConfig: false } });
+});
+
+test.each<[string, Answer, object]>([
+  ['refused', { code: 5000, msg: 'x' }, { isLoggedIn: true, userInfo: { stallId: 1 } }],
+  ['offline', OFFLINE, { isLoggedIn: false }],
+  ['without an answer', NO_ANSWER, { isLoggedIn: false }],
+])('a change of stall %s', async (_, answer, user) => {
+  await enterStall(1);
+  store.dispatch({ type: SHOP_ACTION_TYPES.SHOP_REMARK_CHANGE, data: { remark: 'open cart' } });
+  answers['switchover/stall'] = answer;
+  await store.dispatch(changeStall(2));
+  expect(store.getState().user).toMatchObject(user);
+  expect(store.getState().shop).toMatchObject({ remark: 'open cart' });
+});
+
+test('a change of stall empties the cart, tells the home page and loads the new configuration', async () => {
+  const events: unknown[] = [];
+  const listeners = ['HomeDataRefresh', 'SWITCH_STALL_NOTICE'].map((name) =>
+    deviceEvents.addListener(name, (payload) => events.push([name, payload])),
+  );
+  await enterStall(1);
+  store.dispatch({ type: SHOP_ACTION_TYPES.SHOP_REMARK_CHANGE, data: { remark: 'open cart' } });
+  answers['switchover/stall'] = { code: 200, data: loginOf(2) };
+  asked = [];
+  await store.dispatch(changeStall(2));
+  await settle();
+  for (const listener of listeners) {
+    listener.remove();
+  }
+  expect(events).toEqual([
+    ['HomeDataRefresh', { loading: true }],
+    ['SWITCH_STALL_NOTICE', undefined],
+  ]);
+  expect(asked.map((url) => url.split('vrn-saas-api/')[1])).toEqual(['v720/switchover/stall', 'config/app']);
+  expect(store.getState()).toMatchObject({
+    user: { userInfo: { stallId: 2 } },
+    config: { haveConfig: true },
+  });
+  expect(store.getState().shop).not.toHaveProperty('remark');
+  expect(getPermissionList()).toEqual(['02.004.002']);
+});
+
+test.each([
+  ['v720/loginByToken', () => updateToken({ selectStallId: 1, mac: 'mac' }), loginOf(1)],
+  ['v720/switchover/stall', () => changeStall(2), loginOf(2)],
+  ['config/app', fetchConfig, { config: {} }],
+  ['user/baseData', () => refreshBaseData({ refreshTime: 0 }, true), { permissionCodeList: ['02.001.002'] }],
+])('an answer to %s that comes after the logout brings nothing back', async (path, action, data) => {
+  await enterStall(1);
+  let answer: (value: Answer) => void = () => undefined;
+  answers[path] = new Promise((resolve) => {
+    answer = resolve;
+  });
+  store.dispatch(action());
+  await settle();
+  expect(asked.at(-1)).toContain(path);
+  store.dispatch(logOut());
+  answer({ code: 200, data });
+  await settle();
+  expect(store.getState()).toMatchObject({ user: { isLoggedIn: false }, config: { haveConfig: false } });
+  expect([appContext.accessToken, getPermissionList()]).toEqual(['', []]);
+  expect(UserInfoManager.getInstance().fetch().getUserInfo()).toBeUndefined();
+});
+
+test('base data is asked for once a day, or when forced', async () => {
+  jest.setSystemTime(new Date(2026, 4, 10, 23));
+  await enterStall(1);
+  answers['user/baseData'] = {
+    code: 200,
+    data: { permissionCodeList: ['02.001.002'], stallVO: { type: 5 } },
+  };
+  const refresh = async (force: boolean) => {
+    asked = [];
+    store.dispatch(refreshBaseData(store.getState().refreshPermissionReducer.refreshPermission, force));
+    await settle();
+    return asked.length;
+  };
+  expect([await refresh(false), await refresh(false), await refresh(true)]).toEqual([1, 0, 1]);
+  expect([getPermissionList(), appContext.type]).toEqual([['02.001.002'], 5]);
+  jest.setSystemTime(new Date(2026, 4, 11, 1));
+  expect(await refresh(false)).toBe(1);
+
+  appContext.type = 1;
+  answers['user/baseData'] = NO_ANSWER;
+  await refresh(true);
+  expect(appContext.type).toBe(5);
+});
+
+test('a phone is reported until it succeeds, then never again for this person and stall', async () => {
+  await enterStall(1);
+  asked = [];
+  answers['buried/point'] = NO_ANSWER;
+  await getDeviceInfo();
+  answers['buried/point'] = { code: 200 };
+  await getDeviceInfo();
+  await getDeviceInfo();
+  expect(asked).toHaveLength(2);
+});
