@@ -1,0 +1,26 @@
+import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { getAppIsBellquin } from '../../../platform/brand';
+import { img } from '../../resources/images';
+import { bs } from '../../style/bs';
+import { color } from '../../style/color';
+import { f } from '../../style/f';
+import { sz } from '../../style/sz';
+
+const isBellquin = getAppIsBellquin();
+const size = isBellquin ? 120 : 90;
+
+/** Stands in for a page's body while the page loads. */
+export function FetchingView({ style }: { style?: StyleProp<ViewStyle> }) {
+  return (
+    <View style={[styles.area, style]}>
+      <Image source={img.loadingGif} resizeMode="contain" style={styles.animation} />
+      {!isBellquin && <Text style={styles.text}>正在加载...</Text>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { flex: 1, ...bs.columnStartC, ...bs.setPaddingTop(80) },
+  animation: { width: size, height: size },
+  text: { ...f.h2, ...bs.setMarginTop(sz.topMarginSize), color: color.text_subtitle },
+});

@@ -1,0 +1,178 @@
+import { type ReactNode, useEffectEvent, useRef } from 'react';
+import {
+  type ColorValue,
+  type ImageSourcePropType,
+  StatusBar,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Modal } from '../../../base/common/components/VRNDialog/Modal';
+import {
+  navConfigBlockSideslipBack,
+  navigatorTool,
+  navResetBlockSideslipBack,
+  removeAnalyticsPage,
+} from '../../../core/navigation/navigatorTool';
+import { isiOS } from '../../../platform/flags';
+import { bs } from '../../style/bs';
+import { color } from '../../style/color';
+import { safeArea } from '../../style/safeArea';
+import { checkAndHiddenPopup } from '../popup/popupLayer';
+import { Band } from './Band';
+import { FetchingView } from './FetchingView';
+import { type HeaderItem, PageHeader, type PageTitle } from './Header';
+import { NetworkErrorBar, NoInternetBar } from './NetworkBars';
+import { type PageFocusHook, usePageFocus } from './usePageFocus';
+
+export interface PageContainerProps {
+  title?: PageTitle;
+  hideHeader?: boolean;
+  leftItem?: HeaderItem | null;
+  rightItem?: HeaderItem | null;
+  /** Arrow of a back item. */
+  leftIcon?: ImageSourcePropType;
+  rightAnalyticTitle?: string;
+  leftItemStyle?: StyleProp<ViewStyle>;
+  rightItemStyle?: StyleProp<ViewStyle>;
+  /** Replaces the header's title and items. */
+  customHeaderContent?: ReactNode;
+  headerBackgroundColor?: ColorValue;
+  /** A gradient from left to right, instead of `headerBackgroundColor`. */
+  colors?: readonly ColorValue[];
+  headerTitleColor?: ColorValue;
+  ItemsColor?: ColorValue;
+  /** "dark" for dark content of the status bar; anything else gives light content. */
+  statusBarStyle?: string;
+  statusBarBackgroudColor?: ColorValue;
+  hideStatusBar?: boolean;
+  showBottomLine?: boolean;
+  style?: StyleProp<ViewStyle>;
+  isShowNoInternetError?: boolean;
+  isShowNetWorkError?: boolean;
+  againRefresh?: () => void;
+  /** Shows the loading view; the body is built afresh afterwards. */
+  loading?: boolean;
+  onWillFocus?: PageFocusHook;
+  onDidFocus?: PageFocusHook;
+  onWillBlur?: PageFocusHook;
+  onDidBlur?: PageFocusHook;
+  /** Runs instead of `onDidFocus` when another page has marked this one for refresh. */
+  refreshPage?: (extra: unknown) => void;
+  /** Asked when the back key is pressed; true keeps the user on the page. */
+  blockSideslipBack?: () => boolean | undefined;
+  /** Pages pass their handle along; the frame finds its own. */
+  navigation?: unknown;
+  children?: ReactNode;
+}
+
+/** The frame of every page. */
+export function PageContainer({
+  title,
+  hideHeader = false,
+  leftItem,
+  rightItem,
+  leftIcon,
+  rightAnalyticTitle,
+  leftItemStyle,
+  rightItemStyle,
+  customHeaderContent,
+  headerBackgroundColor = 'white',
+  colors,
+  headerTitleColor = 'black',
+  ItemsColor = 'black',
+  statusBarStyle = 'dark',
+  statusBarBackgroudColor = 'transparent',
+  hideStatusBar = false,
+  showBottomLine = false,
+  style,
+  isShowNoInternetError = false,
+  isShowNetWorkError = false,
+  againRefresh,
+  loading = false,
+  onWillFocus,
+  onDidFocus,
+  onWillBlur,
+  onDidBlur,
+  refreshPage,
+  blockSideslipBack,
+  children,
+}: PageContainerProps) {
+  // Whatever lies over the page goes first; then the page itself is asked.
+  const answerBackKey = useEffectEvent((): boolean => {
+    if (checkAndHiddenPopup()) return true;
+    if (blockSideslipBack?.()) return true;
+    if (Modal.isHidden()) return false;
+    Modal.hidden();
+    return true;
+  });
+  // The handler that is removed must be the one that was added.
+  const backKey = useRef(() => answerBackKey()).current;
+
+  usePageFocus({
+    willFocus: (event) => {
+      onWillFocus?.(event);
+      navConfigBlockSideslipBack(null, backKey);
+    },
+    didFocus: (event) => {
+      if (!navigatorTool.currentPageRefreshBlock((extra) => refreshPage?.(extra))) onDidFocus?.(event);
+    },
+    willBlur: (event) => {
+      onWillBlur?.(event);
+      navResetBlockSideslipBack(null, backKey);
+    },
+    didBlur: (event) => onDidBlur?.(event),
+    unmount: () => {
+      removeAnalyticsPage(1);
+      navResetBlockSideslipBack(null, backKey);
+    },
+  });
+
+  return (
+    <View style={[styles.frame, style]}>
+      <Band colors={colors} backgroundColor={headerBackgroundColor} style={styles.backdrop} />
+      <StatusBar
+        translucent
+        hidden={hideStatusBar}
+        barStyle={statusBarStyle === 'dark' ? 'dark-content' : 'light-content'}
+        backgroundColor={statusBarBackgroudColor}
+      />
+      <View style={[styles.content, !isiOS && { backgroundColor: headerBackgroundColor }]}>
+        <View style={[styles.header, showBottomLine && styles.bottomLine]}>
+          {!hideHeader && (
+            <PageHeader
+              title={title}
+              colors={colors}
+              customContent={customHeaderContent}
+              leftItem={leftItem}
+              rightItem={rightItem}
+              backgroundColor={headerBackgroundColor}
+              titleColor={headerTitleColor}
+              itemsColor={ItemsColor}
+              leftIcon={leftIcon}
+              rightAnalyticTitle={rightAnalyticTitle}
+              leftItemStyle={leftItemStyle}
+              rightItemStyle={rightItemStyle}
+              hideStatusBar={hideStatusBar}
+            />
+          )}
+        </View>
+        {isShowNoInternetError && <NoInternetBar />}
+        {isShowNetWorkError && <NetworkErrorBar againRefresh={againRefresh} />}
+        {loading ? <FetchingView style={styles.fetching} /> : children}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { flex: 1, paddingTop: isiOS ? 0 : safeArea.top },
+  // The lowest part of the page never takes the header's colour.
+  backdrop: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 100 },
+  content: { flex: 1, paddingTop: isiOS ? safeArea.top : 0, paddingBottom: safeArea.bottom },
+  // What header items draw below the bar lies over the body.
+  header: { zIndex: 1 },
+  bottomLine: { borderBottomWidth: 1, borderBottomColor: color.border_common },
+  fetching: { ...bs.setPaddingTop(250), backgroundColor: color.background_page_common },
+});

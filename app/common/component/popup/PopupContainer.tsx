@@ -1,0 +1,178 @@
+import { type ReactNode, useEffect, useRef } from 'react';
+import {
+  Animated,
+  Easing,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { bs } from '../../style/bs';
+import { color } from '../../style/color';
+import { safeArea } from '../../style/safeArea';
+import { sz } from '../../style/sz';
+import { NormalButton } from '../button/VRNButton';
+import { useNativeDriver } from '../layers/nativeDriver';
+import { DimPressArea } from '../press/DimPressArea';
+import { PressBarrier } from '../press/PressBarrier';
+import { PopupAnimatedView } from './PopupAnimatedView';
+import { popupCloser } from './popupLayer';
+
+export interface PopupContainerProps {
+  title?: string;
+  /** With it the head row has a confirm button; true closes the sheet. */
+  confirm?: () => boolean | Promise<boolean>;
+  confirmTitle?: string;
+  /** Called by the cancel buttons before the sheet slides out. */
+  closeCallback?: () => void;
+  /** No head row, but a cancel row at the bottom. */
+  hideHeadView?: boolean;
+  headViewStyle?: StyleProp<ViewStyle>;
+  autoScroll?: boolean;
+  children?: ReactNode;
+}
+
+const belowScreen = sz.screenHeight + 100;
+
+/** The standard bottom sheet. It slides in by itself and takes its layer along when it has slid out. */
+export function PopupContainer({
+  title,
+  confirm,
+  confirmTitle = '确定',
+  closeCallback,
+  hideHeadView = false,
+  headViewStyle,
+  autoScroll = true,
+  children,
+}: PopupContainerProps) {
+  const bottom = useRef(new Animated.Value(belowScreen)).current;
+  // Taps are over once the sheet leaves or while an answer is awaited.
+  const busy = useRef(false);
+  const close = useRef<() => void>(undefined);
+
+  useEffect(() => {
+    close.current = popupCloser();
+    Animated.timing(bottom, {
+      toValue: 0,
+      duration: 280,
+      easing: Easing.linear,
+      useNativeDriver,
+      isInteraction: false,
+    }).start();
+    return () => bottom.stopAnimation();
+  }, [bottom]);
+
+  const slideOut = () => {
+    busy.current = true;
+    Animated.timing(bottom, {
+      toValue: belowScreen,
+      duration: 250,
+      easing: Easing.in(Easing.quad),
+      useNativeDriver,
+      isInteraction: false,
+    }).start(({ finished }) => {
+      if (finished) close.current?.();
+    });
+  };
+
+  const cancel = () => {
+    if (busy.current) return;
+    busy.current = true;
+    closeCallback?.();
+    slideOut();
+  };
+
+  const pressConfirm = async () => {
+    if (busy.current || !confirm) return;
+    busy.current = true;
+    let done = false;
+    try {
+      done = await confirm();
+    } finally {
+      busy.current = false;
+    }
+    if (done) slideOut();
+  };
+
+  const panel = (
+    <PressBarrier style={styles.panel}>
+      {!hideHeadView && (
+        <View style={[styles.head, headViewStyle]}>
+          <View style={styles.headSide}>
+            <DimPressArea accessibilityRole="button" style={styles.cancel} onPress={cancel}>
+              <Text style={styles.cancelText}>取消</Text>
+            </DimPressArea>
+          </View>
+          <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
+            {title}
+          </Text>
+          <View style={[styles.headSide, styles.headEnd]}>
+            {confirm && (
+              <NormalButton
+                title={confirmTitle}
+                titleColor={color.lightGreen01B755}
+                font={styles.confirmFont}
+                style={styles.confirm}
+                onPress={pressConfirm}
+              />
+            )}
+          </View>
+        </View>
+      )}
+      {autoScroll ? (
+        <ScrollView style={styles.body} alwaysBounceVertical={false} keyboardShouldPersistTaps="handled">
+          {children}
+        </ScrollView>
+      ) : (
+        <View style={styles.body}>{children}</View>
+      )}
+      {hideHeadView && (
+        <>
+          <View style={styles.separator} />
+          <DimPressArea accessibilityRole="button" style={styles.bottomCancel} onPress={cancel}>
+            <Text style={styles.bottomCancelText}>取消</Text>
+          </DimPressArea>
+        </>
+      )}
+    </PressBarrier>
+  );
+
+  return <PopupAnimatedView bottom={bottom} fullScreen canTouchHidden hidden={slideOut} content={panel} />;
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    width: '100%',
+    justifyContent: 'space-between',
+    backgroundColor: '#ffffff',
+    ...bs.setBorderTopLeftRadius(24),
+    ...bs.setBorderTopRightRadius(24),
+    overflow: 'hidden',
+    paddingBottom: safeArea.bottom,
+  },
+  head: {
+    ...bs.setHeight(96),
+    ...bs.setPaddingHorizontal(sz.sideMarginSize),
+    ...bs.rowSbC,
+    backgroundColor: '#FEFEFE',
+  },
+  headSide: { ...bs.setWidth(150), height: '100%', ...bs.rowStartC },
+  headEnd: { justifyContent: 'flex-end' },
+  cancel: { ...bs.setPaddingRight(40), height: '100%', justifyContent: 'center' },
+  cancelText: { ...bs.setFont(32), fontWeight: '500', color: '#5E5E5E' },
+  title: {
+    flex: 1,
+    ...bs.setFont(32),
+    fontWeight: '700',
+    color: color.text_normal_black,
+    textAlign: 'center',
+  },
+  confirm: { ...bs.setWidth(120), ...bs.setHeight(56) },
+  confirmFont: { ...bs.setFont(32), fontWeight: '500' },
+  body: { flexGrow: 0, ...bs.setMinHeight(224), ...bs.setMaxHeight(1080) },
+  separator: { ...bs.setHeight(12), backgroundColor: '#F5F5F5' },
+  bottomCancel: { ...bs.setHeight(112), ...bs.rowCenterC, backgroundColor: '#ffffff' },
+  bottomCancelText: { ...bs.setFont(32), color: '#5E5E5E' },
+});
