@@ -2,40 +2,9 @@ import type { StallInfo } from '../core/context/appContext';
 import { appActionTypes } from './appActionTypes';
 import type { StallConfig } from './config/configManager';
 import { resetPermissionList } from './permissions/heldPermissionCodes';
+import type { UserInfo } from './UserInfo';
 
 // The login and who is logged in.
-
-/** The logged-in person and the selected stall. */
-export interface UserInfo {
-  address?: string;
-  personId: number;
-  accessToken: string;
-  stallId: number;
-  marketId: number;
-  phone: string;
-  name: string;
-  stallName: string;
-  marketTitle: string;
-  shortStallName: string;
-  marketName: string;
-  marketType: number;
-  /** JSON text of the list of role codes. */
-  roles: string;
-  /** JSON text of the list of permission codes. */
-  permissionCodeList: string;
-  /** The stall's edition, a `STALL_TYPE` code. */
-  type: number;
-  shopList: string;
-  /** Above 0 when the person has accounts in further stalls. */
-  orgId: number;
-  saleType: number;
-  /** The hour at which the stall's day starts. */
-  businessHours: number;
-  /** "true" or "false". */
-  adminFlag: string;
-  createTime?: number | string;
-  location?: { longitude: number | string; latitude: number | string };
-}
 
 /** Several actions replace the whole record, so every field may be absent. */
 export interface UserState {

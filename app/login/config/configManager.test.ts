@@ -1,0 +1,413 @@
+import { storage } from '../../platform/storage';
+import { getPrinter, updatePrinter } from '../../printing/savedPrinter';
+import { UserInfoManager } from '../UserInfoManager';
+import { configManager, getPayDescWithPayMethod } from './configManager';
+import type { ConfigEntry, RoleGroup } from './roleGroup';
+
+const user = UserInfoManager.getInstance();
+const logIn = (fields: object = {}) =>
+  user.setUserInfo({ personId: 7, stallId: 3, type: 2, permissionCodeList: [], ...fields });
+const load = (config: Record<string, ConfigEntry>, rest: RoleGroup = {}) =>
+  configManager.init({ config, ...rest });
+
+beforeEach(() => {
+  for (const key of storage.keys()) storage.remove(key);
+  logIn();
+});
+
+describe('settings', () => {
+  type Answer = boolean | string;
+  // [accessor, entry, answers for entry values, answer without the entry, answer before a configuration is loaded]
+  const rows: [keyof typeof configManager, string, [ConfigEntry, Answer][], Answer, Answer][] = [
+    [
+      'getOrderDeliveryTime',
+      'orderDeliveryTime',
+      [
+        ['true', true],
+        ['1', false],
+        [true, false],
+      ],
+      false,
+      false,
+    ],
+    [
+      'getEnableAccumulate',
+      'enableOrderAddition',
+      [
+        ['1', true],
+        ['true', false],
+      ],
+      false,
+      false,
+    ],
+    [
+      'getCashierBatchGroupType',
+      'cashierBatchGroupType',
+      [
+        ['4', '4'],
+        ['', '0'],
+      ],
+      '0',
+      '0',
+    ],
+    [
+      'getEnableOrderByAsr',
+      'enableOrderByAsr',
+      [
+        ['true', true],
+        [true, true],
+        ['1', false],
+      ],
+      false,
+      false,
+    ],
+    [
+      'getCheckOrderZeroItem',
+      'checkOrderZeroItem',
+      [
+        ['false', false],
+        ['0', true],
+      ],
+      true,
+      true,
+    ],
+    [
+      'getEnableWeightInput4Scale',
+      'enableWeightInput4Scale',
+      [
+        ['false', false],
+        ['', true],
+      ],
+      true,
+      true,
+    ],
+    [
+      'getEnableBasket',
+      'enableBasket',
+      [
+        ['true', true],
+        ['1', true],
+        ['0', false],
+        ['{', false],
+      ],
+      false,
+      false,
+    ],
+    [
+      'getReturnWithoutItem',
+      'returnWithoutItem',
+      [
+        ['false', false],
+        [false, false],
+      ],
+      true,
+      true,
+    ],
+    [
+      'getEnableSupplementInOutComeTime',
+      'enableSupplementInOutComeTime',
+      [
+        ['1', true],
+        [true, true],
+        ['true', false],
+      ],
+      false,
+      false,
+    ],
+    [
+      'getEnableCreateMemo',
+      'orderTransientType',
+      [
+        ['2', true],
+        ['3', true],
+        ['1', false],
+        [true, true],
+      ],
+      false,
+      false,
+    ],
+    [
+      'getEnable_hand_acc_by_manual',
+      'handAccType',
+      [
+        ['1', true],
+        ['2', false],
+        ['3', false],
+      ],
+      false,
+      false,
+    ],
+    [
+      'getDisableHandAcc',
+      'handAccType',
+      [
+        ['1', false],
+        ['2', false],
+        ['3', true],
+        ['', false],
+      ],
+      false,
+      false,
+    ],
+    [
+      'getOpenTraceability',
+      'openTraceability',
+      [
+        ['true', true],
+        ['false', false],
+      ],
+      false,
+      true,
+    ],
+    [
+      'getEnablePrintGoodsWeight',
+      'enable_print_goods_weight',
+      [
+        ['true', true],
+        ['false', false],
+      ],
+      false,
+      true,
+    ],
+    [
+      'getPrintA4PrintMemo',
+      'a4PrintMemo',
+      [
+        ['false', false],
+        ['', true],
+      ],
+      true,
+      true,
+    ],
+    [
+      'getEnablePrintMarket',
+      'printShareHideMarketName',
+      [
+        ['true', false],
+        ['false', true],
+      ],
+      true,
+      true,
+    ],
+    [
+      'getEnablePrintMarketTitle',
+      'enablePrintMarketTitle',
+      [
+        ['市场', '市场'],
+        [true, false],
+      ],
+      false,
+      false,
+    ],
+    [
+      'getAdContentForBasicApp',
+      'adContentForBasicApp',
+      [
+        ['欢迎', '欢迎'],
+        [true, false],
+      ],
+      false,
+      false,
+    ],
+    ['getQrcodeForBasicApp', 'qrcodeForBasicApp', [['code', 'code']], false, false],
+    [
+      'getEnableKeyboardVoice',
+      'enableKeyboardVoice',
+      [
+        ['true', true],
+        ['false', false],
+        [false, true],
+      ],
+      true,
+      true,
+    ],
+    [
+      'getEnableAppVoice',
+      'enableAppVoice',
+      [
+        ['true', true],
+        ['false', false],
+        [true, true],
+      ],
+      false,
+      true,
+    ],
+    [
+      'getWeightUnit',
+      'weight_unit',
+      [
+        ['公斤', '公斤'],
+        ['', '斤'],
+      ],
+      '斤',
+      '斤',
+    ],
+    ['getEnableShowSalerPhone', 'enableShowSalerPhone', [['true', true]], false, false],
+  ];
+
+  it.each(rows)('%s reads %s', (name, key, entries, missing, notLoaded) => {
+    const ask = () => (configManager[name] as () => Answer).call(configManager);
+    configManager.init({});
+    expect(ask()).toBe(notLoaded);
+    load({});
+    expect(ask()).toBe(missing);
+    for (const [entry, answer] of entries) {
+      load({ [key]: entry });
+      expect([entry, ask()]).toEqual([entry, answer]);
+    }
+  });
+
+  it('keeps memo orders and the sales phone from the phone minimal edition', () => {
+    logIn({ type: 1 });
+    load({ orderTransientType: '2', enableShowSalerPhone: 'true' });
+    expect([configManager.getEnableCreateMemo(), configManager.getEnableShowSalerPhone()]).toEqual([
+      false,
+      false,
+    ]);
+  });
+
+  it('weighs in 公斤 in markets that do, unless the stall says otherwise', () => {
+    logIn({ marketType: 1 });
+    load({});
+    expect(configManager.getWeightUnit()).toBe('公斤');
+    load({ weight_unit: '斤' });
+    expect(configManager.getWeightUnit()).toBe('斤');
+  });
+
+  it('takes pack weights only while the truck scale is off', () => {
+    load({ enableTruckWeight: 'true', nonFixedProductSupportPackWeight: '1' });
+    expect([1, 7, '7', 2, 3].map((kind) => configManager.getEnableTruckWeight(kind))).toEqual([
+      false,
+      false,
+      false,
+      true,
+      true,
+    ]);
+    expect(configManager.getNonFixedProductSupportPackWeight()).toBe(false);
+    load({ nonFixedProductSupportPackWeight: '1' });
+    expect([undefined, 2, 1].map((kind) => configManager.getNonFixedProductSupportPackWeight(kind))).toEqual([
+      true,
+      true,
+      false,
+    ]);
+  });
+
+  it('hides the QR code of the basic edition when its switch is off', () => {
+    load({ qrcodeForBasicApp: 'code', enableQrcodeForBasicApp: 'false' });
+    expect(configManager.getQrcodeForBasicApp()).toBe(false);
+  });
+
+  it('shows a change made on the device at once, and forgets it with the next configuration', () => {
+    load({});
+    configManager.setConfigWithKey('enableRefund', true);
+    configManager.setEnableAppVoice(true);
+    expect([configManager.getEnableRefund(), configManager.getEnableAppVoice()]).toEqual([true, true]);
+    load({});
+    expect([configManager.getEnableRefund(), configManager.getEnableAppVoice()]).toEqual([false, false]);
+  });
+});
+
+describe('fees, pay methods and messages', () => {
+  const defaultFee = {
+    chargeOrderFeeTitle: '三轮车费',
+    enableChargeOrderFee: false,
+    chargeOrderFeeProvideByBuyer: true,
+  };
+
+  it.each([
+    [undefined, defaultFee],
+    [
+      '{"showName":"","enable":true,"attribute":"1"}',
+      { ...defaultFee, enableChargeOrderFee: true, chargeOrderFeeProvideByBuyer: false },
+    ],
+    [
+      '{"showName":"板车费","enable":false,"attribute":"0"}',
+      { ...defaultFee, chargeOrderFeeTitle: '板车费' },
+    ],
+  ])('reads the order-level fee %s', (chargeOrderFree, fee) => {
+    load({ chargeOrderFree });
+    expect(configManager.getChargeOrderFreeName()).toEqual(fee);
+  });
+
+  const method = (payMethod: number, sort: number, enable = true) => ({
+    payMethod,
+    sort,
+    enable,
+    description: `方式${payMethod}`,
+  });
+
+  it.each([
+    ['3', [method(5, 3), method(2, 2), method(3, 1, false)], 2],
+    ['5', [method(5, 3), method(2, 2)], 5],
+    ['', [method(5, 3), method(2, 2)], 2],
+    ['5', [method(5, 3, false)], 1],
+  ])(
+    'pays by default with the choice %s while it is enabled',
+    (defaultPayMethod, payMethodConfigList, expected) => {
+      load({ defaultPayMethod }, { payMethodConfigList });
+      expect(configManager.getDefaultPayMethod()).toBe(expected);
+    },
+  );
+
+  it('names pay methods', () => {
+    load({}, { payMethodConfigList: [method(2, 1)] });
+    expect([getPayDescWithPayMethod(2), getPayDescWithPayMethod(9)]).toEqual(['方式2', '其他']);
+  });
+
+  it('takes the earlier kind of two that share a message code', () => {
+    load({
+      messageTypeReport: '{"code":"A"}',
+      messageTypeRepay: '{"code":"A"}',
+      messageTypeSign: '{"code":"B"}',
+    });
+    expect(['A', 'B', 'C'].map((code) => configManager.getMessageType(code))).toEqual([0, 4, undefined]);
+  });
+});
+
+describe('printers', () => {
+  const chosen = { id: 4, name: '前台', type: 7, selected: true };
+  const stallPrinterVOS = () => [{ id: 1, type: 3 }, { ...chosen }];
+
+  it.each([
+    ['none', undefined, 3],
+    ['a cloud printer', 1, 3],
+    ['an A4 printer', 2, 2],
+    ['a Bluetooth printer', 5, 5],
+  ])('with %s saved', (_saved, printerType, expected) => {
+    if (printerType) updatePrinter({ printerType, printerTarget: { id: 'own' } });
+    load({}, { stallPrinterVOS: stallPrinterVOS() });
+    expect(getPrinter()?.printerType).toBe(expected);
+    expect(getPrinter()?.printerTarget).toEqual(expected === 3 ? chosen : { id: 'own' });
+  });
+
+  it('keeps one saved printer a stall', () => {
+    updatePrinter({ printerType: 5, printerTarget: { id: 'own' } });
+    logIn({ stallId: 8 });
+    expect(getPrinter()).toBeNull();
+  });
+
+  it('selects by id, whatever its type', () => {
+    load({}, { stallPrinterVOS: stallPrinterVOS() });
+    configManager.selectedPrinter('1');
+    expect(configManager.getCurrentNetPrinter()).toMatchObject({ id: 1 });
+    expect(configManager.getPrinterList().map(({ selected }) => selected)).toEqual([true, false]);
+  });
+});
+
+it('keeps the switches of a person on the device', async () => {
+  load({ nonFixedProductSupportPackWeight: '1' });
+  configManager.setEnableTruckWeight(true);
+  await configManager.setLocalNonFixedProductSupportPackWeight(true);
+  const ask = () =>
+    Promise.all([
+      configManager.getLocalEnableTruckWeight(),
+      configManager.getLocalNonFixedProductSupportPackWeight(2),
+    ]);
+  expect(await ask()).toEqual([true, true]);
+  logIn({ personId: 8 });
+  expect(await ask()).toEqual([false, false]);
+  logIn({ stallId: 99 });
+  expect(await ask()).toEqual([true, true]);
+  configManager.setEnableTruckWeight(false);
+  expect(await ask()).toEqual([false, true]);
+});
