@@ -15,9 +15,9 @@ function loading(key: string, file: string, brand: Brand): AnimatedPicture {
     file: `app/common/component/loading.screen/${file}.gif`,
     width: size,
     height: size,
-    delay: 50,
-    frames: frames(30, (turn) =>
-      svg(size, size, dot(120, 120, 92, tile) + at(120, brand === 'varno' ? 124 : 120, mark(brand, colours, turn), 1.16)),
+    delay: 60,
+    frames: frames(24, (turn) =>
+      svg(size, size, dot(120, 120, 114, tile) + at(120, brand === 'varno' ? 126 : 121, mark(brand, colours, turn), 1.42)),
     ),
   };
 }

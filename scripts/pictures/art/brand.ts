@@ -37,8 +37,8 @@ function launch(brand: Brand): string {
         ),
         1.16,
       ),
-      at(52, 724, who('carrot', 'happy', 'up', 'down'), 0.86),
-      at(340, 724, who('tomato', 'happy', 'down', 'up'), 0.86),
+      at(50, 728, who('carrot', 'happy', 'up', 'down'), 0.86),
+      at(334, 740, who('tomato', 'happy', 'down', 'up'), 0.8),
     ].join(''),
   );
 }
@@ -90,7 +90,7 @@ export const brandPictures: readonly Picture[] = [
         file: `${images}/launch/launchscreen${end}.png`,
         width: 390,
         height: 844,
-        densities: [2],
+        densities: [1, 2, 3],
         svg: launch(brand),
       },
       {

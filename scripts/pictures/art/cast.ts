@@ -1,4 +1,4 @@
-import { at, box, c, path, times } from './kit';
+import { at, box, c, oval, path, times } from './kit';
 import * as produce from './produce';
 
 /** Where face, feet and shoulders sit on each vegetable. */
@@ -52,12 +52,18 @@ export function who(
   const back = (left === 'front' ? '' : limb(-1, left)) + (right === 'front' ? '' : limb(1, right));
   const front = (left === 'front' ? limb(-1, left) : '') + (right === 'front' ? limb(1, right) : '');
   const look = at(build.face[0], build.face[1], produce.face(mood, build.gap));
-  return produce.legs(build.feet, build.spread) + back + build.draw() + look + front;
+  return ground(build.feet, build.spread + 24) + produce.legs(build.feet, build.spread) + back + build.draw() + look + front;
+}
+
+/** The shadow at someone's feet. */
+function ground(feet: number, reach: number): string {
+  return oval(0, feet + 17, reach, 4.5, '#000', 'opacity=".12"');
 }
 
 /** A bill with a face, two legs and two raised arms. */
 export function billFellow(mood: produce.Mood): string {
   return [
+    ground(36, 38),
     produce.legs(36, 11),
     produce.arm(-28, 2, -46, 6, -48, -18),
     produce.arm(28, 2, 46, 6, 48, -18),
