@@ -15,6 +15,8 @@ const styles = StyleSheet.create({
     ...bs.setPadding(32),
     ...bs.setBorderRadius(16),
     ...bs.setBackgroundColor(color.background_white_common),
+    // Nothing dims the screen below, which may be white as well.
+    boxShadow: '0 2px 12px rgba(0, 0, 0, 0.2)',
   },
   title: { ...bs.setFont(32), ...bs.setBold(700), ...bs.setColor(color.text_normal_black) },
   text: { ...bs.setFont(28), ...bs.setMarginTop(16), ...bs.setColor(color.text_normal_black) },
