@@ -74,7 +74,7 @@ export const orderApi = {
   }) => httpRequest.sassPost<unknown>('order/update/return/cost', body),
   orderShare: ({ orderNo }: { orderNo: Id }) => httpRequest.sassPut<unknown>(`order/share/${orderNo}`),
   orderBTAddV680: (body: object) => httpRequest.sassPost<{ orderNo: string }>('order/bt/add', body),
-  orderBTEdit: (body: { orderNo: Id }) => httpRequest.sassPost<string>('order/bt/modify', body),
+  orderBTEdit: (body: object) => httpRequest.sassPost<string>('order/bt/modify', body),
   /** What these orders still owe in total. */
   getCreditByOrderNoList: (orderNoList: Id[]) =>
     httpRequest.post<number>('vrnOrder/sale/credit', { orderNoList }),

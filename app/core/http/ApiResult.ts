@@ -29,10 +29,7 @@ export type HttpMethodType = (typeof HttpMethodType)[keyof typeof HttpMethodType
 type ValuesOf<T> = T[keyof T];
 type TestedErrorCode = ValuesOf<{ [Group in keyof typeof ErrorCode]: ValuesOf<(typeof ErrorCode)[Group]> }>;
 
-/**
- * Refusals with a meaning of their own for some caller. A caller that needs a further code adds it here:
- * the compiler refuses to compare a result with a code that isn't listed.
- */
+/** Refusals with a meaning of their own for some caller. */
 type BusinessCode =
   | 1001 // an order with this idempotency token exists already
   | 3000 // the memo order is gone or being changed elsewhere
@@ -44,11 +41,11 @@ type BusinessCode =
   | 7006 // the login code was refused
   | 20003; // this order's checkout is done already
 
-declare const unlisted: unique symbol;
-/** Any other number the server may answer with. The mark keeps it apart from 200, so that results narrow. */
-type UnlistedCode = number & { readonly [unlisted]: true };
-
-export type FailureCode = TestedErrorCode | BusinessCode | UnlistedCode;
+/**
+ * The server may answer any number. Only the codes that somebody tests are listed, since with `number` here
+ * the test for 200 would not tell success from failure; whoever tests a further code adds it above.
+ */
+export type FailureCode = TestedErrorCode | BusinessCode;
 
 export interface ApiSuccess<T> {
   code: 200;
