@@ -1,9 +1,64 @@
-import { Text, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { Provider } from 'react-redux';
+import { AppContainer } from './AppContainer';
+import { LayerHost } from './common/component/layers/LayerHost';
+import { appBaseConfigInfo } from './core/context/appBaseConfigInfo';
+import { FailureBoundary } from './core/navigation/FailureBoundary';
+import { Notice } from './core/navigation/Notice';
+import { createAppStore } from './core/store/createAppStore';
+import type { AppStore } from './core/store/types';
+import { setChineseDates } from './dateLocale';
+import { LaunchScreen } from './LaunchScreen';
+import { deviceEvents } from './platform/deviceEvents';
+import { vrnEnv } from './platform/vrnEnv';
+import { askNativeVersion } from './startUp';
 
+const RETRY_AFTER = 1000;
+
+/** The environment selects the backend: without its name the app can't go on. */
+async function askEnvName(): Promise<string> {
+  try {
+    const name = await vrnEnv.getEnvName();
+    if (name) return name;
+  } catch (error) {
+    console.warn('The environment is unknown', error);
+  }
+  return (await askNativeVersion())?.envName ?? '';
+}
+
+/** The start of everything: holds the store, which every logout replaces by a new one. */
 export function Root() {
+  const [store, setStore] = useState<AppStore>();
+  const [hasEnvName, setHasEnvName] = useState(false);
+
+  useEffect(() => {
+    const setupStore = () => createAppStore().then((created) => setStore(created.store));
+    setChineseDates();
+    void setupStore();
+    const subscription = deviceEvents.addListener('resetVrnStore', setupStore);
+    return () => subscription.remove();
+  }, []);
+
+  useEffect(() => {
+    let retry: ReturnType<typeof setTimeout>;
+    const initEnvName = async () => {
+      const name = await askEnvName();
+      appBaseConfigInfo.envName = name;
+      if (name) setHasEnvName(true);
+      else retry = setTimeout(initEnvName, RETRY_AFTER);
+    };
+    void initEnvName();
+    return () => clearTimeout(retry);
+  }, []);
+
+  if (!store || !hasEnvName) return <LaunchScreen />;
   return (
-    <View>
-      <Text>Varno</Text>
-    </View>
+    <FailureBoundary fallback={(retry) => <Notice text="页面出错了" button="重试" onPress={retry} />}>
+      {/* Only the store changes under the container. Mounted anew, it would start the app again, for ever. */}
+      <Provider store={store}>
+        <AppContainer />
+        <LayerHost />
+      </Provider>
+    </FailureBoundary>
   );
 }

@@ -1,0 +1,62 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { AppState } from 'react-native';
+import { STALL_TYPE } from './core/constants';
+import { appContext } from './core/context/appContext';
+import { MiniNavigator, VRNLoginNavigator, VRNNavigator } from './core/navigation/navigators';
+import { useAppDispatch, useAppSelector } from './core/store/hooks';
+import { ACTION_CLEAN_NO_PERMISSION } from './core/store/netWorkError';
+import { LaunchScreen } from './LaunchScreen';
+import { refreshBaseData } from './login/baseDataActions';
+import { logOut } from './login/sessionActions';
+import { deviceEvents } from './platform/deviceEvents';
+import { AliyunPush } from './platform/push';
+import { hideSplash } from './platform/screen';
+import { startUp } from './startUp';
+
+/**
+ * Starts the app once and then shows the stack that fits the login. It outlives its store: every logout puts a new
+ * one under it, so whatever runs later must dispatch to the store of that moment.
+ */
+export function AppContainer() {
+  const [isLoading, setIsLoading] = useState(true);
+  const dispatch = useAppDispatch();
+  const isLoggedIn = useAppSelector((state) => state.user.isLoggedIn);
+  const edition = useAppSelector((state) => state.user.userInfo?.type);
+  const noPermission = useAppSelector((state) => state.netWorkErrorReducer.noPermission);
+  const permissionState = useAppSelector((state) => state.refreshPermissionReducer.refreshPermission);
+
+  const currentDispatch = useRef(dispatch);
+  useEffect(() => {
+    currentDispatch.current = dispatch;
+    appContext.dispatch = dispatch;
+  }, [dispatch]);
+
+  useEffect(() => {
+    const current = () => currentDispatch.current;
+    startUp(current, () => setIsLoading(false));
+    const appState = AppState.addEventListener('change', (state) => {
+      if (state === 'active') AliyunPush.syncIOSBadgeNumber(0);
+    });
+    const logOutNotice = deviceEvents.addListener('logOutNotice', () => current()(logOut()));
+    return () => {
+      appState.remove();
+      logOutNotice.remove();
+    };
+  }, []);
+
+  useEffect(() => {
+    if (!isLoading) hideSplash();
+  }, [isLoading]);
+
+  const reloadPermissions = useEffectEvent(() => {
+    dispatch(refreshBaseData(permissionState, true));
+    dispatch({ type: ACTION_CLEAN_NO_PERMISSION });
+  });
+  useEffect(() => {
+    if (noPermission) reloadPermissions();
+  }, [noPermission]);
+
+  if (isLoading) return <LaunchScreen />;
+  if (!isLoggedIn) return <VRNLoginNavigator />;
+  return edition === STALL_TYPE.ShouJiJiJianBan ? <MiniNavigator /> : <VRNNavigator />;
+}

@@ -1,0 +1,32 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { VRNButton } from '../../common/component/button/VRNButton';
+import { bs } from '../../common/style/bs';
+import { color } from '../../common/style/color';
+import { f } from '../../common/style/f';
+
+interface Props {
+  text: string;
+  button?: string;
+  onPress?: () => void;
+}
+
+/** One sentence and at most one way on, for a page that has nothing else to show. */
+export function Notice({ text, button, onPress }: Props) {
+  return (
+    <View style={styles.page}>
+      <Text style={styles.text}>{text}</Text>
+      {button && <VRNButton title={button} theme="green" onPress={onPress} style={styles.button} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: color.background_page_common,
+  },
+  text: { ...f.h3, color: color.text_subtitle },
+  button: { ...bs.setMarginTop(48), ...bs.setWidth(268), ...bs.setHeight(80) },
+});

@@ -1,0 +1,106 @@
+import {
+  createNavigatorFactory,
+  type ParamListBase,
+  type StackActionHelpers,
+  type StackNavigationState,
+  StackRouter,
+  type StackRouterOptions,
+  useNavigationBuilder,
+} from '@react-navigation/native';
+import {
+  type StackNavigationEventMap,
+  type StackNavigationOptions,
+  type StackNavigatorProps,
+  StackView,
+} from '@react-navigation/stack';
+import { type ComponentType, useEffect, useRef } from 'react';
+import { FailureBoundary } from './FailureBoundary';
+import { Notice } from './Notice';
+import type { PageProps } from './pageProps';
+
+/** Gets the parameters of the page that becomes visible. */
+export type ChooseTransition = (params?: object) => StackNavigationOptions;
+
+type State = StackNavigationState<ParamListBase>;
+
+/**
+ * Gives the moving page of each change the options of that change. The toolkit alone would move a page off as it
+ * came in, and reads a removed page's options from the time before the change.
+ */
+function useMoves<D extends { options: StackNavigationOptions }>(
+  state: State,
+  descriptors: Record<string, D>,
+  choose: ChooseTransition,
+): Record<string, D> {
+  const shown = state.routes[state.index];
+  const last = useRef({ key: shown.key, descriptors });
+  const chosen = useRef<Record<string, StackNavigationOptions>>({});
+  const { key, descriptors: before } = last.current;
+
+  const all = { ...descriptors };
+  if (key !== shown.key) {
+    const isBack = !(key in descriptors);
+    if (isBack) all[key] = before[key];
+    chosen.current[isBack ? key : shown.key] = choose(shown.params);
+  }
+  for (const [route, options] of Object.entries(chosen.current)) {
+    if (route in all) all[route] = { ...all[route], options: { ...all[route].options, ...options } };
+    else delete chosen.current[route];
+  }
+  useEffect(() => {
+    last.current = { key: shown.key, descriptors };
+  });
+  return all;
+}
+
+interface Props extends Pick<StackNavigatorProps, 'children' | 'initialRouteName' | 'screenOptions'> {
+  chooseTransition: ChooseTransition;
+}
+
+function Stack({ children, initialRouteName, screenOptions, chooseTransition }: Props) {
+  const { state, describe, descriptors, navigation, render } = useNavigationBuilder<
+    State,
+    StackRouterOptions,
+    StackActionHelpers<ParamListBase>,
+    StackNavigationOptions,
+    StackNavigationEventMap
+  >(StackRouter, {
+    children,
+    initialRouteName,
+    screenOptions,
+    screenLayout: ({ children: screen, navigation: handle }) => (
+      <FailureBoundary
+        fallback={(retry) => (
+          <Notice
+            text="页面出错了"
+            button={handle.canGoBack() ? '返回' : '重试'}
+            onPress={() => (handle.canGoBack() ? handle.goBack() : retry())}
+          />
+        )}
+      >
+        {screen}
+      </FailureBoundary>
+    ),
+  });
+  const moving = useMoves(state, descriptors, chooseTransition);
+
+  return render(
+    <StackView
+      direction="ltr"
+      state={state}
+      describe={describe}
+      descriptors={moving}
+      navigation={navigation}
+    />,
+  );
+}
+
+interface ScreenProps {
+  name: string;
+  component: ComponentType<PageProps>;
+  options?: StackNavigationOptions;
+}
+
+/** A stack of pages that chooses the movement of each change, and shows a way back where a page fails to draw. */
+export const PageStack: { Navigator: ComponentType<Props>; Screen: ComponentType<ScreenProps> } =
+  createNavigatorFactory(Stack)();

@@ -1,0 +1,15 @@
+import type { ComponentType } from 'react';
+import type { PageProps } from './pageProps';
+import type { RouteName } from './routes';
+
+/** A screen may ask for its own parameters: whoever opens it has to give them. */
+type Screen = ComponentType<PageProps<never>>;
+
+export type LoadScreen = () => Promise<{ default: Screen }>;
+
+/** The screens that exist. Each is a file of its own in the browser, loaded when it is first shown. */
+export const screens: Partial<Record<RouteName, LoadScreen>> = {
+  Login: () => import('../../login/Login').then(({ Login }) => ({ default: Login })),
+  Privacy: () =>
+    import('../../login/privacy/PrivacyPage').then(({ PrivacyPage }) => ({ default: PrivacyPage })),
+};

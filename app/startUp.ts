@@ -1,0 +1,81 @@
+import { initialVersion_390_Novice } from './business/home/noviceActions';
+import { appBaseConfigInfo } from './core/context/appBaseConfigInfo';
+import { appContext } from './core/context/appContext';
+import { getMac } from './core/getMac';
+import type { AppDispatch } from './core/store/types';
+import { fetchLoginData, getDeviceInfo, logOut, updateToken } from './login/sessionActions';
+import { hotUpdateCheck, hotUpdateSetup } from './login/update/hotUpdate';
+import { lockPortrait } from './platform/screen';
+import { storage } from './platform/storage';
+import { type NativeVersion, type NativeVersionReply, vrnEnv } from './platform/vrnEnv';
+
+const versionKey = 'LocalVersionCode';
+
+/** What the platform says of this build; nothing when it can't tell. */
+export async function askNativeVersion(): Promise<NativeVersion | undefined> {
+  try {
+    const text = await new Promise<string>((resolve) => vrnEnv.getNativeVersion(resolve));
+    const reply: NativeVersionReply = JSON.parse(text);
+    return reply.success ? reply.data : undefined;
+  } catch (error) {
+    console.warn('The version of this build is unknown', error);
+    return undefined;
+  }
+}
+
+/** Whether this is the first start of a version. It is noted at once, so that the next start is a plain one. */
+function checkHaveNewVersion(): boolean {
+  const current = String(appBaseConfigInfo.versionCode);
+  try {
+    if (storage.getText(versionKey) === current) return false;
+    storage.setText(versionKey, current);
+  } catch (error) {
+    console.warn('The version of the last start is unknown', error);
+  }
+  return true;
+}
+
+/** A logout replaces the store, so the store to dispatch to is asked for each time. */
+type CurrentDispatch = () => AppDispatch;
+
+/** A new version takes a fresh token; without one the login is over. */
+async function refreshToken(dispatch: CurrentDispatch, showApp: () => void): Promise<void> {
+  const params = { selectStallId: appContext.stallId, mac: await getMac() };
+  await dispatch()(
+    updateToken(params, (login) => {
+      showApp();
+      if (!login) dispatch()(logOut());
+    }),
+  );
+}
+
+async function continueLogin(dispatch: CurrentDispatch, showApp: () => void): Promise<void> {
+  const version = await askNativeVersion();
+  if (version) {
+    const { versionCode, versionName, channel, envName } = version;
+    Object.assign(appBaseConfigInfo, { versionCode, versionName, channel, envName });
+  }
+  if (!version || !checkHaveNewVersion()) {
+    showApp();
+    return;
+  }
+  dispatch()(initialVersion_390_Novice());
+  await refreshToken(dispatch, showApp);
+}
+
+/** From the first drawing to the first usable page. `showApp` takes the launch picture away. */
+export function startUp(dispatch: CurrentDispatch, showApp: () => void): void {
+  lockPortrait();
+  hotUpdateSetup();
+  void hotUpdateCheck();
+  dispatch()(
+    fetchLoginData((userInfo) => {
+      if (!userInfo) {
+        showApp();
+        return;
+      }
+      void continueLogin(dispatch, showApp);
+      void getDeviceInfo();
+    }),
+  );
+}
