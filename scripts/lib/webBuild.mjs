@@ -9,7 +9,7 @@ const stamp = join(root, 'dist', 'web-build');
 const inputs = [
   'app',
   'index.ts',
-  'app.config.ts',
+  'app.config.js',
   'babel.config.js',
   'metro.config.js',
   'package-lock.json',
