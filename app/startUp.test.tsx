@@ -1,0 +1,140 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { appContext } from './core/context/appContext';
+import { httpClient } from './core/http/httpClient';
+import { UserInfoManager } from './login/UserInfoManager';
+import { deviceEvents } from './platform/deviceEvents';
+import { storage } from './platform/storage';
+import { vrnEnv } from './platform/vrnEnv';
+import { Root } from './Root';
+
+jest.mock('./core/navigation/navigators', () => {
+  const { Text } = jest.requireActual('react-native');
+  return {
+    VRNNavigator: () => <Text>main</Text>,
+    MiniNavigator: () => <Text>mini</Text>,
+    VRNLoginNavigator: () => <Text>login</Text>,
+  };
+});
+
+const savedLogin = (type = 2) =>
+  UserInfoManager.getInstance()
+    .setUserInfo({ accessToken: 'saved', personId: 5, stallId: 9, phone: '13800000001', name: '老李', type })
+    .save();
+
+type Answer = { code: number; msg?: string; data?: unknown };
+const newToken: Answer = {
+  code: 200,
+  data: { accessToken: 'new', personId: 5, name: '老李', vrnStall: { id: 9, name: '商行', type: 2 } },
+};
+const offline: Answer = { code: 100001, msg: '网络未连接，请检查网络' };
+
+const send = jest.spyOn(httpClient, 'doFetch') as unknown as jest.SpyInstance<Promise<Answer>, [string]>;
+const refreshes = () => send.mock.calls.filter(([url]) => url.endsWith('v720/loginByToken'));
+const version = jest.spyOn(vrnEnv, 'getNativeVersion');
+const logouts = jest.fn();
+deviceEvents.addListener('resetVrnStore', logouts);
+// Some starts below meet a broken platform, and say so.
+jest.spyOn(console, 'warn').mockImplementation();
+
+const answerRefresh = (answer: Answer) =>
+  send.mockImplementation(async (url) => (url.endsWith('v720/loginByToken') ? answer : { code: 200 }));
+
+const installed = (versionCode: number) =>
+  version.mockImplementation((callback) =>
+    callback(
+      JSON.stringify({
+        success: true,
+        data: { versionCode, versionName: '1.2', channel: '1', envName: 'dev' },
+      }),
+    ),
+  );
+
+const settle = () => act(() => jest.advanceTimersByTimeAsync(50));
+
+async function start() {
+  render(<Root />);
+  await settle();
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  for (const key of storage.keys()) storage.remove(key);
+  UserInfoManager.getInstance().logOut();
+  appContext.accessToken = '';
+  answerRefresh(newToken);
+  installed(12);
+});
+
+test('without a saved login one logout runs and the login stack shows', async () => {
+  await start();
+  await settle();
+  expect(screen.getByText('login')).toBeOnTheScreen();
+  expect(logouts).toHaveBeenCalledTimes(1);
+  expect(version).not.toHaveBeenCalled();
+});
+
+test.each([
+  { edition: 1, stack: 'mini' },
+  { edition: 5, stack: 'main' },
+])('a saved login of edition $edition opens the $stack stack without a new token', async (given) => {
+  savedLogin(given.edition);
+  storage.setText('LocalVersionCode', '12');
+  await start();
+  expect(screen.getByText(given.stack)).toBeOnTheScreen();
+  expect(refreshes()).toHaveLength(0);
+});
+
+test.each([
+  { name: 'another version', seen: '11', noted: '12' },
+  { name: 'no version', seen: undefined, noted: '12' },
+])('$name at the last start takes a new token', async ({ seen, noted }) => {
+  savedLogin();
+  if (seen) storage.setText('LocalVersionCode', seen);
+  await start();
+  expect(refreshes()).toHaveLength(1);
+  expect(storage.getText('LocalVersionCode')).toBe(noted);
+  expect(appContext.accessToken).toBe('new');
+  expect(screen.getByText('main')).toBeOnTheScreen();
+});
+
+test('an unreadable version takes a new token and notes nothing', async () => {
+  savedLogin();
+  const { getText } = storage;
+  const read = jest.spyOn(storage, 'getText').mockImplementation((key) => {
+    if (key === 'LocalVersionCode') throw new Error('unreadable');
+    return getText(key);
+  });
+  await start();
+  read.mockRestore();
+  expect(refreshes()).toHaveLength(1);
+  expect(storage.getText('LocalVersionCode')).toBeUndefined();
+});
+
+test('a token that is not renewed ends the login', async () => {
+  savedLogin();
+  answerRefresh(offline);
+  await start();
+  await settle();
+  expect(screen.getByText('login')).toBeOnTheScreen();
+  expect(UserInfoManager.getInstance().fetch().getUserInfo()).toBeFalsy();
+});
+
+test('a build that cannot tell its version opens all the same', async () => {
+  savedLogin();
+  version.mockImplementation((callback) => callback('no JSON'));
+  await start();
+  expect(screen.getByText('main')).toBeOnTheScreen();
+});
+
+test('a refused request logs out, and later actions reach the new store', async () => {
+  savedLogin();
+  storage.setText('LocalVersionCode', '12');
+  await start();
+  const before = appContext.dispatch;
+  act(() => deviceEvents.emit('logOutNotice'));
+  await settle();
+  expect(screen.getByText('login')).toBeOnTheScreen();
+  expect(appContext.dispatch).not.toBe(before);
+  expect(logouts).toHaveBeenCalledTimes(1);
+});
