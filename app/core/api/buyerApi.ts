@@ -1,5 +1,5 @@
 import { httpRequest } from '../http/httpRequest';
-import { type Id, type Page, period } from './types';
+import { type Id, type Maybe, type Page, period } from './types';
 
 export interface CreatedBuyer {
   personId: number;
@@ -47,7 +47,7 @@ export const buyerApi = {
       nameOrPhone ? { buyerNameOrPhone: nameOrPhone } : {},
       true,
     ),
-  getAllCustomerName: () => httpRequest.sassParamGet<string[] | undefined>('customer/getAllCustomerName', {}),
+  getAllCustomerName: () => httpRequest.sassParamGet<Maybe<string[]>>('customer/getAllCustomerName', {}),
   fetchBuyerDetail: <Buyer = unknown>(buyerId: Id) => httpRequest.sassGet<Buyer>(`customer/view/${buyerId}`),
   fetchBuyerInfo: <Buyer = unknown>(id: Id) => httpRequest.get<Buyer>(`vrnUser/custom/getBuyerInfo/${id}`),
   fetchBuyerCreditAmount: (buyerId: Id) =>

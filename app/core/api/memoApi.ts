@@ -1,5 +1,5 @@
 import { httpRequest } from '../http/httpRequest';
-import type { Id, Page } from './types';
+import type { Id, Maybe, Page } from './types';
 
 export const memoApi = {
   fetchSaleOrderListForCode: <Memo = unknown>(body: object) =>
@@ -17,5 +17,5 @@ export const memoApi = {
   getMemoReplenishDetail: <Detail = unknown>(orderNo: Id) =>
     httpRequest.sassParamGet<Detail>('cartMemo/getMemoReplenish/detail', { orderNo }),
   replenishCartMemoRequest: <Memo = unknown>(body: object) =>
-    httpRequest.sassPut<Memo | undefined>('cartMemo/app/replenish', body),
+    httpRequest.sassPut<Maybe<Memo>>('cartMemo/app/replenish', body),
 };

@@ -1,6 +1,6 @@
 import { orderAddStrategyEnum } from '../constants';
 import { httpRequest } from '../http/httpRequest';
-import type { Id, Page } from './types';
+import type { Id, Maybe, Page } from './types';
 
 type Token = string | null | undefined;
 type Strategy = keyof typeof orderAddStrategyEnum;
@@ -29,7 +29,7 @@ export const orderApi = {
     httpRequest.sassPost<Receipt>('order/v650/returnCashier', body, false, { tokenCheck: token }),
   /** Which order a submission with this token has made, when its answer was lost. */
   getOrderNoByIdempotentToken: (idempotentToken: string) =>
-    httpRequest.sassParamGet<string | undefined>('order/getOrderNoByIdempotentToken', { idempotentToken }),
+    httpRequest.sassParamGet<Maybe<string>>('order/getOrderNoByIdempotentToken', { idempotentToken }),
   checkCanChangeOrder: <Info = unknown>(orderNo: Id) =>
     httpRequest.getWithHideError<Info>(`vrnOrder/sale/402/orderReopenInfo/${orderNo}`),
   checkCanChangeHandOrder: <Info = unknown>(orderNo: Id) =>

@@ -1,5 +1,5 @@
 import { httpRequest } from '../http/httpRequest';
-import type { Id } from './types';
+import type { Id, Maybe } from './types';
 
 export interface LoginBody {
   phone: string;
@@ -84,13 +84,13 @@ export const sessionApi = {
   loginPhoneCodeV640: ({ phone, smsType }: { phone: string; smsType: string }) =>
     httpRequest.sassPost<unknown>('send/code', { phone, smsType }),
   getLoginStallList: (body: StallLookupBody) =>
-    httpRequest.sassPost<{ firstLogin?: boolean; stallRelationVOS?: StallChoice[] } | undefined>(
+    httpRequest.sassPost<Maybe<{ firstLogin?: boolean; stallRelationVOS?: StallChoice[] }>>(
       'org/v640/account/stall/list',
       body,
     ),
-  getStallListV640: () => httpRequest.sassGet<StallChoice[] | undefined>('org/stall/list'),
+  getStallListV640: () => httpRequest.sassGet<Maybe<StallChoice[]>>('org/stall/list'),
   requestGetAllStallList: <Stall = unknown>() =>
-    httpRequest.get<Stall[] | undefined>('vrnUser/orgStall/getAllStallList'),
+    httpRequest.get<Maybe<Stall[]>>('vrnUser/orgStall/getAllStallList'),
   selectStall: (body: { selectStallId: Id; mac: string; loginMode: number }) =>
     httpRequest.sassPost<LoginResult>('v720/switchover/stall', body),
   fetchBaseData: () => httpRequest.sassPost<BaseData>('user/baseData', {}),

@@ -1,5 +1,5 @@
 import { httpRequest } from '../http/httpRequest';
-import type { Id } from './types';
+import type { Id, Maybe } from './types';
 
 /** The stall's record; receipts, links and hosted pages read single fields of it. */
 export interface StallRecord {
@@ -17,7 +17,7 @@ export const stallApi = {
   /** true: the configuration has changed and must be loaded again. */
   checkCalculateConfig: () => httpRequest.sassGet<boolean>('config/calculate/config/check'),
   viewStallConfig: (query: { config: string }) =>
-    httpRequest.sassParamGet<string | undefined>('config/stall/view', query),
+    httpRequest.sassParamGet<Maybe<string>>('config/stall/view', query),
   updateStallConfig: (body: { config: string; checked: boolean }) =>
     httpRequest.sassPut<unknown>('config/stall/update', body),
   selectPrinter: (printerId: Id) => httpRequest.sassPut<unknown>('config/printer/update', { printerId }),

@@ -1,5 +1,5 @@
 import { httpRequest } from '../http/httpRequest';
-import type { Id, Page } from './types';
+import type { Id, Maybe, Page } from './types';
 
 /** Today's figures of the owner's home page; a figure that is missing keeps its earlier value. */
 export interface HomeFigures {
@@ -81,7 +81,7 @@ export const statisticsApi = {
   saleManagerHomeData: () => httpRequest.sassGet<SaleFigures>('index/saler'),
   requestSellGoodsHomeData: () => httpRequest.sassGet<ShiftFigures>('index/sellGoods'),
   requestCashierHomeData: () => httpRequest.get<ShiftFigures>('vrnStat/data/duty/v410/workStat'),
-  requestGetAdList: () => httpRequest.sassGet<Advert[] | undefined>('index/adList'),
+  requestGetAdList: () => httpRequest.sassGet<Maybe<Advert[]>>('index/adList'),
   getVideoData: () => httpRequest.sassParamGet<Tutorial[]>('/system/video/tutorial', {}),
   fetchClassesSaleCountOrderList: <Order = unknown>(body: object) =>
     httpRequest.post<OrderSummary<Order>>('vrnStat/data/duty/order/summary', body),

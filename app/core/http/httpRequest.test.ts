@@ -226,6 +226,7 @@ describe('a request without an answer', () => {
     expect(logs).toHaveLength(6);
     expect(text).not.toMatch(/4821|my-password|secret-token/);
     expect(text).toContain('13800000000');
+    expect(logs[0].message.config.headers.xsign).toBe('***');
     expect(logs[5]).toEqual({
       messageType: '3',
       messageTime: expect.any(Number),

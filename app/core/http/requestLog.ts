@@ -30,22 +30,21 @@ const secretsInAddress = [
   /(employ\/v640\/enable\/.*[?&]code=)[^&]+/,
 ];
 
-function maskBody(url: string, data: object): object {
-  const secret = secretMembers.find(({ path }) => url.endsWith(path));
-  if (!secret) return data;
-  return Object.fromEntries(
-    Object.entries(data).map(([member, value]) => [member, secret.isSecret(member) ? MASK : value]),
+const maskBody = (data: object, isSecret: (member: string) => boolean) =>
+  Object.fromEntries(
+    Object.entries(data).map(([member, value]) => [member, isSecret(member) ? MASK : value]),
   );
-}
 
 /** The log record of a request without an answer, free of the access token, SMS codes and passwords. */
 export function createRequestLog({ method, url, headers = {}, data, responseType }: SentRequest): LogRecord {
   const { accessToken: _, ...loggedHeaders } = headers;
+  const secret = secretMembers.find(({ path }) => url.endsWith(path));
   const config = {
     method,
-    url: secretsInAddress.reduce((address, secret) => address.replace(secret, `$1${MASK}`), url),
-    headers: loggedHeaders,
-    data: data && maskBody(url, data),
+    url: secretsInAddress.reduce((address, part) => address.replace(part, `$1${MASK}`), url),
+    // The signature is a digest of the body: a short code could be found again by trying them all.
+    headers: secret ? { ...loggedHeaders, xsign: MASK } : loggedHeaders,
+    data: data && secret ? maskBody(data, secret.isSecret) : data,
     responseType,
   };
   return { messageType: '3', messageTime: Date.now(), message: JSON.stringify({ config }) };
