@@ -169,7 +169,7 @@ const styles = StyleSheet.create({
     color: color.text_normal_black,
     textAlign: 'center',
   },
-  confirm: { ...bs.setWidth(120), ...bs.setHeight(56) },
+  confirm: { ...bs.setWidth(120), ...bs.setHeight(56), justifyContent: 'flex-end' },
   confirmFont: { ...bs.setFont(32), fontWeight: '500' },
   body: { flexGrow: 0, ...bs.setMinHeight(224), ...bs.setMaxHeight(1080) },
   separator: { ...bs.setHeight(12), backgroundColor: '#F5F5F5' },

@@ -1,5 +1,6 @@
 import { memo, type Ref, useImperativeHandle, useRef } from 'react';
 import { type StyleProp, TextInput, type TextInputProps, View, type ViewStyle } from 'react-native';
+import { inputReset } from '../../style/inputReset';
 import { KeyboardDoneBar, keyboardDoneBarId } from './KeyboardDoneBar';
 
 export interface ToolTextInputProps extends TextInputProps {
@@ -10,12 +11,12 @@ export interface ToolTextInputProps extends TextInputProps {
 }
 
 /** A text input whose iOS keyboard has a button to put it away. */
-export function ToolTextInput({ backStyle, textRef = 'input', ref, ...rest }: ToolTextInputProps) {
+export function ToolTextInput({ backStyle, textRef = 'input', ref, style, ...rest }: ToolTextInputProps) {
   const input = useRef<TextInput>(null);
   useImperativeHandle(ref, () => ({ [textRef]: input.current }), [textRef]);
   return (
     <View style={backStyle}>
-      <TextInput {...rest} ref={input} inputAccessoryViewID={keyboardDoneBarId} />
+      <TextInput {...rest} ref={input} style={[inputReset, style]} inputAccessoryViewID={keyboardDoneBarId} />
       <KeyboardDoneBar />
     </View>
   );

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
 import { Animated, Keyboard, Platform, StyleSheet, TextInput, type View, type ViewProps } from 'react-native';
 import { useNativeDriver } from '../../../../common/component/layers/nativeDriver';
 import { designMetrics } from '../../../../common/style/designMetrics';
@@ -31,20 +31,18 @@ export function KeyboardAwareLayer({ extraHeight, children, ...rest }: KeyboardA
   const offset = useRef(new Animated.Value(0)).current;
   const content = useRef<View>(null);
 
-  const makeWay = () => {
-    const keyboard = Keyboard.metrics();
+  const makeWay = (keyboardTop: number) => {
     const input = TextInput.State.currentlyFocusedInput();
-    if (!keyboard || !input || !content.current) return;
+    if (!input || !content.current) return;
     // Measured inside the content, so that the present offset plays no part.
     input.measureLayout(content.current, (_left, top, _width, height) =>
-      slide(offset, -riseAboveKeyboard({ top, height }, keyboard.screenY, extraHeight)),
+      slide(offset, -riseAboveKeyboard({ top, height }, keyboardTop, extraHeight)),
     );
   };
-  const latest = useRef(makeWay);
-  latest.current = makeWay;
+  const makeWayFor = useEffectEvent(makeWay);
 
   useEffect(() => {
-    const shown = Keyboard.addListener(showEvent, () => latest.current());
+    const shown = Keyboard.addListener(showEvent, ({ endCoordinates }) => makeWayFor(endCoordinates.screenY));
     const gone = Keyboard.addListener(hideEvent, () => slide(offset, 0));
     return () => {
       shown.remove();
@@ -52,8 +50,14 @@ export function KeyboardAwareLayer({ extraHeight, children, ...rest }: KeyboardA
     };
   }, [offset]);
 
+  // The next input may get the focus while the keyboard stays open, which tells nobody.
+  const focusMoved = () => {
+    const keyboard = Keyboard.isVisible() && Keyboard.metrics();
+    if (keyboard) makeWay(keyboard.screenY);
+  };
+
   return (
-    <Animated.View {...rest} onFocus={makeWay}>
+    <Animated.View {...rest} onFocus={focusMoved}>
       <Animated.View
         ref={content}
         pointerEvents="box-none"

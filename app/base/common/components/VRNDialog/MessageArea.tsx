@@ -49,6 +49,7 @@ const styles = StyleSheet.create({
   text: {
     ...bs.setFont(32),
     ...bs.setPaddingHorizontal(40),
+    ...bs.setPaddingVertical(12),
     lineHeight: bs.setHeight(48).height,
     textAlign: 'center',
   },
