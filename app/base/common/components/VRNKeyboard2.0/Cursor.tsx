@@ -1,0 +1,25 @@
+import { useEffect, useRef } from 'react';
+import { Animated, Easing, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { color } from '../../../../common/style/color';
+
+/** The bar behind the text that is being typed: it fades in and out in a second, then rests for a tenth. */
+export function Cursor({ style }: { style: StyleProp<ViewStyle> }) {
+  const time = useRef(new Animated.Value(0)).current;
+  useEffect(() => {
+    const blinking = Animated.loop(
+      Animated.timing(time, {
+        toValue: 1100,
+        duration: 1100,
+        easing: Easing.linear,
+        useNativeDriver: true,
+        isInteraction: false,
+      }),
+    );
+    blinking.start();
+    return () => blinking.stop();
+  }, [time]);
+  const opacity = time.interpolate({ inputRange: [0, 500, 1000, 1100], outputRange: [0, 1, 0, 0] });
+  return <Animated.View style={[style, styles.bar, { opacity }]} />;
+}
+
+const styles = StyleSheet.create({ bar: { backgroundColor: color.text_green } });
