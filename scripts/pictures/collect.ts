@@ -80,7 +80,12 @@ export function findFaults(): string[] {
       }
     }
   }
+  const fileOfKey = new Map<string, string>();
   for (const picture of [...tablePictures, ...moving]) {
+    if (!brandFiles[picture.key] && (fileOfKey.get(picture.key) ?? picture.file) !== picture.file) {
+      faults.push(`${picture.key} has two pictures`);
+    }
+    fileOfKey.set(picture.key, picture.file);
     if (!keys.has(picture.key) && !brandPictures.has(picture.file)) faults.push(`${picture.file} has no key`);
   }
   const drawnTwice = new Map<string, string>();

@@ -3,6 +3,8 @@ import { brandFiles, findFile, isDrawn, keyboard, kitPictures, noviceFolder, sha
 import { keysByFolder } from './keys';
 import type { Picture } from './types';
 
+type KeyAndFile = Pick<Picture, 'key' | 'file'>;
+
 const notice = '// Written by `npm run pictures` from scripts/pictures: change it there.\n';
 
 /** Pictures that code also imports by their own names. */
@@ -63,7 +65,7 @@ ${ownNames
 `;
 }
 
-function writeRecord(module: string, name: string, comment: string, pictures: readonly Picture[]): string {
+function writeRecord(module: string, name: string, comment: string, pictures: readonly KeyAndFile[]): string {
   const entries = pictures.map((picture) => `  ${property(picture.key)}: ${load(module, picture.file)},\n`);
   return `${notice}import type { ImageSourcePropType } from 'react-native';
 
@@ -97,13 +99,18 @@ export const keyImages: Readonly<Record<keyof typeof pictures, ImageSourcePropTy
 
 /** The modules through which the app reaches its pictures, by file. */
 export function writeModules(): Record<string, string> {
+  // The search overlay of lists shows the same empty picture as the search of whole pages.
+  const emptySearch = { key: 'icon_search_emptyStatus', file: findFile('emptyImgBySearch') ?? '' };
   const images = 'app/common/resources/images.ts';
   const kit = 'app/common/resources/kitImages.ts';
   const covers = 'app/common/resources/shareCovers.ts';
   const keys = 'app/base/common/components/VRNKeyboard2.0/keyImages.ts';
   return {
     [images]: writeImages(images),
-    [kit]: writeRecord(kit, 'kitImages', 'Pictures that belong to single components.', kitPictures),
+    [kit]: writeRecord(kit, 'kitImages', 'Pictures that belong to single components.', [
+      ...kitPictures,
+      emptySearch,
+    ]),
     [covers]: writeRecord(
       covers,
       'shareCovers',

@@ -13,6 +13,7 @@ const pictures = {
   icon_sign: require('../../business/message/img/icon_sign.png'),
   icon_data: require('../../business/message/img/icon_data.png'),
   icon_notice_service: require('../../business/message/img/icon_notice_service.png'),
+  icon_search_emptyStatus: require('./img/img_empty_data_by_search.png'),
 };
 
 /** Pictures that belong to single components. */

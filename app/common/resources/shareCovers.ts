@@ -1,7 +1,13 @@
 // Written by `npm run pictures` from scripts/pictures: change it there.
 import type { ImageSourcePropType } from 'react-native';
 
-const pictures = {};
+const pictures = {
+  appIcon: require('./img/launch/icon.png'),
+  appIconBellquin: require('./img/launch/icon_bellquin.png'),
+  shareSale: require('./img/share/share_batch_sales.png'),
+  shareSettle: require('./img/share/share_batch_statements.png'),
+  shareSupplier: require('./img/share/share_supplier_image.png'),
+};
 
 /** Covers of the pages that are shared into chats. */
 export const shareCovers: Readonly<Record<keyof typeof pictures, ImageSourcePropType>> = pictures;

@@ -42,10 +42,12 @@ export const update = pictures(
 <g fill="#fff" opacity=".35"><path d="${cloud}" transform="translate(34 58)"/><path d="${cloud}" transform="translate(222 42) scale(.8)"/><path d="${cloud}" transform="translate(236 100) scale(.55)"/></g>
 <g stroke="#fff" stroke-width="3" stroke-linecap="round" opacity=".6"><path d="M92 92v16M108 116v10M206 74v18M192 112v12M78 126v8"/></g>
 <path d="M0 158c50 -22 96 -22 150 -8s104 8 153 -10v40H0z" fill="#5BD391"/><path d="M0 172c60 -20 118 -16 168 -6s100 4 135 -6v20H0z" fill="#fff"/>
-<g transform="translate(151 84) rotate(14)">
-<g stroke-linecap="round" fill="none"><path d="M0 34C-4 50 -14 56 -20 66M0 34c0 16 1 26 0 40M0 34c4 16 14 22 20 32" stroke="#06863F" stroke-width="9"/><path d="M0 36c-3 12 -11 18 -16 26M0 36c0 12 1 20 0 30M0 36c3 12 11 18 16 26" stroke="#2BD67B" stroke-width="3.5"/></g>
-<path d="M0 -62C12 -40 24 -8 22 20C21 34 12 40 0 40S-21 34 -22 20C-24 -8 -12 -40 0 -62z" fill="url(#root)"/>
-<path d="M-15 -10q7 5 14 3M20 4q-7 5 -13 3M-21 20q6 4 12 3M8 -26q-4 3 -8 2M19 26q-5 3 -9 2" stroke="#D9631A" stroke-width="2.6" fill="none" stroke-linecap="round"/>
-<circle cy="-8" r="10" fill="#fff"/><circle cy="-8" r="6.5" fill="#18B9E8"/><path d="M-3 -10a4 4 0 0 1 3 -3" stroke="#fff" stroke-width="1.8" stroke-linecap="round" fill="none"/></g></g>`,
+<g transform="translate(150 78) rotate(16)">
+<path d="M-9 40C-9 58 -3 64 0 78C3 64 9 58 9 40z" fill="#FFD34D"/><path d="M-5 40C-5 50 -2 54 0 62C2 54 5 50 5 40z" fill="#fff"/>
+<g fill="#0B9A4A"><path d="M-18 8C-36 18 -42 36 -36 52C-28 42 -18 40 -8 38z"/><path d="M18 8C36 18 42 36 36 52C28 42 18 40 8 38z"/></g>
+<path d="M-16 20C-28 26 -33 36 -33 45M16 20C28 26 33 36 33 45" stroke="#5FDC98" stroke-width="2" fill="none" stroke-linecap="round"/>
+<path d="M0 -58C12 -38 23 -10 21 16C20 32 12 42 0 42S-20 32 -21 16C-23 -10 -12 -38 0 -58z" fill="url(#root)"/>
+<path d="M-20 12q6 4 12 3M21 4q-6 4 -11 3M-19 -12q4 3 8 2M16 26q-5 3 -9 2M7 -34q-4 2 -7 1" stroke="#D9631A" stroke-width="2.4" fill="none" stroke-linecap="round"/></g>
+<g fill="#fff"><circle cx="104" cy="158" r="13"/><circle cx="122" cy="150" r="15"/><circle cx="142" cy="156" r="15"/><circle cx="160" cy="162" r="12"/><circle cx="88" cy="165" r="10"/></g></g>`,
   },
 );

@@ -72,8 +72,6 @@ export const orders = [
   ...pictures(
     { folder: `${common}/card` },
     {
-      shopCartEmpty: line('shopping-cart', greyA),
-      shopCartHave: line('shopping-cart', green),
       cardNumber: line('list-numbers', grey6),
       cardCashGreen: line('cash-banknote', green),
       cardCashGary: line('cash-banknote', greyA),

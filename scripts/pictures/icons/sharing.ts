@@ -1,4 +1,4 @@
-import { black, blue, green, grey6, grey9, greyA, greyE, orange, red, white } from '../colours';
+import { black, blue, green, grey6, grey9, greyA, orange, red, white } from '../colours';
 import { circle, common, disc, line, marked, pictures, scale, solid } from '../shapes';
 
 /** Two speech bubbles: chats and sharing into them. */
@@ -59,7 +59,6 @@ export const sharing = [
       iconWarn: solid('alert-triangle', orange),
       dangerIcon: solid('alert-triangle', red),
       riskTipImg: `${solid('shield', red)}${line('M12 8v4.5M12 16v.01', white, 2.4)}`,
-      introducePng: line('bulb', green),
       iconReuploadBtn: line('reload', white),
       iconUploadBtn: line('cloud-upload', green),
     },
@@ -68,7 +67,6 @@ export const sharing = [
     { folder: common, size: 64 },
     {
       iconAddImage: line('camera-plus', greyA, 1.4),
-      iconDefaultImage: `<rect width="24" height="24" fill="${greyE}"/>${scale(0.5, line('photo', greyA, 1.8))}`,
     },
   ),
 ];
