@@ -3,6 +3,7 @@ import { Provider } from 'react-redux';
 import { AppContainer } from './AppContainer';
 import { LayerHost } from './common/component/layers/LayerHost';
 import { appBaseConfigInfo } from './core/context/appBaseConfigInfo';
+import { askNativeVersion } from './core/context/nativeVersion';
 import { FailureBoundary } from './core/navigation/FailureBoundary';
 import { Notice } from './core/navigation/Notice';
 import { createAppStore } from './core/store/createAppStore';
@@ -11,7 +12,6 @@ import { setChineseDates } from './dateLocale';
 import { LaunchScreen } from './LaunchScreen';
 import { deviceEvents } from './platform/deviceEvents';
 import { vrnEnv } from './platform/vrnEnv';
-import { askNativeVersion } from './startUp';
 
 const RETRY_AFTER = 1000;
 

@@ -1,27 +1,15 @@
 import { initialVersion_390_Novice } from './business/home/noviceActions';
 import { appBaseConfigInfo } from './core/context/appBaseConfigInfo';
 import { appContext } from './core/context/appContext';
+import { loadNativeVersion } from './core/context/nativeVersion';
 import { getMac } from './core/getMac';
 import type { AppDispatch } from './core/store/types';
 import { fetchLoginData, getDeviceInfo, logOut, updateToken } from './login/sessionActions';
 import { hotUpdateCheck, hotUpdateSetup } from './login/update/hotUpdate';
 import { lockPortrait } from './platform/screen';
 import { storage } from './platform/storage';
-import { type NativeVersion, type NativeVersionReply, vrnEnv } from './platform/vrnEnv';
 
 const versionKey = 'LocalVersionCode';
-
-/** What the platform says of this build; nothing when it can't tell. */
-export async function askNativeVersion(): Promise<NativeVersion | undefined> {
-  try {
-    const text = await new Promise<string>((resolve) => vrnEnv.getNativeVersion(resolve));
-    const reply: NativeVersionReply = JSON.parse(text);
-    return reply.success ? reply.data : undefined;
-  } catch (error) {
-    console.warn('The version of this build is unknown', error);
-    return undefined;
-  }
-}
 
 /** Whether this is the first start of a version. It is noted at once, so that the next start is a plain one. */
 function checkHaveNewVersion(): boolean {
@@ -50,11 +38,7 @@ async function refreshToken(dispatch: CurrentDispatch, showApp: () => void): Pro
 }
 
 async function continueLogin(dispatch: CurrentDispatch, showApp: () => void): Promise<void> {
-  const version = await askNativeVersion();
-  if (version) {
-    const { versionCode, versionName, channel, envName } = version;
-    Object.assign(appBaseConfigInfo, { versionCode, versionName, channel, envName });
-  }
+  const version = await loadNativeVersion();
   if (!version || !checkHaveNewVersion()) {
     showApp();
     return;

@@ -79,7 +79,7 @@ const refuse =
       default:
         dispatch({ type: appActionTypes.LOGGED_STATE_DEFAULT });
         // The client shows refusals with an HTTP error status only; the same text twice is one toast.
-        Toast.show(msg);
+        if (msg) Toast.show(msg);
     }
   };
 

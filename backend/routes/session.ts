@@ -77,7 +77,7 @@ export const sessionRoutes = (log: (line: string) => void): Routes => ({
     answer: (call) => {
       const phone = text(call.body, 'phone');
       findPerson(call, phone);
-      const code = String(randomInt(0, 1_000_000)).padStart(6, '0');
+      const code = String(randomInt(0, 10_000)).padStart(4, '0');
       call.state.smsCodes.set(phone, { code, expires: call.now + SMS_LIFETIME });
       log(`短信验证码 / SMS code for ${phone}: ${code}`);
     },

@@ -1,0 +1,76 @@
+import { useEffect, useEffectEvent } from 'react';
+import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { DimPressArea } from '../../common/component/press/DimPressArea';
+import { img } from '../../common/resources/images';
+import { bs } from '../../common/style/bs';
+import { color } from '../../common/style/color';
+import type { StallChoice } from '../../core/api/sessionApi';
+import { onBackKey } from '../../platform/backKey';
+import { Brand } from './Brand';
+
+interface SelectStallViewProps {
+  stallList: StallChoice[];
+  selectStall: (stallId: number) => void;
+  goBack: () => void;
+}
+
+/** Takes the form's place for a person who belongs to several stalls. */
+export function SelectStallView({ stallList, selectStall, goBack }: SelectStallViewProps) {
+  const backKeyPressed = useEffectEvent(() => {
+    goBack();
+    return true;
+  });
+  useEffect(() => onBackKey(() => backKeyPressed()), []);
+
+  return (
+    <View style={styles.view}>
+      <Brand />
+      <Text accessibilityRole="header" style={styles.title}>
+        选择商行
+      </Text>
+      <ScrollView style={styles.list} alwaysBounceVertical={false}>
+        {stallList.map(({ stallId, stallName }) => (
+          <DimPressArea
+            key={stallId}
+            accessibilityRole="button"
+            clickInterval={1000}
+            style={styles.row}
+            onPress={() => selectStall(stallId)}
+          >
+            <Text numberOfLines={1} style={styles.name}>
+              {stallName}
+            </Text>
+            <Image source={img.iconRightArrowGray} style={styles.arrow} />
+          </DimPressArea>
+        ))}
+      </ScrollView>
+      <DimPressArea accessibilityRole="button" style={styles.back} onPress={goBack}>
+        <Text style={styles.backTitle}>返回登录</Text>
+      </DimPressArea>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  view: { flex: 1, alignItems: 'center' },
+  title: {
+    ...bs.setMarginTop(56),
+    ...bs.setMarginBottom(24),
+    ...bs.setFont(36),
+    ...bs.setBold(700),
+    color: color.text_main_title,
+  },
+  list: { ...bs.setWidth(590), ...bs.setMaxHeight(720), flexGrow: 0 },
+  row: {
+    ...bs.rowSbC,
+    ...bs.setHeight(104),
+    ...bs.setPaddingHorizontal(32),
+    ...bs.setMarginBottom(20),
+    ...bs.setBorderRadius(8),
+    backgroundColor: color.background_page_common,
+  },
+  name: { flexShrink: 1, ...bs.setFont(32), color: color.text_main_title },
+  arrow: bs.setSquareImageStyle(32),
+  back: { ...bs.setPaddingVertical(24), ...bs.setPaddingHorizontal(40) },
+  backTitle: { ...bs.setFont(30), color: color.text_green },
+});

@@ -1,0 +1,72 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { Toast } from '../../base/common/components/VRNToast/Toast';
+import { DimPressArea } from '../../common/component/press/DimPressArea';
+import { bs } from '../../common/style/bs';
+import { color } from '../../common/style/color';
+import { check } from '../../core/check';
+import { executeOnce } from '../../core/executeOnce';
+
+interface SmsCodeButtonProps {
+  phone: string;
+  /** A code has been sent before. */
+  sendStatus: boolean;
+  /** Asks for the code; resolves with whether it is on its way. */
+  sendCode: () => Promise<boolean>;
+  /** Seconds until another code may be asked for. */
+  countNumber?: number;
+  normalTitle?: string;
+}
+
+/** Asks for the SMS code and then counts down to the next one. */
+export function SmsCodeButton({
+  phone,
+  sendStatus,
+  sendCode,
+  countNumber = 60,
+  normalTitle = '获取验证码',
+}: SmsCodeButtonProps) {
+  const [enable, setEnable] = useState(false);
+  const [timerCount, setTimerCount] = useState(countNumber);
+  const isSending = useRef(false);
+  const once = useState(() => executeOnce((send: () => void) => send()))[0];
+
+  useEffect(() => {
+    if (!enable) return;
+    let count = countNumber;
+    const timer = setInterval(() => {
+      count -= 1;
+      setTimerCount(count < 0 ? countNumber : count);
+      if (count < 0) setEnable(false);
+    }, 1000);
+    return () => clearInterval(timer);
+  }, [enable, countNumber]);
+
+  const send = async () => {
+    isSending.current = true;
+    const isSent = await sendCode();
+    isSending.current = false;
+    if (isSent) setEnable(true);
+  };
+
+  const press = () => {
+    if (phone === '') Toast.show('手机号不得为空');
+    else if (!check.isPhoneNumber(phone)) Toast.show('请输入正确的手机号');
+    // A slow answer must not lead to a second message.
+    else if (!enable && !isSending.current) once(send);
+  };
+
+  const title = enable ? `(${timerCount})重新发送` : sendStatus ? '重新发送' : normalTitle;
+  return (
+    <DimPressArea accessibilityRole="button" style={styles.button} onPress={press}>
+      <Text style={[styles.title, phone.length === 11 && styles.possible]}>{title}</Text>
+    </DimPressArea>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { ...bs.setHeight(88), ...bs.setPaddingLeft(24), ...bs.rowCenterC },
+  // A line of its own height keeps Chinese and digits at one level with the field's text.
+  title: { ...bs.setFont(30), lineHeight: bs.setHeight(40).height, color: color.text_disable },
+  possible: { color: color.text_enable },
+});

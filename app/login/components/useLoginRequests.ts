@@ -1,0 +1,72 @@
+import { useRef, useState } from 'react';
+import { Toast } from '../../base/common/components/VRNToast/Toast';
+import { apiService } from '../../core/api/apiService';
+import type { LoginBody, StallChoice } from '../../core/api/sessionApi';
+import { getMac } from '../../core/getMac';
+import { ErrorCode } from '../../core/http/ApiResult';
+import { useAppDispatch } from '../../core/store/hooks';
+import { appActionTypes } from '../appActionTypes';
+import { showLoginNotice } from './LoginNoticeContent';
+
+export type LoginParams = Omit<LoginBody, 'address' | 'deviceId'>;
+
+interface Choice {
+  params: LoginParams;
+  stallList: StallChoice[];
+}
+
+const CODE_REFUSED = 7006;
+const { CONT_SEND_MSG, NO_LGOIN_PERMISSION_CODE } = ErrorCode.BUSSINESS_CODE;
+
+/** The road to a login: the SMS code, the stalls of the person, the login in one of them. */
+export function useLoginRequests(loginOnPress: (params: LoginParams, callback: () => void) => void) {
+  const dispatch = useAppDispatch();
+  const canRequest = useRef(true);
+  const [isLookingUp, setIsLookingUp] = useState(false);
+  const [choice, setChoice] = useState<Choice>();
+  const closeChoice = () => setChoice(undefined);
+
+  /** Resolves with whether the code is on its way. */
+  const requestCode = async (phone: string): Promise<boolean> => {
+    const result = await apiService.loginPhoneCode(phone);
+    if (result.code === 200) return true;
+    const { code, msg } = result;
+    if (code === CONT_SEND_MSG) showLoginNotice();
+    else if (code === CODE_REFUSED) showLoginNotice({ msg });
+    else if (code === NO_LGOIN_PERMISSION_CODE) dispatch({ type: appActionTypes.LOGINED_NO_PERMISSION, msg });
+    else Toast.show(msg || '发送失败');
+    return false;
+  };
+
+  const logInTo = (params: LoginParams, selectStallId?: number) =>
+    loginOnPress({ ...params, selectStallId }, closeChoice);
+
+  const lookUpStalls = async (phone: string, code: string): Promise<void> => {
+    if (!canRequest.current) return;
+    canRequest.current = false;
+    setIsLookingUp(true);
+    const params = { phone, code, loginMode: 2, mac: await getMac() };
+    const result = await apiService.getLoginStallList({ ...params, smsType: 'login', systemType: 7 });
+    canRequest.current = true;
+    setIsLookingUp(false);
+
+    if (result.code !== 200) {
+      // The client stays silent without a connection and for some refusals; the same text twice is one toast.
+      if (result.msg) Toast.show(result.msg);
+      return;
+    }
+    if (result.data?.firstLogin) return;
+    const stallList = result.data?.stallRelationVOS ?? [];
+    if (stallList.length > 1) setChoice({ params, stallList });
+    else logInTo(params, stallList[0]?.stallId);
+  };
+
+  return {
+    requestCode,
+    lookUpStalls,
+    isLookingUp,
+    choice,
+    selectStall: (stallId: number) => choice && logInTo(choice.params, stallId),
+    closeChoice,
+  };
+}
