@@ -6,13 +6,22 @@ import { DimPressArea } from './DimPressArea';
 /** An input with this accessory id gets the bar. */
 export const keyboardDoneBarId = 'inputAccessoryViewIDUniqueID';
 
+export interface KeyboardDoneBarProps {
+  /** For an input that has a bar of its own. */
+  id?: string;
+  onPress?: () => void;
+}
+
 /** A bar above the iOS keyboard with a button that puts the keyboard away; other keyboards have a key for it. */
-export function KeyboardDoneBar() {
+export function KeyboardDoneBar({
+  id = keyboardDoneBarId,
+  onPress = Keyboard.dismiss,
+}: KeyboardDoneBarProps) {
   if (Platform.OS !== 'ios') return null;
   return (
-    <InputAccessoryView nativeID={keyboardDoneBarId}>
+    <InputAccessoryView nativeID={id}>
       <View style={styles.bar}>
-        <DimPressArea accessibilityRole="button" style={styles.button} onPress={Keyboard.dismiss}>
+        <DimPressArea accessibilityRole="button" style={styles.button} onPress={onPress}>
           <Text style={styles.label}>完成</Text>
         </DimPressArea>
       </View>

@@ -1,0 +1,107 @@
+import { useState } from 'react';
+import { type ColorValue, StyleSheet, Text, View } from 'react-native';
+import { bs } from '../../style/bs';
+import { color } from '../../style/color';
+import { DimPressArea } from '../press/DimPressArea';
+import { keepFocus } from './keepFocus';
+import { TextBox } from './TextBox';
+import { type CheckedTextOptions, useCheckedText } from './useCheckedText';
+
+export interface MultiLineTextInputProps extends CheckedTextOptions {
+  /** A longer text is wrong, but can be typed. */
+  maxLength?: number;
+  /** In design units. */
+  inputHeight?: number;
+  placeholder?: string;
+  placeholderTextColor?: ColorValue;
+  borderColor?: ColorValue;
+  isWarning?: boolean;
+  autoFocus?: boolean;
+  /** Tells apart the bars above the iOS keyboard. */
+  nativeId?: string;
+}
+
+/** A box for a longer text, such as a remark. It keeps its text; the owner hears of every change. */
+export function MultiLineTextInput({
+  value,
+  maxLength,
+  inputHeight = 176,
+  validType,
+  onChangeText,
+  placeholder,
+  placeholderTextColor = '#8B8B8B',
+  borderColor = '#C5C5C5',
+  isWarning = false,
+  autoFocus = false,
+  nativeId = '',
+}: MultiLineTextInputProps) {
+  const [focused, setFocused] = useState(autoFocus);
+  const { text, isValid, message, change } = useCheckedText({ value, validType, onChangeText }, maxLength);
+
+  const calm = focused ? color.lightGreen01B755 : borderColor;
+  const border = { borderColor: isValid && !isWarning ? calm : color.border_red_warning };
+
+  return (
+    <View style={styles.column}>
+      <TextBox
+        multiline
+        numberOfLines={15}
+        textAlignVertical="top"
+        clearButtonMode="always"
+        accessibilityLabel={placeholder}
+        value={text}
+        placeholder={placeholder}
+        placeholderTextColor={placeholderTextColor}
+        autoFocus={autoFocus}
+        barId={`inputAccessoryViewIDMultiLineText${nativeId}`}
+        boxStyle={[styles.box, bs.setHeight(inputHeight), border]}
+        style={styles.text}
+        onChangeText={change}
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
+      >
+        <View pointerEvents="box-none" style={styles.corner}>
+          {text !== '' && (
+            <DimPressArea
+              {...keepFocus}
+              accessibilityRole="button"
+              style={styles.clear}
+              onPress={() => change('')}
+            >
+              <Text style={styles.clearText}>清空</Text>
+            </DimPressArea>
+          )}
+          {maxLength ? (
+            <Text pointerEvents="none" style={styles.counter}>
+              {text.length}/{maxLength}
+            </Text>
+          ) : null}
+        </View>
+      </TextBox>
+      {message ? (
+        <Text accessibilityLiveRegion="polite" style={styles.message}>
+          {message}
+        </Text>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { width: '100%' },
+  box: { ...bs.setBorderWidth(2), ...bs.setBorderRadius(8), backgroundColor: color.background_white_common },
+  text: {
+    height: '100%',
+    ...bs.setFont(32),
+    ...bs.setPaddingTop(16),
+    ...bs.setPaddingHorizontal(16),
+    ...bs.setPaddingBottom(42),
+    color: color.text_normal_black,
+  },
+  corner: { position: 'absolute', ...bs.setRight(12), ...bs.setBottom(12), ...bs.rowEndC },
+  // Reaches beyond its text, so that a thumb finds it.
+  clear: { ...bs.setPadding(20), ...bs.setMargin(-20), ...bs.setMarginRight(-4) },
+  clearText: { ...bs.setFont(24), color: color.text_green },
+  counter: { ...bs.setFont(24), color: '#8B8B8B' },
+  message: { ...bs.setFont(28), ...bs.setMarginTop(12), color: color.text_red_warning },
+});

@@ -1,0 +1,58 @@
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+import {
+  Keyboard,
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextInputProps,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { color } from '../../style/color';
+import { KeyboardDoneBar } from '../press/KeyboardDoneBar';
+
+export interface TextBoxProps extends TextInputProps {
+  ref?: Ref<TextInput | null>;
+  boxStyle?: StyleProp<ViewStyle>;
+  leftView?: ReactNode;
+  /** Gives the input a bar of its own above the iOS keyboard, under this name. */
+  barId?: string;
+  /** What stands behind the text, or over it. */
+  children?: ReactNode;
+}
+
+/** The box under every text input of the kit. The edit ends when the keyboard goes, by whatever means. */
+export function TextBox({ ref, boxStyle, leftView, barId, children, style, ...input }: TextBoxProps) {
+  const textInput = useRef<TextInput>(null);
+  useImperativeHandle<TextInput | null, TextInput | null>(ref, () => textInput.current, []);
+
+  useEffect(() => {
+    const hidden = Keyboard.addListener('keyboardDidHide', () => textInput.current?.blur());
+    return () => hidden.remove();
+  }, []);
+
+  return (
+    <View style={[styles.box, boxStyle]}>
+      {leftView}
+      <TextInput
+        selectionColor={color.lightGreen01B755}
+        inputAccessoryViewID={barId}
+        {...input}
+        ref={textInput}
+        style={[styles.input, style]}
+      />
+      {children}
+      {barId && <KeyboardDoneBar id={barId} onPress={() => textInput.current?.blur()} />}
+    </View>
+  );
+}
+
+// The border of the box shows the focus, not the browser's own.
+const withoutOutline = Platform.OS === 'web' ? ({ outlineWidth: 0 } as TextStyle) : null;
+
+const styles = StyleSheet.create({
+  box: { flexDirection: 'row', alignItems: 'center' },
+  input: { flex: 1, minWidth: 0, padding: 0, ...withoutOutline },
+});
