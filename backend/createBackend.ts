@@ -18,7 +18,7 @@ export interface Call {
   /** The path segments behind the endpoint's own path, decoded. */
   segments: string[];
   idempotentToken: string;
-  form?: FormData;
+  form?: Awaited<ReturnType<Request['formData']>>;
 }
 
 export interface Endpoint {
