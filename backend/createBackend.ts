@@ -18,7 +18,8 @@ export interface Call {
   /** The path segments behind the endpoint's own path, decoded. */
   segments: string[];
   idempotentToken: string;
-  form?: Awaited<ReturnType<Request['formData']>>;
+  /** The uploaded file of a multipart request. */
+  file?: Blob;
 }
 
 export interface Endpoint {
@@ -131,7 +132,7 @@ async function readCall(
   const query = Object.fromEntries(new URL(request.url).searchParams);
   const isUpload = request.headers.get('Content-Type')?.startsWith('multipart/form-data') ?? false;
   const hasBody = request.method === 'POST' || request.method === 'PUT';
-  const form = isUpload ? await request.formData() : undefined;
+  const file = isUpload ? await readFile(request) : undefined;
   const body = hasBody && !isUpload ? parseBody(await request.text()) : {};
   checkSignature(request, isUpload, hasBody ? body : query);
   return {
@@ -142,8 +143,15 @@ async function readCall(
     query,
     segments,
     idempotentToken: request.headers.get('idempotentToken') ?? '',
-    form,
+    file,
   };
+}
+
+async function readFile(request: Request): Promise<Blob | undefined> {
+  // React Native's global types know no `get` on a form; the server's own forms have it.
+  const form = (await request.formData()) as unknown as { get(name: string): unknown };
+  const file = form.get('file');
+  return file instanceof Blob ? file : undefined;
 }
 
 function parseBody(source: string): JsonRecord {

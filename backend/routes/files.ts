@@ -6,9 +6,8 @@ const MAX_UPLOAD = 20 * 1024 * 1024;
 
 export const fileRoutes: Routes = {
   'POST saas fileUpload/v800/uploadFile/*': {
-    answer: async ({ state, form, segments }) => {
-      const file = form?.get('file');
-      if (!(file instanceof Blob)) throw badInput('缺少文件');
+    answer: async ({ state, file, segments }) => {
+      if (!file) throw badInput('缺少文件');
       if (file.size > MAX_UPLOAD) throw badInput('文件过大');
       const path = `files/${segments.join('/')}/${randomUUID()}.jpg`;
       state.files.set(path, { bytes: new Uint8Array(await file.arrayBuffer()), type: file.type });
