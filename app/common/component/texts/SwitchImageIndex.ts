@@ -1,0 +1,1 @@
+export { SwitchImage, type SwitchImageProps } from './SwitchImage';
