@@ -1,0 +1,271 @@
+import { Component, type ReactNode } from 'react';
+import { Keyboard } from 'react-native';
+import { Modal } from '../../../base/common/components/VRNDialog/Modal';
+import { FormManager, type FormState } from '../../../core/form/FormManager';
+import { type CallerProps, navigatorTool } from '../../../core/navigation/navigatorTool';
+import { color } from '../../style/color';
+import { PageContainer } from '../page/PageContainer';
+import type { FormRecord } from './Form';
+import { type FormPageLife, FormPageLifeContext } from './formPageLife';
+import { hasNoValue, trackedValues } from './trackedValues';
+
+export interface FormPageConfig {
+  title?: string;
+  /** The page edits an existing record, and says itself when the record is in place. */
+  isNetEdit?: boolean;
+  /** The page saves to the backend. With neither flag, the page keeps a draft. */
+  isNetSave?: boolean;
+  /** The name of the page's form. */
+  fromName: string;
+  confirmTitle?: string;
+  /** Fields that may be lost without a question. */
+  ignoreChangeKeys?: readonly string[];
+  hiddenConfirm?: boolean;
+}
+
+export interface FormPageState<Values> {
+  /** What the fields start with. */
+  values?: Partial<Values>;
+  loading: boolean;
+  isValidate: boolean;
+  isChanged: boolean;
+}
+
+const SNAPSHOT_DELAY = 50;
+
+/**
+ * The base of the edit pages. A page returns its own `_pageConfig`, draws a `Form` of that name in `_renderForm`,
+ * with `_onValueChange` as its handler, and saves in `_submitOnPress`. A page with a `componentDidMount` of its
+ * own calls the base's first.
+ */
+export class BaseFormPage<
+  P extends CallerProps = CallerProps,
+  Values extends object = Record<string, unknown>,
+  S extends FormPageState<Values> = FormPageState<Values>,
+> extends Component<P, S> {
+  override state = { loading: false, isValidate: true, isChanged: false } as S;
+
+  /** The tracked values as they were when the page was ready, as a text. */
+  protected originValue = '';
+  protected isDataReady = false;
+  private snapshotTimer?: ReturnType<typeof setTimeout>;
+  private readonly life: FormPageLife = { hasLeft: false };
+
+  override componentDidMount(): void {
+    this.dropForeignValues();
+    this._updateOriginValue();
+    if (!this._pageConfig().isNetEdit) this.change({ isChanged: true });
+  }
+
+  override componentWillUnmount(): void {
+    clearTimeout(this.snapshotTimer);
+  }
+
+  /**
+   * The back key leaves the form's values behind. They may serve the next new record, but those of an existing
+   * record would end up in another one.
+   */
+  private dropForeignValues(): void {
+    const { fromName, isNetEdit = false } = this._pageConfig();
+    const origin = `${fromName}Origin`;
+    if (isNetEdit || FormManager.getValue<boolean>(origin, 'isNetEdit')) FormManager.reset(fromName);
+    FormManager.updateValue(origin, 'isNetEdit', isNetEdit);
+  }
+
+  /** Redraws the page only for a real change. */
+  protected change(change: Partial<FormPageState<Values>>): void {
+    this.setState((state) => {
+      const keys = Object.keys(change) as (keyof FormPageState<Values>)[];
+      const isSame = keys.every((key) => state[key] === change[key]);
+      return isSame ? null : (change as Pick<S, keyof FormPageState<Values>>);
+    });
+  }
+
+  /** With false, back does nothing at all. */
+  protected modalCheck(): boolean {
+    return true;
+  }
+
+  protected _checkIsValueEmpty(values: Record<string, unknown>): boolean {
+    return hasNoValue(values);
+  }
+
+  protected showDialog(): void {
+    if (this.isDraft()) {
+      Modal.showBlockModal({
+        title: '保留',
+        pressCancel: () => this._cleanAndGoBack(),
+        pressConfirm: () => this._goBack(),
+      });
+    } else {
+      Modal.showBlockModal({
+        title: '保存',
+        pressCancel: () => this._cleanAndGoBack(),
+        pressConfirm: () => this._submitOnPress(),
+      });
+    }
+  }
+
+  private isDraft(): boolean {
+    const { isNetEdit, isNetSave } = this._pageConfig();
+    return !isNetEdit && !isNetSave;
+  }
+
+  private clean(): void {
+    this.life.hasLeft = true;
+    FormManager.reset(this._pageConfig().fromName);
+  }
+
+  protected _cleanAndGoBack(count?: number): void {
+    this.clean();
+    this._goBack(count);
+  }
+
+  protected _cleanAndGoBackTop(): void {
+    this.clean();
+    navigatorTool.setProps(this.props).popToTop();
+  }
+
+  /** For a field's properties: the value that it starts with, if there is one. */
+  protected _getNetEditStateValue<Name extends keyof Values>(name: Name): { value?: Values[Name] } {
+    const value = this.state.values?.[name];
+    return value ? { value } : {};
+  }
+
+  protected _fetchLocalValue<Name extends keyof Values & string>(name: Name): Values[Name] | undefined {
+    const value = FormManager.getValue<Values[Name]>(this._pageConfig().fromName, name);
+    return value === '' ? undefined : value;
+  }
+
+  /**
+   * Shows an existing record in a page that was `loading` until now. Give all fields, the empty ones too, so that
+   * none keeps an older value.
+   */
+  protected _showRecord(values: Partial<Values>): void {
+    const { fromName } = this._pageConfig();
+    for (const [name, value] of Object.entries(values)) FormManager.updateValue(fromName, name, value ?? '');
+    this.change({ values, loading: false });
+    this._updateOriginValue(true);
+  }
+
+  /** Remembers the present values as unchanged; `delayed` first lets the fields take theirs. */
+  protected _updateOriginValue(delayed = false): void {
+    if (!delayed) {
+      const record = this.readForm();
+      this._onValueChange(record);
+      this.originValue = this.trackedText(record);
+      return;
+    }
+    // Counted from the drawing that brings the fields in, since their own delays begin there.
+    this.setState(null, () => {
+      clearTimeout(this.snapshotTimer);
+      this.snapshotTimer = setTimeout(() => {
+        this.originValue = this.trackedText(this.readForm());
+        this.isDataReady = true;
+        this.change({ isChanged: false });
+      }, SNAPSHOT_DELAY);
+    });
+  }
+
+  private readForm(): FormRecord {
+    return FormManager.getData(this._pageConfig().fromName);
+  }
+
+  protected _selectNeedChangeCheckValues({ values }: Pick<FormRecord, 'values'>): Record<string, unknown> {
+    return trackedValues(values, this._pageConfig().ignoreChangeKeys);
+  }
+
+  private trackedText(record: FormRecord): string {
+    return JSON.stringify(this._selectNeedChangeCheckValues(record));
+  }
+
+  protected _pageConfig(): FormPageConfig {
+    return {
+      title: '',
+      isNetEdit: false,
+      isNetSave: true,
+      fromName: 'fromName',
+      confirmTitle: '保存',
+      ignoreChangeKeys: [],
+      hiddenConfirm: false,
+    };
+  }
+
+  protected _renderForm(): ReactNode {
+    return null;
+  }
+
+  /** Checks every field and gives what the form holds. A page saves only when `isValidate` is true. */
+  protected _submitOnPress(): FormState<Values> {
+    const result = FormManager.submitAndGetData<Values>(this._pageConfig().fromName);
+    // No field is there to check itself.
+    if (this.state.loading) result.isValidate = false;
+    this._updateValidate(result);
+    return result;
+  }
+
+  protected _updateValidate({ isValidate }: { isValidate: boolean } = this.readForm()): void {
+    this.change({ isValidate });
+  }
+
+  protected _checkGoBack(): void {
+    if (this.blockSideslipBack()) return;
+    this._goBack();
+    if (!this.isDraft()) this.clean();
+  }
+
+  protected _goBack(count = 1): void {
+    navigatorTool.setProps(this.props).pop(count);
+  }
+
+  protected readonly _onValueChange = (record: FormRecord): void => {
+    if (!this._pageConfig().isNetEdit || this.isDataReady) {
+      this.change({ isChanged: this.trackedText(record) !== this.originValue });
+    }
+    this._updateValidate(record);
+  };
+
+  /** The leave check. True keeps the user on the page. */
+  protected readonly blockSideslipBack = (): boolean => {
+    if (!this.modalCheck()) return true;
+    const record = this.readForm();
+    if (this._checkIsValueEmpty(this._selectNeedChangeCheckValues(record))) return false;
+    if (this.trackedText(record) === this.originValue) return false;
+    this.showDialog();
+    return true;
+  };
+
+  private readonly pressBack = (): void => {
+    Keyboard.dismiss();
+    this._checkGoBack();
+  };
+
+  private readonly pressConfirm = (): void => {
+    Keyboard.dismiss();
+    this._submitOnPress();
+  };
+
+  override render(): ReactNode {
+    const { title, hiddenConfirm, confirmTitle = '保存' } = this._pageConfig();
+    return (
+      <FormPageLifeContext.Provider value={this.life}>
+        <PageContainer
+          title={title}
+          headerBackgroundColor={color.pageBackgroundWhiteColor}
+          headerTitleColor={color.pagetTitleBalckColor}
+          ItemsColor={color.text_green}
+          showBottomLine
+          statusBarStyle="dark"
+          loading={this.state.loading}
+          blockSideslipBack={this.blockSideslipBack}
+          leftItem={{ layout: 'back', onPress: this.pressBack }}
+          rightItem={
+            hiddenConfirm ? null : { layout: 'confirm', title: confirmTitle, onPress: this.pressConfirm }
+          }
+        >
+          {this._renderForm()}
+        </PageContainer>
+      </FormPageLifeContext.Provider>
+    );
+  }
+}

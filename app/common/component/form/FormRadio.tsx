@@ -1,0 +1,32 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { bs } from '../../style/bs';
+import { SwitchImage } from '../texts/SwitchImage';
+import { baseItem, type ItemProps } from './baseItem';
+
+export interface FormRadioProps extends ItemProps<boolean> {
+  onRadioChange?: (value: boolean) => void;
+}
+
+/** A switch behind its title. */
+export class FormRadio extends baseItem<boolean, FormRadioProps> {
+  private readonly toggle = (): void => {
+    const value = !this.current;
+    this._onChange(value);
+    this.props.onRadioChange?.(value);
+  };
+
+  override render(): ReactNode {
+    return (
+      <View style={[styles.row, this._backgroundStyle()]}>
+        {this._renderTitleView()}
+        <SwitchImage value={this.state.value === true} valueChange={this.toggle} style={styles.switch} />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  switch: { ...bs.setRectangleImageStyle(102, 62), ...bs.setMarginLeft(16) },
+});

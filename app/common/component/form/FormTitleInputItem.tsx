@@ -1,0 +1,106 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { bs } from '../../style/bs';
+import { color } from '../../style/color';
+import { f } from '../../style/f';
+import { DimPressArea } from '../press/DimPressArea';
+import { keepFocus } from './keepFocus';
+import { TextBox } from './TextBox';
+import { TextItem } from './TextItem';
+
+const lineHeight = 80;
+
+/** A text field with its title in a column on the left. */
+export class FormTitleInputItem extends TextItem {
+  protected _getRightButtonView(hidden = false): ReactNode {
+    return hidden ? null : this.renderClearButton();
+  }
+
+  protected override _renderValidateMessage(): ReactNode {
+    const { message } = this.state.validator;
+    if (!message) return null;
+    return (
+      <View style={[styles.messageRow, this.props.tipStyle]}>
+        <Text accessibilityLiveRegion="polite" style={styles.message}>
+          {message}
+        </Text>
+      </View>
+    );
+  }
+
+  protected _renderLenTip(): ReactNode {
+    const { lengthTip, maxLength } = this.validatorCheck;
+    if (!lengthTip) return null;
+    const { length } = String(this.state.value);
+    return (
+      <DimPressArea {...keepFocus} accessibilityRole="button" style={styles.lengthTip} onPress={this.clear}>
+        {this.isMultiline() && length > 0 && <Text style={styles.clearText}>清空</Text>}
+        <Text style={styles.counter}>
+          {length}/{maxLength}
+        </Text>
+      </DimPressArea>
+    );
+  }
+
+  override render(): ReactNode {
+    const { title, maxLength, numberOfLines = 1, textStyle } = this.props;
+    const multiline = this.isMultiline();
+    return (
+      <View style={[styles.field, this._backgroundStyle()]}>
+        <View style={styles.row}>
+          {typeof title === 'string' ? <Text style={styles.title}>{title}</Text> : title}
+          <TextBox
+            {...this.inputProps()}
+            boxStyle={[styles.box, bs.setHeight(lineHeight * numberOfLines), this._borderStyle()]}
+            style={[styles.text, multiline && styles.lines, textStyle]}
+          >
+            {this._getRightButtonView(multiline)}
+            {maxLength ? (
+              <Text pointerEvents="none" style={[styles.counter, styles.innerCounter]}>
+                {String(this.state.value).length}/{maxLength}
+              </Text>
+            ) : null}
+            {this.renderAfterText(f.h3)}
+          </TextBox>
+        </View>
+        {this._renderValidateMessage()}
+        {this._renderLenTip()}
+        {this._renderInputAccessoryView()}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  field: { zIndex: 1 },
+  row: { flexDirection: 'row' },
+  title: {
+    ...f.h3,
+    ...bs.setWidth(144),
+    ...bs.setHeight(lineHeight),
+    lineHeight: bs.setHeight(lineHeight).height,
+    color: color.text_main_color,
+  },
+  box: { flex: 1, backgroundColor: color.background_white_common },
+  text: {
+    ...f.h3,
+    height: '100%',
+    ...bs.setPaddingHorizontal(16),
+    color: color.text_main_color,
+    textAlign: 'left',
+  },
+  lines: bs.setPaddingVertical(16),
+  messageRow: { ...bs.setMarginLeft(144), ...bs.setPaddingTop(12) },
+  message: { ...f.h2, color: color.text_red_warning },
+  counter: { ...f.h1, color: '#8b8b8b' },
+  innerCounter: bs.setMarginRight(16),
+  lengthTip: {
+    position: 'absolute',
+    zIndex: 1,
+    ...bs.setRight(32),
+    bottom: 0,
+    ...bs.rowEndC,
+    ...bs.setPadding(16),
+  },
+  clearText: { ...f.h1, ...bs.setMarginRight(16), color: color.text_green },
+});
