@@ -1,0 +1,18 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { bs } from '../../style/bs';
+import { color } from '../../style/color';
+import { cs } from '../../style/cs';
+
+/** The line between two rows of a list. */
+export function DividerLine({ style }: { style?: StyleProp<ViewStyle> }) {
+  return (
+    <View style={[styles.strip, style]}>
+      <View style={styles.line} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { ...bs.setHeight(2), backgroundColor: color.background_white_common },
+  line: cs.borderBottomStyle,
+});
