@@ -15,7 +15,9 @@ export function Notice({ text, button, onPress }: Props) {
   return (
     <View style={styles.page}>
       <Text style={styles.text}>{text}</Text>
-      {button && <VRNButton title={button} theme="green" onPress={onPress} style={styles.button} />}
+      {button && (
+        <VRNButton title={button} theme="green" fontLevel={3} onPress={onPress} style={styles.button} />
+      )}
     </View>
   );
 }

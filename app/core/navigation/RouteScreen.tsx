@@ -24,6 +24,28 @@ async function fetchScreen(name: string, load: NonNullable<(typeof loaders)[stri
   return { default: screen };
 }
 
+// Some browsers can't tell when they are idle.
+const whenIdle: (run: () => void) => void = globalThis.requestIdleCallback ?? ((run) => setTimeout(run, 200));
+
+/**
+ * Fetches the screens that weren't shown yet, one by one while nothing else is going on, so that they open without a
+ * blank moment. One that fails is fetched when it is needed. Returns the function that stops it.
+ */
+export function fetchScreensWhenIdle(): () => void {
+  const waiting = Object.keys(loaders).filter((name) => !loadedScreens.has(name));
+  const fetchNext = async () => {
+    const name = waiting.shift();
+    const load = name && loaders[name];
+    if (!load) return;
+    await fetchScreen(name, load).catch(() => undefined);
+    whenIdle(fetchNext);
+  };
+  whenIdle(fetchNext);
+  return () => {
+    waiting.length = 0;
+  };
+}
+
 /** Shows the screen of its route. The first time it is fetched, afterwards it draws at once. */
 export function RouteScreen(props: PageProps) {
   const [Shown] = useState(() => screenOf(props.route.name));

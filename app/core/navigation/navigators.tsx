@@ -7,7 +7,7 @@ import type { StackNavigationOptions } from '@react-navigation/stack';
 import { useEffect, useRef } from 'react';
 import { onBackKey } from '../../platform/backKey';
 import { type ChooseTransition, PageStack } from './PageStack';
-import { RouteScreen } from './RouteScreen';
+import { fetchScreensWhenIdle, RouteScreen } from './RouteScreen';
 import { loginRoutes, type RouteData, type RouteName, routes, type StackName, shownName } from './routes';
 import { chooseTransition, defaultTransition } from './transitions';
 
@@ -51,6 +51,7 @@ function Navigator({ first, stackRoutes, choose }: NavigatorProps) {
       }),
     [],
   );
+  useEffect(fetchScreensWhenIdle, []);
   return (
     <NavigationContainer ref={container} documentTitle={{ enabled: false }}>
       <PageStack.Navigator initialRouteName={first} screenOptions={screenOptions} chooseTransition={choose}>

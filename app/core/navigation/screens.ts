@@ -9,6 +9,9 @@ export type LoadScreen = () => Promise<{ default: Screen }>;
 
 /** The screens that exist. Each is a file of its own in the browser, loaded when it is first shown. */
 export const screens: Partial<Record<RouteName, LoadScreen>> = {
+  Tabbar: () => import('./HomePlaceholder').then(({ HomePlaceholder }) => ({ default: HomePlaceholder })),
+  MiniTabsView: () =>
+    import('./HomePlaceholder').then(({ HomePlaceholder }) => ({ default: HomePlaceholder })),
   Login: () => import('../../login/Login').then(({ Login }) => ({ default: Login })),
   Privacy: () =>
     import('../../login/privacy/PrivacyPage').then(({ PrivacyPage }) => ({ default: PrivacyPage })),

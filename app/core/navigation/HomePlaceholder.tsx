@@ -1,0 +1,46 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { VRNButton } from '../../common/component/button/VRNButton';
+import { PageContainer } from '../../common/component/page/PageContainer';
+import { bs } from '../../common/style/bs';
+import { color } from '../../common/style/color';
+import { fetchConfig, logOut } from '../../login/sessionActions';
+import { getAppName } from '../../platform/brand';
+import { useAppDispatch } from '../store/hooks';
+import { navigatorTool } from './navigatorTool';
+import type { PageProps } from './pageProps';
+
+/** Holds the place of the home tabs: loads the stall's configuration as they will, and leads on to the cashier. */
+export function HomePlaceholder(props: PageProps) {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    dispatch(fetchConfig());
+  }, [dispatch]);
+  const hasCashier = props.navigation.getState().routeNames.includes('CashHome');
+  return (
+    <PageContainer title={getAppName()}>
+      <View style={styles.body}>
+        {hasCashier && (
+          <VRNButton
+            title="开单"
+            theme="green"
+            fontLevel={3}
+            style={styles.button}
+            onPress={() => navigatorTool.setProps(props).push('CashHome')}
+          />
+        )}
+        <VRNButton title="退出登录" fontLevel={3} style={styles.button} onPress={() => dispatch(logOut())} />
+      </View>
+    </PageContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: {
+    ...bs.setPaddingHorizontal(80),
+    flex: 1,
+    justifyContent: 'center',
+    backgroundColor: color.background_page_common,
+  },
+  button: { ...bs.setHeight(88), ...bs.setMarginBottom(32), ...bs.setBorderRadius(8) },
+});

@@ -1,0 +1,95 @@
+import 'react-native-gesture-handler/jestSetup';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { PageContainer } from '../../common/component/page/PageContainer';
+import { addLog } from '../api/addLog';
+import { VRNNavigator } from './navigators';
+import { navigatorTool } from './navigatorTool';
+import type { PageProps } from './pageProps';
+
+jest.mock('../api/addLog', () => ({ addLog: jest.fn(async () => ({ code: 200 })) }));
+
+const calls: string[] = [];
+let shown: PageProps;
+
+/** Notes how it is shown and passes its properties on to the test. */
+function mockPage(props: PageProps) {
+  const { name } = props.route;
+  if (name === 'CashHome') throw new Error('broken');
+  shown = props;
+  return (
+    <PageContainer
+      onDidFocus={() => calls.push(`${name} shown`)}
+      refreshPage={(extra) => calls.push(`${name} refreshed with ${extra}`)}
+    >
+      <Text>{name}</Text>
+    </PageContainer>
+  );
+}
+
+jest.mock('./screens', () => {
+  const load = async () => ({ default: mockPage });
+  return { screens: { Tabbar: load, BuyerManage: load, BuyerDetail: load, CashHome: load } };
+});
+
+/** Effects run when a step ends, so what they start is over only after the next one. */
+async function settle() {
+  for (let step = 0; step < 3; step++) await act(() => jest.advanceTimersByTimeAsync(500));
+}
+
+async function push(name: string) {
+  const from = shown;
+  act(() => navigatorTool.setProps(from).push(name));
+  await settle();
+}
+
+beforeAll(() => {
+  jest.useFakeTimers();
+});
+
+beforeEach(async () => {
+  render(<VRNNavigator />);
+  await settle();
+  calls.length = 0;
+});
+
+test('a refresh mark reaches the page below, with its data, in place of the plain focus', async () => {
+  await push('BuyerManage');
+  await push('BuyerDetail');
+  expect(calls).toEqual(['BuyerManage shown', 'BuyerDetail shown']);
+  navigatorTool.setPageNeedRefreshWithRouteName('BuyerManage', 'new credit');
+  act(() => navigatorTool.setProps(shown).pop());
+  await settle();
+  expect(calls.slice(2)).toEqual(['BuyerManage refreshed with new credit']);
+  expect(screen.queryByText('BuyerDetail')).toBeNull();
+  expect(navigatorTool.currentNavPageCount()).toBe(1);
+});
+
+test('the way to the first page empties the page stack', async () => {
+  await push('BuyerManage');
+  await push('BuyerDetail');
+  act(() => navigatorTool.setProps(shown).popToTop());
+  await settle();
+  expect(calls.at(-1)).toBe('Tabbar shown');
+  expect(navigatorTool.currentNavPageCount()).toBe(0);
+});
+
+test('a route without a screen says so and leads back', async () => {
+  await push('Message');
+  expect(screen.getByText('消息中心')).toBeOnTheScreen();
+  fireEvent.press(screen.getAllByText('返回').at(-1) ?? screen.root);
+  await settle();
+  expect(screen.queryByText('消息中心')).toBeNull();
+});
+
+test('a page that fails to draw is logged and leads back', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  await push('CashHome');
+  expect(jest.mocked(addLog).mock.lastCall?.[0]).toMatchObject({
+    messageType: '1',
+    message: expect.stringContaining('broken'),
+  });
+  fireEvent.press(screen.getByText('返回'));
+  await settle();
+  expect(screen.getByText('Tabbar')).toBeOnTheScreen();
+});
