@@ -17,7 +17,11 @@ function loading(key: string, file: string, brand: Brand): AnimatedPicture {
     height: size,
     delay: 60,
     frames: frames(24, (turn) =>
-      svg(size, size, dot(120, 120, 114, tile) + at(120, brand === 'varno' ? 126 : 121, mark(brand, colours, turn), 1.42)),
+      svg(
+        size,
+        size,
+        dot(120, 120, 114, tile) + at(120, brand === 'varno' ? 126 : 121, mark(brand, colours, turn), 1.42),
+      ),
     ),
   };
 }

@@ -35,7 +35,6 @@ function billIcon(dark: string, light: string): string {
   ].join('');
 }
 
-
 /** The ground of the words 自营 and 代卖 before a goods name. */
 const saleTypeMark = (fill: string) =>
   box(0, 0, 34, 18, 4, fill) + path('M0 4Q0 0 4 0H17L8 18H4Q0 18 0 14Z', '#fff', 'opacity=".14"');
@@ -47,8 +46,10 @@ const ticket = [
     'icon_share_app_code_area_bg',
     300,
     320,
-    path('M0 14Q0 0 14 0H286Q300 0 300 14V208A12 12 0 0 0 300 232V306Q300 320 286 320H14Q0 320 0 306V232A12 12 0 0 0 0 208Z', '#fff') +
-      line('M24 220H276', '#CFE3D6', 1.6, 'stroke-dasharray="1 7"'),
+    path(
+      'M0 14Q0 0 14 0H286Q300 0 300 14V208A12 12 0 0 0 300 232V306Q300 320 286 320H14Q0 320 0 306V232A12 12 0 0 0 0 208Z',
+      '#fff',
+    ) + line('M24 220H276', '#CFE3D6', 1.6, 'stroke-dasharray="1 7"'),
     [1, 2, 3],
   ),
   picture(
@@ -79,7 +80,10 @@ export const backgrounds: readonly Picture[] = [
       path('M3 2.5Q3 0 5.5 0H18.5Q21 0 21 2.5V15H3Z', '#8FA8F6'),
       box(6, 3, 12, 1.8, 0.9, '#fff'),
       box(6, 6.4, 7.5, 1.8, 0.9, '#fff'),
-      path('M0 10.5Q0 9 1.5 9H8L10 11.4H14L16 9H22.5Q24 9 24 10.5V18.5Q24 21 21.5 21H2.5Q0 21 0 18.5Z', '#3662EC'),
+      path(
+        'M0 10.5Q0 9 1.5 9H8L10 11.4H14L16 9H22.5Q24 9 24 10.5V18.5Q24 21 21.5 21H2.5Q0 21 0 18.5Z',
+        '#3662EC',
+      ),
       text(12, 19.4, 7.6, '¥', { fill: '#fff' }),
     ].join(''),
   ),
@@ -132,7 +136,10 @@ export const backgrounds: readonly Picture[] = [
       at(
         160,
         108,
-        path('M-6-44H6V24L0 40L-6 24Z', '#37423C') + path('M-6 24H6L0 40Z', '#FFD9A8') + path('M-2 34.6H2L0 40Z', '#37423C') + box(-6, -44, 12, 12, 3, '#FF7000'),
+        path('M-6-44H6V24L0 40L-6 24Z', '#37423C') +
+          path('M-6 24H6L0 40Z', '#FFD9A8') +
+          path('M-2 34.6H2L0 40Z', '#37423C') +
+          box(-6, -44, 12, 12, 3, '#FF7000'),
         1,
         38,
       ),

@@ -32,7 +32,9 @@ function launch(brand: Brand): string {
         195,
         622,
         stall(
-          at(-56, 8, mixedCrate(), 0.62) + at(40, 8, scale(at(0, -26, cabbage(), 0.5)), 0.62),
+          box(-96, -58, 192, 100, 0, '#FFF3D6') +
+            at(-56, 8, mixedCrate(), 0.62) +
+            at(40, 8, scale(at(0, -26, cabbage(), 0.5)), 0.62),
           brand === 'varno' ? c.green : '#FF9A3D',
         ),
         1.16,

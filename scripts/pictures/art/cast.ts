@@ -52,7 +52,14 @@ export function who(
   const back = (left === 'front' ? '' : limb(-1, left)) + (right === 'front' ? '' : limb(1, right));
   const front = (left === 'front' ? limb(-1, left) : '') + (right === 'front' ? limb(1, right) : '');
   const look = at(build.face[0], build.face[1], produce.face(mood, build.gap));
-  return ground(build.feet, build.spread + 24) + produce.legs(build.feet, build.spread) + back + build.draw() + look + front;
+  return (
+    ground(build.feet, build.spread + 24) +
+    produce.legs(build.feet, build.spread) +
+    back +
+    build.draw() +
+    look +
+    front
+  );
 }
 
 /** The shadow at someone's feet. */

@@ -1,9 +1,8 @@
 import type { Picture } from '../types';
-import { who } from './cast';
 import { at, box, c, dot, line, path, svg, times } from './kit';
 import { title } from './poster-parts';
-import { cabbage, carrot, corn, eggplant, mixedCrate, pumpkin, tomato } from './produce';
-import { abacus, bill, cloud, coin, scale, sparkle, tick, truck } from './props';
+import { cabbage, corn, mixedCrate, pumpkin, tomato } from './produce';
+import { abacus, bill, cloud, coin, sparkle, tick, truck } from './props';
 
 /** A cover as chats show it above the title of a shared page. */
 function cover(key: string, name: string, body: string): Picture {
@@ -27,7 +26,16 @@ export const covers: readonly Picture[] = [
       dot(250, 290, 190, '#C8EED4'),
       title(250, 92, 64, ['批次销售'], '#0B7A40'),
       path('M0 344Q250 322 500 344V400H0Z', '#8EDBA5'),
-      times(4, (i) => box(330 + i * 34, 300 - i * 30, 22, 60 + i * 30, 5, [c.leaf, c.green2, c.green, c.orange][i] ?? c.green)),
+      times(4, (i) =>
+        box(
+          330 + i * 34,
+          300 - i * 30,
+          22,
+          60 + i * 30,
+          5,
+          [c.leaf, c.green2, c.green, c.orange][i] ?? c.green,
+        ),
+      ),
       line('M338 268L374 240L408 214L446 170', '#0B7A40', 5),
       path('M452 158L454 182L434 172Z', '#0B7A40'),
       at(168, 276, mixedCrate(), 1.72),

@@ -2,7 +2,7 @@ import type { Picture } from '../types';
 import { who } from './cast';
 import { at, box, c, dot, line, oval, path, svg, times } from './kit';
 import { text } from './lettering';
-import { cabbage, carrot, corn, crate, eggplant, mixedCrate, tomato } from './produce';
+import { cabbage, carrot, crate, eggplant, mixedCrate, tomato } from './produce';
 import { abacus, bill, cloud, magnifier, phone, scale, sparkle, stall } from './props';
 
 const images = 'app/common/resources/img';
@@ -10,7 +10,10 @@ const images = 'app/common/resources/img';
 /** The soft spot that every large empty state stands on. */
 const spot = (body: string) =>
   [
-    path('M24 100C18 52 60 22 104 28C150 22 186 58 178 104C184 146 148 164 100 162C52 166 18 142 24 100Z', '#EAF7EE'),
+    path(
+      'M24 100C18 52 60 22 104 28C150 22 186 58 178 104C184 146 148 164 100 162C52 166 18 142 24 100Z',
+      '#EAF7EE',
+    ),
     oval(100, 161, 64, 6, '#CFEBD8'),
     body,
   ].join('');
@@ -27,7 +30,8 @@ function picture(key: string, file: string, size: number, drawing: string): Pict
 }
 
 const sprout =
-  path('M0 0C-14-4-18-16-14-28C-2-24 4-14 0 0Z', c.leaf) + path('M0 0C0-12 8-20 20-20C20-8 12 0 0 0Z', c.green2);
+  path('M0 0C-14-4-18-16-14-28C-2-24 4-14 0 0Z', c.leaf) +
+  path('M0 0C0-12 8-20 20-20C20-8 12 0 0 0Z', c.green2);
 
 /** A crate with nothing in it. */
 const emptyCrate = [
@@ -149,14 +153,31 @@ export const emptyStates: readonly Picture[] = [
       ].join(''),
     ),
   ),
-  picture('iconEmpty', 'icon-empty', 64, at(100, 116, greyCrate('#E3E8E5', '#CDD5D0', '#B9C3BD'), 1.32) + greyLeaf('#CDD5D0')),
-  picture('iconEmptyGray', 'icon_empty_gray', 64, at(100, 116, greyCrate('#D0D5D2', '#B5BCB8', '#9FA8A3'), 1.32) + greyLeaf('#B5BCB8')),
+  picture(
+    'iconEmpty',
+    'icon-empty',
+    64,
+    at(100, 116, greyCrate('#E3E8E5', '#CDD5D0', '#B9C3BD'), 1.32) + greyLeaf('#CDD5D0'),
+  ),
+  picture(
+    'iconEmptyGray',
+    'icon_empty_gray',
+    64,
+    at(100, 116, greyCrate('#D0D5D2', '#B5BCB8', '#9FA8A3'), 1.32) + greyLeaf('#B5BCB8'),
+  ),
   picture('shopCartEmpty', 'card/shop_cart_empty', 48, at(100, 110, greyBasket(), 1.6)),
   picture(
     'shopCartHave',
     'card/shop_cart_have',
     48,
-    at(100, 110, basket(at(-22, -10, carrot(), 0.52, -16) + at(22, -10, eggplant(), 0.5, 12) + at(0, -14, cabbage(), 0.62)), 1.6),
+    at(
+      100,
+      110,
+      basket(
+        at(-22, -10, carrot(), 0.52, -16) + at(22, -10, eggplant(), 0.5, 12) + at(0, -14, cabbage(), 0.62),
+      ),
+      1.6,
+    ),
   ),
   picture(
     'iconDefaultImage',
@@ -168,9 +189,18 @@ export const emptyStates: readonly Picture[] = [
         100,
         104,
         [
-          path('M-24 44C-44 30-50 0-42-18C-50-30-38-46-26-42C-24-56-6-60 0-50C8-60 26-56 27-42C40-46 50-30 42-17C50 2 44 30 24 44C10 53-10 53-24 44Z', '#CBD8D0'),
-          path('M-17 46C-34 34-38 6-31-12C-36-24-24-34-15-29C-12-40 10-41 14-29C24-34 36-24 31-12C38 8 34 34 17 46C7 52-7 52-17 46Z', '#DCE6E0'),
-          path('M-15 47C-27 34-25 8-13-5C-9-12-4-18 0-24C4-18 9-12 13-5C25 8 27 34 15 47C6 52-6 52-15 47Z', '#F6F9F7'),
+          path(
+            'M-24 44C-44 30-50 0-42-18C-50-30-38-46-26-42C-24-56-6-60 0-50C8-60 26-56 27-42C40-46 50-30 42-17C50 2 44 30 24 44C10 53-10 53-24 44Z',
+            '#CBD8D0',
+          ),
+          path(
+            'M-17 46C-34 34-38 6-31-12C-36-24-24-34-15-29C-12-40 10-41 14-29C24-34 36-24 31-12C38 8 34 34 17 46C7 52-7 52-17 46Z',
+            '#DCE6E0',
+          ),
+          path(
+            'M-15 47C-27 34-25 8-13-5C-9-12-4-18 0-24C4-18 9-12 13-5C25 8 27 34 15 47C6 52-6 52-15 47Z',
+            '#F6F9F7',
+          ),
         ].join(''),
         1.24,
       ),
@@ -179,7 +209,12 @@ export const emptyStates: readonly Picture[] = [
 ];
 
 function greyLeaf(fill: string): string {
-  return at(100, 84, path('M0 0C-18-5-24-21-18-37C-3-32 5-18 0 0Z', fill) + path('M0 0C0-16 11-27 27-27C27-11 16 0 0 0Z', fill, 'opacity=".7"'));
+  return at(
+    100,
+    84,
+    path('M0 0C-18-5-24-21-18-37C-3-32 5-18 0 0Z', fill) +
+      path('M0 0C0-16 11-27 27-27C27-11 16 0 0 0Z', fill, 'opacity=".7"'),
+  );
 }
 
 function greyBasket(): string {
@@ -205,7 +240,12 @@ export const introduction: Picture = {
       box(0, 0, 343, 200, 12, '#E6F7EA'),
       dot(171, 130, 96, '#D2F0DB'),
       path('M0 168Q171 148 343 168V188Q343 200 331 200H12Q0 200 0 188Z', '#8EDBA5'),
-      at(171, 100, stall(at(-48, 8, mixedCrate(), 0.62) + at(46, 8, scale(at(0, -30, tomato(), 0.6)), 0.64)), 0.78),
+      at(
+        171,
+        100,
+        stall(at(-48, 8, mixedCrate(), 0.62) + at(46, 8, scale(at(0, -30, tomato(), 0.6)), 0.64)),
+        0.78,
+      ),
       at(44, 138, phone(at(0, -20, bill(c.mint), 0.62) + box(-20, 26, 40, 10, 5, c.green)), 0.66, -8),
       at(300, 142, who('corn', 'happy', 'up', 'up'), 0.62),
       at(300, 54, abacus(), 0.44, 8),

@@ -6,7 +6,14 @@ import { text } from './lettering';
 const folder = 'app/common/novice/img';
 
 /** A hint with its pointer up (-1) or down (1): what it points at is dimmed all around. */
-function guide(key: string, name: string, words: string, more: string, side: -1 | 1, figure: string): Picture {
+function guide(
+  key: string,
+  name: string,
+  words: string,
+  more: string,
+  side: -1 | 1,
+  figure: string,
+): Picture {
   const width = 270;
   const height = 104;
   const top = side === -1 ? 16 : 4;
@@ -37,9 +44,30 @@ function guide(key: string, name: string, words: string, more: string, side: -1 
 
 /** The first-use guides. */
 export const guides: readonly Picture[] = [
-  guide('noviceHomeCash', 'novice_home_cash', '点这里开始收银', '选好商品就能开单', 1, who('cabbage', 'happy', 'up', 'down')),
-  guide('novice_home_credit', 'novice_home_credit', '赊欠账都在这里', '谁欠多少 一目了然', -1, who('tomato', 'smile', 'up', 'down')),
-  guide('noviceAddBatch', 'novice_addbatch', '先添加一个批次', '货到了 先记一笔', -1, who('eggplant', 'happy', 'up', 'down')),
+  guide(
+    'noviceHomeCash',
+    'novice_home_cash',
+    '点这里开始收银',
+    '选好商品就能开单',
+    1,
+    who('cabbage', 'happy', 'up', 'down'),
+  ),
+  guide(
+    'novice_home_credit',
+    'novice_home_credit',
+    '赊欠账都在这里',
+    '谁欠多少 一目了然',
+    -1,
+    who('tomato', 'smile', 'up', 'down'),
+  ),
+  guide(
+    'noviceAddBatch',
+    'novice_addbatch',
+    '先添加一个批次',
+    '货到了 先记一笔',
+    -1,
+    who('eggplant', 'happy', 'up', 'down'),
+  ),
   guide(
     'noviceCashHomeAddProduct',
     'novice_cashHome_addproduct',
@@ -56,7 +84,14 @@ export const guides: readonly Picture[] = [
     1,
     who('corn', 'smile', 'up', 'down'),
   ),
-  guide('noviceCreditImport', 'novice_credit_import', '旧账也能录进来', '纸上的账 拍照就能存', -1, who('pepper', 'wink', 'up', 'down')),
+  guide(
+    'noviceCreditImport',
+    'novice_credit_import',
+    '旧账也能录进来',
+    '纸上的账 拍照就能存',
+    -1,
+    who('pepper', 'wink', 'up', 'down'),
+  ),
   {
     key: 'noviceKnowButton',
     file: `${folder}/novice_know_button.png`,

@@ -50,5 +50,6 @@ function outlineOf(letter: string): { advance: number; d: string } {
   if (glyph === undefined) {
     throw new Error(`No outline for "${letter}": run outline-letters.mjs`);
   }
-  return glyph;
+  const space = glyph.indexOf(' ');
+  return { advance: Number(glyph.slice(0, space)), d: glyph.slice(space + 1) };
 }

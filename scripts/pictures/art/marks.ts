@@ -70,7 +70,7 @@ export function mark(brand: Brand, { body, rows: ink, leaf, leafDark }: MarkColo
     ].join('');
   }
   return [
-    `<g transform="rotate(${sway} 0 -22)">`,
+    `<g transform="translate(0 3) rotate(${sway} 0 -22)">`,
     path('M-3-22C-20-24-30-34-31-47C-17-48-5-40-1-26Z', leaf),
     path('M3-22C20-24 30-34 31-47C17-48 5-40 1-26Z', leaf),
     path('M0-20C-10-30-10-44 0-54C10-44 10-30 0-20Z', leafDark),

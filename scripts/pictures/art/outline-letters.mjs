@@ -32,12 +32,12 @@ const rows = [...letters].sort().map((letter) => {
       );
     })
     .join('');
-  return `  ${JSON.stringify(letter)}: { advance: ${Math.round(glyph.advanceWidth)}, d: ${JSON.stringify(d)} },`;
+  return `  ${/[\u3000-\uffffA-Za-z]/.test(letter) ? letter : `'${letter}'`}: '${Math.round(glyph.advanceWidth)} ${d}',`;
 });
 writeFileSync(
   new URL('glyphs.ts', here),
-  `/** Outlines of Noto Sans CJK SC Bold, 1000 units to the em. Written by outline-letters.mjs. */
-export const glyphs: Readonly<Record<string, { advance: number; d: string }>> = {
+  `/** Noto Sans CJK SC Bold: the width of each letter in thousandths of its size, then its outline. Written by outline-letters.mjs. */
+export const glyphs: Readonly<Record<string, string>> = {
 ${rows.join('\n')}
 };
 `,

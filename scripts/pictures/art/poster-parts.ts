@@ -1,5 +1,14 @@
-import { at, box, c, dot, line, path, times } from './kit';
+import { box, c, line, path, times } from './kit';
 import { text, textWidth } from './lettering';
+
+/** One poster: its size in design units, the width of its file in pixels, and what it shows. */
+export interface Poster {
+  place: number;
+  width: number;
+  height: number;
+  pixels: number;
+  body: string;
+}
 
 /** A plain background. */
 export function paper(width: number, height: number, fill: string): string {
@@ -68,23 +77,6 @@ export function bunting(width: number, y: number, fills: readonly string[], coun
       );
     })
   );
-}
-
-/** Loose dots of confetti, the same at every run. */
-export function confetti(width: number, height: number, fills: readonly string[], count = 26): string {
-  let seed = 7;
-  const next = () => {
-    seed = (seed * 1103515245 + 12345) % 2147483648;
-    return seed / 2147483648;
-  };
-  return times(count, (i) => {
-    const x = Math.round(next() * width);
-    const y = Math.round(next() * height);
-    const fill = fills[i % fills.length] ?? c.amber;
-    return i % 3 === 0
-      ? dot(x, y, 6, fill)
-      : at(x, y, box(-8, -3, 16, 6, 3, fill), 1, Math.round(next() * 180));
-  });
 }
 
 /** The soft shadow that something stands on. */

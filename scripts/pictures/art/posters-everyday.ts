@@ -1,24 +1,8 @@
 import { billFellow, who } from './cast';
-import { at, box, c, dot, line, mirrored, path } from './kit';
-import { text } from './lettering';
-import { bunting, confetti, ground, paper, pill, rays, shade, title } from './poster-parts';
-import type { Poster } from './posters';
-import { cabbage, carrot, corn, eggplant, melon, mixedCrate, radish, scallion, tomato } from './produce';
-import {
-  bill,
-  bubble,
-  calendar,
-  clock,
-  cloud,
-  coin,
-  magnifier,
-  phone,
-  scale,
-  sparkle,
-  stall,
-  tea,
-  tick,
-} from './props';
+import { at, c, dot, path } from './kit';
+import { bunting, ground, type Poster, paper, pill, rays, shade, title } from './poster-parts';
+import { corn, eggplant, melon, mixedCrate, tomato } from './produce';
+import { bill, calendar, clock, cloud, coin, scale, sparkle, stall, tea, tick } from './props';
 
 const brown = '#6B3A1E';
 
@@ -113,7 +97,10 @@ export const everydayPosters: readonly Poster[] = [
       at(120, 626, who('radish', 'smile', 'up', 'up'), 1.2),
       at(500, 626, who('radish', 'wink', 'up', 'up'), 1.2),
       at(310, 560, who('radish', 'happy', 'up', 'up'), 2.1),
-      path('M40 664Q120 706 200 664V722H40ZM210 654Q310 720 410 654V722H210ZM420 664Q500 706 580 664V722H420Z', '#A86A3D'),
+      path(
+        'M40 664Q120 706 200 664V722H40ZM210 654Q310 720 410 654V722H210ZM420 664Q500 706 580 664V722H420Z',
+        '#A86A3D',
+      ),
       pill(310, 782, 27, '谢谢老板 账清人安', '#FFE7DA', '#A63A22'),
     ].join(''),
   },

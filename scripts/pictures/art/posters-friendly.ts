@@ -1,25 +1,9 @@
 import { billFellow, who } from './cast';
 import { at, box, c, dot, line, path, times } from './kit';
 import { text } from './lettering';
-import { bunting, confetti, ground, paper, pill, rays, shade, title } from './poster-parts';
-import type { Poster } from './posters';
-import { broccoli, cabbage, carrot, corn, mixedCrate, pepper, pumpkin, radish, scallion, tomato } from './produce';
-import {
-  abacus,
-  awning,
-  bill,
-  bubble,
-  cloud,
-  coin,
-  lantern,
-  phone,
-  redEnvelope,
-  sparkle,
-  stall,
-  tick,
-  truck,
-  umbrella,
-} from './props';
+import { bunting, ground, type Poster, paper, pill, rays, shade, title } from './poster-parts';
+import { cabbage, corn, pumpkin, scallion, tomato } from './produce';
+import { abacus, awning, bill, cloud, coin, lantern, phone, sparkle, tick, truck, umbrella } from './props';
 
 /** Posters 11 to 20: thanks, seasons and the ones for phones. */
 export const friendlyPosters: readonly Poster[] = [
@@ -182,7 +166,16 @@ export const friendlyPosters: readonly Poster[] = [
       pill(390, 326, 29, '不用跑一趟 手机就能还', c.green, c.white),
       ground(780, 827, 730, '#8EDBA5', 16),
       shade(390, 757, 116),
-      at(390, 576, phone(at(0, -22, tick(), 0.95) + text(0, 18, 13, '已结清', { fill: c.deep }) + box(-20, 30, 40, 9, 4.5, c.mint)), 3),
+      at(
+        390,
+        576,
+        phone(
+          at(0, -22, tick(), 0.95) +
+            text(0, 18, 13, '已结清', { fill: c.deep }) +
+            box(-20, 30, 40, 9, 4.5, c.mint),
+        ),
+        3,
+      ),
       at(164, 650, who('corn', 'happy', 'up', 'out'), 1.7),
       at(620, 650, who('pepper', 'wink', 'out', 'up'), 1.7),
     ].join(''),
@@ -225,5 +218,10 @@ export const friendlyPosters: readonly Poster[] = [
 ];
 
 function heart(x: number, y: number, size: number): string {
-  return at(x, y, path('M0 14C-20 0-18-14-8-14C-3-14 0-10 0-7C0-10 3-14 8-14C18-14 20 0 0 14Z', '#F2557F'), size);
+  return at(
+    x,
+    y,
+    path('M0 14C-20 0-18-14-8-14C-3-14 0-10 0-7C0-10 3-14 8-14C18-14 20 0 0 14Z', '#F2557F'),
+    size,
+  );
 }

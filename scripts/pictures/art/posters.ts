@@ -3,15 +3,6 @@ import { c, svg } from './kit';
 import { everydayPosters } from './posters-everyday';
 import { friendlyPosters } from './posters-friendly';
 
-/** One poster: its size in design units, the width of its file in pixels, and what it shows. */
-export interface Poster {
-  place: number;
-  width: number;
-  height: number;
-  pixels: number;
-  body: string;
-}
-
 /** Twenty friendly ways to remind buyers of their credit. */
 export const posters: readonly Picture[] = [...everydayPosters, ...friendlyPosters].map(
   ({ place, width, height, pixels, body }) => ({

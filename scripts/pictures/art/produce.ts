@@ -74,15 +74,6 @@ export function eggplant(): string {
   ].join('');
 }
 
-export function chilli(): string {
-  return [
-    path('M-22-34C-8-40 8-32 10-16C12 6 22 26 40 36C22 46-6 38-18 14C-26-2-30-22-22-34Z', c.tomato),
-    path('M10-16C12 6 22 26 40 36C30 42 16 41 4 34C12 28 4 4-2-36C6-32 10-26 10-16Z', '#DC3D2A'),
-    path('M-28-26C-28-38-14-46-4-40C4-36 6-30 4-24C-4-30-14-30-28-26Z', c.green2),
-    line('M-14-40C-18-46-18-52-14-57', c.green2, 6),
-  ].join('');
-}
-
 export function corn(): string {
   return [
     path('M0-54C18-50 26-26 24 0C23 24 14 44 0 48C-14 44-23 24-24 0C-26-26-18-50 0-54Z', c.amber),

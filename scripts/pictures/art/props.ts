@@ -75,20 +75,6 @@ export function clock(): string {
   ].join('');
 }
 
-/** A speech bubble with its tail at the lower left (`-1`) or right (`1`). */
-export function bubble(width: number, height: number, fill: string, side: -1 | 0 | 1 = -1): string {
-  const w = width / 2;
-  const h = height / 2;
-  const tail =
-    side === 0
-      ? ''
-      : path(
-          `M${side * w * 0.55} ${h - 4}L${side * (w * 0.55 + 12)} ${h + 16}L${side * (w * 0.55 - 20)} ${h - 4}Z`,
-          fill,
-        );
-  return tail + box(-w, -h, width, height, Math.min(h, 22), fill);
-}
-
 export function tea(): string {
   return [
     line('M-8-34q-6-7 0-14q6-7 0-14M10-34q-6-7 0-14q6-7 0-14', '#fff', 4, 'opacity=".8"'),

@@ -16,7 +16,12 @@ const plain: Look = { sky: '#EEF1EF', low: '#DDE3DF', light: '#BCC6C0', cloud: '
 const sun = (x: number, y: number, radius: number, fill: string) =>
   dot(x, y, radius, fill) +
   times(8, (i) =>
-    line(`M0-${radius + 3.4}V-${radius + 6}`, fill, 2.4, `transform="translate(${x} ${y}) rotate(${i * 45})"`),
+    line(
+      `M0-${radius + 3.4}V-${radius + 6}`,
+      fill,
+      2.4,
+      `transform="translate(${x} ${y}) rotate(${i * 45})"`,
+    ),
   );
 const moon = (x: number, y: number, fill: string, scale = 1) =>
   at(x, y, path('M3-12A12 12 0 1 0 12 4A9.6 9.6 0 0 1 3-12Z', fill), scale);
@@ -34,7 +39,10 @@ const scenes: readonly {
     key: 'allShift',
     look: { sky: '#FFE2A3', low: '#33508F', light: '#FF9F2E', cloud: '#FFE9B8', ring: c.green },
     draw: ({ low, light, cloud: pale }) =>
-      path('M64 0L0 64H64Z', low) + sun(22, 24, 7.5, light) + moon(43, 42, pale, 0.78) + star(51, 25, pale, 0.8),
+      path('M64 0L0 64H64Z', low) +
+      sun(22, 24, 7.5, light) +
+      moon(43, 42, pale, 0.78) +
+      star(51, 25, pale, 0.8),
   },
   {
     key: 'dayShiftOne',
@@ -46,7 +54,10 @@ const scenes: readonly {
     key: 'dayShiftTwo',
     look: { sky: '#BFE6FB', low: '#7ED89C', light: '#FFB52E', cloud: '#FFFFFF', ring: c.green },
     draw: ({ low, light, cloud: white }) =>
-      sun(32, 23, 8.5, light) + path('M0 47Q32 39 64 47V64H0Z', low) + cloud(46, 35, white) + cloud(17, 37, white),
+      sun(32, 23, 8.5, light) +
+      path('M0 47Q32 39 64 47V64H0Z', low) +
+      cloud(46, 35, white) +
+      cloud(17, 37, white),
   },
   {
     key: 'nightShiftOne',
@@ -102,10 +113,14 @@ function draw({ key, look, draw: scene }: (typeof scenes)[number], chosen: boole
       scene(colours),
       number === undefined
         ? ''
-        : text(32, 56, 12, number, { fill: chosen && key.startsWith('day') ? '#0B6B3A' : chosen ? '#fff' : '#98A39D' }),
+        : text(32, 56, 12, number, {
+            fill: chosen && key.startsWith('day') ? '#0B6B3A' : chosen ? '#fff' : '#98A39D',
+          }),
       '</g>',
       `<circle cx="32" cy="32" r="29" fill="none" stroke="${colours.ring}" stroke-width="${chosen ? 3 : 2}"/>`,
-      chosen ? dot(53, 53, 10, '#fff') + dot(53, 53, 8.4, c.green) + line('M49.2 53.2L52 56L57 50.6', '#fff', 2.2) : '',
+      chosen
+        ? dot(53, 53, 10, '#fff') + dot(53, 53, 8.4, c.green) + line('M49.2 53.2L52 56L57 50.6', '#fff', 2.2)
+        : '',
     ].join(''),
   );
 }

@@ -34,7 +34,11 @@ function tag(key: string, file: string, words: string, fill: string): Picture {
 /** A round seal with its words on a band across. */
 function seal(key: string, file: string, size: number, words: string, ink: string): Picture {
   const star = (x: number, y: number) =>
-    path('M0-5L1.5-1.6L5-1.4L2.3 1L3.2 4.6L0 2.6L-3.2 4.6L-2.3 1L-5-1.4L-1.5-1.6Z', ink, `transform="translate(${x} ${y})"`);
+    path(
+      'M0-5L1.5-1.6L5-1.4L2.3 1L3.2 4.6L0 2.6L-3.2 4.6L-2.3 1L-5-1.4L-1.5-1.6Z',
+      ink,
+      `transform="translate(${x} ${y})"`,
+    );
   const arcOf = (radius: number, half: number) => {
     const x = Math.sqrt(radius * radius - half * half).toFixed(2);
     return (

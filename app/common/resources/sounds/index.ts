@@ -1,0 +1,20 @@
+/** The recordings of the counter, by the name they are played by. */
+export const soundClips = {
+  repay: require('./repay.mp3') as number,
+  voice_ding: require('./voice_ding.mp3') as number,
+  booking: require('./booking.mp3') as number,
+  num0: require('./num0.mp3') as number,
+  num1: require('./num1.mp3') as number,
+  num2: require('./num2.mp3') as number,
+  num3: require('./num3.mp3') as number,
+  num4: require('./num4.mp3') as number,
+  num5: require('./num5.mp3') as number,
+  num6: require('./num6.mp3') as number,
+  num7: require('./num7.mp3') as number,
+  num8: require('./num8.mp3') as number,
+  num9: require('./num9.mp3') as number,
+  point: require('./point.mp3') as number,
+  delete: require('./delete.mp3') as number,
+  clean: require('./clean.mp3') as number,
+  add: require('./add.mp3') as number,
+} as const;
