@@ -57,6 +57,9 @@ export interface ItemState<V> {
   isFocus: boolean;
 }
 
+/** A subclass with more state adds to it. */
+export const initialItemState = { value: '', validator: InitialFormValidateModel, isFocus: false } as const;
+
 /** Parents often build the same record anew for each drawing. */
 const isSameValue = (a: unknown, b: unknown): boolean =>
   a === b || (typeof a === 'object' && typeof b === 'object' && JSON.stringify(a) === JSON.stringify(b));
@@ -71,7 +74,7 @@ export abstract class baseItem<
   P extends ItemProps<V> = ItemProps<V>,
   S extends ItemState<V> = ItemState<V>,
 > extends PureComponent<P, S> {
-  override state = { value: '', validator: InitialFormValidateModel, isFocus: false } as S;
+  override state = initialItemState as ItemState<V> as S;
 
   /** The value itself. The state only mirrors it for drawing and may lag behind. */
   protected current: V | '' = '';

@@ -1,0 +1,153 @@
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import {
+  type ColorValue,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextInput,
+  type TextInputProps,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { bs } from '../../style/bs';
+import { color } from '../../style/color';
+import { keyboardDoneBarId } from '../press/KeyboardDoneBar';
+import { TextBox } from './TextBox';
+
+export interface AddonTextInputHandle {
+  inputAutoFocus(): void;
+  inputAutoBlur(): void;
+}
+
+type PassedOn =
+  | 'defaultValue'
+  | 'value'
+  | 'maxLength'
+  | 'returnKeyType'
+  | 'keyboardType'
+  | 'numberOfLines'
+  | 'secureTextEntry'
+  | 'selectTextOnFocus'
+  | 'onSubmitEditing'
+  | 'onEndEditing'
+  | 'onFocus'
+  | 'onBlur'
+  | 'placeholder'
+  | 'placeholderTextColor';
+
+export interface AddonTextInputProps extends Pick<TextInputProps, PassedOn> {
+  ref?: Ref<AddonTextInputHandle>;
+  addonBefore?: string;
+  /** A text lies over the field's right end, an element has room of its own after the field. */
+  addonAfter?: ReactNode;
+  onValueChange?: (text: string) => void;
+  /** Text size in design units. */
+  font?: number;
+  fontStyle?: StyleProp<TextStyle>;
+  /** Room left and right of the text, in design units. */
+  paddingHorizontal?: number;
+  borderBottomColor?: ColorValue;
+  hideBottomBorder?: boolean;
+  hideBackGroundBorder?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** One line of text with room for a label before it and a control after it. */
+export function AddonTextInput({
+  ref,
+  addonBefore,
+  addonAfter,
+  onValueChange,
+  font = 24,
+  fontStyle,
+  paddingHorizontal = 32,
+  borderBottomColor = color.background_input,
+  hideBottomBorder = false,
+  hideBackGroundBorder = false,
+  style,
+  placeholder = '请输入值',
+  onFocus,
+  onEndEditing,
+  onBlur,
+  ...rest
+}: AddonTextInputProps) {
+  const [isFocus, setIsFocus] = useState(false);
+  const field = useRef<TextInput>(null);
+  useImperativeHandle(
+    ref,
+    () => ({
+      inputAutoFocus: () => field.current?.focus(),
+      inputAutoBlur: () => field.current?.blur(),
+    }),
+    [],
+  );
+
+  return (
+    <TextBox
+      {...rest}
+      ref={field}
+      barId={keyboardDoneBarId}
+      accessibilityLabel={addonBefore ?? placeholder}
+      placeholder={placeholder}
+      boxStyle={[
+        styles.inputWrap,
+        !hideBackGroundBorder && styles.frame,
+        !hideBackGroundBorder && isFocus && styles.focusedFrame,
+        style,
+      ]}
+      style={[styles.input, bs.setPaddingHorizontal(paddingHorizontal), bs.setFont(font), fontStyle]}
+      leftView={addonBefore ? <Text style={styles.addonBeforeText}>{addonBefore}</Text> : null}
+      onChangeText={onValueChange}
+      onFocus={(event) => {
+        setIsFocus(true);
+        onFocus?.(event);
+      }}
+      onEndEditing={(event) => {
+        setIsFocus(false);
+        onEndEditing?.(event);
+      }}
+      onBlur={(event) => {
+        // A browser reports no end of editing.
+        setIsFocus(false);
+        onBlur?.(event);
+      }}
+    >
+      {typeof addonAfter === 'string' ? <Text style={styles.addonAfterText}>{addonAfter}</Text> : addonAfter}
+      {!hideBottomBorder && (
+        <View
+          style={[
+            styles.line,
+            { backgroundColor: borderBottomColor },
+            // Without a frame the line is all that can show the focus.
+            hideBackGroundBorder && isFocus && styles.focusedLine,
+          ]}
+        />
+      )}
+    </TextBox>
+  );
+}
+
+export const styles = StyleSheet.create({
+  inputWrap: { ...bs.setHeight(88), ...bs.setBorderRadius(8), backgroundColor: color.background_input },
+  frame: { ...bs.setBorderWidth(5), borderColor: color.background_input },
+  focusedFrame: { borderColor: color.border_green },
+  input: { ...bs.setHeight(86.5), ...bs.setFont(30), color: color.text_main_title, textAlign: 'left' },
+  addonBeforeText: { ...bs.setWidth(150), ...bs.setFont(30), color: color.text_main_title },
+  addonAfterText: {
+    position: 'absolute',
+    ...bs.setRight(32),
+    ...bs.setFont(30),
+    textAlign: 'right',
+    pointerEvents: 'none',
+  },
+  line: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    ...bs.setHeight(1.5),
+    pointerEvents: 'none',
+  },
+  focusedLine: { backgroundColor: color.border_green },
+});

@@ -1,0 +1,76 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import dayjs from 'dayjs';
+import { apiService } from '../../../core/api/apiService';
+import { LayerHost } from '../layers/LayerHost';
+import { timeChoices } from './datePicker/timeChoices';
+import { earliestTime, ReplenishTimePicker } from './ReplenishTimePicker';
+
+const day = '2027-03-05';
+const at = (time: string) => dayjs(`${day} ${time}`).toDate();
+
+beforeEach(() => jest.useFakeTimers({ now: at('11:47:20') }));
+afterEach(() => jest.useRealTimers());
+
+test.each([
+  ['10:23:45', '10:30'],
+  ['10:55:10', '11:00'],
+  ['10:29:30', '10:30'],
+  ['23:59:00', '24:00'],
+])('closed until %s: entries from %s on', (closed, earliest) => {
+  expect(earliestTime(at(closed).getTime())).toEqual(at(earliest));
+});
+
+test('the wheels offer only times inside the bounds', () => {
+  const range = { earliest: dayjs(at('22:30')).subtract(1, 'day').toDate(), latest: at('01:25'), step: 10 };
+  const offered = (wished: Date) => {
+    const { days, hours, minutes, chosen } = timeChoices(range, wished);
+    return [days.length, hours, minutes, chosen.format('DD HH:mm')];
+  };
+  expect(offered(at('01:59'))).toEqual([2, [0, 1], [0, 10, 20], '05 01:20']);
+  expect(offered(dayjs(at('22:10')).subtract(1, 'day').toDate())).toEqual([
+    2,
+    [22, 23],
+    [30, 40, 50],
+    '04 22:30',
+  ]);
+});
+
+async function show(closed: string) {
+  const onValueChange = jest.fn();
+  let answer: () => void = () => {};
+  const request = jest.spyOn(apiService, 'getRepaymentReplenishTime').mockReturnValue(
+    new Promise((resolve) => {
+      answer = () => resolve({ code: 200, data: at(closed).getTime() });
+    }),
+  );
+  render(
+    <>
+      <ReplenishTimePicker cellTitle="收筐时间" onValueChange={onValueChange} />
+      <LayerHost />
+    </>,
+  );
+  expect(screen.queryByText('当前时间')).toBeNull();
+  await act(async () => answer());
+  request.mockRestore();
+  return onValueChange;
+}
+
+test('a chosen time is told in milliseconds, a cleared one as nothing', async () => {
+  const onValueChange = await show('09:05:00');
+  fireEvent.press(screen.getByText('当前时间'));
+  await act(async () => jest.advanceTimersByTime(300));
+  fireEvent.press(screen.getByText('确定'));
+  await act(async () => jest.advanceTimersByTime(300));
+  expect(onValueChange).toHaveBeenLastCalledWith(at('11:40').getTime());
+  expect(screen.getByText('2027年03月05日11:40')).toBeTruthy();
+  fireEvent.press(screen.getByLabelText('清空'));
+  expect(onValueChange).toHaveBeenLastCalledWith(null);
+  expect(screen.getByText('当前时间')).toBeTruthy();
+});
+
+test('right after a hand-over there is nothing to choose', async () => {
+  await show('11:55:00');
+  fireEvent.press(screen.getByText('当前时间'));
+  expect(screen.getByText('交账一小时内不支持选择时间')).toBeTruthy();
+  expect(screen.queryByText('确定')).toBeNull();
+});

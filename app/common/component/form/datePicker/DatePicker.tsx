@@ -1,0 +1,124 @@
+import { type ReactNode, useState } from 'react';
+import { Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { color } from '../../../style/color';
+import { PopupContainer } from '../../popup/PopupContainer';
+import { showPopupWithContent } from '../../popup/showPopupWithContent';
+import { DimPressArea } from '../../press/DimPressArea';
+import { canChoose, type TimeRange, timeChoices } from './timeChoices';
+import { WheelColumn, wheelRowHeight } from './WheelColumn';
+
+const twoDigits = (value: number) => String(value).padStart(2, '0');
+
+interface TimeWheelsProps {
+  range: TimeRange;
+  start: Date;
+  onChange: (time: Date) => void;
+}
+
+function TimeWheels({ range, start, onChange }: TimeWheelsProps) {
+  const [time, setTime] = useState(start);
+  const { days, hours, minutes, chosen } = timeChoices(range, time);
+
+  const change = (wished: Date) => {
+    const next = timeChoices(range, wished).chosen.toDate();
+    setTime(next);
+    onChange(next);
+  };
+
+  return (
+    <View style={styles.wheels}>
+      <View pointerEvents="none" style={styles.middle} />
+      <WheelColumn
+        flex={2}
+        labels={days.map((day) => day.format('YYYY年MM月DD日'))}
+        index={days.findIndex((day) => day.isSame(chosen, 'day'))}
+        onChange={(row) => change(days[row].hour(chosen.hour()).minute(chosen.minute()).toDate())}
+      />
+      <WheelColumn
+        labels={hours.map((hour) => `${twoDigits(hour)}时`)}
+        index={hours.indexOf(chosen.hour())}
+        onChange={(row) => change(chosen.hour(hours[row]).toDate())}
+      />
+      <WheelColumn
+        labels={minutes.map((minute) => `${twoDigits(minute)}分`)}
+        index={minutes.indexOf(chosen.minute())}
+        onChange={(row) => change(chosen.minute(minutes[row]).toDate())}
+      />
+    </View>
+  );
+}
+
+export interface DatePickerProps {
+  title?: string;
+  /** The time to start with; now, when there is none. */
+  date?: Date;
+  minDate: Date;
+  /** The moment of the tap, when none is given. */
+  maxDate?: Date;
+  /** Minutes from one choice to the next. */
+  minuteInterval?: number;
+  onDateChange: (date: Date) => void;
+  /** Called instead of opening when no time lies inside the bounds. */
+  onDisabledPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+  /** What the user taps to choose a time. */
+  children: ReactNode;
+}
+
+/** Chooses a date and a time on three wheels. */
+export function DatePicker({
+  title,
+  date,
+  minDate,
+  maxDate,
+  minuteInterval = 1,
+  onDateChange,
+  onDisabledPress,
+  style,
+  children,
+}: DatePickerProps) {
+  const open = () => {
+    const now = new Date();
+    const range = { earliest: minDate, latest: maxDate ?? now, step: minuteInterval };
+    if (!canChoose(range)) {
+      onDisabledPress?.();
+      return;
+    }
+    Keyboard.dismiss();
+    const start = timeChoices(range, date ?? now).chosen.toDate();
+    let chosen = start;
+    const confirm = () => {
+      onDateChange(chosen);
+      return true;
+    };
+    showPopupWithContent(
+      <PopupContainer title={title} autoScroll={false} confirm={confirm}>
+        <TimeWheels
+          range={range}
+          start={start}
+          onChange={(time) => {
+            chosen = time;
+          }}
+        />
+      </PopupContainer>,
+    );
+  };
+
+  return (
+    <DimPressArea accessibilityRole="button" style={style} onPress={open}>
+      {children}
+    </DimPressArea>
+  );
+}
+
+const styles = StyleSheet.create({
+  wheels: { flexDirection: 'row' },
+  middle: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    top: 2 * wheelRowHeight,
+    height: wheelRowHeight,
+    backgroundColor: color.background_page_common,
+  },
+});
