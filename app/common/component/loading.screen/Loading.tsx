@@ -1,7 +1,9 @@
+import type { ReactNode } from 'react';
 import { ActivityIndicator, Image, StyleSheet, Text, View } from 'react-native';
 import { getAppIsBellquin } from '../../../platform/brand';
 import { img } from '../../resources/images';
 import { type Layer, openLayer } from '../layers/layers';
+import { releaseFocus } from '../layers/releaseFocus';
 import { DimPressArea } from '../press/DimPressArea';
 
 const animationSize = getAppIsBellquin() ? 120 : 90;
@@ -16,6 +18,14 @@ function hidden(): void {
   layer = null;
 }
 
+/** Takes the place of the layer that is open. */
+function open(element: ReactNode, ms?: number): void {
+  hidden();
+  releaseFocus(false);
+  layer = openLayer('loading', element);
+  if (ms !== undefined) hideTimer = setTimeout(hidden, ms);
+}
+
 const animation = () => (
   <View style={styles.frame} accessible accessibilityRole="progressbar">
     <Image source={img.loadingGif} style={styles.animation} resizeMode="contain" />
@@ -25,11 +35,9 @@ const animation = () => (
 /** Blocks the screens while a request runs. There is at most one loading layer, and one timer that ends it. */
 export const Loading = {
   show(text?: string): void {
-    hidden();
-    layer = openLayer(
-      'loading',
+    open(
       <View style={styles.mask}>
-        <View style={styles.box} accessible accessibilityRole="progressbar">
+        <View accessible accessibilityRole="progressbar" style={styles.box}>
           <ActivityIndicator size="large" color="#ffffff" />
           <Text style={styles.text}>{text || '正在加载…'}</Text>
         </View>
@@ -38,30 +46,22 @@ export const Loading = {
   },
 
   waiting(ms = longestWait): void {
-    hidden();
-    layer = openLayer('loading', <View style={styles.mask}>{animation()}</View>);
-    hideTimer = setTimeout(hidden, ms);
+    open(<View style={styles.mask}>{animation()}</View>, ms);
   },
 
   /** As `waiting`, but a tap anywhere ends it. */
   waitingTouch(ms = longestWait): void {
-    hidden();
-    layer = openLayer(
-      'loading',
+    open(
       <DimPressArea activeOpacity={1} style={styles.mask} onPress={hidden}>
         {animation()}
       </DimPressArea>,
+      ms,
     );
-    hideTimer = setTimeout(hidden, ms);
   },
 
   /** Darkens the screens, 0 for not at all, and blocks them. */
   showBack(alpha = 0): void {
-    hidden();
-    layer = openLayer(
-      'loading',
-      <View style={[styles.mask, { backgroundColor: `rgba(0, 0, 0, ${alpha})` }]} />,
-    );
+    open(<View style={[styles.mask, { backgroundColor: `rgba(0, 0, 0, ${alpha})` }]} />);
   },
 
   hidden,

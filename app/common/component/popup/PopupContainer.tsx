@@ -145,6 +145,8 @@ export function PopupContainer({
 const styles = StyleSheet.create({
   panel: {
     width: '100%',
+    // On a pad the longest body would push the head row off the screen.
+    maxHeight: '90%',
     justifyContent: 'space-between',
     backgroundColor: '#ffffff',
     ...bs.setBorderTopLeftRadius(24),
@@ -171,7 +173,7 @@ const styles = StyleSheet.create({
   },
   confirm: { ...bs.setWidth(120), ...bs.setHeight(56), justifyContent: 'flex-end' },
   confirmFont: { ...bs.setFont(32), fontWeight: '500' },
-  body: { flexGrow: 0, ...bs.setMinHeight(224), ...bs.setMaxHeight(1080) },
+  body: { flexGrow: 0, flexShrink: 1, ...bs.setMinHeight(224), ...bs.setMaxHeight(1080) },
   separator: { ...bs.setHeight(12), backgroundColor: '#F5F5F5' },
   bottomCancel: { ...bs.setHeight(112), ...bs.rowCenterC, backgroundColor: '#ffffff' },
   bottomCancelText: { ...bs.setFont(32), color: '#5E5E5E' },

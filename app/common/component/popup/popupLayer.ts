@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { type Layer, openLayer } from '../layers/layers';
+import { releaseFocus } from '../layers/releaseFocus';
 
 let layer: Layer | null = null;
 
@@ -26,5 +27,6 @@ export function popupCloser(): () => void {
 /** Opens the one popup of the app in place of the one that is open. */
 export function openPopup(element: ReactNode): void {
   releasePopup();
+  releaseFocus(true);
   layer = openLayer('popup', element);
 }

@@ -1,5 +1,6 @@
 import { memo, type Ref, useImperativeHandle, useRef } from 'react';
 import { type StyleProp, TextInput, type TextInputProps, View, type ViewStyle } from 'react-native';
+import { color } from '../../style/color';
 import { inputReset } from '../../style/inputReset';
 import { KeyboardDoneBar, keyboardDoneBarId } from './KeyboardDoneBar';
 
@@ -16,7 +17,13 @@ export function ToolTextInput({ backStyle, textRef = 'input', ref, style, ...res
   useImperativeHandle(ref, () => ({ [textRef]: input.current }), [textRef]);
   return (
     <View style={backStyle}>
-      <TextInput {...rest} ref={input} style={[inputReset, style]} inputAccessoryViewID={keyboardDoneBarId} />
+      <TextInput
+        placeholderTextColor={color.text_placeholder}
+        {...rest}
+        ref={input}
+        style={[inputReset, style]}
+        inputAccessoryViewID={keyboardDoneBarId}
+      />
       <KeyboardDoneBar />
     </View>
   );

@@ -66,6 +66,7 @@ const styles = StyleSheet.create({
   card: {
     ...bs.setWidth(600),
     ...bs.setMaxHeight(1080),
+    flexShrink: 1,
     ...bs.setBorderRadius(16),
     backgroundColor: color.background_white_common,
     overflow: 'hidden',

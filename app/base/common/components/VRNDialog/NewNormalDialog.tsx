@@ -103,6 +103,7 @@ export function NewNormalDialog({
 const styles = StyleSheet.create({
   card: {
     ...bs.setMaxHeight(880),
+    flexShrink: 1,
     ...bs.setBorderRadius(16),
     backgroundColor: color.background_white_common,
   },

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { type Layer, openLayer } from '../../../../common/component/layers/layers';
+import { releaseFocus } from '../../../../common/component/layers/releaseFocus';
 import { deviceEvents } from '../../../../platform/deviceEvents';
 
 /** The one modal layer of the app, or none. The dialog cards close it without knowing who opened it. */
@@ -22,6 +23,7 @@ export const modalLayer = {
   open(element: ReactNode): void {
     modalLayer.hidden();
     deviceEvents.emit('ModalWillShow');
+    releaseFocus(true);
     modalLayer.layer = openLayer('modal', element);
   },
 };

@@ -1,0 +1,150 @@
+import 'react-native-gesture-handler/jestSetup';
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import type { PageNavigation } from '../../../core/navigation/pageProps';
+import { deviceEvents } from '../../../platform/deviceEvents';
+import { vrnEnv } from '../../../platform/vrnEnv';
+import { LayerHost } from '../layers/LayerHost';
+import { showPopupWithContent } from '../popup/showPopupWithContent';
+import { NetworkErrorBar, NoInternetBar } from './NetworkBars';
+import { PageContainer, type PageContainerProps } from './PageContainer';
+
+const Stack = createStackNavigator();
+
+const list = { onDidFocus: jest.fn(), refreshPage: jest.fn() };
+let listNavigation: PageNavigation;
+let detailNavigation: PageNavigation;
+let detail: PageContainerProps = {};
+
+const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+const pressBackKey = () => act(() => deviceEvents.emit('hardwareBackPress'));
+
+/** A list page opened from a first page, as in the app, so that each has its entry in the page stack. */
+function openList() {
+  render(
+    <>
+      <NavigationContainer>
+        <Stack.Navigator screenOptions={{ headerShown: false }}>
+          <Stack.Screen name="Tabbar">
+            {({ navigation }) => {
+              listNavigation = navigation as PageNavigation;
+              return <Text>首页</Text>;
+            }}
+          </Stack.Screen>
+          <Stack.Screen name="OrderManage">
+            {({ navigation }) => {
+              listNavigation = navigation as PageNavigation;
+              return (
+                <PageContainer {...list}>
+                  <Text>订单列表</Text>
+                </PageContainer>
+              );
+            }}
+          </Stack.Screen>
+          <Stack.Screen name="OrderDetail">
+            {({ navigation }) => {
+              detailNavigation = navigation as PageNavigation;
+              return (
+                <PageContainer {...detail}>
+                  <Text>订单详情</Text>
+                </PageContainer>
+              );
+            }}
+          </Stack.Screen>
+        </Stack.Navigator>
+      </NavigationContainer>
+      <LayerHost />
+    </>,
+  );
+  wait(1000);
+  act(() => navigatorTool.setProps({ navigation: listNavigation }).push('OrderManage'));
+  wait(1000);
+}
+
+function openDetail(props: PageContainerProps = {}) {
+  detail = props;
+  act(() => navigatorTool.setProps({ navigation: listNavigation }).push('OrderDetail'));
+  wait(1000);
+}
+
+function closeDetail() {
+  act(() => navigatorTool.setProps({ navigation: detailNavigation }).pop());
+  wait(1000);
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+});
+afterEach(() => {
+  act(() => jest.runOnlyPendingTimers());
+  jest.useRealTimers();
+});
+
+it('takes the refresh mark that a page left for it, once, in place of its focus handler', () => {
+  openList();
+  expect(list.onDidFocus).toHaveBeenCalledTimes(1);
+
+  openDetail();
+  navigatorTool.setPageNeedRefreshWithRouteName('OrderManage', { orderNo: 'A1' });
+  closeDetail();
+  expect(list.refreshPage.mock.calls).toEqual([[{ orderNo: 'A1' }]]);
+  expect(list.onDidFocus).toHaveBeenCalledTimes(1);
+
+  openDetail();
+  closeDetail();
+  expect(list.refreshPage).toHaveBeenCalledTimes(1);
+  expect(list.onDidFocus).toHaveBeenCalledTimes(2);
+  expect(navigatorTool.currentNavPageCount()).toBe(1);
+});
+
+it('gives the back key to an open popup, then to the page, and then to the navigator', () => {
+  openList();
+  const blockSideslipBack = jest.fn(() => true);
+  openDetail({ blockSideslipBack });
+  act(() => showPopupWithContent(<Text>选择单位</Text>));
+
+  pressBackKey();
+  expect(screen.queryByText('选择单位')).toBeNull();
+  expect(blockSideslipBack).not.toHaveBeenCalled();
+
+  pressBackKey();
+  wait(1000);
+  expect(screen.getByText('订单详情')).toBeTruthy();
+
+  blockSideslipBack.mockReturnValue(false);
+  pressBackKey();
+  wait(1000);
+  expect(screen.queryByText('订单详情')).toBeNull();
+});
+
+it('drops the second press on a header item while the page is leaving', () => {
+  const onPress = jest.fn();
+  render(<PageContainer title="买家详情" leftItem={{ layout: 'back', onPress }} />);
+  fireEvent.press(screen.getByText('返回'));
+  wait(1900);
+  fireEvent.press(screen.getByText('返回'));
+  expect(onPress).toHaveBeenCalledTimes(1);
+  wait(100);
+  fireEvent.press(screen.getByText('返回'));
+  expect(onPress).toHaveBeenCalledTimes(2);
+});
+
+it('refreshes from the network bar that offers it, and only from that one', () => {
+  const againRefresh = jest.fn();
+  render(
+    <>
+      <NoInternetBar againRefresh={againRefresh} />
+      <NetworkErrorBar againRefresh={againRefresh} />
+    </>,
+  );
+  const openNetSettings = jest.spyOn(vrnEnv, 'openNetSettings').mockImplementation();
+  fireEvent.press(screen.getByText('去设置网络'));
+  expect(openNetSettings).toHaveBeenCalledTimes(1);
+  expect(againRefresh).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByText('重新刷新'));
+  expect(againRefresh).toHaveBeenCalledTimes(1);
+});
