@@ -5,6 +5,7 @@ import { img } from '../../resources/images';
 import { type Layer, openLayer } from '../layers/layers';
 import { releaseFocus } from '../layers/releaseFocus';
 import { DimPressArea } from '../press/DimPressArea';
+import { PressBarrier } from '../press/PressBarrier';
 
 const animationSize = getAppIsBellquin() ? 120 : 90;
 const longestWait = 15000;
@@ -36,17 +37,17 @@ const animation = () => (
 export const Loading = {
   show(text?: string): void {
     open(
-      <View style={styles.mask}>
+      <PressBarrier style={styles.mask}>
         <View accessible accessibilityRole="progressbar" style={styles.box}>
           <ActivityIndicator size="large" color="#ffffff" />
           <Text style={styles.text}>{text || '正在加载…'}</Text>
         </View>
-      </View>,
+      </PressBarrier>,
     );
   },
 
   waiting(ms = longestWait): void {
-    open(<View style={styles.mask}>{animation()}</View>, ms);
+    open(<PressBarrier style={styles.mask}>{animation()}</PressBarrier>, ms);
   },
 
   /** As `waiting`, but a tap anywhere ends it. */
@@ -61,7 +62,7 @@ export const Loading = {
 
   /** Darkens the screens, 0 for not at all, and blocks them. */
   showBack(alpha = 0): void {
-    open(<View style={[styles.mask, { backgroundColor: `rgba(0, 0, 0, ${alpha})` }]} />);
+    open(<PressBarrier style={[styles.mask, { backgroundColor: `rgba(0, 0, 0, ${alpha})` }]} />);
   },
 
   hidden,

@@ -6,7 +6,11 @@ const takeTouch = () => true;
 const stopClick =
   Platform.OS === 'web' ? { onClick: (event: { stopPropagation(): void }) => event.stopPropagation() } : null;
 
-/** A plain view that keeps touches on it from the press areas around it. Controls inside work as usual. */
+/**
+ * A plain view that keeps touches on it from the press areas around it and from the screen below it. Controls
+ * inside work as usual.
+ */
 export function PressBarrier(props: ViewProps) {
-  return <View {...props} {...stopClick} onStartShouldSetResponder={takeTouch} />;
+  // Phones leave out views that draw nothing; this one must be there to be touched.
+  return <View collapsable={false} {...props} {...stopClick} onStartShouldSetResponder={takeTouch} />;
 }

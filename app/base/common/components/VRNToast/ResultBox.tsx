@@ -1,13 +1,14 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { PressBarrier } from '../../../../common/component/press/PressBarrier';
 
 /** A dark box in the middle of the window. While it shows, the screens below get no touches. */
 export function ResultBox({ text }: { text: string }) {
   return (
-    <View style={styles.mask}>
+    <PressBarrier style={styles.mask}>
       <View style={styles.box} accessible accessibilityLiveRegion="polite" accessibilityRole="alert">
         <Text style={styles.text}>{text}</Text>
       </View>
-    </View>
+    </PressBarrier>
   );
 }
 
