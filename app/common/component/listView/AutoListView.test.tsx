@@ -1,0 +1,154 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { FlatList, RefreshControl, Text } from 'react-native';
+import { AutoListView, type AutoListViewHandle, type AutoListViewProps } from './AutoListView';
+
+interface Row {
+  id: number | string;
+}
+
+const rows = (count: number, from = 1): Row[] => Array.from({ length: count }, (_, i) => ({ id: from + i }));
+
+/** A loader whose pages arrive when the test says so. */
+function createLoader() {
+  const calls: { page: number; arrive: (page: Row[]) => Promise<void>; fail: () => Promise<void> }[] = [];
+  const netWork = jest.fn(
+    (page: number) =>
+      new Promise<Row[]>((resolve, reject) => {
+        calls.push({
+          page,
+          arrive: (found) => act(async () => resolve(found)),
+          fail: () => act(async () => reject(new Error('offline'))),
+        });
+      }),
+  );
+  return { netWork, calls, pages: () => calls.map(({ page }) => page) };
+}
+
+const list = createRef<AutoListViewHandle<Row>>();
+const open = (props: AutoListViewProps<Row>) =>
+  render(
+    <AutoListView
+      ref={list}
+      renderItem={({ id }) => <Text>row {id}</Text>}
+      initialNumToRender={30}
+      {...props}
+    />,
+  );
+
+const scrollToEnd = () =>
+  act(async () => {
+    fireEvent.scroll(screen.UNSAFE_getByType(FlatList), {
+      nativeEvent: {
+        contentOffset: { y: 900 },
+        layoutMeasurement: { height: 600 },
+        contentSize: { height: 1500 },
+      },
+    });
+  });
+const pull = () => act(async () => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
+const isRefreshing = () => screen.UNSAFE_getByType(RefreshControl).props.refreshing;
+const shown = () => list.current?.data.map(({ id }) => id);
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('pages follow each other until a short one, and none is asked for twice', async () => {
+  const { netWork, calls, pages } = createLoader();
+  open({ netWork });
+  expect(screen.getByText('正在加载...')).toBeTruthy();
+  await calls[0].arrive(rows(10));
+  expect(screen.getByText('正在加载中')).toBeTruthy();
+  await scrollToEnd();
+  await scrollToEnd();
+  expect(pages()).toEqual([1, 2]);
+  await calls[1].arrive(rows(5, 11));
+  await scrollToEnd();
+  expect(pages()).toEqual([1, 2]);
+  expect(shown()).toEqual(rows(15).map(({ id }) => id));
+  expect(screen.getByText('row 15')).toBeTruthy();
+  expect(screen.getByText('没有更多了')).toBeTruthy();
+});
+
+test('a failed first page shows the empty view, and pulling tries again', async () => {
+  const { netWork, calls } = createLoader();
+  open({ netWork });
+  await calls[0].fail();
+  expect(screen.getByText('页面无数据')).toBeTruthy();
+  expect(screen.queryByText('正在加载中')).toBeNull();
+  await pull();
+  expect(isRefreshing()).toBe(true);
+  await calls[1].arrive(rows(1));
+  expect(isRefreshing()).toBe(false);
+  expect(screen.getByText('row 1')).toBeTruthy();
+});
+
+test('a refresh that brings as many rows as before goes on with page 2 while the end is in sight', async () => {
+  const { netWork, calls, pages } = createLoader();
+  open({ netWork });
+  await calls[0].arrive(rows(10));
+  await scrollToEnd();
+  await calls[1].arrive([]);
+  await pull();
+  await calls[2].arrive(rows(10));
+  act(() => jest.advanceTimersByTime(200));
+  expect(pages()).toEqual([1, 2, 1, 2]);
+});
+
+test('a refresh while page 2 is under way drops that page and loads page 1', async () => {
+  const { netWork, calls, pages } = createLoader();
+  open({ netWork });
+  await calls[0].arrive(rows(10));
+  await scrollToEnd();
+  act(() => list.current?.refresh());
+  expect(pages()).toEqual([1, 2]);
+  await calls[1].arrive(rows(10, 11));
+  expect(pages()).toEqual([1, 2, 1]);
+  await calls[2].arrive(rows(3, 50));
+  expect(shown()).toEqual([50, 51, 52]);
+  expect(isRefreshing()).toBe(false);
+});
+
+test('rows that repeat an earlier one are left out, whether their number comes as a text or not', async () => {
+  const { netWork, calls } = createLoader();
+  open({ netWork, removeRepeatField: 'id' });
+  await calls[0].arrive(rows(10));
+  await scrollToEnd();
+  await calls[1].arrive([{ id: '10' }, ...rows(9, 11)]);
+  expect(shown()).toEqual(rows(19).map(({ id }) => id));
+  expect(screen.getByText('没有更多了')).toBeTruthy();
+});
+
+test('a list that does not page ends without asking for page 2', async () => {
+  const { netWork, calls, pages } = createLoader();
+  open({ netWork, canPage: false });
+  await calls[0].arrive(rows(12));
+  await scrollToEnd();
+  expect(pages()).toEqual([1]);
+  expect(screen.getByText('没有更多了')).toBeTruthy();
+});
+
+test('preloaded rows stand at once, and the next page is the one after them', async () => {
+  const { netWork, pages } = createLoader();
+  open({ netWork, defaultPage: 3, defaultData: rows(30) });
+  expect(screen.getByText('row 1')).toBeTruthy();
+  expect(pages()).toEqual([]);
+  await scrollToEnd();
+  expect(pages()).toEqual([4]);
+});
+
+test('a record that its owner has changed in place is drawn again when the rows are handed back', async () => {
+  const { netWork, calls } = createLoader();
+  const renderItem = jest.fn(({ id }: Row) => <Text>row {id}</Text>);
+  open({ netWork, renderItem });
+  await calls[0].arrive(rows(10));
+  await scrollToEnd();
+  renderItem.mockClear();
+  await calls[1].arrive(rows(2, 11));
+  expect(renderItem.mock.calls.map(([{ id }]) => id)).toEqual([11, 12]);
+
+  const data = list.current?.data ?? [];
+  data[0].id = 'new';
+  act(() => list.current?.updateDataSource(data));
+  expect(screen.getByText('row new')).toBeTruthy();
+});

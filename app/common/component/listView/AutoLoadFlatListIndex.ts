@@ -1,0 +1,1 @@
+export { AutoLoadFlatList as default } from './AutoLoadFlatList';

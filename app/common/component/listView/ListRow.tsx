@@ -1,0 +1,41 @@
+import { memo, type ReactNode, useCallback } from 'react';
+import type { ListRenderItem, ListRenderItemInfo } from 'react-native';
+
+interface ListRowProps {
+  draw: ListRenderItem<unknown>;
+  info: ListRenderItemInfo<unknown>;
+  extraData: unknown;
+  edition: unknown;
+}
+
+const isSame = (a: ListRowProps, b: ListRowProps): boolean =>
+  a.draw === b.draw &&
+  a.extraData === b.extraData &&
+  a.edition === b.edition &&
+  a.info.item === b.info.item &&
+  a.info.index === b.info.index;
+
+const ListRow = memo(({ draw, info }: ListRowProps): ReactNode => draw(info), isSame);
+
+/**
+ * A list draws all of its rows again for each few that scrolling brings in. With this way of drawing a row stays as
+ * it is until its record or place changes, or `draw`, `extraData` or `edition` do.
+ */
+export function useListRows<Row>(
+  draw: ListRenderItem<Row> | null | undefined,
+  extraData: unknown,
+  edition: unknown,
+): ListRenderItem<Row> {
+  return useCallback(
+    (info) =>
+      draw ? (
+        <ListRow
+          draw={draw as ListRenderItem<unknown>}
+          info={info as ListRenderItemInfo<unknown>}
+          extraData={extraData}
+          edition={edition}
+        />
+      ) : null,
+    [draw, extraData, edition],
+  );
+}

@@ -1,0 +1,140 @@
+import { removeRepeats } from './removeRepeats';
+
+export const PAGE_SIZE = 10;
+
+/** Gives the rows of a page, counted from 1. Nothing counts as no rows. */
+export type LoadPage<Row> = (page: number) => Promise<readonly Row[] | null | undefined> | undefined;
+
+export interface PagingOptions<Row> {
+  netWork?: LoadPage<Row>;
+  canPage: boolean;
+  removeRepeatField?: string;
+}
+
+/**
+ * "idle": nothing was asked for yet; "first": the first rows are on their way; "open": more rows may follow;
+ * "closed": everything is there.
+ */
+export type PagingStage = 'idle' | 'first' | 'open' | 'closed';
+
+export interface PagedView<Row> {
+  rows: readonly Row[];
+  stage: PagingStage;
+  refreshing: boolean;
+  /** Counts the times that the owner has handed rows in; it may have changed them in place. */
+  edition: number;
+}
+
+/** The rows of a paged list and the one fetch that may run at a time. */
+export class PagedRows<Row> {
+  data: Row[] = [];
+  private view: PagedView<Row> = { rows: [], stage: 'idle', refreshing: false, edition: 0 };
+  /** True while no fetch runs. */
+  isCanNetWork = true;
+  private page = 0;
+  private runningPage = 0;
+  private mustReload = false;
+
+  private listener?: () => void;
+
+  constructor(public options: PagingOptions<Row>) {}
+
+  readonly getView = (): PagedView<Row> => this.view;
+
+  readonly subscribe = (listener: () => void): (() => void) => {
+    this.listener = listener;
+    return () => {
+      this.listener = undefined;
+    };
+  };
+
+  private show(change: Partial<PagedView<Row>>): void {
+    this.view = { ...this.view, ...change };
+    this.listener?.();
+  }
+
+  loadFirst(): void {
+    this.show({ stage: 'first' });
+    this.fetch(1);
+  }
+
+  loadNext(): void {
+    if (this.view.stage === 'open') this.fetch(this.page + 1);
+  }
+
+  /** The user has pulled the list down. While a fetch runs the list only waits for it. */
+  pull(): void {
+    this.show({ refreshing: true });
+    this.fetch(1);
+  }
+
+  refresh(): void {
+    this.data = [];
+    // A later page that is under way belongs to the rows that are just being forgotten.
+    if (!this.isCanNetWork && this.runningPage > 1) this.mustReload = true;
+    this.pull();
+  }
+
+  setPage(page: number): void {
+    this.page = page;
+  }
+
+  updateDataSource(rows: readonly Row[]): void {
+    this.data = [...rows];
+    const { stage, edition } = this.view;
+    this.show({ rows: this.data, edition: edition + 1, stage: stage === 'idle' ? 'open' : stage });
+  }
+
+  endFetch(): void {
+    this.show({ refreshing: false });
+  }
+
+  /** Takes rows that were loaded elsewhere as the pages up to `page`. */
+  preload(page: number, rows: readonly Row[]): void {
+    this.page = page;
+    this.updateDataSource(rows);
+  }
+
+  private async fetch(page: number): Promise<void> {
+    if (!this.isCanNetWork) return;
+    this.isCanNetWork = false;
+    this.runningPage = page;
+    try {
+      const rows = await this.load(page);
+      if (!this.mustReload) this.arrive(page, rows);
+    } catch {
+      // The rows on show stay as they are; only the waiting ends.
+      this.show({ refreshing: false, stage: this.view.stage === 'first' ? 'closed' : this.view.stage });
+    } finally {
+      this.isCanNetWork = true;
+    }
+    if (!this.mustReload) return;
+    this.mustReload = false;
+    await this.fetch(1);
+  }
+
+  private async load(page: number): Promise<readonly Row[]> {
+    const { netWork, canPage } = this.options;
+    if (!canPage && page > 1) return [];
+    try {
+      const rows = await netWork?.(page);
+      return Array.isArray(rows) ? rows : [];
+    } catch {
+      // Loaders show the backend's message themselves; here a failed page is an empty one.
+      return [];
+    }
+  }
+
+  private arrive(page: number, loaded: readonly Row[]): void {
+    const { removeRepeatField } = this.options;
+    const before = page === 1 ? [] : this.data;
+    const rows = removeRepeatField ? removeRepeats(before, loaded, removeRepeatField) : loaded;
+    this.data = [...before, ...rows];
+    if (page === 1 || rows.length > 0) this.page = page;
+    this.show({
+      rows: this.data,
+      stage: rows.length < PAGE_SIZE ? 'closed' : 'open',
+      refreshing: false,
+    });
+  }
+}

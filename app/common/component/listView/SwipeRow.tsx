@@ -1,0 +1,95 @@
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { Animated, PanResponder, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useNativeDriver } from '../layers/nativeDriver';
+import { DimPressArea } from '../press/DimPressArea';
+
+export interface SwipeRowHandle {
+  close(): void;
+}
+
+export interface SwipeRowProps {
+  ref?: Ref<SwipeRowHandle>;
+  /** In points. */
+  openDistance: number;
+  /** How much of a swipe's speed (points in a millisecond) counts as distance. */
+  velocityContribution?: number;
+  /** Lies under the row and shows when it is open. */
+  layer: ReactNode;
+  onSwipe?: () => void;
+  onOpen?: () => void;
+  /** The row has come to rest closed after it was open. */
+  onClosed?: () => void;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** A smaller movement is a tap, or the start of a scroll. */
+const SLOP = 8;
+
+/** A row that slides to the left off a layer under it. */
+export function SwipeRow({ ref, layer, style, children, ...options }: SwipeRowProps) {
+  const latest = useRef(options);
+  latest.current = options;
+  const [isOpen, setIsOpen] = useState(false);
+  const [{ shift, close, panHandlers }] = useState(() => createSwipe(() => latest.current, setIsOpen));
+  useImperativeHandle(ref, () => ({ close }), [close]);
+  return (
+    <View style={styles.frame}>
+      <View style={StyleSheet.absoluteFill}>{layer}</View>
+      <Animated.View {...panHandlers} style={[styles.row, style, { transform: [{ translateX: shift }] }]}>
+        {children}
+        {/* A tap on an open row only closes it. */}
+        {isOpen && <DimPressArea accessible={false} style={StyleSheet.absoluteFill} onPress={close} />}
+      </Animated.View>
+    </View>
+  );
+}
+
+function createSwipe(
+  options: () => Omit<SwipeRowProps, 'ref' | 'layer' | 'style' | 'children'>,
+  setIsOpen: (open: boolean) => void,
+) {
+  const shift = new Animated.Value(0);
+  let isOpen = false;
+
+  const settle = (open: boolean) => {
+    const wasOpen = isOpen;
+    isOpen = open;
+    setIsOpen(open);
+    if (open && !wasOpen) options().onOpen?.();
+    Animated.timing(shift, {
+      toValue: open ? -options().openDistance : 0,
+      duration: 200,
+      useNativeDriver,
+    }).start(({ finished }) => {
+      if (finished && wasOpen && !open) options().onClosed?.();
+    });
+  };
+
+  const { panHandlers } = PanResponder.create({
+    onMoveShouldSetPanResponder: (_event, { dx, dy }) =>
+      Math.abs(dx) > SLOP && Math.abs(dx) > 2 * Math.abs(dy) && (isOpen || dx < 0),
+    // Once a row slides, the list around it must not start to scroll.
+    onPanResponderTerminationRequest: () => false,
+    onPanResponderGrant: () => options().onSwipe?.(),
+    onPanResponderMove: (_event, { dx }) => {
+      const { openDistance } = options();
+      const place = dx - (isOpen ? openDistance : 0);
+      shift.setValue(Math.min(0, Math.max(-openDistance, place)));
+    },
+    onPanResponderRelease: (_event, { dx, vx }) => {
+      const { openDistance, velocityContribution = 0 } = options();
+      const place = dx + vx * velocityContribution - (isOpen ? openDistance : 0);
+      settle(place < -openDistance / 2);
+    },
+    onPanResponderTerminate: () => settle(isOpen),
+  });
+
+  return { shift, close: () => settle(false), panHandlers };
+}
+
+const styles = StyleSheet.create({
+  frame: { overflow: 'hidden' },
+  // The layer must not shine through.
+  row: { backgroundColor: '#ffffff', touchAction: 'pan-y' } as ViewStyle,
+});

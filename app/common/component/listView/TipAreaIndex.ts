@@ -1,0 +1,1 @@
+export { TipArea as default } from './TipArea';
