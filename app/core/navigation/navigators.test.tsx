@@ -74,6 +74,21 @@ test('the way to the first page empties the page stack', async () => {
   expect(navigatorTool.currentNavPageCount()).toBe(0);
 });
 
+test('each change moves as its caller chose, whatever brought the page on', async () => {
+  const movesUp = () => JSON.stringify(screen.toJSON()).includes('translateY');
+  const isDrawn = () => !!screen.queryByText('BuyerManage', { includeHiddenElements: true });
+  act(() => navigatorTool.setProps(shown).push('BuyerManage', { navMode: true }));
+  expect(movesUp()).toBe(true);
+  await settle();
+  act(() => navigatorTool.setProps(shown).pop());
+  expect(isDrawn()).toBe(true);
+  expect(movesUp()).toBe(false);
+  await settle();
+  await push('BuyerManage');
+  act(() => navigatorTool.setProps(shown).pop(1, { navNoAnimation: true }));
+  expect(isDrawn()).toBe(false);
+});
+
 test('a route without a screen says so and leads back', async () => {
   await push('Message');
   expect(screen.getByText('消息中心')).toBeOnTheScreen();
