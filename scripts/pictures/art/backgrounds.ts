@@ -37,7 +37,7 @@ function billIcon(dark: string, light: string): string {
 
 /** The ground of the words 自营 and 代卖 before a goods name. */
 const saleTypeMark = (fill: string) =>
-  box(0, 0, 34, 18, 4, fill) + path('M0 4Q0 0 4 0H17L8 18H4Q0 18 0 14Z', '#fff', 'opacity=".14"');
+  box(0, 0, 34, 18, 4, fill) + path('M0 4Q0 0 4 0H17L8 18H4Q0 18 0 14Z', '#fff', 'opacity=".08"');
 
 /** Where a poster of the app invites by a code: a ticket, whole and in two parts. */
 const ticket = [

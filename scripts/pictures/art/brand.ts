@@ -63,7 +63,7 @@ function posterStrip(brand: Brand): string {
       at(654, 118, cabbage(), 0.92),
       at(622, 146, tomato(), 0.42),
       at(744, 128, carrot(), 0.72, 10),
-      box(500, 164, 280, 14, 0, '#DDF5E4'),
+      box(0, 166, 780, 12, 0, '#DDF5E4'),
     ].join(''),
   );
 }

@@ -18,9 +18,8 @@ function guide(
   const height = 104;
   const top = side === -1 ? 16 : 4;
   const pointer =
-    side === -1
-      ? path('M186 18L197.5 4Q200 1 202.5 4L214 18Z', c.white)
-      : path('M186 86L197.5 100Q200 103 202.5 100L214 86Z', c.white);
+    side === -1 ? 'M184 20L197.5 4Q200 1 202.5 4L216 20Z' : 'M184 84L197.5 100Q200 103 202.5 100L216 84Z';
+  const bubble = path(pointer, c.white) + box(34, top, 232, 84, 16, c.white);
   return {
     key,
     file: `${folder}/${name}.png`,
@@ -31,8 +30,8 @@ function guide(
       width,
       height,
       [
-        pointer,
-        box(34, top, 232, 84, 16, c.white),
+        `<g stroke="#BFE8CC" stroke-width="3" stroke-linejoin="round">${bubble}</g>`,
+        bubble,
         at(42, top + 43, figure, 0.62),
         text(88, top + 37, 18, words, { fill: c.green, anchor: 'start', soft: 10, spacing: 20 }),
         text(88, top + 62, 12.5, more, { fill: c.text, anchor: 'start', spacing: 30 }),
