@@ -33,7 +33,9 @@ export const noviceFolder = 'app/common/novice/img';
 
 const isIn = (table: Picture['table']) => (picture: Picture) => (picture.table ?? 'img') === table;
 
-export const shareCovers = art.filter(isIn('other'));
+const others = art.filter(isIn('other'));
+/** The app's own icons are among the others: the app's set-up names their files, no screen does. */
+export const shareCovers = others.filter((picture) => picture.file.includes('/img/share/'));
 export const kitPictures = kit;
 export const keyboard = { phone: phoneKeys, pad: padKeys };
 const tablePictures = [...icons, ...art.filter((picture) => !isIn('other')(picture))];
@@ -41,7 +43,7 @@ const tablePictures = [...icons, ...art.filter((picture) => !isIn('other')(pictu
 /** Every still picture, each file once. */
 export const stills: readonly Picture[] = [
   ...new Map(
-    [...tablePictures, ...shareCovers, ...kitPictures, ...phoneKeys, ...padKeys].map((picture) => [
+    [...tablePictures, ...others, ...kitPictures, ...phoneKeys, ...padKeys].map((picture) => [
       picture.file,
       picture,
     ]),
@@ -89,7 +91,7 @@ export function findFaults(): string[] {
     if (!keys.has(picture.key) && !brandPictures.has(picture.file)) faults.push(`${picture.file} has no key`);
   }
   const drawnTwice = new Map<string, string>();
-  for (const picture of [...tablePictures, ...shareCovers, ...kitPictures, ...phoneKeys, ...padKeys]) {
+  for (const picture of [...tablePictures, ...others, ...kitPictures, ...phoneKeys, ...padKeys]) {
     const file = picture.file.toLowerCase();
     const other = drawnTwice.get(file);
     if (other !== undefined && other !== picture.svg) faults.push(`${picture.file} is drawn twice`);

@@ -4,7 +4,7 @@ import { dirname, join } from 'node:path';
 import { densityFile, findFaults, moving, stills } from './collect';
 import { encodeGif } from './gif';
 import { writeModules } from './modules';
-import { encodePng } from './png';
+import { encodeFull, encodePng } from './png';
 import { type Bitmap, outlineText, render } from './render';
 import { drawSheet, type SheetGroup } from './sheet';
 
@@ -57,10 +57,13 @@ for (const { key, file, width, height, frames, delay } of moving) {
 
 const modules = Object.entries(writeModules());
 for (const [file, content] of modules) write(file, content);
-execFileSync('npx', ['biome', 'format', '--write', ...modules.map(([file]) => file)], { cwd: root });
+execFileSync('npx', ['biome', 'format', '--write', ...modules.map(([file]) => file)], {
+  cwd: root,
+  stdio: 'pipe',
+});
 
 const sheetGroups: SheetGroup[] = [...groups].map(([title, pictures]) => ({ title, pictures }));
-write('docs/pictures.png', encodePng(drawSheet(sheetGroups)));
+write('docs/pictures.png', encodeFull(drawSheet(sheetGroups)));
 
 if (total > largestSet) faults.push(`All pictures together take ${total} bytes`);
 console.log(`${stills.length + moving.length} pictures, ${Math.round(total / 1000)} KB`);

@@ -5,7 +5,7 @@ import type { Bitmap } from './render';
 const signature = Buffer.from([137, 80, 78, 71, 13, 10, 26, 10]);
 
 /** Above this mean difference a palette of 256 colours would show; the picture keeps its full colours. */
-const invisibleError = 1.6;
+const invisibleError = 0.8;
 
 function chunk(type: string, data: Uint8Array): Buffer {
   const body = Buffer.concat([Buffer.from(type, 'latin1'), data]);
@@ -63,28 +63,14 @@ function encodeWithPalette(
   return file(bitmap, depth, 3, extra, rows);
 }
 
-/** Each row as its difference from the row above or from the pixel to the left, whichever is calmer. */
-function encodeFull(bitmap: Bitmap): Buffer {
-  const opaque = bitmap.pixels.every((value, place) => place % 4 !== 3 || value === 255);
-  const size = opaque ? 3 : 4;
-  const source = opaque ? bitmap.pixels.filter((_, place) => place % 4 !== 3) : bitmap.pixels;
-  const length = bitmap.width * size;
+/** Writes a picture with all its colours. Flat drawings pack best as they are, so the rows go unfiltered. */
+export function encodeFull(bitmap: Bitmap): Buffer {
+  const length = bitmap.width * 4;
   const rows = new Uint8Array((length + 1) * bitmap.height);
   for (let y = 0; y < bitmap.height; y++) {
-    const row = source.subarray(y * length, (y + 1) * length);
-    const above = y > 0 ? source.subarray((y - 1) * length, y * length) : new Uint8Array(length);
-    const candidates = [
-      row.map((value, x) => value - (x < size ? 0 : (row[x - size] ?? 0))),
-      row.map((value, x) => value - (above[x] ?? 0)),
-    ];
-    const sums = candidates.map((line) =>
-      line.reduce((sum, value) => sum + (value < 128 ? value : 256 - value), 0),
-    );
-    const best = (sums[1] ?? 0) <= (sums[0] ?? 0) ? 1 : 0;
-    rows[y * (length + 1)] = best + 1;
-    rows.set(candidates[best] ?? row, y * (length + 1) + 1);
+    rows.set(bitmap.pixels.subarray(y * length, (y + 1) * length), y * (length + 1) + 1);
   }
-  return file(bitmap, 8, opaque ? 2 : 6, [], rows);
+  return file(bitmap, 8, 6, [], rows);
 }
 
 /** Writes a picture as PNG, with a palette wherever the eye can't tell the difference. */

@@ -2,8 +2,6 @@
 import type { ImageSourcePropType } from 'react-native';
 
 const pictures = {
-  appIcon: require('./img/launch/icon.png'),
-  appIconBellquin: require('./img/launch/icon_bellquin.png'),
   shareSale: require('./img/share/share_batch_sales.png'),
   shareSettle: require('./img/share/share_batch_statements.png'),
   shareSupplier: require('./img/share/share_supplier_image.png'),
