@@ -2,10 +2,18 @@ import { useEffect, useRef } from 'react';
 import { Animated, Easing, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { color } from '../../../../common/style/color';
 
+export interface CursorProps {
+  /** The blink starts anew when this changes. */
+  blink: number;
+  style: StyleProp<ViewStyle>;
+}
+
 /** The bar behind the text that is being typed: it fades in and out in a second, then rests for a tenth. */
-export function Cursor({ style }: { style: StyleProp<ViewStyle> }) {
+export function Cursor({ blink, style }: CursorProps) {
   const time = useRef(new Animated.Value(0)).current;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: every key starts the blink anew
   useEffect(() => {
+    time.setValue(0);
     const blinking = Animated.loop(
       Animated.timing(time, {
         toValue: 1100,
@@ -17,7 +25,7 @@ export function Cursor({ style }: { style: StyleProp<ViewStyle> }) {
     );
     blinking.start();
     return () => blinking.stop();
-  }, [time]);
+  }, [time, blink]);
   const opacity = time.interpolate({ inputRange: [0, 500, 1000, 1100], outputRange: [0, 1, 0, 0] });
   return <Animated.View style={[style, styles.bar, { opacity }]} />;
 }

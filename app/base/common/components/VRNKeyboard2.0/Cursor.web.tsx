@@ -1,23 +1,29 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useLayoutEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { color } from '../../../../common/style/color';
+import type { CursorProps } from './Cursor';
+
+const fading = [
+  { opacity: 0 },
+  { opacity: 1, offset: 500 / 1100 },
+  { opacity: 0, offset: 1000 / 1100 },
+  { opacity: 0 },
+];
 
 /** As on phones, but the browser's own animation leaves the page alone while somebody types. */
-export function Cursor({ style }: { style: StyleProp<ViewStyle> }) {
-  return <View style={[style, styles.bar]} />;
+export function Cursor({ blink, style }: CursorProps) {
+  const bar = useRef<View>(null);
+  const blinking = useRef<Animation>(undefined);
+  useLayoutEffect(() => {
+    const element = bar.current as unknown as HTMLElement | null;
+    blinking.current = element?.animate(fading, { duration: 1100, iterations: Number.POSITIVE_INFINITY });
+    return () => blinking.current?.cancel();
+  }, []);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: every key starts the blink anew
+  useLayoutEffect(() => {
+    if (blinking.current) blinking.current.currentTime = 0;
+  }, [blink]);
+  return <View ref={bar} style={[style, styles.bar]} />;
 }
 
-const blinking = {
-  animationKeyframes: {
-    '0%': { opacity: 0 },
-    '45.5%': { opacity: 1 },
-    '91%': { opacity: 0 },
-    '100%': { opacity: 0 },
-  },
-  animationDuration: '1100ms',
-  animationTimingFunction: 'linear',
-  animationIterationCount: 'infinite',
-};
-
-const styles = StyleSheet.create({
-  bar: { backgroundColor: color.text_green, ...(blinking as object) },
-});
+const styles = StyleSheet.create({ bar: { backgroundColor: color.text_green } });

@@ -1,4 +1,4 @@
-import { memo, useSyncExternalStore } from 'react';
+import { memo, useMemo, useSyncExternalStore } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { bs } from '../../../../common/style/bs';
 import { color } from '../../../../common/style/color';
@@ -18,8 +18,21 @@ export const Key = memo(function Key({ place, presses }: KeyProps) {
   const { key, left, top, height, isCommand } = place;
   const isHeld = useSyncExternalStore(presses.subscribe, () => presses.isHeld(key));
   const isPressed = isHeld && key.enable;
-  const face = key.enable ? key.keyDefaultBgValue : (key.keyDisenableValue ?? key.keyDefaultBgValue);
-  const press = () => presses.press(key);
+  // A press changes the label and the shade; the pictures stay.
+  const { style, face, shade } = useMemo(
+    () => ({
+      style: [styles.key, { left, top, height }],
+      face: (
+        <Image
+          source={key.enable ? key.keyDefaultBgValue : (key.keyDisenableValue ?? key.keyDefaultBgValue)}
+          resizeMode="stretch"
+          style={isCommand && key.enable ? styles.inset : styles.fill}
+        />
+      ),
+      shade: <Image source={key.keyPressBgValue} resizeMode="stretch" style={styles.fill} />,
+    }),
+    [key, left, top, height, isCommand],
+  );
 
   return (
     <View
@@ -27,25 +40,17 @@ export const Key = memo(function Key({ place, presses }: KeyProps) {
       accessibilityRole="button"
       accessibilityLabel={key.keyValue}
       accessibilityState={{ disabled: !key.enable }}
-      style={[styles.key, { left, top, height }]}
-      {...keyTap(press)}
+      style={style}
+      {...keyTap(() => presses.press(key))}
     >
-      <Image
-        source={face}
-        resizeMode="stretch"
-        style={isCommand && key.enable ? styles.inset : styles.fill}
-      />
+      {face}
       {!hasSign(key) && (
         <Text style={[styles.label, labelSize(key.keyType), (isPressed || !key.enable) && styles.faint]}>
           {labelOf(key)}
         </Text>
       )}
-      {/* Always there, so that the shade needn't be loaded first. */}
-      <Image
-        source={key.keyPressBgValue}
-        resizeMode="stretch"
-        style={[styles.fill, !isPressed && styles.hidden]}
-      />
+      {/* Always there, so that it needn't be loaded first. */}
+      <View style={[styles.fill, !isPressed && styles.hidden]}>{shade}</View>
     </View>
   );
 });

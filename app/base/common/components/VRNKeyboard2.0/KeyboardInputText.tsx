@@ -95,7 +95,6 @@ export function KeyboardInputText(props: KeyboardInputTextProps) {
         activeOpacity={1}
         style={[
           styles.content,
-          props.textAlign !== 'left' && styles.spread,
           {
             backgroundColor: isFocus
               ? (props.selectedTintColor ?? '#DFF7E6')
@@ -111,7 +110,14 @@ export function KeyboardInputText(props: KeyboardInputTextProps) {
         ) : (
           leftDesc
         )}
-        <View style={[styles.value, isLarge && styles.largeValue, props.textViewStyle]}>
+        <View
+          style={[
+            styles.value,
+            props.textAlign !== 'left' && styles.atRight,
+            isLarge && styles.largeValue,
+            props.textViewStyle,
+          ]}
+        >
           <View style={[styles.line, props.textViewStyleChild]}>
             {isText(props.textMark) ? (
               <Text style={valueStyle(props, isLarge)}>{props.textMark}</Text>
@@ -122,7 +128,7 @@ export function KeyboardInputText(props: KeyboardInputTextProps) {
               {text}
             </Text>
             {isFocus && !props.hideCursor ? (
-              <Cursor key={model.blink} style={cursorStyle} />
+              <Cursor blink={model.blink} style={cursorStyle} />
             ) : (
               <View style={cursorStyle} />
             )}
@@ -164,7 +170,6 @@ const frame = { ...bs.setBorderWidth(2), ...bs.setBorderRadius(8) };
 
 const styles = StyleSheet.create({
   content: { flex: 1, flexDirection: 'row', alignItems: 'flex-end', ...bs.setPaddingHorizontal(15) },
-  spread: { justifyContent: 'space-between' },
   noBorder: { ...frame, borderColor: '#00000000' },
   border: { ...frame, borderColor: color.text_gray },
   focusBorder: { ...frame, borderColor: color.text_green },
@@ -175,10 +180,11 @@ const styles = StyleSheet.create({
     ...bs.setFont(34),
     lineHeight: bs.setHeight(34).height,
     color: color.text_title,
-    ...bs.setMarginBottom(29),
+    ...bs.setMarginBottom(25),
   },
   largeLeft: bs.setMarginBottom(24),
   right: {
+    ...bs.setMarginLeft(6),
     ...bs.setFont(28),
     lineHeight: bs.setHeight(28).height,
     color: color.text_title,
@@ -186,6 +192,7 @@ const styles = StyleSheet.create({
   },
   rightElement: { flex: 1, alignItems: 'flex-end' },
   value: { alignSelf: 'center', flexShrink: 1 },
+  atRight: { marginLeft: 'auto' },
   largeValue: { alignSelf: 'flex-end', ...bs.setMarginBottom(5) },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
   text: { textAlign: 'right', fontVariant: ['tabular-nums'], flexShrink: 1 },

@@ -84,7 +84,7 @@ export function VRNKeyboard(props: VRNKeyboardProps) {
         },
       ]}
     >
-      <View {...touches} style={[styles.board, touches.style]}>
+      <View testID="keys" {...touches} style={[styles.board, touches.style]}>
         {places.map((place) => (
           <Key key={place.key.keyValue} place={place} presses={presses} />
         ))}
