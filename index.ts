@@ -1,15 +1,17 @@
-// Brings the loader of the files that `import()` makes.
-import 'expo';
 import './app/platform/appFont';
 import { registerRootComponent } from 'expo';
 import { lazy } from 'react';
-import { AppRegistry, LogBox } from 'react-native';
+import { AppRegistry, LogBox, Platform } from 'react-native';
 import { keepSplash } from './app/platform/screen';
 import { Root } from './app/Root';
 
 console.log = () => undefined;
 LogBox.ignoreAllLogs();
 keepSplash();
+if (Platform.OS === 'web') {
+  // A page that slides in stands beside the window at first: a phone's browser would zoom out to show it.
+  document.getElementById('root')?.style.setProperty('overflow', 'hidden');
+}
 
 // The gallery of the kit is in test builds only, at "?gallery".
 const isGallery = process.env.EXPO_PUBLIC_GALLERY && globalThis.location?.search === '?gallery';

@@ -65,12 +65,15 @@ const refuse =
     const { code, msg } = result;
     switch (code) {
       case ACCOUNT_CANCELLED:
+        // The client has shown the message, which would cover the dialog that says more.
+        Toast.hide();
         Modal.showTip({ message: `该账号已注销，如需继续使用请联系客服 ${kf_phone} 申请恢复` });
         break;
       case ErrorCode.BUSSINESS_CODE.CONT_SEND_MSG:
         dispatch({ type: appActionTypes.LOGGED_STATE_SHOW });
         break;
       case CODE_WITHOUT_RIGHTS:
+        Toast.hide();
         dispatch({ type: appActionTypes.NOT_CODE_POWER, res: result });
         break;
       case ErrorCode.BUSSINESS_CODE.NO_LGOIN_PERMISSION_CODE:

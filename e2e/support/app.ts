@@ -1,5 +1,5 @@
 import { join } from 'node:path';
-import { type BrowserContext, chromium, type Page } from 'playwright-core';
+import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
 import { type Backend, type BackendOptions, createBackend } from '../../backend/createBackend';
 import { startServer } from '../../backend/server';
 
@@ -21,6 +21,35 @@ export interface OpenOptions extends BackendOptions {
   query?: string;
 }
 
+let browser: Promise<Browser> | undefined;
+let users = 0;
+
+/** The tests of a file share a browser; each has a profile of its own in it. */
+function takeBrowser(): Promise<Browser> {
+  users += 1;
+  browser ??= chromium.launch({
+    executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+    args: [
+      '--disable-background-networking',
+      '--disable-component-update',
+      '--disable-sync',
+      '--no-first-run',
+    ],
+  });
+  return browser;
+}
+
+/** Closes the browser unless the next test takes it in a moment. */
+function leaveBrowser(): void {
+  users -= 1;
+  setTimeout(async () => {
+    if (users > 0) return;
+    const unused = browser;
+    browser = undefined;
+    await (await unused)?.close();
+  }, 200);
+}
+
 /** Opens the built browser app in a phone-sized window, against a backend of its own. */
 export async function openApp({
   width = 390,
@@ -30,16 +59,7 @@ export async function openApp({
 }: OpenOptions = {}): Promise<AppUnderTest> {
   const backend = createBackend(options);
   const server = await startServer(backend, webFolder, 0);
-  const browser = await chromium.launch({
-    executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
-    args: [
-      '--disable-background-networking',
-      '--disable-component-update',
-      '--disable-sync',
-      '--no-first-run',
-    ],
-  });
-  const context = await browser.newContext({
+  const context = await (await takeBrowser()).newContext({
     viewport: { width, height },
     deviceScaleFactor: 2,
     hasTouch: true,
@@ -61,7 +81,8 @@ export async function openApp({
       return sent.code;
     },
     close: async () => {
-      await browser.close();
+      await context.close();
+      leaveBrowser();
       await server.close();
     },
   };

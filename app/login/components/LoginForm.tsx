@@ -1,9 +1,8 @@
 import { useRef, useState } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { KeyboardAwareLayer } from '../../base/common/components/VRNDialog/KeyboardAwareLayer';
-import { AddonTextInput, type AddonTextInputHandle } from '../../common/component/input/AddonTextInput';
-import { DimPressArea } from '../../common/component/press/DimPressArea';
-import { img } from '../../common/resources/images';
+import { AddonTextInput, type AddonTextInputHandle } from '../../common/component/form/AddonTextInput';
+import { ClearButton } from '../../common/component/form/ClearButton';
 import { bs } from '../../common/style/bs';
 import { color } from '../../common/style/color';
 import { check } from '../../core/check';
@@ -89,11 +88,6 @@ export function LoginForm({
     open();
   };
 
-  const clearPhone = () => {
-    setPhone('');
-    phoneField.current?.inputAutoFocus();
-  };
-
   if (choice) {
     const goBack = () => {
       closeChoice();
@@ -117,19 +111,7 @@ export function LoginForm({
           onValueChange={setPhone}
           onFocus={() => setIsOnPhone(true)}
           onSubmitEditing={() => codeField.current?.inputAutoFocus()}
-          addonAfter={
-            isOnPhone &&
-            phone !== '' && (
-              <DimPressArea
-                accessibilityRole="button"
-                accessibilityLabel="清空"
-                style={styles.clear}
-                onPress={clearPhone}
-              >
-                <Image source={img.inputClear} style={styles.clearIcon} />
-              </DimPressArea>
-            )
-          }
+          addonAfter={isOnPhone && phone !== '' && <ClearButton onClick={() => setPhone('')} />}
         />
         <AddonTextInput
           {...fieldLook}
@@ -168,7 +150,5 @@ const styles = StyleSheet.create({
     ...bs.setFont(26),
     color: color.text_subtitle,
   },
-  clear: { ...bs.setHeight(88), ...bs.setPaddingLeft(24), ...bs.rowCenterC },
-  clearIcon: bs.setSquareImageStyle(36),
   button: { ...bs.setMarginTop(40), ...bs.setMarginBottom(16) },
 });

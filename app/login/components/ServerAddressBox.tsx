@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { RoundButton } from '../../common/component/button/VRNButton';
-import { AddonTextInput } from '../../common/component/input/AddonTextInput';
+import { AddonTextInput } from '../../common/component/form/AddonTextInput';
 import { bs } from '../../common/style/bs';
 import { appBaseConfigInfo } from '../../core/context/appBaseConfigInfo';
 import { systemAlert } from '../../platform/systemAlert';

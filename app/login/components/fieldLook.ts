@@ -1,4 +1,4 @@
-import type { AddonTextInputProps } from '../../common/component/input/AddonTextInput';
+import type { AddonTextInputProps } from '../../common/component/form/AddonTextInput';
 import { bs } from '../../common/style/bs';
 import { color } from '../../common/style/color';
 

@@ -22,9 +22,14 @@ export function WebView({ uri, style, onLoadEnd, shouldLoad }: WebViewProps) {
   }, [shouldLoad]);
 
   const loaded = ({ currentTarget }: SyntheticEvent<HTMLIFrameElement>) => {
-    documentOf(currentTarget)?.addEventListener('click', (event) => {
+    const page = documentOf(currentTarget);
+    page?.addEventListener('click', (event) => {
       const link = (event.target as Element | null)?.closest('a');
       if (link?.href && ask.current && !ask.current(link.href)) event.preventDefault();
+    });
+    // Keys go to the page that was clicked last, but the back key is the app's.
+    page?.addEventListener('keydown', ({ key }) => {
+      if (key === 'Escape') window.dispatchEvent(new KeyboardEvent('keydown', { key }));
     });
     onLoadEnd?.();
   };

@@ -1,0 +1,27 @@
+import type { Page } from 'playwright-core';
+import type { AppUnderTest } from './app';
+
+export const phoneField = (page: Page) => page.getByPlaceholder('请输入手机号');
+export const codeField = (page: Page) => page.getByPlaceholder('请输入验证码');
+export const loginButton = (page: Page) => page.getByRole('button', { name: '登录/注册' });
+
+/** Asks for an SMS code and gives it. */
+export async function askForCode({ page, smsCode }: AppUnderTest, phone: string): Promise<string> {
+  await phoneField(page).fill(phone);
+  await page.getByRole('button', { name: '获取验证码' }).click();
+  await page.getByText('(60)重新发送').waitFor();
+  return smsCode(phone);
+}
+
+export async function agree(page: Page): Promise<void> {
+  await page.getByRole('checkbox').click();
+  await page.getByRole('button', { name: '同意并继续' }).click();
+}
+
+/** From the login screen into the app, as a person does it. */
+export async function logIn(app: AppUnderTest, phone: string): Promise<void> {
+  const code = await askForCode(app, phone);
+  await codeField(app.page).fill(code);
+  await agree(app.page);
+  await loginButton(app.page).click();
+}
