@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
   mask: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.45)' },
   card: {
     ...bs.setWidth(606),
-    ...bs.setBorderRadius(16),
+    ...bs.setBorderRadius(24),
     ...bs.setPaddingBottom(32),
     alignItems: 'center',
     overflow: 'hidden',
