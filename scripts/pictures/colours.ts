@@ -9,7 +9,6 @@ export const paleOrange = '#FFF0E6';
 export const blue = '#158FEE';
 export const paleBlue = '#E4F3FE';
 export const violet = '#7B61E8';
-export const paleViolet = '#EFEBFD';
 export const black = '#333333';
 export const grey6 = '#666666';
 export const grey8 = '#8B8B8B';

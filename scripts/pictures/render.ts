@@ -12,25 +12,28 @@ const fontFamily = 'Noto Sans CJK SC';
 
 let fontFiles: string[] | undefined;
 
-/** The two cuts of the typeface that pictures with text are set in. Any other face would change the pictures. */
-function findFontFiles(): string[] {
-  fontFiles ??= ['regular', 'bold'].map((cut) => {
-    const answer = execFileSync('fc-match', ['-f', '%{family}|%{file}', `${fontFamily}:${cut}`]).toString();
-    const [family, file] = answer.split('|');
-    if (!file || !family?.includes(fontFamily)) {
-      throw new Error(`The pictures need the font "${fontFamily}" (Debian: fonts-noto-cjk)`);
-    }
-    return file;
-  });
-  return fontFiles;
+/** The file of one cut of the typeface. Any other typeface would change the pictures. */
+function findFontFile(cut: string): string {
+  let answer = '';
+  try {
+    answer = execFileSync('fc-match', ['-f', '%{family}|%{file}', `${fontFamily}:${cut}`]).toString();
+  } catch (cause) {
+    throw new Error('Pictures with text need the program "fc-match" (package fontconfig)', { cause });
+  }
+  const [family, file] = answer.split('|');
+  if (!file || !family?.includes(fontFamily)) {
+    throw new Error(`Pictures with text need the font "${fontFamily}" (package fonts-noto-cjk)`);
+  }
+  return file;
 }
 
 /** Turns texts into outlines, so that the (large) font is read once for all densities of a picture. */
 export function outlineText(svg: string): string {
   if (!svg.includes('<text')) return svg;
+  fontFiles ??= ['regular', 'bold'].map(findFontFile);
   const font = {
     loadSystemFonts: false,
-    fontFiles: findFontFiles(),
+    fontFiles,
     defaultFontFamily: fontFamily,
     sansSerifFamily: fontFamily,
   };
