@@ -1,5 +1,7 @@
-import { TemporaryBuyerName } from '../../core/constants';
+import { type BaseBuyerModel, initialBaseBuyerModel } from './cart/buyerModel';
 import type { GoodsEditItemModel } from './shopState';
+
+export { type BaseBuyerModel, initialBaseBuyerModel } from './cart/buyerModel';
 
 export const CASH_ACTION_TYPES = {
   CASH_UPDATE_DATA: 'CASH_UPDATE_DATA',
@@ -14,23 +16,6 @@ export const CASH_ACTION_TYPES = {
 } as const;
 
 // The checkout.
-
-/** The buyer of a checkout and of a buyer tab. */
-export interface BaseBuyerModel {
-  buyerName: string;
-  /** 0 is the temporary buyer. */
-  buyerId: number;
-  /** Tells the temporary buyers of several tabs apart. */
-  buyerIndex?: number;
-  creditAmount?: number;
-  prestoreAmount?: number;
-  /** The buyer's credit limit, 0 for none. */
-  creditAlarm?: number;
-  firstCreditTime?: number | string | null;
-  mainBuyerName?: string;
-  /** Names the buyer tab and its parked cart. */
-  timestamp?: number;
-}
 
 export interface SaleManager {
   name: string;
@@ -87,16 +72,6 @@ export type CashSliceAction =
       buyerList?: BaseBuyerModel[] | null;
       saleManager?: SaleManager | null;
     };
-
-/** One time for the whole run of the app: it is the key of the temporary buyer's parked cart. */
-export const initialBaseBuyerModel: BaseBuyerModel = {
-  buyerName: TemporaryBuyerName,
-  buyerId: 0,
-  buyerIndex: 0,
-  creditAmount: 0,
-  prestoreAmount: 0,
-  timestamp: Date.now(),
-};
 
 export const initialCashModel: CashState = {
   buyer: initialBaseBuyerModel,

@@ -1,0 +1,252 @@
+import type { AppThunk } from '../../../core/store/types';
+import { configManager } from '../../../login/config/configManager';
+import { CashType } from '../cashType';
+import { initializationLocalCashBuyerData, initTemporaryBuyerData } from '../checkout/buyerData';
+import { ConfigData } from '../checkout/ConfigData';
+import { shopDB } from '../checkout/shopDB';
+import { type GoodsEditItemModel, SHOP_ACTION_TYPES, type ShopGoodsModel } from '../shopState';
+import { type AudioGoodsModel, CASH_ACTION_TYPES } from '../state';
+import type { BaseBuyerModel } from './buyerModel';
+import { getTimestampForLog, isOrderEditingCart } from './cartIdentity';
+import { updateLocalShopDataAction, updateShopModelWithData } from './cartUpdates';
+import { fetchGoodsArrayWithGoods, withGoodsLines } from './contentMap';
+import { canMerge, findHeldLine, mergedLine, shopGoodsModelMergeCompare } from './mergeLines';
+import {
+  calculate,
+  calculateRequest,
+  type FailureCallback,
+  isPricing,
+  priceLines,
+  type SuccessCallback,
+  withoutGoods,
+} from './pricing';
+import { type CartRecord, updateShopModelWithData as rebuildCart } from './rebuildCart';
+import { createShopGoodsModelWithGoodsModel, type GoodsRecord } from './ShopDataHandle';
+import { ShopLocalAction } from './ShopLocalAction';
+import {
+  type CalculationItem,
+  fetchRequestGoodsArrayFromContentMap,
+  fetchRequestModelWithShopGoodsModel,
+  returnCostOf,
+} from './wireForm';
+
+type RuleId = string | number | null | undefined;
+type Items = GoodsEditItemModel[];
+type Pricing = AppThunk<Promise<void>>;
+
+/** The cart's lines as they are sent. */
+const sentLines = (): AppThunk<CalculationItem[]> => (_dispatch, getState) =>
+  fetchRequestGoodsArrayFromContentMap(getState().shop.contentMap);
+
+/** A line that was never priced: an id that came with the goods is none of the cart's. */
+const createLine = (goods: GoodsRecord, items: Items, ruleId: RuleId): ShopGoodsModel => ({
+  ...createShopGoodsModelWithGoodsModel(goods, items, ruleId),
+  id: undefined,
+});
+
+/**
+ * The cart's lines as they are sent once `line` is among them: in the place of `old`, if there is one, and merged
+ * with the lines that equal it, if the stall wants that. Nothing when the line would only go to the end.
+ */
+const mergedOrReplaced =
+  (line: ShopGoodsModel, old?: ShopGoodsModel): AppThunk<CalculationItem[] | undefined> =>
+  (_dispatch, getState) => {
+    const { contentMap, cashType } = getState().shop;
+    const others = (fetchGoodsArrayWithGoods(contentMap, line) ?? []).filter((held) => held !== old);
+    // The cost that was just typed counts, not the one that the line came with.
+    const candidate = { ...line, ...returnCostOf(line) };
+    const isReturn = cashType === CashType.returnGood;
+    const equalLines =
+      configManager.getEnableMergeProcess() && canMerge(line)
+        ? others.filter((held) => shopGoodsModelMergeCompare(held, candidate, isReturn))
+        : [];
+    if (equalLines.length === 0 && !old) return undefined;
+    const changed = equalLines.length > 0 ? mergedLine(candidate, equalLines) : line;
+    const lines = [...others.filter((held) => !equalLines.includes(held)), changed];
+    return fetchRequestGoodsArrayFromContentMap(withGoodsLines(contentMap, line, lines));
+  };
+
+/** A batch that a line can be moved to. */
+export interface ChosenBatch {
+  id: number;
+  personName?: string;
+  carNo?: string | number;
+}
+
+/** Every change of the open cart. What changes lines has the backend price the whole cart. */
+export const ShopAction = {
+  addGoods:
+    (goods: GoodsRecord, items: Items, ruleId?: RuleId, onSuccess?: SuccessCallback): Pricing =>
+    async (dispatch) => {
+      const line = createLine(goods, items, ruleId);
+      const merged = dispatch(mergedOrReplaced(line));
+      if (merged) await dispatch(calculate(merged, null, true, onSuccess));
+      else await dispatch(calculate(dispatch(sentLines()), line, true, onSuccess));
+    },
+
+  /** The lines of a spoken order, in one pricing. */
+  addAudioGoods:
+    (goodsList: AudioGoodsModel[], onSuccess?: SuccessCallback, onFailure?: FailureCallback): Pricing =>
+    (dispatch) => {
+      const added = goodsList.map((goods) =>
+        fetchRequestModelWithShopGoodsModel(
+          createLine(goods, goods.goodsInputItemModelList ?? [], goods.calculate),
+        ),
+      );
+      return dispatch(ShopAction.calculate4Batch(dispatch(sentLines()), added, onSuccess, onFailure));
+    },
+
+  updateGoods:
+    (line: ShopGoodsModel, items: Items, ruleId?: RuleId, onSuccess?: SuccessCallback): Pricing =>
+    async (dispatch, getState) => {
+      const held = findHeldLine(fetchGoodsArrayWithGoods(getState().shop.contentMap, line), line);
+      const edited: ShopGoodsModel = {
+        ...(held ?? line),
+        productInputInfoList: items,
+        calculationKey: ruleId || line.calculationKey,
+      };
+      const list = dispatch(mergedOrReplaced(edited, held));
+      if (list) await dispatch(calculate(list, null, true, onSuccess));
+      else await dispatch(calculate(dispatch(sentLines()), edited, true, onSuccess));
+    },
+
+  deleteShopGoods:
+    (line: ShopGoodsModel, onSuccess?: SuccessCallback): Pricing =>
+    (dispatch, getState) => {
+      const held = findHeldLine(fetchGoodsArrayWithGoods(getState().shop.contentMap, line), line);
+      return dispatch(calculate(dispatch(sentLines()), held ?? line, false, onSuccess));
+    },
+
+  /** Without a line left, the cart is emptied and `onSuccess` not called. */
+  batchDeleteShopGoods:
+    (batchItemIds: readonly (number | string)[], onSuccess?: SuccessCallback): Pricing =>
+    (dispatch) =>
+      dispatch(priceLines(withoutGoods(dispatch(sentLines()), batchItemIds), onSuccess)),
+
+  calculate,
+
+  calculate4Batch: (
+    list: readonly CalculationItem[],
+    more: readonly (CalculationItem | CalculationItem[])[],
+    onSuccess?: SuccessCallback,
+    onFailure?: FailureCallback,
+  ): Pricing => priceLines([...list, ...more.flat()], onSuccess, onFailure),
+
+  getTimestampForLog,
+  calculateRequest,
+  updateShopModelWithData,
+  updateLocalShopDataAction,
+
+  /** Opens the cart of an order that exists. */
+  updateCalculateShopModelWithData:
+    (order: CartRecord, isHideTruckWeight = false): Pricing =>
+    (dispatch, getState) => {
+      const data = { ...rebuildCart(order, getState().shop), isHideTruckWeight };
+      dispatch({ type: SHOP_ACTION_TYPES.SHOP_UPDATE, data });
+      return dispatch(calculate(dispatch(sentLines())));
+    },
+
+  cleanShop: (): AppThunk => (dispatch) => {
+    dispatch(ShopAction.cleanCurrentBuyerShop());
+    ConfigData.getIntance().bookInfo = { reserverPersonName: '', reserverPersonPhone: '' };
+  },
+
+  /** After a sale, or when a buyer tab is closed: the next cart comes to the counter. */
+  cleanCurrentBuyerShop: (): AppThunk => (dispatch, getState) => {
+    const { shop, cash } = getState();
+    dispatch({ type: SHOP_ACTION_TYPES.SHOP_DELETE_ALL_DATA });
+    if (isOrderEditingCart(shop)) {
+      dispatch(ShopAction.initShopFromLocal());
+      return;
+    }
+    const { buyer, buyerList } = cash;
+    shopDB.cleanShop(buyer.timestamp);
+    if (buyerList.length === 0) return;
+    // By the tab's own key: a buyer that isn't in the list must not take another one's cart with him.
+    const remaining = buyerList.filter(({ timestamp }) => timestamp !== buyer.timestamp);
+    const next = remaining.at(-1);
+    if (!next) {
+      const newBuyer = initTemporaryBuyerData(Date.now(), []);
+      dispatch({
+        type: CASH_ACTION_TYPES.CASH_INITIALIZATION_LOCAL_BUYER_DATA,
+        data: newBuyer,
+        buyerList: [newBuyer],
+      });
+      return;
+    }
+    shopDB.updateLocalShopDataActive(true, next.timestamp);
+    const cart = shopDB.loadLocalShopModelByTimestamp(next.timestamp);
+    dispatch({
+      type: CASH_ACTION_TYPES.CASH_INITIALIZATION_LOCAL_BUYER_DATA,
+      data: next,
+      buyerList: remaining,
+      saleManager: cart?.saleManager,
+    });
+    dispatch({ type: SHOP_ACTION_TYPES.SHOP_INITIALIZATION_LOCAL_DATA, data: cart ?? {} });
+  },
+
+  beginEditMemo: () => ({ type: SHOP_ACTION_TYPES.SHOP_BEGAN_EDIT_MEMO }),
+
+  remarkChange:
+    (remark = '', imgs: string[] = []): AppThunk =>
+    (dispatch) => {
+      dispatch({ type: SHOP_ACTION_TYPES.SHOP_REMARK_CHANGE, data: { remark, imgs } });
+      dispatch(updateLocalShopDataAction());
+    },
+
+  /** The date as "YYYY年MM月DD日". */
+  deliveryTimeChange:
+    (date: string): AppThunk =>
+    (dispatch) => {
+      dispatch({ type: SHOP_ACTION_TYPES.SHOP_DELIVER_TIME_CHANGE, data: date });
+      dispatch(updateLocalShopDataAction());
+    },
+
+  chargeOrderFreeChange:
+    (fee: number, remark = ''): Pricing =>
+    async (dispatch) => {
+      if (isPricing()) return;
+      dispatch({ type: SHOP_ACTION_TYPES.SHOP_CHARGE_ORDER_FREE_CHANGE, data: fee, remark });
+      await dispatch(calculate(dispatch(sentLines())));
+    },
+
+  updateGoodsBatchInfo:
+    (line: ShopGoodsModel, batch: ChosenBatch): Pricing =>
+    async (dispatch, getState) => {
+      const { contentMap } = getState().shop;
+      const lines = fetchGoodsArrayWithGoods(contentMap, line) ?? [];
+      const held = findHeldLine(lines, line);
+      const moved: ShopGoodsModel = {
+        ...(held ?? line),
+        batchId: batch.id,
+        supplierName: batch.personName,
+        carNo: batch.carNo,
+      };
+      const changed = withGoodsLines(contentMap, line, [...lines.filter((other) => other !== held), moved]);
+      await dispatch(calculate(fetchRequestGoodsArrayFromContentMap(changed)));
+    },
+
+  /** Keeps the buyer with the parked cart. */
+  updateLocalShopDataBuyerData:
+    (buyer: BaseBuyerModel, timestamp?: number): AppThunk =>
+    (_dispatch, getState) => {
+      if (!isOrderEditingCart(getState().shop)) shopDB.updateLocalShopDataBuyerData(buyer, timestamp);
+    },
+
+  /** Marks the parked cart as the one at the counter, or not. */
+  updateLocalShopDataActive:
+    (active: boolean, timestamp?: number): AppThunk =>
+    (_dispatch, getState) => {
+      if (!isOrderEditingCart(getState().shop)) shopDB.updateLocalShopDataActive(active, timestamp);
+    },
+
+  /** Brings the parked sale back to the counter. */
+  initShopFromLocal: (): AppThunk => (dispatch, getState) => {
+    // What an edited order leaves behind must not show up in the sale.
+    if (isOrderEditingCart(getState().shop)) dispatch({ type: SHOP_ACTION_TYPES.SHOP_DELETE_ALL_DATA });
+    shopDB.ensureActiveCart();
+    dispatch(initializationLocalCashBuyerData());
+    dispatch(ShopLocalAction.initializationLocalShoppingCartData());
+    dispatch({ type: SHOP_ACTION_TYPES.SHOP_END_EDIT_MEMO });
+  },
+};

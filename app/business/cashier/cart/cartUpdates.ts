@@ -1,0 +1,34 @@
+import type { AppThunk } from '../../../core/store/types';
+import { shopDB } from '../checkout/shopDB';
+import { SHOP_ACTION_TYPES } from '../shopState';
+import { isOrderEditingCart } from './cartIdentity';
+import { type CartRecord, updateShopModelWithData as rebuildCart } from './rebuildCart';
+
+/** Parks the open cart with its buyer. */
+export const updateLocalShopDataAction = (): AppThunk => (_dispatch, getState) => {
+  const { shop, cash } = getState();
+  if (isOrderEditingCart(shop)) return;
+  try {
+    shopDB.updateLocalShopData(shop, cash.buyer);
+  } catch (error) {
+    // The cart itself is right: whoever changed it has to go on, or the cashier enters the line a second time.
+    console.warn('The cart was not parked', error);
+  }
+};
+
+export const updateShopModelWithData =
+  (record: CartRecord): AppThunk =>
+  (dispatch, getState) => {
+    dispatch({ type: SHOP_ACTION_TYPES.SHOP_UPDATE, data: rebuildCart(record, getState().shop) });
+    dispatch(updateLocalShopDataAction());
+  };
+
+/** A cart without lines costs its order-level fee. */
+export const emptyCart = (): AppThunk => (dispatch, getState) => {
+  const cart = rebuildCart({}, getState().shop);
+  dispatch({
+    type: SHOP_ACTION_TYPES.SHOP_UPDATE,
+    data: { ...cart, orderSaleAmount: cart.chargeOrderFree || 0 },
+  });
+  dispatch(updateLocalShopDataAction());
+};

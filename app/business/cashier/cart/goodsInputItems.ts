@@ -1,0 +1,265 @@
+import { PACK_KIND } from '../../../core/enums';
+import { num, type Operand } from '../../../core/num';
+import { configManager } from '../../../login/config/configManager';
+import { type GoodsEditItemModel, GoodsEditItemType } from '../shopState';
+import { cellValue, fetchItemWithKey, toOperand } from './cells';
+import { getUnitByRule } from './goodsPackUtil';
+import { getItemTemplates, type ItemTemplate, withAverageWeight, withoutBasket } from './itemTemplates';
+import { getLastGoodsGrossWeight, setLastGoodsGrossWeight } from './lastGoodsGrossWeight';
+import { getStockDescModel, getStockDiff } from './stockText';
+
+export { fetchItemWithKey } from './cells';
+export { getLastGoodsGrossWeight, setLastGoodsGrossWeight } from './lastGoodsGrossWeight';
+export { type CountedStock, getStockDescModel, getStockDiff, type StockRecord } from './stockText';
+
+/** The unit that split packs are sold by. */
+export interface ChosenUnit {
+  key: string | number;
+  unitName: string;
+  price?: number | string | null;
+  /** The unit's level. */
+  type?: number | string | null;
+}
+
+/** What the cells of goods start from. */
+export interface EnteredGoods {
+  packKind?: number | string | null;
+  unitPrice?: Operand;
+  tradeFee?: Operand;
+  billFee?: Operand;
+  packFee?: Operand;
+  iceWeight?: Operand;
+  isIncludeTrade?: unknown;
+  /** 0 or absent: sold without baskets. */
+  basketType?: number | string | null;
+  basketUnitPrice?: Operand;
+  // The builder writes these: the cart line carries them on.
+  numberUnit?: string | null;
+  extend3?: string | null;
+  grossWeightUnit?: string | null;
+}
+
+/** A cart line as the backend sends it. */
+export interface LineData extends Omit<EnteredGoods, 'grossWeightUnit'> {
+  calculationKey?: string | number | null;
+  /** The rule, by its name in order records. */
+  extend2?: string | number | null;
+  unitKey?: string | number | null;
+  unitType?: number | string | null;
+  tareWeight?: Operand;
+  grossWeight?: Operand;
+  /** The net weight as it was entered, before deductions. */
+  originSaleWeight?: Operand;
+  expression?: { saleNumberExpression?: string; saleWeightExpression?: string } | null;
+  /** Values that hold over the record's own. */
+  goodsFieldsList?: readonly { key: string; value?: unknown }[] | null;
+}
+
+const DEFAULT_COUNT_UNIT = '件';
+
+/** The fee settings by which the stall names cells, and the goods' own amounts for them. */
+const feeCells = {
+  unitTradeFee: 'tradeFee',
+  unitBillFee: 'billFee',
+  unitPackPrice: 'packFee',
+  ice_exclude: 'iceWeight',
+} as const;
+const isFeeKey = (key: string): key is keyof typeof feeCells => Object.hasOwn(feeCells, key);
+
+const isZero = (value: unknown): boolean => !value || num.isEqual(toOperand(value), 0);
+
+const toCellValue = (value: unknown): GoodsEditItemModel['value'] =>
+  typeof value === 'string' || typeof value === 'boolean' || typeof value === 'number' ? value : 0;
+
+interface CountUnits {
+  /** The goods' own count unit. */
+  numberUnit?: string | null;
+  /** The unit that split packs are counted in. */
+  countUnit: string;
+  /** Only with a chosen unit. */
+  priceUnit?: string;
+  averageUnit?: string | null;
+  unitType: number;
+}
+
+/** The parts of a cell that hold for goods being added and for lines of the backend alike. */
+function createCell(
+  { key, unit = '', unitRule, desc = '', type }: ItemTemplate,
+  value: GoodsEditItemModel['value'],
+  packKind: number,
+  units: CountUnits,
+): GoodsEditItemModel {
+  const cell: GoodsEditItemModel = {
+    key,
+    value,
+    unit:
+      unitRule === undefined || unitRule === null ? unit : getUnitByRule(unitRule, units.numberUnit ?? ''),
+    desc,
+    type: GoodsEditItemType.input,
+    unitType: 0,
+    expression: '',
+  };
+  if (isFeeKey(key)) {
+    cell.desc = configManager.customFreeConfigWithKey(feeCells[key]).showName || desc;
+  }
+  switch (key) {
+    case 'unitPrice':
+      cell.unit = units.priceUnit ?? cell.unit;
+      break;
+    case 'saleNumber':
+      if (packKind === PACK_KIND.chai_bao) {
+        cell.unit = units.countUnit;
+        cell.unitType = units.unitType;
+      }
+      break;
+    case 'realPackWeight':
+      cell.unit = `${configManager.getWeightUnit()}/${units.averageUnit ?? ''}`;
+      break;
+    case 'tareWeight':
+    case 'grossWeight':
+    case 'basketCount':
+      cell.unit = unit;
+      break;
+    case 'basketType':
+    case 'basketUnitPrice':
+    case 'unitKey':
+      cell.type = GoodsEditItemType.none;
+      break;
+    case 'remark':
+      cell.type = GoodsEditItemType.remark;
+      break;
+    default:
+  }
+  // The stall may make a switch of any cell.
+  if (String(type) === 'java.lang.Boolean') cell.type = GoodsEditItemType.switch;
+  return cell;
+}
+
+/** What a cell shows before anything is typed: the stall's default, else what the goods say. */
+function startValue(
+  { key, value }: ItemTemplate,
+  goods: EnteredGoods,
+  price: Operand,
+): GoodsEditItemModel['value'] {
+  if (key === 'remark') return '';
+  if (!isZero(value)) return toCellValue(value);
+  if (isFeeKey(key)) return toCellValue(goods[feeCells[key]]);
+  switch (key) {
+    case 'unitPrice':
+      return toCellValue(price || 0);
+    case 'isIncludeTrade':
+      return Boolean(goods.isIncludeTrade);
+    case 'basketType':
+    case 'basketUnitPrice':
+      return toCellValue(goods[key]);
+    default:
+      return 0;
+  }
+}
+
+/**
+ * The cells of goods being added. Writes the units that the line carries on (`numberUnit`, `extend3`,
+ * `grossWeightUnit`) onto the goods, so callers pass a copy.
+ */
+export function createAddGoodsInputItemList(
+  goods: EnteredGoods,
+  unit?: ChosenUnit | null,
+  ruleId?: string | number | null,
+  hideScaleWeights = false,
+  averageWeightOn = false,
+): GoodsEditItemModel[] {
+  const { numberUnit } = goods;
+  let templates = getItemTemplates(goods.packKind, ruleId).filter(({ key }) => key !== 'needDeposit');
+  if (unit) {
+    goods.numberUnit = unit.unitName;
+    templates.push({ key: 'unitKey', value: unit.key });
+  }
+  if (hideScaleWeights) {
+    templates = templates.filter(({ key }) => key !== 'tareWeight' && key !== 'grossWeight');
+  }
+  if (isZero(goods.basketType)) templates = withoutBasket(templates);
+  templates.push({ key: 'remark' });
+  if (averageWeightOn) templates = withAverageWeight(templates);
+
+  const units: CountUnits = {
+    numberUnit,
+    countUnit: unit?.unitName ?? DEFAULT_COUNT_UNIT,
+    priceUnit: unit ? `元/${unit.unitName}` : undefined,
+    averageUnit: goods.numberUnit,
+    unitType: Number(unit?.type ?? 0),
+  };
+  const isWeighed = templates.some(({ key }) => key === 'tareWeight' || key === 'grossWeight');
+  const price = unit ? unit.price : goods.unitPrice;
+  return templates.map((template) => {
+    const cell = createCell(template, startValue(template, goods, price), Number(goods.packKind), units);
+    if (
+      cell.key === 'saleWeight' &&
+      (isWeighed || averageWeightOn) &&
+      cell.type === GoodsEditItemType.input
+    ) {
+      cell.type = GoodsEditItemType.label;
+    }
+    if (cell.key === 'unitPrice') goods.extend3 = cell.unit;
+    if (cell.key === 'grossWeight') goods.grossWeightUnit = cell.unit;
+    return cell;
+  });
+}
+
+/** The cells of a line that comes from the backend: its own values, without defaults of the goods. */
+export function createInputItemListWithData(lineData: LineData): GoodsEditItemModel[] {
+  const fields = new Map(Object.entries(lineData));
+  for (const { key, value } of lineData.goodsFieldsList ?? []) fields.set(key, value || 0);
+
+  const { numberUnit, unitKey, expression } = lineData;
+  let templates = getItemTemplates(lineData.packKind, lineData.calculationKey || lineData.extend2).filter(
+    ({ key }) => key !== 'needDeposit',
+  );
+  if (unitKey) templates.push({ key: 'unitKey' });
+  if (isZero(lineData.basketType)) templates = withoutBasket(templates);
+  templates = withAverageWeight([...templates, { key: 'remark' }]);
+
+  const units: CountUnits = {
+    numberUnit,
+    countUnit: unitKey ? (numberUnit ?? '') : DEFAULT_COUNT_UNIT,
+    priceUnit: unitKey ? `元/${numberUnit ?? ''}` : undefined,
+    averageUnit: numberUnit,
+    unitType: Number(lineData.unitType ?? 0),
+  };
+  const isWeighed = !isZero(lineData.tareWeight) || !isZero(lineData.grossWeight);
+  return templates.map((template) => {
+    const { key } = template;
+    const value = key === 'remark' ? fields.get(key) || '' : fields.get(key);
+    const cell = createCell(template, toCellValue(value), Number(lineData.packKind), units);
+    if (key === 'saleNumber') cell.expression = expression?.saleNumberExpression ?? '';
+    if (key === 'saleWeight') {
+      cell.expression = expression?.saleWeightExpression ?? '';
+      // The priced weight has its deductions off already: they must not come off a second time.
+      if (!isZero(lineData.originSaleWeight)) cell.value = toCellValue(lineData.originSaleWeight);
+      if (isWeighed && cell.type === GoodsEditItemType.input) cell.type = GoodsEditItemType.label;
+    }
+    return cell;
+  });
+}
+
+const MOST_PIECES = 99999.99;
+const HIGHEST_RETURN_COST = 9999999;
+
+export function checkInputListValidate(items: readonly GoodsEditItemModel[]): {
+  error: { msg: string } | null;
+} {
+  const exceeds = (key: string, limit: number) => num.minus(limit, toOperand(cellValue(items, key))) < 0;
+  if (exceeds('saleNumber', MOST_PIECES)) return { error: { msg: '数量不能大于99999.99' } };
+  if (exceeds('returnGood', HIGHEST_RETURN_COST)) return { error: { msg: '成本单价不能大于9999999' } };
+  return { error: null };
+}
+
+export const goodsInputItemUtil = {
+  createAddGoodsInputItemList,
+  createInputItemListWithData,
+  checkInputListValidate,
+  fetchItemWithKey,
+  getStockDescModel,
+  getStockDiff,
+  getLastGoodsGrossWeight,
+  setLastGoodsGrossWeight,
+};

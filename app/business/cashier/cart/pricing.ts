@@ -1,0 +1,175 @@
+import { Modal } from '../../../base/common/components/VRNDialog/Modal';
+import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { Loading } from '../../../common/component/loading.screen/Loading';
+import { apiService } from '../../../core/api/apiService';
+import type { ApiFailure } from '../../../core/http/ApiResult';
+import type { AppDispatch, AppThunk } from '../../../core/store/types';
+import { isSameKey } from '../../../login/config/roleGroup';
+import { getLocalStorageKey } from '../../../login/getLocalStorageKey';
+import { messageContent } from '../checkout/messageContent';
+import { SHOP_ACTION_TYPES, type ShopGoodsModel, type ShopModel } from '../shopState';
+import type { CashState } from '../state';
+import { getTimestampForLog } from './cartIdentity';
+import { emptyCart, updateShopModelWithData } from './cartUpdates';
+import { fetchGoodsArrayWithGoods, withGoodsLines } from './contentMap';
+import { type CartRecord, updateShopCountDataWitShop } from './rebuildCart';
+import { type CalculationItem, fetchRequestModelWithShopGoodsModel } from './wireForm';
+
+// The backend prices the whole cart after every change, one change at a time.
+
+export type SuccessCallback = () => void;
+export type FailureCallback = (reply: ApiFailure) => void;
+
+export interface CalculationBody {
+  calculationItemList: CalculationItem[];
+  orderNo?: string | number;
+  chargeOrderFee: number;
+  chargeOrderFeeRemark: string;
+  cartId?: number;
+}
+
+let pricing = false;
+
+/** While it is, the cart takes no other change: the reply would undo it. */
+export const isPricing = (): boolean => pricing;
+
+function createBody(cart: ShopModel, cash: CashState, list: readonly CalculationItem[]): CalculationBody {
+  const fee = Math.max(cart.chargeOrderFree ?? 0, 0);
+  const cartId = getTimestampForLog(cart, cash);
+  return {
+    calculationItemList: list.map(({ id, ...item }) => (id ? item : { ...item, id })),
+    ...(cart.orderNo ? { orderNo: cart.orderNo } : undefined),
+    chargeOrderFee: fee,
+    chargeOrderFeeRemark: fee > 0 ? (cart.chargeOrderFeeRemark ?? '') : '',
+    ...(cartId ? { cartId } : undefined),
+  };
+}
+
+/** Another cart, another stall and another person all have another key. */
+const openCartKey = (): AppThunk<string> => (_dispatch, getState) => {
+  const { shop, cash } = getState();
+  return getLocalStorageKey(String(getTimestampForLog(shop, cash)));
+};
+
+/** The backend does not send the typed sums back. */
+function withExpressions(record: CartRecord, sent: readonly CalculationItem[]): CartRecord {
+  const calculationItemList = record.calculationItemList?.map((item, position) => {
+    const { expression, productName } = sent[position] ?? {};
+    return expression && productName === item.productName ? { ...item, expression } : item;
+  });
+  return { ...record, calculationItemList };
+}
+
+/** Goods that can't be sold: the cashier checks the cart, or goes on without them. */
+function askToGoOnWithout(reply: ApiFailure, goOn: (abnormal: unknown[]) => void): void {
+  Modal.showSquareConfirmModal({
+    title: '提示',
+    message: messageContent(reply.msg),
+    cancelTitle: '返回检查',
+    confirmTitle: '继续下单',
+    pressConfirm: () => {
+      Modal.hidden();
+      goOn(Array.isArray(reply.data) ? reply.data : []);
+    },
+  });
+}
+
+export const withoutGoods = (
+  list: readonly CalculationItem[],
+  batchItemIds: readonly unknown[],
+): CalculationItem[] =>
+  list.filter(({ batchItemId }) => !batchItemIds.some((id) => isSameKey(String(id), batchItemId)));
+
+/** Prices the cart as the body has it. Does nothing at all while another pricing runs. */
+export async function calculateRequest(
+  body: CalculationBody,
+  dispatch: AppDispatch,
+  onSuccess?: SuccessCallback,
+  onFailure?: FailureCallback,
+): Promise<void> {
+  if (pricing) return;
+  const cartKey = dispatch(openCartKey());
+  const isOpen = () => dispatch(openCartKey()) === cartKey;
+  const send = async () => {
+    pricing = true;
+    Loading.waiting();
+    try {
+      return await apiService.orderSaleCalculate<CartRecord>(body);
+    } finally {
+      Loading.hidden();
+      pricing = false;
+    }
+  };
+  const result = await send();
+  // The lines of a cart that was left must not end up in the one that took its place.
+  if (!isOpen()) return;
+  if (result.code === 200) {
+    dispatch(updateShopModelWithData(withExpressions(result.data, body.calculationItemList)));
+    onSuccess?.();
+  } else if (result.code === 4002) {
+    askToGoOnWithout(result, (abnormal) => {
+      if (!isOpen()) return;
+      const calculationItemList = withoutGoods(body.calculationItemList, abnormal);
+      calculateRequest({ ...body, calculationItemList }, dispatch, onSuccess, onFailure);
+    });
+  } else if (onFailure) {
+    onFailure(result);
+  } else {
+    Toast.show(result.msg);
+  }
+}
+
+/** Prices these lines as the open cart. */
+export const priceLines =
+  (
+    list: readonly CalculationItem[],
+    onSuccess?: SuccessCallback,
+    onFailure?: FailureCallback,
+  ): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (pricing) return;
+    if (list.length === 0) {
+      dispatch(emptyCart());
+      return;
+    }
+    const { shop, cash } = getState();
+    await calculateRequest(createBody(shop, cash, list), dispatch, onSuccess, onFailure);
+  };
+
+/** The cashier sees a deletion at once; the totals follow with the reply. */
+const publishDeletion =
+  (line: ShopGoodsModel): AppThunk =>
+  (dispatch, getState) => {
+    const { shop } = getState();
+    const lines = fetchGoodsArrayWithGoods(shop.contentMap, line) ?? [];
+    const contentMap = withGoodsLines(
+      shop.contentMap,
+      line,
+      lines.filter(({ id }) => id !== line.id),
+    );
+    dispatch({
+      type: SHOP_ACTION_TYPES.SHOP_UPDATE,
+      data: updateShopCountDataWitShop({ ...shop, contentMap }),
+    });
+  };
+
+/** Prices the list with the line added to it, or taken out of it. */
+export const calculate =
+  (
+    list: readonly CalculationItem[],
+    line?: ShopGoodsModel | null,
+    isAdd = true,
+    onSuccess?: SuccessCallback,
+  ): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    if (pricing) return;
+    if (!line) return dispatch(priceLines(list, onSuccess));
+    if (isAdd) {
+      const isListed = Boolean(line.id) && list.some(({ id }) => id === line.id);
+      const added = isListed ? [] : [fetchRequestModelWithShopGoodsModel(line)];
+      return dispatch(priceLines([...list, ...added], onSuccess));
+    }
+    const rest = list.filter(({ id }) => id !== line.id);
+    if (rest.length > 0) dispatch(publishDeletion(line));
+    return dispatch(priceLines(rest, onSuccess));
+  };

@@ -1,0 +1,16 @@
+import type { BasketKind } from '../../../core/api/cashierApi';
+
+/** What the screens of an order hand on to each other, for the whole run of the app. */
+export class ConfigData {
+  private static instance?: ConfigData;
+
+  /** The stall's basket kinds. */
+  basketConfigList: BasketKind[] = [];
+  /** Who booked the memo order that was taken out for editing. */
+  bookInfo = { reserverPersonName: '', reserverPersonPhone: '' };
+
+  static getIntance(): ConfigData {
+    ConfigData.instance ??= new ConfigData();
+    return ConfigData.instance;
+  }
+}
