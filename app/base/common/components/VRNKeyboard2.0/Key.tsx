@@ -44,13 +44,13 @@ export const Key = memo(function Key({ place, presses }: KeyProps) {
       {...keyTap(() => presses.press(key))}
     >
       {face}
+      {/* Always there, so that it needn't be loaded first. */}
+      <View style={[styles.fill, !isPressed && styles.hidden]}>{shade}</View>
       {!hasSign(key) && (
         <Text style={[styles.label, labelSize(key.keyType), (isPressed || !key.enable) && styles.faint]}>
           {labelOf(key)}
         </Text>
       )}
-      {/* Always there, so that it needn't be loaded first. */}
-      <View style={[styles.fill, !isPressed && styles.hidden]}>{shade}</View>
     </View>
   );
 });
