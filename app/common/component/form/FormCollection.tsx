@@ -99,7 +99,6 @@ export class FormCollection extends baseItem<CollectionValue, FormCollectionProp
         title={title}
         theme="white"
         fontLevel={2}
-        borderWidth={2}
         titleColor={selected ? color.text_green : color.text_subtitle}
         style={[
           styles.cell,
@@ -133,7 +132,7 @@ const gap = bs.setWidth(GAP).width;
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap },
   inset: bs.setMarginHorizontal(sz.sideMarginSize),
-  cell: { ...bs.setWidth(cellWidth), borderColor: color.border_gray },
+  cell: { ...bs.setWidth(cellWidth), ...bs.setBorderWidth(2), borderColor: color.border_gray },
   selectedCell: { borderColor: color.border_green, backgroundColor: 'rgba(234, 250, 240, 1)' },
   forbidRow: { flexDirection: 'row', ...bs.setPaddingVertical(24) },
   forbidText: { ...f.h5, flexShrink: 1, color: color.text_main_title },

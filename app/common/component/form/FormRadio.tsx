@@ -28,5 +28,6 @@ export class FormRadio extends baseItem<boolean, FormRadioProps> {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  switch: { ...bs.setRectangleImageStyle(102, 62), ...bs.setMarginLeft(16) },
+  // The title has more room above than below.
+  switch: { ...bs.setRectangleImageStyle(102, 62), ...bs.setMarginLeft(16), ...bs.setMarginTop(16) },
 });

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import { apiService } from '../../../core/api/apiService';
 import { LayerHost } from '../layers/LayerHost';
+import { releasePopup } from '../popup/popupLayer';
 import { timeChoices } from './datePicker/timeChoices';
 import { earliestTime, ReplenishTimePicker } from './ReplenishTimePicker';
 
@@ -9,7 +10,10 @@ const day = '2027-03-05';
 const at = (time: string) => dayjs(`${day} ${time}`).toDate();
 
 beforeEach(() => jest.useFakeTimers({ now: at('11:47:20') }));
-afterEach(() => jest.useRealTimers());
+afterEach(() => {
+  act(releasePopup);
+  jest.useRealTimers();
+});
 
 test.each([
   ['10:23:45', '10:30'],
@@ -60,7 +64,6 @@ test('a chosen time is told in milliseconds, a cleared one as nothing', async ()
   fireEvent.press(screen.getByText('当前时间'));
   await act(async () => jest.advanceTimersByTime(300));
   fireEvent.press(screen.getByText('确定'));
-  await act(async () => jest.advanceTimersByTime(300));
   expect(onValueChange).toHaveBeenLastCalledWith(at('11:40').getTime());
   expect(screen.getByText('2027年03月05日11:40')).toBeTruthy();
   fireEvent.press(screen.getByLabelText('清空'));

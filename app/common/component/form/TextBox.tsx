@@ -1,16 +1,15 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import {
   Keyboard,
-  Platform,
   type StyleProp,
   StyleSheet,
   TextInput,
   type TextInputProps,
-  type TextStyle,
   View,
   type ViewStyle,
 } from 'react-native';
 import { color } from '../../style/color';
+import { inputReset } from '../../style/inputReset';
 import { KeyboardDoneBar } from '../press/KeyboardDoneBar';
 
 export interface TextBoxProps extends TextInputProps {
@@ -49,10 +48,7 @@ export function TextBox({ ref, boxStyle, leftView, barId, children, style, ...in
   );
 }
 
-// The border of the box shows the focus, not the browser's own.
-const withoutOutline = Platform.OS === 'web' ? ({ outlineWidth: 0 } as TextStyle) : null;
-
 const styles = StyleSheet.create({
   box: { flexDirection: 'row', alignItems: 'center' },
-  input: { flex: 1, minWidth: 0, padding: 0, ...withoutOutline },
+  input: { flex: 1, minWidth: 0, padding: 0, ...inputReset },
 });

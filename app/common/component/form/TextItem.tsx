@@ -59,10 +59,10 @@ export abstract class TextItem<P extends TextItemProps = TextItemProps> extends 
     this.leaveForm = form && input ? joinForm(form, input) : undefined;
   };
 
-  private readonly moveOn: TextInputProps['onSubmitEditing'] = async (event) => {
+  private readonly moveOn: TextInputProps['onSubmitEditing'] = (event) => {
     this.props.onSubmitEditing?.(event);
     const { input } = this;
-    if (input && !(await focusNextInput(this.formName(), input))) input.blur();
+    if (input && !focusNextInput(this.formName(), input)) input.blur();
   };
 
   protected isMultiline(): boolean {
@@ -132,6 +132,6 @@ export abstract class TextItem<P extends TextItemProps = TextItemProps> extends 
 }
 
 const styles = StyleSheet.create({
-  clear: bs.setMarginRight(-4),
-  afterText: { ...bs.setMarginRight(16), color: color.text_main_title },
+  clear: { alignSelf: 'center', ...bs.setMarginRight(-4) },
+  afterText: { alignSelf: 'center', ...bs.setMarginRight(16), color: color.text_main_title },
 });

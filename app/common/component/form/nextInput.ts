@@ -1,13 +1,9 @@
-/** An input of a form that can take over the focus. */
-export interface PlacedInput {
-  focus(): void;
-  measureInWindow(tell: (left: number, top: number) => void): void;
-}
+import type { TextInput } from 'react-native';
 
-const inputsOfForms = new Map<string, Set<PlacedInput>>();
+const inputsOfForms = new Map<string, Set<TextInput>>();
 
 /** Gives a function that takes the input out again. */
-export function joinForm(form: string, input: PlacedInput): () => void {
+export function joinForm(form: string, input: TextInput): () => void {
   const inputs = inputsOfForms.get(form) ?? new Set();
   inputsOfForms.set(form, inputs.add(input));
   return () => {
@@ -16,19 +12,19 @@ export function joinForm(form: string, input: PlacedInput): () => void {
   };
 }
 
-const placeOf = (input: PlacedInput) =>
-  new Promise<{ input: PlacedInput; left: number; top: number }>((resolve) =>
-    input.measureInWindow((left, top) => resolve({ input, left, top })),
-  );
+const FOLLOWING = 4;
+
+const isBefore = (a: TextInput, b: TextInput) => (a.compareDocumentPosition(b) & FOLLOWING) !== 0;
 
 /**
- * Moves the focus to the next input of the form, in reading order. The places on screen decide, as fields may
- * come and go. False when there is none.
+ * Moves the focus to the next input of the form. The tree tells the order, as fields may come and go. False when
+ * there is none.
  */
-export async function focusNextInput(form: string, current: PlacedInput): Promise<boolean> {
-  const places = await Promise.all([...(inputsOfForms.get(form) ?? [])].map(placeOf));
-  const order = places.sort((a, b) => a.top - b.top || a.left - b.left).map(({ input }) => input);
-  const next = order[order.indexOf(current) + 1];
+export function focusNextInput(form: string, current: TextInput): boolean {
+  let next: TextInput | undefined;
+  for (const input of inputsOfForms.get(form) ?? []) {
+    if (isBefore(current, input) && (!next || isBefore(input, next))) next = input;
+  }
   next?.focus();
   return next !== undefined;
 }

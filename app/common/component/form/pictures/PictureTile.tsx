@@ -1,0 +1,104 @@
+import { memo } from 'react';
+import { ActivityIndicator, Image, StyleSheet, Text, View } from 'react-native';
+import { img } from '../../../resources/images';
+import { bs } from '../../../style/bs';
+import { color } from '../../../style/color';
+import { DimPressArea } from '../../press/DimPressArea';
+import { type PictureItem, PictureStatus } from './PictureItem';
+
+interface PictureTileProps {
+  picture: PictureItem;
+  onPress: (picture: PictureItem) => void;
+  onRetry: (picture: PictureItem) => void;
+  onDelete: (picture: PictureItem) => void;
+}
+
+/** A small picture with the state of its upload. */
+export const PictureTile = memo(function PictureTile({
+  picture,
+  onPress,
+  onRetry,
+  onDelete,
+}: PictureTileProps) {
+  const { uri, status } = picture;
+  return (
+    <View style={styles.place}>
+      <DimPressArea
+        accessibilityRole="imagebutton"
+        accessibilityLabel="查看图片"
+        activeOpacity={1}
+        style={styles.tile}
+        onPress={() => onPress(picture)}
+      >
+        <Image source={{ uri }} style={styles.picture} />
+        {status !== PictureStatus.uploaded && <View style={styles.shade} />}
+      </DimPressArea>
+      {status === PictureStatus.uploading && (
+        <View pointerEvents="none" accessibilityLabel="图片上传中" style={styles.over}>
+          <ActivityIndicator size="large" color={color.background_white_common} />
+        </View>
+      )}
+      {status === PictureStatus.failed && (
+        <View pointerEvents="box-none" style={styles.over}>
+          <DimPressArea
+            accessibilityRole="button"
+            accessibilityLabel="重新上传"
+            onPress={() => onRetry(picture)}
+          >
+            <Image source={img.iconReuploadBtn} style={styles.retry} />
+          </DimPressArea>
+        </View>
+      )}
+      {status !== PictureStatus.uploading && (
+        <DimPressArea
+          accessibilityRole="button"
+          accessibilityLabel="删除图片"
+          style={styles.delete}
+          onPress={() => onDelete(picture)}
+        >
+          <Image source={img.iconDelImage} style={styles.deleteIcon} />
+        </DimPressArea>
+      )}
+    </View>
+  );
+});
+
+export function AddTile({ onPress }: { onPress: () => void }) {
+  return (
+    <View style={styles.place}>
+      <DimPressArea accessibilityRole="button" style={[styles.tile, styles.add]} onPress={onPress}>
+        <Image source={img.iconAddImage} style={styles.addIcon} />
+        <Text style={styles.addText}>上传图片</Text>
+      </DimPressArea>
+    </View>
+  );
+}
+
+const tile = { ...bs.setSquareImageStyle(156), ...bs.setBorderRadius(8) };
+
+const styles = StyleSheet.create({
+  // The room above and beside a picture holds half of its delete button.
+  place: { ...bs.setPaddingTop(16), ...bs.setPaddingRight(16) },
+  tile: { ...tile, overflow: 'hidden' },
+  picture: { width: '100%', height: '100%', backgroundColor: color.background_page_common },
+  shade: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.4)' },
+  over: { position: 'absolute', left: 0, ...bs.setTop(16), ...tile, ...bs.rowCenterC },
+  retry: bs.setRectangleImageStyle(137, 48),
+  delete: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    ...bs.setSquareImageStyle(50),
+    ...bs.setPaddingRight(2),
+    alignItems: 'flex-end',
+  },
+  deleteIcon: bs.setSquareImageStyle(32),
+  add: {
+    ...bs.columnCenterC,
+    ...bs.setBorderWidth(2),
+    borderStyle: 'dashed',
+    borderColor: '#C5C5C5',
+  },
+  addIcon: bs.setSquareImageStyle(32),
+  addText: { ...bs.setFont(28), ...bs.setMarginTop(20), color: '#777777' },
+});

@@ -1,0 +1,113 @@
+import { Keyboard, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { bs } from '../../../style/bs';
+import { color } from '../../../style/color';
+import { type Layer, openLayer } from '../../layers/layers';
+import { showPhotoActionSheet } from '../../popup/showPopupWithContent';
+import { BaseInputItem, type InputItemProps } from '../BaseInputItem';
+import type { PictureItem } from './PictureItem';
+import { AddTile, PictureTile } from './PictureTile';
+import { PictureViewer } from './PictureViewer';
+import { type PictureSource, pickPicture } from './pickPicture';
+
+export interface PictureUploadGridProps extends InputItemProps<PictureItem[]> {
+  /** The list to draw; its last entry is the tile that adds a picture. */
+  value: PictureItem[];
+  cellTitle?: string;
+  /** Gets a new picture, or a failed one to send again. The owner uploads it and draws the grid anew. */
+  uploadFile: (picture: PictureItem, isNew: boolean) => void;
+  deleteFile: (timestamp: number) => void;
+}
+
+const most = 9;
+const sources: PictureSource[] = ['camera', 'album'];
+
+/** Up to nine pictures in three columns. It picks and shows them; its owner keeps and uploads them. */
+export class PictureUploadGrid extends BaseInputItem<PictureItem[], PictureUploadGridProps> {
+  private preview: Layer | null = null;
+
+  override componentWillUnmount(): void {
+    super.componentWillUnmount();
+    this.closePreview();
+  }
+
+  private closePreview = (): void => {
+    this.preview?.close();
+    this.preview = null;
+  };
+
+  private showPreview = (picture: PictureItem): void => {
+    const pictures = this.props.value.filter(({ type }) => type === 'image');
+    this.closePreview();
+    Keyboard.dismiss();
+    this.preview = openLayer(
+      'modal',
+      <PictureViewer pictures={pictures} first={pictures.indexOf(picture)} onClose={this.closePreview} />,
+    );
+  };
+
+  private retry = (picture: PictureItem): void => this.props.uploadFile(picture, false);
+
+  private delete = ({ timestamp }: PictureItem): void => this.props.deleteFile(timestamp);
+
+  private askForPicture = (): void => {
+    Keyboard.dismiss();
+    showPhotoActionSheet(async (key) => {
+      const source = sources[key];
+      const picture = source && (await pickPicture(source));
+      if (picture) this.props.uploadFile(picture, true);
+    });
+  };
+
+  override render() {
+    const { value, cellTitle } = this.props;
+    return (
+      <View>
+        <View style={styles.head}>
+          <Text style={styles.title}>{cellTitle}</Text>
+          <Text style={styles.count}>{`${Math.max(0, value.length - 1)}/${most}`}</Text>
+        </View>
+        <ScrollView
+          bounces={false}
+          overScrollMode="never"
+          keyboardShouldPersistTaps="handled"
+          style={styles.list}
+          contentContainerStyle={styles.tiles}
+        >
+          {value.map((picture) =>
+            picture.type === 'image' ? (
+              <PictureTile
+                key={picture.timestamp}
+                picture={picture}
+                onPress={this.showPreview}
+                onRetry={this.retry}
+                onDelete={this.delete}
+              />
+            ) : (
+              value.length <= most && <AddTile key="add" onPress={this.askForPicture} />
+            ),
+          )}
+        </ScrollView>
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  head: {
+    ...bs.rowSbC,
+    ...bs.setMarginTop(16),
+    ...bs.setPaddingRight(16),
+    backgroundColor: color.background_white_common,
+  },
+  title: { ...bs.setFont(28), color: color.text_main_title },
+  count: { ...bs.setFont(28), color: '#8B8B8B' },
+  list: { flexGrow: 0, ...bs.setMaxHeight(392), backgroundColor: color.background_white_common },
+  tiles: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    // Three pictures end where the input above them does.
+    columnGap: bs.setWidth(17.9).width,
+    rowGap: bs.setHeight(24).height,
+    ...bs.setPaddingBottom(24),
+  },
+});

@@ -1,0 +1,119 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Animated, PanResponder, StyleSheet, View } from 'react-native';
+import { onBackKey } from '../../../../platform/backKey';
+import { bs } from '../../../style/bs';
+import { screenMetrics } from '../../../style/screenMetrics';
+import { useNativeDriver } from '../../layers/nativeDriver';
+import type { PictureItem } from './PictureItem';
+import { type Finger, ViewerTouches } from './ViewerTouches';
+
+interface PictureViewerProps {
+  pictures: readonly PictureItem[];
+  /** The place of the picture to begin with. */
+  first: number;
+  onClose: () => void;
+}
+
+const { width, height } = screenMetrics;
+const always = () => true;
+
+/** Pictures as large as the screen: swipe to the next, spread two fingers to look closer, tap to leave. */
+export function PictureViewer({ pictures, first, onClose }: PictureViewerProps) {
+  const [current, setCurrent] = useState(first);
+  const [strip] = useState(() => new Animated.Value(-first * width));
+  const [zoom] = useState(() => ({
+    scale: new Animated.Value(1),
+    x: new Animated.Value(0),
+    y: new Animated.Value(0),
+  }));
+  const [touches] = useState(() => new ViewerTouches({ width, height }, pictures.length, first));
+
+  const close = useEffectEvent(onClose);
+  useEffect(
+    () =>
+      onBackKey(() => {
+        close();
+        return true;
+      }),
+    [],
+  );
+
+  const follow = (fingers: readonly Finger[]) => {
+    touches.move(fingers);
+    strip.setValue(touches.strip);
+    zoom.scale.setValue(touches.scale);
+    zoom.x.setValue(touches.x);
+    zoom.y.setValue(touches.y);
+  };
+
+  const release = () => {
+    if (touches.end() === 'tap') {
+      onClose();
+      return;
+    }
+    setCurrent(touches.current);
+    Animated.timing(strip, {
+      toValue: touches.strip,
+      duration: 200,
+      useNativeDriver,
+      isInteraction: false,
+    }).start();
+  };
+
+  const responder = PanResponder.create({
+    onStartShouldSetPanResponder: always,
+    onMoveShouldSetPanResponder: always,
+    onPanResponderTerminationRequest: () => false,
+    onPanResponderGrant: ({ nativeEvent }) => touches.start(nativeEvent.touches),
+    onPanResponderMove: ({ nativeEvent }) => follow(nativeEvent.touches),
+    onPanResponderRelease: release,
+    onPanResponderTerminate: release,
+  });
+
+  const zoomed = { transform: [{ translateX: zoom.x }, { translateY: zoom.y }, { scale: zoom.scale }] };
+  return (
+    <View {...responder.panHandlers} testID="picture-viewer" accessibilityViewIsModal style={styles.layer}>
+      <Animated.View style={[styles.strip, { transform: [{ translateX: strip }] }]}>
+        {pictures.map(({ timestamp, uri }, index) => (
+          <Animated.Image
+            key={timestamp}
+            accessibilityLabel={`图片${index + 1}`}
+            source={{ uri }}
+            resizeMode="contain"
+            style={[styles.picture, index === current && zoomed]}
+          />
+        ))}
+      </Animated.View>
+      <View pointerEvents="none" style={styles.dots}>
+        {pictures.map(({ timestamp }, index) => (
+          <View
+            key={timestamp}
+            testID={index === current ? 'current-dot' : 'dot'}
+            style={[styles.dot, index === current && styles.currentDot]}
+          />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, backgroundColor: '#000000', overflow: 'hidden' },
+  strip: { flexDirection: 'row', height: '100%' },
+  picture: { width, height: '100%' },
+  dots: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    ...bs.setBottom(88),
+    ...bs.setHeight(108),
+    ...bs.rowCenterC,
+    columnGap: bs.setWidth(32).width,
+  },
+  dot: {
+    ...bs.setSquareImageStyle(20),
+    ...bs.setBorderRadius(10),
+    backgroundColor: 'rgba(255, 255, 255, 0.2)',
+  },
+  currentDot: { backgroundColor: '#ffffff' },
+});

@@ -1,0 +1,76 @@
+import assert from 'node:assert/strict';
+import { after, before, beforeEach, test } from 'node:test';
+import { type AppUnderTest, openApp } from './support/app';
+
+let app: AppUnderTest;
+
+const field = (name: string) => app.page.getByLabel(name, { exact: true }).first();
+const button = (name: string) => app.page.getByRole('button', { name, exact: true });
+const text = (words: string) => app.page.getByText(words, { exact: true });
+const values = (...names: string[]) => Promise.all(names.map((name) => field(name).inputValue()));
+
+before(async () => {
+  app = await openApp({ query: '?gallery' });
+});
+after(() => app?.close());
+
+beforeEach(async () => {
+  await app.page.reload();
+  await text('Forms').click();
+});
+
+test('a form filled at full speed, with Enter from field to field, holds every letter', async () => {
+  const { page } = app;
+  await button('新增买家').click();
+  await field('买家姓名').click();
+  for (const typed of ['Wang5', '13812345678', '5000', '30']) {
+    await page.keyboard.type(typed);
+    await page.keyboard.press('Enter');
+  }
+  await page.keyboard.type('Before six');
+  assert.deepEqual(await values('买家姓名', '电话', '赊欠额度', '赊欠账期', '备注'), [
+    'Wang5',
+    '13812345678',
+    '5000',
+    '30',
+    'Before six',
+  ]);
+  await button('保存').click();
+  await text('已保存Wang5').waitFor();
+  await button('新增买家').click();
+  assert.deepEqual(await values('买家姓名', '电话'), ['', '']);
+});
+
+test('leaving with unsaved content asks; a form with faults stays and tells them', async () => {
+  await button('新增买家').click();
+  await field('电话').fill('138');
+  await button('返回').click();
+  await text('您有内容未提交，是否保存？').waitFor();
+  await button('保存').last().click();
+  await text('请输入买家姓名').waitFor();
+  await text('您输入电话号码有误，请重新输入').first().waitFor();
+
+  await field('买家姓名').fill('王五');
+  await field('电话').click();
+  await button('清空').first().click();
+  assert.deepEqual(await values('买家姓名', '电话'), ['王五', '']);
+  // The back item takes no second tap for a while.
+  await app.page.waitForTimeout(2000);
+  await button('返回').click();
+  await button('不保存').click();
+  await button('新增买家').click();
+  assert.deepEqual(await values('买家姓名', '电话'), ['', '']);
+});
+
+test('each record shows its own values only, and leaves without a question when nothing was changed', async () => {
+  const names = ['买家姓名', '电话', '地址'];
+  await button('修改王五').click();
+  await app.page.waitForTimeout(200);
+  assert.deepEqual(await values(...names), ['王五', '13812345678', '三号棚 12 档']);
+  await button('返回').click();
+  await button('修改赵六').click();
+  await app.page.waitForTimeout(200);
+  assert.deepEqual(await values(...names), ['赵六', '', '']);
+  await button('返回').click();
+  await button('新增买家').waitFor();
+});
