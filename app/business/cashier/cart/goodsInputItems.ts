@@ -66,7 +66,8 @@ const feeCells = {
 } as const;
 const isFeeKey = (key: string): key is keyof typeof feeCells => Object.hasOwn(feeCells, key);
 
-const isZero = (value: unknown): boolean => !value || num.isEqual(toOperand(value), 0);
+/** Keys may be texts, which are no amounts. */
+const isZero = (value: unknown): boolean => !value || Number(value) === 0;
 
 const toCellValue = (value: unknown): GoodsEditItemModel['value'] =>
   typeof value === 'string' || typeof value === 'boolean' || typeof value === 'number' ? value : 0;
