@@ -6,9 +6,10 @@ import {
   launchImageLibraryAsync,
 } from 'expo-image-picker';
 import { cropFrame } from './cropFrame';
-import type { Picture, PictureResult, Pictures } from './types';
+import { hasSize, smallerSize } from './smallerSize';
+import type { Picture, PictureResult, Pictures, SizeOptions } from './types';
 
-export type { CropOptions, Picture, PictureOptions, PictureResult } from './types';
+export type { CropOptions, Picture, PictureOptions, PictureResult, SizeOptions } from './types';
 
 const nameOf = (uri: string) => uri.slice(uri.lastIndexOf('/') + 1);
 
@@ -22,26 +23,39 @@ const toPicture = ({ uri, fileName, mimeType, width, height }: ImagePickerAsset)
 
 const failed = (error: unknown): PictureResult => ({ kind: 'failed', message: String(error) });
 
-async function resultOf(answer: Promise<ImagePickerResult>): Promise<PictureResult> {
+async function shrink(picture: Picture, options: SizeOptions): Promise<Picture> {
+  if (!hasSize(options)) return picture;
+  // The size comes from the decoded picture, which stands upright; that of the file may be turned.
+  const decoded = await ImageManipulator.manipulate(picture.uri).renderAsync();
+  const size = smallerSize(decoded, options);
+  const scaled = await ImageManipulator.manipulate(decoded).resize(size).renderAsync();
+  const { uri } = await scaled.saveAsync({ format: SaveFormat.JPEG, compress: options.quality ?? 1 });
+  return { ...picture, ...size, uri, mimeType: 'image/jpeg' };
+}
+
+async function resultOf(answer: Promise<ImagePickerResult>, options: SizeOptions): Promise<PictureResult> {
   try {
     const { assets } = await answer;
-    const [first, ...others] = assets ?? [];
-    if (!first) return { kind: 'cancelled' };
-    return { kind: 'picked', pictures: [toPicture(first), ...others.map(toPicture)] };
+    const [first, ...others] = await Promise.all(
+      (assets ?? []).map((asset) => shrink(toPicture(asset), options)),
+    );
+    return first ? { kind: 'picked', pictures: [first, ...others] } : { kind: 'cancelled' };
   } catch (error) {
     return failed(error);
   }
 }
 
-export const takePhoto: Pictures['takePhoto'] = () => resultOf(launchCameraAsync({ mediaTypes: 'images' }));
+export const takePhoto: Pictures['takePhoto'] = (options = {}) =>
+  resultOf(launchCameraAsync({ mediaTypes: 'images' }), options);
 
-export const pickPictures: Pictures['pickPictures'] = ({ limit = 1 } = {}) =>
+export const pickPictures: Pictures['pickPictures'] = ({ limit = 1, ...options } = {}) =>
   resultOf(
     launchImageLibraryAsync({
       mediaTypes: 'images',
       allowsMultipleSelection: limit > 1,
       selectionLimit: limit,
     }),
+    options,
   );
 
 export const cropPicture: Pictures['cropPicture'] = async ({ path, width, height }) => {

@@ -13,7 +13,15 @@ export type PictureResult =
   | { kind: 'cancelled' }
   | { kind: 'failed'; message: string };
 
-export interface PictureOptions {
+/** A picture is written anew as a JPEG of at most this size; without a size it stays as it is. */
+export interface SizeOptions {
+  maxWidth?: number;
+  maxHeight?: number;
+  /** From 0 to 1, for pictures that are written anew. */
+  quality?: number;
+}
+
+export interface PictureOptions extends SizeOptions {
   /** How many pictures may be chosen from the album, 1 by default. */
   limit?: number;
 }
@@ -25,7 +33,7 @@ export interface CropOptions {
 }
 
 export interface Pictures {
-  takePhoto(): Promise<PictureResult>;
+  takePhoto(options?: SizeOptions): Promise<PictureResult>;
   pickPictures(options?: PictureOptions): Promise<PictureResult>;
   /** Cuts the middle of the picture to the proportions of the given size and scales it to that size. */
   cropPicture(options: CropOptions): Promise<PictureResult>;

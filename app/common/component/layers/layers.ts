@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 
-/** From bottom to top. */
-export const layerLevels = ['search', 'popup', 'modal', 'loading', 'banner', 'toast'] as const;
+/** A higher rank lies on top. Sheets and dialogs open from each other, so of these the later one does. */
+const ranks = { search: 0, popup: 1, modal: 1, loading: 2, banner: 3, toast: 4 };
 
-export type LayerLevel = (typeof layerLevels)[number];
+export type LayerLevel = keyof typeof ranks;
 
 /** An open layer above all screens. */
 export interface Layer {
@@ -49,13 +49,12 @@ let lastId = 0;
 /** The open layers in drawing order. */
 export const openLayers: Observable<readonly OpenLayer[]> = stack;
 
-/** Shows an element above all screens. Of two layers on one level the later one lies on top. */
+/** Shows an element above all screens. Of two layers of one rank the later one lies on top. */
 export function openLayer(level: LayerLevel, element: ReactNode): Layer {
   lastId += 1;
   const id = lastId;
   const content = createObservable(element);
-  const rank = layerLevels.indexOf(level);
-  const above = stack.get().findIndex((other) => layerLevels.indexOf(other.level) > rank);
+  const above = stack.get().findIndex((other) => ranks[other.level] > ranks[level]);
   const next = [...stack.get()];
   next.splice(above < 0 ? next.length : above, 0, { id, level, element: content });
   stack.set(next);

@@ -40,12 +40,9 @@ export const PictureTile = memo(function PictureTile({
       )}
       {status === PictureStatus.failed && (
         <View pointerEvents="box-none" style={styles.over}>
-          <DimPressArea
-            accessibilityRole="button"
-            accessibilityLabel="重新上传"
-            onPress={() => onRetry(picture)}
-          >
-            <Image source={img.iconReuploadBtn} style={styles.retry} />
+          <DimPressArea accessibilityRole="button" style={styles.retry} onPress={() => onRetry(picture)}>
+            <Image source={img.iconReuploadBtn} style={styles.retryIcon} />
+            <Text style={styles.retryText}>重新上传</Text>
           </DimPressArea>
         </View>
       )}
@@ -83,7 +80,14 @@ const styles = StyleSheet.create({
   picture: { width: '100%', height: '100%', backgroundColor: color.background_page_common },
   shade: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.4)' },
   over: { position: 'absolute', left: 0, ...bs.setTop(16), ...tile, ...bs.rowCenterC },
-  retry: bs.setRectangleImageStyle(137, 48),
+  retry: {
+    ...bs.setRectangleImageStyle(137, 48),
+    ...bs.rowCenterC,
+    ...bs.setBorderRadius(24),
+    backgroundColor: 'rgba(0, 0, 0, 0.4)',
+  },
+  retryIcon: { ...bs.setSquareImageStyle(22), ...bs.setMarginRight(4) },
+  retryText: { ...bs.setFont(22), color: color.background_white_common },
   delete: {
     position: 'absolute',
     top: 0,
