@@ -3,7 +3,7 @@ import { Toast } from '../../base/common/components/VRNToast/Toast';
 import { apiService } from '../../core/api/apiService';
 import type { LoginBody, StallChoice } from '../../core/api/sessionApi';
 import { getMac } from '../../core/getMac';
-import { ErrorCode } from '../../core/http/ApiResult';
+import { type ApiFailure, ErrorCode } from '../../core/http/ApiResult';
 import { useAppDispatch } from '../../core/store/hooks';
 import { appActionTypes } from '../appActionTypes';
 import { showLoginNotice } from './LoginNoticeContent';
@@ -26,15 +26,19 @@ export function useLoginRequests(loginOnPress: (params: LoginParams, callback: (
   const [choice, setChoice] = useState<Choice>();
   const closeChoice = () => setChoice(undefined);
 
+  /** Tells why a request failed, in the words of the backend where it has any. */
+  const tell = ({ code, msg }: ApiFailure, otherwise = '') => {
+    if (code === CONT_SEND_MSG) showLoginNotice();
+    else if (code === NO_LGOIN_PERMISSION_CODE) dispatch({ type: appActionTypes.LOGINED_NO_PERMISSION, msg });
+    else if (msg || otherwise) Toast.show(msg || otherwise);
+  };
+
   /** Resolves with whether the code is on its way. */
   const requestCode = async (phone: string): Promise<boolean> => {
     const result = await apiService.loginPhoneCode(phone);
     if (result.code === 200) return true;
-    const { code, msg } = result;
-    if (code === CONT_SEND_MSG) showLoginNotice();
-    else if (code === CODE_REFUSED) showLoginNotice({ msg });
-    else if (code === NO_LGOIN_PERMISSION_CODE) dispatch({ type: appActionTypes.LOGINED_NO_PERMISSION, msg });
-    else Toast.show(msg || '发送失败');
+    if (result.code === CODE_REFUSED) showLoginNotice({ msg: result.msg });
+    else tell(result, '发送失败');
     return false;
   };
 
@@ -52,7 +56,7 @@ export function useLoginRequests(loginOnPress: (params: LoginParams, callback: (
 
     if (result.code !== 200) {
       // The client stays silent without a connection and for some refusals; the same text twice is one toast.
-      if (result.msg) Toast.show(result.msg);
+      tell(result);
       return;
     }
     if (result.data?.firstLogin) return;
