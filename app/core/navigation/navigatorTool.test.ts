@@ -69,6 +69,17 @@ test('a pop leaves the entries to the pages that unmount', () => {
   expect(navigatorTool.currentNavPageCount()).toBe(1);
 });
 
+test('a page pushed right after a pop keeps its entry when the popped one unmounts', () => {
+  open('BuyerManage', 'BuyerDetail');
+  tool().pop();
+  tool().push('OrderDetail');
+  removeAnalyticsPage(1);
+  expect([navigatorTool.getPageRouteName(), navigatorTool.getPageRouteName(1)]).toEqual([
+    'OrderDetail',
+    'BuyerManage',
+  ]);
+});
+
 test('the way to the first page ends every page, the top one first', () => {
   open('BuyerManage', 'BuyerDetail', 'OrderDetail');
   tool().popToTop();

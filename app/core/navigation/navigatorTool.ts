@@ -46,10 +46,19 @@ export function addAnalyticsPage(title: string, routeName: string): void {
   pageStack.push({ title, refresh: false, routeName });
 }
 
-/** Takes the top `count` pages off; a count that the list can't give takes none. */
+// A popped page takes its entry off when it unmounts. A page pushed meanwhile lies above it and must keep its own.
+const leaving = new Set<PageStackEntry>();
+
+/** Takes the top `count` pages off, popped ones first; a count that the list can't give takes none. */
 export function removeAnalyticsPage(count: number): void {
   if (count <= 0 || count > pageStack.length) return;
-  for (const { title } of pageStack.splice(-count).reverse()) endLogPage(title);
+  for (let taken = 0; taken < count; taken++) {
+    const popped = pageStack.findLastIndex((entry) => leaving.has(entry));
+    // Without a popped page this is -1, the top.
+    const [entry] = pageStack.splice(popped, 1);
+    leaving.delete(entry);
+    endLogPage(entry.title);
+  }
 }
 
 const backKeyHandlers = new Map<BackKeyHandler, () => void>();
@@ -102,6 +111,7 @@ class NavigatorTool {
 
   pop(count = 1, options: TransitionOptions = {}): void {
     setTransition(options);
+    for (const entry of count > 0 ? pageStack.slice(-count) : []) leaving.add(entry);
     this.props?.navigation.dispatch(StackActions.pop(count));
   }
 
