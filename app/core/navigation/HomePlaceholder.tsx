@@ -1,9 +1,10 @@
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { VRNButton } from '../../common/component/button/VRNButton';
 import { PageContainer } from '../../common/component/page/PageContainer';
 import { bs } from '../../common/style/bs';
 import { color } from '../../common/style/color';
+import { f } from '../../common/style/f';
 import { fetchConfig, logOut } from '../../login/sessionActions';
 import { getAppName } from '../../platform/brand';
 import { useAppDispatch } from '../store/hooks';
@@ -20,6 +21,7 @@ export function HomePlaceholder(props: PageProps) {
   return (
     <PageContainer title={getAppName()}>
       <View style={styles.body}>
+        <Text style={styles.note}>首页暂未开放</Text>
         {hasCashier && (
           <VRNButton
             title="开单"
@@ -42,5 +44,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: color.background_page_common,
   },
+  note: { ...f.h3, ...bs.setMarginBottom(48), color: color.text_subtitle, textAlign: 'center' },
   button: { ...bs.setHeight(88), ...bs.setMarginBottom(32), ...bs.setBorderRadius(8) },
 });
