@@ -1,2 +1,10 @@
-/** Rows further than two screens from the visible ones aren't kept; new ones come a few at a time. */
-export const listWindow = { windowSize: 5, initialNumToRender: 10, maxToRenderPerBatch: 6 } as const;
+/**
+ * Rows further than two screens from the visible ones aren't kept. New ones come few at a time but at once: so a slow
+ * phone draws them between two frames.
+ */
+export const listWindow = {
+  windowSize: 5,
+  initialNumToRender: 10,
+  maxToRenderPerBatch: 3,
+  updateCellsBatchingPeriod: 16,
+} as const;

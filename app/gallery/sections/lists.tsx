@@ -1,0 +1,148 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Toast } from '../../base/common/components/VRNToast/Toast';
+import { DividerLine } from '../../common/component/display/DividerLine';
+import { AutoLoadFlatList } from '../../common/component/listView/AutoLoadFlatList';
+import { AutoListView, type AutoListViewHandle, SwipeItem } from '../../common/component/listView/ListViews';
+import { TipArea } from '../../common/component/listView/TipArea';
+import { TabBar } from '../../common/component/tabbar/TabBar';
+import { ImportantText, LabelText, SubTitleText, TitleText } from '../../common/component/texts/ListTexts';
+import { bs } from '../../common/style/bs';
+import { color } from '../../common/style/color';
+import { Openers } from '../Openers';
+import { Specimen } from '../Specimen';
+
+export const title = 'Lists';
+
+interface Buyer {
+  id: number;
+  name: string;
+  phone: string;
+  owed: number;
+}
+
+const surnames = ['王', '李', '张', '刘', '陈', '杨', '赵', '黄', '周', '吴'];
+const names = ['建国', '秀英', '伟', '芳', '军', '敏', '磊', '丽', '勇', '桂兰', '强'];
+
+const buyer = (id: number): Buyer => ({
+  id,
+  name: surnames[id % 10] + names[id % 11],
+  phone: String(13_800_000_000 + id * 7919),
+  owed: (id * 37) % 5000,
+});
+const buyers = (count: number, from = 0) => Array.from({ length: count }, (_, i) => buyer(from + i));
+
+const ROW_HEIGHT = bs.setHeight(128).height;
+const rowLayout = (_rows: unknown, index: number) => ({
+  index,
+  length: ROW_HEIGHT,
+  offset: ROW_HEIGHT * index,
+});
+
+const drawBuyer = ({ id, name, phone, owed }: Buyer) => (
+  <View testID="buyer-row" style={styles.row}>
+    <View style={styles.texts}>
+      <TitleText numberOfLines={1}>
+        {id + 1}. {name}
+      </TitleText>
+      <SubTitleText>{phone}</SubTitleText>
+    </View>
+    <View style={styles.amount}>
+      <LabelText them="gary">下欠</LabelText>
+      <ImportantText>{owed}元</ImportantText>
+    </View>
+  </View>
+);
+
+const loaders = {
+  '25 rows': async (page: number) => buyers(page < 3 ? 10 : 5, page * 10 - 10),
+  none: async () => [],
+  slow: (page: number) =>
+    new Promise<Buyer[]>((resolve) => setTimeout(() => resolve(buyers(10, page * 10 - 10)), 1500)),
+};
+const tabs = [
+  { key: '25 rows', value: '三页' },
+  { key: 'none', value: '无数据' },
+  { key: 'slow', value: '慢速' },
+] as const;
+
+function PagedList() {
+  const [tab, setTab] = useState(0);
+  const list = useRef<AutoListViewHandle<Buyer>>(null);
+  const { key } = tabs[tab];
+  return (
+    <>
+      <TabBar dataSource={tabs} defaultIndex={tab} onValueChange={(_text, index) => setTab(index)} />
+      <TipArea>
+        <LabelText>下拉刷新，滚动到底部加载下一页</LabelText>
+      </TipArea>
+      <View testID="paged-list" style={styles.list}>
+        <AutoListView
+          key={key}
+          ref={list}
+          netWork={loaders[key]}
+          renderItem={drawBuyer}
+          separator={() => <DividerLine />}
+        />
+      </View>
+      <Openers actions={{ 'refresh()': () => list.current?.refresh() }} />
+    </>
+  );
+}
+
+function SwipeList() {
+  const [rows, setRows] = useState(() => buyers(3));
+  return (
+    <View testID="swipe-list">
+      {rows.map((row) => (
+        <SwipeItem
+          key={row.id}
+          deleteItem={() => {
+            setRows((all) => all.filter(({ id }) => id !== row.id));
+            Toast.show(`已删除 ${row.name}`);
+          }}
+        >
+          {drawBuyer(row)}
+          <DividerLine />
+        </SwipeItem>
+      ))}
+    </View>
+  );
+}
+
+const many = buyers(5000);
+
+export function Component() {
+  return (
+    <>
+      <Specimen name="AutoListView">
+        <PagedList />
+      </Specimen>
+      <Specimen name="SwipeItem">
+        <SwipeList />
+      </Specimen>
+      <Specimen name="AutoLoadFlatList, 5,000 rows">
+        <View testID="long-list" style={styles.list}>
+          <AutoLoadFlatList
+            data={many}
+            renderItem={({ item }) => drawBuyer(item)}
+            getItemLayout={rowLayout}
+            ItemSeparatorComponent={null}
+          />
+        </View>
+      </Specimen>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { ...bs.setHeight(900), backgroundColor: color.background_page_common },
+  row: {
+    height: ROW_HEIGHT,
+    ...bs.rowSbC,
+    ...bs.setPaddingHorizontal(32),
+    backgroundColor: color.background_white_common,
+  },
+  texts: { flex: 1, gap: 4 },
+  amount: { alignItems: 'flex-end', gap: 4 },
+});

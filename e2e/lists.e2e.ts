@@ -1,0 +1,105 @@
+import assert from 'node:assert/strict';
+import { after, before, describe, test } from 'node:test';
+import type { CDPSession, Locator } from 'playwright-core';
+import { type AppUnderTest, openApp } from './support/app';
+
+let app: AppUnderTest;
+let devTools: CDPSession;
+
+before(async () => {
+  app = await openApp({ query: '?gallery' });
+  devTools = await app.context.newCDPSession(app.page);
+});
+after(() => app.close());
+
+const openSection = (title: string) => app.page.getByText(title, { exact: true }).first().click();
+
+/** Drags a finger from the middle of an element. */
+async function drag(target: Locator, dx: number, dy: number): Promise<void> {
+  await target.scrollIntoViewIfNeeded();
+  const box = await target.boundingBox();
+  assert(box);
+  const from = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: { x: number; y: number }[]) =>
+    devTools.send('Input.dispatchTouchEvent', { type, touchPoints });
+  await touch('touchStart', [from]);
+  for (let step = 1; step <= 10; step++) {
+    await touch('touchMove', [{ x: from.x + (dx * step) / 10, y: from.y + (dy * step) / 10 }]);
+  }
+  await touch('touchEnd', []);
+}
+
+describe('lists', () => {
+  before(() => openSection('Lists'));
+
+  test('scrolling to the end brings every page once, and pulling down starts again', async () => {
+    const list = app.page.getByTestId('paged-list');
+    const end = list.getByText('没有更多了');
+    await list.getByText('1. 王建国').waitFor();
+    while (!(await end.isVisible())) await list.getByTestId('buyer-row').last().scrollIntoViewIfNeeded();
+    await list.getByText('25. 陈伟').waitFor();
+    assert.equal(await list.getByTestId('buyer-row').count(), 25);
+
+    await list.getByText('1. 王建国').scrollIntoViewIfNeeded();
+    await drag(list, 0, 250);
+    await end.waitFor({ state: 'detached' });
+    assert.equal(await list.getByTestId('buyer-row').count(), 10);
+  });
+
+  test('a row slides open to a button that deletes at the second tap, and closes the row before it', async () => {
+    const rows = app.page.getByTestId('swipe-list');
+    const place = async (name: string) => (await rows.getByText(name).boundingBox())?.x ?? 0;
+    const closed = await place('1. 王建国');
+    const restsAt = async (name: string, x: number) => {
+      const until = Date.now() + 2000;
+      while (Math.round(await place(name)) !== Math.round(x) && Date.now() < until)
+        await app.page.waitForTimeout(20);
+      assert.equal(Math.round(await place(name)), Math.round(x));
+    };
+    await drag(rows.getByText('1. 王建国'), -120, 0);
+    await restsAt('1. 王建国', closed - 90);
+    await rows.getByText('删除').first().click();
+    await rows.getByText('确认删除').waitFor();
+
+    await drag(rows.getByText('2. 李秀英'), -120, 0);
+    await restsAt('1. 王建国', closed);
+    await rows.getByText('确认删除').waitFor({ state: 'detached' });
+
+    await rows.getByText('删除').nth(1).click();
+    await rows.getByText('确认删除').click();
+    await rows.getByText('2. 李秀英').waitFor({ state: 'detached' });
+    assert.equal(await rows.getByTestId('buyer-row').count(), 2);
+  });
+
+  test('5,000 rows: only those near the visible ones are kept while the list scrolls', async (context) => {
+    const list = app.page.getByTestId('long-list');
+    await list.scrollIntoViewIfNeeded();
+    await devTools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+    const { longest, most, last } = await list.evaluate(async (element) => {
+      const scroller = [...element.querySelectorAll('div')].find(
+        (part) => getComputedStyle(part).overflowY === 'auto',
+      );
+      if (!scroller) throw new Error('The list does not scroll');
+      const tasks: number[] = [];
+      const observer = new PerformanceObserver((found) => {
+        for (const { duration } of found.getEntries()) tasks.push(duration);
+      });
+      observer.observe({ entryTypes: ['longtask'] });
+      let most = 0;
+      for (let step = 0; step < 180; step++) {
+        scroller.scrollTop += 60;
+        await new Promise(requestAnimationFrame);
+        most = Math.max(most, element.querySelectorAll('[data-testid=buyer-row]').length);
+      }
+      scroller.scrollTop = scroller.scrollHeight;
+      for (let step = 0; step < 60; step++) await new Promise(requestAnimationFrame);
+      observer.disconnect();
+      const rows = element.querySelectorAll('[data-testid=buyer-row]');
+      return { longest: Math.max(0, ...tasks), most, last: rows[rows.length - 1]?.textContent ?? '' };
+    });
+    await devTools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+    context.diagnostic(`longest task ${Math.round(longest)} ms, at most ${most} rows mounted`);
+    assert.match(last, /^5000\./);
+    assert(most < 60, `${most} rows were mounted`);
+  });
+});
