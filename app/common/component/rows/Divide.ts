@@ -1,0 +1,1 @@
+export { HairlineDivide as Divide } from './HairlineDivide';
