@@ -1,0 +1,75 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { onBackKey } from '../../../platform/backKey';
+import { isiOS } from '../../../platform/flags';
+import { bs } from '../../style/bs';
+import { color } from '../../style/color';
+import { safeArea } from '../../style/safeArea';
+import { sz } from '../../style/sz';
+import { DimPressArea } from '../press/DimPressArea';
+import { PressBarrier } from '../press/PressBarrier';
+import { SwitchImage } from '../texts/SwitchImage';
+
+interface ShowDisabledPanelProps {
+  title: string;
+  note: string;
+  value: boolean;
+  onChange: (value: boolean) => void;
+  onClose: () => void;
+}
+
+/** The switch under the page's header. A tap anywhere else, or the back key, closes it. */
+export function ShowDisabledPanel({ title, note, value, onChange, onClose }: ShowDisabledPanelProps) {
+  const close = useEffectEvent(onClose);
+  useEffect(
+    () =>
+      onBackKey(() => {
+        close();
+        return true;
+      }),
+    [],
+  );
+  return (
+    <DimPressArea accessible={false} activeOpacity={1} style={styles.screen} onPress={onClose}>
+      <View style={styles.row}>
+        <View style={styles.texts}>
+          <Text style={styles.title}>{title}</Text>
+          <Text style={styles.note}>{note}</Text>
+        </View>
+        <PressBarrier>
+          <SwitchImage
+            value={value}
+            accessibilityLabel={title}
+            style={styles.switch}
+            valueChange={onChange}
+          />
+        </PressBarrier>
+      </View>
+      <View style={styles.mask} />
+    </DimPressArea>
+  );
+}
+
+const headerHeight = isiOS ? 45 * sz.unitHeight + 20 : 95 * sz.unitHeight;
+
+const styles = StyleSheet.create({
+  screen: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    bottom: 0,
+    paddingTop: safeArea.top + headerHeight + 2,
+  },
+  row: {
+    ...bs.setHeight(112),
+    ...bs.rowSbC,
+    ...bs.setPaddingHorizontal(32),
+    backgroundColor: color.background_white_common,
+  },
+  texts: { flex: 1, ...bs.setMarginRight(24) },
+  title: { ...bs.setFont(32), color: '#3D3D3D' },
+  note: { ...bs.setFont(24), ...bs.setMarginTop(4), color: '#999999' },
+  switch: bs.setRectangleImageStyle(80, 48),
+  mask: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+});

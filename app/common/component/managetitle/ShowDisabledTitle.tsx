@@ -1,0 +1,76 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { bs } from '../../style/bs';
+import { color } from '../../style/color';
+import { type Layer, openLayer } from '../layers/layers';
+import { DimPressArea } from '../press/DimPressArea';
+import { Arrow } from '../tabbar/Arrow';
+import { HeaderTitle } from '../typography/HeaderTitle';
+import { type ManageType, manageTypes } from './manageTypes';
+import { ShowDisabledPanel } from './ShowDisabledPanel';
+import { useShowDisabled } from './useShowDisabled';
+
+export interface ShowDisabledTitleProps {
+  type: ManageType;
+  /** Stands right of the title. */
+  extraContent?: ReactNode;
+  /** The backend has taken the change: the list shows something else now. */
+  onRefresh?: () => void;
+}
+
+/** The title of a management list, with the switch that shows disabled records. */
+export function ShowDisabledTitle({ type, extraContent, onRefresh }: ShowDisabledTitleProps) {
+  const { config, title, switchTitle, switchNote } = manageTypes[type];
+  const { showDisabled, change } = useShowDisabled(config, onRefresh);
+  const [panelVisible, setPanelVisible] = useState(false);
+
+  useLayer(
+    panelVisible && (
+      <ShowDisabledPanel
+        title={switchTitle}
+        note={switchNote}
+        value={showDisabled}
+        onChange={change}
+        onClose={() => setPanelVisible(false)}
+      />
+    ),
+  );
+  return (
+    <View style={styles.area}>
+      <View style={styles.line}>
+        <HeaderTitle style={styles.title}>{title}</HeaderTitle>
+        {extraContent}
+      </View>
+      <DimPressArea
+        accessibilityRole="button"
+        hitSlop={8}
+        style={styles.line}
+        onPress={() => setPanelVisible(true)}
+      >
+        <Text style={styles.state}>{showDisabled ? '显示全部' : '仅显示启用'}</Text>
+        <Arrow type="grayDown" style={styles.arrow} />
+      </DimPressArea>
+    </View>
+  );
+}
+
+/** Draws an element above all screens for as long as there is one. */
+function useLayer(element: ReactNode): void {
+  const layer = useRef<Layer>(undefined);
+  useEffect(() => {
+    if (!element) {
+      layer.current?.close();
+      layer.current = undefined;
+    } else if (layer.current) layer.current.update(element);
+    else layer.current = openLayer('popup', element);
+  });
+  useEffect(() => () => layer.current?.close(), []);
+}
+
+const styles = StyleSheet.create({
+  area: bs.columnCenterC,
+  line: bs.rowCenterC,
+  title: { color: color.text_main_title },
+  state: { ...bs.setFont(24), color: color.listThreeLevelTextGrayColor },
+  arrow: { ...bs.setSquareImageStyle(20), ...bs.setMarginLeft(4) },
+});

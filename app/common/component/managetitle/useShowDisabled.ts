@@ -1,0 +1,34 @@
+import { useEffect, useRef, useState } from 'react';
+import { apiService } from '../../../core/api/apiService';
+
+/** Whether the stall's lists show disabled records, and the way to change it for the whole stall. */
+export function useShowDisabled(config: string, onRefresh?: () => void) {
+  // Unknown until the backend has answered or the user has chosen.
+  const [stored, setStored] = useState<boolean>();
+  const isWriting = useRef(false);
+
+  useEffect(() => {
+    let isGone = false;
+    apiService.viewStallConfig({ config }).then((result) => {
+      if (isGone || result.code !== 200) return;
+      setStored((chosen) => chosen ?? result.data !== 'false');
+    });
+    return () => {
+      isGone = true;
+    };
+  }, [config]);
+
+  const showDisabled = stored ?? false;
+  const change = async (show: boolean) => {
+    // A second tap would ask for the same change again.
+    if (isWriting.current) return;
+    isWriting.current = true;
+    // The setting tells whether to hide, which is what the lists show now.
+    const result = await apiService.updateStallConfig({ config, checked: !show });
+    isWriting.current = false;
+    if (result.code !== 200) return;
+    setStored(show);
+    onRefresh?.();
+  };
+  return { showDisabled, change };
+}
