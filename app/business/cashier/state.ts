@@ -6,6 +6,7 @@ export { type BaseBuyerModel, initialBaseBuyerModel } from './cart/buyerModel';
 export const CASH_ACTION_TYPES = {
   CASH_UPDATE_DATA: 'CASH_UPDATE_DATA',
   CASH_UPDATE_BUYER: 'CASH_UPDATE_BUYER',
+  CASH_UPDATE_BUYER_LIST: 'CASH_UPDATE_BUYER_LIST',
   CASH_UPDATE_SALE_MANAGER: 'CASH_UPDATE_SALE_MANAGER',
   CASH_CLEAN_CACHE_DATA: 'CASH_CLEAN_CACHE_DATA',
   CASH_INITIALIZATION_LOCAL_BUYER_DATA: 'CASH_INITIALIZATION_LOCAL_BUYER_DATA',
@@ -64,6 +65,7 @@ export interface CashState extends CashData {
 export type CashSliceAction =
   | { type: typeof CASH_ACTION_TYPES.CASH_UPDATE_DATA; data: CashData }
   | { type: typeof CASH_ACTION_TYPES.CASH_UPDATE_BUYER; data: BaseBuyerModel }
+  | { type: typeof CASH_ACTION_TYPES.CASH_UPDATE_BUYER_LIST; data: BaseBuyerModel[] }
   | { type: typeof CASH_ACTION_TYPES.CASH_UPDATE_SALE_MANAGER; data: SaleManager }
   | { type: typeof CASH_ACTION_TYPES.CASH_CLEAN_CACHE_DATA }
   | {
@@ -91,6 +93,8 @@ export function cashReducer(state: CashState = initialCashModel, action: CashSli
       return { ...state, ...action.data };
     case CASH_ACTION_TYPES.CASH_UPDATE_BUYER:
       return { ...state, buyer: action.data, buyerList: replaceBuyer(state.buyerList, action.data) };
+    case CASH_ACTION_TYPES.CASH_UPDATE_BUYER_LIST:
+      return { ...state, buyerList: action.data };
     case CASH_ACTION_TYPES.CASH_UPDATE_SALE_MANAGER:
       return { ...state, saleManager: action.data };
     case CASH_ACTION_TYPES.CASH_CLEAN_CACHE_DATA: {

@@ -61,7 +61,7 @@ function withExpressions(record: CartRecord, sent: readonly CalculationItem[]): 
 }
 
 /** Goods that can't be sold: the cashier checks the cart, or goes on without them. */
-function askToGoOnWithout(reply: ApiFailure, goOn: (abnormal: unknown[]) => void): void {
+export function askToGoOnWithout(reply: ApiFailure, goOn: (abnormal: unknown[]) => void): void {
   Modal.showSquareConfirmModal({
     title: '提示',
     message: messageContent(reply.msg),

@@ -1,0 +1,24 @@
+import { CASH_ACTION_TYPES } from '../state';
+import { getBuyerIndex, initializationLocalCashBuyerData, initTemporaryBuyerData } from './buyerData';
+import { cancelLocalMemo } from './cancelLocalMemo';
+import { canChangeBuyer, changeBuyer, changeSaleManager } from './changeBuyer';
+import { createCashData } from './createCashData';
+import { createCashOrder } from './createCashOrder';
+import { cancelMemo, memoCreate, reCreateMemoOrder } from './memoOrders';
+
+/** What carries a sale from the cart to the backend. */
+export const CashAction = {
+  createCashData,
+  changeBuyer,
+  canChangeBuyer,
+  initTemporaryBuyerData,
+  getBuyerIndex,
+  changeSaleManager,
+  createCashOrder,
+  reCreateMemoOrder,
+  memoCreate,
+  initializationLocalCashBuyerData,
+  cleanCashData: () => ({ type: CASH_ACTION_TYPES.CASH_CLEAN_CACHE_DATA }),
+  cancelMemo,
+  cancelLocalMemo,
+};

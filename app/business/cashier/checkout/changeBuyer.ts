@@ -1,0 +1,112 @@
+import { Modal } from '../../../base/common/components/VRNDialog/Modal';
+import { Loading } from '../../../common/component/loading.screen/Loading';
+import { apiService } from '../../../core/api/apiService';
+import type { AppThunk } from '../../../core/store/types';
+import type { BaseBuyerModel } from '../cart/buyerModel';
+import { isOrderEditingCart } from '../cart/cartIdentity';
+import { ShopAction } from '../cart/ShopAction';
+import { CashType } from '../cashType';
+import { CASH_ACTION_TYPES } from '../state';
+import { initTemporaryBuyerData } from './buyerData';
+import { createCashOrder, type OrderCallback } from './createCashOrder';
+import { reCreateMemoOrder } from './memoOrders';
+import { shopDB } from './shopDB';
+
+const LONGEST_WAIT = 20_000;
+
+/** The cart keeps its buyer also while it is parked. */
+const park =
+  (buyer: BaseBuyerModel, cashType: CashType): AppThunk =>
+  (dispatch) => {
+    if (cashType !== CashType.cash && cashType !== CashType.changeBuyerCash) return;
+    const { firstCreditTime: _, ...parked } = buyer;
+    dispatch(ShopAction.updateLocalShopDataBuyerData(parked, buyer.timestamp));
+  };
+
+/** The credit figures may come when another cart is open, or another buyer chosen: they go where their buyer is. */
+const storeFigures =
+  (buyer: BaseBuyerModel, cashType: CashType): AppThunk =>
+  (dispatch, getState) => {
+    const isSame = (other: BaseBuyerModel) =>
+      other.buyerId === buyer.buyerId && other.timestamp === buyer.timestamp;
+    const { cash } = getState();
+    if (isSame(cash.buyer)) {
+      dispatch({ type: CASH_ACTION_TYPES.CASH_UPDATE_BUYER, data: buyer });
+    } else if (cash.buyerList.some(isSame)) {
+      const data = cash.buyerList.map((other) => (isSame(other) ? buyer : other));
+      dispatch({ type: CASH_ACTION_TYPES.CASH_UPDATE_BUYER_LIST, data });
+    } else {
+      return;
+    }
+    dispatch(park(buyer, cashType));
+  };
+
+/** At the pay screen the order, or the memo order's payment, is made anew for the buyer. */
+const recreate =
+  (cashType: CashType, onOrderResult?: OrderCallback): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (cashType === CashType.changeBuyerCash) {
+      await dispatch(createCashOrder(getState().cash.idempotentToken, onOrderResult));
+    } else if (cashType === CashType.changeBuyerMemoCash) {
+      await dispatch(reCreateMemoOrder(() => {}));
+    }
+  };
+
+export const changeBuyer =
+  (
+    buyerName: string,
+    buyerId: number | null | undefined,
+    cashType: CashType = CashType.cash,
+    mainBuyerName?: string,
+    onOrderResult?: OrderCallback,
+  ): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { buyer: before, buyerList } = getState().cash;
+    const { timestamp } = before;
+    if (!buyerId || buyerId < 0) {
+      // The tab's own number is free for it: it must not get one that another tab has.
+      const others = buyerList.filter((other) => other.timestamp !== timestamp);
+      const temporary = initTemporaryBuyerData(timestamp, others);
+      dispatch({ type: CASH_ACTION_TYPES.CASH_UPDATE_BUYER, data: temporary });
+      dispatch(park(temporary, cashType));
+      return;
+    }
+    const buyer: BaseBuyerModel = { buyerName, buyerId, mainBuyerName, timestamp };
+    dispatch({ type: CASH_ACTION_TYPES.CASH_UPDATE_BUYER, data: buyer });
+    // At once: without the figures, too, the cart is this buyer's after a restart.
+    dispatch(park(buyer, cashType));
+    const recreated = dispatch(recreate(cashType, onOrderResult));
+    Loading.waiting(LONGEST_WAIT);
+    const figures = await apiService.fetchBuyerCreditAmount(buyerId);
+    if (figures.code === 200) {
+      const { creditAmount, prestoreAmount, firstCreditTime } = figures.data;
+      const creditAlarm = Number(figures.data.creditAlarm || 0);
+      dispatch(
+        storeFigures({ ...buyer, creditAmount, prestoreAmount, creditAlarm, firstCreditTime }, cashType),
+      );
+    }
+    await recreated;
+    Loading.hidden();
+  };
+
+/** A buyer has one parked cart at most. */
+export const canChangeBuyer =
+  (buyerId: number | null | undefined, proceed: () => void): AppThunk =>
+  (_dispatch, getState) => {
+    const { shop, cash } = getState();
+    const hasOtherCart =
+      Boolean(buyerId) &&
+      buyerId !== cash.buyer.buyerId &&
+      cash.buyerList.some((buyer) => buyer.buyerId === buyerId);
+    if (isOrderEditingCart(shop) || !hasOtherCart) proceed();
+    else Modal.showConfirmModal({ message: '请先处理购物车内相同买家订单' });
+  };
+
+export const changeSaleManager =
+  (name: string, saleId: number): AppThunk =>
+  (dispatch, getState) => {
+    const { shop, cash } = getState();
+    const data = { name, saleId };
+    if (!isOrderEditingCart(shop)) shopDB.updateLocalSaleManager(data, cash.buyer.timestamp);
+    dispatch({ type: CASH_ACTION_TYPES.CASH_UPDATE_SALE_MANAGER, data });
+  };

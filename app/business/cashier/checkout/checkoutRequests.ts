@@ -1,0 +1,170 @@
+import { Loading } from '../../../common/component/loading.screen/Loading';
+import { apiService } from '../../../core/api/apiService';
+import type { BasketKind } from '../../../core/api/cashierApi';
+import { check } from '../../../core/check';
+import type { ApiResult } from '../../../core/http/ApiResult';
+import { CashType } from '../cashType';
+
+type Amount = number | string;
+type Token = string | null | undefined;
+
+export interface PayMethodAmount {
+  /** 12 is the deduction from what the buyer has prepaid. */
+  payMethod: number;
+  amount: Amount;
+}
+
+export interface CollectedBasket extends BasketKind {
+  basketCount?: Amount;
+}
+
+/** What the pay screen knows of a checkout. Fields that aren't sent come back with the result. */
+export interface CashierParams {
+  /** The rest, or all of it, is put on credit. */
+  isCredit?: boolean;
+  /** The order that is changed; none for a new one. */
+  orderNo?: Amount | null;
+  orderNoList?: Amount[] | Amount | null;
+  type?: CashType;
+  payMethodAmountList?: PayMethodAmount[];
+  isRefund?: boolean;
+  refundPayMethod?: number;
+  refundAmount?: Amount;
+  basketVoList?: CollectedBasket[];
+  discountAmount?: Amount;
+  overchargeAmount?: Amount;
+  buyerUid?: number;
+  prestoreAmount?: Amount;
+  replenishCreateTime?: string | null;
+  [field: string]: unknown;
+}
+
+export interface RepaymentParams {
+  buyerUid: number;
+  orderNoList?: Amount[];
+  payMethodAmountList: PayMethodAmount[];
+  [field: string]: unknown;
+}
+
+export interface ReturnGoodParams {
+  buyerUid: number;
+  orderNo: Amount;
+  payMethodAmountList: PayMethodAmount[];
+  [field: string]: unknown;
+}
+
+/** The parameters with the fields of the backend's answer laid over them. */
+export type CheckoutRecord = Record<string, unknown>;
+type OnResult = (success: boolean, record: CheckoutRecord) => void;
+
+const CHECKED_OUT_ALREADY = 20003;
+const LONGEST_WAIT = 90_000;
+
+const merge = (params: object, { code, data }: ApiResult): CheckoutRecord => ({
+  ...params,
+  ...(code === 200 ? (data as object | null) : undefined),
+});
+
+const firstOf = (orderNoList: CashierParams['orderNoList']) =>
+  Array.isArray(orderNoList) ? orderNoList[0] : orderNoList;
+
+/**
+ * The order that a checkout, or a submission under this token, has made already; only the parameters when there is
+ * none, and nothing when it can't be found out.
+ */
+export async function findExistingOrder(
+  params: Pick<CashierParams, 'orderNo' | 'orderNoList'>,
+  idempotentToken?: Token,
+): Promise<CheckoutRecord | undefined> {
+  const orderNo = params.orderNo || firstOf(params.orderNoList);
+  if (orderNo) return merge(params, await apiService.requestMajorCashPrintData(orderNo));
+  if (!idempotentToken) return undefined;
+  const found = await apiService.getOrderNoByIdempotentToken(idempotentToken);
+  if (found.code !== 200) return undefined;
+  if (!found.data) return { ...params };
+  const order = await apiService.requestMajorCashPrintData(found.data);
+  return order.code === 200 ? merge(params, order) : undefined;
+}
+
+/** Calls back with the order that exists. Does not call back when it can't be found out. */
+export async function orderHaveCashException(
+  params: Pick<CashierParams, 'orderNo' | 'orderNoList'>,
+  idempotentToken: Token,
+  onResult: OnResult,
+): Promise<void> {
+  const order = await findExistingOrder(params, idempotentToken);
+  if (order) onResult(true, order);
+}
+
+async function whileWaiting<T>(request: () => Promise<ApiResult<T>>): Promise<ApiResult<T>> {
+  Loading.waiting(LONGEST_WAIT);
+  try {
+    return await request();
+  } finally {
+    Loading.hidden();
+  }
+}
+
+const report = (reply: ApiResult, params: object, onResult: OnResult): void =>
+  onResult(reply.code === 200, merge(params, reply));
+
+function paymentOf(params: CashierParams) {
+  const { isCredit, isRefund, refundPayMethod, refundAmount, payMethodAmountList = [] } = params;
+  if (isRefund && !isCredit) return { refundPayMethod, refundAmount };
+  const paid = payMethodAmountList.filter(({ amount }) => Number(amount) > 0);
+  return paid.length > 0 ? { payMethodAmountList: paid } : {};
+}
+
+function basketsOf({ basketVoList = [] }: CashierParams) {
+  if (basketVoList.length === 0) return {};
+  return {
+    basketVoList: basketVoList.map(({ basketType, basketCount, basketUnitPrice, basketName }) => ({
+      basketType,
+      basketCount: Number(basketCount || 0),
+      basketUnitPrice: Number(basketUnitPrice || 0),
+      basketName,
+    })),
+  };
+}
+
+/** Takes the money for a new order, a changed one or a memo order. */
+export async function gatheringCashierRequest(
+  params: CashierParams,
+  remark: string | undefined,
+  idempotentToken: Token,
+  onResult: OnResult,
+): Promise<void> {
+  const { orderNoList, discountAmount, overchargeAmount, buyerUid, prestoreAmount } = params;
+  const isNew = check.isEmpty(params.orderNo) || params.type === CashType.cashMemo;
+  const orderNo = firstOf(orderNoList);
+  const body = {
+    ...paymentOf(params),
+    ...basketsOf(params),
+    discountAmount,
+    overchargeAmount,
+    buyerUid,
+    prestoreAmount: prestoreAmount || 0,
+    ...(orderNo ? { orderNo } : undefined),
+    ...(isNew && orderNoList ? { orderNoList } : undefined),
+    ...(remark ? { remark } : undefined),
+    ...(params.replenishCreateTime ? { replenishCreateTime: params.replenishCreateTime } : undefined),
+  };
+  const send = isNew ? apiService.orderSalePay : apiService.orderSaleModifyPay;
+  const reply = await whileWaiting(() => send(body, idempotentToken));
+  if (reply.code === CHECKED_OUT_ALREADY) await orderHaveCashException(params, idempotentToken, onResult);
+  else report(reply, params, onResult);
+}
+
+export async function gatheringRepaymentRequest(params: RepaymentParams, onResult: OnResult): Promise<void> {
+  report(await whileWaiting(() => apiService.orderSaleRepay(params)), params, onResult);
+}
+
+export async function gatheringReturnGoodRequest(
+  params: ReturnGoodParams,
+  idempotentToken: Token,
+  onResult: OnResult,
+): Promise<void> {
+  const reply = await whileWaiting(() => apiService.orderReturnGood(params, idempotentToken));
+  if (reply.code === CHECKED_OUT_ALREADY) await orderHaveCashException(params, idempotentToken, onResult);
+  else report(reply, params, onResult);
+}

@@ -1,0 +1,116 @@
+import { Loading } from '../../../common/component/loading.screen/Loading';
+import { apiService } from '../../../core/api/apiService';
+import { orderAddStrategyEnum, PAY_STATUS } from '../../../core/constants';
+import type { ApiResult } from '../../../core/http/ApiResult';
+import type { AppThunk } from '../../../core/store/types';
+import { appActionTypes } from '../../../login/appActionTypes';
+import { createOrderParams, type OrderReply } from '../cart/cashPayload';
+import { CashType } from '../cashType';
+import type { ShopModel } from '../shopState';
+import { type CheckoutRecord, findExistingOrder } from './checkoutRequests';
+import { createCashData } from './createCashData';
+import { explainRefusal } from './refusal';
+import { getSubmissionToken, keepSubmission } from './submissionToken';
+
+type Token = string | null | undefined;
+type Reply = ApiResult<OrderReply>;
+
+/**
+ * `isReady` tells that the order is there and can be paid. It is false too when the cart has changed, or another one
+ * has taken its place, since the order was sent. With code 1001 the reply's `data` is the order that was settled
+ * before, if it could be found.
+ */
+export type OrderCallback = (isReady: boolean, reply: Reply, code: Reply['code']) => void;
+
+const ORDER_EXISTS = 1001;
+
+function strategyOf({ orderNo, isEditMemo, cashType }: ShopModel) {
+  if (orderNo && !isEditMemo) return orderAddStrategyEnum.MODIFY_ORDER;
+  return cashType === CashType.returnGood
+    ? orderAddStrategyEnum.RETURN_ORDER
+    : orderAddStrategyEnum.ADD_ORDER;
+}
+
+const createBody =
+  (): AppThunk<ReturnType<typeof createOrderParams> & { strategyEnum: ReturnType<typeof strategyOf> }> =>
+  (_dispatch, getState) => {
+    const { shop, cash } = getState();
+    return { ...createOrderParams(shop, cash, false), strategyEnum: strategyOf(shop) };
+  };
+
+/** The open cart as it is sent: tells whether it still is the one that an answer belongs to. */
+const openCart = (): AppThunk<string> => (dispatch) => JSON.stringify(dispatch(createBody()));
+
+async function fetchToken(): Promise<Token> {
+  const result = await apiService.getIdempotentToken();
+  return result.code === 200 ? result.data : undefined;
+}
+
+const isSettled = ({ orderNo, payStatus }: CheckoutRecord): boolean =>
+  Boolean(orderNo) && Number(payStatus) !== PAY_STATUS.ORDER_PAY_STATUS_TOPAY;
+
+/** The order that is being made. */
+let underWay: { cart: string; onResult?: OrderCallback } | undefined;
+
+/**
+ * Sends the cart. Where the token has made an order before that nobody has paid for, the cashier has come back to
+ * correct it, so the cart goes out once more under a fresh one.
+ */
+const submit =
+  (firstToken: Token): AppThunk<Promise<{ reply: Reply; token: Token }>> =>
+  async (dispatch) => {
+    const body = dispatch(createBody());
+    const cart = JSON.stringify(body);
+    const send = (token: Token) => {
+      if (token) keepSubmission(cart, token);
+      return apiService.orderAdd<OrderReply>(body, token);
+    };
+    const token = getSubmissionToken(cart) || firstToken || (await fetchToken());
+    const reply = await send(token);
+    if (reply.code !== ORDER_EXISTS) return { reply, token };
+    const order = await findExistingOrder({}, token);
+    if (!order) return { reply, token };
+    if (isSettled(order)) return { reply: { ...reply, data: order }, token };
+    const freshToken = await fetchToken();
+    if (!freshToken || dispatch(openCart()) !== cart) return { reply, token };
+    return { reply: await send(freshToken), token: freshToken };
+  };
+
+/** Makes an order of the cart, changes the one that it came from, or takes its goods back. */
+export const createCashOrder =
+  (idempotentToken?: Token, onResult?: OrderCallback): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const cart = dispatch(openCart());
+    Loading.waitingTouch();
+    // The same cart is on its way: whoever asked last gets the answer, and no second order is made.
+    if (underWay?.cart === cart) {
+      underWay.onResult = onResult;
+      return;
+    }
+    const submission: typeof underWay = { cart, onResult };
+    underWay = submission;
+    let answer: { reply: Reply; token: Token };
+    try {
+      answer = await dispatch(submit(idempotentToken));
+    } finally {
+      if (underWay === submission) underWay = undefined;
+      dispatch({ type: appActionTypes.CLEAN_IDEMPOTENT_TOKEN });
+      Loading.hidden();
+    }
+    const { reply, token } = answer;
+    const isOpen = () => dispatch(openCart()) === cart;
+    const isReady = reply.code === 200 && isOpen();
+    if (isReady) {
+      const order = { ...reply.data, idempotentToken: token ?? undefined };
+      const { cashType, returnOrderNo } = getState().shop;
+      if (cashType === CashType.returnGood) {
+        dispatch(createCashData({ ...order, buyerId: order.buyerUid, returnOrderNo }, cashType));
+      } else {
+        dispatch(createCashData(order));
+      }
+    } else if (reply.code !== 200) {
+      const submitAgain = () => dispatch(createCashOrder(token, submission.onResult));
+      dispatch(explainRefusal(reply, isOpen, submitAgain));
+    }
+    submission.onResult?.(isReady, reply, reply.code);
+  };

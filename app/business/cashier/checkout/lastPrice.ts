@@ -1,0 +1,58 @@
+import { num } from '../../../core/num';
+import { UserInfoManager } from '../../../login/UserInfoManager';
+import { storage } from '../../../platform/storage';
+
+// What goods were sold for last, in the stall and to each buyer.
+
+/** What tells the prices of two lines apart. */
+export interface PricedGoods {
+  batchItemId?: number | string | null;
+  /** Stands in for goods without a `batchItemId`. */
+  productId?: unknown;
+  unitKey?: unknown;
+  /** Unit text of the price, such as "元/斤". */
+  extend3?: unknown;
+  unitPrice?: unknown;
+}
+
+const priceKey = ({ batchItemId, productId, unitKey, extend3 }: PricedGoods): string => {
+  const measure = extend3 === '元/斤' || extend3 === '元/公斤' ? 'Weight' : 'Amount';
+  const stallId = UserInfoManager.getInstance().getStallId();
+  return `PRICE_CACHE_${stallId}_${batchItemId || productId || ''}_${unitKey || ''}_${measure}`;
+};
+
+function read(key: string): string | null {
+  try {
+    return storage.getText(key) ?? null;
+  } catch (error) {
+    console.warn('The last price could not be read', error);
+    return null;
+  }
+}
+
+/** Keeps the prices of a finished sale. */
+export function saveOrderCache(itemList: readonly PricedGoods[], buyerId: number): void {
+  try {
+    for (const item of itemList) {
+      const price = String(item.unitPrice || 0);
+      storage.setText(priceKey(item), price);
+      if (buyerId > 0) storage.setText(`${priceKey(item)}_${buyerId}`, price);
+    }
+  } catch (error) {
+    // The goods are sold all the same.
+    console.warn('The last prices were not kept', error);
+  }
+}
+
+export const getLastPrice = async (goods: PricedGoods): Promise<string | null> => read(priceKey(goods));
+
+export const getLastBuyerPriceFromStorage = async (
+  goods: PricedGoods,
+  buyerId: number,
+): Promise<string | null> => (buyerId > 0 ? read(`${priceKey(goods)}_${buyerId}`) : null);
+
+/** The new price is more than three tenths away from the last one. */
+export function ifNeedPrompt(lastPrice: string | number | null, newPrice: number): boolean {
+  if (lastPrice === null || newPrice === 0) return false;
+  return newPrice > num.times(1.3, lastPrice) || newPrice < num.times(0.7, lastPrice);
+}

@@ -1,0 +1,101 @@
+import { Loading } from '../../../common/component/loading.screen/Loading';
+import { apiService } from '../../../core/api/apiService';
+import { orderAddStrategyEnum } from '../../../core/constants';
+import type { ApiResult } from '../../../core/http/ApiResult';
+import type { AppThunk } from '../../../core/store/types';
+import { appActionTypes } from '../../../login/appActionTypes';
+import { getTimestampForLog } from '../cart/cartIdentity';
+import { createOrderParams } from '../cart/cashPayload';
+import { CashType } from '../cashType';
+import { cancelLocalMemo } from './cancelLocalMemo';
+import { cleanCart } from './cleanCart';
+import { createCashData } from './createCashData';
+import { requestCreateMemoOrderForPay } from './memoCart';
+import { explainRefusal } from './refusal';
+import { forgetSubmission, getSubmissionToken, keepSubmission } from './submissionToken';
+
+interface CreatedMemo {
+  orderNo: string;
+}
+
+/** The memo order's number, what the cart came to when it was sent, and the reply; nulls after an exception. */
+export type MemoCallback = (
+  orderNo: string | null | undefined,
+  orderSaleAmount: number | null | undefined,
+  reply: ApiResult<CreatedMemo> | null,
+) => void;
+
+const ORDER_EXISTS = 1001;
+
+let isIdle = true;
+
+/** Makes a memo order of the cart, or saves the one that it edits. Does nothing while another one is on its way. */
+export const memoCreate =
+  (idempotentToken?: string | null, onResult?: MemoCallback): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (!isIdle) return;
+    isIdle = false;
+    Loading.waitingTouch();
+    const { shop, cash } = getState();
+    const { orderSaleAmount } = shop;
+    const cartId = getTimestampForLog(shop, cash);
+    let token = idempotentToken;
+    let reply: ApiResult<CreatedMemo>;
+    try {
+      const body = {
+        ...createOrderParams(shop, cash, false),
+        strategyEnum: orderAddStrategyEnum.CARTMEMO_ORDER,
+      };
+      const cart = JSON.stringify(body);
+      token = getSubmissionToken(cart) || idempotentToken;
+      if (token) keepSubmission(cart, token);
+      reply = await apiService.orderAdd<CreatedMemo>(body, token);
+      if (reply.code === 200 || reply.code === ORDER_EXISTS) forgetSubmission(cart);
+    } catch (error) {
+      console.error('The memo order was not sent', error);
+      onResult?.(null, null, null);
+      return;
+    } finally {
+      isIdle = true;
+      dispatch({ type: appActionTypes.CLEAN_IDEMPOTENT_TOKEN });
+      Loading.hidden();
+    }
+    if (reply.code === 200) {
+      dispatch(cleanCart(cartId));
+    } else {
+      const isOpen = () => getTimestampForLog(getState().shop, getState().cash) === cartId;
+      dispatch(explainRefusal(reply, isOpen, () => dispatch(memoCreate(token, onResult))));
+    }
+    onResult?.(reply.code === 200 ? reply.data.orderNo : undefined, orderSaleAmount, reply);
+  };
+
+/** Makes the memo order that is being paid ready for the buyer who is set now. */
+export const reCreateMemoOrder =
+  (onDone: (success: boolean) => void): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { memoNo, buyer } = getState().cash;
+    if (!memoNo) {
+      onDone(false);
+      return;
+    }
+    const buyerUid = buyer.buyerId;
+    const reply = await requestCreateMemoOrderForPay(buyerUid, memoNo);
+    const { cash } = getState();
+    // The buyer may have been changed once more, or the payment left.
+    const isReady = reply.code === 200 && cash.memoNo === memoNo && cash.buyer.buyerId === buyerUid;
+    if (isReady) dispatch(createCashData({ ...reply.data, buyerUid, memoNo }, CashType.cashMemo));
+    onDone(isReady);
+  };
+
+/** Gives back the memo order that the cart edits or pays, and ends the cart. */
+export const cancelMemo =
+  (onDone?: () => void): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { shop, cash } = getState();
+    const memoNo = shop.orderNo || cash.memoNo;
+    if (!memoNo) return;
+    const cartId = getTimestampForLog(shop, cash);
+    await dispatch(cancelLocalMemo(memoNo));
+    onDone?.();
+    dispatch(cleanCart(cartId));
+  };
