@@ -15,4 +15,8 @@ export const screens: Partial<Record<RouteName, LoadScreen>> = {
   Login: () => import('../../login/Login').then(({ Login }) => ({ default: Login })),
   Privacy: () =>
     import('../../login/privacy/PrivacyPage').then(({ PrivacyPage }) => ({ default: PrivacyPage })),
+  SearchController: () =>
+    import('../../base/common/components/VRNSearch/SearchController').then(({ SearchController }) => ({
+      default: SearchController,
+    })),
 };

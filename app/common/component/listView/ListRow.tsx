@@ -8,12 +8,16 @@ interface ListRowProps {
   edition: unknown;
 }
 
+/** Rows of a section list come with their section. */
+const sectionOf = ({ info }: ListRowProps): unknown => (info as { section?: unknown }).section;
+
 const isSame = (a: ListRowProps, b: ListRowProps): boolean =>
   a.draw === b.draw &&
   a.extraData === b.extraData &&
   a.edition === b.edition &&
   a.info.item === b.info.item &&
-  a.info.index === b.info.index;
+  a.info.index === b.info.index &&
+  sectionOf(a) === sectionOf(b);
 
 const ListRow = memo(({ draw, info }: ListRowProps): ReactNode => draw(info), isSame);
 

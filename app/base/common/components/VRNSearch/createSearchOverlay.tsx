@@ -1,0 +1,92 @@
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type Layer, openLayer } from '../../../../common/component/layers/layers';
+import { DimPressArea } from '../../../../common/component/press/DimPressArea';
+import { color } from '../../../../common/style/color';
+import { safeArea } from '../../../../common/style/safeArea';
+import { onBackKey } from '../../../../platform/backKey';
+import { SearchNamePanel, type SearchNamePanelProps } from './SearchNamePanel';
+
+export interface SearchOverlayOptions {
+  /** The recommended keywords; a missing one leaves its place empty. */
+  data?: readonly (string | undefined)[];
+  placeholder?: string;
+  /** Stands under the keywords. */
+  extra?: ReactNode;
+}
+
+/** A family of keyword overlays, of which one at most is open. Navigation underneath doesn't close it. */
+export function createSearchOverlay() {
+  let open: Layer | undefined;
+
+  const hiddenSearchNameList = (): void => {
+    open?.close();
+    open = undefined;
+  };
+
+  /** Asks for a keyword. Leaving the overlay without one doesn't call back. */
+  const showSearchModal = (
+    { data = [], placeholder, extra }: SearchOverlayOptions,
+    callback?: (keyword: string) => void,
+  ): void => {
+    hiddenSearchNameList();
+    const layer = openLayer(
+      'search',
+      <SearchOverlay
+        data={data}
+        placeholder={placeholder}
+        extra={extra}
+        cancel={hiddenSearchNameList}
+        onSearch={(keyword) => {
+          callback?.(keyword);
+          // The callback may have opened the next overlay.
+          if (open === layer) hiddenSearchNameList();
+        }}
+      />,
+    );
+    open = layer;
+  };
+
+  return { showSearchModal, hiddenSearchNameList };
+}
+
+function SearchOverlay({ extra, ...panel }: SearchNamePanelProps & { extra?: ReactNode }) {
+  const cancel = useEffectEvent(panel.cancel);
+  useEffect(
+    () =>
+      onBackKey(() => {
+        cancel();
+        return true;
+      }),
+    [],
+  );
+  return (
+    <View accessibilityViewIsModal style={styles.screen}>
+      <View style={styles.panel}>
+        <SearchNamePanel {...panel} />
+        {extra}
+      </View>
+      <DimPressArea
+        testID="search-mask"
+        accessible={false}
+        focusable={false}
+        activeOpacity={1}
+        style={styles.rest}
+        onPress={panel.cancel}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    bottom: 0,
+    backgroundColor: 'rgba(0, 0, 0, 0.55)',
+  },
+  panel: { paddingTop: safeArea.top, backgroundColor: color.background_white_common },
+  rest: { flex: 1 },
+});
