@@ -14,8 +14,9 @@ export interface PayMethodAmount {
   amount: Amount;
 }
 
-export interface CollectedBasket extends BasketKind {
+export interface CollectedBasket extends Omit<BasketKind, 'basketUnitPrice'> {
   basketCount?: Amount;
+  basketUnitPrice?: Amount;
 }
 
 /** What the pay screen knows of a checkout. Fields that aren't sent come back with the result. */

@@ -1,0 +1,86 @@
+import { Modal } from '../../../base/common/components/VRNDialog/Modal';
+import { CashType } from '../cashType';
+import { SHOP_ACTION_TYPES } from '../shopState';
+import { CASH_ACTION_TYPES } from '../state';
+import { CashAction } from './CashAction';
+import { shopDB } from './shopDB';
+import { loseAnswer, openCounter } from './testCounter';
+
+let counter: Awaited<ReturnType<typeof openCounter>>;
+const cash = () => counter.store.getState().cash;
+const parked = () => shopDB.loadLocalShopModelBuyer();
+
+beforeEach(async () => {
+  counter = await openCounter();
+});
+
+it('gives the cart its buyer at once, and the credit figures when they come', async () => {
+  const { personId, name, creditAmount } = counter.books.buyers[0];
+  const { timestamp } = cash().buyer;
+  for (let tries = 0; tries < 3; tries += 1) counter.disturb('vrnUser/custom/buyer', loseAnswer);
+  await counter.store.dispatch(CashAction.changeBuyer(name, personId));
+  expect(parked()).toEqual({ buyerName: name, buyerId: personId, timestamp });
+  await counter.store.dispatch(CashAction.changeBuyer(name, personId));
+  expect(parked()).toMatchObject({ buyerId: personId, creditAmount, timestamp });
+  expect(cash().buyer).toMatchObject({ buyerId: personId, creditAmount });
+});
+
+it('leaves the buyer who is at the counter when late credit figures come', async () => {
+  const { personId, name, creditAmount } = counter.books.buyers[0];
+  const next = CashAction.initTemporaryBuyerData(7, []);
+  counter.disturb('vrnUser/custom/buyer', (answer) => {
+    counter.store.dispatch({
+      type: CASH_ACTION_TYPES.CASH_INITIALIZATION_LOCAL_BUYER_DATA,
+      data: next,
+      buyerList: [cash().buyer, next],
+    });
+    return answer();
+  });
+  await counter.store.dispatch(CashAction.changeBuyer(name, personId));
+  expect(cash().buyer).toEqual(next);
+  expect(cash().buyerList).toEqual([expect.objectContaining({ buyerId: personId, creditAmount }), next]);
+});
+
+it('makes the order anew when the buyer is changed at the pay screen', async () => {
+  await counter.add('苹果', 3);
+  const token = await counter.token();
+  await counter.store.dispatch(CashAction.createCashOrder(token));
+  const { personId, name } = counter.books.buyers[1];
+  const onOrder = jest.fn();
+  await counter.store.dispatch(
+    CashAction.changeBuyer(name, personId, CashType.changeBuyerCash, undefined, onOrder),
+  );
+  expect(onOrder).toHaveBeenCalledWith(true, expect.anything(), 200);
+  const orders = [...counter.books.orders.values()];
+  expect(orders).toEqual([expect.objectContaining({ buyerUid: personId, idempotentToken: token })]);
+  expect(cash()).toMatchObject({ buyerUid: personId, orderNoList: [orders[0].orderNo] });
+});
+
+it('numbers temporary buyers by the lowest free number, and keeps the number of a tab', async () => {
+  const tabs = (...numbers: number[]) =>
+    numbers.map((buyerIndex) => ({ buyerName: '', buyerId: 0, buyerIndex, timestamp: buyerIndex + 1 }));
+  const taken = [[], [0, 2], [0, 1, 2]];
+  expect(taken.map((numbers) => CashAction.getBuyerIndex(tabs(...numbers)))).toEqual([0, 1, 0]);
+  const buyerList = tabs(0, 1, 2);
+  const type = CASH_ACTION_TYPES.CASH_INITIALIZATION_LOCAL_BUYER_DATA;
+  counter.store.dispatch({ type, data: buyerList[2], buyerList });
+  await counter.store.dispatch(CashAction.changeBuyer('', 0));
+  expect(cash().buyer).toMatchObject({ buyerName: '临时客户', buyerIndex: 2, timestamp: 3 });
+});
+
+it('lets a buyer have one parked cart only', () => {
+  const dialog = jest.spyOn(Modal, 'showConfirmModal').mockImplementation();
+  const buyerList = [5, 6].map((buyerId) => ({ buyerName: '', buyerId, timestamp: buyerId }));
+  const { dispatch } = counter.store;
+  const type = CASH_ACTION_TYPES.CASH_INITIALIZATION_LOCAL_BUYER_DATA;
+  dispatch({ type, data: buyerList[0], buyerList });
+  const canChangeTo = (buyerId: number) => {
+    const proceed = jest.fn();
+    dispatch(CashAction.canChangeBuyer(buyerId, proceed));
+    return proceed.mock.calls.length === 1;
+  };
+  expect([0, 5, 6, 7].map(canChangeTo)).toEqual([true, true, false, true]);
+  expect(dialog.mock.calls).toEqual([[{ message: '请先处理购物车内相同买家订单' }]]);
+  dispatch({ type: SHOP_ACTION_TYPES.SHOP_CASH_TYPE, data: CashType.orderChange });
+  expect(canChangeTo(6)).toBe(true);
+});

@@ -1,0 +1,108 @@
+import { appBaseConfigInfo } from '../../../core/context/appBaseConfigInfo';
+import { httpClient } from '../../../core/http/httpClient';
+import { CashType } from '../cashType';
+import {
+  type CashierParams,
+  gatheringCashierRequest,
+  gatheringRepaymentRequest,
+  gatheringReturnGoodRequest,
+  orderHaveCashException,
+} from './checkoutRequests';
+
+type Answer = { code: number; msg?: string; data?: unknown };
+const send = jest.spyOn(httpClient, 'doFetch') as unknown as jest.SpyInstance<
+  Promise<Answer>,
+  [url: string, method: string, body: Record<string, unknown>, hideError: unknown, options: object]
+>;
+const onResult = jest.fn();
+const paths = () => send.mock.calls.map(([url]) => url.replace(/^.*-api\//, ''));
+
+beforeEach(() => {
+  appBaseConfigInfo.envName = 'local';
+  jest.resetAllMocks();
+  send.mockResolvedValue({ code: 200, data: { orderNo: 'A1', payStatus: 5 } });
+});
+
+const cash = (amount: number) => ({ payMethod: 1, amount });
+const common = { discountAmount: 1, overchargeAmount: 0, buyerUid: 7 };
+
+it.each<[string, CashierParams, string, object]>([
+  [
+    'a sale on credit with a part payment',
+    { isCredit: true, isRefund: true, orderNoList: ['A1'], payMethodAmountList: [cash(0), cash(50)] },
+    'normalCashier',
+    { payMethodAmountList: [cash(50)], prestoreAmount: 0, orderNo: 'A1', orderNoList: ['A1'] },
+  ],
+  [
+    'a sale on credit without one',
+    { isCredit: true, orderNo: ' ', orderNoList: ['A1'], payMethodAmountList: [cash(0)] },
+    'normalCashier',
+    { prestoreAmount: 0, orderNo: 'A1', orderNoList: ['A1'] },
+  ],
+  [
+    'a refund',
+    {
+      ...{ isRefund: true, refundPayMethod: 2, refundAmount: 8 },
+      orderNoList: ['A1'],
+      payMethodAmountList: [],
+    },
+    'normalCashier',
+    { refundPayMethod: 2, refundAmount: 8, prestoreAmount: 0, orderNo: 'A1', orderNoList: ['A1'] },
+  ],
+  [
+    'a memo order',
+    { type: CashType.cashMemo, orderNo: 'M', orderNoList: ['M1'], prestoreAmount: 5 },
+    'normalCashier',
+    { prestoreAmount: 5, orderNo: 'M1', orderNoList: ['M1'] },
+  ],
+  [
+    'an order change with collected baskets',
+    {
+      ...{ type: CashType.orderChange, orderNo: 'A1', orderNoList: ['A2'], replenishCreateTime: '99' },
+      basketVoList: [{ basketType: 3, basketCount: '3', basketUnitPrice: '', basketName: '大筐' }],
+    },
+    'modifyCashier',
+    {
+      ...{ prestoreAmount: 0, orderNo: 'A2', replenishCreateTime: '99' },
+      basketVoList: [{ basketType: 3, basketCount: 3, basketUnitPrice: 0, basketName: '大筐' }],
+    },
+  ],
+])('checks out %s', async (_name, params, path, body) => {
+  await gatheringCashierRequest({ ...common, ...params, speechAmount: 9 }, '', 'T', onResult);
+  expect(paths()).toEqual([`order/v640/${path}`]);
+  expect(JSON.parse(JSON.stringify(send.mock.calls[0][2]))).toEqual({ ...common, ...body });
+  expect(send.mock.calls[0][4]).toEqual({ tokenCheck: 'T' });
+  const record = expect.objectContaining({ speechAmount: 9, orderNo: 'A1', payStatus: 5 });
+  expect(onResult.mock.calls).toEqual([[true, record]]);
+});
+
+it('takes a checkout that was done already for a success, except for repayments', async () => {
+  const done = { code: 20003, msg: '订单已收银' };
+  const params = { buyerUid: 7, orderNo: 'A1', payMethodAmountList: [] };
+  send.mockResolvedValueOnce(done);
+  await gatheringReturnGoodRequest(params, 'T', onResult);
+  expect(paths()).toEqual(['order/v650/returnCashier', 'orderPrint/orderPay/A1']);
+  expect(onResult).toHaveBeenLastCalledWith(true, { ...params, payStatus: 5 });
+  send.mockResolvedValueOnce(done);
+  await gatheringRepaymentRequest(params, onResult);
+  expect(onResult).toHaveBeenLastCalledWith(false, params);
+});
+
+it.each<[string, Answer[], unknown[][]]>([
+  [
+    'finds the order',
+    [
+      { code: 200, data: 'A1' },
+      { code: 200, data: { payStatus: 1 } },
+    ],
+    [[true, { payStatus: 1 }]],
+  ],
+  ['knows that there is none', [{ code: 200 }], [[true, {}]]],
+  ['is silent when the look-up fails', [{ code: 500 }], []],
+  ['is silent when the order can’t be read', [{ code: 200, data: 'A1' }, { code: 500 }], []],
+])('by its token it %s', async (_name, answers, expected) => {
+  for (const answer of answers) send.mockResolvedValueOnce(answer);
+  await orderHaveCashException({}, 'T', onResult);
+  await orderHaveCashException({}, '', onResult);
+  expect(onResult.mock.calls).toEqual(expected);
+});

@@ -1,0 +1,202 @@
+import { Modal } from '../../../base/common/components/VRNDialog/Modal';
+import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { ShopAction } from '../cart/ShopAction';
+import { ShopDataHandle } from '../cart/ShopDataHandle';
+import { SHOP_ACTION_TYPES } from '../shopState';
+import { CASH_ACTION_TYPES } from '../state';
+import { CashAction } from './CashAction';
+import { shopDB } from './shopDB';
+import { loseAnswer, openCounter } from './testCounter';
+
+let counter: Awaited<ReturnType<typeof openCounter>>;
+const toast = jest.spyOn(Toast, 'show').mockImplementation();
+const dialog = jest.spyOn(Modal, 'showSquareConfirmModal').mockImplementation();
+const onResult = jest.fn();
+
+const shop = () => counter.store.getState().shop;
+const cash = () => counter.store.getState().cash;
+const lines = () =>
+  ShopDataHandle.fetch.fetchGoodsArrayFromContentMap(shop().contentMap).map((line) => line.productName);
+const order = (token: string, callback: jest.Mock = onResult) =>
+  counter.store.dispatch(CashAction.createCashOrder(token, callback));
+const memo = (token: string, callback: jest.Mock = onResult) =>
+  counter.store.dispatch(CashAction.memoCreate(token, callback));
+const tokensSentTo = (path: string) =>
+  counter.requests.filter((request) => request.path === path).map(({ token }) => token);
+const madeOrders = () => [...counter.books.orders.values()];
+
+/** A second buyer comes to the counter; the first cart is parked. */
+function openTab() {
+  const { buyer: old, buyerList } = cash();
+  const buyer = CashAction.initTemporaryBuyerData((old.timestamp ?? 0) + 1, buyerList);
+  const { dispatch } = counter.store;
+  dispatch({ type: SHOP_ACTION_TYPES.SHOP_DELETE_ALL_DATA });
+  dispatch({
+    type: CASH_ACTION_TYPES.CASH_INITIALIZATION_LOCAL_BUYER_DATA,
+    data: buyer,
+    buyerList: [...buyerList, buyer],
+  });
+  dispatch(ShopAction.updateLocalShopDataActive(false, old.timestamp));
+  dispatch(ShopAction.updateLocalShopDataBuyerData(buyer, buyer.timestamp));
+}
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  counter = await openCounter();
+  await counter.add('苹果', 3);
+});
+
+describe('an order', () => {
+  it('is made once and ready to be paid, though the answer was lost and the app closed', async () => {
+    const first = await counter.token();
+    counter.disturb('order/add', loseAnswer);
+    await order(first);
+    expect(toast).toHaveBeenCalledWith('网络异常,请稍后重试');
+    expect(onResult).toHaveBeenLastCalledWith(false, expect.anything(), 100002);
+
+    await counter.restart();
+    await order(await counter.token());
+    expect(tokensSentTo('order/add')).toEqual([first, first]);
+    const [{ orderNo, orderSaleAmount }, ...others] = madeOrders();
+    expect(others).toEqual([]);
+    expect(onResult).toHaveBeenLastCalledWith(true, expect.anything(), 200);
+    expect(cash()).toMatchObject({
+      ...{ orderNoList: [orderNo], orderDynamicShowAmount: orderSaleAmount, idempotentToken: first },
+    });
+    expect(lines()).toEqual(['苹果']);
+  });
+
+  it('answers two taps once', async () => {
+    const token = await counter.token();
+    const second = jest.fn();
+    await Promise.all([order(token), order(token, second)]);
+    expect(tokensSentTo('order/add')).toEqual([token]);
+    expect([onResult.mock.calls.length, second.mock.calls.length]).toEqual([0, 1]);
+  });
+
+  it('is another submission once the cart has changed', async () => {
+    await order(await counter.token());
+    await counter.add('黄瓜', 1);
+    const next = await counter.token();
+    await order(next);
+    expect(tokensSentTo('order/add')[1]).toBe(next);
+    expect(madeOrders().map(({ calculationItemList }) => calculationItemList.length)).toEqual([2]);
+  });
+
+  it('that was paid already keeps the cart and comes back with the reply', async () => {
+    const token = await counter.token();
+    await order(token);
+    const [{ orderNo, orderSaleAmount }] = madeOrders();
+    const payMethodAmountList = [{ payMethod: 1, amount: orderSaleAmount }];
+    await counter.ask('POST saas order/v640/normalCashier', { orderNo, payMethodAmountList }, token);
+    await order(await counter.token());
+    const reply = { code: 1001, data: expect.objectContaining({ orderNo, payStatus: 5 }) };
+    expect(onResult).toHaveBeenLastCalledWith(false, expect.objectContaining(reply), 1001);
+    expect(toast).toHaveBeenCalledWith('订单已存在，请勿重复提交');
+    expect([madeOrders().length, lines()]).toEqual([1, ['苹果']]);
+  });
+
+  it('that nobody has paid for gives way to the cart under a fresh token', async () => {
+    const token = await counter.token();
+    await order(token);
+    counter.disturb('order/add', () => Response.json({ code: 1001, msg: '订单已存在' }));
+    await order(token);
+    const sent = tokensSentTo('order/add');
+    expect([sent.length, sent[1], sent[2] === token]).toEqual([3, token, false]);
+    expect(cash().idempotentToken).toBe(sent[2]);
+    expect([onResult.mock.lastCall?.[0], toast.mock.calls]).toEqual([true, []]);
+  });
+
+  it('goes on without abnormal goods when the cashier wants that', async () => {
+    await counter.add('黄瓜', 1);
+    for (const goods of counter.books.goodsById.values()) goods.closed = goods.productName === '苹果';
+    const token = await counter.token();
+    await order(token);
+    expect(onResult).toHaveBeenLastCalledWith(false, expect.anything(), 4002);
+    const [{ title, cancelTitle, confirmTitle, pressConfirm }] = dialog.mock.calls[0];
+    expect([title, cancelTitle, confirmTitle]).toEqual(['提示', '返回检查', '继续下单']);
+    const submitted = new Promise((resolve) => onResult.mockImplementationOnce(resolve));
+    pressConfirm?.();
+    expect(await submitted).toBe(true);
+    expect([lines(), tokensSentTo('order/add')]).toEqual([['黄瓜'], [token, token]]);
+  });
+
+  it('is not sent again when only abnormal goods were in the cart', async () => {
+    for (const goods of counter.books.goodsById.values()) goods.closed = true;
+    await order(await counter.token());
+    dialog.mock.calls[0][0].pressConfirm?.();
+    await new Promise(setImmediate);
+    expect([lines(), tokensSentTo('order/add').length]).toEqual([[], 1]);
+  });
+
+  it('leaves it to the cart screen to list what is short', async () => {
+    const reply = { code: 7002, msg: '苹果库存仅剩1件;梨库存仅剩2件' };
+    counter.disturb('order/add', () => Response.json(reply));
+    await order(await counter.token());
+    expect([onResult.mock.calls, toast.mock.calls]).toEqual([[[false, reply, 7002]], []]);
+  });
+
+  it('does not touch the cart that is open when its answer comes', async () => {
+    counter.disturb('order/add', async (answer) => {
+      openTab();
+      return answer();
+    });
+    await order(await counter.token());
+    expect(onResult).toHaveBeenCalledWith(false, expect.anything(), 200);
+    expect(cash().orderNoList).toBeUndefined();
+  });
+});
+
+describe('a memo order', () => {
+  it('is made once, though the answer was lost and the cart left, and ends the cart', async () => {
+    const first = await counter.token();
+    const { orderSaleAmount } = shop();
+    counter.disturb('order/memo/add', loseAnswer);
+    await memo(first);
+    expect([lines(), toast.mock.calls]).toEqual([['苹果'], [['网络异常,请稍后重试']]]);
+    await memo(await counter.token());
+    const memos = [...counter.books.memos.keys()];
+    expect(memos.length).toBe(1);
+    expect(onResult).toHaveBeenLastCalledWith(memos[0], orderSaleAmount, expect.anything());
+    expect([lines(), shopDB.loadLocalShopModel()]).toEqual([[], null]);
+  });
+
+  it('drops a second tap', async () => {
+    const token = await counter.token();
+    await Promise.all([memo(token), memo(token)]);
+    expect([tokensSentTo('order/memo/add').length, onResult.mock.calls.length]).toEqual([1, 1]);
+  });
+
+  it('ends its own cart only, when another one is open by then', async () => {
+    const submitted = cash().buyer;
+    counter.disturb('order/memo/add', async (answer) => {
+      openTab();
+      await counter.add('黄瓜', 1);
+      return answer();
+    });
+    await memo(await counter.token());
+    expect(lines()).toEqual(['黄瓜']);
+    expect(cash().buyerList).toEqual([cash().buyer]);
+    expect(shopDB.loadLocalShopModelByTimestamp(submitted.timestamp)).toBeNull();
+    await counter.restart();
+    expect(lines()).toEqual(['黄瓜']);
+  });
+
+  it('whose change is given up does not take the sale along that has come back to the counter', async () => {
+    const { dispatch } = counter.store;
+    dispatch({ type: SHOP_ACTION_TYPES.SHOP_DELETE_ALL_DATA });
+    dispatch(ShopAction.beginEditMemo());
+    const data = { ...shop(), orderNo: 'M1' };
+    dispatch({ type: SHOP_ACTION_TYPES.SHOP_UPDATE, data });
+    counter.disturb('cartMemo/unlock/M1', (answer) => {
+      dispatch(ShopAction.initShopFromLocal());
+      return answer();
+    });
+    const onDone = jest.fn();
+    await dispatch(CashAction.cancelMemo(onDone));
+    expect(onDone).toHaveBeenCalled();
+    expect(lines()).toEqual(['苹果']);
+    await counter.restart();
+    expect(lines()).toEqual(['苹果']);
+  });
+});

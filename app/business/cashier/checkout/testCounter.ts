@@ -1,0 +1,81 @@
+import { openBooks } from '../../../../backend/books';
+import { createBackend } from '../../../../backend/createBackend';
+import { logIn } from '../../../../backend/testClient';
+import { apiService } from '../../../core/api/apiService';
+import { appContext } from '../../../core/context/appContext';
+import { createAppStore } from '../../../core/store/createAppStore';
+import type { AppStore } from '../../../core/store/types';
+import { configManager } from '../../../login/config/configManager';
+import { getLocalStorageKey } from '../../../login/getLocalStorageKey';
+import { UserInfoManager } from '../../../login/UserInfoManager';
+import { storage } from '../../../platform/storage';
+import { createAddGoodsInputItemList, type EnteredGoods } from '../cart/goodsInputItems';
+import { ShopAction } from '../cart/ShopAction';
+import type { GoodsRecord } from '../cart/ShopDataHandle';
+import { shopDB } from './shopDB';
+
+// A counter that sells to the demo backend over a network that can be made to fail. For tests.
+
+const STALL = 102;
+type Answer = () => Response | Promise<Response>;
+/** Stands between the app and the backend for one request. */
+type Disturbance = (answer: Answer) => Response | Promise<Response>;
+
+/** The backend carries the request out, but its answer never arrives. */
+export const loseAnswer: Disturbance = async (answer) => {
+  await answer();
+  throw new TypeError('Network request failed');
+};
+
+export async function openCounter() {
+  const backend = createBackend();
+  const { accessToken, ask } = await logIn(backend, '13800000001');
+  const books = openBooks(backend.state, STALL);
+  const disturbances: { path: string; disturb: Disturbance }[] = [];
+  const requests: { path: string; token: string | null }[] = [];
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (input, init) => {
+    const request = new Request(String(input), init);
+    const path = new URL(request.url).pathname.replace(/^\/[^/]+\//, '');
+    requests.push({ path, token: request.headers.get('idempotentToken') });
+    const index = disturbances.findIndex((one) => path.startsWith(one.path));
+    const answer = async () => backend.fetch(request);
+    return index < 0 ? answer() : disturbances.splice(index, 1)[0].disturb(answer);
+  });
+  appContext.appBaseConfigInfo.envName = 'local';
+  UserInfoManager.getInstance().setUserInfo({ type: 2, personId: 1, stallId: STALL, accessToken });
+  configManager.init(JSON.parse(JSON.stringify(backend.state.configurations.get(STALL))));
+  await shopDB.removeAllData();
+  storage.remove(getLocalStorageKey('submissions'));
+
+  const counter = {
+    backend,
+    books,
+    ask,
+    requests,
+    store: (await createAppStore()).store as AppStore,
+    /** What happens to the next request to this path. */
+    disturb: (path: string, disturb: Disturbance) => disturbances.push({ path, disturb }),
+    /** The app was closed and is opened again. */
+    async restart() {
+      counter.store = (await createAppStore()).store;
+      counter.store.dispatch(ShopAction.initShopFromLocal());
+    },
+    async add(productName: string, saleNumber: number) {
+      const list = await apiService.fetchSaleAllProductList<GoodsRecord & EnteredGoods>({
+        ...{ stockZoreUnShow: false, isMine: true, showSaleOut: false },
+      });
+      const found = list.code === 200 && list.data.pageList.find((one) => one.productName === productName);
+      if (!found) throw new Error(`No goods named ${productName}`);
+      const goods = { ...found, mapId: Number(found.batchId || found.categoryId) };
+      const items = createAddGoodsInputItemList(goods, undefined, '', true, false).map((item) =>
+        item.key === 'saleNumber' ? { ...item, value: saleNumber } : item,
+      );
+      await counter.store.dispatch(ShopAction.addGoods(goods, items, ''));
+    },
+    async token(): Promise<string> {
+      return (await ask('GET saas system/idempotent/get')).data;
+    },
+  };
+  await counter.restart();
+  return counter;
+}
