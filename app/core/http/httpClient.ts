@@ -228,8 +228,8 @@ class HttpClient {
       return typeof answer.body === 'string' ? readBody(answer.body, options.decrypt) : answer.body;
     } catch (error) {
       if (error instanceof TimeOutError) reportNetState(ACTION_NET_WORK_ERROR);
-      // A log record that doesn't arrive would only cause the next one.
-      if (!url.includes('app/log/add')) this.sendLog?.(createRequestLog(sent));
+      // A log record that doesn't arrive would only cause the next one, and without an address none does.
+      if (url && !url.includes('app/log/add')) this.sendLog?.(createRequestLog(sent));
       return createNoAnswerResult();
     }
   }

@@ -311,3 +311,9 @@ it('cleans filters of what is empty, and only of that', () => {
   });
   expect([getRemovedEmptyKey(null), getRemovedEmptyKey('text')]).toEqual([{}, {}]);
 });
+
+test('a request without an address fails, and writes no log record that would have no address either', async () => {
+  httpClient.sendLog = jest.fn();
+  expect(await httpClient.doFetch('', 'get')).toEqual(noAnswer);
+  expect(httpClient.sendLog).not.toHaveBeenCalled();
+});
