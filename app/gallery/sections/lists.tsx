@@ -10,27 +10,10 @@ import { ImportantText, LabelText, SubTitleText, TitleText } from '../../common/
 import { bs } from '../../common/style/bs';
 import { color } from '../../common/style/color';
 import { Openers } from '../Openers';
+import { type Buyer, buyers } from '../people';
 import { Specimen } from '../Specimen';
 
 export const title = 'Lists';
-
-interface Buyer {
-  id: number;
-  name: string;
-  phone: string;
-  owed: number;
-}
-
-const surnames = ['王', '李', '张', '刘', '陈', '杨', '赵', '黄', '周', '吴'];
-const names = ['建国', '秀英', '伟', '芳', '军', '敏', '磊', '丽', '勇', '桂兰', '强'];
-
-const buyer = (id: number): Buyer => ({
-  id,
-  name: surnames[id % 10] + names[id % 11],
-  phone: String(13_800_000_000 + id * 7919),
-  owed: (id * 37) % 5000,
-});
-const buyers = (count: number, from = 0) => Array.from({ length: count }, (_, i) => buyer(from + i));
 
 const ROW_HEIGHT = bs.setHeight(128).height;
 const rowLayout = (_rows: unknown, index: number) => ({

@@ -53,6 +53,8 @@ export function OrderItem({
   const { statusWatermark = 0, attrNameList = [], checked = false } = model;
   const isCreditNote = orderType === ORDER_TYPE.whiteOrder;
   const stamp = showOrderStatus && stamps[statusWatermark];
+  const goods = isCreditNote ? '' : shorten(attrNameList.join('、'));
+  const isOwed = Number(creditAmount) !== 0;
   const hasLine = !(isCreditNote && statusWatermark === STATUS_WATER_MARK.ORDER_PAY_COMPLETED);
 
   return (
@@ -71,16 +73,16 @@ export function OrderItem({
         <TitleText>{orderSaleAmount}</TitleText>
         {showCheckBox && <SelectCheckBox isCheck={checked} style={styles.box} onClick={onCheckBoxClick} />}
       </View>
-      <View style={styles.line}>
-        <SubTitleText style={styles.goods}>
-          {isCreditNote ? '' : shorten(attrNameList.join('、'))}
-        </SubTitleText>
-        {Number(creditAmount) !== 0 && (
-          <SubTitleText>
-            下欠：<Text style={styles.owed}>{creditAmount}</Text>元
-          </SubTitleText>
-        )}
-      </View>
+      {(goods !== '' || isOwed) && (
+        <View style={styles.line}>
+          <SubTitleText style={styles.goods}>{goods}</SubTitleText>
+          {isOwed && (
+            <SubTitleText>
+              下欠：<Text style={styles.owed}>{creditAmount}</Text>元
+            </SubTitleText>
+          )}
+        </View>
+      )}
     </DimPressArea>
   );
 }
