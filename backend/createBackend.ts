@@ -1,8 +1,15 @@
 import { Hono } from 'hono';
 import { signForParams } from '../app/core/http/signForParams';
+import type { StallSize } from './books';
 import { badInput, envelope, type JsonRecord, Refusal } from './protocol';
+import { buyerRoutes } from './routes/buyers';
 import { fileRoutes } from './routes/files';
+import { goodsRoutes } from './routes/goods';
 import { homeRoutes } from './routes/home';
+import { memoRoutes } from './routes/memos';
+import { orderRoutes } from './routes/orders';
+import { paymentRoutes } from './routes/payments';
+import { pricingRoutes } from './routes/pricing';
 import { sessionRoutes } from './routes/session';
 import { stallRoutes } from './routes/stall';
 import { type BackendState, createState, type Session } from './state';
@@ -33,7 +40,7 @@ export type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
 /** Endpoints by "METHOD service path"; a path that ends in "/*" takes the values behind it as segments. */
 export type Routes = Record<`${Method} ${'main' | 'saas' | 'print'} ${string}`, Endpoint>;
 
-export interface BackendOptions {
+export interface BackendOptions extends StallSize {
   now?: () => number;
   /** Told of everything an operator would like to see: SMS codes, refusals. */
   log?: (line: string) => void;
@@ -64,12 +71,18 @@ const requiredHeaders = ['appType', 'appBrand', 'xsign', 'versionCode', 'time'];
 
 export function createBackend(options: BackendOptions = {}): Backend {
   const { now = Date.now, log = () => {} } = options;
-  const state = createState();
+  const state = createState({ goods: options.goods, buyers: options.buyers });
   const routes: Routes = {
     ...sessionRoutes(log),
     ...stallRoutes,
     ...homeRoutes,
     ...fileRoutes,
+    ...goodsRoutes,
+    ...buyerRoutes,
+    ...pricingRoutes,
+    ...orderRoutes,
+    ...memoRoutes,
+    ...paymentRoutes,
     ...options.extraRoutes,
   };
   const app = new Hono();
@@ -85,7 +98,7 @@ export function createBackend(options: BackendOptions = {}): Backend {
     const refusal = error instanceof Refusal ? error : new Refusal(500, `演示后端出错：${error.message}`);
     if (!(error instanceof Refusal)) log(error.stack ?? error.message);
     return Response.json(
-      { code: refusal.code, msg: refusal.message, data: null },
+      { code: refusal.code, msg: refusal.message, data: refusal.data },
       { status: refusal.status },
     );
   });

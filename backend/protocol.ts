@@ -5,12 +5,16 @@ import { settings } from '../app/core/settings';
 export type Json = null | boolean | number | string | Json[] | { [name: string]: Json };
 export type JsonRecord = Record<string, unknown>;
 
-/** A request that the stall's backend turns down. It travels as an HTTP error status, as the app expects. */
+/**
+ * A request that the stall's backend turns down. It travels as an HTTP error status, which the app reports by itself;
+ * status 200 is for answers that the cashier has to decide about, with `data` for the decision.
+ */
 export class Refusal extends Error {
   constructor(
     readonly code: number,
     message: string,
-    readonly status: 401 | 403 | 500 = 500,
+    readonly status: 200 | 401 | 403 | 500 = 500,
+    readonly data: unknown = null,
   ) {
     super(message);
   }

@@ -1,12 +1,28 @@
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
+import { FEW_BUYERS } from './books';
 import { createBackend } from './createBackend';
+import { MOST_BUYERS } from './demo/buyers';
+import { MOST_GOODS, SMALL_STALL_GOODS } from './demo/goods';
 import { startServer } from './server';
 
 const DEFAULT_PORT = 8420;
 
-const { values } = parseArgs({ options: { port: { type: 'string', default: String(DEFAULT_PORT) } } });
+const { values } = parseArgs({
+  options: {
+    port: { type: 'string', default: String(DEFAULT_PORT) },
+    // The size of the demo stalls.
+    goods: { type: 'string', default: String(SMALL_STALL_GOODS) },
+    buyers: { type: 'string', default: String(FEW_BUYERS) },
+  },
+});
 const port = Number(values.port);
+
+function readCount(name: 'goods' | 'buyers', most: number): number {
+  const count = Number(values[name]);
+  if (Number.isInteger(count) && count >= 0 && count <= most) return count;
+  throw new RangeError(`--${name} takes a whole number up to ${most}`);
+}
 
 const logins = [
   ['13800000001', '老板 owner, professional edition'],
@@ -17,7 +33,11 @@ const logins = [
 ];
 
 async function main() {
-  const backend = createBackend({ log: (line) => console.log(line) });
+  const backend = createBackend({
+    log: (line) => console.log(line),
+    goods: readCount('goods', MOST_GOODS),
+    buyers: readCount('buyers', MOST_BUYERS),
+  });
   const { address } = await startServer(backend, join(__dirname, '..', 'dist', 'web'), port);
   console.log(`\nThe app is ready:  ${address}\n`);
   for (const [phone, who] of logins) console.log(`  ${phone}  ${who}`);
@@ -27,6 +47,6 @@ async function main() {
 main().catch((error: NodeJS.ErrnoException) => {
   if (error.code === 'EADDRINUSE') {
     console.error(`Port ${port} is taken; start on another with: npm start -- --port ${port + 1}`);
-  } else console.error(error);
+  } else console.error(error instanceof RangeError ? error.message : error);
   process.exit(1);
 });

@@ -1,3 +1,4 @@
+import type { Books, StallSize } from './books';
 import type { Person, Stall } from './demo/people';
 import { people, stalls } from './demo/people';
 import { createStallConfiguration, type StallConfiguration } from './demo/stallConfiguration';
@@ -15,20 +16,22 @@ export interface BackendState {
   configurations: Map<number, StallConfiguration>;
   sessions: Map<string, Session>;
   smsCodes: Map<string, { code: string; expires: number }>;
-  /** Idempotency tokens that were handed out, each with the submissions that have spent it. */
-  idempotentTokens: Map<string, Map<string, unknown>>;
+  /** By stall; `openBooks` gets them. */
+  books: Map<number, Books>;
+  stallSize: StallSize;
   files: Map<string, { bytes: Uint8Array; type: string }>;
   eventLog: { messageType: string; messageTime: string; message: string }[];
 }
 
-export function createState(): BackendState {
+export function createState(stallSize: StallSize = {}): BackendState {
   return {
     people: structuredClone(people),
     stalls: structuredClone(stalls),
     configurations: new Map(stalls.map((stall) => [stall.id, createStallConfiguration(stall)])),
     sessions: new Map(),
     smsCodes: new Map(),
-    idempotentTokens: new Map(),
+    books: new Map(),
+    stallSize,
     files: new Map(),
     eventLog: [],
   };

@@ -6,6 +6,7 @@ export interface Stall {
   nickname: string;
   /** The edition: 1 the phone minimal edition, 2 professional, 5 basic, 6 flagship, 7 standard, 8 convenient. */
   type: number;
+  /** What it sells and how it keeps its stock, a `STALL_SALE_TYPE`: the demo has each of them. */
   saleType: number;
   businessHours: number;
   createTime: number;
@@ -37,16 +38,63 @@ const market = {
   marketTitle: '江北农批',
   marketType: 2,
   businessHours: 0,
-  saleType: 1,
 };
 
 export const stalls: Stall[] = [
-  { id: 102, name: '青禾蔬菜商行', nickname: '青禾', type: 2, address: 'A区12号', stallPhone: '13800000001' },
-  { id: 101, name: '小满菜摊', nickname: '小满', type: 1, address: 'C区3号', stallPhone: '13800000011' },
-  { id: 105, name: '春田果蔬', nickname: '春田', type: 5, address: 'B区7号', stallPhone: '13800000015' },
-  { id: 106, name: '大江蔬果行', nickname: '大江', type: 6, address: 'A区1号', stallPhone: '13800000016' },
-  { id: 107, name: '顺发蔬菜', nickname: '顺发', type: 7, address: 'B区21号', stallPhone: '13800000017' },
-  { id: 108, name: '便民菜行', nickname: '便民', type: 8, address: 'C区18号', stallPhone: '13800000018' },
+  {
+    id: 102,
+    name: '青禾蔬菜商行',
+    nickname: '青禾',
+    type: 2,
+    saleType: 3,
+    address: 'A区12号',
+    stallPhone: '13800000001',
+  },
+  {
+    id: 101,
+    name: '小满菜摊',
+    nickname: '小满',
+    type: 1,
+    saleType: 2,
+    address: 'C区3号',
+    stallPhone: '13800000011',
+  },
+  {
+    id: 105,
+    name: '春田果蔬',
+    nickname: '春田',
+    type: 5,
+    saleType: 2,
+    address: 'B区7号',
+    stallPhone: '13800000015',
+  },
+  {
+    id: 106,
+    name: '大江蔬果行',
+    nickname: '大江',
+    type: 6,
+    saleType: 1,
+    address: 'A区1号',
+    stallPhone: '13800000016',
+  },
+  {
+    id: 107,
+    name: '顺发蔬菜',
+    nickname: '顺发',
+    type: 7,
+    saleType: 4,
+    address: 'B区21号',
+    stallPhone: '13800000017',
+  },
+  {
+    id: 108,
+    name: '便民菜行',
+    nickname: '便民',
+    type: 8,
+    saleType: 5,
+    address: 'C区18号',
+    stallPhone: '13800000018',
+  },
 ].map((stall) => ({ ...market, ...stall }));
 // One stall weighs in kilograms, so that both units can be tried.
 for (const stall of stalls) if (stall.id === 106) stall.marketType = 1;

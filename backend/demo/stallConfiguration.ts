@@ -1,11 +1,13 @@
 import type { Stall } from './people';
+import { saleRules } from './saleRules';
 
 export interface InputItem {
   key: string;
   desc: string;
   order: number;
-  type: number;
-  unit: string;
+  unit?: string;
+  /** Which unit the cell shows, when it isn't always the same. */
+  unitRule?: number;
   showDesc?: boolean;
 }
 
@@ -17,47 +19,19 @@ export interface StallConfiguration {
   stallConfigGroupLst: { groupName: string; key: number; order: number }[];
   calcuStallConfigGroupLst: {
     key: number;
-    rules: { id: number; order: number; showFlag: boolean }[];
+    rules: { id: string; order: number; showFlag: boolean }[];
     ruleMap: Record<string, string>;
     goodsSaleTypeMap: Record<string, string>;
   }[];
-  orderInterfaceConfigVoList: { ruleKey: number; itemKeyLst: InputItem[] }[];
+  orderInterfaceConfigVoList: { ruleKey: string; itemKeyLst: InputItem[] }[];
   batchItemConfigVoLst: { ruleGroupKey: number; itemKeyLst: InputItem[] }[];
 }
 
 const fee = (showName: string, enable: boolean) => JSON.stringify({ showName, enable });
 
-/** How the demo stalls sell: one rule group per pack kind, each with the cells that a cashier fills. */
+/** What the backend tells the app about a stall. */
 export function createStallConfiguration(stall: Stall): StallConfiguration {
-  const weightUnit = stall.marketType === 1 ? '公斤' : '斤';
-  const item = (key: string, desc: string, order: number, unit: string): InputItem => ({
-    key,
-    desc,
-    order,
-    type: 1,
-    unit,
-    showDesc: true,
-  });
-  const number = item('saleNumber', '数量', 1, '件');
-  const weight = item('saleWeight', '重量', 2, weightUnit);
-  const gross = item('grossWeight', '毛重', 2, weightUnit);
-  const tare = item('tareWeight', '皮重', 3, weightUnit);
-  const price = (unit: string) => item('unitPrice', '单价', 5, `元/${unit}`);
-  const tradeFee = item('unitTradeFee', '交易费', 6, '元/件');
-  const rules = [
-    { group: 1, id: 11, desc: '按件', saleType: '2', items: [number, price('件'), tradeFee] },
-    { group: 1, id: 12, desc: '按重量', saleType: '1', items: [number, weight, price(weightUnit), tradeFee] },
-    {
-      group: 2,
-      id: 21,
-      desc: '按重量',
-      saleType: '1',
-      items: [number, gross, tare, price(weightUnit), tradeFee],
-    },
-    { group: 3, id: 31, desc: '按重量', saleType: '1', items: [weight, price(weightUnit)] },
-    { group: 5, id: 51, desc: '按重量', saleType: '1', items: [number, weight, price(weightUnit)] },
-    { group: 7, id: 71, desc: '按件', saleType: '2', items: [number, price('件')] },
-  ];
+  const weighsInKilograms = stall.marketType === 1;
   const groups = [
     { groupName: '定装', key: 1, order: 1 },
     { groupName: '非定装', key: 2, order: 2 },
@@ -65,21 +39,27 @@ export function createStallConfiguration(stall: Stall): StallConfiguration {
     { groupName: '郊菜', key: 5, order: 4 },
     { groupName: '拆包', key: 7, order: 5 },
   ];
-  const mapOf = (group: number, field: 'desc' | 'saleType') =>
-    Object.fromEntries(rules.filter((rule) => rule.group === group).map((rule) => [rule.id, rule[field]]));
+  const rulesOf = (packKind: number) => saleRules.filter((rule) => rule.packKind === packKind);
 
   return {
     config: {
-      weight_unit: weightUnit,
+      weight_unit: weighsInKilograms ? '公斤' : '斤',
       tradeFee: fee('交易费', true),
       packFee: fee('包装费', true),
       billFee: fee('票据费', false),
       iceWeight: fee('去皮', true),
       chargeOrderFree: JSON.stringify({ showName: '三轮车费', enable: true, attribute: '0' }),
       orderTransientType: '2',
+      enableMergeProcess: 'true',
       enableMultipleShoppingCart: 'true',
       enableOrderAddition: '1',
       enableOrderByAsr: 'true',
+      // The two exclude each other: a stall weighs whole trucks, or enters the average weight of its packs.
+      enableTruckWeight: String(!weighsInKilograms),
+      nonFixedProductSupportPackWeight: weighsInKilograms ? '1' : '0',
+      salesManagerIsMust: String(stall.type === 7),
+      cashierBatchGroupType: stall.type === 7 ? '4' : '0',
+      enableCashierShowBatchDesc: String(stall.type === 7),
       enableBasket: 'true',
       enableReceiveBasket: 'true',
       orderItemRemark: 'true',
@@ -103,16 +83,14 @@ export function createStallConfiguration(stall: Stall): StallConfiguration {
     stallConfigGroupLst: groups,
     calcuStallConfigGroupLst: groups.map(({ key }) => ({
       key,
-      rules: rules
-        .filter((rule) => rule.group === key)
-        .map((rule, order) => ({ id: rule.id, order, showFlag: true })),
-      ruleMap: mapOf(key, 'desc'),
-      goodsSaleTypeMap: mapOf(key, 'saleType'),
+      rules: rulesOf(key).map(({ id }, order) => ({ id, order, showFlag: true })),
+      ruleMap: Object.fromEntries(rulesOf(key).map(({ id, desc }) => [id, desc])),
+      goodsSaleTypeMap: Object.fromEntries(rulesOf(key).map(({ id, goodsSaleType }) => [id, goodsSaleType])),
     })),
-    orderInterfaceConfigVoList: rules.map((rule) => ({ ruleKey: rule.id, itemKeyLst: rule.items })),
+    orderInterfaceConfigVoList: saleRules.map(({ id, items }) => ({ ruleKey: id, itemKeyLst: items })),
     batchItemConfigVoLst: groups.map(({ key }) => ({
       ruleGroupKey: key,
-      itemKeyLst: [item('numberUnit', '单位', 1, '件')],
+      itemKeyLst: [{ key: 'numberUnit', desc: '单位', order: 1, unit: '件', showDesc: true }],
     })),
   };
 }

@@ -125,11 +125,7 @@ export const sessionRoutes = (log: (line: string) => void): Routes => ({
     },
   },
   'POST saas app/log/buried/point': { open: true, answer: () => null },
-  'GET saas system/idempotent/get': {
-    answer: ({ state }) => {
-      const token = randomUUID();
-      state.idempotentTokens.set(token, new Map());
-      return token;
-    },
-  },
+  'GET saas app/log/buried/point': { open: true, answer: () => null },
+  // An order and a memo order keep the token that made them; until then nobody has to remember it.
+  'GET saas system/idempotent/get': { answer: () => randomUUID() },
 });

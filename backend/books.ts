@@ -1,0 +1,61 @@
+import { createBuyers } from './demo/buyers';
+import { createGoodsBooks, SMALL_STALL_GOODS } from './demo/goods';
+import { Refusal } from './protocol';
+import type { Batch, Buyer, Category, Goods, Memo, Order } from './records';
+import type { BackendState } from './state';
+
+/** What one stall sells, to whom, and what it has sold. */
+export interface Books {
+  categories: Category[];
+  batches: Batch[];
+  goods: Goods[];
+  /** Everything that a cart line can name: the grades of graded goods too. */
+  goodsById: Map<number, Goods>;
+  buyers: Buyer[];
+  /** The buyers' own people too. */
+  buyersById: Map<number, Buyer>;
+  orders: Map<string, Order>;
+  memos: Map<string, Memo>;
+  /** Only grows, so that the latest pin lies outermost at either end. */
+  pins: number;
+  /** For ids of priced lines and numbers of orders. */
+  issuedIds: number;
+  issuedMemoNos: number;
+}
+
+export interface StallSize {
+  goods?: number;
+  buyers?: number;
+}
+
+export const FEW_BUYERS = 30;
+
+function createBooks(state: BackendState, stallId: number, now: number): Books {
+  const stall = state.stalls.find(({ id }) => id === stallId);
+  if (!stall) throw new Refusal(10004, '商行不存在');
+  const { goods: goodsCount = SMALL_STALL_GOODS, buyers: buyerCount = FEW_BUYERS } = state.stallSize;
+  const { categories, batches, goods } = createGoodsBooks(stall, goodsCount, now);
+  const buyers = createBuyers(buyerCount, now);
+  return {
+    categories,
+    batches,
+    goods,
+    goodsById: new Map(goods.flatMap((head) => [head, ...head.grades]).map((one) => [one.batchItemId, one])),
+    buyers,
+    buyersById: new Map(buyers.flatMap((buyer) => [buyer, ...buyer.alias]).map((one) => [one.personId, one])),
+    orders: new Map(),
+    memos: new Map(),
+    pins: 0,
+    issuedIds: 0,
+    issuedMemoNos: 0,
+  };
+}
+
+/** A stall's books are filled when somebody first looks into them: a start doesn't wait for large stalls. */
+export function openBooks(state: BackendState, stallId: number, now = Date.now()): Books {
+  const known = state.books.get(stallId);
+  if (known) return known;
+  const books = createBooks(state, stallId, now);
+  state.books.set(stallId, books);
+  return books;
+}

@@ -1,0 +1,157 @@
+import type { PricedCart, PricedLine } from './pricing';
+
+// What a stall's books hold. Amounts are yuan; weights are in the stall's own weight unit.
+
+/** Pieces and weight in stock. Graded goods with one stock for all grades share the record. */
+export interface Stock {
+  /** For split packs: pieces of the smallest unit. */
+  number: number;
+  weight: number;
+}
+
+/** A unit that split packs are sold by. */
+export interface SplitPackUnit {
+  key: string;
+  unitName: string;
+  price: number;
+  /** The unit's level; 3 also marks a weight unit. */
+  type: number;
+  level: number;
+  /** How many of this unit are in one of the unit above. */
+  factor: number;
+}
+
+export interface Goods {
+  /** Identifies the goods on sale: in the cart, in orders and when it is pinned. */
+  batchItemId: number;
+  productId: number;
+  productName: string;
+  /** 1 on consignment, 2 the stall's own. */
+  saleType: number;
+  /** 0 for goods that are kept by category; then `categoryId` is set, and never both. */
+  batchId: number;
+  categoryId: number;
+  packKind: number;
+  packWeight: number;
+  numberUnit: string;
+  unitList: SplitPackUnit[];
+  unitPrice: number;
+  /** What the goods cost the stall, in the same measure as `unitPrice`. */
+  costUnitPrice: number;
+  tradeFee: number;
+  billFee: number;
+  packFee: number;
+  iceWeight: number;
+  isIncludeTrade: boolean;
+  basketType: number;
+  /** 2: no more may be sold than there is. */
+  storageType: number;
+  warningNum: number;
+  stock: Stock;
+  createTime: number;
+  /** 1 pinned to the top, 5 to the bottom, 0 not pinned. */
+  orderNumberType: number;
+  orderNumber: number;
+  /** Sold out and closed: only returns still see the goods. */
+  closed: boolean;
+  /** The head of graded goods has its grades here and isn't sold itself. */
+  grades: Goods[];
+  headId: number;
+  level: string;
+  uniteStock: boolean;
+}
+
+/** Goods that came with one truck of a supplier. */
+export interface Batch {
+  id: number;
+  uuid: string;
+  supplierId: number;
+  supplierName: string;
+  supplierNameFirstSpell: string;
+  /** The running number of the supplier's trucks. */
+  carNo: number;
+  plateNumber: string;
+  saleType: number;
+  createTime: number;
+  orderNumberType: number;
+  orderNumber: number;
+  closed: boolean;
+}
+
+export interface Category {
+  categoryId: number;
+  categoryName: string;
+}
+
+export interface BasketKind {
+  basketName: string;
+  /** 0: sold without a basket. */
+  basketType: number;
+  basketUnitPrice: number;
+}
+
+export interface Buyer {
+  personId: number;
+  name: string;
+  phone: string;
+  /** What the buyer owes the stall. */
+  creditAmount: number;
+  prestoreAmount: number;
+  /** The most that the buyer may owe; 0 for no limit. */
+  creditAlarm: number;
+  firstCreditTime?: number;
+  lastPurchaseTime?: number;
+  /** People who buy for this buyer; each is in the books as a buyer too. */
+  alias: Buyer[];
+}
+
+/** What a checkout brought in. The rest of the order's amount is owed. */
+export interface Settlement {
+  time: number;
+  payMethodAmountList: { payMethod: number; amount: number }[];
+  payAmount: number;
+  discountAmount: number;
+  overchargeAmount: number;
+  creditAmount: number;
+}
+
+/** Lines whose goods leave the stock, and lines whose goods come back. */
+export interface StockMove {
+  taken: readonly PricedLine[];
+  back: readonly PricedLine[];
+}
+
+/** What the cart sends for orders and memo orders alike. */
+export interface CartRecord extends PricedCart {
+  orderNo: string;
+  buyerUid: number;
+  buyerName: string;
+  createTime: number;
+  createUid: number;
+  /** Who sold the goods. */
+  salerUid: number;
+  remark: string;
+  imgs: unknown[];
+  deliveryTime: string;
+  /** Tells the carts of one person apart. */
+  cartId: string;
+  idempotentToken: string;
+}
+
+export interface Order extends CartRecord {
+  isReturn: boolean;
+  /** The order that this one changes or takes goods back from. */
+  originOrderNo: string;
+  /** The memo order that became this order. */
+  memoOrderNo: string;
+  stockMove: StockMove;
+  /** Missing until the order is paid or put on credit. */
+  settlement?: Settlement;
+}
+
+export interface Memo extends CartRecord {
+  /** Counts the memo orders of the stall. */
+  memoNo: number;
+  /** Who has taken the memo order out; nobody else can until it is given back. */
+  takenOutBy?: number;
+}

@@ -1,0 +1,86 @@
+import type { Call, Routes } from '../createBackend';
+import { firstLetters } from '../firstLetters';
+import { badInput } from '../protocol';
+import type { Buyer } from '../records';
+import { booksOf } from './goods';
+
+export const TEMPORARY_BUYER = '临时客户';
+
+/** The buyer of a cart; nobody in particular has the id 0. */
+export function findBuyer(call: Call, buyerUid: unknown): Buyer | undefined {
+  const id = Number(buyerUid);
+  if (!id) return undefined;
+  const buyer = booksOf(call).buyersById.get(id);
+  if (!buyer) throw badInput('买家不存在');
+  return buyer;
+}
+
+const isFoundBy =
+  (searched: unknown) =>
+  (buyer: Buyer): boolean =>
+    !searched ||
+    buyer.name.includes(String(searched)) ||
+    buyer.phone.includes(String(searched)) ||
+    buyer.alias.some(isFoundBy(searched));
+
+const pickerRow = ({ personId, name, phone, alias }: Buyer) => ({
+  personId,
+  name,
+  phone,
+  categoryId: 0,
+  alias: alias.map((person) => ({ personId: person.personId, name: person.name, phone: person.phone })),
+});
+
+const managementRow = ({ personId, name, phone, ...buyer }: Buyer) => ({
+  buyerId: personId,
+  buyerName: name,
+  buyerPhone: phone,
+  enable: true,
+  bindProgram: false,
+  creditAmount: buyer.creditAmount,
+  prestoreAmount: buyer.prestoreAmount,
+  lastPurchaseTime: buyer.lastPurchaseTime,
+  categoryId: 0,
+  allFirstSpell: firstLetters(name),
+  nicknameVOList: [],
+});
+
+export const buyerRoutes: Routes = {
+  'GET saas customer/cashier/list': {
+    answer: (call) => ({
+      pageList: booksOf(call).buyers.filter(isFoundBy(call.query.searchName)).map(pickerRow),
+    }),
+  },
+  'POST saas customer/list': {
+    answer: (call) => {
+      const pageList = booksOf(call).buyers.filter(isFoundBy(call.body.buyerNameOrPhone)).map(managementRow);
+      return { pageList, totalSize: pageList.length };
+    },
+  },
+  'GET main vrnUser/custom/buyer/purchase/*': {
+    answer: (call) => {
+      const buyer = findBuyer(call, call.segments[0]);
+      return {
+        creditAmount: buyer?.creditAmount ?? 0,
+        prestoreAmount: buyer?.prestoreAmount ?? 0,
+        creditAlarm: buyer?.creditAlarm ?? 0,
+        firstCreditTime: buyer?.firstCreditTime,
+      };
+    },
+  },
+  'GET saas employ/choose': {
+    answer: ({ state, session, query }) => {
+      const roles = (query.roleName ?? '').split(',').filter((role) => role !== '');
+      return state.people
+        .filter(({ cancelled, memberships }) =>
+          memberships.some(
+            (membership) =>
+              !cancelled &&
+              membership.stallId === session.stallId &&
+              (roles.length === 0 || membership.roles.some((role) => roles.includes(role))),
+          ),
+        )
+        .map(({ personId, name }) => ({ personId, name }));
+    },
+  },
+};

@@ -1,0 +1,82 @@
+import { CodeMappingCodePermission, type PermissionKey } from '../../app/login/permissions/permissionKeys';
+import { saleTypeOfRule } from '../cartChecks';
+import type { Call } from '../createBackend';
+import { priceCart } from '../pricing';
+import { badInput, Refusal } from '../protocol';
+import type { CartRecord, Order } from '../records';
+import { undoMove } from '../stock';
+import { findBuyer, TEMPORARY_BUYER } from './buyers';
+import { booksOf } from './goods';
+import { currentPerson, membership } from './session';
+import { configuration } from './stall';
+
+const ORDER_EXISTS = 1001;
+
+export function requirePermission(call: Call, key: PermissionKey): void {
+  const { permissions } = membership(currentPerson(call), call.session.stallId);
+  if (!permissions.includes(CodeMappingCodePermission[key])) {
+    throw new Refusal(403, '无操作权限，请重新登录刷新权限', 403);
+  }
+}
+
+/** The ids that priced lines get: new with each pricing, and never the same for two lines. */
+export function withLineIds<T extends { calculationItemList: object[] }>(call: Call, cart: T): T {
+  const books = booksOf(call);
+  const calculationItemList = cart.calculationItemList.map((line) => ({ ...line, id: ++books.issuedIds }));
+  return { ...cart, calculationItemList };
+}
+
+/** Day, stall and a running number. */
+export function newOrderNo(call: Call): string {
+  const day = new Date(call.now).toLocaleDateString('sv').replaceAll('-', '');
+  return `${day}${call.session.stallId}${String(++booksOf(call).issuedIds).padStart(6, '0')}`;
+}
+
+/** The priced cart of a submission, with everything that the order or memo order keeps of it. */
+export function readCart(call: Call, orderNo: string): CartRecord {
+  const { body, session, now, idempotentToken } = call;
+  const cart = priceCart(body, saleTypeOfRule(configuration(call)));
+  if (cart.calculationItemList.length === 0) throw badInput('请先添加货品');
+  const buyer = findBuyer(call, body.buyerUid);
+  return {
+    ...withLineIds(call, cart),
+    orderNo,
+    buyerUid: buyer?.personId ?? 0,
+    buyerName: buyer?.name ?? TEMPORARY_BUYER,
+    createTime: now,
+    createUid: session.personId,
+    salerUid: Number(body.saleId) || session.personId,
+    remark: String(body.remark ?? ''),
+    imgs: Array.isArray(body.imgs) ? body.imgs : [],
+    deliveryTime: String(body.deliveryTime ?? ''),
+    cartId: String(body.cartId ?? ''),
+    idempotentToken,
+  };
+}
+
+/**
+ * The order that a cart has made already and nobody has paid for. It gives way when the cart is submitted again:
+ * after a lost answer, or when the cashier came back from the pay screen to correct something.
+ */
+export function findOpenOrder(call: Call): Order | undefined {
+  const { idempotentToken, session, body } = call;
+  const cartId = String(body.cartId ?? '');
+  const orders = [...booksOf(call).orders.values()];
+  const sameToken = orders.find(
+    (order) => idempotentToken !== '' && order.idempotentToken === idempotentToken,
+  );
+  if (sameToken?.settlement) throw new Refusal(ORDER_EXISTS, '订单已存在，请勿重复提交', 200);
+  return (
+    sameToken ??
+    orders.find(
+      (order) =>
+        !order.settlement && cartId !== '' && order.cartId === cartId && order.createUid === session.personId,
+    )
+  );
+}
+
+export function dropOrder(call: Call, order: Order): void {
+  const books = booksOf(call);
+  undoMove(books, order.stockMove);
+  books.orders.delete(order.orderNo);
+}
