@@ -62,6 +62,7 @@ describe('the cells of goods being added', () => {
         'saleWeight 0 斤 label',
         'unitPrice 0 元/斤 input',
         'ice_exclude 0.5 斤/筐 input',
+        'unitPackPrice 0 元/筐 input',
         'remark   remark',
       ],
     ],
@@ -135,6 +136,7 @@ describe('the cells of a line of the backend', () => {
       'saleWeight 455.5 斤 input',
       'unitPrice 2.35 元/斤 input',
       'ice_exclude 0.5 斤/筐 input',
+      'unitPackPrice 0 元/筐 input',
       'remark 不要烂叶  remark',
     ]);
     expect(cells.map(({ expression }) => expression).filter(Boolean)).toEqual(['4+6', '400+55.5']);
