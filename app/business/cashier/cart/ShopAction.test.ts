@@ -207,9 +207,10 @@ describe('changing lines', () => {
   const edit = (line: ShopGoodsModel, values: Record<string, string>) =>
     store.dispatch(ShopAction.updateGoods(line, withCells(line, values), '101'));
 
-  it('replaces the edited line where it stands', async () => {
-    await edit(held()[0], { saleNumber: '7' });
+  it('replaces the edited line where it stands, with the unit that was chosen for it', async () => {
+    await edit({ ...held()[0], numberUnit: '箱' }, { saleNumber: '7' });
     expect(lines()).toEqual(['白菜 7', '土豆 2', '白菜 3']);
+    expect(held().map(({ numberUnit }) => numberUnit)).toEqual(['箱', '件', '件']);
   });
 
   it('merges an edited line that now equals another', async () => {

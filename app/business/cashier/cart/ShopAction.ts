@@ -101,7 +101,10 @@ export const ShopAction = {
     async (dispatch, getState) => {
       const held = findHeldLine(fetchGoodsArrayWithGoods(getState().shop.contentMap, line), line);
       const edited: ShopGoodsModel = {
-        ...(held ?? line),
+        // With the units and the basket that were chosen just now.
+        ...line,
+        id: (held ?? line).id,
+        order: (held ?? line).order,
         productInputInfoList: items,
         calculationKey: ruleId || line.calculationKey,
       };
