@@ -19,6 +19,9 @@ const Gallery = isGallery
   ? lazy(() => import('./app/gallery/Gallery').then((module) => ({ default: module.Gallery })))
   : undefined;
 
+// Browser tests open pages by their route, and put the cart into a state that no screen leads to yet.
+if (process.env.EXPO_PUBLIC_GALLERY) void import('./app/gallery/testHook');
+
 // Platforms with native projects of their own start the app by this name, generated ones by the toolkit's.
 AppRegistry.registerComponent('crestaAppRn', () => Root);
 registerRootComponent(Gallery ?? Root);

@@ -8,3 +8,6 @@ export interface PageProps<Params extends object = object> {
   navigation: PageNavigation;
   route: { key: string; name: string; params?: Params };
 }
+
+/** Of a page that can't do without its parameters. */
+export type PagePropsWith<Params extends object> = PageProps<Params> & { route: { params: Params } };

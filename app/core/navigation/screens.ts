@@ -1,9 +1,8 @@
 import type { ComponentType } from 'react';
-import type { PageProps } from './pageProps';
 import type { RouteName } from './routes';
 
 /** A screen may ask for its own parameters: whoever opens it has to give them. */
-type Screen = ComponentType<PageProps<never>>;
+type Screen = ComponentType<never>;
 
 export type LoadScreen = () => Promise<{ default: Screen }>;
 
@@ -15,6 +14,14 @@ export const screens: Partial<Record<RouteName, LoadScreen>> = {
   Login: () => import('../../login/Login').then(({ Login }) => ({ default: Login })),
   Privacy: () =>
     import('../../login/privacy/PrivacyPage').then(({ PrivacyPage }) => ({ default: PrivacyPage })),
+  CashGoodsAdd: () =>
+    import('../../business/cashier/goodsEntry/CashGoodsAdd').then(({ CashGoodsAdd }) => ({
+      default: CashGoodsAdd,
+    })),
+  CashGoodsUpdate: () =>
+    import('../../business/cashier/goodsEntry/CashGoodsUpdate').then(({ CashGoodsUpdate }) => ({
+      default: CashGoodsUpdate,
+    })),
   SearchController: () =>
     import('../../base/common/components/VRNSearch/SearchController').then(({ SearchController }) => ({
       default: SearchController,

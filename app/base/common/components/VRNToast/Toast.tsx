@@ -1,3 +1,4 @@
+import type { ImageSourcePropType } from 'react-native';
 import { type Layer, openLayer } from '../../../../common/component/layers/layers';
 import { ResultBox } from './ResultBox';
 import { TextToast, type ToastPosition } from './TextToast';
@@ -16,7 +17,8 @@ function hide(): void {
 function showText(
   text: string,
   callback: Callback | undefined,
-  { duration = 2000, position = 'center' as ToastPosition, offset = 0 } = {},
+  duration: number,
+  { position = 'center' as ToastPosition, offset = 0 } = {},
 ): void {
   hide();
   // A message without words would be an empty dark spot.
@@ -31,24 +33,40 @@ function showText(
   if (callback) setTimeout(callback, duration);
 }
 
-function showBox(text: string, callback?: Callback, duration = 2000): void {
-  const box = openLayer('toast', <ResultBox text={text} />);
+function showBox(
+  text: string,
+  callback: Callback | undefined,
+  duration: number,
+  icon?: ImageSourcePropType,
+): void {
+  const box = openLayer('toast', <ResultBox text={text} icon={icon} />);
   setTimeout(() => {
     box.close();
     callback?.();
   }, duration);
 }
 
+export interface ToastLook {
+  /** How long texts stay, in milliseconds. */
+  duration: number;
+  /** Stand above the words of results. */
+  icons?: Record<'success' | 'warning' | 'error', ImageSourcePropType>;
+}
+
 /** Short messages above everything else. There is at most one text toast: a new one takes its place. */
-export const Toast = {
-  show: (text: string, callback?: Callback) => showText(text, callback),
-  showOffset: (text: string, offset: number, callback?: Callback) => showText(text, callback, { offset }),
-  showLong: (text: string, callback?: Callback) => showText(text, callback, { duration: 3000 }),
-  showBottom: (text: string, callback?: Callback) => showText(text, callback, { position: 'bottom' }),
-  showTop: (text: string, callback?: Callback) => showText(text, callback, { position: 'top' }),
+export const createToast = ({ duration, icons }: ToastLook) => ({
+  show: (text: string, callback?: Callback) => showText(text, callback, duration),
+  showOffset: (text: string, offset: number, callback?: Callback) =>
+    showText(text, callback, duration, { offset }),
+  showLong: (text: string, callback?: Callback) => showText(text, callback, 3000),
+  showBottom: (text: string, callback?: Callback) =>
+    showText(text, callback, duration, { position: 'bottom' }),
+  showTop: (text: string, callback?: Callback) => showText(text, callback, duration, { position: 'top' }),
   hide,
-  showSuccess: (text: string, callback?: Callback) => showBox(text, callback),
-  showWarning: (text: string, callback?: Callback) => showBox(text, callback),
-  showError: (text: string, callback?: Callback) => showBox(text, callback),
-  showLongSuccess: (text: string, callback?: Callback) => showBox(text, callback, 2500),
-};
+  showSuccess: (text: string, callback?: Callback) => showBox(text, callback, 2000, icons?.success),
+  showWarning: (text: string, callback?: Callback) => showBox(text, callback, 2000, icons?.warning),
+  showError: (text: string, callback?: Callback) => showBox(text, callback, 2000, icons?.error),
+  showLongSuccess: (text: string, callback?: Callback) => showBox(text, callback, 2500, icons?.success),
+});
+
+export const Toast = createToast({ duration: 2000 });

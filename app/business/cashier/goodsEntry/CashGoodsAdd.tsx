@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import type { PagePropsWith } from '../../../core/navigation/pageProps';
+import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
+import { configManager } from '../../../login/config/configManager';
+import {
+  fetchGrossWeightValueWithItemList,
+  fetchItemWithKey,
+  setTareWeightValueWithItemList,
+} from '../cart/goodsEditItemUtil';
+import { getLastGoodsGrossWeight, setLastGoodsGrossWeight } from '../cart/goodsInputItems';
+import { ShopAction } from '../cart/ShopAction';
+import { getLastBuyerPriceFromStorage } from '../checkout/lastPrice';
+import { type EntryChoices, GoodsEntry } from './GoodsEntry';
+import { GoodsEntryPage } from './GoodsEntryPage';
+import type { EntryGoods, EntryUnit } from './goodsModels';
+
+export interface CashGoodsAddParams extends EntryChoices {
+  goods: EntryGoods;
+  /** The unit that split packs were tapped in. */
+  unit?: EntryUnit | null;
+  /** Runs once the line is in the cart. */
+  callBack?: () => void;
+}
+
+/** Takes one goods line at the counter. */
+export function CashGoodsAdd(props: PagePropsWith<CashGoodsAddParams>) {
+  const { goods, unit = null, callBack, ...choices } = props.route.params;
+  const dispatch = useAppDispatch();
+  const { isEmpty, cashType } = useAppSelector(({ shop }) => shop);
+  const buyerId = useAppSelector(({ cash }) => cash.buyer.buyerId ?? 0);
+  const isTruckWeighed = configManager.getEnableTruckWeight(Number(goods.packKind));
+
+  const [entry] = useState(() => {
+    const copy = { ...goods, ...(unit ? { unitName: unit.unitName } : undefined) };
+    const created = new GoodsEntry(copy, unit, choices, cashType);
+    // What the truck weighed with the last goods is what it weighs without these.
+    if (!isEmpty && isTruckWeighed) setTareWeightValueWithItemList(created.cells, getLastGoodsGrossWeight());
+    return created;
+  });
+
+  /** The price that the buyer paid last. */
+  const prepare = async (): Promise<boolean> => {
+    if (!configManager.getAutoSetBuyerLastPrice() || entry.isReturn || !(buyerId > 0)) return false;
+    const { batchItemId, extend3 } = entry.goods;
+    const price = await getLastBuyerPriceFromStorage({ batchItemId, extend3, unitKey: unit?.key }, buyerId);
+    if (price === null) return false;
+    fetchItemWithKey(entry.cells, 'unitPrice').value = price || 0;
+    return true;
+  };
+
+  const keepGrossWeight = () => {
+    if (!isTruckWeighed) setLastGoodsGrossWeight(0);
+    else {
+      setLastGoodsGrossWeight(fetchGrossWeightValueWithItemList(entry.cells) || getLastGoodsGrossWeight());
+    }
+  };
+
+  return (
+    <GoodsEntryPage
+      page={props}
+      entry={entry}
+      prepare={prepare}
+      onConfirm={keepGrossWeight}
+      commit={({ goods: copy, cells, ruleId }, onSuccess) =>
+        dispatch(ShopAction.addGoods(copy, cells, ruleId, onSuccess))
+      }
+      onCommitted={callBack}
+    />
+  );
+}

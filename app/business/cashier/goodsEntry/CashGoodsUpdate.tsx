@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import { PACK_KIND } from '../../../core/enums';
+import type { PagePropsWith } from '../../../core/navigation/pageProps';
+import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
+import { ShopAction } from '../cart/ShopAction';
+import type { CashType } from '../cashType';
+import type { ShopGoodsModel } from '../shopState';
+import { type EntryChoices, GoodsEntry } from './GoodsEntry';
+import { GoodsEntryPage } from './GoodsEntryPage';
+import type { EntryUnit } from './goodsModels';
+
+export interface CashGoodsUpdateParams extends EntryChoices {
+  /** The line as the cart holds it. */
+  goods: ShopGoodsModel;
+  callBack?: () => void;
+}
+
+/** The unit that a line of split packs was sold in. */
+function unitOf({ packKind, unitKey, numberUnit, unitType }: ShopGoodsModel): EntryUnit | null {
+  if (packKind !== PACK_KIND.chai_bao) return null;
+  return { key: String(unitKey ?? ''), unitName: numberUnit ?? '', type: Number(unitType ?? 0) };
+}
+
+function openLine(line: ShopGoodsModel, choices: EntryChoices, cashType?: CashType) {
+  const entry = new GoodsEntry({ ...line }, unitOf(line), choices, cashType);
+  const { productInputInfoList = [], calculationKey } = line;
+  if (productInputInfoList.length > 0) {
+    entry.restore(productInputInfoList, calculationKey, {
+      price: line.returnPurchaseUnitPrice,
+      unitType: line.returnPurchaseUnitType,
+      unitKey: line.returnUnitKey,
+    });
+  }
+  return entry;
+}
+
+/** Corrects one line of the cart. The cart keeps its own until the backend has priced the new one. */
+export function CashGoodsUpdate(props: PagePropsWith<CashGoodsUpdateParams>) {
+  const { goods, callBack, ...choices } = props.route.params;
+  const dispatch = useAppDispatch();
+  const cashType = useAppSelector(({ shop }) => shop.cashType);
+  const [entry] = useState(() => openLine(goods, choices, cashType));
+  return (
+    <GoodsEntryPage
+      page={props}
+      entry={entry}
+      commit={({ goods: line, cells, ruleId }, onSuccess) =>
+        dispatch(ShopAction.updateGoods(line, cells, ruleId, onSuccess))
+      }
+      onCommitted={callBack}
+    />
+  );
+}

@@ -1,0 +1,144 @@
+import { getStallSaleMethod, isStallSaleMethodSelfSupport } from '../../../core/saleType';
+import { configManager } from '../../../login/config/configManager';
+import { isSameKey } from '../../../login/config/roleGroup';
+import { createAddGoodsInputItemList, fetchItemWithKey } from '../cart/goodsInputItems';
+import { CashType } from '../cashType';
+import { type GoodsEditItemModel, GoodsEditItemType } from '../shopState';
+import type { BasketKind } from './basketTypes';
+import type { EntryGoods, EntryUnit, ReturnCostRecord } from './goodsModels';
+
+type Cells = GoodsEditItemModel[];
+type RuleId = number | string | undefined;
+
+export interface EntryChoices {
+  enableTruckWeight?: boolean;
+  nonFixedProductSupportPackWeight?: boolean;
+}
+
+const costCell = (value: number, unitType: number, returnUnitKey = ''): GoodsEditItemModel => ({
+  key: 'returnGood',
+  value,
+  unit: '',
+  desc: '成本单价',
+  type: GoodsEditItemType.input,
+  unitType,
+  returnUnitKey,
+});
+
+/** Puts the cost before the remark, once. */
+function insertCostCell(cells: Cells, cell: GoodsEditItemModel): void {
+  if (cells.some(({ key }) => key === cell.key)) return;
+  const remark = cells.findIndex(({ key }) => key === 'remark');
+  cells.splice(remark < 0 ? cells.length : remark, 0, cell);
+}
+
+/** What was entered stays when the cells are built anew. */
+function takeOver(cells: Cells, old: Cells, isNewRule: boolean): void {
+  for (const cell of cells) {
+    const before = old.find(({ key }) => key === cell.key);
+    if (!before) continue;
+    cell.value = before.value;
+    if (cell.key === 'saleNumber' || (cell.key === 'saleWeight' && isNewRule)) {
+      cell.expression = before.expression;
+    }
+    if (cell.key === 'returnGood') {
+      // A cost is worth nothing without its measure.
+      cell.unitType = before.unitType;
+      cell.returnUnitKey = before.returnUnitKey;
+    }
+  }
+}
+
+/** A goods line while it is entered or corrected. The cells change in place; a new list means that others are shown. */
+export class GoodsEntry<Goods extends EntryGoods = EntryGoods> {
+  readonly rules;
+  ruleId: RuleId;
+  cells: Cells;
+  returnCost: ReturnCostRecord = {};
+  truckWeightOn: boolean;
+  averageWeightOn: boolean;
+  readonly isReturn: boolean;
+  private cost?: GoodsEditItemModel;
+
+  constructor(
+    readonly goods: Goods,
+    readonly unit: EntryUnit | null,
+    choices: EntryChoices,
+    cashType?: CashType,
+  ) {
+    this.isReturn = cashType === CashType.returnGood;
+    this.truckWeightOn = !this.isReturn && Boolean(choices.enableTruckWeight);
+    this.averageWeightOn = !this.isReturn && Boolean(choices.nonFixedProductSupportPackWeight);
+    this.rules = configManager.getRules(Number(goods.packKind));
+    const own = this.rules.find(({ id }) => isSameKey(id, String(goods.calculateId ?? '')));
+    this.ruleId = (own ?? this.rules[0])?.id;
+    this.cells = this.createCells();
+  }
+
+  /** Returned goods of the stall's own go back into its stock at a cost. */
+  get hasReturnCost(): boolean {
+    return this.isReturn && isStallSaleMethodSelfSupport(getStallSaleMethod(this.goods.saleType));
+  }
+
+  /** Goes on from what a line of the cart holds. The line itself stays as it is. */
+  restore(
+    old: Cells,
+    ruleId: RuleId,
+    cost: { price?: unknown; unitType?: unknown; unitKey?: unknown },
+  ): void {
+    if (ruleId) this.ruleId = ruleId;
+    if (this.hasReturnCost) {
+      this.cost = costCell(Number(cost.price ?? 0), Number(cost.unitType ?? 0), String(cost.unitKey ?? ''));
+    }
+    this.cells = this.createCells();
+    takeOver(
+      this.cells,
+      old.filter(({ key }) => key !== 'returnGood'),
+      false,
+    );
+  }
+
+  /** The list stays the same object: the cashier may be in the middle of a number. */
+  receiveReturnCost(record: ReturnCostRecord): void {
+    this.returnCost = record;
+    if (this.cost) return;
+    this.cost = costCell(record.costUnitPrice ?? 0, Number(record.purchaseUnitType ?? 0), record.unitKey);
+    insertCostCell(this.cells, { ...this.cost });
+  }
+
+  changeRule(ruleId: RuleId): void {
+    this.ruleId = ruleId;
+    this.rebuild(true);
+  }
+
+  switchTruckWeight(on: boolean): void {
+    this.truckWeightOn = on;
+    this.rebuild(false);
+  }
+
+  switchAverageWeight(on: boolean): void {
+    this.averageWeightOn = on;
+    this.rebuild(false);
+  }
+
+  changeBasket({ basketName, basketType, basketUnitPrice }: BasketKind): void {
+    Object.assign(this.goods, { basketName, basketType, basketUnitPrice });
+    fetchItemWithKey(this.cells, 'basketCount').desc = basketName;
+    fetchItemWithKey(this.cells, 'basketType').value = String(basketType);
+    fetchItemWithKey(this.cells, 'basketUnitPrice').value = String(basketUnitPrice);
+  }
+
+  private rebuild(isNewRule: boolean): void {
+    const old = this.cells;
+    this.cells = this.createCells();
+    takeOver(this.cells, old, isNewRule);
+  }
+
+  private createCells(): Cells {
+    const { goods, unit, ruleId, truckWeightOn, averageWeightOn } = this;
+    const all = createAddGoodsInputItemList(goods, unit, ruleId, !truckWeightOn, averageWeightOn);
+    const cells = this.isReturn ? all.filter(({ key }) => key !== 'basketCount') : all;
+    if (this.cost) insertCostCell(cells, { ...this.cost });
+    return cells;
+  }
+}

@@ -1,0 +1,150 @@
+import { useEffect, useEffectEvent, useReducer, useRef, useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { sendFocus } from '../../../base/common/components/VRNKeyboard2.0/channel';
+import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { PageContainer } from '../../../common/component/page/PageContainer';
+import { color } from '../../../common/style/color';
+import { apiService } from '../../../core/api/apiService';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import type { PageProps } from '../../../core/navigation/pageProps';
+import { sound } from '../../../core/sound';
+import { useAppSelector } from '../../../core/store/hooks';
+import { cellValue } from '../cart/cells';
+import { checkInputListValidate } from '../cart/goodsInputItems';
+import { getGoodsPackSimpleName } from '../cart/goodsPackUtil';
+import { type GoodsEditItemModel, GoodsEditItemType } from '../shopState';
+import { averageWeightOf } from './CellListModel';
+import { ConnectedGoodsInputEditView, GOODS_VIEW, type GoodsInputPanel } from './ConnectedGoodsInputEditView';
+import { GoodsEditItemList } from './GoodsEditItemList';
+import type { GoodsEntry } from './GoodsEntry';
+import { GoodsInputHeader } from './GoodsInputHeader';
+import type { EntryGoods } from './goodsModels';
+
+interface GoodsEntryPageProps<Goods extends EntryGoods> {
+  page: PageProps;
+  entry: GoodsEntry<Goods>;
+  /** Hands the line to the cart and calls back once it is there. */
+  commit: (entry: GoodsEntry<Goods>, onSuccess: () => void) => void;
+  /** Runs before the line is checked. */
+  onConfirm?: () => void;
+  onCommitted?: () => void;
+  /** Fills in what is known of earlier sales. */
+  prepare?: () => Promise<boolean>;
+}
+
+/** The page on which a goods line is typed: what it is about, its cells and the keyboard. */
+export function GoodsEntryPage<Goods extends EntryGoods>(props: GoodsEntryPageProps<Goods>) {
+  const { page, entry, commit, onConfirm, onCommitted, prepare } = props;
+  const { goods, cells } = entry;
+  const cashType = useAppSelector(({ shop }) => shop.cashType);
+  const isHideTruckWeight = useAppSelector(({ shop }) => shop.isHideTruckWeight);
+  const [selected, setSelected] = useState<GoodsEditItemModel | null>(cells[0] ?? null);
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const panel = useRef<GoodsInputPanel>(null);
+  // The page is about to go, or has gone: neither a third tap nor a late reply may close the one below.
+  const hasLeft = useRef(false);
+  useEffect(
+    () => () => {
+      hasLeft.current = true;
+    },
+    [],
+  );
+
+  const leave = () => {
+    if (hasLeft.current) return;
+    hasLeft.current = true;
+    navigatorTool.setProps(page).pop(1, { navMode: true });
+  };
+
+  const open = useEffectEvent(async () => {
+    Keyboard.dismiss();
+    if (cells.length > 0) sound.speech(`${goods.productName}:${getGoodsPackSimpleName(goods.packKind)}`);
+    if (!(await prepare?.())) return;
+    redraw();
+    panel.current?.takeCellValue();
+  });
+  const askReturnCost = useEffectEvent(async () => {
+    if (!entry.hasReturnCost) return;
+    const result = await apiService.getReturnProductCost({
+      productId: goods.batchItemId ?? '',
+      batchId: goods.batchId ?? 0,
+      unitKey: entry.unit ? String(entry.unit.key) : undefined,
+    });
+    if (result.code !== 200) return;
+    entry.receiveReturnCost(result.data);
+    redraw();
+  });
+  useEffect(() => {
+    void open();
+    void askReturnCost();
+  }, []);
+
+  const select = (cell: GoodsEditItemModel) => {
+    // Whoever taps the selected cell again wants to type it anew.
+    if (cell === selected) sendFocus(GOODS_VIEW, 0);
+    else setSelected(cell);
+  };
+
+  const confirm = () => {
+    if (hasLeft.current) return;
+    onConfirm?.();
+    const { error } = checkInputListValidate(entry.cells);
+    if (error) {
+      Toast.show(error.msg);
+      return;
+    }
+    commit(entry, () => {
+      leave();
+      onCommitted?.();
+    });
+  };
+
+  const changed =
+    <Value,>(change: (value: Value) => void) =>
+    (value: Value) => {
+      change(value);
+      redraw();
+    };
+
+  return (
+    <PageContainer hideHeader navigation={page.navigation}>
+      <View style={styles.page}>
+        <GoodsInputHeader goods={goods} close={leave} />
+        <GoodsEditItemList
+          goodsEditItemModelList={cells}
+          rules={entry.rules}
+          defaultRule={entry.ruleId}
+          goodsKindType={goods.packKind}
+          packWeight={goods.packWeight}
+          goodsNumberUnit={goods.numberUnit}
+          defaultEnableTruckWeight={entry.truckWeightOn}
+          defaultNonFixedProductSupportPackWeight={entry.averageWeightOn}
+          rulesChange={changed((id) => entry.changeRule(id))}
+          enableTruckWeightChange={changed((on) => entry.switchTruckWeight(on))}
+          nonFixedProductSupportPackWeightChange={changed((on) => entry.switchAverageWeight(on))}
+          clickInputItem={select}
+          selectedBasketType={goods.basketType}
+          selectedBasketName={goods.basketName}
+          onBasketChange={changed((basket) => entry.changeBasket(basket))}
+          returnGoodPrice={entry.returnCost}
+          cashType={cashType}
+          isHideTruckWeight={isHideTruckWeight}
+          getFeidingzhuangAvg={(average) => panel.current?.setFeiDingZhuangAvg(average)}
+        />
+        <ConnectedGoodsInputEditView
+          ref={panel}
+          isShow={cells.some(({ type }) => type === GoodsEditItemType.input)}
+          currentInputItem={selected}
+          goods={goods}
+          returnGoodPrice={entry.returnCost}
+          completeClick={confirm}
+          gotoWebPage={(params) => navigatorTool.setProps(page).push('PublicWeb', { ...params })}
+          remark={String(cellValue(cells, 'remark', ''))}
+          avageWeight={averageWeightOf(cells)}
+        />
+      </View>
+    </PageContainer>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: color.background_white_common } });

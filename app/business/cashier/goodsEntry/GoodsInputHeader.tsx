@@ -1,0 +1,113 @@
+import { useEffect, useState } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { GoodsLabel } from '../../../common/component/labels/GoodsLabel';
+import { DimPressArea } from '../../../common/component/press/DimPressArea';
+import { img } from '../../../common/resources/images';
+import { bs } from '../../../common/style/bs';
+import { color } from '../../../common/style/color';
+import { num } from '../../../core/num';
+import { configManager } from '../../../login/config/configManager';
+import { checkPermission } from '../../../login/permissions/checkPermission';
+import { Permission } from '../../../login/permissions/permissionKeys';
+import { type CountedStock, getStockDescModel, getStockDiff } from '../cart/goodsInputItems';
+import {
+  type EntryGoods,
+  fetchGoodsStockInfoWithBatchIDAndBatchItemID,
+  type StockModel,
+} from './goodsModels';
+
+/** The header of a stock count, whose goods carry their own stock. */
+export const EDIT_STOCK_TYPE = 'EDIT_STOCK_TYPE';
+
+export interface GoodsInputHeaderProps {
+  goods: EntryGoods & StockModel;
+  close: () => void;
+  type?: typeof EDIT_STOCK_TYPE;
+  /** What was counted. */
+  inputArr?: CountedStock | null;
+}
+
+function useStock({ goods, type }: GoodsInputHeaderProps): StockModel | null {
+  const { batchId, batchItemId } = goods;
+  const [stock, setStock] = useState<StockModel | null>(null);
+  const isAsked = type !== EDIT_STOCK_TYPE;
+  const [isAllowed] = useState(() => checkPermission(Permission.PERMISSION_SHOW_STOCK));
+  useEffect(() => {
+    if (!isAllowed || !isAsked) return;
+    void fetchGoodsStockInfoWithBatchIDAndBatchItemID(batchId ?? 0, batchItemId ?? 0).then(setStock);
+  }, [isAllowed, isAsked, batchId, batchItemId]);
+  if (!isAllowed) return null;
+  return isAsked ? stock : goods;
+}
+
+/** Which goods are entered, where they come from and how much of them there is. */
+export function GoodsInputHeader(props: GoodsInputHeaderProps) {
+  const { goods, close, type, inputArr } = props;
+  const stock = useStock(props);
+  const isMini = configManager.getIsShouJiJiJianBan();
+  const packKind = Number(goods.packKind);
+  const batch =
+    Number(goods.batchId) > 0
+      ? `${goods.supplierName ?? ''}${goods.carNo ? num.fillAtLeast4Number(goods.carNo) : ''}`
+      : '';
+
+  return (
+    <View style={styles.header}>
+      <View style={styles.texts}>
+        <View style={styles.nameLine}>
+          <Text accessibilityRole="header" style={styles.name}>
+            {goods.productName}
+          </Text>
+          {!isMini && (
+            <GoodsLabel
+              goodsKindType={packKind}
+              packWeight={goods.packWeight}
+              fontSize={28}
+              height={44}
+              width={44}
+              style={styles.tag}
+            />
+          )}
+        </View>
+        {!isMini && (
+          <Text numberOfLines={1} style={styles.origin}>
+            {batch}
+            {stock && <StockText stock={stock} counted={type === EDIT_STOCK_TYPE ? inputArr : null} />}
+          </Text>
+        )}
+      </View>
+      <DimPressArea accessibilityRole="button" accessibilityLabel="关闭" style={styles.close} onPress={close}>
+        <Image source={img.closeBlack} style={styles.closeIcon} />
+      </DimPressArea>
+    </View>
+  );
+}
+
+function StockText({ stock, counted }: { stock: StockModel; counted?: CountedStock | null }) {
+  const { desc, warning } = getStockDescModel(stock);
+  const difference = getStockDiff(stock, counted);
+  return (
+    <Text style={warning && styles.warning}>
+      {` 库存：${desc}`}
+      {difference && ` 盘点差额：${difference}`}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', backgroundColor: color.background_white_common },
+  texts: { flex: 1, ...bs.setPaddingLeft(32), ...bs.setPaddingTop(20), ...bs.setPaddingBottom(12) },
+  nameLine: bs.rowStartC,
+  name: { flexShrink: 1, ...bs.setFont(44), fontWeight: '700', color: color.text_main_color },
+  tag: bs.setMarginLeft(12),
+  // There before its text is: the cells below must not move when the stock arrives.
+  origin: {
+    ...bs.setFont(28),
+    lineHeight: bs.setHeight(44).height,
+    ...bs.setHeight(44),
+    color: color.text_auxiliary,
+  },
+  warning: { color: color.text_red_warning },
+  close: { ...bs.setPaddingHorizontal(32), ...bs.setPaddingTop(24), ...bs.setPaddingBottom(24) },
+  closeIcon: bs.setSquareImageStyle(48),
+});

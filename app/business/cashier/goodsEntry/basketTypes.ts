@@ -1,0 +1,10 @@
+import { apiService } from '../../../core/api/apiService';
+import { ConfigData } from '../checkout/ConfigData';
+
+export type { BasketKind } from '../../../core/api/cashierApi';
+
+/** Loads the stall's basket types. Nobody waits for them, and a failed load leaves the old ones. */
+export async function getBasketConfigList(): Promise<void> {
+  const result = await apiService.getBasketConfigList(true);
+  if (result.code === 200) ConfigData.getIntance().basketConfigList = result.data ?? [];
+}

@@ -1,0 +1,36 @@
+import type { testHook } from '../../app/gallery/testHook';
+import type { AppUnderTest } from './app';
+
+type Hooked = typeof globalThis & { app: typeof testHook };
+
+/** Opens a page by its route, as the page that is open would. */
+export const openPage = ({ page }: AppUnderTest, route: string, params: object): Promise<void> =>
+  page.evaluate(
+    ([name, given]) =>
+      (globalThis as Hooked).app.navigatorTool.push(name as string, {
+        transitionType: 'forVertical',
+        navMode: true,
+        ...(given as object),
+      }),
+    [route, params],
+  );
+
+/** Changes the app's store. */
+export const dispatch = ({ page }: AppUnderTest, action: { type: string; [field: string]: unknown }) =>
+  page.evaluate((sent) => {
+    const { dispatch: send } = (globalThis as Hooked).app.appContext;
+    if (send) send(sent);
+  }, action);
+
+/** The goods of the cashier's list, as the app gets them. */
+export async function fetchGoods<Goods = Record<string, unknown>>({ page }: AppUnderTest): Promise<Goods[]> {
+  const result = await page.evaluate(() =>
+    (globalThis as Hooked).app.apiService.fetchSaleAllProductList({
+      stockZoreUnShow: false,
+      isMine: true,
+      showSaleOut: false,
+    }),
+  );
+  if (result.code !== 200) throw new Error(`No goods: ${JSON.stringify(result)}`);
+  return result.data.pageList as Goods[];
+}
