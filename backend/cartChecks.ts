@@ -29,20 +29,20 @@ function isPriceSlip(goods: Goods, line: PricedLine, ruleSaleType: SaleTypeOfRul
 }
 
 /**
- * Refuses goods that can't be sold like this: unknown here, priced by a slip or, for a sale, closed since they were
- * put into the cart. A return takes closed goods too.
+ * Refuses goods that can't be sold like this: unknown here, priced by a slip or, in a new sale, closed since they were
+ * put into the cart. Returns and changes of an order have closed goods too.
  */
 export function refuseAbnormalGoods(
   books: Books,
   lines: readonly PricedLine[],
   ruleSaleType: SaleTypeOfRule,
-  isSale: boolean,
+  isNewSale: boolean,
 ): void {
   const reasons = new Map<unknown, string>();
   for (const line of lines) {
     const goods = books.goodsById.get(Number(line.batchItemId));
     const name = String(line.productName ?? '货品');
-    if (!goods || (isSale && goods.closed)) reasons.set(line.batchItemId, `${name}已停止销售`);
+    if (!goods || (isNewSale && goods.closed)) reasons.set(line.batchItemId, `${name}已停止销售`);
     else if (isPriceSlip(goods, line, ruleSaleType)) reasons.set(line.batchItemId, `${name}单价异常`);
   }
   if (reasons.size === 0) return;

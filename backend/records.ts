@@ -135,7 +135,10 @@ export interface CartRecord extends PricedCart {
   deliveryTime: string;
   /** Tells the carts of one person apart. */
   cartId: string;
+  /** The token that it was submitted under last. */
   idempotentToken: string;
+  /** Those before it: a late repetition of any of them is known. */
+  earlierTokens: string[];
 }
 
 export interface Order extends CartRecord {

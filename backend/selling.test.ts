@@ -57,14 +57,13 @@ test('an order is made once, whatever the network does, and stays open to correc
   expect(apples.stock.number).toBe(before - 4);
 
   const { orderNo } = last.data;
-  const lastToken = books.orders.get(orderNo)?.idempotentToken;
-  const paid = await ask('POST saas order/v640/normalCashier', pay(342, orderNo), lastToken);
+  const paid = await ask('POST saas order/v640/normalCashier', pay(342, orderNo), once);
   expect(paid).toMatchObject({ code: 200, data: { orderStatus: 10, payStatus: 5, payAmount: 342 } });
-  const again = await ask('POST saas order/add', order([line('苹果', { saleNumber: 4 })]), lastToken);
+  const again = await ask('POST saas order/add', order([line('苹果', { saleNumber: 4 })]), once);
   expect(again.code).toBe(1001);
-  const lookUp = `GET saas order/getOrderNoByIdempotentToken?idempotentToken=${lastToken}`;
+  const lookUp = `GET saas order/getOrderNoByIdempotentToken?idempotentToken=${once}`;
   expect((await ask(lookUp)).data).toBe(orderNo);
-  expect((await ask('POST saas order/v640/normalCashier', pay(342, orderNo), lastToken)).code).toBe(20003);
+  expect((await ask('POST saas order/v640/normalCashier', pay(342, orderNo), once)).code).toBe(20003);
   expect(apples.stock.number).toBe(before - 4);
 });
 
@@ -130,6 +129,30 @@ test('goods that are closed or priced by a slip are named, so that the cart can 
   expect((await ask('POST saas order/add', order([good], { strategyEnum: 'RETURN_ORDER' }))).code).toBe(200);
 });
 
+test('a paid order stays as it is until its change is paid; one that nobody has paid is written anew', async () => {
+  const { ask, books, goodsNamed, line, order } = await openStall();
+  const { stock } = goodsNamed('草莓');
+  const change = (originOrderNo: string, saleNumber: number) =>
+    order([line('草莓', { saleNumber })], { strategyEnum: 'MODIFY_ORDER', originOrderNo, cartId: 2 });
+  const { orderNo } = (await ask('POST saas order/add', order([line('草莓', { saleNumber: 10 })]))).data;
+  expect((await ask('POST saas order/add', change(orderNo, 8))).data).toMatchObject({ orderNo });
+  expect([books.orders.size, stock.number]).toEqual([1, 4]);
+
+  await ask('POST saas order/v640/normalCashier', pay(1000, orderNo));
+  expect((await ask('POST saas order/add', change(orderNo, 13))).code).toBe(7002);
+  await ask('POST saas order/add', change(orderNo, 11));
+  const changed = await ask('POST saas order/add', change(orderNo, 12));
+  expect(changed.data).toMatchObject({ modifyFlag: true, modifyPaymentAmount: 1000, modifyCreditAmount: 40 });
+  expect([books.orders.size, stock.number]).toEqual([2, 0]);
+
+  const { data } = await ask(`GET saas order/returnOrderRelation/${orderNo}`);
+  expect(data).toMatchObject({
+    originOrderNo: orderNo,
+    calculationItemList: [{ returnPurchaseUnitPrice: 104 }],
+  });
+  expect(data).not.toHaveProperty('orderNo');
+});
+
 test('a memo order is made once and takes the place of the order that the cart had made', async () => {
   const { ask, books, line, order, token } = await openStall();
   await ask('POST saas order/add', order([line('苹果', { saleNumber: 1 })]));
@@ -154,6 +177,25 @@ test('a person without the right can neither order nor open a memo order', async
   const body = order([line('苹果', { saleNumber: 1 })]);
   expect((await ask('POST saas order/add', body)).code).toBe(403);
   expect((await ask('POST saas order/memo/add', body)).code).toBe(403);
+});
+
+test('only returns see closed goods, and a stall may hide what is sold out', async () => {
+  const { ask } = await openStall();
+  const list = async (filter: object): Promise<{ productName: string; batchId: number }[]> =>
+    (await ask('POST saas cashier/product/list', filter)).data.pageList;
+  const all = await list({ stockZoreUnShow: false, showSaleOut: false });
+  const hidden = await list({ stockZoreUnShow: true, showSaleOut: false });
+  const shown = new Set(hidden.map(({ productName }) => productName));
+  expect(all.filter(({ productName }) => !shown.has(productName))).toEqual([
+    expect.objectContaining({ productName: '樱桃', stockNumber: 0 }),
+  ]);
+
+  const open = (await ask('GET saas batch/cashier/list')).data;
+  const withClosed = (await ask('GET saas batch/cashier/list?showSaleOut=true')).data;
+  expect(withClosed).toHaveLength(open.length + 1);
+  const { id } = withClosed.at(-1);
+  expect(await list({ batchId: id, saleType: 1 })).toEqual([]);
+  expect((await list({ batchId: id, saleType: 1, showSaleOut: true })).length).toBeGreaterThan(0);
 });
 
 test('a pin puts goods or a batch outermost', async () => {

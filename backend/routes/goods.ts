@@ -1,3 +1,4 @@
+import { PACK_KIND, STALL_SALE_METHOD } from '../../app/core/enums';
 import { num } from '../../app/core/num';
 import { openBooks } from '../books';
 import type { Call, Routes } from '../createBackend';
@@ -89,16 +90,18 @@ function findGoods(call: Call, id: unknown): Goods {
   return goods;
 }
 
-/** What goods have cost, per unit of a split pack or in the measure that they are sold by. */
-function returnCost(call: Call) {
-  const goods = findGoods(call, call.segments[1]);
-  const unit = goods.unitList.find(({ key }) => key === call.query.unitKey) ?? goods.unitList[0];
-  const perWeight = !unit && goods.packKind !== 1;
+/** What goods have cost: per unit of a split pack, else in the measure that they are sold by. */
+export function returnCostOf({ unitList, packKind, unitPrice, costUnitPrice }: Goods, unitKey: unknown) {
+  const unit = unitList.find(({ key }) => key === unitKey) ?? unitList[0];
+  const isPerCount = unit !== undefined || packKind === PACK_KIND.ding_zhuang;
   return {
-    costUnitPrice: unit ? num.round(num.times(unit.price, 0.8), 2) : goods.costUnitPrice,
-    purchaseUnitType: perWeight ? 2 : 0,
+    // The units' prices tell how the cost is shared among them.
+    costUnitPrice: unit
+      ? num.round(num.divide(num.times(costUnitPrice, unit.price), unitPrice), 2)
+      : costUnitPrice,
+    purchaseUnitType: isPerCount ? 0 : 2,
     unitKey: unit?.key ?? '',
-    unitList: goods.unitList.map(({ key, unitName }) => ({ key, unitName })),
+    unitList: unitList.map(({ key, unitName }) => ({ key, unitName })),
   };
 }
 
@@ -119,7 +122,12 @@ function batchRecord(call: Call) {
   const productList = books.goods
     .filter(({ batchId }) => batchId === batch.id)
     .map((goods) => ({ ...goodsRecord(goods, new Map(), new Map()), id: goods.batchItemId }));
-  return { ...fields, batchSaleType: saleType === 2 ? 4 : 1, financeList: [], productList };
+  return {
+    ...fields,
+    batchSaleType: saleType === STALL_SALE_METHOD.self_support ? 4 : 1,
+    financeList: [],
+    productList,
+  };
 }
 
 export const goodsRoutes: Routes = {
@@ -137,7 +145,9 @@ export const goodsRoutes: Routes = {
       return { pageList: [...booksOf(call).categories, ...none] };
     },
   },
-  'GET saas cashier/return/product/cost/*': { answer: returnCost },
+  'GET saas cashier/return/product/cost/*': {
+    answer: (call) => returnCostOf(findGoods(call, call.segments[1]), call.query.unitKey),
+  },
   'POST saas stock/batchProductStock': { answer: stockOf },
   'GET saas basket/basketList': {
     answer: ({ query }) =>

@@ -5,7 +5,7 @@ import { badInput, Refusal } from '../protocol';
 import type { Memo } from '../records';
 import { booksOf } from './goods';
 import { configuration } from './stall';
-import { dropOrder, findOpenOrder, newOrderNo, readCart, requirePermission } from './submission';
+import { dropOrder, findByToken, findOpenOrder, readCart, requirePermission } from './submission';
 
 const TAKEN_OUT = 10_005;
 
@@ -22,8 +22,7 @@ function findMemo(call: Call, orderNo: unknown): Memo {
 function findEarlier(call: Call): Memo | undefined {
   const { body, idempotentToken } = call;
   if (body.orderNo) return findMemo(call, body.orderNo);
-  const memos = [...booksOf(call).memos.values()];
-  return memos.find((memo) => idempotentToken !== '' && memo.idempotentToken === idempotentToken);
+  return findByToken(booksOf(call).memos, idempotentToken);
 }
 
 /** Makes a memo order of the cart, or saves an edited one. Goods leave the stock only when it becomes an order. */
@@ -33,7 +32,7 @@ function addMemo(call: Call) {
   const stall = configuration(call);
   const earlier = findEarlier(call);
   const open = findOpenOrder(call);
-  const cart = readCart(call, earlier?.orderNo ?? newOrderNo(call));
+  const cart = readCart(call, earlier);
   const lines = cart.calculationItemList;
   refuseAbnormalGoods(books, lines, saleTypeOfRule(stall), true);
   refuseShortGoods(books, open ? [open.stockMove] : [], { taken: lines, back: [] }, stall.config.weight_unit);
@@ -48,7 +47,7 @@ function addMemo(call: Call) {
 function takeOut(call: Call) {
   const memo = findMemo(call, call.query.orderNo);
   memo.takenOutBy = call.session.personId;
-  const { idempotentToken, cartId, takenOutBy, memoNo, ...fields } = memo;
+  const { idempotentToken, earlierTokens, cartId, takenOutBy, memoNo, ...fields } = memo;
   return { ...fields, extend5: memoNo };
 }
 

@@ -1,13 +1,14 @@
 import { ORDER_STATUS, PAY_STATUS } from '../../app/core/constants';
+import { STALL_SALE_METHOD } from '../../app/core/enums';
 import { Permission } from '../../app/login/permissions/permissionKeys';
 import { refuseAbnormalGoods, refuseShortGoods, saleTypeOfRule } from '../cartChecks';
 import type { Call, Routes } from '../createBackend';
 import { badInput } from '../protocol';
 import type { Order, StockMove } from '../records';
 import { moveStock } from '../stock';
-import { booksOf } from './goods';
+import { booksOf, returnCostOf } from './goods';
 import { configuration } from './stall';
-import { dropOrder, findOpenOrder, newOrderNo, readCart, requirePermission } from './submission';
+import { dropOrder, findByToken, findOpenOrder, readCart, requirePermission } from './submission';
 
 function findOrder(call: Call, orderNo: unknown): Order {
   const order = booksOf(call).orders.get(String(orderNo));
@@ -43,12 +44,12 @@ function addOrder(call: Call) {
   // An order that isn't paid yet is simply written anew; a paid one stays as it is until the change is paid.
   const open = findOpenOrder(call) ?? (changed?.settlement ? undefined : changed);
   const replaced = changed?.settlement ? changed : undefined;
-  const cart = readCart(call, open?.orderNo ?? newOrderNo(call));
+  const cart = readCart(call, open);
   const lines = cart.calculationItemList;
   const stockMove: StockMove = isReturn
     ? { taken: [], back: lines }
     : { taken: lines, back: replaced?.stockMove.taken ?? [] };
-  refuseAbnormalGoods(books, lines, saleTypeOfRule(stall), !isReturn);
+  refuseAbnormalGoods(books, lines, saleTypeOfRule(stall), strategyEnum === 'ADD_ORDER');
   refuseShortGoods(books, open ? [open.stockMove] : [], stockMove, stall.config.weight_unit);
 
   if (open) dropOrder(call, open);
@@ -81,7 +82,8 @@ export function orderStatusOf({ settlement, isReturn }: Order) {
 
 /** The order as checkout and receipts read it. */
 export function orderRecord(order: Order) {
-  const { settlement, calculationItemList, stockMove, idempotentToken, cartId, ...fields } = order;
+  const { settlement, calculationItemList, stockMove, idempotentToken, earlierTokens, cartId, ...fields } =
+    order;
   const { ORDER_PAY_STATUS_TOPAY, ORDER_PAY_STATUS_PAY, ORDER_PAY_STATUS_CREDIT } = PAY_STATUS;
   const settled = settlement?.creditAmount ? ORDER_PAY_STATUS_CREDIT : ORDER_PAY_STATUS_PAY;
   return {
@@ -108,14 +110,14 @@ function returnRelation(call: Call) {
     buyerName,
     calculationItemList: calculationItemList.map(({ orderNo: _, ...line }) => {
       const goods = goodsById.get(Number(line.batchItemId));
-      return goods?.saleType === 2
-        ? {
-            ...line,
-            returnPurchaseUnitPrice: goods.costUnitPrice,
-            returnPurchaseUnitType: '0',
-            returnUnitKey: '',
-          }
-        : line;
+      if (goods?.saleType !== STALL_SALE_METHOD.self_support) return line;
+      const { costUnitPrice, purchaseUnitType, unitKey } = returnCostOf(goods, line.unitKey);
+      return {
+        ...line,
+        returnPurchaseUnitPrice: costUnitPrice,
+        returnPurchaseUnitType: String(purchaseUnitType),
+        returnUnitKey: unitKey,
+      };
     }),
   };
 }
@@ -123,12 +125,7 @@ function returnRelation(call: Call) {
 export const orderRoutes: Routes = {
   'POST saas order/add': { answer: addOrder },
   'GET saas order/getOrderNoByIdempotentToken': {
-    answer: (call) => {
-      const { idempotentToken = '' } = call.query;
-      const orders = [...booksOf(call).orders.values()];
-      return orders.find((order) => idempotentToken !== '' && order.idempotentToken === idempotentToken)
-        ?.orderNo;
-    },
+    answer: (call) => findByToken(booksOf(call).orders, call.query.idempotentToken ?? '')?.orderNo,
   },
   'GET saas orderPrint/orderPay/*': { answer: (call) => orderRecord(findOrder(call, call.segments[0])) },
   'GET saas order/returnOrderRelation/*': { answer: returnRelation },

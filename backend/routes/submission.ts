@@ -27,20 +27,34 @@ export function withLineIds<T extends { calculationItemList: object[] }>(call: C
 }
 
 /** Day, stall and a running number. */
-export function newOrderNo(call: Call): string {
+function newOrderNo(call: Call): string {
   const day = new Date(call.now).toLocaleDateString('sv').replaceAll('-', '');
   return `${day}${call.session.stallId}${String(++booksOf(call).issuedIds).padStart(6, '0')}`;
 }
 
-/** The priced cart of a submission, with everything that the order or memo order keeps of it. */
-export function readCart(call: Call, orderNo: string): CartRecord {
+/** The order or memo order that a token has made. */
+export const findByToken = <T extends CartRecord>(
+  records: ReadonlyMap<string, T>,
+  token: string,
+): T | undefined =>
+  token === ''
+    ? undefined
+    : [...records.values()].find(
+        ({ idempotentToken, earlierTokens }) => idempotentToken === token || earlierTokens.includes(token),
+      );
+
+/**
+ * The priced cart of a submission, with everything that the order or memo order keeps of it. What it was made into
+ * earlier keeps its number.
+ */
+export function readCart(call: Call, earlier?: CartRecord): CartRecord {
   const { body, session, now, idempotentToken } = call;
   const cart = priceCart(body, saleTypeOfRule(configuration(call)));
   if (cart.calculationItemList.length === 0) throw badInput('请先添加货品');
   const buyer = findBuyer(call, body.buyerUid);
   return {
     ...withLineIds(call, cart),
-    orderNo,
+    orderNo: earlier?.orderNo ?? newOrderNo(call),
     buyerUid: buyer?.personId ?? 0,
     buyerName: buyer?.name ?? TEMPORARY_BUYER,
     createTime: now,
@@ -51,6 +65,7 @@ export function readCart(call: Call, orderNo: string): CartRecord {
     deliveryTime: String(body.deliveryTime ?? ''),
     cartId: String(body.cartId ?? ''),
     idempotentToken,
+    earlierTokens: earlier ? [...earlier.earlierTokens, earlier.idempotentToken] : [],
   };
 }
 
@@ -61,14 +76,12 @@ export function readCart(call: Call, orderNo: string): CartRecord {
 export function findOpenOrder(call: Call): Order | undefined {
   const { idempotentToken, session, body } = call;
   const cartId = String(body.cartId ?? '');
-  const orders = [...booksOf(call).orders.values()];
-  const sameToken = orders.find(
-    (order) => idempotentToken !== '' && order.idempotentToken === idempotentToken,
-  );
+  const { orders } = booksOf(call);
+  const sameToken = findByToken(orders, idempotentToken);
   if (sameToken?.settlement) throw new Refusal(ORDER_EXISTS, '订单已存在，请勿重复提交', 200);
   return (
     sameToken ??
-    orders.find(
+    [...orders.values()].find(
       (order) =>
         !order.settlement && cartId !== '' && order.cartId === cartId && order.createUid === session.personId,
     )
