@@ -50,7 +50,11 @@ export class FormTextInputItem extends TextItem<FormTextInputItemProps> {
         ]}
         leftView={
           textRightAlign &&
-          (typeof title === 'string' ? <Text style={styles.innerTitle}>{title}</Text> : title)
+          (typeof title === 'string' ? (
+            <Text style={[styles.innerTitle, isFullWidth && styles.fullWidthTitle]}>{title}</Text>
+          ) : (
+            title
+          ))
         }
         style={[
           styles.text,
@@ -85,6 +89,7 @@ const styles = StyleSheet.create({
   forbidRow: { flexDirection: 'row', ...bs.setPaddingVertical(24), ...bs.setPaddingLeft(5) },
   forbidText: { ...f.h5, flexShrink: 1, color: color.text_main_title },
   innerTitle: { ...f.h2, ...bs.setMarginLeft(16), alignSelf: 'center', color: color.text_main_title },
+  fullWidthTitle: bs.setMarginLeft(32),
   text: { ...f.h5, height: '100%', ...bs.setPaddingHorizontal(16), color: color.text_main_title },
   fullWidthText: bs.setPaddingLeft(32),
   rightText: { textAlign: 'right' },

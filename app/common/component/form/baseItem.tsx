@@ -218,7 +218,8 @@ export abstract class baseItem<
   }
 
   protected _contentBackgroundStyle(): StyleProp<ViewStyle> {
-    return styles.content;
+    const { contentBackgroundColor: backgroundColor } = this.props;
+    return [styles.content, backgroundColor !== undefined && { backgroundColor }];
   }
 
   protected _contentStyle(): StyleProp<ViewStyle> {
