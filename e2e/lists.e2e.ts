@@ -103,3 +103,54 @@ describe('lists', () => {
     assert(most < 60, `${most} rows were mounted`);
   });
 });
+
+describe('search', () => {
+  before(() => openSection('Search'));
+
+  test('the keyword overlay gives a picked or a typed keyword back', async () => {
+    const box = app.page.getByRole('search', { name: '搜索' }).first();
+    await box.click();
+    await app.page.getByText('推荐关键字搜索').waitFor();
+    await app.page.getByRole('button', { name: '菠' }).click();
+    await box.getByText('菠').waitFor();
+    await box.click();
+    await app.page.getByPlaceholder('搜货主...').fill('老周');
+    await app.page.keyboard.press('Enter');
+    await box.getByText('老周').waitFor();
+    assert.equal(await app.page.getByText('推荐关键字搜索').count(), 0);
+    await box.getByRole('button', { name: '清空' }).click();
+    await box.getByText('搜货主...').waitFor();
+    assert.equal(await app.page.getByText('推荐关键字搜索').count(), 0);
+  });
+
+  test('one buyer among 20,000 is found while the text is typed', async (context) => {
+    await app.page.getByText('20,000 buyers').click();
+    await app.page.locator('input:focus').waitFor();
+    const time = await app.page.evaluate(async () => {
+      const input = document.activeElement as HTMLInputElement;
+      const start = performance.now();
+      // What the browser does for a pasted text; React listens to the value's own setter.
+      Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')?.set?.call(input, '13958372081');
+      input.dispatchEvent(new Event('input', { bubbles: true }));
+      while (!document.body.textContent?.includes('13958372081')) await new Promise(requestAnimationFrame);
+      return performance.now() - start;
+    });
+    context.diagnostic(`found after ${Math.round(time)} ms`);
+    await app.page.locator('input:focus').fill('1395837208x');
+    await app.page.getByText('未搜索到相关结果').waitFor();
+    await app.page.getByText('取消', { exact: true }).last().click();
+    await app.page.getByText('未搜索到相关结果').waitFor({ state: 'detached' });
+  });
+
+  test('scrolling the contacts closes an open row and takes its question back', async () => {
+    await app.page.getByText('Contacts, with delete buttons').click();
+    await drag(app.page.getByText('张伟', { exact: true }), -120, 0);
+    // The buttons of closed rows lie under them.
+    const button = app.page.getByRole('button', { name: '删除' }).nth(2);
+    await button.click();
+    await app.page.getByText('确认删除').waitFor();
+    await drag(app.page.getByText('杨敏', { exact: true }), 0, -200);
+    await app.page.getByText('确认删除').waitFor({ state: 'detached' });
+    await app.page.getByText('取消', { exact: true }).last().click();
+  });
+});

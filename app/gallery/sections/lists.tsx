@@ -5,6 +5,7 @@ import { DividerLine } from '../../common/component/display/DividerLine';
 import { AutoLoadFlatList } from '../../common/component/listView/AutoLoadFlatList';
 import { AutoListView, type AutoListViewHandle, SwipeItem } from '../../common/component/listView/ListViews';
 import { TipArea } from '../../common/component/listView/TipArea';
+import { DimPressArea } from '../../common/component/press/DimPressArea';
 import { TabBar } from '../../common/component/tabbar/TabBar';
 import { ImportantText, LabelText, SubTitleText, TitleText } from '../../common/component/texts/ListTexts';
 import { bs } from '../../common/style/bs';
@@ -85,7 +86,7 @@ function SwipeList() {
             Toast.show(`已删除 ${row.name}`);
           }}
         >
-          {drawBuyer(row)}
+          <DimPressArea onPress={() => Toast.show(`打开 ${row.name}`)}>{drawBuyer(row)}</DimPressArea>
           <DividerLine />
         </SwipeItem>
       ))}

@@ -6,6 +6,7 @@ import {
   type SearchControllerOptions,
 } from '../../base/common/components/VRNSearch/SearchController';
 import { SearchHeader } from '../../base/common/components/VRNSearch/SearchHeader';
+import type { SearchRowInfo } from '../../base/common/components/VRNSearch/SearchSectionList';
 import {
   SearchBar,
   SearchButton,
@@ -14,6 +15,7 @@ import {
 } from '../../base/common/components/VRNSearch/SearchWidgets';
 import { Toast } from '../../base/common/components/VRNToast/Toast';
 import { type Layer, openLayer } from '../../common/component/layers/layers';
+import { Divide } from '../../common/component/rows/Divide';
 import { Item } from '../../common/component/rows/Item';
 import { LabelText } from '../../common/component/texts/ListTexts';
 import { bs } from '../../common/style/bs';
@@ -44,12 +46,19 @@ const many = buyers(20_000);
 const initials = ['C', 'H', 'L', 'W', 'Z'];
 const contacts = initials.map((letter, index) => ({ title: letter, data: buyers(8, index * 8) }));
 
+const drawBuyer = ({ item }: SearchRowInfo) => (
+  <>
+    <Item subTitle={String(item.phone)}>{String(item.name)}</Item>
+    <Divide />
+  </>
+);
+
 const pages: Record<string, SearchControllerOptions> = {
   '20,000 buyers': {
     data: many,
     searchKeys: ['name', 'phone'],
     getKey: ({ id }) => String(id),
-    renderItem: ({ item }) => <Item subTitle={String(item.phone)}>{String(item.name)}</Item>,
+    renderItem: drawBuyer,
   },
   'Contacts, with delete buttons': {
     data: contacts,
@@ -58,7 +67,7 @@ const pages: Record<string, SearchControllerOptions> = {
     searchKeys: ['name', 'phone'],
     getKey: ({ id }) => String(id),
     deleteItem: ({ item }) => Toast.show(`删除 ${item.name}`),
-    renderItem: ({ item }) => <Item subTitle={String(item.phone)}>{String(item.name)}</Item>,
+    renderItem: drawBuyer,
     renderSectionHeader: ({ section }) => (
       <View style={styles.letter}>
         <LabelText>{section.title}</LabelText>
@@ -99,7 +108,7 @@ export function Component() {
       </Specimen>
       <Specimen name="SearchBar as an input">
         <View style={styles.widgets}>
-          <View style={styles.row}>
+          <View style={[styles.row, styles.inset]}>
             <SearchBar isInput placeholder="请输入货品名称" />
           </View>
         </View>
@@ -128,6 +137,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.background_white_common },
   widgets: { backgroundColor: color.background_white_common, ...bs.setPaddingVertical(16) },
   row: { ...bs.rowStartC, ...bs.setHeight(88) },
+  inset: bs.setPaddingHorizontal(32),
   box: { flex: 1, ...bs.setHeight(72), ...bs.setMarginLeft(32) },
   letter: { ...bs.setHeight(48), ...bs.setPaddingHorizontal(32), justifyContent: 'center' },
 });

@@ -30,16 +30,16 @@ const SLOP = 8;
 export function SwipeRow({ ref, layer, style, children, ...options }: SwipeRowProps) {
   const latest = useRef(options);
   latest.current = options;
-  const [isOpen, setIsOpen] = useState(false);
-  const [{ shift, close, panHandlers }] = useState(() => createSwipe(() => latest.current, setIsOpen));
+  const [isCovered, setIsCovered] = useState(false);
+  const [{ shift, close, panHandlers }] = useState(() => createSwipe(() => latest.current, setIsCovered));
   useImperativeHandle(ref, () => ({ close }), [close]);
   return (
     <View style={styles.frame}>
       <View style={StyleSheet.absoluteFill}>{layer}</View>
       <Animated.View {...panHandlers} style={[styles.row, style, { transform: [{ translateX: shift }] }]}>
         {children}
-        {/* A tap on an open row only closes it. */}
-        {isOpen && <DimPressArea accessible={false} style={StyleSheet.absoluteFill} onPress={close} />}
+        {/* A tap on an open row only closes it, and the end of a swipe is no tap on what the row holds. */}
+        {isCovered && <DimPressArea accessible={false} style={StyleSheet.absoluteFill} onPress={close} />}
       </Animated.View>
     </View>
   );
@@ -47,22 +47,26 @@ export function SwipeRow({ ref, layer, style, children, ...options }: SwipeRowPr
 
 function createSwipe(
   options: () => Omit<SwipeRowProps, 'ref' | 'layer' | 'style' | 'children'>,
-  setIsOpen: (open: boolean) => void,
+  setIsCovered: (covered: boolean) => void,
 ) {
   const shift = new Animated.Value(0);
   let isOpen = false;
+  // A row that is closed again while it still closes comes to rest once.
+  let wasOpen = false;
 
   const settle = (open: boolean) => {
-    const wasOpen = isOpen;
+    if (open && !isOpen) options().onOpen?.();
+    wasOpen ||= open;
     isOpen = open;
-    setIsOpen(open);
-    if (open && !wasOpen) options().onOpen?.();
+    setIsCovered(open);
     Animated.timing(shift, {
       toValue: open ? -options().openDistance : 0,
       duration: 200,
       useNativeDriver,
     }).start(({ finished }) => {
-      if (finished && wasOpen && !open) options().onClosed?.();
+      if (!finished || open || !wasOpen) return;
+      wasOpen = false;
+      options().onClosed?.();
     });
   };
 
@@ -71,7 +75,10 @@ function createSwipe(
       Math.abs(dx) > SLOP && Math.abs(dx) > 2 * Math.abs(dy) && (isOpen || dx < 0),
     // Once a row slides, the list around it must not start to scroll.
     onPanResponderTerminationRequest: () => false,
-    onPanResponderGrant: () => options().onSwipe?.(),
+    onPanResponderGrant: () => {
+      setIsCovered(true);
+      options().onSwipe?.();
+    },
     onPanResponderMove: (_event, { dx }) => {
       const { openDistance } = options();
       const place = dx - (isOpen ? openDistance : 0);
@@ -85,7 +92,10 @@ function createSwipe(
     onPanResponderTerminate: () => settle(isOpen),
   });
 
-  return { shift, close: () => settle(false), panHandlers };
+  const close = () => {
+    if (isOpen) settle(false);
+  };
+  return { shift, close, panHandlers };
 }
 
 const styles = StyleSheet.create({

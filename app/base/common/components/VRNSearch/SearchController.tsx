@@ -67,6 +67,7 @@ export function SearchController({ navigation, route }: PageProps<SearchControll
       <View style={styles.bar}>
         <SearchInput
           isAutoFocus
+          font={32}
           placeholderText={options.placeholderText}
           changeText={setText}
           onValueChange={(submitted) => {
