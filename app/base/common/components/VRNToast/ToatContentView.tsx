@@ -2,12 +2,12 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, Image, PanResponder, StyleSheet, Text, View } from 'react-native';
 import { useNativeDriver } from '../../../../common/component/layers/nativeDriver';
+import { endTouch } from '../../../../common/component/press/endTouch';
 import { img } from '../../../../common/resources/images';
 import { bs } from '../../../../common/style/bs';
 import { color } from '../../../../common/style/color';
 import { safeArea } from '../../../../common/style/safeArea';
 import { ToastType } from '../../../../core/ToastType';
-import { endTouch } from './endTouch';
 
 export interface ToatContentViewProps {
   type: ToastType;

@@ -4,6 +4,7 @@ import { onBackKey } from '../../../../platform/backKey';
 import { bs } from '../../../style/bs';
 import { screenMetrics } from '../../../style/screenMetrics';
 import { useNativeDriver } from '../../layers/nativeDriver';
+import { endTouch } from '../../press/endTouch';
 import type { PictureItem } from './PictureItem';
 import { type Finger, ViewerTouches } from './ViewerTouches';
 
@@ -66,7 +67,10 @@ export function PictureViewer({ pictures, first, onClose }: PictureViewerProps) 
     onPanResponderTerminationRequest: () => false,
     onPanResponderGrant: ({ nativeEvent }) => touches.start(nativeEvent.touches),
     onPanResponderMove: ({ nativeEvent }) => follow(nativeEvent.touches),
-    onPanResponderRelease: release,
+    onPanResponderRelease: (event) => {
+      endTouch(event);
+      release();
+    },
     onPanResponderTerminate: release,
   });
 
