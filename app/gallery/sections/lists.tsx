@@ -38,9 +38,13 @@ const drawBuyer = ({ id, name, phone, owed }: Buyer) => (
   </View>
 );
 
+const many = buyers(5000);
+
 const loaders = {
   '25 rows': async (page: number) => buyers(page < 3 ? 10 : 5, page * 10 - 10),
   none: async () => [],
+  // Goes on where 500 pages have been loaded already.
+  long: async (page: number) => buyers(10, page * 10 - 10),
   slow: (page: number) =>
     new Promise<Buyer[]>((resolve) => setTimeout(() => resolve(buyers(10, page * 10 - 10)), 1500)),
 };
@@ -48,6 +52,7 @@ const tabs = [
   { key: '25 rows', value: '三页' },
   { key: 'none', value: '无数据' },
   { key: 'slow', value: '慢速' },
+  { key: 'long', value: '500页' },
 ] as const;
 
 function PagedList() {
@@ -65,6 +70,7 @@ function PagedList() {
           key={key}
           ref={list}
           netWork={loaders[key]}
+          {...(key === 'long' && { defaultPage: 500, defaultData: many })}
           renderItem={drawBuyer}
           separator={() => <DividerLine />}
         />
@@ -93,8 +99,6 @@ function SwipeList() {
     </View>
   );
 }
-
-const many = buyers(5000);
 
 export function Component() {
   return (

@@ -60,6 +60,12 @@ const pages: Record<string, SearchControllerOptions> = {
     getKey: ({ id }) => String(id),
     renderItem: drawBuyer,
   },
+  'Search on the server': {
+    customListType: 'customList',
+    netWork: async (page, text) =>
+      many.filter(({ name }) => name.includes(text)).slice(page * 10 - 10, page * 10),
+    renderItem: ({ name, phone }) => <Item subTitle={String(phone)}>{String(name)}</Item>,
+  },
   'Contacts, with delete buttons': {
     data: contacts,
     isSectionData: true,
