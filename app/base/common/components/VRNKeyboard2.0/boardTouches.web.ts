@@ -8,16 +8,28 @@ const place = ({ currentTarget, clientX, clientY }: BoardEvent): [number, number
   return [clientX - left, clientY - top];
 };
 
-const noMenu = (event: MouseEvent) => event.preventDefault();
+/**
+ * Browsers follow each touch with a made-up mouse and a click, and every press area around the keyboard looks at
+ * it. All that comes between a key and its drawing, and nobody needs it.
+ */
+const takeTouch = (event: TouchEvent) => {
+  event.preventDefault();
+  event.stopPropagation();
+};
+
+function takeTouches(board: HTMLElement | null) {
+  // The app's root listens to touches in a way that can't prevent anything.
+  board?.addEventListener('touchstart', takeTouch, { passive: false });
+  board?.addEventListener('touchend', takeTouch, { passive: false });
+}
 
 /** Hands the touches on a view to the keyboard. Pointer events tell of fingers and mouse alike, once each. */
 export function boardTouches(presses: KeyPresses) {
   return {
+    ref: takeTouches,
     style: { touchAction: 'none', userSelect: 'none' } as object,
-    onStartShouldSetResponder: () => true,
     onPointerDown: (event: BoardEvent) => {
       if (event.button !== 0) return;
-      // The mouse events that browsers add to a touch are of no use here, and the focus stays where it is.
       event.preventDefault();
       // A key that is drawn anew under the finger would take the end of the touch along.
       event.currentTarget.setPointerCapture(event.pointerId);
@@ -25,9 +37,8 @@ export function boardTouches(presses: KeyPresses) {
     },
     onPointerUp: (event: BoardEvent) => presses.up(event.pointerId, ...place(event)),
     onPointerCancel: (event: BoardEvent) => presses.cancel(event.pointerId),
-    // Press areas around the keyboard listen to clicks.
     onClick: (event: MouseEvent) => event.stopPropagation(),
-    onContextMenu: noMenu,
+    onContextMenu: (event: MouseEvent) => event.preventDefault(),
   };
 }
 
