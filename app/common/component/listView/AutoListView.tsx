@@ -104,9 +104,10 @@ export function AutoListView<Row>({
   ...rest
 }: AutoListViewProps<Row>) {
   const isPreloaded = defaultPage > 0 && defaultData.length > 0;
+  const startsByItself = useState(firstLoader && !isPreloaded)[0];
   const options = { netWork, canPage, removeRepeatField };
   const [paging] = useState(() => {
-    const rows = new PagedRows<Row>(options);
+    const rows = new PagedRows<Row>(options, startsByItself ? 'first' : 'idle');
     if (isPreloaded) rows.preload(defaultPage, defaultData);
     return rows;
   });
@@ -116,7 +117,6 @@ export function AutoListView<Row>({
   useLayoutEffect(() => {
     paging.options = options;
   });
-  const startsByItself = useState(firstLoader && !isPreloaded)[0];
   useLayoutEffect(() => {
     if (startsByItself) paging.loadFirst();
   }, [paging, startsByItself]);

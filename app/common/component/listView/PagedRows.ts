@@ -28,16 +28,20 @@ export interface PagedView<Row> {
 /** The rows of a paged list and the one fetch that may run at a time. */
 export class PagedRows<Row> {
   data: Row[] = [];
-  private view: PagedView<Row> = { rows: [], stage: 'idle', refreshing: false, edition: 0 };
+  private view: PagedView<Row>;
   /** True while no fetch runs. */
   isCanNetWork = true;
   private page = 0;
   private runningPage = 0;
   private mustReload = false;
-
   private listener?: () => void;
 
-  constructor(public options: PagingOptions<Row>) {}
+  constructor(
+    public options: PagingOptions<Row>,
+    stage: 'idle' | 'first',
+  ) {
+    this.view = { rows: [], stage, refreshing: false, edition: 0 };
+  }
 
   readonly getView = (): PagedView<Row> => this.view;
 
@@ -54,7 +58,6 @@ export class PagedRows<Row> {
   }
 
   loadFirst(): void {
-    this.show({ stage: 'first' });
     this.fetch(1);
   }
 
