@@ -11,6 +11,26 @@ export const loadPinyin = async (): Promise<Library> => {
   return library;
 };
 
+/**
+ * The reading of each character where it stands, without tones; other characters stand for themselves. There are no
+ * readings until `loadPinyin` has finished.
+ */
+export const pinyinReadings = (text: string): string[] | undefined =>
+  library?.pinyin(text, { toneType: 'none', type: 'array' });
+
+const knownReadings = new Map<string, string[]>();
+
+/** Whether the character has this reading in any word. Much faster than reading the word. */
+export function canBeRead(character: string, reading: string): boolean {
+  if (!library) return false;
+  let readings = knownReadings.get(character);
+  if (!readings) {
+    readings = library.pinyin(character, { toneType: 'none', type: 'array', multiple: true });
+    knownReadings.set(character, readings);
+  }
+  return readings.includes(reading);
+}
+
 const LETTERS = 'ABCDEFGHJKLMNOPQRSTWXYZ';
 /** The first character of each letter in the order of a Chinese dictionary. */
 const FIRST_OF_LETTER = '阿八嚓哒妸发旮哈讥咔垃妈拏噢妑七呥扨它穵夕丫帀';

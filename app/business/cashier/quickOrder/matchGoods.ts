@@ -1,0 +1,133 @@
+import { PACK_KIND } from '../../../core/enums';
+import { canBeRead, pinyinReadings } from '../../../core/pinyin';
+import type { ChosenUnit } from '../cart/goodsInputItems';
+import type { ParsedLine } from './parseOrderText';
+
+/** A unit of goods that are sold in parts of a pack. */
+export interface SplitPackUnit extends ChosenUnit {
+  /** Readings of the name, kept from the first time they were needed. */
+  pinyinUnitNameName?: string[];
+}
+
+/** What the matcher reads of the cashier's goods. */
+export interface SpokenGoods {
+  productName: string;
+  packKind?: number;
+  unitList?: SplitPackUnit[] | null;
+  /** Goods with levels have one, and so may a level. */
+  headId?: number | null;
+  level?: string | null;
+  productResultVOList?: SpokenGoods[] | null;
+  /** Readings of the name, kept from the first time they were needed. */
+  pinyinProductName?: string[];
+}
+
+/** A count unit of the stall. */
+export interface StallUnit {
+  unitName?: string;
+  unitKey?: string;
+}
+
+/** Goods, or one level of them, under the names that they are called by. */
+interface Offer {
+  goods: SpokenGoods;
+  name: string;
+  /** The text that is compared by its sound. */
+  soundName: string;
+}
+
+const listOffers = (goodsList: readonly SpokenGoods[]): Offer[] =>
+  goodsList.flatMap((goods) => {
+    const { productName } = goods;
+    if (!goods.headId) return [{ goods, name: productName, soundName: productName }];
+    return (goods.productResultVOList ?? []).map((level) => {
+      const soundName = `${productName}${level.level ?? ''}`;
+      return { goods: level, name: level.headId ? soundName : level.productName, soundName };
+    });
+  });
+
+const areEqual = (a: readonly string[], b: readonly string[]): boolean =>
+  a.length === b.length && a.every((reading, position) => reading === b[position]);
+
+/** The name pass looks for this text, the sound pass for these readings. */
+interface SpokenName {
+  text: string;
+  readings: string[];
+}
+
+function soundsAlike(spoken: SpokenName, { goods, soundName }: Offer): boolean {
+  if (soundName.length !== spoken.text.length) return false;
+  // Reading a name in full takes long with thousands of goods: a wrong character rules nearly all of them out.
+  if (!spoken.readings.every((reading, position) => canBeRead(soundName.charAt(position), reading))) return false;
+  goods.pinyinProductName ??= pinyinReadings(soundName);
+  return areEqual(goods.pinyinProductName ?? [], spoken.readings);
+}
+
+function isCalled(unit: SplitPackUnit, spoken: string): boolean {
+  if (unit.unitName === spoken) return true;
+  const readings = pinyinReadings(spoken);
+  unit.pinyinUnitNameName ??= pinyinReadings(unit.unitName);
+  return Boolean(readings && unit.pinyinUnitNameName && areEqual(unit.pinyinUnitNameName, readings));
+}
+
+/** Goods in parts of a pack are only meant if one of their units was said; the line is then counted in it. */
+function fitUnit(line: ParsedLine, goods: SpokenGoods): boolean {
+  if (Number(goods.packKind) !== PACK_KIND.chai_bao) return true;
+  if (!line.speakUnit) return false;
+  const unit = goods.unitList?.find((candidate) => isCalled(candidate, line.speakUnit));
+  if (!unit) return false;
+  // A weight was turned into the stall's unit; the unit of the goods is the one that was said.
+  line.saleNumber = line.speakNumber;
+  line.numberUnit = unit.unitName;
+  line.unit = unit;
+  return true;
+}
+
+/** Two matches are as good as none, so the search ends there. */
+function findGoods(
+  line: ParsedLine,
+  offers: readonly Offer[],
+  isMeant: (offer: Offer) => boolean,
+): SpokenGoods[] {
+  const found: SpokenGoods[] = [];
+  for (const offer of offers) {
+    try {
+      if (!isMeant(offer) || !fitUnit(line, offer.goods)) continue;
+    } catch (error) {
+      console.warn('Goods could not be compared with a spoken name', error);
+      continue;
+    }
+    found.push(offer.goods);
+    if (found.length === 2) break;
+  }
+  return found;
+}
+
+function findByName(line: ParsedLine, offers: readonly Offer[]): SpokenGoods[] {
+  const text = line.productName;
+  const found = findGoods(line, offers, ({ name }) => name === text);
+  const readings = found.length === 0 && pinyinReadings(text);
+  return readings ? findGoods(line, offers, (offer) => soundsAlike({ text, readings }, offer)) : found;
+}
+
+/**
+ * Ties the lines to the goods that they name, by the text and else by the sound, in place: a line whose goods are
+ * found gives way to one that has the fields of both. Sounds are only compared once pinyin is loaded.
+ */
+export function matchGoods(
+  lines: ParsedLine[],
+  goodsList: readonly SpokenGoods[],
+  unitList: readonly StallUnit[] = [],
+): void {
+  const offers = listOffers(goodsList);
+  lines.forEach((line, index) => {
+    const found = findByName(line, offers);
+    if (found.length === 1) {
+      lines[index] = { ...line, ...found[0] };
+    } else if (unitList.length > 0) {
+      const unit = unitList.find(({ unitName }) => unitName === line.numberUnit) ?? unitList[0];
+      line.numberUnit = unit.unitName ?? '';
+      line.numberUnitKey = unit.unitKey ?? '';
+    }
+  });
+}
