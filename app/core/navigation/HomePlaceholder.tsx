@@ -5,8 +5,10 @@ import { PageContainer } from '../../common/component/page/PageContainer';
 import { bs } from '../../common/style/bs';
 import { color } from '../../common/style/color';
 import { f } from '../../common/style/f';
+import { changeScaleOpenStatus } from '../../login/deviceSwitches';
 import { fetchConfig, logOut } from '../../login/sessionActions';
 import { getAppName } from '../../platform/brand';
+import { ScaleModule } from '../../platform/scale';
 import { useAppDispatch } from '../store/hooks';
 import { navigatorTool } from './navigatorTool';
 import type { PageProps } from './pageProps';
@@ -17,6 +19,12 @@ export function HomePlaceholder(props: PageProps) {
   useEffect(() => {
     dispatch(fetchConfig());
   }, [dispatch]);
+  // Until the settings have a switch for it, a connected scale is in use.
+  useEffect(
+    () =>
+      ScaleModule.watchConnection((isConnected) => dispatch(changeScaleOpenStatus(isConnected, isConnected))),
+    [dispatch],
+  );
   const hasCashier = props.navigation.getState().routeNames.includes('CashHome');
   return (
     <PageContainer title={getAppName()}>

@@ -5,9 +5,12 @@ import { SwitchImage } from '../../../common/component/texts/SwitchImage';
 import { img } from '../../../common/resources/images';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
+import { isPad } from '../../../platform/flags';
 import type { CellListModel } from './CellListModel';
 
-export const CELL_HEIGHT = 144;
+// A pad's window is low for its width: there a name and its number share a line, so that more rows have room.
+export const CELL_HEIGHT = isPad ? 84 : 144;
+export const CELL_GAP = isPad ? 12 : 16;
 
 /** A cell is drawn anew only when one of these changes, so they are all plain values. */
 interface CellProps {
@@ -24,16 +27,20 @@ interface CellProps {
 
 const WIDTH = 335;
 const PADDING = 18;
-const LARGEST = 72;
+const LARGEST = isPad ? 52 : 72;
+const NAME_SIZE = 28;
 /** Of the size of the letters. */
 const DIGIT_WIDTH = 0.6;
 const UNIT_SIZE = 26;
+/** As high as the largest number, so that the smaller ones stand on the same line. */
+const HAIR_SPACE = '\u200a';
 
 /** The largest letters with which the number and its unit fit into the cell. */
-function valueSize(value: string, unit: string, width: number): number {
+function valueSize(desc: string, value: string, unit: string, width: number): number {
   const points = value.split('.').length - 1;
   const unitWidth = [...unit].reduce((sum, letter) => sum + (letter === '/' ? 0.4 : 1), 0) * UNIT_SIZE;
-  const room = width - 2 * PADDING - unitWidth - 10;
+  const nameWidth = isPad ? (desc.length + 0.5) * NAME_SIZE : 0;
+  const room = width - 2 * PADDING - nameWidth - unitWidth - 12;
   return Math.min(LARGEST, room / ((value.length - points) * DIGIT_WIDTH + points * 0.3));
 }
 
@@ -51,11 +58,16 @@ function Content({
       </Text>
       <Text numberOfLines={1} style={styles.line}>
         <Text
-          style={[styles.value, bs.setFont(valueSize(value, unit, width)), !isInput && styles.computedValue]}
+          style={[
+            styles.value,
+            bs.setFont(valueSize(desc, value, unit, width)),
+            !isInput && styles.computedValue,
+          ]}
         >
           {value}
         </Text>
-        <Text style={[styles.unit, !isInput && styles.computedDesc]}>{` ${unit}`}</Text>
+        {HAIR_SPACE}
+        <Text style={[styles.unit, !isInput && styles.computedDesc]}>{unit}</Text>
       </Text>
     </>
   );
@@ -137,16 +149,17 @@ export const SwitchCell = memo(function SwitchCell({
 
 const BORDER = 2;
 const SELECTED_BORDER = 6;
+const PADDING_TOP = isPad ? 4 : 12;
 
 const styles = StyleSheet.create({
   place: { flex: 1, ...bs.setHeight(CELL_HEIGHT) },
   cell: {
     flex: 1,
-    justifyContent: 'space-between',
+    ...(isPad ? bs.rowSbC : { justifyContent: 'space-between' }),
     ...bs.setBorderRadius(12),
     ...bs.setBorderWidth(BORDER),
     ...bs.setPaddingHorizontal(PADDING),
-    ...bs.setPaddingTop(12),
+    ...bs.setPaddingTop(PADDING_TOP),
     ...bs.setPaddingBottom(4),
   },
   input: { backgroundColor: color.background_white_common, borderColor: color.text_gray },
@@ -157,11 +170,11 @@ const styles = StyleSheet.create({
     borderColor: color.text_green,
     ...bs.setBorderWidth(SELECTED_BORDER),
     ...bs.setPaddingHorizontal(PADDING - SELECTED_BORDER + BORDER),
-    ...bs.setPaddingTop(12 - SELECTED_BORDER + BORDER),
+    ...bs.setPaddingTop(PADDING_TOP - SELECTED_BORDER + BORDER),
     ...bs.setPaddingBottom(0),
   },
-  desc: { ...bs.setFont(28), color: color.text_normal_black },
-  line: { textAlign: 'right' },
+  desc: { ...bs.setFont(NAME_SIZE), color: color.text_normal_black },
+  line: { ...bs.setFont(LARGEST), textAlign: 'right' },
   value: { fontWeight: '700', color: color.text_main_color, fontVariant: ['tabular-nums'] },
   unit: { ...bs.setFont(UNIT_SIZE), color: color.text_auxiliary },
   computedDesc: { color: color.text_placeholder },

@@ -11,7 +11,7 @@ import { type GoodsEditItemModel, GoodsEditItemType } from '../shopState';
 import { showGoodsBasketModal4Cash } from './BasketPicker';
 import { type BasketKind, getBasketConfigList } from './basketTypes';
 import { CellListModel, type CellListSettings, withoutCarried } from './CellListModel';
-import { BasketCell, CELL_HEIGHT, EditCell, SwitchCell } from './EditCell';
+import { BasketCell, CELL_GAP, CELL_HEIGHT, EditCell, SwitchCell } from './EditCell';
 import { listenToInput } from './goodsInputEvents';
 import type { ReturnCostRecord } from './goodsModels';
 import { LineChoices } from './LineChoices';
@@ -30,7 +30,7 @@ export interface GoodsEditItemListProps extends CellListSettings {
   style?: StyleProp<ViewStyle>;
 }
 
-const ROW_HEIGHT = CELL_HEIGHT + 16;
+const ROW_HEIGHT = CELL_HEIGHT + CELL_GAP;
 
 const basketTypes = () => ConfigData.getIntance().basketConfigList;
 
@@ -179,6 +179,6 @@ const styles = StyleSheet.create({
   list: { flex: 1 },
   cells: { flex: 1 },
   content: { ...bs.setPaddingHorizontal(32), ...bs.setPaddingTop(8) },
-  row: { flexDirection: 'row', ...bs.setMarginBottom(16), gap: bs.setWidth(16).width },
+  row: { flexDirection: 'row', ...bs.setMarginBottom(CELL_GAP), gap: bs.setWidth(16).width },
   empty: { flex: 1 },
 });

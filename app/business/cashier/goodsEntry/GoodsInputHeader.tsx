@@ -9,6 +9,7 @@ import { num } from '../../../core/num';
 import { configManager } from '../../../login/config/configManager';
 import { checkPermission } from '../../../login/permissions/checkPermission';
 import { Permission } from '../../../login/permissions/permissionKeys';
+import { isPad } from '../../../platform/flags';
 import { type CountedStock, getStockDescModel, getStockDiff } from '../cart/goodsInputItems';
 import {
   type EntryGoods,
@@ -71,7 +72,7 @@ export function GoodsInputHeader(props: GoodsInputHeaderProps) {
         </View>
         {!isMini && (
           <Text numberOfLines={1} style={styles.origin}>
-            {batch}
+            {batch && `${batch} `}
             {stock && <StockText stock={stock} counted={type === EDIT_STOCK_TYPE ? inputArr : null} />}
           </Text>
         )}
@@ -88,7 +89,7 @@ function StockText({ stock, counted }: { stock: StockModel; counted?: CountedSto
   const difference = getStockDiff(stock, counted);
   return (
     <Text style={warning && styles.warning}>
-      {` 库存：${desc}`}
+      {`库存：${desc}`}
       {difference && ` 盘点差额：${difference}`}
     </Text>
   );
@@ -96,13 +97,22 @@ function StockText({ stock, counted }: { stock: StockModel; counted?: CountedSto
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', backgroundColor: color.background_white_common },
-  texts: { flex: 1, ...bs.setPaddingLeft(32), ...bs.setPaddingTop(20), ...bs.setPaddingBottom(12) },
+  texts: {
+    flex: 1,
+    // A pad's window is low and has room beside the name.
+    ...(isPad ? bs.rowStartC : undefined),
+    ...bs.setPaddingLeft(32),
+    ...bs.setPaddingTop(20),
+    ...bs.setPaddingBottom(12),
+  },
   nameLine: bs.rowStartC,
   name: { flexShrink: 1, ...bs.setFont(44), fontWeight: '700', color: color.text_main_color },
   tag: bs.setMarginLeft(12),
   // There before its text is: the cells below must not move when the stock arrives.
   origin: {
-    ...bs.setFont(28),
+    flexShrink: 1,
+    ...bs.setMarginLeft(isPad ? 20 : 0),
+    ...bs.setFont(isPad ? 25 : 28),
     lineHeight: bs.setHeight(44).height,
     ...bs.setHeight(44),
     color: color.text_auxiliary,

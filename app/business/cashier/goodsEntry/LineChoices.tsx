@@ -10,6 +10,7 @@ import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { configManager } from '../../../login/config/configManager';
 import { isSameKey, type Key } from '../../../login/config/roleGroup';
+import { isPad } from '../../../platform/flags';
 import { CashType } from '../cashType';
 import type { CellListModel, CellListSettings } from './CellListModel';
 
@@ -103,7 +104,7 @@ function RuleDropDown({ model, rules, ruleId }: Pick<LineChoicesProps, 'model' |
 }
 
 const styles = StyleSheet.create({
-  row: { ...bs.rowStartC, ...bs.setHeight(88), ...bs.setPaddingHorizontal(32) },
+  row: { ...bs.rowStartC, ...bs.setHeight(isPad ? 76 : 88), ...bs.setPaddingHorizontal(32) },
   text: { ...bs.setFont(30), color: color.text_normal_black },
   switch: { ...bs.rowStartC, ...bs.setMarginRight(40) },
   switchImage: bs.setMarginLeft(12),
