@@ -49,7 +49,7 @@ export class ViewerTouches {
   }
 
   private place(): number {
-    return this.current === 0 ? 0 : -this.current * this.window.width;
+    return -this.current * this.window.width;
   }
 
   start(fingers: readonly Finger[]): void {
