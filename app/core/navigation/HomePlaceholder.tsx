@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { ShopAction } from '../../business/cashier/cart/ShopAction';
 import { VRNButton } from '../../common/component/button/VRNButton';
 import { PageContainer } from '../../common/component/page/PageContainer';
 import { bs } from '../../common/style/bs';
@@ -26,18 +27,16 @@ export function HomePlaceholder(props: PageProps) {
     [dispatch],
   );
   const hasCashier = props.navigation.getState().routeNames.includes('CashHome');
+  const openCashier = () => {
+    dispatch(ShopAction.initShopFromLocal());
+    navigatorTool.setProps(props).push('CashHome', { transitionType: 'forVertical', navMode: true });
+  };
   return (
     <PageContainer title={getAppName()}>
       <View style={styles.body}>
         <Text style={styles.note}>首页暂未开放</Text>
         {hasCashier && (
-          <VRNButton
-            title="开单"
-            theme="green"
-            fontLevel={3}
-            style={styles.button}
-            onPress={() => navigatorTool.setProps(props).push('CashHome')}
-          />
+          <VRNButton title="开单" theme="green" fontLevel={3} style={styles.button} onPress={openCashier} />
         )}
         <VRNButton title="退出登录" fontLevel={3} style={styles.button} onPress={() => dispatch(logOut())} />
       </View>

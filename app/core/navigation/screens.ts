@@ -14,6 +14,12 @@ export const screens: Partial<Record<RouteName, LoadScreen>> = {
   Login: () => import('../../login/Login').then(({ Login }) => ({ default: Login })),
   Privacy: () =>
     import('../../login/privacy/PrivacyPage').then(({ PrivacyPage }) => ({ default: PrivacyPage })),
+  CashHome: () =>
+    import('../../business/cashier/home/CashHome').then(({ CashHome }) => ({ default: CashHome })),
+  SelectCashGood: () =>
+    import('../../business/cashier/grid/SelectCashGood').then(({ SelectCashGood }) => ({
+      default: SelectCashGood,
+    })),
   CashGoodsAdd: () =>
     import('../../business/cashier/goodsEntry/CashGoodsAdd').then(({ CashGoodsAdd }) => ({
       default: CashGoodsAdd,

@@ -1,0 +1,218 @@
+import {
+  memo,
+  type Ref,
+  useCallback,
+  useDeferredValue,
+  useImperativeHandle,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
+import { FlatList, type ListRenderItemInfo, StyleSheet, Text, View } from 'react-native';
+import { listWindow } from '../../../common/component/listView/listWindow';
+import { PullRefresh } from '../../../common/component/listView/PullRefresh';
+import { bs } from '../../../common/style/bs';
+import { color } from '../../../common/style/color';
+import { apiService } from '../../../core/api/apiService';
+import { STALL_TYPE } from '../../../core/constants';
+import { STALL_SALE_TYPE } from '../../../core/enums';
+import { isStallSaleMethodMixed } from '../../../core/saleType';
+import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
+import { configManager } from '../../../login/config/configManager';
+import { checkPermission } from '../../../login/permissions/checkPermission';
+import { Permission } from '../../../login/permissions/permissionKeys';
+import { UserInfoManager } from '../../../login/UserInfoManager';
+import { deviceEvents } from '../../../platform/deviceEvents';
+import type { CashGoods, CashGoodsUnit } from '../../goods/models';
+import { CashType } from '../cashType';
+import { type ColumnEntry, isAllEntry } from '../home/columnEntries';
+import { CASH_ACTION_TYPES } from '../state';
+import { BLUR_TEXT_INPUT, CashSearchBar } from './CashSearchBar';
+import { EmptyGoods } from './EmptyGoods';
+import { GoodsRow, rowHeight, type TileSettings } from './GoodsRow';
+import { GridButtons } from './GridButtons';
+import { createGridGoods, filterGoods, type GridGoods, rankGoods, recommendedKeys } from './goodsList';
+
+export interface CashGoodsListHandle {
+  /** Loads the goods of the entry. The grid never does it by itself. */
+  netWork(): Promise<void>;
+}
+
+export interface CashGoodsListViewProps {
+  ref?: Ref<CashGoodsListHandle>;
+  /** What the goods are narrowed to. */
+  batch?: ColumnEntry;
+  /** The text that the host searches for. */
+  condition: string;
+  onSearch: (text: string) => void;
+  searchCancel: () => void;
+  /** Gets the goods, or the level of them that was chosen, and the unit. */
+  onClickItem: (goods: GridGoods, unit?: CashGoodsUnit, isLevel?: true) => void;
+  addGoodClick?: () => void;
+  addBatchClick?: () => void;
+  editBatchClick?: () => void;
+  /** Goods are chosen for something else than the cart. */
+  isSelectGoods?: boolean;
+  showTip?: boolean;
+}
+
+type Pair = readonly [GridGoods, GridGoods?];
+
+/** Which goods of the stall belong to the entry. */
+function filterOf(entry: ColumnEntry) {
+  if (isAllEntry(entry)) return {};
+  return entry.categoryId
+    ? { categoryId: entry.categoryId, saleType: STALL_SALE_TYPE.self_support_goods }
+    : { batchId: entry.id, saleType: STALL_SALE_TYPE.consignment_sale_batch };
+}
+
+const pairUp = (list: readonly GridGoods[]): Pair[] =>
+  Array.from({ length: Math.ceil(list.length / 2) }, (_, row) => [list[row * 2], list[row * 2 + 1]]);
+
+const releaseSearch = () => {
+  deviceEvents.emit(BLUR_TEXT_INPUT);
+  return false;
+};
+
+/** The goods that can be sold, two in a row, under their search field. */
+export const CashGoodsListView = memo(function CashGoodsListView({
+  ref,
+  batch,
+  condition,
+  onSearch,
+  searchCancel,
+  onClickItem,
+  addGoodClick,
+  addBatchClick,
+  editBatchClick,
+  isSelectGoods = false,
+  showTip = false,
+}: CashGoodsListViewProps) {
+  const dispatch = useAppDispatch();
+  const isReturn = useAppSelector(({ shop }) => shop.cashType === CashType.returnGood);
+  const list = useRef<FlatList<Pair>>(null);
+  const [productData, setProductData] = useState<readonly GridGoods[]>([]);
+  const [isLoading, setIsLoading] = useState(true);
+  const [stall] = useState(() => ({
+    showFlag: isStallSaleMethodMixed(),
+    showsStock:
+      UserInfoManager.getInstance().getStallType() !== STALL_TYPE.BianJieBan &&
+      checkPermission(Permission.PERMISSION_SHOW_STOCK),
+    sellsOwnGoodsOnly:
+      UserInfoManager.getInstance().getStallSaleType() === STALL_SALE_TYPE.self_support_goods,
+  }));
+
+  const netWork = useCallback(async () => {
+    if (!batch) return;
+    setIsLoading(true);
+    const result = await apiService.fetchSaleAllProductList<CashGoods>({
+      stockZoreUnShow: configManager.getGoodsIsStrongStock(),
+      isMine: true,
+      showSaleOut: isReturn,
+      ...filterOf(batch),
+    });
+    if (result.code !== 200) return;
+    const loaded = createGridGoods(result.data?.pageList ?? []);
+    if (isAllEntry(batch)) dispatch({ type: CASH_ACTION_TYPES.ALL_CASH_GOODS_DATA, data: loaded });
+    setProductData(loaded);
+    setIsLoading(false);
+  }, [batch, isReturn, dispatch]);
+  useImperativeHandle(ref, () => ({ netWork }), [netWork]);
+
+  const settings = useMemo((): TileSettings | undefined => {
+    if (!batch) return undefined;
+    const sort = async ({ batchId = 0, batchItemId }: GridGoods, top: boolean) => {
+      const result = await apiService.productSort({ batchId, productId: batchItemId, top });
+      if (result.code === 200) await netWork();
+    };
+    return {
+      batch,
+      showFlag: stall.showFlag,
+      showsStock: stall.showsStock,
+      marksCart: !isSelectGoods,
+      onClick: (goods, index) => {
+        list.current?.scrollToIndex({ index: Math.floor(index / 2) });
+        onClickItem(goods);
+      },
+      onClickUnit: onClickItem,
+      onClickMultiLevel: (level, unit) => onClickItem(level, unit, true),
+      onSort: sort,
+    };
+  }, [batch, stall, isSelectGoods, onClickItem, netWork]);
+
+  // The typed text shows at once; the goods follow as soon as they are drawn.
+  const text = useDeferredValue(condition);
+  const rows = useMemo(() => {
+    const isAll = batch !== undefined && isAllEntry(batch);
+    return pairUp(isSelectGoods ? rankGoods(productData, text) : filterGoods(productData, text, isAll));
+  }, [productData, text, batch, isSelectGoods]);
+  const keys = useMemo(
+    () => (isSelectGoods ? undefined : recommendedKeys(productData)),
+    [productData, isSelectGoods],
+  );
+  const renderRow = useCallback(
+    ({ item: [left, right], index }: ListRenderItemInfo<Pair>) =>
+      settings ? <GoodsRow row={index} left={left} right={right} settings={settings} /> : null,
+    [settings],
+  );
+
+  if (!batch) return null;
+  const isNarrow = (batch.categoryId ?? 0) > 0 || (batch.id ?? 0) > 0;
+  return (
+    <View style={styles.grid}>
+      {showTip && <Text style={styles.tip}>未匹配到货品，请重新选择</Text>}
+      <CashSearchBar
+        defaultValue={condition}
+        placeholder={isSelectGoods || stall.sellsOwnGoodsOnly || isNarrow ? '搜货品' : '搜货品、货主'}
+        data={keys}
+        onSearch={onSearch}
+        cancel={searchCancel}
+        rightItem={isSelectGoods ? undefined : <GridButtons />}
+      />
+      <View style={styles.goods} onStartShouldSetResponderCapture={releaseSearch}>
+        <FlatList
+          {...listWindow}
+          initialNumToRender={6}
+          ref={list}
+          data={rows}
+          renderItem={renderRow}
+          // Rows are kept for other goods: a search then only changes their texts.
+          keyExtractor={placeAsKey}
+          getItemLayout={placeOf}
+          style={styles.list}
+          contentContainerStyle={styles.content}
+          keyboardShouldPersistTaps="always"
+          refreshControl={<PullRefresh refreshing={false} onRefresh={netWork} />}
+          ListEmptyComponent={
+            isLoading ? null : (
+              <EmptyGoods
+                batch={batch}
+                condition={text}
+                isSelectGoods={isSelectGoods}
+                addGoodClick={addGoodClick}
+                addBatchClick={addBatchClick}
+                editBatchClick={editBatchClick}
+              />
+            )
+          }
+        />
+      </View>
+    </View>
+  );
+});
+
+const placeAsKey = (_pair: Pair, row: number) => String(row);
+const placeOf = (_rows: unknown, index: number) => ({ length: rowHeight, offset: rowHeight * index, index });
+
+const styles = StyleSheet.create({
+  grid: { flex: 1 },
+  tip: {
+    ...bs.setFont(28),
+    ...bs.setPaddingHorizontal(16),
+    ...bs.setPaddingTop(16),
+    color: color.text_red_warning,
+  },
+  goods: { flex: 1 },
+  list: { flex: 1 },
+  content: bs.setPaddingBottom(16),
+});

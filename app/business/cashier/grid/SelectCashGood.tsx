@@ -1,0 +1,146 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FetchingView } from '../../../common/component/page/FetchingView';
+import { PageContainer } from '../../../common/component/page/PageContainer';
+import { color } from '../../../common/style/color';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import type { PagePropsWith } from '../../../core/navigation/pageProps';
+import type { CashGoodsUnit } from '../../goods/models';
+import { addBatch } from '../home/addBatch';
+import { BatchListView } from '../home/BatchListView';
+import { GOODS_GROUND } from '../home/ColumnCell';
+import { type ColumnEntry, entryKeyOf } from '../home/columnEntries';
+import type { AudioGoodsModel } from '../state';
+import { type CashGoodsListHandle, CashGoodsListView } from './CashGoodsListView';
+import type { GridGoods } from './goodsList';
+
+/** What the picked goods take over from the line. */
+type LineAmounts = Pick<AudioGoodsModel, 'saleNumber' | 'saleWeight'>;
+
+export interface SelectCashGoodParams {
+  /** The order line whose goods are chosen anew. */
+  goodInfo: AudioGoodsModel;
+  /** Its place in the order. */
+  index: number;
+  /** Opens the order again. */
+  showModal?: () => void;
+  selectAudioGoods: (goods: GridGoods & LineAmounts, unit: CashGoodsUnit | undefined, index: number) => void;
+}
+
+/** The menu of levels or units has to be gone before the order comes back. */
+const MENU_TIME = 500;
+
+/** Chooses the goods of a spoken order's line. */
+export function SelectCashGood(props: PagePropsWith<SelectCashGoodParams>) {
+  const { goodInfo, index, showModal, selectAudioGoods } = props.route.params;
+  const [currentBatch, setCurrentBatch] = useState<{ entry: ColumnEntry }>();
+  const [generation, setGeneration] = useState(1);
+  const [condition, setCondition] = useState(goodInfo.productName || '');
+  const [batchRefreshSpeech, setBatchRefreshSpeech] = useState(true);
+  const grid = useRef<CashGoodsListHandle>(null);
+  const entry = currentBatch?.entry;
+  /** Leaving for a form doesn't bring the order back. */
+  const reopens = useRef(true);
+  // A second tap must not close the page below, too.
+  const hasLeft = useRef(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  useEffect(() => {
+    if (currentBatch) void grid.current?.netWork();
+  }, [currentBatch]);
+  const choose = useCallback((chosen: ColumnEntry) => {
+    setBatchRefreshSpeech(true);
+    setCurrentBatch({ entry: chosen });
+  }, []);
+  const cancelSearch = useCallback(() => setCondition(''), []);
+
+  const leave = () => {
+    if (hasLeft.current) return;
+    hasLeft.current = true;
+    clearTimeout(timer.current);
+    navigatorTool.setProps(props).pop(1, { navMode: true });
+  };
+  const pick = (goods: GridGoods, unit?: CashGoodsUnit, isLevel?: true) => {
+    if (hasLeft.current || timer.current !== undefined) return;
+    const { saleNumber, saleWeight } = goodInfo;
+    const finish = () => {
+      selectAudioGoods({ ...goods, saleNumber, saleWeight }, unit, index);
+      leave();
+    };
+    if (unit || isLevel) timer.current = setTimeout(finish, MENU_TIME);
+    else finish();
+  };
+
+  const open = (route: string, params: object = {}) => {
+    reopens.current = false;
+    navigatorTool.setProps(props).push(route, { ...params });
+  };
+  const addGoods = () => {
+    const categoryId = entry?.categoryId;
+    open('GoodsAdd', {
+      addName: condition,
+      ...(categoryId === undefined || categoryId === -1 ? undefined : { categoryId }),
+    });
+  };
+
+  // The pieces below keep the functions that they got first, so these read what is current.
+  const latest = useRef({ pick, addGoods, open });
+  latest.current = { pick, addGoods, open };
+  const [clicks] = useState(() => ({
+    pick: (...picked: Parameters<typeof pick>) => latest.current.pick(...picked),
+    addGoods: () => latest.current.addGoods(),
+    addBatch: () => addBatch((route) => latest.current.open(route)),
+  }));
+
+  const refreshPage = (extra: unknown) => {
+    setBatchRefreshSpeech(false);
+    if ((extra as { refreshLeft?: boolean } | undefined)?.refreshLeft === false) void grid.current?.netWork();
+    else setGeneration((number) => number + 1);
+  };
+
+  return (
+    <PageContainer
+      title="选择货品"
+      leftItem={{ layout: 'back', title: '', onPress: leave }}
+      showBottomLine
+      onWillFocus={() => {
+        reopens.current = true;
+      }}
+      onWillBlur={() => {
+        if (reopens.current) showModal?.();
+      }}
+      refreshPage={refreshPage}
+    >
+      <View style={styles.body}>
+        <BatchListView
+          key={generation}
+          isSelectGoods
+          batchRefreshSpeech={batchRefreshSpeech}
+          onclickItem={choose}
+          addBatchClick={clicks.addBatch}
+          addGoodClick={clicks.addGoods}
+        />
+        {entry && (
+          <CashGoodsListView
+            key={entryKeyOf(entry)}
+            ref={grid}
+            isSelectGoods
+            batch={entry}
+            condition={condition}
+            showTip={!goodInfo.batchItemId}
+            onSearch={setCondition}
+            searchCancel={cancelSearch}
+            onClickItem={clicks.pick}
+          />
+        )}
+        {!entry && <FetchingView style={styles.cover} />}
+      </View>
+    </PageContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { flex: 1, flexDirection: 'row', backgroundColor: GOODS_GROUND },
+  cover: { ...StyleSheet.absoluteFill, backgroundColor: color.text_white },
+});

@@ -1,0 +1,106 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { openLayer } from '../../../common/component/layers/layers';
+import { DimPressArea } from '../../../common/component/press/DimPressArea';
+import { bs } from '../../../common/style/bs';
+import { color } from '../../../common/style/color';
+import { onBackKey } from '../../../platform/backKey';
+
+export interface Place {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+interface PinOverlayProps {
+  /** Of the tile, in the window. */
+  tile: Place;
+  onSort: (top: boolean) => void;
+  close: () => void;
+}
+
+function PinOverlay({ tile, onSort, close }: PinOverlayProps) {
+  const area = useRef<View>(null);
+  // The layer may not begin where the window does.
+  const [origin, setOrigin] = useState<{ x: number; y: number }>();
+  const leave = useEffectEvent(close);
+  useEffect(
+    () =>
+      onBackKey(() => {
+        leave();
+        return true;
+      }),
+    [],
+  );
+  const choose = (top: boolean) => {
+    close();
+    onSort(top);
+  };
+  return (
+    <View
+      ref={area}
+      style={StyleSheet.absoluteFill}
+      onLayout={() => area.current?.measureInWindow((x, y) => setOrigin({ x, y }))}
+    >
+      <DimPressArea
+        testID="pin-background"
+        accessible={false}
+        focusable={false}
+        activeOpacity={1}
+        style={StyleSheet.absoluteFill}
+        onPress={close}
+      />
+      {origin && (
+        <View
+          accessibilityRole="menu"
+          style={[
+            styles.box,
+            {
+              left: tile.x - origin.x,
+              top: tile.y - origin.y,
+              width: tile.width,
+              height: tile.height,
+            },
+          ]}
+        >
+          <DimPressArea
+            accessibilityRole="menuitem"
+            style={[styles.button, styles.top]}
+            onPress={() => choose(true)}
+          >
+            <Text style={[styles.label, styles.topLabel]}>置 顶</Text>
+          </DimPressArea>
+          <DimPressArea
+            accessibilityRole="menuitem"
+            style={[styles.button, styles.bottom]}
+            onPress={() => choose(false)}
+          >
+            <Text style={styles.label}>置 底</Text>
+          </DimPressArea>
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** Asks over a tile whether its goods shall be the first or the last. Returns the function that takes it away. */
+export function openPinOverlay(tile: Place, onSort: (top: boolean) => void): () => void {
+  const layer = openLayer('popup', <PinOverlay tile={tile} onSort={onSort} close={() => layer.close()} />);
+  return () => layer.close();
+}
+
+const styles = StyleSheet.create({
+  box: {
+    position: 'absolute',
+    justifyContent: 'center',
+    ...bs.setBorderRadius(16),
+    overflow: 'hidden',
+    backgroundColor: 'rgba(0, 0, 0, 0.5)',
+  },
+  button: { ...bs.setHeight(80), ...bs.rowCenterC },
+  top: { backgroundColor: color.background_green_common },
+  bottom: { backgroundColor: color.text_white },
+  label: { ...bs.setFont(32), color: color.text_normal_black },
+  topLabel: { color: color.text_white, fontWeight: '700' },
+});

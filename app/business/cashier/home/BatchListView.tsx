@@ -1,0 +1,177 @@
+import { memo, useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { FlatList, type ListRenderItemInfo, StyleSheet, View } from 'react-native';
+import { listWindow } from '../../../common/component/listView/listWindow';
+import { PullRefresh } from '../../../common/component/listView/PullRefresh';
+import { bs } from '../../../common/style/bs';
+import { color } from '../../../common/style/color';
+import { apiService } from '../../../core/api/apiService';
+import { num } from '../../../core/num';
+import { sound } from '../../../core/sound';
+import { useAppSelector } from '../../../core/store/hooks';
+import { configManager } from '../../../login/config/configManager';
+import { network } from '../../../platform/network';
+import type { BatchModel } from '../../stock/models';
+import { CashType } from '../cashType';
+import { AddButton } from './AddButton';
+import { BatchListItem, GroupListItem } from './BatchListItem';
+import { CategoryListItem } from './CategoryListItem';
+import { ColumnCell } from './ColumnCell';
+import { type ColumnEntry, entryKeyOf } from './columnEntries';
+import { type ColumnRow, chosenRowOf, createColumnRows, groupKeyOf } from './columnRows';
+import { loadColumnEntries, startsWithOpenGroups } from './loadColumnEntries';
+
+export interface BatchListViewProps {
+  onclickItem: (entry: ColumnEntry, index: number) => void;
+  addBatchClick: () => void;
+  addGoodClick: () => void;
+  /** Chosen entries are spoken. */
+  batchRefreshSpeech?: boolean;
+  /** Goods are chosen for something else than the cart: what is in the cart isn't marked. */
+  isSelectGoods?: boolean;
+}
+
+const spokenName = ({ categoryId, categoryName, batchNumber, supplierName }: ColumnEntry): string =>
+  categoryId === undefined
+    ? `${batchNumber ? num.fillAtLeast4Number(batchNumber) : ''}${supplierName ?? ''}`
+    : (categoryName ?? '');
+
+/** The column on the left: what the goods are narrowed to. It loads by itself and chooses its first entry. */
+export const BatchListView = memo(function BatchListView({
+  onclickItem,
+  addBatchClick,
+  addGoodClick,
+  batchRefreshSpeech = false,
+  isSelectGoods = false,
+}: BatchListViewProps) {
+  const isReturn = useAppSelector(({ shop }) => shop.cashType === CashType.returnGood);
+  const [entries, setEntries] = useState<readonly ColumnEntry[]>([]);
+  const [openGroups, setOpenGroups] = useState<ReadonlySet<string>>(new Set());
+  const [chosen, setChosen] = useState<string>();
+  const [showsPlates] = useState(() => configManager.getEnableCashierShowBatchDesc());
+  const isGone = useRef(false);
+
+  const rows = useMemo(
+    () => createColumnRows(entries, openGroups, showsPlates),
+    [entries, openGroups, showsPlates],
+  );
+  const chosenRow = useMemo(() => chosenRowOf(rows, chosen), [rows, chosen]);
+
+  const choose = useCallback(
+    (entry: ColumnEntry, index: number) => {
+      if (batchRefreshSpeech && index > 0) sound.speech(spokenName(entry));
+      setChosen(entryKeyOf(entry));
+      onclickItem(entry, index);
+    },
+    [batchRefreshSpeech, onclickItem],
+  );
+
+  const load = async (choosesFirst: boolean) => {
+    const loaded = await loadColumnEntries(isReturn);
+    if (!loaded || isGone.current) return;
+    const [first] = loaded;
+    if (choosesFirst && first) choose(first, 0);
+    if (choosesFirst) {
+      setOpenGroups(new Set(startsWithOpenGroups() ? loaded.filter(({ list }) => list).map(groupKeyOf) : []));
+    }
+    setEntries(loaded);
+  };
+
+  const start = useEffectEvent(() => void load(true));
+  const reconnect = useEffectEvent((isConnected: boolean) => {
+    // Nobody can pull down a list that never came.
+    if (isConnected && entries.length === 0) void load(true);
+  });
+  useEffect(() => {
+    isGone.current = false;
+    start();
+    const unsubscribe = network.subscribe((isConnected) => reconnect(isConnected));
+    return () => {
+      isGone.current = true;
+      unsubscribe();
+    };
+  }, []);
+
+  const chooseRow = useCallback((row: ColumnRow) => choose(row.entry, row.index), [choose]);
+  const toggle = useCallback((row: ColumnRow) => {
+    setOpenGroups((open) => {
+      const next = new Set(open);
+      if (!next.delete(row.key)) next.add(row.key);
+      return next;
+    });
+  }, []);
+  // The rows keep the function that they got first.
+  const latestLoad = useRef(load);
+  latestLoad.current = load;
+  const sort = useCallback(async ({ id }: BatchModel, top: boolean) => {
+    const result = await apiService.productSort({ batchId: id, productId: 0, top });
+    if (result.code === 200) await latestLoad.current(false);
+  }, []);
+
+  const nextTo = (position: number) =>
+    chosenRow < 0
+      ? undefined
+      : position === chosenRow - 1
+        ? 'below'
+        : position === chosenRow + 1
+          ? 'above'
+          : undefined;
+
+  const renderRow = ({ item: row, index }: ListRenderItemInfo<ColumnRow>) => {
+    const look = { isChosen: index === chosenRow, next: nextTo(index) } as const;
+    switch (row.kind) {
+      case 'group':
+        return <GroupListItem {...look} row={row} onToggle={toggle} />;
+      case 'batch':
+      case 'member':
+        return (
+          <BatchListItem
+            {...look}
+            row={row}
+            showsMark={!isSelectGoods}
+            showsPlate={showsPlates}
+            onChoose={chooseRow}
+            onSort={sort}
+          />
+        );
+      default:
+        return <CategoryListItem {...look} row={row} showsMark={!isSelectGoods} onChoose={chooseRow} />;
+    }
+  };
+
+  return (
+    <View style={styles.column}>
+      <FlatList
+        {...listWindow}
+        data={rows}
+        extraData={chosenRow}
+        renderItem={renderRow}
+        keyExtractor={keyOf}
+        getItemLayout={placeOf}
+        style={styles.list}
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="always"
+        refreshControl={<PullRefresh refreshing={false} onRefresh={() => load(true)} />}
+        ListFooterComponent={
+          rows.length > 0 ? (
+            <ColumnCell height={spacerHeight} isChosen={false} next={nextTo(rows.length)}>
+              {null}
+            </ColumnCell>
+          ) : null
+        }
+      />
+      <AddButton addBatchClick={addBatchClick} addGoodClick={addGoodClick} />
+    </View>
+  );
+});
+
+const keyOf = (row: ColumnRow) => row.key;
+const placeOf = (rows: ArrayLike<ColumnRow> | null | undefined, index: number) => {
+  const { height = 0, top = 0 } = rows?.[index] ?? {};
+  return { length: height, offset: top, index };
+};
+const spacerHeight = bs.setHeight(48).height;
+
+const styles = StyleSheet.create({
+  column: { ...bs.setWidth(160), backgroundColor: color.background_green_common },
+  list: { flex: 1 },
+});

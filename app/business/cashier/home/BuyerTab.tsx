@@ -1,0 +1,93 @@
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { DimPressArea } from '../../../common/component/press/DimPressArea';
+import { img } from '../../../common/resources/images';
+import { bs } from '../../../common/style/bs';
+import { color } from '../../../common/style/color';
+import type { BaseBuyerModel } from '../cart/buyerModel';
+
+export interface BuyerTabProps {
+  buyer: BaseBuyerModel;
+  isActive: boolean;
+  /** Temporary buyers are numbered. */
+  isNumbered: boolean;
+  /** Of all tabs. */
+  count: number;
+  /** The voice control takes its place beside the tabs. */
+  hasVoice: boolean;
+  /** The buyer can be changed. */
+  hasArrow: boolean;
+  onPress: () => void;
+  onRemove: () => void;
+}
+
+export function tabLabelOf(
+  { buyerName, buyerId, buyerIndex = 0, mainBuyerName }: BaseBuyerModel,
+  isNumbered: boolean,
+): string {
+  if (mainBuyerName) return `${buyerName}(${mainBuyerName})`;
+  return buyerId === 0 && isNumbered ? `${buyerName}${buyerIndex + 1}` : buyerName;
+}
+
+const VOICE_WIDTH = 96;
+
+/** In design units. */
+function widthOf({ count, isActive, hasVoice }: BuyerTabProps): number {
+  const voice = hasVoice ? VOICE_WIDTH : 0;
+  if (count <= 2) return isActive ? 300 : 190 - voice / 1.1;
+  return isActive ? 284 : 160 - voice / 1.65;
+}
+
+export function BuyerTab(props: BuyerTabProps) {
+  const { buyer, isActive, isNumbered, count, hasArrow, onPress, onRemove } = props;
+  return (
+    <View style={[styles.tab, bs.setWidth(widthOf(props)), isActive && styles.active]}>
+      <DimPressArea
+        accessibilityRole="tab"
+        accessibilityState={{ selected: isActive }}
+        style={styles.name}
+        onPress={onPress}
+      >
+        <Text numberOfLines={2} style={[styles.text, isActive && styles.activeText]}>
+          {tabLabelOf(buyer, isNumbered)}
+        </Text>
+        {isActive && hasArrow && <Image source={img.iconRightArrowGreen} style={styles.arrow} />}
+      </DimPressArea>
+      {isActive && count > 1 && (
+        <>
+          <View style={styles.divider} />
+          <DimPressArea
+            accessibilityRole="button"
+            accessibilityLabel="删除"
+            style={styles.remove}
+            onPress={onRemove}
+          >
+            <Image source={img.deleteRedTrash} style={styles.bin} />
+          </DimPressArea>
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tab: {
+    ...bs.setHeight(80),
+    ...bs.rowStartStretch,
+    ...bs.setBorderWidth(2),
+    ...bs.setBorderRadius(8),
+    borderColor: '#E1E1E1',
+    flexShrink: 0,
+  },
+  active: { borderColor: color.background_green_common },
+  name: { flex: 1, ...bs.rowCenterC, ...bs.setPaddingHorizontal(8) },
+  text: { ...bs.setFont(24), flexShrink: 1, color: color.text_normal_black, textAlign: 'center' },
+  activeText: { ...bs.setFont(30), fontWeight: '700', color: color.text_green },
+  arrow: bs.setSquareImageStyle(32),
+  divider: {
+    ...bs.setWidth(2),
+    ...bs.setMarginVertical(16),
+    backgroundColor: color.border_common,
+  },
+  remove: { ...bs.setWidth(64), ...bs.rowCenterC },
+  bin: bs.setSquareImageStyle(36),
+});

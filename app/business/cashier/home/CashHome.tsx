@@ -1,0 +1,181 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { VrnToast } from '../../../base/common/components/VRNToast/VrnToast';
+import { FetchingView } from '../../../common/component/page/FetchingView';
+import { PageContainer } from '../../../common/component/page/PageContainer';
+import { bs } from '../../../common/style/bs';
+import { color } from '../../../common/style/color';
+import { executeOnce } from '../../../core/executeOnce';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import type { PageProps } from '../../../core/navigation/pageProps';
+import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
+import { ToastType } from '../../../core/ToastType';
+import { configManager } from '../../../login/config/configManager';
+import type { CashGoodsUnit } from '../../goods/models';
+import { fetchDMStockDetailListData } from '../../stock/batchRequests';
+import { CashType } from '../cashType';
+import { CashAction } from '../checkout/CashAction';
+import { type CashGoodsListHandle, CashGoodsListView } from '../grid/CashGoodsListView';
+import type { GridGoods } from '../grid/goodsList';
+import { addBatch } from './addBatch';
+import { BatchListView } from './BatchListView';
+import { CashHomeBottom } from './CashHomeBottom';
+import { CashHomeBuyerBar } from './CashHomeBuyerBar';
+import { GOODS_GROUND } from './ColumnCell';
+import { type ColumnEntry, entryKeyOf } from './columnEntries';
+
+/** What other pages may say with the wish that the home refreshes. */
+interface RefreshExtra {
+  /** false leaves the column and what is chosen in it. */
+  refreshLeft?: boolean;
+  /** "buyerCollectBasket": baskets were collected from here. */
+  type?: string;
+  totalBasketAmount?: number;
+  buyerName?: string;
+  buyerId?: number;
+}
+
+const VERTICAL = { transitionType: 'forVertical', navMode: true } as const;
+
+/** The counter: the stall's goods on the way into the cart of one of up to three buyers. */
+export function CashHome(props: PageProps) {
+  const dispatch = useAppDispatch();
+  const [currentBatch, setCurrentBatch] = useState<{ entry: ColumnEntry }>();
+  /** Another number builds the column afresh. */
+  const [cashBatchKet, setCashBatchKet] = useState(1);
+  const [condition, setCondition] = useState('');
+  const isOffline = useAppSelector(({ netWorkErrorReducer }) => netWorkErrorReducer.isShowNoInternetError);
+  const grid = useRef<CashGoodsListHandle>(null);
+  const entry = currentBatch?.entry;
+
+  // The pieces below keep the functions that they got first, so these read what is current.
+  const page = useRef({ props, entry });
+  page.current = { props, entry };
+  const tool = useCallback(() => navigatorTool.setProps(page.current.props), []);
+
+  // Runs once the grid of the chosen entry is there; the same entry chosen again loads its goods again.
+  useEffect(() => {
+    if (currentBatch) void grid.current?.netWork();
+  }, [currentBatch]);
+  const choose = useCallback((chosen: ColumnEntry) => setCurrentBatch({ entry: chosen }), []);
+  const cancelSearch = useCallback(() => setCondition(''), []);
+
+  const [gotoGoodsEditPage] = useState(() =>
+    executeOnce(async (goods: GridGoods, unit?: CashGoodsUnit) => {
+      const [enableTruckWeight, nonFixedProductSupportPackWeight] = await Promise.all([
+        configManager.getLocalEnableTruckWeight(),
+        configManager.getLocalNonFixedProductSupportPackWeight(goods.packKind),
+      ]);
+      tool().push('CashGoodsAdd', {
+        ...VERTICAL,
+        goods: { ...goods, ...(unit ? { unitPrice: unit.price } : undefined) },
+        unit,
+        enableTruckWeight,
+        nonFixedProductSupportPackWeight,
+        callBack: cancelSearch,
+      });
+    }, 1000),
+  );
+
+  const addGoodClick = useCallback(() => {
+    const categoryId = page.current.entry?.categoryId;
+    tool().push('GoodsAdd', categoryId === undefined || categoryId === -1 ? {} : { categoryId });
+  }, [tool]);
+  const addBatchClick = useCallback(() => addBatch((route) => tool().push(route)), [tool]);
+  const editBatchClick = useCallback(async () => {
+    const uuid = page.current.entry?.uuid ?? '';
+    const record = await fetchDMStockDetailListData(uuid);
+    tool().push('SaleBatchAdd', { tag: 'edit', data: { ...record, uuid } });
+  }, [tool]);
+
+  const jumpCard = useCallback(() => {
+    if (navigatorTool.pageRouteNameIndex('ShopCar') < 0) tool().push('ShopCar');
+    else tool().pop();
+  }, [tool]);
+
+  const goBack = useCallback(
+    () =>
+      dispatch((_, getState) => {
+        const { isEditMemo, cashType } = getState().shop;
+        const cameFromOrder =
+          isEditMemo ||
+          cashType === CashType.returnGood ||
+          navigatorTool.pageRouteNameIndex('OrderDetail') >= 0;
+        if (cameFromOrder) tool().pop(1, { navMode: true });
+        else tool().popToTop({ navMode: true });
+      }),
+    [dispatch, tool],
+  );
+
+  const tellBaskets = ({ totalBasketAmount = 0, buyerName = '', buyerId = 0 }: RefreshExtra) => {
+    VrnToast.showTip(ToastType.collectBasket, totalBasketAmount);
+    dispatch((_, getState) => {
+      const { buyer } = getState().cash;
+      // Chosen once more, the buyer gets his new credit figures.
+      if (buyerId > 0 && buyerId === buyer.buyerId) {
+        void dispatch(CashAction.changeBuyer(buyerName, buyerId, CashType.cash, buyer.mainBuyerName));
+      }
+    });
+  };
+  const refreshPage = (extra: unknown) => {
+    const wish = (extra ?? {}) as RefreshExtra;
+    if (wish.type === 'buyerCollectBasket') tellBaskets(wish);
+    else if (wish.refreshLeft === false) void grid.current?.netWork();
+    else setCashBatchKet((number) => number + 1);
+  };
+
+  return (
+    <PageContainer
+      title="开单"
+      customHeaderContent={<CashHomeBuyerBar navigation={props.navigation} onCloseClick={goBack} />}
+      showBottomLine
+      isShowNoInternetError={isOffline}
+      refreshPage={refreshPage}
+    >
+      <View style={styles.page}>
+        <View style={styles.body}>
+          <BatchListView
+            key={cashBatchKet}
+            batchRefreshSpeech
+            onclickItem={choose}
+            addBatchClick={addBatchClick}
+            addGoodClick={addGoodClick}
+          />
+          {entry && (
+            <CashGoodsListView
+              key={entryKeyOf(entry)}
+              ref={grid}
+              batch={entry}
+              condition={condition}
+              onSearch={setCondition}
+              searchCancel={cancelSearch}
+              onClickItem={gotoGoodsEditPage}
+              addGoodClick={addGoodClick}
+              addBatchClick={addBatchClick}
+              editBatchClick={editBatchClick}
+            />
+          )}
+        </View>
+        <CartTotal jumpCard={jumpCard} />
+        {!entry && <FetchingView style={styles.cover} />}
+      </View>
+    </PageContainer>
+  );
+}
+
+function CartTotal({ jumpCard }: { jumpCard: () => void }) {
+  return (
+    <CashHomeBottom
+      goodKindNumber={useAppSelector(({ shop }) => shop.goodsKindNumber)}
+      orderSaleAmount={useAppSelector(({ shop }) => shop.orderSaleAmount)}
+      orderDepositAmount={useAppSelector(({ shop }) => shop.orderDepositAmount)}
+      jumpCard={jumpCard}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  body: { flex: 1, flexDirection: 'row', backgroundColor: GOODS_GROUND },
+  cover: { ...StyleSheet.absoluteFill, ...bs.setPaddingTop(250), backgroundColor: color.text_white },
+});
