@@ -62,6 +62,9 @@ export const settings = {
 
   customerServicePhone: process.env.EXPO_PUBLIC_CUSTOMER_SERVICE_PHONE || '400-000-0000',
 
+  /** Eight hexadecimal characters that name this app to the speech recognition service. */
+  speechAppId: process.env.EXPO_PUBLIC_SPEECH_APP_ID || '5e0c7a19',
+
   /** Where the agreement and privacy pages lie. */
   webPageHost: host(process.env.EXPO_PUBLIC_WEB_PAGE_HOST, localBackend),
 

@@ -120,14 +120,15 @@ export const AUDIO_ORDER_KEYBOARD_TYPE = 'AUDIO_ORDER_KEYBOARD_TYPE';
 /** A recognised line; a line that matches goods also carries every field of these. */
 export interface AudioGoodsModel {
   productName: string;
-  saleNumber: number;
-  saleWeight: number;
+  /** Figures are texts once they were corrected, as half-typed as these are. */
+  saleNumber: number | string;
+  saleWeight: number | string;
   numberUnit?: string;
   weightUnit?: string;
   /** The unit as it was said. */
   speakUnit?: string;
   ruleByNumber?: boolean;
-  unitPrice?: number;
+  unitPrice?: number | string;
   /** Marks a line that matches goods. */
   batchItemId?: number;
   packKind?: number;

@@ -46,21 +46,29 @@ const listOffers = (goodsList: readonly SpokenGoods[]): Offer[] =>
     });
   });
 
+type Offers = Map<string, Offer[]>;
+
+/** Each group keeps the order of the list. */
+function groupBy(offers: readonly Offer[], keyOf: (offer: Offer) => string): Offers {
+  const groups: Offers = new Map();
+  for (const offer of offers) {
+    const key = keyOf(offer);
+    const group = groups.get(key);
+    if (group) group.push(offer);
+    else groups.set(key, [offer]);
+  }
+  return groups;
+}
+
 const areEqual = (a: readonly string[], b: readonly string[]): boolean =>
   a.length === b.length && a.every((reading, position) => reading === b[position]);
 
-/** The name pass looks for this text, the sound pass for these readings. */
-interface SpokenName {
-  text: string;
-  readings: string[];
-}
-
-function soundsAlike(spoken: SpokenName, { goods, soundName }: Offer): boolean {
-  if (soundName.length !== spoken.text.length) return false;
+/** `readings` are as many as the name has characters. */
+function soundsLike({ goods, soundName }: Offer, readings: readonly string[]): boolean {
   // Reading a name in full takes long with thousands of goods: a wrong character rules nearly all of them out.
-  if (!spoken.readings.every((reading, position) => canBeRead(soundName.charAt(position), reading))) return false;
+  if (!readings.every((reading, position) => canBeRead(soundName.charAt(position), reading))) return false;
   goods.pinyinProductName ??= pinyinReadings(soundName);
-  return areEqual(goods.pinyinProductName ?? [], spoken.readings);
+  return areEqual(goods.pinyinProductName ?? [], readings);
 }
 
 function isCalled(unit: SplitPackUnit, spoken: string): boolean {
@@ -86,13 +94,13 @@ function fitUnit(line: ParsedLine, goods: SpokenGoods): boolean {
 /** Two matches are as good as none, so the search ends there. */
 function findGoods(
   line: ParsedLine,
-  offers: readonly Offer[],
-  isMeant: (offer: Offer) => boolean,
+  offers: readonly Offer[] = [],
+  isMeant?: (offer: Offer) => boolean,
 ): SpokenGoods[] {
   const found: SpokenGoods[] = [];
   for (const offer of offers) {
     try {
-      if (!isMeant(offer) || !fitUnit(line, offer.goods)) continue;
+      if (isMeant?.(offer) === false || !fitUnit(line, offer.goods)) continue;
     } catch (error) {
       console.warn('Goods could not be compared with a spoken name', error);
       continue;
@@ -103,11 +111,13 @@ function findGoods(
   return found;
 }
 
-function findByName(line: ParsedLine, offers: readonly Offer[]): SpokenGoods[] {
-  const text = line.productName;
-  const found = findGoods(line, offers, ({ name }) => name === text);
-  const readings = found.length === 0 && pinyinReadings(text);
-  return readings ? findGoods(line, offers, (offer) => soundsAlike({ text, readings }, offer)) : found;
+function findBySound(line: ParsedLine, byFirstCharacter: Offers): SpokenGoods[] {
+  const readings = pinyinReadings(line.productName);
+  if (!readings) return [];
+  const offers = [...byFirstCharacter]
+    .filter(([character]) => canBeRead(character, readings[0]))
+    .flatMap(([, group]) => group.filter(({ soundName }) => soundName.length === line.productName.length));
+  return findGoods(line, offers, (offer) => soundsLike(offer, readings));
 }
 
 /**
@@ -120,8 +130,11 @@ export function matchGoods(
   unitList: readonly StallUnit[] = [],
 ): void {
   const offers = listOffers(goodsList);
+  const byName = groupBy(offers, ({ name }) => name);
+  const byFirstCharacter = groupBy(offers, ({ soundName }) => soundName.charAt(0));
   lines.forEach((line, index) => {
-    const found = findByName(line, offers);
+    const named = findGoods(line, byName.get(line.productName));
+    const found = named.length > 0 ? named : findBySound(line, byFirstCharacter);
     if (found.length === 1) {
       lines[index] = { ...line, ...found[0] };
     } else if (unitList.length > 0) {

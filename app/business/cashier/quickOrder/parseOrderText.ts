@@ -5,6 +5,8 @@ import { DIGITS, NUMERALS, readSpokenNumber } from './spokenNumber';
 
 /** What one piece of an order says. */
 export interface ParsedLine extends AudioGoodsModel {
+  saleNumber: number;
+  saleWeight: number;
   numberUnit: string;
   weightUnit: string;
   speakUnit: string;

@@ -1,0 +1,123 @@
+import { memo } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { DimPressArea } from '../../../common/component/press/DimPressArea';
+import { img } from '../../../common/resources/images';
+import { bs } from '../../../common/style/bs';
+import { color } from '../../../common/style/color';
+import { AUDIO_ORDER_KEYBOARD_TYPE, type AudioGoodsModel } from '../state';
+import { AudioOrderInputCell } from './AudioOrderInputCell';
+import { columnStyles } from './columnStyles';
+import type { LineCellKey } from './prepareAudioGoodsLine';
+
+/** What a row tells its sheet. The same object at each drawing, so that typing redraws one row. */
+export interface RowActions {
+  place(row: number, view: View | null): void;
+  focus(touchLevel: string): void;
+  change(row: number, key: LineCellKey, text: string): void;
+  remove(row: number): void;
+  pickGoods(row: number): void;
+  showToast(text: string): void;
+}
+
+interface AudioLineRowProps {
+  line: AudioGoodsModel;
+  row: number;
+  /** Points to the price, which nobody said. */
+  showsPriceHint: boolean;
+  actions: RowActions;
+}
+
+export const AudioLineRow = memo(function AudioLineRow({
+  line,
+  row,
+  showsPriceHint,
+  actions,
+}: AudioLineRowProps) {
+  const isMatched = Boolean(line.batchItemId);
+
+  const cell = (
+    column: number,
+    key: LineCellKey,
+    hasCell: boolean | undefined,
+    maxValue: number,
+    unit?: string,
+  ) => {
+    const touchLevel = `${AUDIO_ORDER_KEYBOARD_TYPE}-${row}-${column}`;
+    const isEditable = isMatched && Boolean(hasCell);
+    return (
+      <AudioOrderInputCell
+        value={hasCell ? line[key] : '--'}
+        clickFlag={Boolean(hasCell)}
+        disabled={!isMatched && !line.isMiniGood}
+        afterText={unit}
+        maxValue={maxValue}
+        touchLevel={touchLevel}
+        style={columnStyles[key]}
+        borderStyle={[
+          styles.cellBorder,
+          isEditable && styles.editable,
+          isEditable && showsPriceHint && key === 'unitPrice' && styles.hint,
+        ]}
+        textColor={isEditable ? undefined : color.text_gray}
+        showToast={actions.showToast}
+        onFocus={() => actions.focus(touchLevel)}
+        onChange={(text) => actions.change(row, key, text)}
+      />
+    );
+  };
+
+  return (
+    <View
+      ref={(view) => actions.place(row, view)}
+      collapsable={false}
+      testID={`line-${row}`}
+      style={styles.row}
+    >
+      <DimPressArea
+        accessibilityRole="button"
+        style={[columnStyles.name, styles.name]}
+        onPress={() => actions.pickGoods(row)}
+      >
+        <Text numberOfLines={3} style={[styles.nameText, !isMatched && styles.unmatched]}>
+          {`${row + 1}.${line.productName}`}
+        </Text>
+      </DimPressArea>
+      {cell(0, 'saleNumber', line.saleNumberFlag, 99999, line.numberUnit || '件')}
+      {cell(1, 'saleWeight', line.saleWeightFlag, 9999999, line.weightUnit)}
+      {cell(2, 'unitPrice', line.unitPriceFlag, 9999.99)}
+      <DimPressArea
+        accessibilityRole="button"
+        accessibilityLabel="删除"
+        style={[columnStyles.remove, styles.remove]}
+        onPress={() => actions.remove(row)}
+      >
+        <Image source={img.deleteRedTrash} style={styles.bin} />
+      </DimPressArea>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: {
+    ...bs.rowStartC,
+    ...bs.setMinHeight(80),
+    ...bs.setPaddingVertical(4),
+    ...bs.setPaddingLeft(24),
+    gap: bs.setWidth(8).width,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: color.border_common,
+  },
+  name: { justifyContent: 'center', ...bs.setMinHeight(72) },
+  nameText: {
+    ...bs.setFont(30),
+    lineHeight: bs.setHeight(38).height,
+    fontWeight: '500',
+    color: color.text_main_color,
+  },
+  unmatched: { color: color.text_red_warning },
+  cellBorder: { ...bs.setBorderWidth(2), borderColor: 'transparent' },
+  editable: { borderColor: color.border_common },
+  hint: { borderColor: color.text_green },
+  remove: { alignItems: 'center', justifyContent: 'center', ...bs.setHeight(72) },
+  bin: bs.setSquareImageStyle(36),
+});

@@ -1,0 +1,62 @@
+import { analyticEvent, reportLog } from '../../../core/api/serviceAnalytics';
+import { loadPinyin } from '../../../core/pinyin';
+import type { AppThunk } from '../../../core/store/types';
+import type { ChosenUnit } from '../cart/goodsInputItems';
+import { type AudioGoodsModel, CASH_ACTION_TYPES } from '../state';
+import { audioOrderParser } from './audioOrderParser';
+import type { SpokenGoods } from './matchGoods';
+import { type LineCellKey, prepareAudioGoodsLine, withCellValue } from './prepareAudioGoodsLine';
+
+// The lines live in the store: they outlast the sheet that shows them, and so do the actions that change them.
+
+export const setLines = (data: AudioGoodsModel[]) => ({ type: CASH_ACTION_TYPES.AUDIO_GOODS_LIST, data });
+
+/** Adds what a spoken or typed text orders. */
+export const addOrderText =
+  (text: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    void reportLog(analyticEvent.VOICE_COUNT, { voiceData: text });
+    const lines = audioOrderParser.parse(text);
+    if (lines.length === 0) return;
+    try {
+      await loadPinyin();
+    } catch (error) {
+      console.warn('Names can only be compared as they are written', error);
+    }
+    const { audioCash, cash } = getState();
+    audioOrderParser.matchGoods(lines, (audioCash.allGoodsList ?? []) as SpokenGoods[]);
+    const data = await Promise.all(
+      lines.map((line) =>
+        prepareAudioGoodsLine(line, line.unit as ChosenUnit | undefined, cash.buyer.buyerId),
+      ),
+    );
+    dispatch({ type: CASH_ACTION_TYPES.ADD_AUDIO_GOODS_LIST, data });
+  };
+
+const changeLine =
+  (row: number, change: (line: AudioGoodsModel) => AudioGoodsModel): AppThunk =>
+  (dispatch, getState) => {
+    const lines = getState().audioCash.audioGoodsList;
+    dispatch(setLines(lines.map((line, index) => (index === row ? change(line) : line))));
+  };
+
+export const changeCell = (row: number, key: LineCellKey, value: string): AppThunk =>
+  changeLine(row, (line) => ({
+    ...line,
+    [key]: value,
+    goodsInputItemModelList: withCellValue(line.goodsInputItemModelList ?? [], key, value),
+  }));
+
+export const deleteLine =
+  (row: number): AppThunk =>
+  (dispatch, getState) => {
+    dispatch(setLines(getState().audioCash.audioGoodsList.filter((_, index) => index !== row)));
+  };
+
+/** Puts the goods that were picked for a line in its place. */
+export const replaceLine =
+  (goods: AudioGoodsModel, unit: ChosenUnit | undefined, row: number): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const line = await prepareAudioGoodsLine(goods, unit, getState().cash.buyer.buyerId);
+    dispatch(changeLine(row, () => line));
+  };

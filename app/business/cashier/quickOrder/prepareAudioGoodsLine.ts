@@ -1,0 +1,75 @@
+import { num } from '../../../core/num';
+import { configManager } from '../../../login/config/configManager';
+import { toOperand } from '../cart/cells';
+import { type ChosenUnit, createAddGoodsInputItemList } from '../cart/goodsInputItems';
+import { getLastBuyerPriceFromStorage } from '../checkout/lastPrice';
+import type { GoodsEditItemModel } from '../shopState';
+import type { AudioGoodsModel } from '../state';
+
+/** The count of baskets follows the count of the goods, unless these are sold by a unit of weight. */
+const WEIGHT_UNIT_TYPE = 3;
+
+/** The cells of a line that can be corrected in the list. */
+export const lineCells = ['saleNumber', 'saleWeight', 'unitPrice'] as const;
+export type LineCellKey = (typeof lineCells)[number];
+
+/** The cells with a new value in one of them. */
+export function withCellValue(
+  cells: readonly GoodsEditItemModel[],
+  key: LineCellKey,
+  value: GoodsEditItemModel['value'],
+): GoodsEditItemModel[] {
+  const carriesBaskets =
+    key === 'saleNumber' && cells.some((cell) => cell.key === key && cell.unitType !== WEIGHT_UNIT_TYPE);
+  return cells.map((cell) => {
+    if (cell.key === key) return { ...cell, value };
+    if (carriesBaskets && cell.key === 'basketCount') {
+      return { ...cell, value: Math.trunc(num.plus(toOperand(value), 0)) };
+    }
+    return cell;
+  });
+}
+
+async function findPrice(line: AudioGoodsModel, unit: ChosenUnit | undefined, buyerId: number) {
+  if (configManager.getAutoSetBuyerLastPrice() && buyerId > 0) {
+    const lastPrice = await getLastBuyerPriceFromStorage({ ...line, unitKey: unit?.key }, buyerId);
+    if (lastPrice) return Number(lastPrice);
+  }
+  return Number(unit?.price) || line.unitPrice || 0;
+}
+
+/** Gives a line its cells, filled with what was said and with the price, so that it can be corrected and sold. */
+export async function prepareAudioGoodsLine(
+  line: AudioGoodsModel,
+  unit: ChosenUnit | undefined,
+  buyerId: number,
+): Promise<AudioGoodsModel> {
+  if (!line.batchItemId) return { ...line, saleNumberFlag: true, saleWeightFlag: true, unitPriceFlag: true };
+
+  // The cells' builder writes the line's units onto it.
+  const prepared = { ...line };
+  let cells = createAddGoodsInputItemList(prepared, unit, null, true);
+  const cellOf = (key: LineCellKey) => cells.find((cell) => cell.key === key);
+  const number = cellOf('saleNumber');
+  const weight = cellOf('saleWeight');
+  const price = cellOf('unitPrice');
+  if (number) {
+    prepared.numberUnit = number.unit;
+    prepared.saleNumber ||= 0;
+  }
+  if (weight) {
+    prepared.weightUnit = weight.unit;
+    prepared.saleWeight ||= 0;
+  }
+  if (price) prepared.unitPrice = await findPrice(prepared, unit, buyerId);
+  for (const key of lineCells) cells = withCellValue(cells, key, prepared[key] ?? 0);
+
+  return {
+    ...prepared,
+    saleNumberFlag: Boolean(number),
+    saleWeightFlag: Boolean(weight),
+    unitPriceFlag: Boolean(price),
+    goodsInputItemModelList: cells,
+    calculate: configManager.getRules(line.packKind ?? '')[0]?.id ?? null,
+  };
+}

@@ -1,0 +1,37 @@
+import { Modal } from '../../../base/common/components/VRNDialog/Modal';
+import { type Layer, openLayer } from '../../../common/component/layers/layers';
+import { releaseFocus } from '../../../common/component/layers/releaseFocus';
+import type { CallerProps } from '../../../core/navigation/navigatorTool';
+import { onBackKey } from '../../../platform/backKey';
+import { QuickOrderModal } from './QuickOrderModal';
+
+let layer: Layer | undefined;
+let stopBackKey: (() => void) | undefined;
+
+/** The back key closes what lies over the sheet first. */
+function goBack(): boolean {
+  if (Modal.isHidden()) hideQuickOrder();
+  else Modal.hidden();
+  return true;
+}
+
+export function hideQuickOrder(): void {
+  stopBackKey?.();
+  layer?.close();
+  layer = undefined;
+}
+
+/** Shows the quick order sheet over the page, below dialogs, waiting masks and messages. */
+export function showQuickOrder(navigation: CallerProps['navigation']): void {
+  hideQuickOrder();
+  releaseFocus(true);
+  stopBackKey = onBackKey(goBack);
+  layer = openLayer(
+    'popup',
+    <QuickOrderModal
+      navigation={navigation}
+      hideModal={hideQuickOrder}
+      showModal={() => showQuickOrder(navigation)}
+    />,
+  );
+}

@@ -1,0 +1,13 @@
+import type { ClipboardDoor } from './types';
+
+export const clipboard: ClipboardDoor = {
+  async getText() {
+    try {
+      // Absent in pages that didn't come over a safe connection.
+      return (await navigator.clipboard?.readText()) ?? '';
+    } catch (error) {
+      console.warn('The browser did not let the clipboard be read', error);
+      return '';
+    }
+  },
+};

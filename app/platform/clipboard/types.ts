@@ -1,0 +1,4 @@
+export interface ClipboardDoor {
+  /** Empty when there is no text, or when the user doesn't let the app read it. */
+  getText(): Promise<string>;
+}
