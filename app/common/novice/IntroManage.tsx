@@ -162,5 +162,5 @@ const noMargin: ViewStyle = {
 };
 
 const styles = StyleSheet.create({
-  inPlace: { ...noMargin, position: 'absolute', top: 0, left: 0, right: undefined, bottom: undefined },
+  inPlace: { ...noMargin, position: 'absolute', top: 0, left: 0 },
 });

@@ -161,7 +161,7 @@ const styles = StyleSheet.create({
   arrowUp: { ...arrow, borderTopWidth: 15, borderBottomWidth: 15, borderBottomColor: '#3ED488' },
   arrowDown: { ...arrow, borderTopWidth: 15, borderTopColor: color.lightGreen01B755 },
   strip: { position: 'absolute', width: 5, height: 8, backgroundColor: color.lightGreen01B755 },
-  fullWidth: { ...bs.setLeft(50), right: undefined, ...bs.setWidth(649), ...bs.setMaxWidth(649) },
+  fullWidth: { ...bs.setLeft(50), ...bs.setWidth(649), ...bs.setMaxWidth(649) },
   tip: {
     ...bs.setMinHeight(80),
     ...bs.setPaddingHorizontal(32),

@@ -75,6 +75,12 @@ export function Component() {
         <Intro group="tour" step={3} content="今天的营业额，点开可以看到每一笔" style={styles.total}>
           <Text style={styles.text}>今日营业额 8,620.50 元</Text>
         </Intro>
+        <BottomButton
+          title="整行提示"
+          theme="borderGreen"
+          style={styles.wide}
+          onPress={() => tour({ startIndex: 2, fullWidth: true, extraSpace: true })}
+        />
         <BottomButton title="从下面开始" onPress={() => tour({ startIndex: 2 })} />
       </View>
     </>
@@ -90,6 +96,7 @@ const styles = StyleSheet.create({
     ...bs.setPadding(16),
     backgroundColor: color.background_white_common,
   },
+  wide: bs.setMarginBottom(24),
   clear: { backgroundColor: 'transparent' },
   list: {
     ...bs.setWidth(243),

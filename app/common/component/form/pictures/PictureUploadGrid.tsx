@@ -1,7 +1,9 @@
-import { Keyboard, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { createRef } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { bs } from '../../../style/bs';
 import { color } from '../../../style/color';
 import { type Layer, openLayer } from '../../layers/layers';
+import { releaseFocus } from '../../layers/releaseFocus';
 import { showPhotoActionSheet } from '../../popup/showPopupWithContent';
 import { BaseInputItem, type InputItemProps } from '../BaseInputItem';
 import type { PictureItem } from './PictureItem';
@@ -24,6 +26,13 @@ const sources: PictureSource[] = ['camera', 'album'];
 /** Up to nine pictures in three columns. It picks and shows them; its owner keeps and uploads them. */
 export class PictureUploadGrid extends BaseInputItem<PictureItem[], PictureUploadGridProps> {
   private preview: Layer | null = null;
+  private readonly list = createRef<ScrollView>();
+
+  override componentDidUpdate(previous: Readonly<PictureUploadGridProps>): void {
+    super.componentDidUpdate(previous);
+    // Only two rows show at once; the new picture and the next free place are in the last one.
+    if (this.props.value.length > previous.value.length) this.list.current?.scrollToEnd();
+  }
 
   override componentWillUnmount(): void {
     super.componentWillUnmount();
@@ -38,7 +47,7 @@ export class PictureUploadGrid extends BaseInputItem<PictureItem[], PictureUploa
   private showPreview = (picture: PictureItem): void => {
     const pictures = this.props.value.filter(({ type }) => type === 'image');
     this.closePreview();
-    Keyboard.dismiss();
+    releaseFocus(true);
     this.preview = openLayer(
       'modal',
       <PictureViewer pictures={pictures} first={pictures.indexOf(picture)} onClose={this.closePreview} />,
@@ -50,7 +59,6 @@ export class PictureUploadGrid extends BaseInputItem<PictureItem[], PictureUploa
   private delete = ({ timestamp }: PictureItem): void => this.props.deleteFile(timestamp);
 
   private askForPicture = (): void => {
-    Keyboard.dismiss();
     showPhotoActionSheet(async (key) => {
       const source = sources[key];
       const picture = source && (await pickPicture(source));
@@ -67,6 +75,7 @@ export class PictureUploadGrid extends BaseInputItem<PictureItem[], PictureUploa
           <Text style={styles.count}>{`${Math.max(0, value.length - 1)}/${most}`}</Text>
         </View>
         <ScrollView
+          ref={this.list}
           bounces={false}
           overScrollMode="never"
           keyboardShouldPersistTaps="handled"
