@@ -1,16 +1,11 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
-import type { CDPSession, Locator } from 'playwright-core';
+import type { Locator } from 'playwright-core';
 import { type AppUnderTest, openApp } from './support/app';
-
-interface Point {
-  x: number;
-  y: number;
-}
+import { Thumbs } from './support/thumbs';
 
 let app: AppUnderTest;
-let devtools: CDPSession;
-const places = new Map<string, Point>();
+let thumbs: Thumbs;
 
 const field = (name: string): Locator => app.page.getByTestId(`field-${name}`);
 const quantity = () => field('quantity').innerText();
@@ -18,37 +13,10 @@ const quantity = () => field('quantity').innerText();
 before(async () => {
   app = await openApp({ query: '?gallery' });
   await app.page.getByText('Number keyboard', { exact: true }).click();
-  devtools = await app.context.newCDPSession(app.page);
-  for (const key of await app.page.getByTestId('keyboard').getByRole('button').all()) {
-    const box = await key.boundingBox();
-    const label = await key.getAttribute('aria-label');
-    if (box && label) places.set(label, { x: box.x + box.width / 2, y: box.y + box.height / 2 });
-  }
+  thumbs = await Thumbs.over(app, app.page.getByTestId('keyboard'));
 });
 
 after(() => app?.close());
-
-function placeOf(label: string): Point {
-  const place = places.get(label);
-  assert(place, `There is no key ${label}`);
-  return place;
-}
-
-/** Two thumbs in turn: each comes down while the other is still on its key. */
-async function typeWithTwoThumbs(labels: string[]): Promise<void> {
-  const touch = (type: 'touchStart' | 'touchEnd', ...touchPoints: (Point & { id: number })[]) =>
-    devtools.send('Input.dispatchTouchEvent', { type, touchPoints });
-  let last: (Point & { id: number }) | undefined;
-  for (const [index, label] of labels.entries()) {
-    const thumb = { ...placeOf(label), id: index % 2 };
-    if (last) {
-      await touch('touchStart', last, thumb);
-      await touch('touchEnd', last);
-    } else await touch('touchStart', thumb);
-    last = thumb;
-  }
-  if (last) await touch('touchEnd', last);
-}
 
 /** The same digits in each run, so that a failure can be looked into. */
 function digits(count: number, seed: number): string[] {
@@ -60,24 +28,15 @@ function digits(count: number, seed: number): string[] {
 }
 
 test('no key is lost, doubled or out of turn with two thumbs at full speed on a slow phone', async (t) => {
-  await app.page.evaluate(() => {
-    const times: number[] = [];
-    Object.assign(globalThis, { times });
-    new PerformanceObserver((list) => {
-      for (const entry of list.getEntries()) if (entry.name.startsWith('pointer')) times.push(entry.duration);
-    }).observe({ type: 'event', durationThreshold: 16 } as PerformanceObserverInit);
-  });
-  await devtools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
   await app.page.getByTestId('keyboard').getByText('确定').tap();
-  for (let round = 1; round <= 8; round += 1) {
-    const number = digits(12, round);
-    // The first digit after 下一项 replaces the number; three times leads back to this field.
-    await typeWithTwoThumbs(['下一项', '下一项', '下一项', ...number]);
-    assert.equal((await quantity()).match(/\d+/)?.[0], number.join(''));
-  }
-  await devtools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
-  const times = await app.page.evaluate(() => (globalThis as unknown as { times: number[] }).times);
-  times.sort((a, b) => a - b);
+  const times = await thumbs.onSlowPhone(app, async () => {
+    for (let round = 1; round <= 8; round += 1) {
+      const number = digits(12, round);
+      // The first digit after 下一项 replaces the number; three times leads back to this field.
+      await thumbs.type('下一项', '下一项', '下一项', ...number);
+      assert.equal((await quantity()).match(/\d+/)?.[0], number.join(''));
+    }
+  });
   t.diagnostic(
     `From touch to paint, CPU slowed four times: median ${times[times.length >> 1]} ms, worst ${times.at(-1)} ms`,
   );
@@ -95,9 +54,9 @@ test('a key redraws its field and itself only', async () => {
       }
     }).observe(document.body, { subtree: true, childList: true, characterData: true, attributes: true });
   });
-  await typeWithTwoThumbs(['下一项', '4']);
+  await thumbs.type('下一项', '4');
   await app.page.evaluate(() => (globalThis as unknown as { changed: string[] }).changed.splice(0));
-  await typeWithTwoThumbs(['7']);
+  await thumbs.type('7');
   assert.match(await field('weight').innerText(), /47/);
   const changed = await app.page.evaluate(() => (globalThis as unknown as { changed: string[] }).changed);
   assert.deepEqual([...new Set(changed)].sort(), ['7', 'field-weight']);

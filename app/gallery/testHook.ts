@@ -1,8 +1,27 @@
+import { fetchGoodsArrayFromContentMap } from '../business/cashier/cart/contentMap';
+import type { CartRecord } from '../business/cashier/cart/rebuildCart';
+import { ShopAction } from '../business/cashier/cart/ShopAction';
+import type { ShopGoodsModel } from '../business/cashier/shopState';
 import { apiService } from '../core/api/apiService';
 import { appContext } from '../core/context/appContext';
 import { navigatorTool } from '../core/navigation/navigatorTool';
+import type { AppDispatch } from '../core/store/types';
 
 /** What browser tests reach as `app`. Only development and test builds hold it. */
-export const testHook = { apiService, appContext, navigatorTool };
+export const testHook = {
+  apiService,
+  appContext,
+  navigatorTool,
+  /** The lines of the open cart. */
+  cartLines(): ShopGoodsModel[] {
+    const dispatch = appContext.dispatch as AppDispatch;
+    return dispatch((_, getState) => fetchGoodsArrayFromContentMap(getState().shop.contentMap));
+  },
+  /** Takes an order into the cart, as the pages of orders will. */
+  openOrder(order: CartRecord): Promise<void> {
+    const dispatch = appContext.dispatch as AppDispatch;
+    return dispatch(ShopAction.updateCalculateShopModelWithData(order));
+  },
+};
 
 Object.assign(globalThis, { app: testHook });

@@ -34,3 +34,30 @@ export async function fetchGoods<Goods = Record<string, unknown>>({ page }: AppU
   if (result.code !== 200) throw new Error(`No goods: ${JSON.stringify(result)}`);
   return result.data.pageList as Goods[];
 }
+
+interface Line {
+  productName: string;
+  saleNumber: number;
+  saleWeight: number;
+  goodsAmount: number;
+}
+
+/** The lines of the open cart, as the backend has priced them. */
+export const cartLines = ({ page }: AppUnderTest): Promise<Line[]> =>
+  page.evaluate(
+    () =>
+      (globalThis as Hooked).app.cartLines().map(({ productName, saleNumber, saleWeight, goodsAmount }) => ({
+        productName,
+        saleNumber,
+        saleWeight,
+        goodsAmount,
+      })) as Line[],
+  );
+
+/** Opens a line of the cart for correction. */
+export const openLine = ({ page }: AppUnderTest, productName: string): Promise<void> =>
+  page.evaluate((name) => {
+    const { cartLines: lines, navigatorTool } = (globalThis as Hooked).app;
+    const goods = lines().find((line) => line.productName === name);
+    navigatorTool.push('CashGoodsUpdate', { goods, transitionType: 'forVertical', navMode: true });
+  }, productName);

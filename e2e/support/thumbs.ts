@@ -1,0 +1,63 @@
+import assert from 'node:assert/strict';
+import type { CDPSession, Locator } from 'playwright-core';
+import type { AppUnderTest } from './app';
+
+interface Point {
+  x: number;
+  y: number;
+}
+
+/** The thumbs of somebody who types on the number keyboard. */
+export class Thumbs {
+  private constructor(
+    readonly devtools: CDPSession,
+    private readonly places: ReadonlyMap<string, Point>,
+  ) {}
+
+  /** Looks where the keys are. */
+  static async over({ context, page }: AppUnderTest, keyboard: Locator): Promise<Thumbs> {
+    const places = new Map<string, Point>();
+    for (const key of await keyboard.getByRole('button').all()) {
+      const box = await key.boundingBox();
+      const label = await key.getAttribute('aria-label');
+      if (box && label) places.set(label, { x: box.x + box.width / 2, y: box.y + box.height / 2 });
+    }
+    return new Thumbs(await context.newCDPSession(page), places);
+  }
+
+  /** Two thumbs in turn: each comes down while the other is still on its key. */
+  async type(...labels: string[]): Promise<void> {
+    const touch = (type: 'touchStart' | 'touchEnd', ...touchPoints: (Point & { id: number })[]) =>
+      this.devtools.send('Input.dispatchTouchEvent', { type, touchPoints });
+    let last: (Point & { id: number }) | undefined;
+    for (const [index, label] of labels.entries()) {
+      const place = this.places.get(label);
+      assert(place, `There is no key ${label}`);
+      const thumb = { ...place, id: index % 2 };
+      if (last) {
+        await touch('touchStart', last, thumb);
+        await touch('touchEnd', last);
+      } else await touch('touchStart', thumb);
+      last = thumb;
+    }
+    if (last) await touch('touchEnd', last);
+  }
+
+  /** Runs on a phone a quarter as fast; gives the times from each touch to its picture, in order of length. */
+  async onSlowPhone({ page }: AppUnderTest, run: () => Promise<void>): Promise<number[]> {
+    await page.evaluate(() => {
+      const times: number[] = [];
+      Object.assign(globalThis, { times });
+      new PerformanceObserver((list) => {
+        for (const entry of list.getEntries()) {
+          if (entry.name.startsWith('pointer')) times.push(entry.duration);
+        }
+      }).observe({ type: 'event', durationThreshold: 16 } as PerformanceObserverInit);
+    });
+    await this.devtools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+    await run();
+    await this.devtools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+    const times = await page.evaluate(() => (globalThis as unknown as { times: number[] }).times);
+    return times.sort((a, b) => a - b);
+  }
+}
