@@ -1,16 +1,31 @@
 const bellquin = process.env.EXPO_PUBLIC_BRAND === 'bellquin';
+const name = bellquin ? 'Bellquin' : 'Varno';
 const id = bellquin ? 'app.bellquin.counter' : 'app.varno.counter';
-const icon = `./app/common/resources/img/launch/icon${bellquin ? '_bellquin' : ''}.png`;
+const launch = './app/common/resources/img/launch';
+const icon = `${launch}/icon${bellquin ? '_bellquin' : ''}.png`;
 
 /** @type {import('expo/config').ExpoConfig} */
 module.exports = {
-  name: bellquin ? 'Bellquin' : 'Varno',
+  name,
   slug: 'stall-counter',
   version: '1.0.0',
   orientation: 'portrait',
   icon,
   platforms: ['android', 'ios', 'web'],
-  android: { package: id },
-  ios: { bundleIdentifier: id, supportsTablet: true },
+  android: { package: id, adaptiveIcon: { foregroundImage: icon, backgroundColor: '#2DBE60' } },
+  ios: { bundleIdentifier: id, supportsTablet: true, infoPlist: { CFBundleDevelopmentRegion: 'zh_CN' } },
   web: { bundler: 'metro', output: 'single' },
+  plugins: [
+    ['expo-splash-screen', { image: icon, backgroundColor: '#2DBE60', imageWidth: 160 }],
+    [
+      'expo-image-picker',
+      {
+        photosPermission: `${name}需要访问相册，用于在备注中添加图片`,
+        cameraPermission: `${name}需要使用相机，用于在备注中拍照`,
+        microphonePermission: false,
+      },
+    ],
+    'expo-audio',
+    'expo-screen-orientation',
+  ],
 };
