@@ -4,10 +4,13 @@ import { PopupContainer } from '../../../../common/component/popup/PopupContaine
 import { DimPressArea } from '../../../../common/component/press/DimPressArea';
 import { bs } from '../../../../common/style/bs';
 import { color } from '../../../../common/style/color';
+import { safeArea } from '../../../../common/style/safeArea';
+import { sz } from '../../../../common/style/sz';
 import { calculateWithCustomOperators, OPERATOR, splitWithOperators } from '../../../../core/calculator';
 import { num } from '../../../../core/num';
 import { Toast } from '../VRNToast/Toast';
 import { KeyboardInputText } from './KeyboardInputText';
+import { keyboardMetrics } from './keyLists';
 import { CALUTOR_KEYBOARD_TYPE, KeyType, VRNKeyboard } from './VRNKeyboard';
 
 export interface AccumulateCalculatorProps {
@@ -115,6 +118,12 @@ export function AccumulateCalculator({
   );
 }
 
+const lineHeight = bs.setHeight(50).height;
+
+/** A sheet takes nine tenths of the screen at most; on a pad the large keys leave little of it for the sum. */
+const roomForSum =
+  0.9 * sz.screenHeight - keyboardMetrics.boardHeight - safeArea.bottom - bs.setHeight(452).height;
+
 const styles = StyleSheet.create({
   head: bs.setHeight(112),
   body: { backgroundColor: color.background_white_common, ...bs.setPaddingHorizontal(32) },
@@ -127,7 +136,11 @@ const styles = StyleSheet.create({
     ...bs.setMarginBottom(32),
     ...bs.setMinHeight(280),
   },
-  area: { flexGrow: 0, ...bs.setMinHeight(50), ...bs.setMaxHeight(240) },
+  area: {
+    flexGrow: 0,
+    minHeight: lineHeight,
+    maxHeight: Math.max(lineHeight, Math.min(bs.setHeight(240).height, roomForSum)),
+  },
   expression: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -39,7 +39,7 @@ export const Key = memo(function Key({ place, presses }: KeyProps) {
       accessible
       accessibilityRole="button"
       accessibilityLabel={key.keyValue}
-      accessibilityState={{ disabled: !key.enable }}
+      aria-disabled={!key.enable}
       style={style}
       {...keyTap(() => presses.press(key))}
     >
