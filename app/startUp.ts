@@ -58,7 +58,11 @@ export function startUp(dispatch: CurrentDispatch, showApp: () => void): void {
         showApp();
         return;
       }
-      void continueLogin(dispatch, showApp);
+      continueLogin(dispatch, showApp).catch((error) => {
+        // Whatever went wrong, the saved login is good until the backend refuses it.
+        console.warn('The start was cut short', error);
+        showApp();
+      });
       void getDeviceInfo();
     }),
   );

@@ -47,7 +47,7 @@ const S4 = (): string =>
 const fetchUUID = (): string => `${S4()}${S4()}-${S4()}-${S4()}-${S4()}-${S4()}${S4()}${S4()}`.toUpperCase();
 
 const filterKey = (item: object, key = 'key'): unknown =>
-  Object.entries(item).find(([name]) => name === key)?.[1] ?? '';
+  (Object.hasOwn(item, key) ? Reflect.get(item, key) : undefined) ?? '';
 
 const textOf = (item: object, key?: string) => String(filterKey(item, key));
 
@@ -83,7 +83,8 @@ const asynTransformDataToArray = async <Item extends object>(
   list: readonly Item[],
   key?: string,
 ): Promise<Section<Item>[]> => {
-  await loadPinyin();
+  // Without the conversion the sections still come out nearly right.
+  await loadPinyin().catch((error) => console.warn('The pinyin conversion is missing', error));
   const sections = new Map<string, Item[]>();
   for (const item of list) {
     const text = textOf(item, key);

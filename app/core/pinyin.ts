@@ -3,8 +3,8 @@ type Library = typeof import('pinyin-pro');
 let library: Library | undefined;
 
 /**
- * Fetches the conversion, a file of its own that is larger than the rest of a first screen. The start of the app
- * asks for it once the first screen stands; whoever can wait may await it.
+ * Fetches the conversion, a file of its own that is larger than the rest of a first screen. Each stack asks for it once
+ * its first screen stands; whoever can wait may await it.
  */
 export const loadPinyin = async (): Promise<Library> => {
   library ??= await import('pinyin-pro');

@@ -1,7 +1,7 @@
 import { BaseDB, filterFor, formSchema } from '../../login/database/BaseDB';
 import type { FormRow } from '../../login/database/schemas';
 
-export interface FormData {
+export interface FormRecord {
   values: Record<string, unknown>;
   validators: Record<string, unknown>;
 }
@@ -27,11 +27,11 @@ export class FormDB extends BaseDB<typeof formSchema> {
     return row;
   }
 
-  formGetResult(form: string): { form: string; data: FormData } {
+  formGetResult(form: string): { form: string; data: FormRecord } {
     return { form, data: JSON.parse(this.formFetch(form).data) };
   }
 
-  formGetData(form: string): FormData {
+  formGetData(form: string): FormRecord {
     return this.formGetResult(form).data;
   }
 

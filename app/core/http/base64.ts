@@ -1,27 +1,21 @@
-import { strFromU8, strToU8 } from 'fflate';
-
 // Not every phone's script engine offers btoa and atob, and no request leaves the app without a signature.
 
-const alphabet = strToU8('ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/');
-const PADDING = 61;
-
-const sixBits = new Int16Array(128).fill(-1);
-alphabet.forEach((code, value) => {
-  sixBits[code] = value;
-});
+const ALPHABET = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/';
 
 export const toBase64 = (bytes: Uint8Array): string => {
-  const text = new Uint8Array(Math.ceil(bytes.length / 3) * 4).fill(PADDING);
-  for (let from = 0, to = 0; from < bytes.length; from += 3, to += 4) {
+  let text = '';
+  for (let from = 0; from < bytes.length; from += 3) {
     const left = bytes.length - from;
     const group = (bytes[from] << 16) | ((bytes[from + 1] ?? 0) << 8) | (bytes[from + 2] ?? 0);
-    text[to] = alphabet[group >> 18];
-    text[to + 1] = alphabet[(group >> 12) & 63];
-    if (left > 1) text[to + 2] = alphabet[(group >> 6) & 63];
-    if (left > 2) text[to + 3] = alphabet[group & 63];
+    text += ALPHABET[group >> 18] + ALPHABET[(group >> 12) & 63];
+    text += left > 1 ? ALPHABET[(group >> 6) & 63] : '=';
+    text += left > 2 ? ALPHABET[group & 63] : '=';
   }
-  return strFromU8(text, true);
+  return text;
 };
+
+const sixBits = new Int16Array(128).fill(-1);
+for (let value = 0; value < ALPHABET.length; value++) sixBits[ALPHABET.charCodeAt(value)] = value;
 
 /** Skips white space; throws on anything else that is no Base64. */
 export const fromBase64 = (text: string): Uint8Array => {

@@ -11,7 +11,6 @@ import {
   type NetWorkErrorAction,
 } from '../store/netWorkError';
 import { type ApiFailure, type ApiResult, ErrorCode, ErrorType, HttpMethodType } from './ApiResult';
-import { decryptString } from './encryption';
 import { createRequestLog, type LogRecord, type SentRequest } from './requestLog';
 import { signForParams } from './signForParams';
 
@@ -225,7 +224,7 @@ class HttpClient {
       );
       if (!answer.ok) return this.refused(failureOfHttpError(answer.status, String(answer.body)), hideError);
       reportNetState(ACTION_NET_NO_ERROR);
-      return typeof answer.body === 'string' ? readBody(answer.body, options.decrypt) : answer.body;
+      return typeof answer.body === 'string' ? await readBody(answer.body, options.decrypt) : answer.body;
     } catch (error) {
       if (error instanceof TimeOutError) reportNetState(ACTION_NET_WORK_ERROR);
       // A log record that doesn't arrive would only cause the next one, and without an address none does.
@@ -272,13 +271,18 @@ class HttpClient {
   }
 }
 
-/** The body of a good answer. Throws when it, or its encrypted data, can't be read. */
-function readBody(text: string, decrypt?: boolean): ApiResult {
+/** The cipher prepares tables when it loads, which the start of the app has no time for. */
+async function openData(data: unknown): Promise<unknown> {
+  const { decryptString } = await import('./encryption');
+  return JSON.parse(decryptString(String(data ?? '')) ?? '');
+}
+
+/** The body of a good answer. Rejects when it, or its encrypted data, can't be read. */
+async function readBody(text: string, decrypt?: boolean): Promise<ApiResult> {
   const body: unknown = JSON.parse(text);
   if (!isRecord(body)) throw new Error('The answer is not a record');
   if (body.code !== 200) return toFailure(body);
-  const data = decrypt ? JSON.parse(decryptString(String(body.data ?? '')) ?? '') : body.data;
-  return { ...body, code: 200, data };
+  return { ...body, code: 200, data: decrypt ? await openData(body.data) : body.data };
 }
 
 export const httpClient = new HttpClient();

@@ -1,6 +1,5 @@
 import { md5 } from '@noble/hashes/legacy.js';
-import { bytesToHex } from '@noble/hashes/utils.js';
-import { strToU8 } from 'fflate';
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { settings } from '../settings';
 import { toBase64 } from './base64';
 
@@ -51,5 +50,5 @@ const canonicalText = (params: object): string => {
 export const signForParams = (params: object, method: string, options?: { paramGet?: unknown }): string => {
   const signed = method === 'post' || method === 'put' || options?.paramGet;
   const text = (signed ? canonicalText(params) : '') + salt;
-  return bytesToHex(md5(strToU8(toBase64(strToU8(text)))));
+  return bytesToHex(md5(utf8ToBytes(toBase64(utf8ToBytes(text)))));
 };

@@ -14,8 +14,6 @@ import {
   StackView,
 } from '@react-navigation/stack';
 import { type ComponentType, useEffect, useRef } from 'react';
-import { FailureBoundary } from './FailureBoundary';
-import { Notice } from './Notice';
 import type { PageProps } from './pageProps';
 
 /** Gets the parameters of the page that becomes visible. */
@@ -68,19 +66,6 @@ function Stack({ children, initialRouteName, screenOptions, chooseTransition }: 
     children,
     initialRouteName,
     screenOptions,
-    screenLayout: ({ children: screen, navigation: handle }) => (
-      <FailureBoundary
-        fallback={(retry) => (
-          <Notice
-            text="页面出错了"
-            button={handle.canGoBack() ? '返回' : '重试'}
-            onPress={() => (handle.canGoBack() ? handle.goBack() : retry())}
-          />
-        )}
-      >
-        {screen}
-      </FailureBoundary>
-    ),
   });
   const moving = useMoves(state, descriptors, chooseTransition);
 
@@ -101,6 +86,6 @@ interface ScreenProps {
   options?: StackNavigationOptions;
 }
 
-/** A stack of pages that chooses the movement of each change, and shows a way back where a page fails to draw. */
+/** A stack of pages that chooses the movement of each change. */
 export const PageStack: { Navigator: ComponentType<Props>; Screen: ComponentType<ScreenProps> } =
   createNavigatorFactory(Stack)();

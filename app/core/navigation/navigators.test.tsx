@@ -1,5 +1,6 @@
 import 'react-native-gesture-handler/jestSetup';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 import { Text } from 'react-native';
 import { PageContainer } from '../../common/component/page/PageContainer';
 import { addLog } from '../api/addLog';
@@ -12,23 +13,24 @@ jest.mock('../api/addLog', () => ({ addLog: jest.fn(async () => ({ code: 200 }))
 const calls: string[] = [];
 let shown: PageProps;
 
-/** Notes how it is shown and passes its properties on to the test. */
-function mockPage(props: PageProps) {
+/** Notes how it is shown and passes its properties on to the test. A press breaks it. */
+function MockPage(props: PageProps) {
   const { name } = props.route;
-  if (name === 'CashHome') throw new Error('broken');
+  const [isBroken, setBroken] = useState(name === 'CashHome');
+  if (isBroken) throw new Error('broken');
   shown = props;
   return (
     <PageContainer
       onDidFocus={() => calls.push(`${name} shown`)}
       refreshPage={(extra) => calls.push(`${name} refreshed with ${extra}`)}
     >
-      <Text>{name}</Text>
+      <Text onPress={() => setBroken(true)}>{name}</Text>
     </PageContainer>
   );
 }
 
 jest.mock('./screens', () => {
-  const load = async () => ({ default: mockPage });
+  const load = async () => ({ default: MockPage });
   return { screens: { Tabbar: load, BuyerManage: load, BuyerDetail: load, CashHome: load } };
 });
 
@@ -97,14 +99,22 @@ test('a route without a screen says so and leads back', async () => {
   expect(screen.queryByText('消息中心')).toBeNull();
 });
 
-test('a page that fails to draw is logged and leads back', async () => {
+test.each([
+  { when: 'at first', route: 'CashHome' },
+  { when: 'later', route: 'BuyerDetail' },
+])('a page that fails to draw $when is logged, and leads back to the page below', async ({ route }) => {
   jest.spyOn(console, 'error').mockImplementation();
-  await push('CashHome');
+  await push('BuyerManage');
+  await push(route);
+  if (route === 'BuyerDetail') fireEvent.press(screen.getByText(route));
   expect(jest.mocked(addLog).mock.lastCall?.[0]).toMatchObject({
     messageType: '1',
     message: expect.stringContaining('broken'),
   });
+  navigatorTool.setPageNeedRefreshWithRouteName('BuyerManage', 'new credit');
+  calls.length = 0;
   fireEvent.press(screen.getByText('返回'));
   await settle();
-  expect(screen.getByText('Tabbar')).toBeOnTheScreen();
+  expect(calls).toEqual(['BuyerManage refreshed with new credit']);
+  expect(navigatorTool.currentNavPageCount()).toBe(1);
 });

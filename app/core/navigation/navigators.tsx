@@ -6,8 +6,11 @@ import {
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import { useEffect, useRef } from 'react';
 import { onBackKey } from '../../platform/backKey';
+import { fetchWhenIdle } from '../fetchWhenIdle';
+import { loadPinyin } from '../pinyin';
+import { missingScreens } from './fetchScreen';
 import { type ChooseTransition, PageStack } from './PageStack';
-import { fetchScreensWhenIdle, RouteScreen } from './RouteScreen';
+import { RouteScreen } from './RouteScreen';
 import { loginRoutes, type RouteData, type RouteName, routes, type StackName, shownName } from './routes';
 import { chooseTransition, defaultTransition } from './transitions';
 
@@ -51,7 +54,7 @@ function Navigator({ first, stackRoutes, choose }: NavigatorProps) {
       }),
     [],
   );
-  useEffect(fetchScreensWhenIdle, []);
+  useEffect(() => fetchWhenIdle([...missingScreens(), loadPinyin, () => import('../http/encryption')]), []);
   return (
     <NavigationContainer ref={container} documentTitle={{ enabled: false }}>
       <PageStack.Navigator initialRouteName={first} screenOptions={screenOptions} chooseTransition={choose}>

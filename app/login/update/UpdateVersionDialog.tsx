@@ -14,7 +14,7 @@ interface Props {
   /** There is no way past the dialog but the update. */
   force?: boolean;
   pressConfirm: () => void;
-  pressCancel?: () => void;
+  pressCancel: () => void;
 }
 
 /** Offers a new package. */

@@ -1,9 +1,9 @@
-import { Alert } from 'react-native';
 import { appBaseConfigInfo } from '../../core/context/appBaseConfigInfo';
 import { settings } from '../../core/settings';
 import { isiOS } from '../../platform/flags';
 import { type PatchId, scriptUpdate } from '../../platform/scriptUpdate';
 import { storage } from '../../platform/storage';
+import { systemAlert } from '../../platform/systemAlert';
 
 /** What the publisher of a patch says about it. */
 interface PatchNote {
@@ -29,9 +29,11 @@ function takeEffect(patch: PatchId, { version, type }: PatchNote): void {
     scriptUpdate.switchVersionLater(patch);
     return;
   }
-  Alert.alert('提示', '更新完毕,请重启应用', [
-    { text: '是', onPress: () => scriptUpdate.switchVersion(patch) },
-  ]);
+  systemAlert('更新完毕,请重启应用', {
+    title: '提示',
+    button: '是',
+    onPress: () => scriptUpdate.switchVersion(patch),
+  });
 }
 
 /** Fetches a newer patch, if there is one. Nobody is told of a failure: the next start tries again. */

@@ -1,4 +1,8 @@
 import { Alert } from 'react-native';
+import type { SystemAlert } from './types';
 
-/** The system's own dialog with one text and one button. */
-export const systemAlert = (text: string): void => Alert.alert(text);
+export const systemAlert: SystemAlert = (text, announcement) => {
+  if (!announcement) return Alert.alert(text);
+  const { title, button, onPress } = announcement;
+  Alert.alert(title, text, [{ text: button, onPress }]);
+};

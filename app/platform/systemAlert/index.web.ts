@@ -1,1 +1,6 @@
-export const systemAlert = (text: string): void => window.alert(text);
+import type { SystemAlert } from './types';
+
+export const systemAlert: SystemAlert = (text, announcement) => {
+  window.alert(announcement ? `${announcement.title}\n${text}` : text);
+  announcement?.onPress();
+};

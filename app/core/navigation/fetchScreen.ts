@@ -1,0 +1,29 @@
+import type { ComponentType } from 'react';
+import { NotBuiltYet } from './NotBuiltYet';
+import type { PageProps } from './pageProps';
+import { type LoadScreen, screens } from './screens';
+
+type Screen = ComponentType<PageProps>;
+
+const loaders: Readonly<Record<string, LoadScreen | undefined>> = screens;
+const fetched = new Map<string, Screen>();
+
+/** The screen of a route that can be drawn at once; nothing when its code has to be fetched first. */
+export const screenAtHand = (route: string): Screen | undefined =>
+  loaders[route] ? fetched.get(route) : NotBuiltYet;
+
+/** Only a fetch that succeeded is kept: the next page that needs the screen tries again after a failure. */
+export async function fetchScreen(route: string): Promise<Screen> {
+  const load = loaders[route];
+  if (!load) return NotBuiltYet;
+  // The parameters that a screen asks for come from whoever pushed it; the stack only hands them on.
+  const screen = (await load()).default as Screen;
+  fetched.set(route, screen);
+  return screen;
+}
+
+/** One fetch for each screen that hasn't been shown yet. */
+export const missingScreens = (): (() => Promise<unknown>)[] =>
+  Object.keys(loaders)
+    .filter((route) => !fetched.has(route))
+    .map((route) => () => fetchScreen(route));
