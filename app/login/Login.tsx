@@ -6,8 +6,7 @@ import { color } from '../common/style/color';
 import { loadNativeVersion } from '../core/context/nativeVersion';
 import type { PageProps } from '../core/navigation/pageProps';
 import { useAppDispatch, useAppSelector } from '../core/store/hooks';
-
-import { downloadApk } from './accountActions';
+import { closeFouceUpdate, downloadApk } from './accountActions';
 import { LoginForm } from './components/LoginForm';
 import type { LoginParams } from './components/useLoginRequests';
 import { openAgreementLink, openPrivacyPolicy, openUserAgreement } from './privacy/agreementPages';
@@ -76,6 +75,7 @@ export function Login(props: PageProps) {
         version={version}
         content={content}
         pressConfirm={() => dispatch(downloadApk())}
+        pressCancel={() => dispatch(closeFouceUpdate())}
       />
     </View>
   );

@@ -7,7 +7,8 @@ import type { ApiResult } from '../core/http/ApiResult';
 import { httpRequest } from '../core/http/httpRequest';
 import type { AppThunk } from '../core/store/types';
 import { deviceEvents } from '../platform/deviceEvents';
-import { deleteConfig, fetchConfig, isWithoutAnswer } from './configActions';
+import { fetchConfig, isWithoutAnswer } from './configActions';
+import { forgetStall } from './forgetStall';
 import { formatConfig } from './formatConfig';
 import { homeEventKeys } from './homeEventKeys';
 import { refreshLoginData } from './loginData';
@@ -35,9 +36,10 @@ export const resetHomeAllData = () => ({ type: homeActionTypes.RESET_ALL_DATA })
 export const getBusinessDetail =
   (callback?: () => void): AppThunk<Promise<void>> =>
   async (dispatch) => {
+    const isCurrent = takeLoginTicket();
     const result = await apiService.fetchSaleAmountAndSaleReceiptAmount();
     callback?.();
-    if (result.code === 200) {
+    if (result.code === 200 && isCurrent()) {
       dispatch({
         type: homeActionTypes.SALEAMOUNT_AND_SALERECEIPTAMOUNT,
         data: { ...result.data, payTypeResults: result.data.payTypeResults ?? [] },
@@ -48,8 +50,9 @@ export const getBusinessDetail =
 export const getIncomeTrend =
   (type: number): AppThunk<Promise<void>> =>
   async (dispatch) => {
+    const isCurrent = takeLoginTicket();
     const result = await apiService.fetchSaleAmountAndCreditAmoutTrend(type);
-    if (result.code === 200) {
+    if (result.code === 200 && isCurrent()) {
       dispatch({ type: homeActionTypes.INCOME_TREND, data: { trendData: result.data, trendType: type } });
     }
   };
@@ -63,8 +66,9 @@ export const getDefaultDate =
 
 /** Orders that buyers have placed in the small online shop. */
 export const getMyShopNumber = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const isCurrent = takeLoginTicket();
   const result = await getPendingReserveOrderCount();
-  if (result.code === 200) {
+  if (result.code === 200 && isCurrent()) {
     dispatch({ type: homeActionTypes.RESERVE_ORDER_COUNT, data: { reserveOrderCount: result.data } });
   }
 };
@@ -92,7 +96,7 @@ export const changeStall =
         deviceEvents.emit('SWITCH_STALL_NOTICE');
         dispatch(fetchConfig());
       };
-      dispatch(deleteConfig());
+      dispatch(forgetStall());
       dispatch(refreshLoginData(formatConfig(result.data), showNewStall));
       dispatch({ type: SHOP_ACTION_TYPES.SHOP_DELETE_ALL_DATA });
     } else if (isWithoutAnswer(result)) {

@@ -1,5 +1,4 @@
 import { Toast } from '../base/common/components/VRNToast/Toast';
-import { homeActionTypes } from '../business/home/state';
 import { appContext } from '../core/context/appContext';
 import type { AppThunk } from '../core/store/types';
 import { deviceEvents } from '../platform/deviceEvents';
@@ -7,7 +6,7 @@ import { disconnectPrinters } from '../platform/printers';
 import { AliyunPush } from '../platform/push';
 import { appActionTypes } from './appActionTypes';
 import { cleanUserPermission } from './baseDataActions';
-import { configManager } from './config/configManager';
+import { forgetStall } from './forgetStall';
 import { cleanPermission } from './permissions/heldPermissionCodes';
 import { UserInfoManager } from './UserInfoManager';
 
@@ -27,10 +26,8 @@ export const logOut =
     appContext.accessToken = '';
     UserInfoManager.getInstance().logOut();
     dispatch({ type: appActionTypes.LOGGED_OUT });
-    dispatch({ type: appActionTypes.DELETE_CONFIG });
-    dispatch({ type: homeActionTypes.RESET_ALL_DATA });
+    dispatch(forgetStall());
     dispatch(cleanUserPermission());
-    configManager.init({});
     cleanPermission();
     if (cause === 'cancelAccount') {
       Toast.show('账号已注销');

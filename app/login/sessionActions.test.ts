@@ -7,6 +7,7 @@ import type { AppStore } from '../core/store/types';
 import { deviceEvents } from '../platform/deviceEvents';
 import { AliyunPush } from '../platform/push';
 import { storage } from '../platform/storage';
+import { fetchStallInfo } from './accountActions';
 import { refreshBaseData } from './baseDataActions';
 import { configManager } from './config/configManager';
 import { getPermissionList } from './permissions/heldPermissionCodes';
@@ -15,6 +16,7 @@ import {
   fetchConfig,
   fetchLoginData,
   formatConfig,
+  getBusinessDetail,
   getDeviceInfo,
   logIn,
   logOut,
@@ -71,6 +73,18 @@ afterEach(() => {
   }
   jest.useRealTimers();
 });
+
+/** Keeps requests to the path waiting until the returned function answers them. */
+function hold(path: string): (answer: Answer) => Promise<void> {
+  let answer: (value: Answer) => void = () => undefined;
+  answers[path] = new Promise((resolve) => {
+    answer = resolve;
+  });
+  return async (value) => {
+    answer(value);
+    await settle();
+  };
+}
 
 async function enterStall(stall: number) {
   answers['v720/login'] = { code: 200, data: loginOf(stall) };
@@ -218,6 +232,35 @@ test('a change of stall empties the cart, tells the home page and loads the new 
   expect(getPermissionList()).toEqual(['02.004.002']);
 });
 
+test('while the new stall is loading, nothing of the old one passes for its', async () => {
+  await enterStall(1);
+  answers['stall/view'] = { code: 200, data: { address: '3 号门' } };
+  answers['api/index'] = { code: 200, data: { todaySaleAmount: 80 } };
+  await store.dispatch(fetchStallInfo());
+  await store.dispatch(getBusinessDetail());
+  expect(store.getState().home.todaySaleAmount).toBe(80);
+
+  const answerFigures = hold('api/index');
+  store.dispatch(getBusinessDetail());
+  hold('config/app');
+  answers['switchover/stall'] = { code: 200, data: loginOf(2) };
+  await store.dispatch(changeStall(2));
+  await answerFigures({ code: 200, data: { todaySaleAmount: 90 } });
+  const { config, home, myReducer } = store.getState();
+  expect([config.haveConfig, home.todaySaleAmount, myReducer.stallInfo]).toEqual([false, 0, undefined]);
+  expect([configManager.havConfig(), appContext.stallInfo]).toEqual([false, {}]);
+});
+
+test('of two logins under way the first one to be answered counts', async () => {
+  const answerFirst = hold('v720/login');
+  store.dispatch(logIn(login));
+  await settle();
+  await enterStall(2);
+  await answerFirst({ code: 200, data: loginOf(1) });
+  expect(store.getState().user.userInfo?.stallId).toBe(2);
+  expect(appContext.accessToken).toBe('token-2');
+});
+
 test.each([
   ['v720/loginByToken', () => updateToken({ selectStallId: 1, mac: 'mac' }), loginOf(1)],
   ['v720/switchover/stall', () => changeStall(2), loginOf(2)],
@@ -225,16 +268,12 @@ test.each([
   ['user/baseData', () => refreshBaseData({ refreshTime: 0 }, true), { permissionCodeList: ['02.001.002'] }],
 ])('an answer to %s that comes after the logout brings nothing back', async (path, action, data) => {
   await enterStall(1);
-  let answer: (value: Answer) => void = () => undefined;
-  answers[path] = new Promise((resolve) => {
-    answer = resolve;
-  });
+  const answer = hold(path);
   store.dispatch(action());
   await settle();
   expect(asked.at(-1)).toContain(path);
   store.dispatch(logOut());
-  answer({ code: 200, data });
-  await settle();
+  await answer({ code: 200, data });
   expect(store.getState()).toMatchObject({ user: { isLoggedIn: false }, config: { haveConfig: false } });
   expect([appContext.accessToken, getPermissionList()]).toEqual(['', []]);
   expect(UserInfoManager.getInstance().fetch().getUserInfo()).toBeUndefined();

@@ -93,8 +93,8 @@ const sessionRequest =
     Loading.waiting();
     const result = await send();
     Loading.hidden();
-    if (isRefresh && !isCurrent()) {
-      // Logged out meanwhile: the new token must not log the person in again.
+    if (!isCurrent()) {
+      // Somebody logged out or in meanwhile, and this reply is not about them.
       callback?.(false);
     } else if (result.code === 200) {
       dispatch(enter(result.data, isRefresh, callback));

@@ -1,3 +1,4 @@
+import type { BaseData } from '../core/api/sessionApi';
 import type { StallInfo } from '../core/context/appContext';
 import { appActionTypes } from './appActionTypes';
 import type { StallConfig } from './config/configManager';
@@ -156,11 +157,6 @@ export const REFRESH_PERMISSION = {
   /** A refresh was not due. */
   DEFAULT: 'REFRESH_PERMISSION.DEFAULT',
 } as const;
-
-export interface BaseData {
-  permissionCodeList?: string[];
-  stallVO?: StallInfo;
-}
 
 export interface RefreshPermissionState {
   refreshPermission: {

@@ -37,7 +37,7 @@ export function SelectStallView({ stallList, selectStall, goBack }: SelectStallV
             style={styles.row}
             onPress={() => selectStall(stallId)}
           >
-            <Text numberOfLines={1} style={styles.name}>
+            <Text numberOfLines={2} style={styles.name}>
               {stallName}
             </Text>
             <Image source={img.iconRightArrowGray} style={styles.arrow} />
@@ -69,7 +69,12 @@ const styles = StyleSheet.create({
     ...bs.setBorderRadius(8),
     backgroundColor: color.background_page_common,
   },
-  name: { flexShrink: 1, ...bs.setFont(32), color: color.text_main_title },
+  name: {
+    ...bs.setFont(32),
+    flexShrink: 1,
+    lineHeight: bs.setHeight(42).height,
+    color: color.text_main_title,
+  },
   arrow: bs.setSquareImageStyle(32),
   back: { ...bs.setPaddingVertical(24), ...bs.setPaddingHorizontal(40) },
   backTitle: { ...bs.setFont(30), color: color.text_green },

@@ -40,6 +40,15 @@ test('rows outlive the process, and an upsert replaces the row with the same key
   expect(new after.BaseDB(after.shopSchema).loadAll()).toEqual([cart(1, { active: true }), cart(2)]);
 });
 
+test('two tabs of a browser keep what the other one stores', () => {
+  const [one, other] = [start(), start()].map(({ BaseDB, shopSchema }) => new BaseDB(shopSchema));
+  one.createByObj(cart(1));
+  expect(other.loadAll()).toEqual([cart(1)]);
+  one.createByObj(cart(2));
+  other.createByObj(cart(3));
+  expect(one.loadAll()).toEqual([cart(1), cart(2), cart(3)]);
+});
+
 test.each([
   ['a key that is taken', cart(1, { data: 'second' })],
   ['a missing column', { ...cart(2), buyerData: undefined }],

@@ -4,8 +4,11 @@ import { type Cell, loginSchema, type Row, SCHEMA_VERSION, shopSchema, type Tabl
 
 type Rows = ReadonlyMap<Cell, Row>;
 
-/** The tables read so far. Several table objects may stand on one table, so its rows are held here once. */
-const held = new Map<string, Rows>();
+/**
+ * The tables read so far, each with the text it stands in. Several table objects may stand on one table, and in a
+ * browser another tab may have written to it since: then the text is another one.
+ */
+const held = new Map<string, { text: string | undefined; rows: Rows }>();
 
 const keyOf = (schema: TableSchema) => `localTable.${schema.name}`;
 
@@ -14,8 +17,7 @@ interface StoredTable {
   rows: Record<string, unknown>[];
 }
 
-function readStored(schema: TableSchema): StoredTable | undefined {
-  const text = storage.getText(keyOf(schema));
+function parseTable(schema: TableSchema, text: string | undefined): StoredTable | undefined {
   if (!text) {
     return undefined;
   }
@@ -58,11 +60,12 @@ function upgraded(schema: TableSchema, older: StoredTable['rows']): Rows {
 }
 
 export function readRows(schema: TableSchema): Rows {
+  const text = storage.getText(keyOf(schema));
   const known = held.get(schema.name);
-  if (known) {
-    return known;
+  if (known && known.text === text) {
+    return known.rows;
   }
-  const stored = readStored(schema);
+  const stored = parseTable(schema, text);
   if (stored && stored.version !== SCHEMA_VERSION) {
     const rows = upgraded(schema, stored.rows);
     writeRows(schema, rows);
@@ -74,12 +77,13 @@ export function readRows(schema: TableSchema): Rows {
       return [row[schema.primaryKey], row];
     }),
   );
-  held.set(schema.name, rows);
+  held.set(schema.name, { text, rows });
   return rows;
 }
 
 /** Replaces the whole table in one write; when that fails, the old rows stay. */
 export function writeRows(schema: TableSchema, rows: Rows): void {
-  storage.setText(keyOf(schema), JSON.stringify({ version: SCHEMA_VERSION, rows: [...rows.values()] }));
-  held.set(schema.name, rows);
+  const text = JSON.stringify({ version: SCHEMA_VERSION, rows: [...rows.values()] });
+  storage.setText(keyOf(schema), text);
+  held.set(schema.name, { text, rows });
 }

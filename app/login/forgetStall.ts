@@ -1,0 +1,18 @@
+import { homeActionTypes } from '../business/home/state';
+import { appContext } from '../core/context/appContext';
+import type { AppThunk } from '../core/store/types';
+import { appActionTypes } from './appActionTypes';
+import { configManager } from './config/configManager';
+import { myActionTypes } from './state';
+
+/**
+ * Drops what was loaded for the open stall. The next stall's own may come late; until then the old fees, figures and
+ * address would pass for its.
+ */
+export const forgetStall = (): AppThunk => (dispatch) => {
+  configManager.init({});
+  appContext.stallInfo = {};
+  dispatch({ type: appActionTypes.DELETE_CONFIG });
+  dispatch({ type: homeActionTypes.RESET_ALL_DATA });
+  dispatch({ type: myActionTypes.FETCH_STALL_INFO, data: { stallInfo: undefined } });
+};
