@@ -14,12 +14,18 @@ function quiet(background: string, shape: string, colour: string): string {
 }
 
 export const voice = [
+  // The talk button, the largest one of the app.
+  ...pictures(
+    { folder: common, size: 112 },
+    {
+      speakBtnImg: quiet(green, 'microphone', white),
+      speakingImg: speaking(green, 'microphone'),
+    },
+  ),
   ...pictures(
     { folder: common, size: 64 },
     {
-      speakBtnImg: quiet(green, 'microphone', white),
       speakImg: quiet(paleGreen, 'microphone', green),
-      speakingImg: speaking(green, 'microphone'),
       editSpeakImg: quiet(paleGreen, 'pencil', green),
       editSpeakingImg: speaking(green, 'pencil'),
       closeSpeakImg: quiet(greyE, cross, grey6),

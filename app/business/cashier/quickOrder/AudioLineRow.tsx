@@ -91,7 +91,7 @@ export const AudioLineRow = memo(function AudioLineRow({
         style={[columnStyles.remove, styles.remove]}
         onPress={() => actions.remove(row)}
       >
-        <Image source={img.deleteRedTrash} style={styles.bin} />
+        <Image source={img.deleteGrayTrash} style={styles.bin} />
       </DimPressArea>
     </View>
   );

@@ -4,7 +4,7 @@ import { settings } from '../../../core/settings';
 import { Asr, type RecognizerError, type RecognizerListeners } from '../../../platform/asr';
 
 /** A recording that nobody ends takes this many seconds. */
-const LONGEST = 60;
+export const LONGEST_RECORDING = 60;
 const TOO_SHORT = '10118';
 
 export const vibrateOnPress = (): void => Vibration.vibrate(100);
@@ -27,27 +27,37 @@ export const checkAsrPermission = (): Promise<void> =>
 export const describeError = ({ message, errorCode }: RecognizerError): string =>
   String(errorCode) === TOO_SHORT ? '说话时间太短，请重试.' : `语音识别不成功\n${message}\n代码${errorCode}`;
 
+interface RecorderListeners extends RecognizerListeners {
+  /** The recording has ended by itself. */
+  onTimeUp?(): void;
+}
+
 /** Records while its screen is there. */
-export function useSpeechRecorder(listeners: RecognizerListeners) {
+export function useSpeechRecorder(listeners: RecorderListeners) {
   const [isRecording, setIsRecording] = useState(false);
-  const [secondsLeft, setSecondsLeft] = useState(LONGEST);
+  const [secondsLeft, setSecondsLeft] = useState(LONGEST_RECORDING);
   const ticker = useRef<ReturnType<typeof setInterval>>(undefined);
+  const onTimeUp = useRef(listeners.onTimeUp);
+  useEffect(() => {
+    onTimeUp.current = listeners.onTimeUp;
+  });
 
   const stop = useCallback(() => {
     clearInterval(ticker.current);
-    setSecondsLeft(LONGEST);
+    setSecondsLeft(LONGEST_RECORDING);
     setIsRecording(false);
     void attempt(Asr.stop);
   }, []);
 
   const start = useCallback(() => {
     clearInterval(ticker.current);
-    setSecondsLeft(LONGEST);
+    setSecondsLeft(LONGEST_RECORDING);
     setIsRecording(true);
-    let left = LONGEST;
+    let left = LONGEST_RECORDING;
     ticker.current = setInterval(() => {
       if (left <= 0) {
         stop();
+        onTimeUp.current?.();
         return;
       }
       left -= 1;
