@@ -68,6 +68,8 @@ export async function openApp({
     timezoneId: 'Asia/Shanghai',
   });
   context.setDefaultTimeout(10_000);
+  // Functions that run in the page keep the marks of names that the TypeScript loader gave them.
+  await context.addInitScript('globalThis.__name ??= (named) => named');
   const page = await context.newPage();
   await page.goto(`${server.address}/index.html${query}`);
   return {
