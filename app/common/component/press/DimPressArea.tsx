@@ -1,4 +1,10 @@
-import { StyleSheet, TouchableOpacity, type TouchableOpacityProps } from 'react-native';
+import {
+  type GestureResponderEvent,
+  StyleSheet,
+  TouchableOpacity,
+  type TouchableOpacityProps,
+} from 'react-native';
+import { endHold } from './endHold';
 import { type GuardedPressProps, useGuardedPress } from './useGuardedPress';
 
 export type DimPressAreaProps = Omit<TouchableOpacityProps, 'onPress'> & GuardedPressProps;
@@ -10,13 +16,20 @@ export function DimPressArea({
   analyticTitle,
   activeOpacity,
   style,
+  onLongPress,
   ...rest
 }: DimPressAreaProps) {
   const press = useGuardedPress({ onPress, clickInterval, analyticTitle });
+  const hold = (event: GestureResponderEvent) => {
+    endHold();
+    onLongPress?.(event);
+  };
   return (
     <TouchableOpacity
       delayPressIn={0}
       {...rest}
+      // Without a handler a long press counts as a press.
+      onLongPress={onLongPress && hold}
       activeOpacity={activeOpacity || 0.5}
       style={[styles.area, style]}
       onPress={press}

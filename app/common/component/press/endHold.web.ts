@@ -1,0 +1,13 @@
+/** A browser may send a click when the finger lifts, which would hit what the long press has just opened under it. */
+export function endHold(): void {
+  const lifted = new AbortController();
+  const { signal } = lifted;
+  document.addEventListener('touchend', (event) => event.preventDefault(), {
+    capture: true,
+    once: true,
+    passive: false,
+    signal,
+  });
+  // It was a mouse: the next touch is another press.
+  document.addEventListener('mouseup', () => lifted.abort(), { capture: true, once: true, signal });
+}
