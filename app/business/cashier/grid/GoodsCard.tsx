@@ -34,6 +34,7 @@ export function GoodsCard({ goods, origin, flag, showsStock, isSelected }: Goods
   return (
     <View style={[styles.card, isSelected && styles.selected]}>
       <Text
+        testID="goods-name"
         numberOfLines={2}
         style={[styles.name, productName.length >= LONG_NAME && styles.longName, flag && styles.besideFlag]}
       >
@@ -43,16 +44,18 @@ export function GoodsCard({ goods, origin, flag, showsStock, isSelected }: Goods
         {hasLevels ? <GoodsLevelLabel /> : <GoodsLabel goodsKindType={packKind} packWeight={packWeight} />}
         <BasketLabel basketType={basketType} basketName={basketName} style={styles.basket} />
       </View>
-      {origin ? (
-        <Text numberOfLines={1} style={styles.line}>
-          {origin}
-        </Text>
-      ) : null}
-      {stock && (
-        <Text numberOfLines={1} style={[styles.line, stock.warning && styles.warning]}>
-          存:{stock.desc}
-        </Text>
-      )}
+      <View style={styles.lines}>
+        {origin ? (
+          <Text numberOfLines={1} style={styles.line}>
+            {origin}
+          </Text>
+        ) : null}
+        {stock && (
+          <Text numberOfLines={1} style={[styles.line, stock.warning && styles.warning]}>
+            存:{stock.desc}
+          </Text>
+        )}
+      </View>
       {flag && (
         <View style={[styles.flag, { backgroundColor: flag.ground }]}>
           <Text style={[styles.flagText, { color: flag.color }]}>{flag.text}</Text>
@@ -68,7 +71,7 @@ const styles = StyleSheet.create({
     ...bs.setBorderRadius(16),
     ...bs.setBorderWidth(2),
     ...bs.setPaddingHorizontal(14),
-    ...bs.setPaddingTop(10),
+    ...bs.setPaddingVertical(10),
     borderColor: color.border_common,
     backgroundColor: color.text_white,
     overflow: 'hidden',
@@ -77,7 +80,7 @@ const styles = StyleSheet.create({
   selected: {
     ...bs.setBorderWidth(5),
     ...bs.setPaddingHorizontal(11),
-    ...bs.setPaddingTop(7),
+    ...bs.setPaddingVertical(7),
     borderColor: color.background_green_common,
   },
   name: {
@@ -90,12 +93,9 @@ const styles = StyleSheet.create({
   besideFlag: bs.setPaddingRight(32),
   labels: { ...bs.rowStartC, ...bs.setMaxWidth(200), ...bs.setMarginTop(6) },
   basket: bs.setMarginLeft(8),
-  line: {
-    ...bs.setFont(24),
-    lineHeight: bs.setHeight(32).height,
-    ...bs.setMarginTop(2),
-    color: color.text_normal_black,
-  },
+  // At the bottom, so that neighbours line up whatever their names need.
+  lines: { flex: 1, justifyContent: 'flex-end' },
+  line: { ...bs.setFont(24), lineHeight: bs.setHeight(32).height, color: color.text_normal_black },
   warning: { color: color.text_red_warning },
   flag: {
     position: 'absolute',

@@ -51,7 +51,7 @@ export function GoodsTile({
       openPinOverlay({ x, y, width, height }, (top) => onSort(model, top));
     });
   const card = (
-    <View ref={tile} collapsable={false}>
+    <View ref={tile} testID="goods" collapsable={false}>
       {children}
     </View>
   );

@@ -139,7 +139,7 @@ export const BatchListView = memo(function BatchListView({
   };
 
   return (
-    <View style={styles.column}>
+    <View testID="column" style={styles.column}>
       <FlatList
         {...listWindow}
         data={rows}

@@ -14,6 +14,7 @@ import type { BaseBuyerModel } from '../cart/buyerModel';
 import { isOrderEditingCart } from '../cart/cartIdentity';
 import { ShopAction } from '../cart/ShopAction';
 import { CashType } from '../cashType';
+import { showQuickOrder } from '../quickOrder/showQuickOrder';
 import { BuyerTab } from './BuyerTab';
 import { addBuyerTab, isSameTab, MOST_TABS, switchBuyer } from './buyerTabs';
 
@@ -23,7 +24,7 @@ export interface CashHomeBuyerBarProps {
 }
 
 /** After the tabs have moved a second tap of the same finger may land on something else. */
-const SETTLE = 500;
+const SETTLE = 400;
 
 /** The buyers that are served now, one tab each, between the way out and the way to order by voice. */
 export const CashHomeBuyerBar = memo(function CashHomeBuyerBar({
@@ -84,7 +85,7 @@ export const CashHomeBuyerBar = memo(function CashHomeBuyerBar({
     <View style={styles.bar}>
       <DimPressArea
         accessibilityRole="button"
-        accessibilityLabel="关闭"
+        accessibilityLabel="退出开单"
         clickInterval={1000}
         style={styles.close}
         onPress={onCloseClick}
@@ -116,6 +117,16 @@ export const CashHomeBuyerBar = memo(function CashHomeBuyerBar({
           </DimPressArea>
         )}
       </View>
+      {hasVoice && (
+        <DimPressArea
+          accessibilityRole="button"
+          accessibilityLabel="快速开单"
+          style={styles.voice}
+          onPress={() => showQuickOrder(navigation)}
+        >
+          <Image source={img.speakToOrderImg} resizeMode="contain" style={styles.voiceIcon} />
+        </DimPressArea>
+      )}
     </View>
   );
 });
@@ -133,4 +144,6 @@ const styles = StyleSheet.create({
     borderColor: color.border_gray,
   },
   addIcon: bs.setSquareImageStyle(44),
+  voice: { ...bs.setRectangleImageStyle(96, 86), ...bs.rowCenterC },
+  voiceIcon: bs.setSquareImageStyle(56),
 });
