@@ -5,4 +5,12 @@ const settings = Object.entries(process.env)
   .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
   .sort();
 
-module.exports = { ...getDefaultConfig(__dirname), cacheVersion: JSON.stringify(settings) };
+const config = getDefaultConfig(__dirname);
+config.cacheVersion = JSON.stringify(settings);
+// Set on the object itself: the part that copies the pictures holds on to it.
+config.transformer.assetPlugins = [
+  ...(config.transformer.assetPlugins ?? []),
+  require.resolve('./scripts/lib/sharpWebAssets.cjs'),
+];
+
+module.exports = config;
