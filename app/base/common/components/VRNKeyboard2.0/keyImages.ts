@@ -4,21 +4,39 @@ import { isPad } from '../../../../platform/flags';
 
 const pictures = {
   digit: isPad ? require('./image/pad/bg_num_default.png') : require('./image/bg_num_default.png'),
-  digitPressed: isPad ? require('./image/pad/bg_num_press_default.png') : require('./image/bg_num_press_default.png'),
+  digitPressed: isPad
+    ? require('./image/pad/bg_num_press_default.png')
+    : require('./image/bg_num_press_default.png'),
   point: isPad ? require('./image/pad/img_dot_default.png') : require('./image/img_dot_default.png'),
-  pointPressed: isPad ? require('./image/pad/img_dot_press_default.png') : require('./image/img_dot_press_default.png'),
+  pointPressed: isPad
+    ? require('./image/pad/img_dot_press_default.png')
+    : require('./image/img_dot_press_default.png'),
   back: isPad ? require('./image/pad/img_back_default.png') : require('./image/img_back_default.png'),
-  backPressed: isPad ? require('./image/pad/img_back_press_default.png') : require('./image/img_back_press_default.png'),
-  disabled: isPad ? require('./image/pad/bg_disenable_default.png') : require('./image/bg_disenable_default.png'),
-  disabledCommit: isPad ? require('./image/pad/bg_sure_disenable_default.png') : require('./image/bg_sure_disenable_default.png'),
+  backPressed: isPad
+    ? require('./image/pad/img_back_press_default.png')
+    : require('./image/img_back_press_default.png'),
+  disabled: isPad
+    ? require('./image/pad/bg_disenable_default.png')
+    : require('./image/bg_disenable_default.png'),
+  disabledCommit: isPad
+    ? require('./image/pad/bg_sure_disenable_default.png')
+    : require('./image/bg_sure_disenable_default.png'),
   clean: isPad ? require('./image/pad/bg_clean_default.png') : require('./image/bg_clean_default.png'),
-  cleanPressed: isPad ? require('./image/pad/bg_clean_press_default.png') : require('./image/bg_clean_press_default.png'),
+  cleanPressed: isPad
+    ? require('./image/pad/bg_clean_press_default.png')
+    : require('./image/bg_clean_press_default.png'),
   credit: isPad ? require('./image/pad/bg_credit_default.png') : require('./image/bg_credit_default.png'),
-  creditPressed: isPad ? require('./image/pad/bg_credit_press_default.png') : require('./image/bg_credit_press_default.png'),
+  creditPressed: isPad
+    ? require('./image/pad/bg_credit_press_default.png')
+    : require('./image/bg_credit_press_default.png'),
   next: isPad ? require('./image/pad/bg_next_default.png') : require('./image/bg_next_default.png'),
-  nextPressed: isPad ? require('./image/pad/bg_next_press_default.png') : require('./image/bg_next_press_default.png'),
+  nextPressed: isPad
+    ? require('./image/pad/bg_next_press_default.png')
+    : require('./image/bg_next_press_default.png'),
   sure: isPad ? require('./image/pad/bg_sure_default.png') : require('./image/bg_sure_default.png'),
-  surePressed: isPad ? require('./image/pad/bg_sure_press_default.png') : require('./image/bg_sure_press_default.png'),
+  surePressed: isPad
+    ? require('./image/pad/bg_sure_press_default.png')
+    : require('./image/bg_sure_press_default.png'),
   nextBlue: require('./image/bg_next_blue_default.png'),
   nextBig: require('./image/bg_next_big_default.png'),
   nextBigPressed: require('./image/bg_next_big_press_default.png'),
