@@ -28,6 +28,18 @@ export const screens: Partial<Record<RouteName, LoadScreen>> = {
     import('../../business/cashier/goodsEntry/CashGoodsUpdate').then(({ CashGoodsUpdate }) => ({
       default: CashGoodsUpdate,
     })),
+  ShopCar: () =>
+    import('../../business/cashier/cartScreen/ShopCar').then(({ ShopCar }) => ({ default: ShopCar })),
+  Gathering: () =>
+    import('../../business/cashier/cartScreen/standIns/Gathering').then(({ Gathering }) => ({
+      default: Gathering,
+    })),
+  AddBuyer: () =>
+    import('../../business/cashier/cartScreen/standIns/AddBuyer').then(({ AddBuyer }) => ({
+      default: AddBuyer,
+    })),
+  AudioOrder: () =>
+    import('../../business/cashier/quickOrder/AudioOrder').then(({ AudioOrder }) => ({ default: AudioOrder })),
   SearchController: () =>
     import('../../base/common/components/VRNSearch/SearchController').then(({ SearchController }) => ({
       default: SearchController,

@@ -10,12 +10,13 @@ import { WheelColumn, wheelRowHeight } from './WheelColumn';
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 interface TimeWheelsProps {
+  mode: DatePickerProps['mode'];
   range: TimeRange;
   start: Date;
   onChange: (time: Date) => void;
 }
 
-function TimeWheels({ range, start, onChange }: TimeWheelsProps) {
+function TimeWheels({ mode, range, start, onChange }: TimeWheelsProps) {
   const [time, setTime] = useState(start);
   const { days, hours, minutes, chosen } = timeChoices(range, time);
 
@@ -34,22 +35,28 @@ function TimeWheels({ range, start, onChange }: TimeWheelsProps) {
         index={days.findIndex((day) => day.isSame(chosen, 'day'))}
         onChange={(row) => change(days[row].hour(chosen.hour()).minute(chosen.minute()).toDate())}
       />
-      <WheelColumn
-        labels={hours.map((hour) => `${twoDigits(hour)}时`)}
-        index={hours.indexOf(chosen.hour())}
-        onChange={(row) => change(chosen.hour(hours[row]).toDate())}
-      />
-      <WheelColumn
-        labels={minutes.map((minute) => `${twoDigits(minute)}分`)}
-        index={minutes.indexOf(chosen.minute())}
-        onChange={(row) => change(chosen.minute(minutes[row]).toDate())}
-      />
+      {mode !== 'date' && (
+        <>
+          <WheelColumn
+            labels={hours.map((hour) => `${twoDigits(hour)}时`)}
+            index={hours.indexOf(chosen.hour())}
+            onChange={(row) => change(chosen.hour(hours[row]).toDate())}
+          />
+          <WheelColumn
+            labels={minutes.map((minute) => `${twoDigits(minute)}分`)}
+            index={minutes.indexOf(chosen.minute())}
+            onChange={(row) => change(chosen.minute(minutes[row]).toDate())}
+          />
+        </>
+      )}
     </View>
   );
 }
 
 export interface DatePickerProps {
   title?: string;
+  /** "date" asks for the day alone; its time means nothing. */
+  mode?: 'date' | 'datetime';
   /** The time to start with; now, when there is none. */
   date?: Date;
   minDate: Date;
@@ -65,9 +72,10 @@ export interface DatePickerProps {
   children: ReactNode;
 }
 
-/** Chooses a date and a time on three wheels. */
+/** Chooses a date, and a time unless only the day counts, on wheels. */
 export function DatePicker({
   title,
+  mode = 'datetime',
   date,
   minDate,
   maxDate,
@@ -94,6 +102,7 @@ export function DatePicker({
     showPopupWithContent(
       <PopupContainer title={title} autoScroll={false} confirm={confirm}>
         <TimeWheels
+          mode={mode}
           range={range}
           start={start}
           onChange={(time) => {

@@ -1,0 +1,132 @@
+import { VrnToast } from '../../../base/common/components/VRNToast/VrnToast';
+import { setPageRouterRefreshToken } from '../../../common/service/setPageRouterRefreshToken';
+import { ORDER_TYPE } from '../../../core/constants';
+import { STALL_SALE_TYPE } from '../../../core/enums';
+import { executeOnceDecorator } from '../../../core/executeOnce';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import type { PageProps } from '../../../core/navigation/pageProps';
+import type { AppDispatch, RootState } from '../../../core/store/types';
+import { ToastType } from '../../../core/ToastType';
+import type { IdempotentTokenProps } from '../../../core/withIdempotentToken';
+import { configManager } from '../../../login/config/configManager';
+import { UserInfoManager } from '../../../login/UserInfoManager';
+import { deviceEvents } from '../../../platform/deviceEvents';
+import { ShopDataHandle } from '../cart/ShopDataHandle';
+import type { CashType } from '../cashType';
+import { CashAction } from '../checkout/CashAction';
+import type { OrderCallback } from '../checkout/createCashOrder';
+import { showMissingBatches, showStockLess, showZeroInputDialog } from './cartDialogs';
+import { checkoutKindOf } from './cartMode';
+import { leaveCart } from './leaveCart';
+import { ShopCardPopType } from './ShopCarPopType';
+import { SubmissionGate } from './SubmissionGate';
+import { CHOOSE_SALE_MANAGER } from './saleManagers';
+
+const STOCK_SHORT = 7002;
+
+/** The screen holds one token for its whole life, so that a repeated submission is known as such. */
+type Tokens = Pick<IdempotentTokenProps, 'idempotentToken' | 'getIdempotentToken'>;
+
+export type CartPage = PageProps<{ cashType?: CashType }>;
+
+/** Checks the open cart and makes an order or a memo order of it. */
+export class CartSubmission {
+  private readonly gate = new SubmissionGate();
+
+  constructor(
+    private readonly dispatch: AppDispatch,
+    private readonly page: CartPage,
+  ) {}
+
+  /** 下单 and 退货. */
+  @executeOnceDecorator(1000)
+  async orderCreate(tokens: Tokens): Promise<void> {
+    if (!this.checkBatchInfo() || !this.checkChooseSaleManager()) return;
+    const submit = () => this.cash(tokens);
+    const emptyValues = configManager.getCheckOrderZeroItem()
+      ? await ShopDataHandle.fetch.fetchValueEmptyList(this.state.shop.contentMap)
+      : [];
+    if (emptyValues.length > 0) showZeroInputDialog(emptyValues, submit);
+    else submit();
+  }
+
+  /** 开码单. */
+  @executeOnceDecorator(1000)
+  memoCreate(tokens: Tokens): void {
+    this.fnCreateMemo(tokens);
+  }
+
+  private get state(): RootState {
+    return this.dispatch((_, getState) => getState());
+  }
+
+  /** The cashier may have gone on to another page while the answer was on its way. */
+  private isOnTop(): boolean {
+    return this.page.navigation.isFocused();
+  }
+
+  private cash(tokens: Tokens, token = tokens.idempotentToken): void {
+    if (!token) {
+      tokens.getIdempotentToken((fetched) => this.cash(tokens, fetched));
+      return;
+    }
+    const leave = this.gate.enter();
+    if (!leave) return;
+    const onAnswer: OrderCallback = (isReady, reply) => {
+      leave();
+      if (isReady && this.isOnTop()) this.goCashPage();
+      else if (reply.code === STOCK_SHORT) showStockLess(reply);
+    };
+    void this.dispatch(CashAction.createCashOrder(token, onAnswer));
+  }
+
+  private goCashPage(): void {
+    const type = checkoutKindOf(this.state.shop, this.page.route.params?.cashType);
+    navigatorTool.setProps(this.page).push('Gathering', { type });
+  }
+
+  private fnCreateMemo(tokens: Tokens, token = tokens.idempotentToken): void {
+    if (!token) {
+      tokens.getIdempotentToken((fetched) => this.fnCreateMemo(tokens, fetched));
+      return;
+    }
+    if (!this.checkBatchInfo() || !this.checkChooseSaleManager()) return;
+    const leave = this.gate.enter();
+    if (!leave) return;
+    void this.dispatch(
+      CashAction.memoCreate(token, (orderNo, orderSaleAmount, reply) => {
+        leave();
+        if (reply?.code === STOCK_SHORT) showStockLess(reply);
+        if (reply?.code === 200 && orderNo) this.memoCreated(orderNo, orderSaleAmount ?? 0);
+      }),
+    );
+  }
+
+  private memoCreated(orderNo: string, amount: number): void {
+    navigatorTool.setPageNeedRefreshWithRouteName('CashHome', { refreshLeft: false });
+    setPageRouterRefreshToken('MyShop', null);
+    if (this.isOnTop()) this.dispatch(leaveCart(this.page, ShopCardPopType.createMemo));
+    VrnToast.showTip(ToastType.memoCreate, amount, () => this.goMemoDetail(orderNo));
+  }
+
+  private goMemoDetail(orderNo: string): void {
+    navigatorTool.setProps(this.page).push('OrderDetailForCode', { p: orderNo });
+  }
+
+  /** Booked goods are delivered out of batches that are named when the order is made. */
+  private checkBatchInfo(): boolean {
+    const { orderType, contentMap } = this.state.shop;
+    const sellsWithoutBatches =
+      UserInfoManager.getInstance().getStallSaleType() === STALL_SALE_TYPE.self_support_goods;
+    if (sellsWithoutBatches || orderType !== ORDER_TYPE.booking) return true;
+    const lines = ShopDataHandle.fetch.getEmptyBatchGoodsList(contentMap);
+    if (lines.length > 0) showMissingBatches(lines);
+    return lines.length === 0;
+  }
+
+  private checkChooseSaleManager(): boolean {
+    const isMissing = configManager.getSalesManagerIsMust() && !this.state.cash.saleManager;
+    if (isMissing) deviceEvents.emit(CHOOSE_SALE_MANAGER);
+    return !isMissing;
+  }
+}

@@ -1,0 +1,76 @@
+import dayjs from 'dayjs';
+import { useEffect, useEffectEvent } from 'react';
+import { Image, Text } from 'react-native';
+import { DatePicker } from '../../../common/component/form/datePicker/DatePicker';
+import { DimPressArea } from '../../../common/component/press/DimPressArea';
+import { img } from '../../../common/resources/images';
+import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
+import { getLocalStorageKey } from '../../../login/getLocalStorageKey';
+import { storage } from '../../../platform/storage';
+import { isOrderEditingCart } from '../cart/cartIdentity';
+import { DELIVERY_DATE_FORMAT } from '../cart/rebuildCart';
+import { ShopAction } from '../cart/ShopAction';
+import { rowStyles } from './rowStyles';
+
+const STORAGE_KEY = 'deliveryTime';
+
+/** A text without a day is none. */
+function readDate(text = ''): Date | undefined {
+  const [, year, month, day] = /^(\d{4})年(\d{2})月(\d{2})日$/.exec(text) ?? [];
+  return day ? new Date(Number(year), Number(month) - 1, Number(day)) : undefined;
+}
+
+function readRemembered(): string {
+  try {
+    return storage.getText(getLocalStorageKey(STORAGE_KEY)) ?? '';
+  } catch (error) {
+    console.warn('The last delivery date could not be read', error);
+    return '';
+  }
+}
+
+/** When the goods are delivered. A new sale starts with the date that the user picked last. */
+export function DeliveryTimeCell() {
+  const dispatch = useAppDispatch();
+  const deliveryTime = useAppSelector(({ shop }) => shop.deliveryTime);
+  const keepsItsDate = useAppSelector(({ shop }) => 'deliveryTime' in shop || isOrderEditingCart(shop));
+  const date = readDate(deliveryTime);
+
+  const start = useEffectEvent(() => {
+    if (!keepsItsDate) dispatch(ShopAction.deliveryTimeChange(readRemembered()));
+  });
+  useEffect(() => start(), []);
+
+  /** The empty text is a date that was cleared: it is remembered too. */
+  const change = (text: string) => {
+    storage.setText(getLocalStorageKey(STORAGE_KEY), text);
+    dispatch(ShopAction.deliveryTimeChange(text));
+  };
+
+  return (
+    <DatePicker
+      mode="date"
+      title="送达日期"
+      date={date}
+      minDate={dayjs().subtract(1, 'month').toDate()}
+      maxDate={dayjs().add(1, 'month').toDate()}
+      style={rowStyles.row}
+      onDateChange={(picked) => change(dayjs(picked).format(DELIVERY_DATE_FORMAT))}
+    >
+      <Text style={rowStyles.label}>送达日期</Text>
+      <Text style={rowStyles.value}>{date ? dayjs(date).format('MM月DD日') : '今日'}</Text>
+      {date ? (
+        <DimPressArea
+          accessibilityRole="button"
+          accessibilityLabel="清空"
+          hitSlop={16}
+          onPress={() => change('')}
+        >
+          <Image source={img.dateClosePng} style={rowStyles.arrow} />
+        </DimPressArea>
+      ) : (
+        <Image source={img.iconRightArrowGray} style={rowStyles.arrow} />
+      )}
+    </DatePicker>
+  );
+}

@@ -1,0 +1,82 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { Image, Keyboard, Text } from 'react-native';
+import { PopupContainer } from '../../../common/component/popup/PopupContainer';
+import { getSelectRows, showPopupWithContent } from '../../../common/component/popup/showPopupWithContent';
+import { DimPressArea } from '../../../common/component/press/DimPressArea';
+import { img } from '../../../common/resources/images';
+import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
+import { deviceEvents } from '../../../platform/deviceEvents';
+import { CashAction } from '../checkout/CashAction';
+import { requestSaleMangerList } from '../checkout/memoCart';
+import type { SaleManager } from '../state';
+import { rowStyles } from './rowStyles';
+import { CHOOSE_SALE_MANAGER, saleManagerRoles } from './saleManagers';
+
+export interface SaleManagerItemProps {
+  /** Becomes the cart's sale manager when the row is first shown. */
+  defaultSaler?: SaleManager;
+}
+
+interface Employee {
+  saleMangerPersonId: number;
+  saleMangerName: string;
+}
+
+/** Who looks after the sale. */
+export function SaleManagerItem({ defaultSaler }: SaleManagerItemProps) {
+  const dispatch = useAppDispatch();
+  const saleManager = useAppSelector(({ cash }) => cash.saleManager);
+  const employees = useRef<Employee[]>([]);
+
+  const load = async () => {
+    const result = await requestSaleMangerList(saleManagerRoles);
+    if (result.code !== 200) return;
+    employees.current = (result.data ?? []).map((record) => ({
+      ...record,
+      saleMangerPersonId: record.personId,
+      saleMangerName: record.name,
+    }));
+  };
+
+  const choose = () => {
+    Keyboard.dismiss();
+    const data = employees.current.map(({ saleMangerName, saleMangerPersonId }) => ({
+      label: saleMangerName,
+      value: saleMangerPersonId,
+    }));
+    const onChange = (personId: number) => {
+      const chosen = data.find(({ value }) => value === personId);
+      if (chosen) dispatch(CashAction.changeSaleManager(chosen.label, chosen.value));
+    };
+    showPopupWithContent(
+      <PopupContainer title="选择销售经理">
+        {getSelectRows({ data, value: saleManager?.saleId, onChange })}
+      </PopupContainer>,
+    );
+  };
+
+  const start = useEffectEvent(() => {
+    if (defaultSaler?.name) dispatch(CashAction.changeSaleManager(defaultSaler.name, defaultSaler.saleId));
+    void load();
+  });
+  const chooseMissing = useEffectEvent(() => {
+    // What comes now shows the next time.
+    if (employees.current.length === 0) void load();
+    choose();
+  });
+  useEffect(() => {
+    start();
+    const listener = deviceEvents.addListener(CHOOSE_SALE_MANAGER, () => chooseMissing());
+    return () => listener.remove();
+  }, []);
+
+  return (
+    <DimPressArea accessibilityRole="button" style={rowStyles.row} onPress={choose}>
+      <Text style={rowStyles.label}>销售经理</Text>
+      <Text numberOfLines={1} style={[rowStyles.value, !saleManager && rowStyles.missing]}>
+        {saleManager?.name ?? '请选择'}
+      </Text>
+      <Image source={img.iconRightArrowGray} style={rowStyles.arrow} />
+    </DimPressArea>
+  );
+}

@@ -1,0 +1,46 @@
+import { useCallback } from 'react';
+import { Modal } from '../../../base/common/components/VRNDialog/Modal';
+import type { HeaderItem } from '../../../common/component/page/HeaderItem';
+import { PageContainer } from '../../../common/component/page/PageContainer';
+import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
+import type { CartPage } from './CartSubmission';
+import { cartModeOf } from './cartMode';
+import { leaveCart } from './leaveCart';
+import { ShopCarContent } from './ShopCarContent';
+import { ShopCardPopType } from './ShopCarPopType';
+
+/** The last look at the cart before it becomes an order. */
+export function ShopCar(props: CartPage) {
+  const dispatch = useAppDispatch();
+  const mode = useAppSelector(({ shop }) => cartModeOf(shop));
+  const isOffline = useAppSelector(({ netWorkErrorReducer }) => netWorkErrorReducer.isShowNoInternetError);
+
+  const goBack = useCallback(
+    (cause: ShopCardPopType) => dispatch(leaveCart(props, cause)),
+    [dispatch, props],
+  );
+  const back = () => goBack(ShopCardPopType.back);
+  const isEditing = mode === 'memoEdit' || mode === 'orderChange';
+  const rightItem: HeaderItem = { title: '取消修改', layout: 'borderRed', onPress: back };
+
+  /** A sale may be left at once, with whatever lies over it. */
+  const blockSideslipBack = () => {
+    Modal.hidden();
+    if (mode === 'sale') return false;
+    back();
+    return true;
+  };
+
+  return (
+    <PageContainer
+      title={mode === 'return' ? '退货' : '购物车'}
+      showBottomLine
+      leftItem={{ layout: 'back', onPress: back }}
+      rightItem={isEditing ? rightItem : null}
+      isShowNoInternetError={isOffline}
+      blockSideslipBack={blockSideslipBack}
+    >
+      <ShopCarContent page={props} goBack={goBack} />
+    </PageContainer>
+  );
+}

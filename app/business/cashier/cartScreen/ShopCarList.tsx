@@ -1,0 +1,69 @@
+import { useCallback, useLayoutEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { DividerLine } from '../../../common/component/display/DividerLine';
+import type { ChosenBatch } from '../cart/ShopAction';
+import type { CashType } from '../cashType';
+import type { ShopGoodsModel } from '../shopState';
+import { createCartColumns, LOWEST_ROW } from './cartColumns';
+import { ShopCarListEmpty } from './ShopCarListEmpty';
+import { ShopCarListHeader } from './ShopCarListHeader';
+import { ShopCarListItemView } from './ShopCarListItemView';
+import { showBatchSelectPopup } from './showBatchSelectPopup';
+import { useDrawnRows } from './useDrawnRows';
+
+export interface ShopCarListProps {
+  modelList: readonly ShopGoodsModel[];
+  memoNo?: string;
+  orderType?: number;
+  cashType?: CashType;
+  add: () => void;
+  update: (line: ShopGoodsModel) => void;
+  delete: (line: ShopGoodsModel) => void;
+  onBatchChange: (line: ShopGoodsModel, batch: ChosenBatch) => void;
+}
+
+/** The goods in the cart. */
+export function ShopCarList(props: ShopCarListProps) {
+  const { modelList, memoNo, orderType, cashType, add } = props;
+  const [columns] = useState(createCartColumns);
+  const isEmpty = modelList.length === 0;
+  const drawn = useDrawnRows(modelList.length);
+
+  const latest = useRef(props);
+  useLayoutEffect(() => {
+    latest.current = props;
+  });
+  const update = useCallback((index: number) => latest.current.update(latest.current.modelList[index]), []);
+  const remove = useCallback((index: number) => latest.current.delete(latest.current.modelList[index]), []);
+  const chooseBatch = useCallback(
+    (index: number) =>
+      showBatchSelectPopup(latest.current.modelList[index], (line, batch) =>
+        latest.current.onBatchChange(line, batch),
+      ),
+    [],
+  );
+
+  return (
+    <>
+      <ShopCarListHeader columns={columns} isEmpty={isEmpty} memoNo={memoNo} onClick={add} />
+      <DividerLine />
+      {isEmpty && <ShopCarListEmpty onClick={add} />}
+      {modelList.slice(0, drawn).map((line, index) => (
+        <ShopCarListItemView
+          // Every pricing gives the lines new ids: by its place a line keeps its row.
+          // biome-ignore lint/suspicious/noArrayIndexKey: see above
+          key={index}
+          columns={columns}
+          model={line}
+          index={index}
+          orderType={orderType}
+          cashType={cashType}
+          update={update}
+          remove={remove}
+          chooseBatch={chooseBatch}
+        />
+      ))}
+      {drawn < modelList.length && <View style={{ height: (modelList.length - drawn) * LOWEST_ROW }} />}
+    </>
+  );
+}

@@ -1,0 +1,99 @@
+import { memo } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Modal } from '../../../base/common/components/VRNDialog/Modal';
+import { DimPressArea } from '../../../common/component/press/DimPressArea';
+import { bs } from '../../../common/style/bs';
+import { color } from '../../../common/style/color';
+import { configManager } from '../../../login/config/configManager';
+import { CashType } from '../cashType';
+import { AddButton } from './AddButton';
+import { ChargeOrderFeeForm, type OrderFee } from './ChargeOrderFeeForm';
+
+export interface ShopCarTotalAmountProps {
+  cashType: CashType;
+  orderSaleAmount: number;
+  /** The part of the total that is deposits for baskets. */
+  orderDepositAmount: number;
+  defaultChargeOrderFree?: number;
+  defauleOrderFreeRemark?: string;
+  completeChargeOrderFree: (amount: number, remark: string) => void;
+  saleNumberTotal: number;
+  saleWeightTotal: number;
+}
+
+/** What the order comes to, and the fee that is charged once for the whole of it. */
+export const ShopCarTotalAmount = memo(function ShopCarTotalAmount({
+  cashType,
+  orderSaleAmount,
+  orderDepositAmount,
+  defaultChargeOrderFree = 0,
+  defauleOrderFreeRemark = '',
+  completeChargeOrderFree,
+  saleNumberTotal,
+  saleWeightTotal,
+}: ShopCarTotalAmountProps) {
+  const { chargeOrderFeeTitle: title, enableChargeOrderFee } = configManager.getChargeOrderFreeName();
+
+  const editFee = () => {
+    let fee: OrderFee = {
+      amount: defaultChargeOrderFree,
+      remark: defauleOrderFreeRemark,
+      isValid: true,
+      remarkValidator: true,
+    };
+    Modal.showSquareConfirmModal({
+      title,
+      message: (
+        <ChargeOrderFeeForm
+          chargeOrderFree={fee.amount}
+          remark={fee.remark}
+          callback={(changed) => {
+            fee = changed;
+          }}
+        />
+      ),
+      pressConfirm: () => {
+        if (!fee.isValid || !fee.remarkValidator) return;
+        Modal.hidden();
+        completeChargeOrderFree(fee.amount, fee.remark);
+      },
+    });
+  };
+
+  return (
+    <View style={styles.bar}>
+      <View style={styles.totals}>
+        <Text numberOfLines={1} style={styles.text}>
+          合计：<Text style={styles.amount}>{orderSaleAmount}</Text>元
+          {orderDepositAmount !== 0 && `  (含筐${orderDepositAmount}元)`}
+        </Text>
+        <Text numberOfLines={1} style={styles.counts}>
+          {`总数 ${saleNumberTotal} 总重 ${saleWeightTotal}`}
+        </Text>
+      </View>
+      {enableChargeOrderFee &&
+        cashType !== CashType.returnGood &&
+        (defaultChargeOrderFree ? (
+          <DimPressArea accessibilityRole="button" hitSlop={12} onPress={editFee}>
+            <Text style={styles.fee}>{`${title}：${defaultChargeOrderFree}元`}</Text>
+          </DimPressArea>
+        ) : (
+          <AddButton text={title} add={editFee} />
+        ))}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  bar: {
+    ...bs.setHeight(128),
+    ...bs.rowSbC,
+    ...bs.setPaddingHorizontal(32),
+    backgroundColor: color.background_white_common,
+  },
+  totals: { flex: 1, ...bs.setMarginRight(16) },
+  text: { ...bs.setFont(28), color: color.text_main_color },
+  amount: { ...bs.setFont(44), fontWeight: '700' },
+  counts: { ...bs.setFont(26), ...bs.setMarginTop(4), color: color.text_placeholder },
+  fee: { ...bs.setFont(30), color: color.text_green },
+});

@@ -1,0 +1,125 @@
+import { useCallback, useDeferredValue, useEffect, useMemo, useRef, useState } from 'react';
+import { type ListRenderItem, StyleSheet, Text, View } from 'react-native';
+import { EmptyDataView } from '../../../../base/common/components/VRNSearch/EmptyDataView';
+import { SearchInput } from '../../../../base/common/components/VRNSearch/SearchInput';
+import { AutoLoadFlatList } from '../../../../common/component/listView/AutoLoadFlatList';
+import { PageContainer } from '../../../../common/component/page/PageContainer';
+import { DimPressArea } from '../../../../common/component/press/DimPressArea';
+import { bs } from '../../../../common/style/bs';
+import { color } from '../../../../common/style/color';
+import { apiService } from '../../../../core/api/apiService';
+import { TemporaryBuyerName } from '../../../../core/constants';
+import { navigatorTool } from '../../../../core/navigation/navigatorTool';
+import type { PageProps } from '../../../../core/navigation/pageProps';
+import { useAppDispatch } from '../../../../core/store/hooks';
+import { CashType } from '../../cashType';
+import { CashAction } from '../../checkout/CashAction';
+
+interface ListedBuyer {
+  personId: number;
+  name: string;
+  phone?: string;
+}
+
+const temporaryBuyer: ListedBuyer = { personId: 0, name: TemporaryBuyerName };
+
+/** Holds the place of the buyer picker: a plain list of the stall's buyers. */
+export function AddBuyer(props: PageProps) {
+  const dispatch = useAppDispatch();
+  const [buyers, setBuyers] = useState<readonly ListedBuyer[]>();
+  const [isRefused, setIsRefused] = useState(false);
+  const [text, setText] = useState('');
+  const searched = useDeferredValue(text);
+  const hasLeft = useRef(false);
+
+  const load = useCallback(async () => {
+    const result = await apiService.fetchBuyerListWithAlias<ListedBuyer>();
+    setIsRefused(result.code !== 200);
+    setBuyers(result.code === 200 ? result.data.pageList : []);
+  }, []);
+  useEffect(() => {
+    void load();
+  }, [load]);
+
+  const shown = useMemo(
+    () =>
+      [temporaryBuyer, ...(buyers ?? [])].filter(
+        ({ name, phone }) => name.includes(searched) || phone?.includes(searched),
+      ),
+    [buyers, searched],
+  );
+
+  const page = useRef(props).current;
+  const drawBuyer: ListRenderItem<ListedBuyer> = useCallback(
+    ({ item: { personId, name, phone } }) => {
+      const choose = () => {
+        // A second tap must not close the page below, too.
+        if (hasLeft.current) return;
+        hasLeft.current = true;
+        void dispatch(CashAction.changeBuyer(name, personId, CashType.cash));
+        navigatorTool.setProps(page).pop();
+      };
+      return (
+        <DimPressArea
+          accessibilityRole="button"
+          style={styles.row}
+          onPress={() => dispatch(CashAction.canChangeBuyer(personId, choose))}
+        >
+          <Text numberOfLines={1} style={styles.name}>
+            {name}
+          </Text>
+          <Text style={styles.phone}>{phone}</Text>
+        </DimPressArea>
+      );
+    },
+    [dispatch, page],
+  );
+
+  return (
+    <PageContainer
+      title="选择买家"
+      showBottomLine
+      leftItem={{ layout: 'back', onPress: () => navigatorTool.setProps(props).pop() }}
+      isShowNetWorkError={isRefused}
+      againRefresh={load}
+      loading={!buyers}
+    >
+      <View style={styles.search}>
+        <SearchInput font={28} placeholderText="搜买家姓名或手机号" changeText={setText} />
+      </View>
+      <AutoLoadFlatList
+        data={shown}
+        renderItem={drawBuyer}
+        keyExtractor={keyOf}
+        getItemLayout={placeOf}
+        keyboardShouldPersistTaps="handled"
+        style={styles.list}
+        ListEmptyComponent={<EmptyDataView emptyType={1} />}
+      />
+    </PageContainer>
+  );
+}
+
+const keyOf = ({ personId }: ListedBuyer) => String(personId);
+
+const rowHeight = bs.setHeight(112).height;
+const placeOf = (_: unknown, index: number) => ({ length: rowHeight, offset: rowHeight * index, index });
+
+const styles = StyleSheet.create({
+  search: {
+    ...bs.setHeight(112),
+    ...bs.rowStartC,
+    ...bs.setPaddingHorizontal(32),
+    backgroundColor: color.background_white_common,
+  },
+  list: { flex: 1, backgroundColor: color.background_white_common },
+  row: {
+    height: rowHeight,
+    ...bs.rowSbC,
+    ...bs.setMarginHorizontal(32),
+    ...bs.setBorderBottomWidth(1.5),
+    borderBottomColor: color.border_common,
+  },
+  name: { flexShrink: 1, ...bs.setFont(34), ...bs.setMarginRight(24), color: color.text_main_color },
+  phone: { ...bs.setFont(28), color: color.text_placeholder },
+});
