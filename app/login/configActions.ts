@@ -16,29 +16,34 @@ export const isWithoutAnswer = ({ code }: ApiFailure) =>
 
 export const deleteConfig = () => ({ type: appActionTypes.DELETE_CONFIG });
 
-/** Without a network it asks again until a configuration is there or nobody is logged in any more. */
-export const fetchConfig = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const isCurrent = takeLoginTicket();
-  Loading.waiting();
-  const result = await apiService.fetchConfig<RoleGroup | undefined>();
-  Loading.hidden();
-  if (!isCurrent()) {
-    return;
-  }
-  if (result.code === 200) {
-    dispatch({ type: appActionTypes.LOADED_CONFIG, configManager: configManager.init(result.data ?? {}) });
-  } else if (isWithoutAnswer(result)) {
-    setTimeout(() => {
-      const { config, user } = getState();
-      if (!config.configManager && user.isLoggedIn) {
-        dispatch(fetchConfig());
-      }
-    }, RETRY_AFTER);
-  } else {
-    dispatch(logOut());
-    dispatch(deleteConfig());
-  }
-};
+/**
+ * Without a network it asks again until a configuration is there or nobody is logged in any more. It does so in the
+ * background: the loading picture would flash all the time, or keep the person from logging out.
+ */
+export const fetchConfig =
+  (isRetry = false): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isCurrent = takeLoginTicket();
+    if (!isRetry) Loading.waiting();
+    const result = await apiService.fetchConfig<RoleGroup | undefined>();
+    if (!isRetry) Loading.hidden();
+    if (!isCurrent()) {
+      return;
+    }
+    if (result.code === 200) {
+      dispatch({ type: appActionTypes.LOADED_CONFIG, configManager: configManager.init(result.data ?? {}) });
+    } else if (isWithoutAnswer(result)) {
+      setTimeout(() => {
+        const { config, user } = getState();
+        if (!config.configManager && user.isLoggedIn) {
+          dispatch(fetchConfig(true));
+        }
+      }, RETRY_AFTER);
+    } else {
+      dispatch(logOut());
+      dispatch(deleteConfig());
+    }
+  };
 
 /** Loads the configuration again when the backend says that the calculation rules have changed. */
 export const checkCalculateConfig = (): AppThunk<Promise<void>> => async (dispatch) => {

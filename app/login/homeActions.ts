@@ -1,3 +1,4 @@
+import { Toast } from '../base/common/components/VRNToast/Toast';
 import { SHOP_ACTION_TYPES } from '../business/cashier/shopState';
 import { homeActionTypes } from '../business/home/state';
 import { Loading } from '../common/component/loading.screen/Loading';
@@ -101,5 +102,7 @@ export const changeStall =
       dispatch({ type: SHOP_ACTION_TYPES.SHOP_DELETE_ALL_DATA });
     } else if (isWithoutAnswer(result)) {
       dispatch(logOut());
+      // The client says nothing here, and nobody should find themselves logged out without a word.
+      Toast.show(result.msg);
     }
   };

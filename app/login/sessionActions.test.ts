@@ -203,6 +203,7 @@ test.each<[string, Answer, object]>([
   await store.dispatch(changeStall(2));
   expect(store.getState().user).toMatchObject(user);
   expect(store.getState().shop).toMatchObject({ remark: 'open cart' });
+  expect(toast.mock.calls).toEqual('userInfo' in user ? [] : [[answer.msg]]);
 });
 
 test('a change of stall empties the cart, tells the home page and loads the new configuration', async () => {
