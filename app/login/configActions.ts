@@ -14,8 +14,6 @@ const RETRY_AFTER = 100;
 export const isWithoutAnswer = ({ code }: ApiFailure) =>
   code === ErrorCode.NET_STATUS.NO_INTERNET || code === ErrorCode.FRAM_ERROR.FATCH_ERROR;
 
-export const deleteConfig = () => ({ type: appActionTypes.DELETE_CONFIG });
-
 /**
  * Without a network it asks again until a configuration is there or nobody is logged in any more. It does so in the
  * background: the loading picture would flash all the time, or keep the person from logging out.
@@ -41,7 +39,6 @@ export const fetchConfig =
       }, RETRY_AFTER);
     } else {
       dispatch(logOut());
-      dispatch(deleteConfig());
     }
   };
 

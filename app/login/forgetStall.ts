@@ -5,6 +5,10 @@ import { appActionTypes } from './appActionTypes';
 import { configManager } from './config/configManager';
 import { myActionTypes } from './state';
 
+export const deleteConfig = () => ({ type: appActionTypes.DELETE_CONFIG });
+
+export const resetHomeAllData = () => ({ type: homeActionTypes.RESET_ALL_DATA });
+
 /**
  * Drops what was loaded for the open stall. The next stall's own may come late; until then the old fees, figures and
  * address would pass for its.
@@ -12,7 +16,7 @@ import { myActionTypes } from './state';
 export const forgetStall = (): AppThunk => (dispatch) => {
   configManager.init({});
   appContext.stallInfo = {};
-  dispatch({ type: appActionTypes.DELETE_CONFIG });
-  dispatch({ type: homeActionTypes.RESET_ALL_DATA });
+  dispatch(deleteConfig());
+  dispatch(resetHomeAllData());
   dispatch({ type: myActionTypes.FETCH_STALL_INFO, data: { stallInfo: undefined } });
 };

@@ -31,8 +31,6 @@ export const requestMemoTotalCount = () => httpRequest.get<number>('vrnOrder/mem
 export const getPendingReserveOrderCount = () =>
   httpRequest.sassGet<number>('index/pendingReserveOrderCount');
 
-export const resetHomeAllData = () => ({ type: homeActionTypes.RESET_ALL_DATA });
-
 /** `callback` learns that a reply is in, whatever it says: the page ends its refresh mark then. */
 export const getBusinessDetail =
   (callback?: () => void): AppThunk<Promise<void>> =>

@@ -21,6 +21,7 @@ import { UserInfoManager } from './UserInfoManager';
 
 export * from './configActions';
 export { changePrinterOpenStatus, changeScaleOpenStatus } from './deviceSwitches';
+export { deleteConfig, resetHomeAllData } from './forgetStall';
 export { formatConfig } from './formatConfig';
 export * from './homeActions';
 export { homeEventKeys } from './homeEventKeys';

@@ -14,7 +14,7 @@ export interface UserState {
   /** The login screen shows why it was refused. */
   dialogState?: boolean;
   isLoggedIn?: boolean;
-  userInfo?: UserInfo | null;
+  userInfo?: UserInfo;
   /** The answer of a login refused for want of rights. */
   notCodePowerRes?: { code: number; msg: string };
   noPermissionRemindContent?: string;
@@ -25,7 +25,7 @@ export interface UserState {
 }
 
 export type UserAction =
-  | { type: typeof appActionTypes.LOGGED_IN | typeof appActionTypes.USER_UPDATE; userInfo: UserInfo | null }
+  | { type: typeof appActionTypes.LOGGED_IN | typeof appActionTypes.USER_UPDATE; userInfo: UserInfo }
   | { type: typeof appActionTypes.USER_PRINTER_STATUS_CHANGE; enable: boolean }
   | { type: typeof appActionTypes.USER_SCALE_STATUS_CHANGE; enable: boolean; isDeviceConnected: boolean }
   | { type: typeof appActionTypes.NOT_CODE_POWER; res?: { code?: number; msg?: string } }
