@@ -3,7 +3,7 @@ import { type Browser, type BrowserContext, chromium, type Page } from 'playwrig
 import { type Backend, type BackendOptions, createBackend } from '../../backend/createBackend';
 import { startServer } from '../../backend/server';
 
-const webFolder = join(__dirname, '..', '..', 'dist', 'web');
+const webFolder = process.env.WEB_FOLDER ?? join(__dirname, '..', '..', 'dist', 'web');
 
 export interface AppUnderTest {
   page: Page;
