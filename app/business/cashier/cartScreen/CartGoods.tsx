@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { executeOnce } from '../../../core/executeOnce';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { PageProps } from '../../../core/navigation/pageProps';
@@ -22,10 +22,10 @@ export function CartGoods({ page, goBack }: CartGoodsProps) {
   const contentMap = useAppSelector(({ shop }) => shop.contentMap);
   const lines = useMemo(() => ShopDataHandle.fetch.fetchGoodsArrayFromContentMap(contentMap), [contentMap]);
 
-  const add = useCallback(() => {
+  const add = () => {
     if (navigatorTool.lastPageIsCashHome()) goBack(ShopCardPopType.addGoods);
     else navigatorTool.setProps(page).push('CashHome', { navMode: true });
-  }, [page, goBack]);
+  };
 
   // On a slow phone the second of two taps may come when the first has already opened its page.
   const [gotoGoodsEditPage] = useState(() =>

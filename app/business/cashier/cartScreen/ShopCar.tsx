@@ -1,8 +1,8 @@
-import { useCallback } from 'react';
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import type { HeaderItem } from '../../../common/component/page/HeaderItem';
 import { PageContainer } from '../../../common/component/page/PageContainer';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
+import { hideAudioOrderModal } from '../quickOrder/audioOrderLayer';
 import type { CartPage } from './CartSubmission';
 import { cartModeOf } from './cartMode';
 import { leaveCart } from './leaveCart';
@@ -15,10 +15,7 @@ export function ShopCar(props: CartPage) {
   const mode = useAppSelector(({ shop }) => cartModeOf(shop));
   const isOffline = useAppSelector(({ netWorkErrorReducer }) => netWorkErrorReducer.isShowNoInternetError);
 
-  const goBack = useCallback(
-    (cause: ShopCardPopType) => dispatch(leaveCart(props, cause)),
-    [dispatch, props],
-  );
+  const goBack = (cause: ShopCardPopType) => dispatch(leaveCart(props, cause));
   const back = () => goBack(ShopCardPopType.back);
   const isEditing = mode === 'memoEdit' || mode === 'orderChange';
   const rightItem: HeaderItem = { title: '取消修改', layout: 'borderRed', onPress: back };
@@ -26,6 +23,7 @@ export function ShopCar(props: CartPage) {
   /** A sale may be left at once, with whatever lies over it. */
   const blockSideslipBack = () => {
     Modal.hidden();
+    hideAudioOrderModal();
     if (mode === 'sale') return false;
     back();
     return true;

@@ -1,4 +1,3 @@
-import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
@@ -16,12 +15,7 @@ export interface ShopCarBottomBarProps {
 }
 
 /** The ways to submit the cart. */
-export const ShopCarBottomBar = memo(function ShopCarBottomBar({
-  mode,
-  isEmpty,
-  orderCreate,
-  memoCreate,
-}: ShopCarBottomBarProps) {
+export function ShopCarBottomBar({ mode, isEmpty, orderCreate, memoCreate }: ShopCarBottomBarProps) {
   const isReturn = mode === 'return' && !configManager.getIsShouJiJiJianBan();
   const canOrder = !isReturn && checkPermission(Permission.PERMISSION_CREATE_ORDER);
   const canOpenMemo =
@@ -50,7 +44,7 @@ export const ShopCarBottomBar = memo(function ShopCarBottomBar({
       )}
     </View>
   );
-});
+}
 
 const styles = StyleSheet.create({
   bar: {

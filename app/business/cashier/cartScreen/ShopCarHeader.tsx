@@ -1,4 +1,3 @@
-import { memo } from 'react';
 import { Image, StyleSheet, Text } from 'react-native';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { img } from '../../../common/resources/images';
@@ -18,11 +17,7 @@ export interface ShopCarHeaderProps {
 const noBuyer: ShownBuyer = { buyerName: TemporaryBuyerName, buyerId: 0, creditAmount: 0, mainBuyerName: '' };
 
 /** Whose cart it is, and what the buyer still owes. */
-export const ShopCarHeader = memo(function ShopCarHeader({
-  model,
-  disabled = false,
-  updateBuyer,
-}: ShopCarHeaderProps) {
+export function ShopCarHeader({ model, disabled = false, updateBuyer }: ShopCarHeaderProps) {
   const { buyerName, mainBuyerName, creditAmount = 0 } = model ?? noBuyer;
   return (
     <DimPressArea
@@ -39,6 +34,6 @@ export const ShopCarHeader = memo(function ShopCarHeader({
       {!disabled && <Image source={img.iconRightArrowGray} style={rowStyles.arrow} />}
     </DimPressArea>
   );
-});
+}
 
 const styles = StyleSheet.create({ credit: { color: color.text_importantAmount } });

@@ -1,4 +1,4 @@
-import { useCallback, useLayoutEffect, useRef, useState } from 'react';
+import { useCallback, useDeferredValue, useLayoutEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { DividerLine } from '../../../common/component/display/DividerLine';
 import type { ChosenBatch } from '../cart/ShopAction';
@@ -24,14 +24,17 @@ export interface ShopCarListProps {
 
 /** The goods in the cart. */
 export function ShopCarList(props: ShopCarListProps) {
-  const { modelList, memoNo, orderType, cashType, add } = props;
+  const { memoNo, orderType, cashType, add } = props;
+  // After a deletion every row below shows another line: a slow phone draws them while it answers to taps.
+  const modelList = useDeferredValue(props.modelList);
   const [columns] = useState(createCartColumns);
   const isEmpty = modelList.length === 0;
   const drawn = useDrawnRows(modelList.length);
 
-  const latest = useRef(props);
+  // A tap means the line that is on show.
+  const latest = useRef({ ...props, modelList });
   useLayoutEffect(() => {
-    latest.current = props;
+    latest.current = { ...props, modelList };
   });
   const update = useCallback((index: number) => latest.current.update(latest.current.modelList[index]), []);
   const remove = useCallback((index: number) => latest.current.delete(latest.current.modelList[index]), []);

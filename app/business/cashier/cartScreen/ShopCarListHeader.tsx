@@ -1,4 +1,3 @@
-import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { NormalButton } from '../../../common/component/button/VRNButton';
 import { bs } from '../../../common/style/bs';
@@ -13,12 +12,7 @@ export interface ShopCarListHeaderProps {
   onClick: () => void;
 }
 
-export const ShopCarListHeader = memo(function ShopCarListHeader({
-  columns,
-  isEmpty,
-  memoNo,
-  onClick,
-}: ShopCarListHeaderProps) {
+export function ShopCarListHeader({ columns, isEmpty, memoNo, onClick }: ShopCarListHeaderProps) {
   return (
     <>
       <View style={styles.head}>
@@ -48,7 +42,7 @@ export const ShopCarListHeader = memo(function ShopCarListHeader({
       )}
     </>
   );
-});
+}
 
 const styles = StyleSheet.create({
   head: {

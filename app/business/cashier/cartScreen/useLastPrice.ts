@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { startTransition, useEffect, useState } from 'react';
 import { getLastPrice } from '../checkout/lastPrice';
 import type { ShopGoodsModel } from '../shopState';
 
@@ -9,7 +9,8 @@ export function useLastPrice({ batchItemId, productId, unitKey, extend3 }: ShopG
   useEffect(() => {
     let isWanted = true;
     void getLastPrice({ batchItemId, productId, unitKey, extend3 }).then((price) => {
-      if (isWanted && price !== null) setFound({ goods, price });
+      // All rows of a cart ask at once.
+      if (isWanted && price !== null) startTransition(() => setFound({ goods, price }));
     });
     return () => {
       isWanted = false;

@@ -1,0 +1,189 @@
+import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { Modal } from '../../../base/common/components/VRNDialog/Modal';
+import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { VrnToast } from '../../../base/common/components/VRNToast/VrnToast';
+import { LayerHost } from '../../../common/component/layers/LayerHost';
+import { configManager } from '../../../login/config/configManager';
+import { resetPermissionList } from '../../../login/permissions/heldPermissionCodes';
+import { CodeMappingCodePermission } from '../../../login/permissions/permissionKeys';
+import { FETCH_ORDER_DETAIL_FOR_CODE } from '../../order/state';
+import { ShopAction } from '../cart/ShopAction';
+import { ShopDataHandle } from '../cart/ShopDataHandle';
+import { CashType } from '../cashType';
+import { CashAction } from '../checkout/CashAction';
+import { saveOrderCache } from '../checkout/lastPrice';
+import { openCounter } from '../checkout/testCounter';
+import { SHOP_ACTION_TYPES } from '../shopState';
+import * as lineTexts from './lineTexts';
+import { ShopCar } from './ShopCar';
+
+jest.mock('./lineTexts', () => {
+  const actual = jest.requireActual('./lineTexts');
+  return { ...actual, saleDescOf: jest.fn(actual.saleDescOf) };
+});
+
+/** Every row asks for it once when it is drawn. */
+const drawn = jest.mocked(lineTexts.saleDescOf);
+
+let counter: Awaited<ReturnType<typeof openCounter>>;
+jest.spyOn(Toast, 'show').mockImplementation();
+const banner = jest.spyOn(VrnToast, 'showTip').mockImplementation();
+const navigate = jest.fn();
+const isFocused = jest.fn();
+
+const shop = () => counter.store.getState().shop;
+const lines = () => ShopDataHandle.fetch.fetchGoodsArrayFromContentMap(shop().contentMap);
+const rows = () => screen.getAllByTestId('cart-line');
+const sent = (path: string) => counter.requests.filter((request) => request.path === path).length;
+/** Lets the requests of the backend in this process come to their end. */
+const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 60)));
+const press = async (text: string) => {
+  fireEvent.press(screen.getByText(text));
+  await settle();
+};
+
+async function open() {
+  const navigation = { dispatch: navigate, isFocused } as never;
+  render(
+    <Provider store={counter.store}>
+      <ShopCar navigation={navigation} route={{ key: 'a', name: 'ShopCar' }} />
+      <LayerHost />
+    </Provider>,
+  );
+  await settle();
+  drawn.mockClear();
+}
+
+beforeEach(async () => {
+  Modal.hidden();
+  counter = await openCounter();
+  resetPermissionList(Object.values(CodeMappingCodePermission));
+  for (const name of ['娃娃菜', '小米辣', '胡萝卜']) await counter.add(name, 3);
+  jest.clearAllMocks();
+  isFocused.mockReturnValue(true);
+});
+
+describe('rows', () => {
+  it('one changed line redraws one row', async () => {
+    await open();
+    const { productInputInfoList: cells, ...line } = lines()[1];
+    const changed = cells.map((cell) => (cell.key === 'saleNumber' ? { ...cell, value: 8 } : cell));
+    await act(() =>
+      counter.store.dispatch(ShopAction.updateGoods({ ...line, productInputInfoList: cells }, changed)),
+    );
+    expect(within(rows()[1]).getByText(/^8/)).toBeTruthy();
+    expect(drawn).toHaveBeenCalledTimes(1);
+  });
+
+  it('a warning stays with its line when one above it goes', async () => {
+    const [, , last] = lines();
+    saveOrderCache([{ ...last, unitPrice: Number(last.unitPrice) * 2 }], 0);
+    await open();
+    const warned = () => rows().map((row) => within(row).queryByText('单价波动较大，请核对') !== null);
+    expect(warned()).toEqual([false, false, true]);
+    fireEvent.press(screen.getAllByLabelText('移除')[0]);
+    await press('移除');
+    expect(warned()).toEqual([false, true]);
+  });
+});
+
+it.each([
+  ['a sale', {}, '购物车', ['开码单', '下单']],
+  ['a memo order', { isEditMemo: true, orderNo: '7' }, '购物车', ['开码单', '下单']],
+  ['a changed order', { orderNo: '7', cashType: CashType.orderChange }, '购物车', ['下单']],
+  ['a return', { cashType: CashType.returnGood }, '退货', ['退货']],
+])('%s has its own ways on', async (_, fields, title, buttons) => {
+  counter.store.dispatch({ type: SHOP_ACTION_TYPES.SHOP_UPDATE, data: { ...shop(), ...fields } });
+  await open();
+  expect(screen.getAllByText(title).length).toBeGreaterThan(0);
+  const names = ['开码单', '下单', '退货'].filter(
+    (name) => screen.queryAllByRole('button', { name }).length > 0,
+  );
+  expect(names).toEqual(buttons);
+});
+
+describe('before an order is sent', () => {
+  it('booked goods need their batch', async () => {
+    const [line] = lines();
+    await counter.store.dispatch(
+      ShopAction.updateCalculateShopModelWithData({
+        orderType: 9,
+        calculationItemList: [{ ...line, id: undefined, batchId: 0, categoryId: 3 } as never],
+      }),
+    );
+    await open();
+    for (const button of ['下单', '开码单']) {
+      await press(button);
+      await press('我知道了');
+    }
+    expect([sent('order/add'), sent('order/memo/add')]).toEqual([0, 0]);
+  });
+
+  it('a sale manager is asked for where the stall wants one', async () => {
+    jest.spyOn(configManager, 'getSalesManagerIsMust').mockReturnValue(true);
+    await open();
+    await press('下单');
+    await press('李强');
+    expect(counter.store.getState().cash.saleManager).toMatchObject({ name: '李强' });
+    expect(sent('order/add')).toBe(0);
+    jest.mocked(configManager.getSalesManagerIsMust).mockRestore();
+  });
+
+  it('values that were left empty are pointed out, but not for a memo order', async () => {
+    await open();
+    await press('下单');
+    expect(screen.getByText('以下货品未输入数值,确定下单吗？')).toBeTruthy();
+    await press('取消');
+    expect(sent('order/add')).toBe(0);
+    await press('开码单');
+    expect(banner).toHaveBeenCalledTimes(1);
+  });
+});
+
+describe('submissions', () => {
+  it('frees the buttons after 15 seconds without an answer', async () => {
+    await open();
+    jest.useFakeTimers();
+    const create = jest.spyOn(CashAction, 'memoCreate').mockReturnValue(async () => {});
+    const tap = (ms: number) => {
+      act(() => jest.advanceTimersByTime(ms));
+      fireEvent.press(screen.getByText('开码单'));
+    };
+    tap(0);
+    tap(5000);
+    expect(create).toHaveBeenCalledTimes(1);
+    tap(11_000);
+    expect(create).toHaveBeenCalledTimes(2);
+    create.mockRestore();
+    jest.useRealTimers();
+  });
+
+  it('an answer that comes when the cart was left neither opens nor closes a page', async () => {
+    await open();
+    isFocused.mockReturnValue(false);
+    await press('下单');
+    await press('确定');
+    await press('开码单');
+    expect([sent('order/add'), sent('order/memo/add')]).toEqual([1, 1]);
+    expect(navigate).not.toHaveBeenCalled();
+    expect(banner).toHaveBeenCalledTimes(1);
+  });
+});
+
+it('the remark of a fee is the one that was written last', async () => {
+  const data = { chargeOrderFeeRemark: '旧备注' };
+  counter.store.dispatch({ type: FETCH_ORDER_DETAIL_FOR_CODE, data, orderNo: '7' });
+  await open();
+  const remark = () => screen.getByPlaceholderText('请输入备注');
+  await press('三轮车费');
+  expect(remark().props.value).toBe('旧备注');
+  fireEvent.changeText(screen.getByPlaceholderText('请输入三轮车费'), '100000.01');
+  fireEvent.changeText(remark(), '新备注');
+  await press('确定');
+  fireEvent.changeText(screen.getByPlaceholderText('请输入三轮车费'), '15');
+  await press('确定');
+  expect(shop()).toMatchObject({ chargeOrderFree: 15, chargeOrderFeeRemark: '新备注' });
+  await press('三轮车费：15元');
+  expect(remark().props.value).toBe('新备注');
+});

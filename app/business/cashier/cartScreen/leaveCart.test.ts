@@ -1,0 +1,70 @@
+import { StackActions } from '@react-navigation/native';
+import { Modal } from '../../../base/common/components/VRNDialog/Modal';
+import { addAnalyticsPage, navigatorTool, removeAnalyticsPage } from '../../../core/navigation/navigatorTool';
+import { createAppStore } from '../../../core/store/createAppStore';
+import { openStall } from '../cart/testStall';
+import { CashType } from '../cashType';
+import { initialShopModel, type ShopModel } from '../shopState';
+import { leaveCart } from './leaveCart';
+import { ShopCardPopType } from './ShopCarPopType';
+
+const { createMemo, addGoods, cancelEditMemo, back } = ShopCardPopType;
+const memoEdit = { isEditMemo: true, orderNo: '7' };
+const orderChange = { orderNo: '7', cashType: CashType.orderChange };
+const aReturn = { cashType: CashType.returnGood };
+
+const confirm = jest.spyOn(Modal, 'showConfirmModal');
+
+beforeEach(() => {
+  openStall();
+  removeAnalyticsPage(navigatorTool.currentNavPageCount());
+  confirm.mockClear();
+  confirm.mockImplementation(({ pressConfirm }) => pressConfirm?.());
+});
+
+it.each<[string, Partial<ShopModel>, ShopCardPopType, string, string]>([
+  ['a new memo order', {}, createMemo, 'CashHome ShopCar', 'CashHome'],
+  ['a saved memo order', memoEdit, createMemo, 'OrderManage OrderDetailForCode ShopCar', 'OrderManage'],
+  ['more goods', {}, addGoods, 'CashHome ShopCar', 'CashHome'],
+  ['a memo order left alone', memoEdit, cancelEditMemo, 'OrderDetailForCode ShopCar', 'OrderDetailForCode'],
+  ['back from a sale', {}, back, 'CashHome ShopCar', 'CashHome'],
+  [
+    'back from a memo order',
+    memoEdit,
+    back,
+    'OrderDetailForCode ShopCar CashHome ShopCar',
+    'OrderDetailForCode',
+  ],
+  [
+    'back from a changed order',
+    orderChange,
+    back,
+    'OrderManage OrderDetail CashHome ShopCar',
+    'OrderManage OrderDetail',
+  ],
+  ['back from a return', aReturn, back, 'BuyerDetail CashHome ShopCar', 'BuyerDetail'],
+  [
+    'back from a return of an order',
+    aReturn,
+    back,
+    'BuyerDetail OrderDetail ShopCar',
+    'BuyerDetail OrderDetail',
+  ],
+])('%s', async (_, shop, cause, pages, remaining) => {
+  const { store } = await createAppStore({ shop: { ...initialShopModel, ...shop } });
+  for (const page of pages.split(' ')) addAnalyticsPage(page, page);
+  const dispatch = jest.fn();
+  store.dispatch(leaveCart({ navigation: { dispatch } }, cause));
+  const popped = pages.split(' ').length - remaining.split(' ').length;
+  expect(dispatch.mock.calls).toEqual([[StackActions.pop(popped)]]);
+});
+
+it('a cart that edits an order stays open until the cashier has confirmed', async () => {
+  confirm.mockImplementation();
+  const shop = { ...initialShopModel, ...orderChange };
+  const { store } = await createAppStore({ shop });
+  const dispatch = jest.fn();
+  store.dispatch(leaveCart({ navigation: { dispatch } }, back));
+  expect(dispatch).not.toHaveBeenCalled();
+  expect(store.getState().shop).toEqual(shop);
+});

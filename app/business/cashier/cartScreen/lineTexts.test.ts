@@ -1,0 +1,45 @@
+import { openStall } from '../cart/testStall';
+import type { ShopGoodsModel } from '../shopState';
+import { batchOf, saleDescOf, weightTextOf } from './lineTexts';
+
+const line = (fields: object) =>
+  ({ productInputInfoList: [], calculationKey: '1', mapId: 1, batchItemId: 1, ...fields }) as ShopGoodsModel;
+
+beforeEach(() => openStall({ weight_unit: '斤', iceWeight: '{"enable":true,"showName":"去冰"}' }));
+
+it.each([
+  [{ saleNumber: 3, saleWeight: 45.5 }, '3件 (45.5)'],
+  [{ saleNumber: 3, saleWeight: 0, unitName: '筐' }, '3筐 '],
+  [{ saleNumber: 3, productInputInfoList: [{ key: 'saleNumber', value: 3, unit: '袋' }] }, '3袋 '],
+  [{ saleNumber: 0, saleWeight: 12 }, '12斤'],
+  [{ saleNumber: '', saleWeight: '0.00' }, '0'],
+])('%j sells %s', (fields, text) => {
+  expect(saleDescOf(line(fields))).toBe(text);
+});
+
+it.each([
+  [{ grossWeight: 50, tareWeight: 2, grossWeightUnit: '公斤' }, '毛:50公斤 皮:2公斤'],
+  [{ grossWeight: 50, grossWeightUnit: '公斤' }, '毛:50公斤 皮:0公斤'],
+  [{ originSaleWeight: 10.3, saleWeight: 8.8 }, '毛:10.3斤 去冰:1.5斤'],
+  [
+    { grossWeight: 50, tareWeight: 2, grossWeightUnit: '公斤', originSaleWeight: 96, saleWeight: 95 },
+    '毛:50公斤 皮:2公斤 去冰:1斤',
+  ],
+  [{ originSaleWeight: 8.8, saleWeight: 8.8 }, ''],
+])('%j weighs %s', (fields, text) => {
+  expect(weightTextOf(line(fields))).toBe(text);
+});
+
+const BOOKING = 9;
+const from = { supplierName: '王建军', carNo: 3 };
+
+it.each([
+  ['goods on consignment', 2, { saleType: 1, ...from }, undefined, '王建军 0003'],
+  ['goods on consignment without a batch', 2, { saleType: 1 }, undefined, undefined],
+  ['own goods', 3, { saleType: 2, ...from }, BOOKING, undefined],
+  ['own batches', 4, { saleType: 2, ...from }, BOOKING, '王建军 0003'],
+  ['booked goods without a batch', 1, { saleType: 1, supplierName: '王建军' }, BOOKING, '选择批次'],
+])('%s', (_, stallSaleType, fields, orderType, text) => {
+  openStall({}, { saleType: stallSaleType });
+  expect(batchOf(line(fields), orderType)?.text).toBe(text);
+});
