@@ -101,6 +101,23 @@ test('a digit redraws its key, its cell and what is computed from it', async () 
   ]);
 });
 
+test('another way of weighing or selling keeps what was entered', async () => {
+  const { page } = app;
+  await enter('大白菜');
+  await thumbs.type('1', '2');
+  await page.getByRole('switch', { name: '地磅' }).tap();
+  await cell('grossWeight').waitFor({ state: 'detached' });
+  // One pack weighs 60, until the cashier knows better.
+  await thumbs.type('1', '0');
+  assert.equal(await number('saleWeight'), '600');
+  await thumbs.type('下一项', '5', '8', '8');
+  await page.getByRole('button', { name: '选择售卖方式' }).tap();
+  await page.getByRole('radio', { name: '按件' }).tap();
+  await cell('saleWeight').waitFor({ state: 'detached' });
+  await thumbs.type('下一项', '4', '0');
+  assert.deepEqual([await number('saleNumber'), await number('unitPrice')], ['10', '40']);
+});
+
 test('a lost network costs no figure, and two taps on 确定 add one line', async () => {
   const { page } = app;
   await enter('苹果');

@@ -19,6 +19,7 @@ import { GoodsEditItemList } from './GoodsEditItemList';
 import type { GoodsEntry } from './GoodsEntry';
 import { GoodsInputHeader } from './GoodsInputHeader';
 import type { EntryGoods } from './goodsModels';
+import type { WebPageParams } from './LastPriceLine';
 
 interface GoodsEntryPageProps<Goods extends EntryGoods> {
   page: PageProps;
@@ -50,11 +51,15 @@ export function GoodsEntryPage<Goods extends EntryGoods>(props: GoodsEntryPagePr
     [],
   );
 
-  const leave = () => {
-    if (hasLeft.current) return;
-    hasLeft.current = true;
-    navigatorTool.setProps(page).pop(1, { navMode: true });
-  };
+  // The same functions for each drawing: with them, what a key doesn't change isn't drawn for it.
+  const [{ leave, gotoWebPage }] = useState(() => ({
+    leave: () => {
+      if (hasLeft.current) return;
+      hasLeft.current = true;
+      navigatorTool.setProps(page).pop(1, { navMode: true });
+    },
+    gotoWebPage: (params: WebPageParams) => navigatorTool.setProps(page).push('PublicWeb', { ...params }),
+  }));
 
   const open = useEffectEvent(async () => {
     Keyboard.dismiss();
@@ -138,7 +143,7 @@ export function GoodsEntryPage<Goods extends EntryGoods>(props: GoodsEntryPagePr
           goods={goods}
           returnGoodPrice={entry.returnCost}
           completeClick={confirm}
-          gotoWebPage={(params) => navigatorTool.setProps(page).push('PublicWeb', { ...params })}
+          gotoWebPage={gotoWebPage}
           remark={String(cellValue(cells, 'remark', ''))}
           avageWeight={averageWeightOf(cells)}
         />

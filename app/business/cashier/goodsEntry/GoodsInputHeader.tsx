@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { memo, useEffect, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { GoodsLabel } from '../../../common/component/labels/GoodsLabel';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
@@ -42,7 +42,7 @@ function useStock({ goods, type }: GoodsInputHeaderProps): StockModel | null {
 }
 
 /** Which goods are entered, where they come from and how much of them there is. */
-export function GoodsInputHeader(props: GoodsInputHeaderProps) {
+export const GoodsInputHeader = memo(function GoodsInputHeader(props: GoodsInputHeaderProps) {
   const { goods, close, type, inputArr } = props;
   const stock = useStock(props);
   const isMini = configManager.getIsShouJiJiJianBan();
@@ -82,7 +82,7 @@ export function GoodsInputHeader(props: GoodsInputHeaderProps) {
       </DimPressArea>
     </View>
   );
-}
+});
 
 function StockText({ stock, counted }: { stock: StockModel; counted?: CountedStock | null }) {
   const { desc, warning } = getStockDescModel(stock);

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { memo, useRef, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { img } from '../../../common/resources/images';
@@ -48,7 +48,7 @@ interface LastPriceLineProps {
 }
 
 /** What the buyer paid last, behind an eye: he may be looking on. */
-export function LastPriceLine({ goods, gotoWebPage }: LastPriceLineProps) {
+export const LastPriceLine = memo(function LastPriceLine({ goods, gotoWebPage }: LastPriceLineProps) {
   const buyerId = useAppSelector(({ cash }) => cash.buyer.buyerId ?? 0);
   const cashType = useAppSelector(({ shop }) => shop.cashType);
   const [isOpen, setIsOpen] = useState(false);
@@ -99,7 +99,7 @@ export function LastPriceLine({ goods, gotoWebPage }: LastPriceLineProps) {
       </DimPressArea>
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   line: { ...bs.rowStartC, flexShrink: 1, height: '100%' },
