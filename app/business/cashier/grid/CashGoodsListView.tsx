@@ -3,6 +3,7 @@ import {
   type Ref,
   useCallback,
   useDeferredValue,
+  useEffect,
   useImperativeHandle,
   useMemo,
   useRef,
@@ -27,11 +28,12 @@ import type { CashGoods, CashGoodsUnit } from '../../goods/models';
 import { CashType } from '../cashType';
 import { type ColumnEntry, isAllEntry } from '../home/columnEntries';
 import { CASH_ACTION_TYPES } from '../state';
-import { BLUR_TEXT_INPUT, CashSearchBar } from './CashSearchBar';
+import { BLUR_TEXT_INPUT } from './CashSearchBar';
 import { EmptyGoods } from './EmptyGoods';
-import { GoodsRow, rowHeight, type TileSettings } from './GoodsRow';
-import { GridButtons } from './GridButtons';
-import { createGridGoods, filterGoods, type GridGoods, rankGoods, recommendedKeys } from './goodsList';
+import { GoodsRow, rowHeight } from './GoodsRow';
+import type { TileSettings } from './GoodsTile';
+import { GridSearchBar } from './GridSearchBar';
+import { createGridGoods, filterGoods, type GridGoods, prepareLetters, rankGoods } from './goodsList';
 
 export interface CashGoodsListHandle {
   /** Loads the goods of the entry. The grid never does it by itself. */
@@ -126,7 +128,7 @@ export const CashGoodsListView = memo(function CashGoodsListView({
       if (result.code === 200) await netWork();
     };
     return {
-      batch,
+      isAll: isAllEntry(batch),
       showFlag: stall.showFlag,
       showsStock: stall.showsStock,
       marksCart: !isSelectGoods,
@@ -146,10 +148,7 @@ export const CashGoodsListView = memo(function CashGoodsListView({
     const isAll = batch !== undefined && isAllEntry(batch);
     return pairUp(isSelectGoods ? rankGoods(productData, text) : filterGoods(productData, text, isAll));
   }, [productData, text, batch, isSelectGoods]);
-  const keys = useMemo(
-    () => (isSelectGoods ? undefined : recommendedKeys(productData)),
-    [productData, isSelectGoods],
-  );
+  useEffect(() => (isSelectGoods ? undefined : prepareLetters(productData)), [productData, isSelectGoods]);
   const renderRow = useCallback(
     ({ item: [left, right], index }: ListRenderItemInfo<Pair>) =>
       settings ? <GoodsRow row={index} left={left} right={right} settings={settings} /> : null,
@@ -161,13 +160,12 @@ export const CashGoodsListView = memo(function CashGoodsListView({
   return (
     <View style={styles.grid}>
       {showTip && <Text style={styles.tip}>未匹配到货品，请重新选择</Text>}
-      <CashSearchBar
+      <GridSearchBar
         defaultValue={condition}
         placeholder={isSelectGoods || stall.sellsOwnGoodsOnly || isNarrow ? '搜货品' : '搜货品、货主'}
-        data={keys}
+        goods={isSelectGoods ? undefined : productData}
         onSearch={onSearch}
         cancel={searchCancel}
-        rightItem={isSelectGoods ? undefined : <GridButtons />}
       />
       <View style={styles.goods} onStartShouldSetResponderCapture={releaseSearch}>
         <FlatList

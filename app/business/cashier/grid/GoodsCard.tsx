@@ -1,23 +1,19 @@
-import { type ColorValue, StyleSheet, Text, View } from 'react-native';
+import type { Ref } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
 import { BasketLabel } from '../../../common/component/labels/BasketLabel';
 import { GoodsLabel, GoodsLevelLabel } from '../../../common/component/labels/GoodsLabel';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { getStockDescModel } from '../cart/stockText';
 import type { GridGoods } from './goodsList';
-
-/** The corner tag that tells whose goods they are. */
-export interface CornerFlag {
-  text: string;
-  color: ColorValue;
-  ground: ColorValue;
-}
+import type { TileKind } from './tileKinds';
 
 export interface GoodsCardProps {
+  ref?: Ref<View>;
   goods: GridGoods;
   /** Where the goods come from; nothing when the list says it already. */
   origin?: string;
-  flag?: CornerFlag;
+  flag?: TileKind['flag'];
   /** The user may see stocks. */
   showsStock: boolean;
   isSelected: boolean;
@@ -27,12 +23,12 @@ export const CARD_HEIGHT = 210;
 const LONG_NAME = 7;
 
 /** What a tile shows of its goods. */
-export function GoodsCard({ goods, origin, flag, showsStock, isSelected }: GoodsCardProps) {
+export function GoodsCard({ ref, goods, origin, flag, showsStock, isSelected }: GoodsCardProps) {
   const { productName, headId = 0, uniteStock, packKind, packWeight, basketType = 0, basketName } = goods;
   const hasLevels = headId > 0;
   const stock = showsStock && (!hasLevels || uniteStock) ? getStockDescModel(goods) : undefined;
   return (
-    <View style={[styles.card, isSelected && styles.selected]}>
+    <View ref={ref} testID="goods" collapsable={false} style={[styles.card, isSelected && styles.selected]}>
       <Text
         testID="goods-name"
         numberOfLines={2}
@@ -42,7 +38,9 @@ export function GoodsCard({ goods, origin, flag, showsStock, isSelected }: Goods
       </Text>
       <View style={styles.labels}>
         {hasLevels ? <GoodsLevelLabel /> : <GoodsLabel goodsKindType={packKind} packWeight={packWeight} />}
-        <BasketLabel basketType={basketType} basketName={basketName} style={styles.basket} />
+        {basketType !== 0 && (
+          <BasketLabel basketType={basketType} basketName={basketName} style={styles.basket} />
+        )}
       </View>
       <View style={styles.lines}>
         {origin ? (
@@ -57,9 +55,7 @@ export function GoodsCard({ goods, origin, flag, showsStock, isSelected }: Goods
         )}
       </View>
       {flag && (
-        <View style={[styles.flag, { backgroundColor: flag.ground }]}>
-          <Text style={[styles.flagText, { color: flag.color }]}>{flag.text}</Text>
-        </View>
+        <Text style={[styles.flag, { backgroundColor: flag.ground, color: flag.color }]}>{flag.text}</Text>
       )}
     </View>
   );
@@ -103,7 +99,10 @@ const styles = StyleSheet.create({
     right: 0,
     ...bs.setSquareImageStyle(42),
     ...bs.setBorderBottomLeftRadius(12),
-    ...bs.rowCenterC,
+    ...bs.setFont(26),
+    ...bs.setVerticalCenter(42),
+    fontWeight: '600',
+    textAlign: 'center',
+    overflow: 'hidden',
   },
-  flagText: { ...bs.setFont(26), fontWeight: '600' },
 });

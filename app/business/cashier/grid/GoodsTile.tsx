@@ -1,25 +1,25 @@
-import { type ReactNode, useRef } from 'react';
-import { View } from 'react-native';
+import { memo, useRef } from 'react';
+import type { View } from 'react-native';
 import { PopoverMenu } from '../../../common/component/popover/PopoverMenu';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
+import { useAppSelector } from '../../../core/store/hooks';
 import type { CashGoodsUnit } from '../../goods/models';
-import type { ColumnEntry } from '../home/columnEntries';
+import { ShopDataHandle } from '../cart/ShopDataHandle';
+import { GoodsCard } from './GoodsCard';
 import type { GridGoods } from './goodsList';
 import { createGoodsOptions } from './goodsOptions';
 import { openPinOverlay } from './pinOverlay';
+import { tileKindOf } from './tileKinds';
 
-/** What the grid gives each of its tiles. */
-export interface GoodsTileProps {
-  /** Place in the grid; even ones stand in the left column. */
-  index: number;
-  model: GridGoods;
-  /** What the grid's goods are narrowed to. */
-  batch: ColumnEntry;
+/** What all tiles of a grid share. */
+export interface TileSettings {
+  /** The grid shows the goods of the whole stall, so that each tells where it comes from. */
+  isAll: boolean;
   /** Whose goods they are is told in a corner. */
   showFlag: boolean;
   showsStock: boolean;
-  /** The open cart holds the goods. */
-  isSelected: boolean;
+  /** What is in the open cart is framed. */
+  marksCart: boolean;
   onClick: (goods: GridGoods, index: number) => void;
   onClickUnit: (goods: GridGoods, unit: CashGoodsUnit) => void;
   onClickMultiLevel: (level: GridGoods, unit?: CashGoodsUnit) => void;
@@ -27,33 +27,37 @@ export interface GoodsTileProps {
   onSort: (goods: GridGoods, top: boolean) => void;
 }
 
-type TouchProps = Pick<
-  GoodsTileProps,
-  'index' | 'model' | 'onClick' | 'onClickUnit' | 'onClickMultiLevel' | 'onSort'
-> & { children: ReactNode };
+export interface GoodsTileProps {
+  /** Place in the grid; even ones stand in the left column. */
+  index: number;
+  model: GridGoods;
+  settings: TileSettings;
+}
 
 /**
- * The touches of a tile: a tap takes the goods or asks how they are to be sold, a long press asks for their place in
- * the list.
+ * Goods of the grid. A tap takes them, or asks how they are to be sold; a long press asks for their place in the list.
+ * Each tile follows the cart by itself, so that the others stay as they are.
  */
-export function GoodsTile({
-  index,
-  model,
-  onClick,
-  onClickUnit,
-  onClickMultiLevel,
-  onSort,
-  children,
-}: TouchProps) {
+export const GoodsTile = memo(function GoodsTile({ index, model, settings }: GoodsTileProps) {
+  const { isAll, showFlag, showsStock, marksCart, onClick, onSort } = settings;
+  const isSelected = useAppSelector(
+    ({ shop }) => marksCart && ShopDataHandle.check.shoppingCardContentMapHasGoods(shop.contentMap, model),
+  );
   const tile = useRef<View>(null);
   const hold = () =>
     tile.current?.measureInWindow((x, y, width, height) => {
       openPinOverlay({ x, y, width, height }, (top) => onSort(model, top));
     });
+  const { flag, originOf } = tileKindOf(model);
   const card = (
-    <View ref={tile} testID="goods" collapsable={false}>
-      {children}
-    </View>
+    <GoodsCard
+      ref={tile}
+      goods={model}
+      origin={isAll ? originOf(model) : undefined}
+      flag={showFlag ? flag : undefined}
+      showsStock={showsStock}
+      isSelected={isSelected}
+    />
   );
 
   const options = createGoodsOptions(model);
@@ -79,11 +83,11 @@ export function GoodsTile({
       onLongPress={hold}
       onSelect={(_value, position) => {
         const { level, unit } = options[position];
-        if (level) onClickMultiLevel(level, unit);
-        else if (unit) onClickUnit(model, unit);
+        if (level) settings.onClickMultiLevel(level, unit);
+        else if (unit) settings.onClickUnit(model, unit);
       }}
     >
       {card}
     </PopoverMenu>
   );
-}
+});

@@ -2,7 +2,7 @@ import { PACK_KIND } from '../../../core/enums';
 import type { CashGoods } from '../../goods/models';
 import { createGridGoods, filterGoods, rankGoods, recommendedKeys } from './goodsList';
 import { createGoodsOptions } from './goodsOptions';
-import { supplierLine } from './originLine';
+import { tileKindOf } from './tileKinds';
 
 const goods = (productName: string, more: Partial<CashGoods> = {}): CashGoods => ({
   productName,
@@ -95,11 +95,13 @@ test('levels and units become choices in their order', () => {
 });
 
 test.each([
-  [12, '王建军 0012'],
-  ['', '王建军 '],
-  [null, '王建军 '],
-  [12345, '王建军 12345'],
-])('the supplier and truck %j', (carNo, line) => {
-  const [shown] = createGridGoods([goods('白菜', { supplierName: '王建军', carNo })]);
-  expect(supplierLine(shown)).toBe(line);
+  [{ carNo: 12 }, '王建军 0012'],
+  [{ carNo: '' }, '王建军 '],
+  [{ carNo: 12345 }, '王建军 12345'],
+  [{ saleType: 2, batchId: 5, carNo: 12 }, '王建军 0012'],
+  [{ saleType: 2, categoryName: '叶菜' }, '叶菜'],
+  [{ saleType: 2, categoryName: '' }, '未分类'],
+])('where goods come from: %j', (more, line) => {
+  const [shown] = createGridGoods([goods('白菜', { supplierName: '王建军', ...more })]);
+  expect(tileKindOf(shown).originOf(shown)).toBe(line);
 });

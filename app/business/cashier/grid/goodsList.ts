@@ -5,8 +5,8 @@ import type { CashGoods } from '../../goods/models';
 export type GridGoods = Omit<CashGoods, 'productResultVOList'> & {
   /** The category, or without one the batch: the first key of the cart's lines. */
   mapId: number;
-  /** First letters of the name's characters. */
-  pinyinStr: string;
+  /** First letters of the name's characters, once somebody has searched by them. */
+  pinyinStr?: string;
   productResultVOList?: GridGoods[] | null;
 };
 
@@ -41,33 +41,51 @@ function inShownOrder<Goods extends SortKeys>(list: readonly Goods[]): Goods[] {
   ];
 }
 
-/** Goods that came from the backend, in the order in which they are shown. */
-export function createGridGoods(list: readonly CashGoods[]): GridGoods[] {
-  // Thousands of names share a few hundred characters.
-  const letters = new Map<string, string>();
-  const letterOf = (character: string): string => {
-    let letter = letters.get(character);
-    if (letter === undefined) {
-      letter = pinyinInitial(character).toLowerCase();
-      letters.set(character, letter);
-    }
-    return letter;
-  };
-  const lettersOf = (text = ''): string => {
+function addMapId(goods: CashGoods): GridGoods {
+  for (const level of goods.productResultVOList ?? []) addMapId(level);
+  return Object.assign(goods as GridGoods, { mapId: goods.categoryId || goods.batchId || 0 });
+}
+
+/** The goods of a reply, in the order in which they are shown. The records themselves get their keys. */
+export const createGridGoods = (list: readonly CashGoods[]): GridGoods[] => inShownOrder(list).map(addMapId);
+
+// Thousands of names share a few hundred characters.
+const letters = new Map<string, string>();
+
+function letterOf(character: string): string {
+  let letter = letters.get(character);
+  if (letter === undefined) {
+    letter = pinyinInitial(character).toLowerCase();
+    letters.set(character, letter);
+  }
+  return letter;
+}
+
+function lettersOf(goods: GridGoods): string {
+  if (goods.pinyinStr === undefined) {
+    // A level has a name of its own, beside that of the goods.
+    const name = goods.level ?? goods.productName;
     let joined = '';
-    for (const character of text) joined += letterOf(character);
-    return joined;
+    for (const character of name) joined += letterOf(character);
+    goods.pinyinStr = joined;
+  }
+  return goods.pinyinStr;
+}
+
+/** Goods that get their letters at a time: few enough for a slow phone to do it between two frames. */
+const AT_A_TIME = 200;
+
+/** Finds the letters before anybody searches by them. Returns the function that stops it. */
+export function prepareLetters(list: readonly GridGoods[]): () => void {
+  let done = 0;
+  let timer: ReturnType<typeof setTimeout>;
+  const go = () => {
+    const end = Math.min(done + AT_A_TIME, list.length);
+    for (; done < end; done++) lettersOf(list[done]);
+    if (done < list.length) timer = setTimeout(go, 16);
   };
-  const withKeys = (goods: CashGoods, name: string | undefined): GridGoods => {
-    const { categoryId, batchId, productResultVOList: levels } = goods;
-    return {
-      ...goods,
-      mapId: categoryId || batchId || 0,
-      pinyinStr: lettersOf(name),
-      productResultVOList: levels?.map((level) => withKeys(level, level.level)),
-    };
-  };
-  return inShownOrder(list).map((goods) => withKeys(goods, goods.productName));
+  timer = setTimeout(go, 500);
+  return () => clearTimeout(timer);
 }
 
 /** The goods whose name, letters or levels contain the text; among all goods also those of a supplier. */
@@ -75,10 +93,13 @@ export function filterGoods(list: readonly GridGoods[], text: string, isAll: boo
   if (!text) return list;
   const wanted = text.toLowerCase();
   const has = (value = '') => value.toLowerCase().includes(wanted);
-  return list.filter(({ productName, pinyinStr, supplierName, productResultVOList: levels }) => {
+  return list.filter((goods) => {
+    const { productName, supplierName, productResultVOList: levels } = goods;
     const isNamed = levels?.length
-      ? levels.some((level) => has(productName + (level.level ?? '')) || has(pinyinStr + level.pinyinStr))
-      : has(productName) || has(pinyinStr);
+      ? levels.some(
+          (level) => has(productName + (level.level ?? '')) || has(lettersOf(goods) + lettersOf(level)),
+        )
+      : has(productName) || has(lettersOf(goods));
     return isNamed || (isAll && has(supplierName));
   });
 }

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { startTransition, useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { VrnToast } from '../../../base/common/components/VRNToast/VrnToast';
 import { FetchingView } from '../../../common/component/page/FetchingView';
@@ -57,7 +57,11 @@ export function CashHome(props: PageProps) {
   useEffect(() => {
     if (currentBatch) void grid.current?.netWork();
   }, [currentBatch]);
-  const choose = useCallback((chosen: ColumnEntry) => setCurrentBatch({ entry: chosen }), []);
+  // The column answers the tap at once, and the goods make way as soon as they can.
+  const choose = useCallback(
+    (chosen: ColumnEntry) => startTransition(() => setCurrentBatch({ entry: chosen })),
+    [],
+  );
   const cancelSearch = useCallback(() => setCondition(''), []);
 
   const [gotoGoodsEditPage] = useState(() =>

@@ -17,6 +17,7 @@ import { CashType } from '../cashType';
 import { showQuickOrder } from '../quickOrder/showQuickOrder';
 import { BuyerTab } from './BuyerTab';
 import { addBuyerTab, isSameTab, MOST_TABS, switchBuyer } from './buyerTabs';
+import { VoiceButton } from './VoiceButton';
 
 export interface CashHomeBuyerBarProps {
   navigation: CallerProps['navigation'];
@@ -117,6 +118,7 @@ export const CashHomeBuyerBar = memo(function CashHomeBuyerBar({
           </DimPressArea>
         )}
       </View>
+      {hasVoice && <VoiceButton navigation={navigation} />}
       {hasVoice && (
         <DimPressArea
           accessibilityRole="button"

@@ -3,13 +3,25 @@ import { PACK_KIND } from '../../../core/enums';
 import { bs } from '../../style/bs';
 import { color } from '../../style/color';
 
-const kinds: Record<number, { name: string; text: string; border: string } | undefined> = {
-  [PACK_KIND.ding_zhuang]: { name: '定', text: '#00AB4F', border: '#6DDE96' },
-  [PACK_KIND.fei_ding_zhuang]: { name: '非', text: '#F59A08', border: '#FFDC82' },
-  [PACK_KIND.san_zhuang]: { name: '散', text: '#158FEE', border: '#91DAFF' },
-  [PACK_KIND.jiao_cai]: { name: '郊', text: '#C15C04', border: '#F7C090' },
-  [PACK_KIND.chai_bao]: { name: '拆', text: '#9837D8', border: '#DBB2F6' },
+/** Made once: lists show a tag in each of their rows. */
+const createKind = (name: string, text: string, border: string) => ({
+  name,
+  ...StyleSheet.create({
+    tag: { backgroundColor: color.text_white, borderColor: border },
+    text: { color: text },
+  }),
+});
+
+const kinds: Record<number, ReturnType<typeof createKind> | undefined> = {
+  [PACK_KIND.ding_zhuang]: createKind('定', '#00AB4F', '#6DDE96'),
+  [PACK_KIND.fei_ding_zhuang]: createKind('非', '#F59A08', '#FFDC82'),
+  [PACK_KIND.san_zhuang]: createKind('散', '#158FEE', '#91DAFF'),
+  [PACK_KIND.jiao_cai]: createKind('郊', '#C15C04', '#F7C090'),
+  [PACK_KIND.chai_bao]: createKind('拆', '#9837D8', '#DBB2F6'),
 };
+
+const FONT = 24;
+const SIDE = 36;
 
 export interface GoodsLabelProps {
   /** The pack kind as a number; a text names none. */
@@ -26,9 +38,9 @@ export interface GoodsLabelProps {
 export function GoodsLabel({
   goodsKindType,
   packWeight,
-  fontSize = 24,
-  height = 36,
-  width = 36,
+  fontSize = FONT,
+  height = SIDE,
+  width = SIDE,
   style,
 }: GoodsLabelProps) {
   const kind = typeof goodsKindType === 'number' ? kinds[goodsKindType] : undefined;
@@ -37,13 +49,13 @@ export function GoodsLabel({
     <View
       style={[
         styles.tag,
-        bs.setHeight(height),
-        bs.setMinWidth(width),
-        kind ? { backgroundColor: color.text_white, borderColor: kind.border } : styles.empty,
+        height !== SIDE && bs.setHeight(height),
+        width !== SIDE && bs.setMinWidth(width),
+        kind ? kind.tag : styles.empty,
         style,
       ]}
     >
-      <Text style={[styles.text, bs.setFont(fontSize), { color: kind?.text }]}>
+      <Text style={[styles.text, fontSize !== FONT && bs.setFont(fontSize), kind?.text]}>
         {kind ? `${kind.name}${weight}` : ''}
       </Text>
     </View>
@@ -56,10 +68,10 @@ export interface GoodsLevelLabelProps {
 }
 
 /** The tag of goods that come in several quality levels. */
-export function GoodsLevelLabel({ fontSize = 24, style }: GoodsLevelLabelProps) {
+export function GoodsLevelLabel({ fontSize = FONT, style }: GoodsLevelLabelProps) {
   return (
     <View style={[styles.tag, styles.level, style]}>
-      <Text style={[styles.text, styles.levelText, bs.setFont(fontSize)]}>多等级</Text>
+      <Text style={[styles.text, styles.levelText, fontSize !== FONT && bs.setFont(fontSize)]}>多等级</Text>
     </View>
   );
 }
@@ -67,14 +79,15 @@ export function GoodsLevelLabel({ fontSize = 24, style }: GoodsLevelLabelProps) 
 const styles = StyleSheet.create({
   tag: {
     ...bs.rowCenterC,
+    ...bs.setHeight(SIDE),
+    ...bs.setMinWidth(SIDE),
     ...bs.setPaddingHorizontal(4),
     ...bs.setBorderRadius(4),
     ...bs.setBorderWidth(2),
   },
   empty: { borderColor: 'transparent' },
-  text: { fontWeight: '600' },
+  text: { ...bs.setFont(FONT), fontWeight: '600' },
   level: {
-    ...bs.setHeight(36),
     ...bs.setPaddingHorizontal(8),
     backgroundColor: color.text_white,
     borderColor: '#9DC0FF',

@@ -1,0 +1,38 @@
+import { useEffect } from 'react';
+import { Image, StyleSheet } from 'react-native';
+import { DimPressArea } from '../../../common/component/press/DimPressArea';
+import { img } from '../../../common/resources/images';
+import { bs } from '../../../common/style/bs';
+import type { CallerProps } from '../../../core/navigation/navigatorTool';
+
+const loadQuickOrder = () => import('../quickOrder/showQuickOrder');
+/** The home itself comes first. */
+const LOAD_DELAY = 1500;
+
+/** Opens the order by voice or text. */
+export function VoiceButton({ navigation }: { navigation: CallerProps['navigation'] }) {
+  useEffect(() => {
+    // One that can't be had now is asked for again by the press.
+    const timer = setTimeout(() => loadQuickOrder().catch(() => undefined), LOAD_DELAY);
+    return () => clearTimeout(timer);
+  }, []);
+  const open = async () => {
+    const { showQuickOrder } = await loadQuickOrder();
+    showQuickOrder(navigation);
+  };
+  return (
+    <DimPressArea
+      accessibilityRole="button"
+      accessibilityLabel="语音开单"
+      style={styles.button}
+      onPress={() => open().catch((error) => console.warn('The quick order was not loaded', error))}
+    >
+      <Image source={img.speakToOrderImg} resizeMode="contain" style={styles.image} />
+    </DimPressArea>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { ...bs.setRectangleImageStyle(96, 86), ...bs.rowCenterC },
+  image: bs.setSquareImageStyle(80),
+});
