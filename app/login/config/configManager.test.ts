@@ -16,245 +16,66 @@ beforeEach(() => {
 });
 
 describe('settings', () => {
-  type Answer = boolean | string;
-  // [accessor, entry, answers for entry values, answer without the entry, answer before a configuration is loaded]
-  const rows: [keyof typeof configManager, string, [ConfigEntry, Answer][], Answer, Answer][] = [
-    [
-      'getOrderDeliveryTime',
-      'orderDeliveryTime',
-      [
-        ['true', true],
-        ['1', false],
-        [true, false],
-      ],
-      false,
-      false,
-    ],
-    [
-      'getEnableAccumulate',
-      'enableOrderAddition',
-      [
-        ['1', true],
-        ['true', false],
-      ],
-      false,
-      false,
-    ],
-    [
-      'getCashierBatchGroupType',
-      'cashierBatchGroupType',
-      [
-        ['4', '4'],
-        ['', '0'],
-      ],
-      '0',
-      '0',
-    ],
-    [
-      'getEnableOrderByAsr',
-      'enableOrderByAsr',
-      [
-        ['true', true],
-        [true, true],
-        ['1', false],
-      ],
-      false,
-      false,
-    ],
-    [
-      'getCheckOrderZeroItem',
-      'checkOrderZeroItem',
-      [
-        ['false', false],
-        ['0', true],
-      ],
-      true,
-      true,
-    ],
-    [
-      'getEnableWeightInput4Scale',
-      'enableWeightInput4Scale',
-      [
-        ['false', false],
-        ['', true],
-      ],
-      true,
-      true,
-    ],
-    [
-      'getEnableBasket',
-      'enableBasket',
-      [
-        ['true', true],
-        ['1', true],
-        ['0', false],
-        ['{', false],
-      ],
-      false,
-      false,
-    ],
-    [
-      'getReturnWithoutItem',
-      'returnWithoutItem',
-      [
-        ['false', false],
-        [false, false],
-      ],
-      true,
-      true,
-    ],
+  type Name = keyof typeof configManager;
+  const ask = (name: Name): unknown => (configManager[name] as () => unknown).call(configManager);
+
+  // [accessor, entry, values that mean on, values that mean off, without the entry, before a configuration is loaded]
+  it.each<[Name, string, ConfigEntry[], ConfigEntry[], boolean, boolean]>([
+    ['getOrderDeliveryTime', 'orderDeliveryTime', ['true'], ['1', true], false, false],
+    ['getEnableAccumulate', 'enableOrderAddition', ['1'], ['true'], false, false],
+    ['getEnableOrderByAsr', 'enableOrderByAsr', ['true', true], ['1'], false, false],
+    ['getCheckOrderZeroItem', 'checkOrderZeroItem', ['0'], ['false'], true, true],
+    ['getEnableWeightInput4Scale', 'enableWeightInput4Scale', [''], ['false'], true, true],
+    ['getEnableBasket', 'enableBasket', ['true', '1'], ['0', '{'], false, false],
+    ['getReturnWithoutItem', 'returnWithoutItem', ['true'], ['false', false], true, true],
     [
       'getEnableSupplementInOutComeTime',
       'enableSupplementInOutComeTime',
-      [
-        ['1', true],
-        [true, true],
-        ['true', false],
-      ],
+      ['1', true],
+      ['true'],
       false,
       false,
     ],
-    [
-      'getEnableCreateMemo',
-      'orderTransientType',
-      [
-        ['2', true],
-        ['3', true],
-        ['1', false],
-        [true, true],
-      ],
-      false,
-      false,
-    ],
-    [
-      'getEnable_hand_acc_by_manual',
-      'handAccType',
-      [
-        ['1', true],
-        ['2', false],
-        ['3', false],
-      ],
-      false,
-      false,
-    ],
-    [
-      'getDisableHandAcc',
-      'handAccType',
-      [
-        ['1', false],
-        ['2', false],
-        ['3', true],
-        ['', false],
-      ],
-      false,
-      false,
-    ],
-    [
-      'getOpenTraceability',
-      'openTraceability',
-      [
-        ['true', true],
-        ['false', false],
-      ],
-      false,
-      true,
-    ],
-    [
-      'getEnablePrintGoodsWeight',
-      'enable_print_goods_weight',
-      [
-        ['true', true],
-        ['false', false],
-      ],
-      false,
-      true,
-    ],
-    [
-      'getPrintA4PrintMemo',
-      'a4PrintMemo',
-      [
-        ['false', false],
-        ['', true],
-      ],
-      true,
-      true,
-    ],
-    [
-      'getEnablePrintMarket',
-      'printShareHideMarketName',
-      [
-        ['true', false],
-        ['false', true],
-      ],
-      true,
-      true,
-    ],
-    [
-      'getEnablePrintMarketTitle',
-      'enablePrintMarketTitle',
-      [
-        ['市场', '市场'],
-        [true, false],
-      ],
-      false,
-      false,
-    ],
-    [
-      'getAdContentForBasicApp',
-      'adContentForBasicApp',
-      [
-        ['欢迎', '欢迎'],
-        [true, false],
-      ],
-      false,
-      false,
-    ],
-    ['getQrcodeForBasicApp', 'qrcodeForBasicApp', [['code', 'code']], false, false],
-    [
-      'getEnableKeyboardVoice',
-      'enableKeyboardVoice',
-      [
-        ['true', true],
-        ['false', false],
-        [false, true],
-      ],
-      true,
-      true,
-    ],
-    [
-      'getEnableAppVoice',
-      'enableAppVoice',
-      [
-        ['true', true],
-        ['false', false],
-        [true, true],
-      ],
-      false,
-      true,
-    ],
-    [
-      'getWeightUnit',
-      'weight_unit',
-      [
-        ['公斤', '公斤'],
-        ['', '斤'],
-      ],
-      '斤',
-      '斤',
-    ],
-    ['getEnableShowSalerPhone', 'enableShowSalerPhone', [['true', true]], false, false],
-  ];
-
-  it.each(rows)('%s reads %s', (name, key, entries, missing, notLoaded) => {
-    const ask = () => (configManager[name] as () => Answer).call(configManager);
+    ['getEnableCreateMemo', 'orderTransientType', ['2', '3', true], ['1'], false, false],
+    ['getEnable_hand_acc_by_manual', 'handAccType', ['1'], ['2', '3'], false, false],
+    ['getDisableHandAcc', 'handAccType', ['3'], ['1', '2', ''], false, false],
+    ['getOpenTraceability', 'openTraceability', ['true'], ['false'], false, true],
+    ['getEnablePrintGoodsWeight', 'enable_print_goods_weight', ['true'], ['false'], false, true],
+    ['getPrintA4PrintMemo', 'a4PrintMemo', [''], ['false'], true, true],
+    ['getEnablePrintMarket', 'printShareHideMarketName', ['false'], ['true'], true, true],
+    ['getEnableKeyboardVoice', 'enableKeyboardVoice', ['true', false], ['false'], true, true],
+    ['getEnableAppVoice', 'enableAppVoice', ['true', true], ['false'], false, true],
+    ['getEnableShowSalerPhone', 'enableShowSalerPhone', ['true'], ['false'], false, false],
+  ])('%s reads the switch %s', (name, key, on, off, missing, notLoaded) => {
     configManager.init({});
-    expect(ask()).toBe(notLoaded);
+    expect(ask(name)).toBe(notLoaded);
     load({});
-    expect(ask()).toBe(missing);
-    for (const [entry, answer] of entries) {
+    expect(ask(name)).toBe(missing);
+    const isOn = (entry: ConfigEntry) => {
       load({ [key]: entry });
-      expect([entry, ask()]).toEqual([entry, answer]);
-    }
+      return ask(name);
+    };
+    expect([on.filter(isOn), off.filter(isOn)]).toEqual([on, []]);
+  });
+
+  // [accessor, entry, its value, the answer, the answer without the entry]
+  it.each<[Name, string, ConfigEntry, unknown, unknown]>([
+    ['getCashierBatchGroupType', 'cashierBatchGroupType', '4', '4', '0'],
+    ['getCashierBatchGroupType', 'cashierBatchGroupType', '', '0', '0'],
+    ['getWeightUnit', 'weight_unit', '公斤', '公斤', '斤'],
+    ['getWeightUnit', 'weight_unit', '', '斤', '斤'],
+    ['getEnablePrintMarketTitle', 'enablePrintMarketTitle', '市场', '市场', false],
+    ['getEnablePrintMarketTitle', 'enablePrintMarketTitle', true, false, false],
+    ['getAdContentForBasicApp', 'adContentForBasicApp', '欢迎', '欢迎', false],
+    ['getAdContentForBasicApp', 'adContentForBasicApp', true, false, false],
+    ['getQrcodeForBasicApp', 'qrcodeForBasicApp', 'code', 'code', false],
+  ])('%s reads the text %s: %j', (name, key, entry, answer, missing) => {
+    configManager.init({});
+    expect(ask(name)).toBe(missing);
+    load({});
+    expect(ask(name)).toBe(missing);
+    load({ [key]: entry });
+    expect(ask(name)).toBe(answer);
   });
 
   it('keeps memo orders and the sales phone from the phone minimal edition', () => {
