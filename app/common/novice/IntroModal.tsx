@@ -3,6 +3,7 @@ import { Component, type ReactElement, type ReactNode } from 'react';
 import { Animated, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { useNativeDriver } from '../component/layers/nativeDriver';
 import { DimPressArea } from '../component/press/DimPressArea';
+import { isText } from '../component/texts/isText';
 import { bs } from '../style/bs';
 import { color } from '../style/color';
 import { designMetrics } from '../style/designMetrics';
@@ -88,11 +89,7 @@ export class IntroModal extends Component<IntroModalProps, IntroModalState> {
         <Animated.View style={[isBelow ? styles.arrowUp : styles.arrowDown, arrow, { opacity }]} />
         <Animated.View style={[styles.placed, tip, fullWidth && styles.fullWidth, { opacity }]}>
           <LinearGradient colors={tipColors} start={corner} end={oppositeCorner} style={styles.tip}>
-            {typeof content === 'string' || typeof content === 'number' ? (
-              <Text style={styles.text}>{content}</Text>
-            ) : (
-              content
-            )}
+            {isText(content) ? <Text style={styles.text}>{content}</Text> : content}
           </LinearGradient>
         </Animated.View>
       </>

@@ -8,6 +8,7 @@ import {
   StyleSheet,
   Text,
   type TextStyle,
+  type TouchableOpacityProps,
   View,
   type ViewStyle,
 } from 'react-native';
@@ -46,6 +47,7 @@ export interface VRNButtonProps {
   borderWidth?: number;
   titleBaseStyle?: StyleProp<TextStyle>;
   style?: StyleProp<ViewStyle>;
+  hitSlop?: TouchableOpacityProps['hitSlop'];
   children?: ReactNode;
 }
 
@@ -82,6 +84,7 @@ export function VRNButton({
   borderWidth = 4,
   titleBaseStyle,
   style,
+  hitSlop,
   children,
 }: VRNButtonProps) {
   const look = disable ? disabledTheme : buttonTheme(theme, backgroundColor);
@@ -108,6 +111,7 @@ export function VRNButton({
     <DimPressArea
       accessibilityRole="button"
       disabled={!onPress}
+      hitSlop={hitSlop}
       onPress={press}
       style={[
         above ? bs.columnCenterC : bs.rowCenterC,
@@ -140,11 +144,11 @@ export interface BottomButtonProps extends VRNButtonProps {
 }
 
 /** The main action of a form, a dialog or a page's bottom bar. */
-export function BottomButton({ viewStyle, style, ...rest }: BottomButtonProps) {
+export function BottomButton({ viewStyle, theme = 'green', style, ...rest }: BottomButtonProps) {
   return (
     <View style={viewStyle}>
       <VRNButton
-        theme="green"
+        theme={theme}
         space={15}
         font={styles.bottomFont}
         {...rest}

@@ -24,7 +24,7 @@ const white = color.background_white_common;
 
 const plain: ButtonTheme = { label: color.text_title };
 
-export const disabledTheme: ButtonTheme = { background: '#C5C5C5', label: 'white' };
+export const disabledTheme: ButtonTheme = { background: color.text_gray, label: 'white' };
 
 const themes: Record<ButtonThemeName, ButtonTheme> = {
   green: { background: color.background_green_common, label: color.text_white },
@@ -32,7 +32,7 @@ const themes: Record<ButtonThemeName, ButtonTheme> = {
   borderRed: { background: white, border: color.border_red_warning, label: color.text_red_warning },
   borderBlue: { background: white, border: '#158FEE', label: '#158FEE' },
   danger: { background: '#F21717', label: '#FFFFFF' },
-  borderGray: { background: white, border: '#C5C5C5', label: color.text_title },
+  borderGray: { background: white, border: color.text_gray, label: color.text_title },
   gray: { background: '#F5F5F5', border: '#F5F5F5', label: color.text_main_color },
   greenChecked: { background: '#DFF7E6', border: '#01B755', label: color.text_green },
   disable: disabledTheme,

@@ -18,6 +18,7 @@ export function SquareCheckBox({ isCheck = false, onPress, disabled = false, sty
       accessibilityState={{ checked: isCheck, disabled }}
       aria-checked={isCheck}
       disabled={disabled}
+      hitSlop={12}
       style={[styles.box, disabled ? styles.disabled : isCheck && styles.checked, style]}
       onPress={() => onPress?.()}
     >

@@ -87,8 +87,8 @@ export function ThemedButton({
   return (
     <View style={[styles.box, small && styles.smallBox, style]}>
       <DimPressArea
-        accessibilityRole="button"
-        disabled={theme === 'disabled'}
+        accessibilityRole={onPress && 'button'}
+        disabled={!onPress || theme === 'disabled'}
         style={[
           styles.button,
           { opacity, backgroundColor: look.fill ?? 'transparent' },
@@ -97,7 +97,7 @@ export function ThemedButton({
           small && styles.small,
           style,
         ]}
-        onPress={() => onPress?.()}
+        onPress={onPress && (() => onPress())}
       >
         {icon && (
           <Image

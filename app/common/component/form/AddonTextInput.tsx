@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
 import {
   type ColorValue,
   type StyleProp,
@@ -14,6 +14,7 @@ import { bs } from '../../style/bs';
 import { color } from '../../style/color';
 import { keyboardDoneBarId } from '../press/KeyboardDoneBar';
 import { TextBox } from './TextBox';
+import { useFocusMark } from './useFocusMark';
 
 export interface AddonTextInputHandle {
   inputAutoFocus(): void;
@@ -68,11 +69,10 @@ export function AddonTextInput({
   style,
   placeholder = '请输入值',
   onFocus,
-  onEndEditing,
   onBlur,
   ...rest
 }: AddonTextInputProps) {
-  const [isFocus, setIsFocus] = useState(false);
+  const { focused, focusProps } = useFocusMark({ onFocus, onBlur });
   const field = useRef<TextInput>(null);
   useImperativeHandle(
     ref,
@@ -86,6 +86,7 @@ export function AddonTextInput({
   return (
     <TextBox
       {...rest}
+      {...focusProps}
       ref={field}
       barId={keyboardDoneBarId}
       accessibilityLabel={addonBefore ?? placeholder}
@@ -93,25 +94,12 @@ export function AddonTextInput({
       boxStyle={[
         styles.inputWrap,
         !hideBackGroundBorder && styles.frame,
-        !hideBackGroundBorder && isFocus && styles.focusedFrame,
+        !hideBackGroundBorder && focused && styles.focusedFrame,
         style,
       ]}
       style={[styles.input, bs.setPaddingHorizontal(paddingHorizontal), bs.setFont(font), fontStyle]}
       leftView={addonBefore ? <Text style={styles.addonBeforeText}>{addonBefore}</Text> : null}
       onChangeText={onValueChange}
-      onFocus={(event) => {
-        setIsFocus(true);
-        onFocus?.(event);
-      }}
-      onEndEditing={(event) => {
-        setIsFocus(false);
-        onEndEditing?.(event);
-      }}
-      onBlur={(event) => {
-        // A browser reports no end of editing.
-        setIsFocus(false);
-        onBlur?.(event);
-      }}
     >
       {typeof addonAfter === 'string' ? <Text style={styles.addonAfterText}>{addonAfter}</Text> : addonAfter}
       {!hideBottomBorder && (
@@ -120,7 +108,7 @@ export function AddonTextInput({
             styles.line,
             { backgroundColor: borderBottomColor },
             // Without a frame the line is all that can show the focus.
-            hideBackGroundBorder && isFocus && styles.focusedLine,
+            hideBackGroundBorder && focused && styles.focusedLine,
           ]}
         />
       )}

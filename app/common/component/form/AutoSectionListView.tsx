@@ -1,5 +1,8 @@
-import { Component, type ReactNode } from 'react';
-import { RefreshControl, SectionList, type SectionListProps } from 'react-native';
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { SectionList, type SectionListProps } from 'react-native';
+import { useListRows } from '../listView/ListRow';
+import { listWindow } from '../listView/listWindow';
+import { PullRefresh } from '../listView/PullRefresh';
 import { FetchingView } from '../page/FetchingView';
 
 export interface ListSection<Row> {
@@ -7,72 +10,83 @@ export interface ListSection<Row> {
   data: readonly Row[];
 }
 
+type Sections<Row> = readonly ListSection<Row>[];
 type Drawing<Row> = Pick<SectionListProps<Row, ListSection<Row>>, 'renderItem' | 'renderSectionHeader'>;
 
+export interface AutoSectionListViewHandle<Row> {
+  /** The sections loaded last. */
+  readonly data: Sections<Row>;
+  /** The platform's list; none before the first load has ended. */
+  readonly sectionList: SectionList<Row, ListSection<Row>> | null;
+}
+
 export interface AutoSectionListViewProps<Row> extends Drawing<Row> {
-  netWork?: () => Promise<readonly ListSection<Row>[]>;
+  ref?: Ref<AutoSectionListViewHandle<Row>>;
+  netWork?: () => Promise<Sections<Row>>;
 }
 
-interface AutoSectionListViewState<Row> {
-  /** None until the first load has ended. */
-  sections?: readonly ListSection<Row>[];
-  refreshing: boolean;
-}
+const rowKey = (row: unknown, index: number) => `${row}${index}`;
 
-/** A list in sections that loads itself. Its owner may use the sections and the platform's list. */
-export class AutoSectionListView<Row> extends Component<
-  AutoSectionListViewProps<Row>,
-  AutoSectionListViewState<Row>
-> {
-  override state: AutoSectionListViewState<Row> = { refreshing: false };
-  data: readonly ListSection<Row>[] = [];
-  sectionList: SectionList<Row, ListSection<Row>> | null = null;
-  private isGone = false;
+/** A list in sections that loads itself. */
+export function AutoSectionListView<Row>({
+  ref,
+  netWork,
+  renderItem,
+  renderSectionHeader,
+}: AutoSectionListViewProps<Row>) {
+  const [sections, setSections] = useState<Sections<Row>>();
+  const [refreshing, setRefreshing] = useState(false);
+  const list = useRef<SectionList<Row, ListSection<Row>>>(null);
+  const isGone = useRef(false);
 
-  override componentDidMount(): void {
-    this.load();
-  }
+  useImperativeHandle(
+    ref,
+    () => ({
+      data: sections ?? [],
+      get sectionList() {
+        return list.current;
+      },
+    }),
+    [sections],
+  );
 
-  override componentWillUnmount(): void {
-    this.isGone = true;
-  }
-
-  private async load(): Promise<void> {
-    const { netWork } = this.props;
+  const load = async () => {
     if (!netWork) return;
     try {
-      const sections = await netWork();
-      if (this.isGone) return;
-      this.data = sections;
-      this.setState({ sections, refreshing: false });
+      const loaded = await netWork();
+      if (isGone.current) return;
+      setSections(loaded);
+      setRefreshing(false);
     } catch (error) {
       // The view stays as it is; whoever sends the request has told the user.
       console.warn('The sections of a list could not be loaded', error);
     }
-  }
+  };
+  const loadFirst = useEffectEvent(load);
+  useEffect(() => {
+    isGone.current = false;
+    loadFirst();
+    return () => {
+      isGone.current = true;
+    };
+  }, []);
 
-  private readonly refresh = (): void => {
-    this.setState({ refreshing: true });
-    this.load();
+  const refresh = () => {
+    setRefreshing(true);
+    load();
   };
 
-  private readonly holdList = (list: SectionList<Row, ListSection<Row>> | null): void => {
-    this.sectionList = list;
-  };
-
-  override render(): ReactNode {
-    const { renderItem, renderSectionHeader } = this.props;
-    const { sections, refreshing } = this.state;
-    if (!sections) return <FetchingView />;
-    return (
-      <SectionList
-        ref={this.holdList}
-        sections={sections}
-        renderItem={renderItem}
-        renderSectionHeader={renderSectionHeader}
-        keyExtractor={(row, index) => `${row}${index}`}
-        refreshControl={<RefreshControl refreshing={refreshing} onRefresh={this.refresh} />}
-      />
-    );
-  }
+  const drawRow = useListRows(renderItem as Parameters<typeof useListRows<Row>>[0], undefined, sections);
+  if (!sections) return <FetchingView />;
+  return (
+    <SectionList
+      {...listWindow}
+      ref={list}
+      sections={sections}
+      renderItem={drawRow}
+      renderSectionHeader={renderSectionHeader}
+      keyExtractor={rowKey}
+      refreshControl={<PullRefresh refreshing={refreshing} onRefresh={refresh} />}
+    />
+  );
 }

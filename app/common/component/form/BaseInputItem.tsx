@@ -52,7 +52,7 @@ export abstract class BaseInputItem<
     const { isFullWidth, hideBorder } = this.props;
     const { isFocus, validator } = this.state;
     const shown = isFocus || !hideBorder;
-    const valid = isFocus ? color.border_green : '#C5C5C5';
+    const valid = isFocus ? color.border_green : color.text_gray;
     return {
       ...(isFullWidth ? styles.noBorder : styles.border),
       borderColor: shown ? (validator.isValid ? valid : color.border_red_warning) : 'transparent',
@@ -133,5 +133,5 @@ const styles = StyleSheet.create({
   // Reaches beyond its text, so that a thumb finds it.
   clear: { ...bs.setPadding(16), ...bs.setMargin(-16), ...bs.setMarginRight(0) },
   clearText: { ...f.h1, color: color.text_green },
-  counter: { ...f.h1, color: '#8b8b8b' },
+  counter: { ...f.h1, color: color.text_placeholder },
 });

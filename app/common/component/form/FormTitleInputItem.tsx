@@ -92,7 +92,7 @@ const styles = StyleSheet.create({
   lines: bs.setPaddingVertical(16),
   messageRow: { ...bs.setMarginLeft(144), ...bs.setPaddingTop(12) },
   message: { ...f.h2, color: color.text_red_warning },
-  counter: { ...f.h1, color: '#8b8b8b' },
+  counter: { ...f.h1, color: color.text_placeholder },
   innerCounter: bs.setMarginRight(16),
   lengthTip: {
     position: 'absolute',

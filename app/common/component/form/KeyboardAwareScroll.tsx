@@ -1,21 +1,10 @@
-import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
-import {
-  Keyboard,
-  Platform,
-  ScrollView,
-  type StyleProp,
-  StyleSheet,
-  TextInput,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type ReactNode, useRef, useState } from 'react';
+import { ScrollView, type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
 import { bs } from '../../style/bs';
+import { useSoftKeyboard } from '../press/useSoftKeyboard';
 
 /** Kept free between the focused input and the keyboard. */
 const gap = bs.setHeight(50).height;
-
-const showEvent = Platform.OS === 'ios' ? 'keyboardWillShow' : 'keyboardDidShow';
-const hideEvent = Platform.OS === 'ios' ? 'keyboardWillHide' : 'keyboardDidHide';
 
 export interface KeyboardAwareScrollProps {
   style?: StyleProp<ViewStyle>;
@@ -37,32 +26,18 @@ export function KeyboardAwareScroll({ style, children }: KeyboardAwareScrollProp
     });
   };
 
-  const makeRoom = useEffectEvent((keyboardTop: number) => {
+  const makeRoom = (keyboardTop: number) => {
     // Where the system shrinks the window itself, nothing is covered.
     frame.current?.measureInWindow((_left, top, _width, height) => {
       setCovered(Math.max(0, top + height - keyboardTop));
       // The room must be there before the area can scroll into it.
       requestAnimationFrame(() => showInput(keyboardTop));
     });
-  });
-
-  useEffect(() => {
-    const shown = Keyboard.addListener(showEvent, ({ endCoordinates }) => makeRoom(endCoordinates.screenY));
-    const gone = Keyboard.addListener(hideEvent, () => setCovered(0));
-    return () => {
-      shown.remove();
-      gone.remove();
-    };
-  }, []);
-
-  // The next input may get the focus while the keyboard stays open, which tells nobody.
-  const focusMoved = () => {
-    const keyboard = Keyboard.isVisible() && Keyboard.metrics();
-    if (keyboard) showInput(keyboard.screenY);
   };
+  const keyboard = useSoftKeyboard({ onCover: makeRoom, onGone: () => setCovered(0) });
 
   return (
-    <View ref={frame} style={style} onFocus={focusMoved}>
+    <View ref={frame} style={style} {...keyboard}>
       <ScrollView
         ref={scroll}
         style={styles.scroll}

@@ -1,11 +1,12 @@
-import { useState } from 'react';
 import { type ColorValue, StyleSheet, Text, View } from 'react-native';
 import { bs } from '../../style/bs';
 import { color } from '../../style/color';
 import { DimPressArea } from '../press/DimPressArea';
+import { inputBorder } from './inputBorder';
 import { keepFocus } from './keepFocus';
 import { TextBox } from './TextBox';
 import { type CheckedTextOptions, useCheckedText } from './useCheckedText';
+import { useFocusMark } from './useFocusMark';
 
 export interface MultiLineTextInputProps extends CheckedTextOptions {
   /** A longer text is wrong, but can be typed. */
@@ -29,21 +30,21 @@ export function MultiLineTextInput({
   validType,
   onChangeText,
   placeholder,
-  placeholderTextColor = '#8B8B8B',
-  borderColor = '#C5C5C5',
+  placeholderTextColor,
+  borderColor,
   isWarning = false,
-  autoFocus = false,
+  autoFocus,
   nativeId = '',
 }: MultiLineTextInputProps) {
-  const [focused, setFocused] = useState(autoFocus);
+  const { focused, focusProps } = useFocusMark({ autoFocus });
   const { text, isValid, message, change } = useCheckedText({ value, validType, onChangeText }, maxLength);
 
-  const calm = focused ? color.lightGreen01B755 : borderColor;
-  const border = { borderColor: isValid && !isWarning ? calm : color.border_red_warning };
+  const border = inputBorder({ focused, isWrong: !isValid || isWarning }, { borderColor });
 
   return (
     <View style={styles.column}>
       <TextBox
+        {...focusProps}
         multiline
         numberOfLines={15}
         textAlignVertical="top"
@@ -52,13 +53,10 @@ export function MultiLineTextInput({
         value={text}
         placeholder={placeholder}
         placeholderTextColor={placeholderTextColor}
-        autoFocus={autoFocus}
         barId={`inputAccessoryViewIDMultiLineText${nativeId}`}
         boxStyle={[styles.box, bs.setHeight(inputHeight), border]}
         style={styles.text}
         onChangeText={change}
-        onFocus={() => setFocused(true)}
-        onBlur={() => setFocused(false)}
       >
         <View pointerEvents="box-none" style={styles.corner}>
           {text !== '' && (
@@ -89,7 +87,7 @@ export function MultiLineTextInput({
 
 const styles = StyleSheet.create({
   column: { width: '100%' },
-  box: { ...bs.setBorderWidth(2), ...bs.setBorderRadius(8), backgroundColor: color.background_white_common },
+  box: { ...bs.setBorderRadius(8), backgroundColor: color.background_white_common },
   text: {
     height: '100%',
     ...bs.setFont(32),
@@ -102,6 +100,6 @@ const styles = StyleSheet.create({
   // Reaches beyond its text, so that a thumb finds it.
   clear: { ...bs.setPadding(20), ...bs.setMargin(-20), ...bs.setMarginRight(-4) },
   clearText: { ...bs.setFont(24), color: color.text_green },
-  counter: { ...bs.setFont(24), color: '#8B8B8B' },
+  counter: { ...bs.setFont(24), color: color.text_placeholder },
   message: { ...bs.setFont(28), ...bs.setMarginTop(12), color: color.text_red_warning },
 });

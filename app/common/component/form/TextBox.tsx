@@ -23,7 +23,16 @@ export interface TextBoxProps extends TextInputProps {
 }
 
 /** The box under every text input of the kit. The edit ends when the keyboard goes, by whatever means. */
-export function TextBox({ ref, boxStyle, leftView, barId, children, style, ...input }: TextBoxProps) {
+export function TextBox({
+  ref,
+  boxStyle,
+  leftView,
+  barId,
+  children,
+  placeholderTextColor = color.text_placeholder,
+  style,
+  ...input
+}: TextBoxProps) {
   const textInput = useRef<TextInput>(null);
   useImperativeHandle<TextInput | null, TextInput | null>(ref, () => textInput.current, []);
 
@@ -37,6 +46,7 @@ export function TextBox({ ref, boxStyle, leftView, barId, children, style, ...in
       {leftView}
       <TextInput
         selectionColor={color.lightGreen01B755}
+        placeholderTextColor={placeholderTextColor}
         inputAccessoryViewID={barId}
         {...input}
         ref={textInput}

@@ -99,7 +99,6 @@ export abstract class TextItem<P extends TextItemProps = TextItemProps> extends 
     return {
       returnKeyType: multiline ? undefined : 'next',
       accessibilityLabel: typeof title === 'string' ? title : settings.placeholder,
-      placeholderTextColor: color.text_placeholder,
       textAlignVertical: multiline ? 'top' : 'center',
       inputAccessoryViewID: keyboardDoneBarId,
       ...settings,

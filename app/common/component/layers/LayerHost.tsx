@@ -1,5 +1,6 @@
 import { memo, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
+import '../../style/browserLook';
 import { type OpenLayer, openLayers } from './layers';
 
 const LayerSlot = memo(function LayerSlot({ layer }: { layer: OpenLayer }) {

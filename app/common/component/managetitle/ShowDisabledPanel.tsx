@@ -1,11 +1,10 @@
-import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { onBackKey } from '../../../platform/backKey';
 import { isiOS } from '../../../platform/flags';
 import { bs } from '../../style/bs';
 import { color } from '../../style/color';
 import { safeArea } from '../../style/safeArea';
 import { sz } from '../../style/sz';
+import { useBackKey } from '../layers/useBackKey';
 import { DimPressArea } from '../press/DimPressArea';
 import { PressBarrier } from '../press/PressBarrier';
 import { SwitchImage } from '../texts/SwitchImage';
@@ -20,15 +19,7 @@ interface ShowDisabledPanelProps {
 
 /** The switch under the page's header. A tap anywhere else, or the back key, closes it. */
 export function ShowDisabledPanel({ title, note, value, onChange, onClose }: ShowDisabledPanelProps) {
-  const close = useEffectEvent(onClose);
-  useEffect(
-    () =>
-      onBackKey(() => {
-        close();
-        return true;
-      }),
-    [],
-  );
+  useBackKey(onClose);
   return (
     <DimPressArea accessible={false} activeOpacity={1} style={styles.screen} onPress={onClose}>
       <View style={styles.row}>

@@ -24,7 +24,7 @@ function Bar({ text, button, onPress, style }: BarProps) {
       <Text accessibilityLiveRegion="polite" numberOfLines={1} style={styles.text}>
         {text}
       </Text>
-      <DimPressArea accessibilityRole="button" style={styles.button} onPress={onPress}>
+      <DimPressArea accessibilityRole="button" hitSlop={5} style={styles.button} onPress={onPress}>
         <Text style={styles.label}>{button}</Text>
       </DimPressArea>
     </View>

@@ -1,7 +1,7 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { onBackKey } from '../../../platform/backKey';
 import { safeArea } from '../../style/safeArea';
+import { useBackKey } from '../layers/useBackKey';
 import { DimPressArea } from '../press/DimPressArea';
 import {
   ARROW_ROOM,
@@ -36,17 +36,7 @@ export function PopoverBubble({ anchor, placement, styles: look = {}, close, chi
   const area = useRef<View>(null);
   const [frame, setFrame] = useState<Box>();
   const [size, setSize] = useState<Size>();
-
-  const latestClose = useRef(close);
-  latestClose.current = close;
-  useEffect(
-    () =>
-      onBackKey(() => {
-        latestClose.current();
-        return true;
-      }),
-    [],
-  );
+  useBackKey(close);
 
   const place =
     frame &&

@@ -115,6 +115,7 @@ export function PopupContainer({
                 titleColor={color.lightGreen01B755}
                 font={styles.confirmFont}
                 style={styles.confirm}
+                hitSlop={10}
                 onPress={pressConfirm}
               />
             )}

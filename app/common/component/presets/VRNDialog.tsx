@@ -1,10 +1,10 @@
-import type { ReactNode } from 'react';
 import { type ColorValue, Image, StyleSheet, Text, View } from 'react-native';
 import { styleSetters } from '../../../base/common/components/VRNSearch/styleSetters';
 import { kitImages } from '../../resources/kitImages';
 import { baseColor } from '../../style/baseColor';
 import { color } from '../../style/color';
 import { DimPressArea } from '../press/DimPressArea';
+import { isText } from '../texts/isText';
 import type { dialogPropTypes } from './dialogPropTypes';
 import { styles } from './styles';
 
@@ -20,8 +20,6 @@ export interface VRNDialogProps extends dialogPropTypes {
   itemBackGroundColor?: ColorValue;
   borderRadius?: number;
 }
-
-const isText = (content: ReactNode) => typeof content === 'string' || typeof content === 'number';
 
 /** A dialog card. It dims nothing and never closes itself: its host does both. */
 export function VRNDialog(props: VRNDialogProps) {

@@ -5,6 +5,7 @@ import {
   type TouchableOpacityProps,
 } from 'react-native';
 import { endHold } from './endHold';
+import { HitSlop } from './HitSlop';
 import { type GuardedPressProps, useGuardedPress } from './useGuardedPress';
 
 export type DimPressAreaProps = Omit<TouchableOpacityProps, 'onPress'> & GuardedPressProps;
@@ -17,6 +18,8 @@ export function DimPressArea({
   activeOpacity,
   style,
   onLongPress,
+  hitSlop,
+  children,
   ...rest
 }: DimPressAreaProps) {
   const press = useGuardedPress({ onPress, clickInterval, analyticTitle });
@@ -28,12 +31,16 @@ export function DimPressArea({
     <TouchableOpacity
       delayPressIn={0}
       {...rest}
+      hitSlop={hitSlop}
       // Without a handler a long press counts as a press.
       onLongPress={onLongPress && hold}
       activeOpacity={activeOpacity || 0.5}
       style={[styles.area, style]}
       onPress={press}
-    />
+    >
+      {hitSlop ? <HitSlop size={hitSlop} /> : null}
+      {children}
+    </TouchableOpacity>
   );
 }
 

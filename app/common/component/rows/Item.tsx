@@ -4,6 +4,7 @@ import { img } from '../../resources/images';
 import { bs } from '../../style/bs';
 import { color } from '../../style/color';
 import { HighlightPressArea } from '../press/HighlightPressArea';
+import { isText } from '../texts/isText';
 import { SubTitleText } from '../texts/ListTexts';
 
 export interface ItemProps {
@@ -19,8 +20,6 @@ export interface ItemProps {
   onClick?: () => void;
   style?: StyleProp<ViewStyle>;
 }
-
-const isText = (content: ReactNode) => typeof content === 'string' || typeof content === 'number';
 
 /** A row of a settings or detail page. */
 export function Item({

@@ -18,7 +18,7 @@ export interface OrderItemModel {
   orderSaleAmount?: number | string;
   creditAmount?: number | string;
   statusWatermark?: number;
-  attrNameList?: readonly string[];
+  attrNameList?: readonly string[] | null;
   checked?: boolean;
 }
 
@@ -50,10 +50,10 @@ export function OrderItem({
   onCheckBoxClick,
 }: OrderItemProps) {
   const { orderType, todayNo, createTime, buyerName = '', orderSaleAmount = 0, creditAmount = 0 } = model;
-  const { statusWatermark = 0, attrNameList = [], checked = false } = model;
+  const { statusWatermark = 0, attrNameList, checked = false } = model;
   const isCreditNote = orderType === ORDER_TYPE.whiteOrder;
   const stamp = showOrderStatus && stamps[statusWatermark];
-  const goods = isCreditNote ? '' : shorten(attrNameList.join('、'));
+  const goods = isCreditNote ? '' : shorten((attrNameList ?? []).join('、'));
   const isOwed = Number(creditAmount) !== 0;
   const hasLine = !(isCreditNote && statusWatermark === STATUS_WATER_MARK.ORDER_PAY_COMPLETED);
 

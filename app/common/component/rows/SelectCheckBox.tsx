@@ -17,6 +17,7 @@ export function SelectCheckBox({ isCheck = true, onClick, style }: SelectCheckBo
         accessibilityRole="checkbox"
         accessibilityState={{ checked: isCheck }}
         aria-checked={isCheck}
+        hitSlop={8}
         onPress={() => onClick?.()}
       >
         <Image

@@ -19,6 +19,7 @@ export function SwitchImage({ value = false, valueChange, style, accessibilityLa
       accessibilityState={{ checked: value }}
       // Browsers read the state of a switch from here only.
       aria-checked={value}
+      hitSlop={8}
       onPress={() => valueChange?.(!value)}
     >
       <Image

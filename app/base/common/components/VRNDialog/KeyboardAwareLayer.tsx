@@ -1,6 +1,7 @@
-import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
-import { Animated, Keyboard, Platform, StyleSheet, TextInput, type View, type ViewProps } from 'react-native';
+import { type ReactNode, useRef } from 'react';
+import { Animated, StyleSheet, TextInput, type View, type ViewProps } from 'react-native';
 import { useNativeDriver } from '../../../../common/component/layers/nativeDriver';
+import { useSoftKeyboard } from '../../../../common/component/press/useSoftKeyboard';
 import { designMetrics } from '../../../../common/style/designMetrics';
 
 interface KeyboardAwareLayerProps extends ViewProps {
@@ -8,9 +9,6 @@ interface KeyboardAwareLayerProps extends ViewProps {
   extraHeight: number;
   children: ReactNode;
 }
-
-const showEvent = Platform.OS === 'ios' ? 'keyboardWillShow' : 'keyboardDidShow';
-const hideEvent = Platform.OS === 'ios' ? 'keyboardWillHide' : 'keyboardDidHide';
 
 /** How far the content has to rise for an input to be seen whole above the keyboard. */
 export function riseAboveKeyboard(
@@ -39,25 +37,10 @@ export function KeyboardAwareLayer({ extraHeight, children, ...rest }: KeyboardA
       slide(offset, -riseAboveKeyboard({ top, height }, keyboardTop, extraHeight)),
     );
   };
-  const makeWayFor = useEffectEvent(makeWay);
-
-  useEffect(() => {
-    const shown = Keyboard.addListener(showEvent, ({ endCoordinates }) => makeWayFor(endCoordinates.screenY));
-    const gone = Keyboard.addListener(hideEvent, () => slide(offset, 0));
-    return () => {
-      shown.remove();
-      gone.remove();
-    };
-  }, [offset]);
-
-  // The next input may get the focus while the keyboard stays open, which tells nobody.
-  const focusMoved = () => {
-    const keyboard = Keyboard.isVisible() && Keyboard.metrics();
-    if (keyboard) makeWay(keyboard.screenY);
-  };
+  const keyboard = useSoftKeyboard({ onCover: makeWay, onGone: () => slide(offset, 0) });
 
   return (
-    <Animated.View {...rest} onFocus={focusMoved}>
+    <Animated.View {...rest} {...keyboard}>
       <Animated.View
         ref={content}
         pointerEvents="box-none"

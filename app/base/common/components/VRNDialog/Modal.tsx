@@ -123,6 +123,7 @@ function showSquareConfirmModal({
 }: SquareConfirmModalOptions): void {
   showNewModal({
     title,
+    titleStyle: styles.squareTitle,
     message: typeof message === 'string' ? <FixedMessage message={message} /> : message,
     model: { maskClosable: false, extraScrollHeight, isCustomContent: true },
     footerBorder: true,
@@ -223,6 +224,7 @@ export const Modal = {
 
 const styles = StyleSheet.create({
   button: { ...bs.setWidth(268), ...bs.setHeight(80) },
+  squareTitle: bs.setHeight(80),
   half: { flex: 1, alignItems: 'center' },
   divider: { ...bs.setBorderRightWidth(1.5), borderRightColor: '#EEEEEE' },
   squareButton: { ...bs.setWidth(276), ...bs.setHeight(112) },

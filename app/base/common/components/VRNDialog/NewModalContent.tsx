@@ -1,5 +1,5 @@
 import { Children, type ReactNode } from 'react';
-import { Image, type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { DimPressArea } from '../../../../common/component/press/DimPressArea';
 import { img } from '../../../../common/resources/images';
 import { bs } from '../../../../common/style/bs';
@@ -11,7 +11,8 @@ import { modalLayer } from './modalLayer';
 
 export interface NewModalContentProps {
   title?: string;
-  titleStyle?: StyleProp<TextStyle>;
+  /** For the row that holds the title. */
+  titleStyle?: StyleProp<ViewStyle>;
   message?: ReactNode;
   footer?: ReactNode[];
   /** A line above the buttons, where there are two or more. */
@@ -35,8 +36,8 @@ export function NewModalContent({
   return (
     <CardStage maskClosable={model.maskClosable ?? false} onPress={model.onPress}>
       <View style={styles.card}>
-        <View style={styles.titleRow}>
-          <Text accessibilityRole="header" style={[styles.title, titleStyle]}>
+        <View style={[styles.titleRow, titleStyle]}>
+          <Text accessibilityRole="header" style={styles.title}>
             {title}
           </Text>
         </View>

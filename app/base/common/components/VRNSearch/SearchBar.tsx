@@ -81,6 +81,7 @@ export function SearchBar({
         title="取消"
         titleColor={color.text_title}
         style={styles.cancel}
+        hitSlop={6}
         onPress={() => cancel?.()}
       />
     </View>

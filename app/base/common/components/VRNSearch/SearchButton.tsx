@@ -4,6 +4,7 @@ import { img } from '../../../../common/resources/images';
 import { bs } from '../../../../common/style/bs';
 import { color } from '../../../../common/style/color';
 import { createSearchOverlay, type SearchOverlayOptions } from './createSearchOverlay';
+import { SearchIcon } from './SearchIcon';
 
 export const { showSearchModal, hiddenSearchNameList } = createSearchOverlay();
 
@@ -29,44 +30,36 @@ export function SearchButton({
   showValue = false,
   defaultValue,
   cancel,
-  singleSearch = true,
+  singleSearch,
   style,
 }: SearchButtonProps) {
+  const open = () => showSearchModal({ data, placeholder, extra }, onSearch);
+  if (!showValue) {
+    return <SearchIcon source={img.searchGary} singleSearch={singleSearch} style={style} onPress={open} />;
+  }
   return (
-    <DimPressArea
-      accessibilityRole="search"
-      accessibilityLabel="搜索"
-      style={[showValue ? null : singleSearch ? styles.icon : styles.tightIcon, style]}
-      onPress={() => showSearchModal({ data, placeholder, extra }, onSearch)}
-    >
-      {showValue ? (
-        <View style={styles.box}>
-          <Image source={img.searchGary} style={styles.boxImage} />
-          <Text numberOfLines={1} style={[styles.text, !defaultValue && styles.placeholder]}>
-            {defaultValue || placeholder}
-          </Text>
-          {defaultValue ? (
-            <DimPressArea
-              accessibilityRole="button"
-              accessibilityLabel="清空"
-              style={styles.clear}
-              onPress={() => cancel?.()}
-            >
-              <Image source={img.inputClear} style={styles.clearImage} />
-            </DimPressArea>
-          ) : null}
-        </View>
-      ) : (
-        <Image source={img.searchGary} style={styles.iconImage} />
-      )}
+    <DimPressArea accessibilityRole="search" accessibilityLabel="搜索" style={style} onPress={open}>
+      <View style={styles.box}>
+        <Image source={img.searchGary} style={styles.image} />
+        <Text numberOfLines={1} style={[styles.text, !defaultValue && styles.placeholder]}>
+          {defaultValue || placeholder}
+        </Text>
+        {defaultValue ? (
+          <DimPressArea
+            accessibilityRole="button"
+            accessibilityLabel="清空"
+            style={styles.clear}
+            onPress={() => cancel?.()}
+          >
+            <Image source={img.inputClear} style={styles.clearImage} />
+          </DimPressArea>
+        ) : null}
+      </View>
     </DimPressArea>
   );
 }
 
 const styles = StyleSheet.create({
-  icon: bs.setPaddingHorizontal(15),
-  tightIcon: bs.setPaddingHorizontal(5),
-  iconImage: bs.setSquareImageStyle(48),
   box: {
     flex: 1,
     ...bs.rowStartC,
@@ -75,7 +68,7 @@ const styles = StyleSheet.create({
     ...bs.setBorderRadius(8),
     backgroundColor: color.background_gray,
   },
-  boxImage: { ...bs.setSquareImageStyle(42), ...bs.setMarginRight(8) },
+  image: { ...bs.setSquareImageStyle(42), ...bs.setMarginRight(8) },
   text: { flex: 1, ...bs.setFont(28), color: color.text_main_title },
   placeholder: { color: color.text_placeholder },
   clear: {

@@ -1,9 +1,7 @@
-import { Image, StyleSheet } from 'react-native';
-import { DimPressArea } from '../../../../common/component/press/DimPressArea';
 import { img } from '../../../../common/resources/images';
-import { bs } from '../../../../common/style/bs';
 import { createSearchOverlay } from './createSearchOverlay';
 import type { SearchButtonProps } from './SearchButton';
+import { SearchIcon } from './SearchIcon';
 
 const { showSearchModal } = createSearchOverlay();
 
@@ -18,23 +16,15 @@ export function SearchButton2({
   placeholder = '',
   extra,
   onSearch,
-  singleSearch = true,
+  singleSearch,
   style,
 }: SearchButton2Props) {
   return (
-    <DimPressArea
-      accessibilityRole="search"
-      accessibilityLabel="搜索"
-      style={[singleSearch ? styles.icon : styles.tightIcon, style]}
+    <SearchIcon
+      source={img.searchBlackClearBg}
+      singleSearch={singleSearch}
+      style={style}
       onPress={() => showSearchModal({ data, placeholder, extra }, onSearch)}
-    >
-      <Image source={img.searchBlackClearBg} style={styles.image} />
-    </DimPressArea>
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  icon: bs.setPaddingHorizontal(15),
-  tightIcon: bs.setPaddingHorizontal(5),
-  image: bs.setSquareImageStyle(48),
-});

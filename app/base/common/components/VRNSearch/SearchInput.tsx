@@ -3,12 +3,12 @@ import {
   type ColorValue,
   Image,
   type KeyboardTypeOptions,
-  Platform,
   StyleSheet,
   Text,
   TextInput,
   View,
 } from 'react-native';
+import { keepFocus } from '../../../../common/component/form/keepFocus';
 import { DimPressArea } from '../../../../common/component/press/DimPressArea';
 import { KeyboardDoneBar, keyboardDoneBarId } from '../../../../common/component/press/KeyboardDoneBar';
 import { img } from '../../../../common/resources/images';
@@ -47,17 +47,11 @@ export interface SearchInputProps {
 
 const autoFocusDelay = 100;
 
-// A browser moves the focus when the mouse goes down, which would take the input away under the button.
-const keepFocus =
-  Platform.OS === 'web'
-    ? { onMouseDown: (event: { preventDefault(): void }) => event.preventDefault() }
-    : null;
-
 /** The search box: a grey box with the text, or an inline input while the user types. */
 export function SearchInput({
   defaultValue = '',
   placeholderText = '请输入搜索项',
-  placeholderTextColor = '#8B8B8B',
+  placeholderTextColor = color.text_placeholder,
   textColor = 'rgba(0,0,0,0.85)',
   backgroundColor = '#F4F4F4',
   activeBackgroundColor = '#F4F4F4',

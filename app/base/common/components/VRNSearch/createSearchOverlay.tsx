@@ -1,10 +1,10 @@
-import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type Layer, openLayer } from '../../../../common/component/layers/layers';
+import { useBackKey } from '../../../../common/component/layers/useBackKey';
 import { DimPressArea } from '../../../../common/component/press/DimPressArea';
 import { color } from '../../../../common/style/color';
 import { safeArea } from '../../../../common/style/safeArea';
-import { onBackKey } from '../../../../platform/backKey';
 import { SearchNamePanel, type SearchNamePanelProps } from './SearchNamePanel';
 
 export interface SearchOverlayOptions {
@@ -51,15 +51,7 @@ export function createSearchOverlay() {
 }
 
 function SearchOverlay({ extra, ...panel }: SearchNamePanelProps & { extra?: ReactNode }) {
-  const cancel = useEffectEvent(panel.cancel);
-  useEffect(
-    () =>
-      onBackKey(() => {
-        cancel();
-        return true;
-      }),
-    [],
-  );
+  useBackKey(panel.cancel);
   return (
     <View accessibilityViewIsModal style={styles.screen}>
       <View style={styles.panel}>

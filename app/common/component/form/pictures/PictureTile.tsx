@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
     ...bs.columnCenterC,
     ...bs.setBorderWidth(2),
     borderStyle: 'dashed',
-    borderColor: '#C5C5C5',
+    borderColor: color.text_gray,
   },
   addIcon: bs.setSquareImageStyle(32),
   addText: { ...bs.setFont(28), ...bs.setMarginTop(20), color: '#777777' },

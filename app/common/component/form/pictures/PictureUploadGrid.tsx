@@ -109,7 +109,7 @@ const styles = StyleSheet.create({
     backgroundColor: color.background_white_common,
   },
   title: { ...bs.setFont(28), color: color.text_main_title },
-  count: { ...bs.setFont(28), color: '#8B8B8B' },
+  count: { ...bs.setFont(28), color: color.text_placeholder },
   list: { flexGrow: 0, ...bs.setMaxHeight(392), backgroundColor: color.background_white_common },
   tiles: {
     flexDirection: 'row',

@@ -1,9 +1,9 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { Animated, PanResponder, StyleSheet, View } from 'react-native';
-import { onBackKey } from '../../../../platform/backKey';
 import { bs } from '../../../style/bs';
 import { screenMetrics } from '../../../style/screenMetrics';
 import { useNativeDriver } from '../../layers/nativeDriver';
+import { useBackKey } from '../../layers/useBackKey';
 import { endTouch } from '../../press/endTouch';
 import type { PictureItem } from './PictureItem';
 import { type Finger, ViewerTouches } from './ViewerTouches';
@@ -28,16 +28,7 @@ export function PictureViewer({ pictures, first, onClose }: PictureViewerProps) 
     y: new Animated.Value(0),
   }));
   const [touches] = useState(() => new ViewerTouches({ width, height }, pictures.length, first));
-
-  const close = useEffectEvent(onClose);
-  useEffect(
-    () =>
-      onBackKey(() => {
-        close();
-        return true;
-      }),
-    [],
-  );
+  useBackKey(onClose);
 
   const follow = (fingers: readonly Finger[]) => {
     touches.move(fingers);

@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
   title: { ...bs.setFont(32), ...bs.setWidth(120), color: color.text_main_color },
   right: { flex: 1, ...bs.rowEndC, ...bs.setPaddingLeft(28) },
   text: { flexShrink: 1, ...bs.setFont(32), color: color.text_main_color, textAlign: 'right' },
-  hint: { color: '#8B8B8B' },
+  hint: { color: color.text_placeholder },
   arrow: { ...bs.setSquareImageStyle(40), ...bs.setMarginLeft(8) },
 
   compactRow: { ...bs.rowSbC, ...bs.setHeight(98), width: '100%', ...bs.setPaddingHorizontal(24) },

@@ -1,0 +1,21 @@
+import { color } from './color';
+
+// The page's own language is what tells a browser to draw simplified characters and their punctuation.
+document.documentElement.lang = 'zh-CN';
+
+const centred = 'ascent-override: 107%; descent-override: 37.8%; line-gap-override: 0%;';
+
+const sheet = document.createElement('style');
+sheet.textContent = `
+/* A browser's scroll bars take room from the rows, which phones' never do. */
+* { scrollbar-width: none; }
+/* Shown only to whoever moves with the keyboard. */
+[tabindex]:focus-visible { outline: 2px solid ${color.lightGreen01B755}; outline-offset: -2px; }
+/* This Chinese font stands lower in its line than Arial does. Lines as high as before, but with the letters in the
+   middle, let titles, digits and the placeholders of inputs stand on one line. */
+@font-face { font-family: 'Centred Chinese'; font-weight: 400; ${centred}
+  src: local('Noto Sans CJK SC'), local('NotoSansCJKsc-Regular'); }
+@font-face { font-family: 'Centred Chinese'; font-weight: 700; ${centred}
+  src: local('Noto Sans CJK SC Bold'), local('NotoSansCJKsc-Bold'); }
+body * { font-family: Arial, 'Centred Chinese', sans-serif !important; }`;
+document.head.append(sheet);
