@@ -11,6 +11,12 @@ export const loadPinyin = async (): Promise<Library> => {
   return library;
 };
 
+/** The library builds its tables at the first reading, which takes longer than thousands of names after it. */
+export async function preparePinyin(): Promise<void> {
+  const { pinyin } = await loadPinyin();
+  pinyin('一');
+}
+
 /**
  * The reading of each character where it stands, without tones; other characters stand for themselves. There are no
  * readings until `loadPinyin` has finished.

@@ -155,6 +155,8 @@ const styles = StyleSheet.create({
   box: { flex: 1, alignItems: 'stretch' },
   input: {
     ...bs.setPadding(32),
+    // The talk button rises above the bar.
+    ...bs.setPaddingBottom(112),
     ...bs.setFont(34),
     lineHeight: bs.setHeight(52).height,
     color: color.text_main_color,

@@ -144,5 +144,5 @@ const styles = StyleSheet.create({
   content: { alignItems: 'center', ...bs.setPaddingHorizontal(4) },
   noBorder: { borderWidth: 0 },
   unitArea: { height: '100%', justifyContent: 'center', ...bs.setPaddingRight(8) },
-  unit: bs.setFont(24),
+  unit: { ...bs.setFont(24), lineHeight: bs.setHeight(36).height },
 });

@@ -14,6 +14,7 @@ import { color } from '../../../common/style/color';
 import { safeArea } from '../../../common/style/safeArea';
 import { sz } from '../../../common/style/sz';
 import { type CallerProps, navigatorTool } from '../../../core/navigation/navigatorTool';
+import { preparePinyin } from '../../../core/pinyin';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
 import { umAnalyticOnEvent } from '../../../platform/analytics';
 import { getAppName } from '../../../platform/brand';
@@ -36,6 +37,7 @@ export interface QuickOrderModalProps {
   navigation: CallerProps['navigation'];
 }
 
+const SLIDE = 220;
 const SHORTEST_SPEECH = 1000;
 /** From here on the user is told how long he may still speak. */
 const LAST_SECONDS = 10;
@@ -62,12 +64,14 @@ export function QuickOrderModal({ hideModal, showModal, navigation }: QuickOrder
   const keyboard = useSystemKeyboard(frame);
   const hasLines = lines.length > 0;
 
-  useEffect(
-    () => () => {
+  useEffect(() => {
+    // Once the sheet stands still, and before anybody has said a name.
+    const timer = setTimeout(() => preparePinyin().catch(() => undefined), SLIDE + 50);
+    return () => {
+      clearTimeout(timer);
       hasLeft.current = true;
-    },
-    [],
-  );
+    };
+  }, []);
 
   const addText = async (order: string) => {
     const before = lines.length;
@@ -253,21 +257,23 @@ export function QuickOrderModal({ hideModal, showModal, navigation }: QuickOrder
           )}
         </SlideIn>
         {hasLines && isTextMode && (
-          <View style={[styles.sheet, styles.textMode, keyboard.isShown && styles.textModeTyping]}>
-            <SheetTitle
-              isBack
-              isReady={Boolean(text)}
-              leave={() => setIsTextMode(false)}
-              confirm={confirmText}
-            />
-            <OrderTextBox
-              autoFocus
-              value={text}
-              onChangeText={setText}
-              showToast={showToast}
-              style={styles.wholeBox}
-              placeholder={pasteHint('您可以点击')}
-            />
+          <View style={[styles.overList, { paddingBottom: keyboard.covered }]}>
+            <View style={[styles.sheet, keyboard.isShown ? styles.textModeTyping : styles.textMode]}>
+              <SheetTitle
+                isBack
+                isReady={Boolean(text)}
+                leave={() => setIsTextMode(false)}
+                confirm={confirmText}
+              />
+              <OrderTextBox
+                autoFocus
+                value={text}
+                onChangeText={setText}
+                showToast={showToast}
+                style={styles.wholeBox}
+                placeholder={pasteHint('您可以点击')}
+              />
+            </View>
           </View>
         )}
       </View>
@@ -282,7 +288,7 @@ function SlideIn({ children }: { children: ReactNode }) {
   useEffect(() => {
     const rise = Animated.timing(offset, {
       toValue: 0,
-      duration: 220,
+      duration: SLIDE,
       useNativeDriver,
       isInteraction: false,
     });
@@ -305,7 +311,13 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   firstBox: { ...bs.setHeight(600), ...bs.setMarginBottom(24), flexShrink: 1 },
-  textMode: { position: 'absolute', left: 0, right: 0, bottom: 0, height: sz.screenHeight * 0.8 },
-  textModeTyping: { height: sz.screenHeight * 0.9 },
+  overList: {
+    ...StyleSheet.absoluteFill,
+    justifyContent: 'flex-end',
+    backgroundColor: color.background_modal,
+  },
+  textMode: { height: sz.screenHeight * 0.8 },
+  // What the keyboard leaves of it.
+  textModeTyping: { height: sz.screenHeight * 0.9, flexShrink: 1 },
   wholeBox: { flex: 1, marginBottom: bs.setHeight(24).height + safeArea.bottom },
 });

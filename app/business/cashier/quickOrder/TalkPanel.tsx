@@ -59,7 +59,13 @@ export function TalkPanel({
         {isRecording && (
           <>
             <Text style={[styles.cancelText, isCancelling && styles.cancelling]}>取消</Text>
-            <View ref={cancel} collapsable={false} onLayout={measureCancel}>
+            <View
+              ref={cancel}
+              accessible
+              accessibilityLabel="松手取消"
+              collapsable={false}
+              onLayout={measureCancel}
+            >
               <Image
                 source={isCancelling ? img.closeSpeakingImg : img.closeSpeakImg}
                 style={styles.sideImage}

@@ -1,0 +1,73 @@
+import { PACK_KIND } from '../../../core/enums';
+import { openStall } from '../cart/testStall';
+import { saveOrderCache } from '../checkout/lastPrice';
+import type { AudioGoodsModel } from '../state';
+import { prepareAudioGoodsLine, withCellValue } from './prepareAudioGoodsLine';
+
+const BUYER = 31;
+const line = (more: Partial<AudioGoodsModel> = {}): AudioGoodsModel => ({
+  productName: '苹果',
+  batchItemId: 7,
+  packKind: PACK_KIND.ding_zhuang,
+  numberUnit: '筐',
+  saleNumber: 3,
+  saleWeight: 0,
+  unitPrice: 85.5,
+  ...more,
+});
+const box = { key: 'U1', unitName: '箱', price: 90, type: 1 };
+const jin = { key: 'U2', unitName: '斤', price: 8, type: 3 };
+const cellsOf = ({ goodsInputItemModelList = [] }: AudioGoodsModel) =>
+  Object.fromEntries(goodsInputItemModelList.map(({ key, value }) => [key, value]));
+
+beforeEach(() => openStall({ autoSetBuyerLastPrice: 'true' }));
+
+it('gives a fixed pack a count, a price and as many baskets, but no weight', async () => {
+  const prepared = await prepareAudioGoodsLine(line({ basketType: 2, basketUnitPrice: 15 }), undefined, 0);
+  expect(prepared).toMatchObject({
+    saleNumberFlag: true,
+    saleWeightFlag: false,
+    unitPriceFlag: true,
+    numberUnit: '筐',
+    calculate: '101',
+  });
+  expect(cellsOf(prepared)).toMatchObject({ saleNumber: 3, unitPrice: 85.5, basketCount: 3 });
+  const changed = withCellValue(prepared.goodsInputItemModelList ?? [], 'saleNumber', '5.5');
+  expect(changed.find(({ key }) => key === 'basketCount')?.value).toBe(5);
+});
+
+it('lets the weight of loose goods be corrected, without the cells of the scale', async () => {
+  const loose = line({ packKind: PACK_KIND.san_zhuang, saleNumber: 0, saleWeight: 2.5, weightUnit: '斤' });
+  const prepared = await prepareAudioGoodsLine(loose, undefined, 0);
+  expect(prepared).toMatchObject({
+    saleNumberFlag: false,
+    saleWeightFlag: true,
+    weightUnit: '斤',
+    extend3: '元/斤',
+  });
+  expect(Object.keys(cellsOf(prepared))).toEqual(['saleWeight', 'unitPrice', 'remark']);
+});
+
+it('takes the price that the buyer paid last, else that of the unit, else that of the goods', async () => {
+  const split = line({ packKind: PACK_KIND.chai_bao, unitPrice: 100 });
+  saveOrderCache([{ batchItemId: 7, unitKey: 'U1', extend3: '元/箱', unitPrice: 77 }], BUYER);
+  const priceOf = async (...[goods, unit, buyer]: Parameters<typeof prepareAudioGoodsLine>) =>
+    cellsOf(await prepareAudioGoodsLine(goods, unit, buyer)).unitPrice;
+
+  expect(await priceOf(split, box, BUYER)).toBe(77);
+  expect(await priceOf(split, box, 0)).toBe(90);
+  expect(await priceOf(split, jin, BUYER)).toBe(8);
+  expect(await priceOf(split, { ...jin, price: 0 }, BUYER)).toBe(100);
+  openStall();
+  expect(await priceOf(split, box, BUYER)).toBe(90);
+});
+
+it('shows all that was said of goods that are not found', async () => {
+  const spoken = { productName: '萝卜', saleNumber: 0, saleWeight: 2 };
+  expect(await prepareAudioGoodsLine(spoken, undefined, BUYER)).toEqual({
+    ...spoken,
+    saleNumberFlag: true,
+    saleWeightFlag: true,
+    unitPriceFlag: true,
+  });
+});
