@@ -14,7 +14,6 @@ import type { BaseBuyerModel } from '../cart/buyerModel';
 import { isOrderEditingCart } from '../cart/cartIdentity';
 import { ShopAction } from '../cart/ShopAction';
 import { CashType } from '../cashType';
-import { showQuickOrder } from '../quickOrder/showQuickOrder';
 import { BuyerTab } from './BuyerTab';
 import { addBuyerTab, isSameTab, MOST_TABS, switchBuyer } from './buyerTabs';
 import { VoiceButton } from './VoiceButton';
@@ -119,16 +118,6 @@ export const CashHomeBuyerBar = memo(function CashHomeBuyerBar({
         )}
       </View>
       {hasVoice && <VoiceButton navigation={navigation} />}
-      {hasVoice && (
-        <DimPressArea
-          accessibilityRole="button"
-          accessibilityLabel="快速开单"
-          style={styles.voice}
-          onPress={() => showQuickOrder(navigation)}
-        >
-          <Image source={img.speakToOrderImg} resizeMode="contain" style={styles.voiceIcon} />
-        </DimPressArea>
-      )}
     </View>
   );
 });
@@ -146,6 +135,4 @@ const styles = StyleSheet.create({
     borderColor: color.border_gray,
   },
   addIcon: bs.setSquareImageStyle(44),
-  voice: { ...bs.setRectangleImageStyle(96, 86), ...bs.rowCenterC },
-  voiceIcon: bs.setSquareImageStyle(56),
 });

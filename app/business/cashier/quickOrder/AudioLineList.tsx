@@ -2,9 +2,10 @@ import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useMemo, useR
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
+import { useDrawnRows } from '../cartScreen/useDrawnRows';
 import type { AudioGoodsModel } from '../state';
 import { AudioLineRow, type RowActions } from './AudioLineRow';
-import { columnStyles } from './columnStyles';
+import { columnStyles, LOWEST_ROW, lineStyle } from './columnStyles';
 
 export interface AudioLineListHandle {
   /** Brings the row above this one to the top, so that the row is the second one on show. */
@@ -24,6 +25,7 @@ export function AudioLineList({ ref, lines, scrollIndex = 0, showsPriceHint, ...
   const scroll = useRef<ScrollView>(null);
   const content = useRef<View>(null);
   const rows = useRef<(View | null)[]>([]);
+  const drawn = useDrawnRows(lines.length, scrollIndex);
   const latest = useRef(own);
   useEffect(() => {
     latest.current = own;
@@ -44,12 +46,9 @@ export function AudioLineList({ ref, lines, scrollIndex = 0, showsPriceHint, ...
   );
 
   const scrollToRow = (row: number) => {
-    const above = rows.current[row - 1];
-    if (row <= 0 || !above || !content.current) {
-      scroll.current?.scrollTo({ y: 0, animated: true });
-      return;
-    }
-    above.measureLayout(
+    if (row <= 0) scroll.current?.scrollTo({ y: 0, animated: true });
+    if (!content.current) return;
+    rows.current[row - 1]?.measureLayout(
       content.current,
       (_left, y) => scroll.current?.scrollTo({ y, animated: true }),
       () => console.warn('The row to scroll to could not be measured'),
@@ -76,7 +75,7 @@ export function AudioLineList({ ref, lines, scrollIndex = 0, showsPriceHint, ...
       </View>
       <ScrollView ref={scroll} style={styles.rows} keyboardShouldPersistTaps="handled">
         <View ref={content} collapsable={false}>
-          {lines.map((line, row) => (
+          {lines.slice(0, drawn).map((line, row) => (
             <AudioLineRow
               // Lines have no name of their own: two may order the same.
               // biome-ignore lint/suspicious/noArrayIndexKey: a cell's place in the keyboard's order is its row
@@ -87,6 +86,7 @@ export function AudioLineList({ ref, lines, scrollIndex = 0, showsPriceHint, ...
               actions={actions}
             />
           ))}
+          {drawn < lines.length && <View style={bs.setHeight((lines.length - drawn) * LOWEST_ROW)} />}
         </View>
       </ScrollView>
     </>
@@ -95,10 +95,8 @@ export function AudioLineList({ ref, lines, scrollIndex = 0, showsPriceHint, ...
 
 const styles = StyleSheet.create({
   head: {
-    ...bs.rowStartC,
+    ...lineStyle,
     ...bs.setHeight(64),
-    ...bs.setPaddingLeft(24),
-    gap: bs.setWidth(8).width,
     backgroundColor: color.background_page_common,
   },
   caption: { ...bs.setFont(26), color: color.text_subtitle },

@@ -6,7 +6,7 @@ import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { AUDIO_ORDER_KEYBOARD_TYPE, type AudioGoodsModel } from '../state';
 import { AudioOrderInputCell } from './AudioOrderInputCell';
-import { columnStyles } from './columnStyles';
+import { columnStyles, LOWEST_ROW, lineStyle } from './columnStyles';
 import type { LineCellKey } from './prepareAudioGoodsLine';
 
 /** What a row tells its sheet. The same object at each drawing, so that typing redraws one row. */
@@ -99,18 +99,16 @@ export const AudioLineRow = memo(function AudioLineRow({
 
 const styles = StyleSheet.create({
   row: {
-    ...bs.rowStartC,
-    ...bs.setMinHeight(80),
+    ...lineStyle,
+    ...bs.setMinHeight(LOWEST_ROW),
     ...bs.setPaddingVertical(4),
-    ...bs.setPaddingLeft(24),
-    gap: bs.setWidth(8).width,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: color.border_common,
   },
   name: { justifyContent: 'center', ...bs.setMinHeight(72) },
   nameText: {
-    ...bs.setFont(30),
-    lineHeight: bs.setHeight(38).height,
+    ...bs.setFont(28),
+    lineHeight: bs.setHeight(36).height,
     fontWeight: '500',
     color: color.text_main_color,
   },

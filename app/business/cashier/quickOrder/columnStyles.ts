@@ -1,11 +1,16 @@
 import { StyleSheet } from 'react-native';
 import { bs } from '../../../common/style/bs';
 
+/** In design units. */
+export const LOWEST_ROW = 80;
+
+export const lineStyle = { ...bs.rowStartC, ...bs.setPaddingLeft(20), gap: bs.setWidth(6).width };
+
 /** The columns of the lines, the same in the head and in each row. */
 export const columnStyles = StyleSheet.create({
   name: { flex: 1 },
-  saleNumber: bs.setWidth(144),
-  saleWeight: bs.setWidth(156),
-  unitPrice: bs.setWidth(136),
-  remove: bs.setWidth(64),
+  saleNumber: bs.setWidth(134),
+  saleWeight: bs.setWidth(160),
+  unitPrice: bs.setWidth(130),
+  remove: bs.setWidth(60),
 });
