@@ -1,4 +1,5 @@
 import {
+  memo,
   type ReactNode,
   type Ref,
   useCallback,
@@ -194,11 +195,14 @@ export function AutoListView<Row>({
   );
 }
 
-/** Lists take separators as components. One that were new at every drawing would be built anew between all rows. */
+/**
+ * Lists take separators as components. One that were new at every drawing would be built anew between all rows, and
+ * each few rows that scrolling brings in would draw it again.
+ */
 function useSeparator(separator?: () => ReactNode) {
   const latest = useRef(separator);
   latest.current = separator;
-  const [Separator] = useState(() => () => latest.current?.());
+  const [Separator] = useState(() => memo(() => latest.current?.()));
   return separator && Separator;
 }
 
