@@ -23,8 +23,8 @@ export interface IntroOptions extends Omit<IntroModalProps, 'close'> {
 
 export const DEFAULTOPTIONS: IntroOptions = { group: DEFAULT_GROUP };
 
-const dismissAfter = 4000;
-const tooltipDelay = 100;
+const DISMISS_AFTER = 4000;
+const TOOLTIP_DELAY = 100;
 
 type Timer = ReturnType<typeof setTimeout>;
 
@@ -78,7 +78,7 @@ export class IntroManage {
     }
     this.cleartTimers();
     if (this.options.location !== 'autoBottom') {
-      this.dismissTimer = setTimeout(this.clickStop, dismissAfter);
+      this.dismissTimer = setTimeout(this.clickStop, DISMISS_AFTER);
     }
     this.stepTimer = setTimeout(() => this.toStep(this.current));
   }
@@ -136,7 +136,7 @@ export class IntroManage {
     this.tooltipTimer = setTimeout(() => {
       this.mask.current?.show({ copy: copyOf(entry.target.html, box), step, content: entry.content, box });
       this.mask.current?.toggleTooltip(true);
-    }, tooltipDelay);
+    }, TOOLTIP_DELAY);
   }
 
   cleartTimers(): void {

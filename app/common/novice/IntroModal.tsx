@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { Component, type ReactElement, type ReactNode } from 'react';
 import { Animated, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { useNativeDriver } from '../component/layers/nativeDriver';
+import { animate } from '../component/layers/animate';
 import { DimPressArea } from '../component/press/DimPressArea';
 import { isText } from '../component/texts/isText';
 import { bs } from '../style/bs';
@@ -64,12 +64,7 @@ export class IntroModal extends Component<IntroModalProps, IntroModalState> {
   }
 
   toggleTooltip(show: boolean): void {
-    Animated.timing(this.opacity, {
-      toValue: show ? 1 : 0,
-      duration: 100,
-      useNativeDriver,
-      isInteraction: false,
-    }).start();
+    animate(this.opacity, { toValue: show ? 1 : 0, duration: 100 }).start();
   }
 
   private renderTip(box: Box, { content, step }: ShownStep): ReactNode {

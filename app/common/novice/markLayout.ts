@@ -19,14 +19,14 @@ export interface Place {
   maxWidth?: number;
 }
 
-const numberRadius = 12;
-const gap = 8;
+const NUMBER_RADIUS = 12;
+const GAP = 8;
 
 /** The number stands at the upper left corner, or at the right one where the left one is off the screen. */
 export function placeNumber(box: Box, window: Size): Place {
-  const left = box.left - numberRadius;
-  const right = Math.min(box.left + box.width - numberRadius, window.width - 2 * numberRadius);
-  return { left: left < 0 ? right : left, top: box.top - numberRadius };
+  const left = box.left - NUMBER_RADIUS;
+  const right = Math.min(box.left + box.width - NUMBER_RADIUS, window.width - 2 * NUMBER_RADIUS);
+  return { left: left < 0 ? right : left, top: box.top - NUMBER_RADIUS };
 }
 
 /** Where a caller's own content stands. `autoBottom` lies over the view itself. */
@@ -69,25 +69,25 @@ export function placeTip(box: Box, window: Size): TipLayout {
   const isLeft = x > window.width - x;
 
   const across: Place = isLeft
-    ? { right: Math.max(window.width - box.left - box.width, 0) || gap }
-    : { left: Math.max(box.left, 0) || gap };
-  const maxWidth = window.width - (across.right ?? across.left ?? 0) - gap;
-  const indented: Place = isLeft ? { right: (across.right ?? 0) + gap } : { left: (across.left ?? 0) + gap };
+    ? { right: Math.max(window.width - box.left - box.width, 0) || GAP }
+    : { left: Math.max(box.left, 0) || GAP };
+  const maxWidth = window.width - (across.right ?? across.left ?? 0) - GAP;
+  const indented: Place = isLeft ? { right: (across.right ?? 0) + GAP } : { left: (across.left ?? 0) + GAP };
 
   if (isBelow) {
-    const top = box.top + box.height + gap;
+    const top = box.top + box.height + GAP;
     return {
       isBelow,
       tip: { top, ...across, maxWidth },
       arrow: { top: top - 23, ...indented },
-      strip: { top: top - gap, ...indented },
+      strip: { top: top - GAP, ...indented },
     };
   }
-  const bottom = window.height - box.top + gap;
+  const bottom = window.height - box.top + GAP;
   return {
     isBelow,
     tip: { bottom, ...across, maxWidth },
     arrow: { bottom: bottom - 8, ...indented },
-    strip: { bottom: bottom - gap, ...indented },
+    strip: { bottom: bottom - GAP, ...indented },
   };
 }

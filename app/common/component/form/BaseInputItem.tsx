@@ -23,7 +23,7 @@ export interface FocusableInput {
   blur(): void;
 }
 
-const autoFocusDelay = 100;
+const AUTO_FOCUS_DELAY = 100;
 
 /** The base of fields with a text input: focus, border, and the message under the box. */
 export abstract class BaseInputItem<
@@ -37,7 +37,7 @@ export abstract class BaseInputItem<
     super.componentDidMount();
     if (!this.props.isAutoFocus) return;
     this.mirror({ isFocus: true });
-    setTimeout(() => this._focus(), autoFocusDelay);
+    setTimeout(() => this._focus(), AUTO_FOCUS_DELAY);
   }
 
   protected _focus(): void {

@@ -8,7 +8,7 @@ import { keepFocus } from './keepFocus';
 import { TextBox } from './TextBox';
 import { TextItem } from './TextItem';
 
-const lineHeight = 80;
+const LINE_HEIGHT = 80;
 
 /** A text field with its title in a column on the left. */
 export class FormTitleInputItem extends TextItem {
@@ -51,7 +51,7 @@ export class FormTitleInputItem extends TextItem {
           {typeof title === 'string' ? <Text style={styles.title}>{title}</Text> : title}
           <TextBox
             {...this.inputProps()}
-            boxStyle={[styles.box, bs.setHeight(lineHeight * numberOfLines), this._borderStyle()]}
+            boxStyle={[styles.box, bs.setHeight(LINE_HEIGHT * numberOfLines), this._borderStyle()]}
             style={[styles.text, multiline && styles.lines, textStyle]}
           >
             {this._getRightButtonView(multiline)}
@@ -77,8 +77,8 @@ const styles = StyleSheet.create({
   title: {
     ...f.h3,
     ...bs.setWidth(144),
-    ...bs.setHeight(lineHeight),
-    lineHeight: bs.setHeight(lineHeight).height,
+    ...bs.setHeight(LINE_HEIGHT),
+    lineHeight: bs.setHeight(LINE_HEIGHT).height,
     color: color.text_main_color,
   },
   box: { flex: 1, backgroundColor: color.background_white_common },

@@ -11,6 +11,7 @@ import {
 } from 'react-native';
 import { bs } from '../../style/bs';
 import { color } from '../../style/color';
+import { animate } from '../layers/animate';
 
 const HEADER_HEIGHT = 60;
 /** The list follows the finger at half its pace, as on phones. */
@@ -77,7 +78,7 @@ export function PullRefresh({
 }
 
 const moveTo = (shift: Animated.Value, place: number) =>
-  Animated.timing(shift, { toValue: place, duration: 200, useNativeDriver: false }).start();
+  animate(shift, { toValue: place, duration: 200 }).start();
 
 const styles = StyleSheet.create({
   frame: { overflowX: 'hidden', overflowY: 'hidden' } as ViewStyle,

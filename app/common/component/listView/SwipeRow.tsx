@@ -1,6 +1,6 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, PanResponder, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useNativeDriver } from '../layers/nativeDriver';
+import { animate } from '../layers/animate';
 import { DimPressArea } from '../press/DimPressArea';
 
 export interface SwipeRowHandle {
@@ -59,11 +59,7 @@ function createSwipe(
     wasOpen ||= open;
     isOpen = open;
     setIsCovered(open);
-    Animated.timing(shift, {
-      toValue: open ? -options().openDistance : 0,
-      duration: 200,
-      useNativeDriver,
-    }).start(({ finished }) => {
+    animate(shift, { toValue: open ? -options().openDistance : 0, duration: 200 }).start(({ finished }) => {
       if (!finished || open || !wasOpen) return;
       wasOpen = false;
       options().onClosed?.();

@@ -8,7 +8,7 @@ import { DimPressArea } from '../press/DimPressArea';
 import { PressBarrier } from '../press/PressBarrier';
 
 const animationSize = getAppIsBellquin() ? 120 : 90;
-const longestWait = 15000;
+const LONGEST_WAIT = 15000;
 
 let layer: Layer | null = null;
 let hideTimer: ReturnType<typeof setTimeout> | undefined;
@@ -46,12 +46,12 @@ export const Loading = {
     );
   },
 
-  waiting(ms = longestWait): void {
+  waiting(ms = LONGEST_WAIT): void {
     open(<PressBarrier style={styles.mask}>{animation()}</PressBarrier>, ms);
   },
 
   /** As `waiting`, but a tap anywhere ends it. */
-  waitingTouch(ms = longestWait): void {
+  waitingTouch(ms = LONGEST_WAIT): void {
     open(
       <DimPressArea activeOpacity={1} style={styles.mask} onPress={hidden}>
         {animation()}

@@ -34,7 +34,7 @@ interface HeaderItemViewProps {
 }
 
 /** Whoever taps twice while the next page slides in must not open or close two. */
-const clickInterval = 2000;
+const CLICK_INTERVAL = 2000;
 
 const longTitleFont = isPad ? f.h6 : f.h2;
 
@@ -48,7 +48,7 @@ export function HeaderItemView({ item, itemsColor, leftIcon, analyticTitle }: He
   if (title && layout !== 'icon') {
     const look = textLooks[layout ?? ''];
     return (
-      <DimPressArea {...press} clickInterval={clickInterval} hitSlop={12}>
+      <DimPressArea {...press} clickInterval={CLICK_INTERVAL} hitSlop={12}>
         <View style={[styles.textBox, look?.box]}>
           <Text
             numberOfLines={1}
@@ -68,7 +68,7 @@ export function HeaderItemView({ item, itemsColor, leftIcon, analyticTitle }: He
 
   if (layout === 'back') {
     return (
-      <DimPressArea {...press} clickInterval={clickInterval} hitSlop={12} style={styles.back}>
+      <DimPressArea {...press} clickInterval={CLICK_INTERVAL} hitSlop={12} style={styles.back}>
         <Image source={icon ?? leftIcon ?? img.newNavBackGreen} resizeMode="contain" style={styles.arrow} />
         <Text style={[styles.backLabel, { color: itemsColor ?? 'rgba(0, 0, 0, 1.0)' }]}>返回</Text>
       </DimPressArea>
@@ -76,7 +76,7 @@ export function HeaderItemView({ item, itemsColor, leftIcon, analyticTitle }: He
   }
 
   return (
-    <DimPressArea {...press} clickInterval={clickInterval} style={icon ? styles.icon : null}>
+    <DimPressArea {...press} clickInterval={CLICK_INTERVAL} style={icon ? styles.icon : null}>
       {icon && <Image source={icon} resizeMode="contain" style={styles.iconImage} />}
     </DimPressArea>
   );

@@ -14,7 +14,7 @@ import { color } from '../../style/color';
 import { safeArea } from '../../style/safeArea';
 import { sz } from '../../style/sz';
 import { NormalButton } from '../button/VRNButton';
-import { useNativeDriver } from '../layers/nativeDriver';
+import { animate } from '../layers/animate';
 import { DimPressArea } from '../press/DimPressArea';
 import { PressBarrier } from '../press/PressBarrier';
 import { PopupAnimatedView } from './PopupAnimatedView';
@@ -54,27 +54,17 @@ export function PopupContainer({
 
   useEffect(() => {
     close.current = popupCloser();
-    Animated.timing(bottom, {
-      toValue: 0,
-      duration: 280,
-      easing: Easing.linear,
-      useNativeDriver,
-      isInteraction: false,
-    }).start();
+    animate(bottom, { toValue: 0, duration: 280, easing: Easing.linear }).start();
     return () => bottom.stopAnimation();
   }, [bottom]);
 
   const slideOut = () => {
     busy.current = true;
-    Animated.timing(bottom, {
-      toValue: belowScreen,
-      duration: 250,
-      easing: Easing.in(Easing.quad),
-      useNativeDriver,
-      isInteraction: false,
-    }).start(({ finished }) => {
-      if (finished) close.current?.();
-    });
+    animate(bottom, { toValue: belowScreen, duration: 250, easing: Easing.in(Easing.quad) }).start(
+      ({ finished }) => {
+        if (finished) close.current?.();
+      },
+    );
   };
 
   const cancel = () => {

@@ -1,6 +1,6 @@
 import { type ReactNode, useRef } from 'react';
 import { Animated, StyleSheet, TextInput, type View, type ViewProps } from 'react-native';
-import { useNativeDriver } from '../../../../common/component/layers/nativeDriver';
+import { animate } from '../../../../common/component/layers/animate';
 import { useSoftKeyboard } from '../../../../common/component/press/useSoftKeyboard';
 import { designMetrics } from '../../../../common/style/designMetrics';
 
@@ -22,7 +22,7 @@ export function riseAboveKeyboard(
 }
 
 const slide = (offset: Animated.Value, toValue: number) =>
-  Animated.timing(offset, { toValue, duration: 200, useNativeDriver, isInteraction: false }).start();
+  animate(offset, { toValue, duration: 200 }).start();
 
 /** A full-screen layer whose content rises when the soft keyboard would cover the focused input. */
 export function KeyboardAwareLayer({ extraHeight, children, ...rest }: KeyboardAwareLayerProps) {

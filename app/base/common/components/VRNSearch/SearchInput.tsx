@@ -45,7 +45,7 @@ export interface SearchInputProps {
   getSearchStatus?: (searching: boolean) => void;
 }
 
-const autoFocusDelay = 100;
+const AUTO_FOCUS_DELAY = 100;
 
 /** The search box: a grey box with the text, or an inline input while the user types. */
 export function SearchInput({
@@ -80,7 +80,7 @@ export function SearchInput({
   const startsByItself = useState(isAutoFocus)[0];
   useEffect(() => {
     if (!startsByItself) return;
-    const timer = setTimeout(() => startByItself(), autoFocusDelay);
+    const timer = setTimeout(() => startByItself(), AUTO_FOCUS_DELAY);
     return () => clearTimeout(timer);
   }, [startsByItself]);
 

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
-import { useNativeDriver } from '../../../../common/component/layers/nativeDriver';
+import { animate } from '../../../../common/component/layers/animate';
 import { bs } from '../../../../common/style/bs';
 import { designMetrics } from '../../../../common/style/designMetrics';
 
@@ -14,19 +14,13 @@ interface TextToastProps {
   duration: number;
 }
 
-const fadeOut = 200;
+const FADE_OUT = 200;
 
 /** The text is there at once and fades shortly before its time is up. Touches go through it. */
 export function TextToast({ text, position, offset, duration }: TextToastProps) {
   const opacity = useRef(new Animated.Value(1)).current;
   useEffect(() => {
-    const fade = Animated.timing(opacity, {
-      toValue: 0,
-      delay: duration - fadeOut,
-      duration: fadeOut,
-      useNativeDriver,
-      isInteraction: false,
-    });
+    const fade = animate(opacity, { toValue: 0, delay: duration - FADE_OUT, duration: FADE_OUT });
     fade.start();
     return () => fade.stop();
   }, [opacity, duration]);

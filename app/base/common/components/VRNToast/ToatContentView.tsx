@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, Image, PanResponder, StyleSheet, Text, View } from 'react-native';
-import { useNativeDriver } from '../../../../common/component/layers/nativeDriver';
+import { animate } from '../../../../common/component/layers/animate';
 import { endTouch } from '../../../../common/component/press/endTouch';
 import { img } from '../../../../common/resources/images';
 import { bs } from '../../../../common/style/bs';
@@ -30,31 +30,25 @@ const texts: Record<ToastType, { title: string; label: string }> = {
   [ToastType.collectBasket]: { title: '收筐成功', label: '收筐' },
 };
 
-const above = -200;
+const ABOVE = -200;
 /** Points that a finger moves up to send the banner away. */
-const swipeAway = 30;
-const longestName = 10;
+const SWIPE_AWAY = 30;
+const LONGEST_NAME = 10;
 
 const shorten = (name: string) => {
   const letters = [...name];
-  return letters.length > longestName ? `${letters.slice(0, longestName).join('')}...` : name;
+  return letters.length > LONGEST_NAME ? `${letters.slice(0, LONGEST_NAME).join('')}...` : name;
 };
 
 const always = () => true;
 
 /** The card that slides down. It follows a finger upwards; a tap on it goes to the caller. */
 export function ToatContentView({ type, content, callback, extraData, hide }: ToatContentViewProps) {
-  const [offset] = useState(() => new Animated.Value(above));
+  const [offset] = useState(() => new Animated.Value(ABOVE));
   const live = useRef(true);
 
   useEffect(() => {
-    Animated.timing(offset, {
-      toValue: 0,
-      duration: 300,
-      easing: Easing.out(Easing.cubic),
-      useNativeDriver,
-      isInteraction: false,
-    }).start();
+    animate(offset, { toValue: 0, duration: 300, easing: Easing.out(Easing.cubic) }).start();
     return () => offset.stopAnimation();
   }, [offset]);
 
@@ -63,7 +57,7 @@ export function ToatContentView({ type, content, callback, extraData, hide }: To
     live.current = false;
     // Gone before the caller hears of it: the caller may show the next one.
     hide();
-    if (dy > -swipeAway) callback?.(type);
+    if (dy > -SWIPE_AWAY) callback?.(type);
   };
 
   const touches = PanResponder.create({

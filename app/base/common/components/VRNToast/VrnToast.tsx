@@ -4,7 +4,7 @@ import { ToatContentView, type ToatContentViewProps } from './ToatContentView';
 export { ToastType } from '../../../../core/ToastType';
 export { ToatContentView } from './ToatContentView';
 
-const showTime = 3000;
+const SHOW_TIME = 3000;
 
 let banner: Layer | null = null;
 let hideTimer: ReturnType<typeof setTimeout> | undefined;
@@ -26,7 +26,7 @@ function showTip(
     'banner',
     <ToatContentView type={type} content={content} callback={callback} extraData={extraData} hide={hidden} />,
   );
-  hideTimer = setTimeout(hidden, showTime);
+  hideTimer = setTimeout(hidden, SHOW_TIME);
 }
 
 /** The banner at the top of the screen that tells how a transaction ended. There is at most one. */

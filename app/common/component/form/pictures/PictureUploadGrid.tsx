@@ -20,7 +20,7 @@ export interface PictureUploadGridProps extends InputItemProps<PictureItem[]> {
   deleteFile: (timestamp: number) => void;
 }
 
-const most = 9;
+const MOST_PICTURES = 9;
 const sources: PictureSource[] = ['camera', 'album'];
 
 /** Up to nine pictures in three columns. It picks and shows them; its owner keeps and uploads them. */
@@ -72,7 +72,7 @@ export class PictureUploadGrid extends BaseInputItem<PictureItem[], PictureUploa
       <View>
         <View style={styles.head}>
           <Text style={styles.title}>{cellTitle}</Text>
-          <Text style={styles.count}>{`${Math.max(0, value.length - 1)}/${most}`}</Text>
+          <Text style={styles.count}>{`${Math.max(0, value.length - 1)}/${MOST_PICTURES}`}</Text>
         </View>
         <ScrollView
           ref={this.list}
@@ -92,7 +92,7 @@ export class PictureUploadGrid extends BaseInputItem<PictureItem[], PictureUploa
                 onDelete={this.delete}
               />
             ) : (
-              value.length <= most && <AddTile key="add" onPress={this.askForPicture} />
+              value.length <= MOST_PICTURES && <AddTile key="add" onPress={this.askForPicture} />
             ),
           )}
         </ScrollView>

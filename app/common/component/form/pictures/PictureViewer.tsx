@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Animated, PanResponder, StyleSheet, View } from 'react-native';
 import { bs } from '../../../style/bs';
 import { screenMetrics } from '../../../style/screenMetrics';
-import { useNativeDriver } from '../../layers/nativeDriver';
+import { animate } from '../../layers/animate';
 import { useBackKey } from '../../layers/useBackKey';
 import { endTouch } from '../../press/endTouch';
 import type { PictureItem } from './PictureItem';
@@ -44,12 +44,7 @@ export function PictureViewer({ pictures, first, onClose }: PictureViewerProps) 
       return;
     }
     setCurrent(touches.current);
-    Animated.timing(strip, {
-      toValue: touches.strip,
-      duration: 200,
-      useNativeDriver,
-      isInteraction: false,
-    }).start();
+    animate(strip, { toValue: touches.strip, duration: 200 }).start();
   };
 
   const responder = PanResponder.create({

@@ -8,11 +8,11 @@ interface Size {
   height: number;
 }
 
-const largest = 4;
+const LARGEST = 4;
 /** Points that a finger may tremble during a tap. */
-const tremble = 8;
+const TREMBLE = 8;
 /** The part of the window that a swipe has to cover to reach the next picture. */
-const swipe = 0.15;
+const SWIPE = 0.15;
 
 const clamp = (value: number, limit: number) => Math.max(-limit, Math.min(limit, value));
 
@@ -72,10 +72,10 @@ export class ViewerTouches {
     const { x, y, spread } = measure(fingers);
     const dx = x - from.x;
     const dy = y - from.y;
-    if (Math.hypot(dx, dy) > tremble) this.moved = true;
+    if (Math.hypot(dx, dy) > TREMBLE) this.moved = true;
     if (spread > 0 && from.spread > 0) {
       this.moved = true;
-      this.scale = Math.max(1, Math.min(largest, (from.scale * spread) / from.spread));
+      this.scale = Math.max(1, Math.min(LARGEST, (from.scale * spread) / from.spread));
     }
     if (this.scale > 1) {
       // The picture can't be pushed off the screen.
@@ -92,7 +92,7 @@ export class ViewerTouches {
   end(): 'tap' | 'moved' {
     if (!this.moved) return 'tap';
     const dragged = (this.strip - this.place()) / this.window.width;
-    const step = Math.abs(dragged) < swipe ? 0 : -Math.sign(dragged);
+    const step = Math.abs(dragged) < SWIPE ? 0 : -Math.sign(dragged);
     this.current = Math.max(0, Math.min(this.count - 1, this.current + step));
     this.strip = this.place();
     return 'moved';
