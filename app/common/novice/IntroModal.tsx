@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { Component, type ReactElement, type ReactNode } from 'react';
 import { Animated, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { animate } from '../component/layers/animate';
-import { DimPressArea } from '../component/press/DimPressArea';
+import { MaskPressArea } from '../component/press/MaskPressArea';
 import { isText } from '../component/texts/isText';
 import { bs } from '../style/bs';
 import { color } from '../style/color';
@@ -96,11 +96,8 @@ export class IntroModal extends Component<IntroModalProps, IntroModalState> {
     const { highlight, shown } = this.state;
     return (
       <View accessibilityViewIsModal style={StyleSheet.absoluteFill}>
-        <DimPressArea
+        <MaskPressArea
           testID="intro-mask"
-          accessible={false}
-          focusable={false}
-          activeOpacity={1}
           style={[styles.mask, maskStyle]}
           onPress={maskClosable ? this.props.close : undefined}
         />

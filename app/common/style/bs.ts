@@ -1,30 +1,11 @@
 import type { ColorValue, DimensionValue, TextStyle, ViewStyle } from 'react-native';
-import { Platform } from 'react-native';
 import { designMetrics } from './designMetrics';
 import { flexPresets } from './flexPresets';
+import { centredLine, direct, plain, scaledBy } from './setters';
 
 const { unitWidth } = designMetrics;
 
-/** One style property, set to a value in design units. */
-const scaled =
-  <K extends string>(property: K) =>
-  (value: number) =>
-    ({ [property]: value * unitWidth }) as Record<K, number>;
-
-/** One style property, set to a value in points or to a percentage. */
-const direct =
-  <K extends string>(property: K) =>
-  <V extends DimensionValue>(value: V) =>
-    ({ [property]: value }) as Record<K, V>;
-
-const plain =
-  <K extends string, V>(property: K) =>
-  (value: V) =>
-    ({ [property]: value }) as Record<K, V>;
-
-// Android centres a text by itself; elsewhere a line as high as the box does it.
-const centredLine = (height: number): TextStyle =>
-  Platform.OS === 'android' ? { textAlignVertical: 'center' } : { lineHeight: height };
+const scaled = scaledBy(unitWidth);
 
 /** Layout presets and style setters. A setter scales design units by the window's width, heights too. */
 export const bs = {

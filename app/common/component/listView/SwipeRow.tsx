@@ -1,7 +1,7 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, PanResponder, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { animate } from '../layers/animate';
-import { DimPressArea } from '../press/DimPressArea';
+import { MaskPressArea } from '../press/MaskPressArea';
 
 export interface SwipeRowHandle {
   close(): void;
@@ -39,7 +39,7 @@ export function SwipeRow({ ref, layer, style, children, ...options }: SwipeRowPr
       <Animated.View {...panHandlers} style={[styles.row, style, { transform: [{ translateX: shift }] }]}>
         {children}
         {/* A tap on an open row only closes it, and the end of a swipe is no tap on what the row holds. */}
-        {isCovered && <DimPressArea accessible={false} style={StyleSheet.absoluteFill} onPress={close} />}
+        {isCovered && <MaskPressArea style={StyleSheet.absoluteFill} onPress={close} />}
       </Animated.View>
     </View>
   );

@@ -5,7 +5,7 @@ import { color } from '../../style/color';
 import { safeArea } from '../../style/safeArea';
 import { sz } from '../../style/sz';
 import { useBackKey } from '../layers/useBackKey';
-import { DimPressArea } from '../press/DimPressArea';
+import { MaskPressArea } from '../press/MaskPressArea';
 import { PressBarrier } from '../press/PressBarrier';
 import { SwitchImage } from '../texts/SwitchImage';
 
@@ -21,7 +21,7 @@ interface ShowDisabledPanelProps {
 export function ShowDisabledPanel({ title, note, value, onChange, onClose }: ShowDisabledPanelProps) {
   useBackKey(onClose);
   return (
-    <DimPressArea accessible={false} activeOpacity={1} style={styles.screen} onPress={onClose}>
+    <MaskPressArea style={styles.screen} onPress={onClose}>
       <View style={styles.row}>
         <View style={styles.texts}>
           <Text style={styles.title}>{title}</Text>
@@ -37,7 +37,7 @@ export function ShowDisabledPanel({ title, note, value, onChange, onClose }: Sho
         </PressBarrier>
       </View>
       <View style={styles.mask} />
-    </DimPressArea>
+    </MaskPressArea>
   );
 }
 

@@ -2,7 +2,7 @@ import { type ReactNode, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { safeArea } from '../../style/safeArea';
 import { useBackKey } from '../layers/useBackKey';
-import { DimPressArea } from '../press/DimPressArea';
+import { MaskPressArea } from '../press/MaskPressArea';
 import {
   ARROW_ROOM,
   type Box,
@@ -50,11 +50,8 @@ export function PopoverBubble({ anchor, placement, styles: look = {}, close, chi
         area.current?.measureInWindow((x, y, width, height) => setFrame({ x, y, width, height }))
       }
     >
-      <DimPressArea
+      <MaskPressArea
         testID="popover-background"
-        accessible={false}
-        focusable={false}
-        activeOpacity={1}
         style={[StyleSheet.absoluteFill, look.background]}
         onPress={close}
       />

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { bs } from '../../style/bs';
-import { DimPressArea } from '../press/DimPressArea';
+import { MaskPressArea } from '../press/MaskPressArea';
 
 interface PopupAnimatedViewProps {
   /** Points by which the sheet stands below its place. */
@@ -27,15 +27,7 @@ export function PopupAnimatedView({
       style={[StyleSheet.absoluteFill, { transform: [{ translateY: bottom }] }]}
     >
       <View pointerEvents="box-none" style={styles.column}>
-        {!fullScreen && (
-          <DimPressArea
-            accessible={false}
-            focusable={false}
-            activeOpacity={1}
-            style={styles.above}
-            onPress={canTouchHidden ? hidden : undefined}
-          />
-        )}
+        {!fullScreen && <MaskPressArea style={styles.above} onPress={canTouchHidden ? hidden : undefined} />}
         {content}
       </View>
     </Animated.View>

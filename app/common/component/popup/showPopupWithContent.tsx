@@ -4,6 +4,7 @@ import { img } from '../../resources/images';
 import { bs } from '../../style/bs';
 import { color } from '../../style/color';
 import { DimPressArea } from '../press/DimPressArea';
+import { MaskPressArea } from '../press/MaskPressArea';
 import { PopupContainer } from './PopupContainer';
 import { openPopup, popupCloser, releasePopup } from './popupLayer';
 
@@ -12,16 +13,9 @@ export { checkAndHiddenPopup, releasePopup } from './popupLayer';
 /** Shows `content` over the dimmed screen. A press beside it closes the popup at once. */
 export function showPopupWithContent(content: ReactNode): void {
   openPopup(
-    <DimPressArea
-      testID="popup-mask"
-      accessible={false}
-      focusable={false}
-      activeOpacity={1}
-      style={styles.mask}
-      onPress={releasePopup}
-    >
+    <MaskPressArea testID="popup-mask" style={styles.mask} onPress={releasePopup}>
       {content}
-    </DimPressArea>,
+    </MaskPressArea>,
   );
 }
 

@@ -4,6 +4,7 @@ import { kitImages } from '../../resources/kitImages';
 import { baseColor } from '../../style/baseColor';
 import { color } from '../../style/color';
 import { DimPressArea } from '../press/DimPressArea';
+import { MaskPressArea } from '../press/MaskPressArea';
 import { isText } from '../texts/isText';
 import type { dialogPropTypes } from './dialogPropTypes';
 import { styles } from './styles';
@@ -26,11 +27,8 @@ export function VRNDialog(props: VRNDialogProps) {
   if (!props.visible) return null;
   return (
     <View style={styles.dialogWrap}>
-      <DimPressArea
+      <MaskPressArea
         testID="dialog-mask"
-        accessible={false}
-        focusable={false}
-        activeOpacity={1}
         style={[StyleSheet.absoluteFill, styles.dialogWrap]}
         onPress={() => props.clickMask?.()}
       />

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DimPressArea } from '../../../../common/component/press/DimPressArea';
+import { MaskPressArea } from '../../../../common/component/press/MaskPressArea';
 import { bs } from '../../../../common/style/bs';
 import { screenMetrics } from '../../../../common/style/screenMetrics';
 import { modalLayer } from './modalLayer';
@@ -20,14 +20,7 @@ export function CardStage({ maskClosable, onPress, children }: CardStageProps) {
   };
   return (
     <View style={styles.stage}>
-      <DimPressArea
-        testID="modal-mask"
-        accessible={false}
-        focusable={false}
-        activeOpacity={1}
-        style={styles.mask}
-        onPress={maskClosable ? close : undefined}
-      />
+      <MaskPressArea testID="modal-mask" style={styles.mask} onPress={maskClosable ? close : undefined} />
       {children}
     </View>
   );

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DimPressArea } from '../../../../common/component/press/DimPressArea';
+import { MaskPressArea } from '../../../../common/component/press/MaskPressArea';
 import { PressBarrier } from '../../../../common/component/press/PressBarrier';
 import { bs } from '../../../../common/style/bs';
 import { color } from '../../../../common/style/color';
@@ -47,14 +48,9 @@ export function Container({ model = {}, children }: ContainerProps) {
       {isCustomContent ? (
         children
       ) : (
-        <DimPressArea
-          accessible={false}
-          activeOpacity={1}
-          style={styles.centred}
-          onPress={maskClosable ? modalLayer.hidden : undefined}
-        >
+        <MaskPressArea style={styles.centred} onPress={maskClosable ? modalLayer.hidden : undefined}>
           <PressBarrier>{children}</PressBarrier>
-        </DimPressArea>
+        </MaskPressArea>
       )}
     </KeyboardAwareLayer>
   );

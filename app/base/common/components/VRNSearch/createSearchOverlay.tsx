@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type Layer, openLayer } from '../../../../common/component/layers/layers';
 import { useBackKey } from '../../../../common/component/layers/useBackKey';
-import { DimPressArea } from '../../../../common/component/press/DimPressArea';
+import { MaskPressArea } from '../../../../common/component/press/MaskPressArea';
 import { color } from '../../../../common/style/color';
 import { safeArea } from '../../../../common/style/safeArea';
 import { SearchNamePanel, type SearchNamePanelProps } from './SearchNamePanel';
@@ -58,14 +58,7 @@ function SearchOverlay({ extra, ...panel }: SearchNamePanelProps & { extra?: Rea
         <SearchNamePanel {...panel} />
         {extra}
       </View>
-      <DimPressArea
-        testID="search-mask"
-        accessible={false}
-        focusable={false}
-        activeOpacity={1}
-        style={styles.rest}
-        onPress={panel.cancel}
-      />
+      <MaskPressArea testID="search-mask" style={styles.rest} onPress={panel.cancel} />
     </View>
   );
 }

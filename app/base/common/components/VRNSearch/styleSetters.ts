@@ -1,30 +1,13 @@
 import type { ColorValue, DimensionValue, TextStyle, ViewStyle } from 'react-native';
-import { Platform } from 'react-native';
 import { designMetrics } from '../../../../common/style/designMetrics';
 import { flexPresets } from '../../../../common/style/flexPresets';
+import { centredLine, direct, plain, scaledBy } from '../../../../common/style/setters';
 
 const { unitWidth, unitHeight } = designMetrics;
 
-const byUnit =
-  (unit: number) =>
-  <K extends string>(property: K) =>
-  (value: number) =>
-    ({ [property]: value * unit }) as Record<K, number>;
-const across = byUnit(unitWidth);
-const down = byUnit(unitHeight);
-
-const direct =
-  <K extends string>(property: K) =>
-  <V extends DimensionValue>(value: V) =>
-    ({ [property]: value }) as Record<K, V>;
-
-const plain =
-  <K extends string, V>(property: K) =>
-  (value: V) =>
-    ({ [property]: value }) as Record<K, V>;
-
-const setVerticalStyle = (height: number): TextStyle =>
-  Platform.OS === 'android' ? { textAlignVertical: 'center' } : { lineHeight: height * unitHeight };
+const across = scaledBy(unitWidth);
+const down = scaledBy(unitHeight);
+const setVerticalStyle = (height: number) => centredLine(height * unitHeight);
 
 /** Style functions of the search widgets. Unlike `bs` they scale heights and vertical distances by the height. */
 export const styleSetters = {
