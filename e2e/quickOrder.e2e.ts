@@ -61,6 +61,12 @@ async function order(text: string): Promise<void> {
   await line(0).waitFor();
 }
 
+async function confirmLines(): Promise<void> {
+  // As long as it takes to read them, at the least.
+  await app.page.waitForTimeout(600);
+  await button('确定').tap();
+}
+
 const cart = async () =>
   (await cartLines(app)).map(
     ({ productName, saleNumber, saleWeight }) => `${productName} ${saleNumber ?? 0} ${saleWeight}`,
@@ -106,7 +112,7 @@ test('a pasted order is corrected and goes into the cart at once', async () => {
     '4.白菜 0 件 120 斤 0',
   ]);
 
-  await button('确定').tap();
+  await confirmLines();
   await message('请先点击标红货品，重新选择').waitFor();
   await line(3).getByText('4.白菜').tap();
   await page.getByText('选择货品', { exact: true }).waitFor();
@@ -135,7 +141,7 @@ test('a pasted order is corrected and goes into the cart at once', async () => {
     '4.大白菜 2 袋 120 斤 0.65',
   ]);
 
-  await button('确定').tap();
+  await confirmLines();
   await page.getByText('购物车', { exact: true }).waitFor();
   assert.deepEqual(await cart(), ['小白菜 0 5', '娃娃菜 9.5 95', '黄心土豆 0 10.5', '大白菜 2 120']);
 });
@@ -159,6 +165,10 @@ test('without a microphone the sheet says so at once, and typing still works', a
   await app.page.evaluate("speech.fail('not-allowed')");
   await message('没有麦克风权限').waitFor();
   await held;
+
+  await app.page.evaluate('delete window.SpeechRecognition; delete window.webkitSpeechRecognition');
+  await button('按住说话').tap();
+  await message('此设备不支持语音识别，请输入文字').waitFor();
   await order('小白菜5斤');
   assert.deepEqual(await lines(), ['1.小白菜 -- 5 斤 0.9']);
 });
@@ -167,8 +177,8 @@ test('a lost network and a refusal leave the lines; goods that are refused can b
   const { page } = app;
   await order('小白菜5斤，娃娃菜10包');
   await page.route('**/cashier/calculate', (route) => route.abort());
-  await button('确定').tap();
-  await page.waitForTimeout(500);
+  await confirmLines();
+  await message('网络异常').waitFor();
   assert.equal((await lines()).length, 2);
 
   await page.unrouteAll();
@@ -177,7 +187,7 @@ test('a lost network and a refusal leave the lines; goods that are refused can b
     return route.fulfill({ json: { code: 4002, msg: '小白菜库存不足', data: [batchItemId] } });
   };
   await page.route('**/cashier/calculate', refuse, { times: 1 });
-  await button('确定').tap();
+  await confirmLines();
   await button('返回检查').waitFor();
   await button('继续下单').tap();
   await page.getByText('购物车', { exact: true }).waitFor();
@@ -187,7 +197,16 @@ test('a lost network and a refusal leave the lines; goods that are refused can b
 test('the back key closes what lies on top, and the lines stay until they are dropped', async () => {
   const { page } = app;
   const heading = page.getByRole('heading', { name: '快速开单' });
-  await order('小白菜5斤');
+  // A hasty thumb makes lines of the text, and doesn't sell them.
+  await page.getByPlaceholder(/^您可以/).fill('小白菜5斤');
+  const confirm = await button('确定').boundingBox();
+  assert(confirm);
+  for (const pause of [100, 1000]) {
+    await page.touchscreen.tap(confirm.x + confirm.width / 2, confirm.y + confirm.height - 4);
+    await page.waitForTimeout(pause);
+  }
+  assert.deepEqual(await lines(), ['1.小白菜 -- 5 斤 0.9']);
+
   await button('取消').tap();
   await button('不保留').waitFor();
   await page.keyboard.press('Escape');

@@ -175,11 +175,13 @@ export function QuickOrderModal({ hideModal, showModal, navigation }: QuickOrder
     });
   };
 
+  const leaveCell = () => {
+    setFocusedCell(undefined);
+    sendFocus(AUDIO_ORDER_KEYBOARD_TYPE, -1);
+  };
   const hearKey = ({ keyType }: KeyItem, touchLevel: string) => {
-    if (keyType === KeyType.DEFAULT_SURE) {
-      setFocusedCell(undefined);
-      sendFocus(AUDIO_ORDER_KEYBOARD_TYPE, -1);
-    } else if (keyType === KeyType.DEFAULT_NEXT) {
+    if (keyType === KeyType.DEFAULT_SURE) leaveCell();
+    else if (keyType === KeyType.DEFAULT_NEXT) {
       // Three cells a line: one line above the focused cell stays in sight, or the cell's own comes to the top.
       list.current?.scrollToRow(Math.round((touchList.indexOf(touchLevel) + 1) / 3));
     }
@@ -224,6 +226,8 @@ export function QuickOrderModal({ hideModal, showModal, navigation }: QuickOrder
                 change={(row, key, value) => dispatch(changeCell(row, key, value))}
                 remove={(row) => {
                   setShowsPriceHint(false);
+                  // The cell that is being typed into would belong to another line.
+                  leaveCell();
                   dispatch(deleteLine(row));
                 }}
                 pickGoods={pickGoods}

@@ -23,7 +23,13 @@ export function SheetTitle({ isBack = false, leave, isReady, confirm }: SheetTit
       <Text accessibilityRole="header" style={styles.title}>
         快速开单
       </Text>
-      <DimPressArea accessibilityRole="button" style={[styles.side, styles.atEnd]} onPress={confirm}>
+      <DimPressArea
+        accessibilityRole="button"
+        // The second tap of a hasty thumb would confirm the lines that the first one has made of the text.
+        clickInterval={600}
+        style={[styles.side, styles.atEnd]}
+        onPress={confirm}
+      >
         <Text style={[styles.confirm, !isReady && styles.notReady]}>确定</Text>
       </DimPressArea>
     </View>

@@ -3,10 +3,11 @@ import { type Layer, openLayer } from '../../../common/component/layers/layers';
 import { releaseFocus } from '../../../common/component/layers/releaseFocus';
 import type { CallerProps } from '../../../core/navigation/navigatorTool';
 import { onBackKey } from '../../../platform/backKey';
+import { deviceEvents } from '../../../platform/deviceEvents';
 import { QuickOrderModal } from './QuickOrderModal';
 
 let layer: Layer | undefined;
-let stopBackKey: (() => void) | undefined;
+let stopListening: (() => void) | undefined;
 
 /** The back key closes what lies over the sheet first. */
 function goBack(): boolean {
@@ -16,7 +17,8 @@ function goBack(): boolean {
 }
 
 export function hideQuickOrder(): void {
-  stopBackKey?.();
+  stopListening?.();
+  stopListening = undefined;
   layer?.close();
   layer = undefined;
 }
@@ -25,7 +27,13 @@ export function hideQuickOrder(): void {
 export function showQuickOrder(navigation: CallerProps['navigation']): void {
   hideQuickOrder();
   releaseFocus(true);
-  stopBackKey = onBackKey(goBack);
+  const stopBackKey = onBackKey(goBack);
+  // A logout takes the page below away, and the lines with it.
+  const logout = deviceEvents.addListener('resetVrnStore', hideQuickOrder);
+  stopListening = () => {
+    stopBackKey();
+    logout.remove();
+  };
   layer = openLayer(
     'popup',
     <QuickOrderModal
