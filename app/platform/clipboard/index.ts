@@ -1,9 +1,4 @@
-import { nativeModule } from '../nativeModule';
+import { getStringAsync } from 'expo-clipboard';
 import type { ClipboardDoor } from './types';
 
-/** Part of the app platform itself. */
-const native = nativeModule<{ getString(): Promise<string> }>('Clipboard');
-
-export const clipboard: ClipboardDoor = {
-  getText: async () => (await native?.getString?.()) ?? '',
-};
+export const clipboard: ClipboardDoor = { getText: () => getStringAsync() };
