@@ -13,4 +13,16 @@ config.transformer.assetPlugins = [
   require.resolve('./scripts/lib/sharpWebAssets.cjs'),
 ];
 
+// For the browser, this module of the page stack loads the whole toolkit, to look for something it can do without.
+const { resolveRequest } = config.resolver;
+config.resolver.resolveRequest = (context, name, platform) => {
+  const isDispensable =
+    platform === 'web' &&
+    name === '../InteractionManager' &&
+    context.originModulePath.includes('@react-navigation');
+  return isDispensable
+    ? { type: 'empty' }
+    : (resolveRequest ?? context.resolveRequest)(context, name, platform);
+};
+
 module.exports = config;

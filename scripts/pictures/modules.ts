@@ -32,30 +32,28 @@ function writeImages(module: string): string {
   const entry = (key: string) => {
     const brands = brandFiles[key];
     if (brands?.every(isDrawn))
-      return `  ${key}: isBellquin ? ${load(module, brands[1])} : ${load(module, brands[0])},\n`;
+      return `  ${key}: () => isBellquin ? ${load(module, brands[1])} : ${load(module, brands[0])},\n`;
     const file = findFile(key);
-    return file ? `  ${key}: ${load(module, file)},\n` : '';
+    return file ? `  ${key}: () => ${load(module, file)},\n` : '';
   };
   const folders = Object.entries(keysByFolder);
   const keys = folders.filter(([folder]) => folder !== noviceFolder).flatMap(([, folderKeys]) => folderKeys);
   const guides = folders
     .filter(([folder]) => folder === noviceFolder)
     .flatMap(([, folderKeys]) => folderKeys);
-  return `${notice}import type { ImageSourcePropType } from 'react-native';
-import { getAppIsBellquin } from '../../platform/brand';
+  return `${notice}import { getAppIsBellquin } from '../../platform/brand';
+import { onDemand } from './onDemand';
 
 const isBellquin = getAppIsBellquin();
 
-const pictures = {
-${keys.map(entry).join('')}};
+const pictures = onDemand({
+${keys.map(entry).join('')}});
 
-const novice = {
-${guides.map(entry).join('')}};
+const novice = onDemand({
+${guides.map(entry).join('')}});
 
 /** Every picture of the screens by its key, and the first-use guides under \`novice\`. */
-export const img: Readonly<Record<keyof typeof pictures, ImageSourcePropType>> & {
-  readonly novice: Readonly<Record<keyof typeof novice, ImageSourcePropType>>;
-} = { ...pictures, novice };
+export const img = Object.assign(pictures, { novice });
 
 export const {
 ${ownNames
