@@ -188,11 +188,8 @@ export class UserInfoManager {
   }
 
   setLocation(longitude?: number | string | null, latitude?: number | string | null): this {
-    const known = (value: unknown) => String(value ?? '') !== '';
-    if (longitude == null || latitude == null || !known(longitude) || !known(latitude)) {
-      return this;
-    }
-    return this.change({ location: { longitude, latitude } });
+    const location = { longitude: longitude ?? '', latitude: latitude ?? '' };
+    return location.longitude === '' || location.latitude === '' ? this : this.change({ location });
   }
 
   save(): this {
