@@ -222,7 +222,10 @@ class HttpClient {
       const answer = await withTimeOut(connectTimeout, (signal) =>
         exchange(sent.url, { ...init, signal }, responseType === 'arraybuffer'),
       );
-      if (!answer.ok) return this.refused(failureOfHttpError(answer.status, String(answer.body)), hideError);
+      if (!answer.ok) {
+        const failure = failureOfHttpError(answer.status, String(answer.body));
+        return this.refused(failure, hideError, sent.headers.accessToken);
+      }
       reportNetState(ACTION_NET_NO_ERROR);
       return typeof answer.body === 'string' ? await readBody(answer.body, options.decrypt) : answer.body;
     } catch (error) {
@@ -234,10 +237,11 @@ class HttpClient {
   }
 
   /** Acts on an HTTP error answer and tells the user, as far as the caller wants it. */
-  private refused(failure: ApiFailure, hideError: HideError): ApiFailure {
+  private refused(failure: ApiFailure, hideError: HideError, accessToken: string): ApiFailure {
     const { code, msg } = failure;
     if (code === LOGIN_INVALID) {
-      deviceEvents.emit('logOutNotice');
+      // A late answer to an earlier token says nothing about who is logged in now.
+      if (accessToken === appContext.accessToken) deviceEvents.emit('logOutNotice');
       return { ...failure, errorShowType: ErrorType.ERROR_MSG };
     }
     if (code === NO_POWER) {

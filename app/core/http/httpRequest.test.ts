@@ -168,6 +168,14 @@ describe('an HTTP error answer', () => {
     fetchMock.mockResolvedValueOnce(answer({ code: 401, msg: '' }, 500));
     expect(await httpRequest.post('a', {})).toEqual({ code: 401, msg: '', errorShowType: 'ERROR_MSG' });
     expect(loggedOut).toHaveBeenCalledTimes(1);
+
+    // Somebody else logs in before the answer arrives.
+    fetchMock.mockImplementationOnce(async () => {
+      appContext.accessToken = 'next-token';
+      return answer({ code: 401, msg: '' }, 500);
+    });
+    await httpRequest.post('a', {});
+    expect(loggedOut).toHaveBeenCalledTimes(1);
     subscription.remove();
   });
 
