@@ -58,9 +58,13 @@ function openSession(call: Call, person: Person, stallId: number) {
   };
 }
 
-function reopenSession(call: Call) {
-  const person = currentPerson(call);
-  const reply = openSession(call, person, whole(call.body, 'selectStallId'));
+/** The old token lives on: a person may have the app open twice. */
+function renewSession(call: Call) {
+  return openSession(call, currentPerson(call), whole(call.body, 'selectStallId'));
+}
+
+function switchStall(call: Call) {
+  const reply = renewSession(call);
   call.state.sessions.delete(call.session.token);
   return reply;
 }
@@ -105,8 +109,8 @@ export const sessionRoutes = (log: (line: string) => void): Routes => ({
       return reply;
     },
   },
-  'POST saas v720/loginByToken': { answer: reopenSession },
-  'POST saas v720/switchover/stall': { answer: reopenSession },
+  'POST saas v720/loginByToken': { answer: renewSession },
+  'POST saas v720/switchover/stall': { answer: switchStall },
   'POST main vrnUser/initStallData': { answer: () => null },
   'GET main vrnUser/logoutByToken': {
     answer: (call) => {
