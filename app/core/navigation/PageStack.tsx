@@ -15,6 +15,7 @@ import {
 } from '@react-navigation/stack';
 import { type ComponentType, useEffect, useRef } from 'react';
 import type { PageProps } from './pageProps';
+import { TapShield } from './TapShield';
 
 /** Gets the parameters of the page that becomes visible. */
 export type ChooseTransition = (params?: object) => StackNavigationOptions;
@@ -70,13 +71,16 @@ function Stack({ children, initialRouteName, screenOptions, chooseTransition }: 
   const moving = useMoves(state, descriptors, chooseTransition);
 
   return render(
-    <StackView
-      direction="ltr"
-      state={state}
-      describe={describe}
-      descriptors={moving}
-      navigation={navigation}
-    />,
+    <>
+      <StackView
+        direction="ltr"
+        state={state}
+        describe={describe}
+        descriptors={moving}
+        navigation={navigation}
+      />
+      <TapShield pages={state.routes.length} />
+    </>,
   );
 }
 

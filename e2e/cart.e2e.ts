@@ -1,0 +1,135 @@
+import assert from 'node:assert/strict';
+import { after, before, beforeEach, describe, test } from 'node:test';
+import type { Locator, Route } from 'playwright-core';
+import { openBooks } from '../backend/books';
+import { type AppUnderTest, openApp } from './support/app';
+import { logIn } from './support/logIn';
+import { Thumbs } from './support/thumbs';
+
+const STALL = 102;
+
+let app: AppUnderTest;
+
+const button = (name: string) => app.page.getByRole('button', { name, exact: true });
+const total = () => app.page.getByRole('button', { name: /选好了/ });
+const lines = () => app.page.getByTestId('cart-line');
+const books = () => openBooks(app.backend.state, STALL);
+
+/** Two taps of one finger, as fast as a finger is, once the page has slid in. */
+async function tapTwice(target: Locator): Promise<void> {
+  await target.tap({ trial: true });
+  const box = await target.boundingBox();
+  assert(box);
+  const at = [box.x + box.width / 2, box.y + box.height / 2] as const;
+  await app.page.touchscreen.tap(...at);
+  await app.page.waitForTimeout(60);
+  await app.page.touchscreen.tap(...at);
+}
+
+/** The backend does what it is asked for, but its next answer is lost. */
+const loseNextAnswer = (path: string) =>
+  app.page.route(
+    path,
+    async (route: Route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
+
+/** Types into the first cell of the page that slides in, and confirms it. */
+async function typeFigures(...figures: string[]): Promise<void> {
+  const keys = app.page.getByTestId('keys');
+  await keys.waitFor();
+  await app.page.waitForTimeout(400);
+  const thumbs = await Thumbs.over(app, keys);
+  await thumbs.type(...figures, '确定');
+  await keys.waitFor({ state: 'detached' });
+}
+
+async function sell(name: string, figures: string[]): Promise<void> {
+  await app.page.getByTestId('goods').filter({ hasText: name }).tap();
+  await typeFigures(...figures);
+}
+
+before(async () => {
+  app = await openApp({ buyers: 20_000 });
+  await logIn(app, '13800000001');
+  await button('开单').waitFor();
+});
+after(() => app.close());
+beforeEach(async () => {
+  await app.page.reload();
+  await button('开单').tap();
+  await app.page.getByTestId('goods').first().waitFor();
+});
+
+describe('the cart', () => {
+  test('becomes one order, though the answer was lost and every button is tapped twice', async () => {
+    await sell('小白菜', ['1', '0', '0']);
+    await total().tap();
+    await lines().filter({ hasText: '小白菜' }).waitFor();
+    await loseNextAnswer('**/order/add');
+    await tapTwice(button('下单'));
+    await app.page.getByText('网络异常,请稍后重试').waitFor();
+    assert.equal(books().orders.size, 1);
+
+    // The button waits two seconds for the next tap.
+    await app.page.waitForTimeout(2000);
+    await tapTwice(button('下单'));
+    const [order] = [...books().orders.values()];
+    await app.page.getByText(String(order.orderNo)).waitFor();
+    await app.page.getByText(`${order.orderSaleAmount}元`, { exact: true }).waitFor();
+    assert.equal(books().orders.size, 1);
+
+    await button('返回购物车').tap();
+    await button('返回购物车').waitFor({ state: 'detached' });
+    assert.equal(await lines().count(), 1);
+  });
+
+  test('becomes one memo order, whose banner leads to it', async () => {
+    await total().tap();
+    await loseNextAnswer('**/order/memo/add');
+    await tapTwice(button('开码单'));
+    await app.page.getByText('网络异常,请稍后重试').waitFor();
+    await app.page.waitForTimeout(2000);
+    await tapTwice(button('开码单'));
+    await app.page.getByText('开码单成功').tap();
+    await app.page.getByText('码单详情').waitFor();
+    assert.equal(books().memos.size, 1);
+    await button('返回').last().tap();
+    await total().filter({ hasText: '0种' }).waitFor();
+  });
+
+  test('is corrected line by line', async () => {
+    await sell('小白菜', ['5']);
+    await sell('菠菜', ['8']);
+    await total().tap();
+    await lines().filter({ hasText: '8斤' }).tap();
+    await typeFigures('1', '2');
+    await lines().filter({ hasText: '12斤' }).waitFor();
+    await lines().filter({ hasText: '小白菜' }).getByLabel('移除').tap();
+    await button('移除').last().tap();
+    await lines().filter({ hasText: '小白菜' }).waitFor({ state: 'detached' });
+    await lines().getByLabel('移除').tap();
+    await button('移除').last().tap();
+    await app.page.getByText('您还未添加任何货品进购物车').waitFor();
+    await button('下单').tap();
+    await app.page.getByText('购物车未添加任何货品，请添加后再操作').waitFor();
+    await button('添加货品').tap();
+    await app.page.getByTestId('goods').first().waitFor();
+  });
+
+  test('goes to one of 20,000 buyers, who is remembered with it', async () => {
+    await total().tap();
+    await app.page.getByText('买家', { exact: true }).tap();
+    await app.page.getByText('搜买家姓名或手机号').tap();
+    await app.page.locator('input:focus').fill('13900020999');
+    await app.page.getByText('13900020999').tap();
+    await app.page.getByText(/^下欠 [\d.]+元$/).waitFor();
+    await app.page.reload();
+    await button('开单').tap();
+    await total().tap();
+    await app.page.getByText(/^下欠 [\d.]+元$/).waitFor();
+  });
+});
