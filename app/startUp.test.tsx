@@ -98,15 +98,19 @@ test.each([
   expect(screen.getByText('main')).toBeOnTheScreen();
 });
 
-test('an unreadable version takes a new token and notes nothing', async () => {
+async function startUnableToRead(unreadable: string) {
   savedLogin();
   const { getText } = storage;
   const read = jest.spyOn(storage, 'getText').mockImplementation((key) => {
-    if (key === 'LocalVersionCode') throw new Error('unreadable');
+    if (key === unreadable) throw new Error('unreadable');
     return getText(key);
   });
   await start();
   read.mockRestore();
+}
+
+test('an unreadable version takes a new token and notes nothing', async () => {
+  await startUnableToRead('LocalVersionCode');
   expect(refreshes()).toHaveLength(1);
   expect(storage.getText('LocalVersionCode')).toBeUndefined();
 });
@@ -118,6 +122,12 @@ test('a token that is not renewed ends the login', async () => {
   await settle();
   expect(screen.getByText('login')).toBeOnTheScreen();
   expect(UserInfoManager.getInstance().fetch().getUserInfo()).toBeFalsy();
+});
+
+test('a token that cannot even be asked for leaves the login as it was', async () => {
+  await startUnableToRead('mac');
+  expect(refreshes()).toHaveLength(0);
+  expect(screen.getByText('main')).toBeOnTheScreen();
 });
 
 test('a build that cannot tell its version opens all the same', async () => {

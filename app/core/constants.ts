@@ -54,6 +54,7 @@ export const STATUS_WATER_MARK = {
   ORDER_CANCEL: 13,
   ORDER_RETURN: 25,
 } as const;
+export type StatusWaterMark = (typeof STATUS_WATER_MARK)[keyof typeof STATUS_WATER_MARK];
 
 /** Receipt titles by stamp. */
 export const STATUS_WATER_MARK_TEXT: Readonly<Record<number, string | undefined>> = {
@@ -197,7 +198,7 @@ interface SettledOrder {
 }
 
 /** The stamp of an order that came without one. Only `enable` false means void; an absent one doesn't. */
-export const getStatusWaterMark = ({ enable, orderStatus, payStatus }: SettledOrder): number => {
+export const getStatusWaterMark = ({ enable, orderStatus, payStatus }: SettledOrder): StatusWaterMark => {
   if (enable === false) return ORDER_CANCEL;
   const unpaidOnCredit =
     orderStatus === ORDER_STATUS.ORDER_STATUS_WAIT_PAYMENT &&

@@ -10,9 +10,11 @@ export const STALL_SALE_TYPE = {
 
 /** Whose goods the stall sells. */
 export const STALL_SALE_METHOD = { consignment_sale: 1, self_support: 2, mixed: 3 } as const;
+export type StallSaleMethod = (typeof STALL_SALE_METHOD)[keyof typeof STALL_SALE_METHOD];
 
 /** How the stall keeps its stock. */
 export const STALL_SALE_MANAGE_TYPE = { sale_batch: 1, sale_goods: 2, mixed: 3 } as const;
+export type StallSaleManageType = (typeof STALL_SALE_MANAGE_TYPE)[keyof typeof STALL_SALE_MANAGE_TYPE];
 
 /** Sale type of one batch or stock-in. */
 export const BATCH_SALE_TYPE = {

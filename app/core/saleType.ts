@@ -1,12 +1,19 @@
 import { UserInfoManager } from '../login/UserInfoManager';
-import { BATCH_SALE_TYPE, STALL_SALE_MANAGE_TYPE, STALL_SALE_METHOD, STALL_SALE_TYPE } from './enums';
+import {
+  BATCH_SALE_TYPE,
+  STALL_SALE_MANAGE_TYPE,
+  STALL_SALE_METHOD,
+  STALL_SALE_TYPE,
+  type StallSaleManageType,
+  type StallSaleMethod,
+} from './enums';
 
 type Code = number | null | undefined;
 
 const { sale_batch, sale_goods, mixed: mixedStock } = STALL_SALE_MANAGE_TYPE;
 const { consignment_sale, self_support, mixed: mixedMethod } = STALL_SALE_METHOD;
 
-const bySaleType = new Map<number, { manage: number; method: number }>([
+const bySaleType = new Map<number, { manage: StallSaleManageType; method: StallSaleMethod }>([
   [STALL_SALE_TYPE.consignment_sale_batch, { manage: sale_batch, method: consignment_sale }],
   [STALL_SALE_TYPE.self_support_goods, { manage: sale_goods, method: self_support }],
   [
@@ -24,7 +31,8 @@ const bySaleType = new Map<number, { manage: number; method: number }>([
 const ofStall = (saleType: Code) =>
   bySaleType.get(saleType || UserInfoManager.getInstance().getStallSaleType());
 
-export const getStallSaleManageType = (saleType?: Code): number | undefined => ofStall(saleType)?.manage;
+export const getStallSaleManageType = (saleType?: Code): StallSaleManageType | undefined =>
+  ofStall(saleType)?.manage;
 
 export const isSaleManageBatch = (saleType?: Code): boolean => {
   const manage = getStallSaleManageType(saleType);
@@ -39,10 +47,10 @@ export const isSaleManageGood = (saleType?: Code): boolean => {
 export const isSaleManageMixed = (saleType?: Code): boolean =>
   getStallSaleManageType(saleType) === mixedStock;
 
-export const getStallSaleMethod = (saleType?: Code): number | undefined => ofStall(saleType)?.method;
+export const getStallSaleMethod = (saleType?: Code): StallSaleMethod | undefined => ofStall(saleType)?.method;
 
 /** A batch belongs to a supplier or to the stall; the stall's own sale type says nothing about it. */
-export const getStallSaleMethodByBatchSaleType = (batchSaleType?: Code): number | undefined => {
+export const getStallSaleMethodByBatchSaleType = (batchSaleType?: Code): StallSaleMethod | undefined => {
   switch (batchSaleType) {
     case BATCH_SALE_TYPE.consignment_sale_and_sale_batch:
       return consignment_sale;

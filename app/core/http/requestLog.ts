@@ -1,7 +1,7 @@
 /** One record of the server's event log. */
 export interface LogRecord {
   /** "1" a screen that failed to draw, "3" a request that got no answer. */
-  messageType: string;
+  messageType: '1' | '3';
   messageTime: number;
   message: string;
 }
