@@ -105,8 +105,8 @@ const owner = (stallId: number) => ({
   accountType: 1,
   permissions: everyPermission,
 });
-const employee = (role: string, permissions: readonly string[]) => ({
-  stallId: 102,
+const employee = (role: string, permissions: readonly string[], stallId = 102) => ({
+  stallId,
   roles: [role],
   accountType: 2,
   permissions,
@@ -149,6 +149,13 @@ export const people: Person[] = [
   { personId: 15, phone: '13800000015', name: '赵春', memberships: [owner(105)] },
   { personId: 16, phone: '13800000016', name: '江河', memberships: [owner(106)] },
   { personId: 17, phone: '13800000017', name: '顾顺', memberships: [owner(107)] },
+  {
+    // This stall names a sale manager on every order.
+    personId: 27,
+    phone: '13800000027',
+    name: '罗燕',
+    memberships: [employee('stall_saler', without('006'), 107)],
+  },
   { personId: 18, phone: '13800000018', name: '方便', memberships: [owner(108)] },
   { personId: 90, phone: '13800000090', name: '已注销', cancelled: true, memberships: [owner(108)] },
 ];

@@ -8,8 +8,8 @@ import { type ChosenBatch, ShopAction } from '../cart/ShopAction';
 import { ShopDataHandle } from '../cart/ShopDataHandle';
 import type { ShopGoodsModel } from '../shopState';
 import { confirmRemoval } from './cartDialogs';
+import { ShopCardPopType } from './ShopCardPopType';
 import { ShopCarList } from './ShopCarList';
-import { ShopCardPopType } from './ShopCarPopType';
 
 export interface CartGoodsProps {
   page: PageProps;

@@ -18,7 +18,7 @@ import type { OrderCallback } from '../checkout/createCashOrder';
 import { showMissingBatches, showStockLess, showZeroInputDialog } from './cartDialogs';
 import { checkoutKindOf } from './cartMode';
 import { leaveCart } from './leaveCart';
-import { ShopCardPopType } from './ShopCarPopType';
+import { ShopCardPopType } from './ShopCardPopType';
 import { SubmissionGate } from './SubmissionGate';
 import { CHOOSE_SALE_MANAGER } from './saleManagers';
 

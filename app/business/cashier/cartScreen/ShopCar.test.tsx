@@ -7,6 +7,7 @@ import { LayerHost } from '../../../common/component/layers/LayerHost';
 import { configManager } from '../../../login/config/configManager';
 import { resetPermissionList } from '../../../login/permissions/heldPermissionCodes';
 import { CodeMappingCodePermission } from '../../../login/permissions/permissionKeys';
+import { UserInfoManager } from '../../../login/UserInfoManager';
 import { FETCH_ORDER_DETAIL_FOR_CODE } from '../../order/state';
 import { ShopAction } from '../cart/ShopAction';
 import { ShopDataHandle } from '../cart/ShopDataHandle';
@@ -120,14 +121,35 @@ describe('before an order is sent', () => {
     expect([sent('order/add'), sent('order/memo/add')]).toEqual([0, 0]);
   });
 
-  it('a sale manager is asked for where the stall wants one', async () => {
-    jest.spyOn(configManager, 'getSalesManagerIsMust').mockReturnValue(true);
-    await open();
-    await press('下单');
-    await press('李强');
-    expect(counter.store.getState().cash.saleManager).toMatchObject({ name: '李强' });
-    expect(sent('order/add')).toBe(0);
-    jest.mocked(configManager.getSalesManagerIsMust).mockRestore();
+  describe('in a stall that wants a sale manager', () => {
+    const manager = () => counter.store.getState().cash.saleManager;
+    beforeEach(() => {
+      jest.spyOn(configManager, 'getSalesManagerIsMust').mockReturnValue(true);
+    });
+    afterEach(() => {
+      jest.mocked(configManager.getSalesManagerIsMust).mockRestore();
+      UserInfoManager.getInstance().setUserInfo({});
+    });
+
+    it('the cashier is asked for one', async () => {
+      await open();
+      await press('下单');
+      await press('李强');
+      expect(manager()).toMatchObject({ name: '李强' });
+      expect(sent('order/add')).toBe(0);
+    });
+
+    it.each([
+      ['a seller looks after the own sale', ['stall_saler'], {}, '郑伟'],
+      ['a cashier after none', ['stall_cashier'], {}, undefined],
+      ['a seller not after an order of others', ['stall_saler'], { orderNo: '7' }, undefined],
+    ])('%s', async (_, roles, fields, name) => {
+      const user = UserInfoManager.getInstance();
+      user.setUserInfo({ ...user.getUserInfo(), name: '郑伟', roles });
+      counter.store.dispatch({ type: SHOP_ACTION_TYPES.SHOP_UPDATE, data: { ...shop(), ...fields } });
+      await open();
+      expect(manager()?.name).toBe(name);
+    });
   });
 
   it('values that were left empty are pointed out, but not for a memo order', async () => {

@@ -7,7 +7,7 @@ import type { CartPage } from './CartSubmission';
 import { cartModeOf } from './cartMode';
 import { leaveCart } from './leaveCart';
 import { ShopCarContent } from './ShopCarContent';
-import { ShopCardPopType } from './ShopCarPopType';
+import { ShopCardPopType } from './ShopCardPopType';
 
 /** The last look at the cart before it becomes an order. */
 export function ShopCar(props: CartPage) {

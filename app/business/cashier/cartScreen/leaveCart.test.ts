@@ -6,7 +6,7 @@ import { openStall } from '../cart/testStall';
 import { CashType } from '../cashType';
 import { initialShopModel, type ShopModel } from '../shopState';
 import { leaveCart } from './leaveCart';
-import { ShopCardPopType } from './ShopCarPopType';
+import { ShopCardPopType } from './ShopCardPopType';
 
 const { createMemo, addGoods, cancelEditMemo, back } = ShopCardPopType;
 const memoEdit = { isEditMemo: true, orderNo: '7' };

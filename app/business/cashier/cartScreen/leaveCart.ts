@@ -5,7 +5,7 @@ import type { AppThunk } from '../../../core/store/types';
 import { ShopAction } from '../cart/ShopAction';
 import { CashAction } from '../checkout/CashAction';
 import { cartModeOf } from './cartMode';
-import { ShopCardPopType } from './ShopCarPopType';
+import { ShopCardPopType } from './ShopCardPopType';
 
 const indexOf = (route: RouteName) => navigatorTool.pageRouteNameIndex(route);
 

@@ -7,9 +7,14 @@ import { navigatorTool } from '../../../../core/navigation/navigatorTool';
 import type { PageProps } from '../../../../core/navigation/pageProps';
 import { useAppSelector } from '../../../../core/store/hooks';
 
+const RETURN = 3;
+
 /** Holds the place of the pay screen: shows the order that is there now. The cart stays as it is. */
 export function Gathering(props: PageProps) {
-  const orderNo = useAppSelector(({ cash }) => cash.orderNoList?.[0] ?? cash.orderNo);
+  // A return leaves the list of the sale before it as it was.
+  const orderNo = useAppSelector(({ cash }) =>
+    cash.operatorType === RETURN ? cash.orderNo : cash.orderNoList?.[0],
+  );
   const amount = useAppSelector(({ cash }) => cash.orderDynamicShowAmount ?? 0);
   const back = () => navigatorTool.setProps(props).pop();
   return (
