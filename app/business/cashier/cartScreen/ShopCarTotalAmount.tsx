@@ -63,10 +63,12 @@ export const ShopCarTotalAmount = memo(function ShopCarTotalAmount({
   return (
     <View style={styles.bar}>
       <View style={styles.totals}>
-        <Text numberOfLines={1} style={styles.text}>
-          合计：<Text style={styles.amount}>{orderSaleAmount}</Text>元
-          {orderDepositAmount !== 0 && `  (含筐${orderDepositAmount}元)`}
-        </Text>
+        <View style={styles.amounts}>
+          <Text style={styles.text}>
+            合计：<Text style={styles.amount}>{orderSaleAmount}</Text>元
+          </Text>
+          {orderDepositAmount !== 0 && <Text style={styles.text}>{`(含筐${orderDepositAmount}元)`}</Text>}
+        </View>
         <Text numberOfLines={1} style={styles.counts}>
           {`总数 ${saleNumberTotal} 总重 ${saleWeightTotal}`}
         </Text>
@@ -92,6 +94,13 @@ const styles = StyleSheet.create({
     backgroundColor: color.background_white_common,
   },
   totals: { flex: 1, ...bs.setMarginRight(16) },
+  // Beside a large total there is no room for the deposits.
+  amounts: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'baseline',
+    columnGap: bs.setWidth(16).width,
+  },
   text: { ...bs.setFont(28), color: color.text_main_color },
   amount: { ...bs.setFont(44), fontWeight: '700' },
   counts: { ...bs.setFont(26), ...bs.setMarginTop(4), color: color.text_placeholder },
