@@ -71,7 +71,7 @@ function Stack({ children, initialRouteName, screenOptions, chooseTransition }: 
   const moving = useMoves(state, descriptors, chooseTransition);
 
   return render(
-    <>
+    <TapShield pages={state.routes.length}>
       <StackView
         direction="ltr"
         state={state}
@@ -79,8 +79,7 @@ function Stack({ children, initialRouteName, screenOptions, chooseTransition }: 
         descriptors={moving}
         navigation={navigation}
       />
-      <TapShield pages={state.routes.length} />
-    </>,
+    </TapShield>,
   );
 }
 
