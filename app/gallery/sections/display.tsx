@@ -97,6 +97,8 @@ function Orders() {
   );
 }
 
+const press = () => Toast.show('已点击');
+
 const openDialog = (props: VRNDialogProps) => () =>
   Modal.showContent(
     <VRNDialog
@@ -136,9 +138,9 @@ export function Component() {
       </Specimen>
       <Specimen name="ThemedButton">
         <Row>
-          <ThemedButton theme="green" caption="添加" style={styles.button} />
-          <ThemedButton theme="light" caption="添加" style={styles.button} />
-          <ThemedButton theme="borderGreen" caption="使用" style={styles.button} />
+          <ThemedButton theme="green" caption="添加" style={styles.button} onPress={press} />
+          <ThemedButton theme="light" caption="添加" style={styles.button} onPress={press} />
+          <ThemedButton theme="borderGreen" caption="使用" style={styles.button} onPress={press} />
         </Row>
       </Specimen>
       <Specimen name="Goods labels">
@@ -249,6 +251,6 @@ const styles = StyleSheet.create({
   },
   button: { ...bs.setWidth(200), ...bs.setHeight(72) },
   anchor: { ...bs.setFont(32), ...bs.setPadding(12), color: color.text_green },
-  title: { ...bs.setHeight(110), backgroundColor: color.background_white_common },
+  title: { ...bs.setHeight(110), ...bs.columnCenterC, backgroundColor: color.background_white_common },
   empty: { ...bs.setHeight(720), backgroundColor: color.background_white_common },
 });

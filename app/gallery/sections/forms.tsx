@@ -248,7 +248,7 @@ export function Component() {
             keyboardType="numeric"
             value={1280.5}
             showClose
-            extraButton={<Text>元 </Text>}
+            extraButton={<Text style={styles.unit}>元</Text>}
           />
           <VRNTextInput
             size="large"
@@ -300,6 +300,7 @@ const styles = StyleSheet.create({
   field: bs.setPaddingTop(24),
   card: { ...bs.setPadding(32), gap: bs.setHeight(24).height, backgroundColor: white },
   readOnly: { ...bs.setPaddingVertical(16), backgroundColor: white },
+  unit: { ...bs.setFont(32), ...bs.setMarginRight(16) },
   roomForCounter: bs.setPaddingRight(128),
   row: {
     ...bs.setHeight(110),

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Toast } from '../../base/common/components/VRNToast/Toast';
 import { DividerLine } from '../../common/component/display/DividerLine';
+import { AutoNameSectionListView } from '../../common/component/form/AutoNameSectionListView';
 import { AutoLoadFlatList } from '../../common/component/listView/AutoLoadFlatList';
 import { AutoListView, type AutoListViewHandle, SwipeItem } from '../../common/component/listView/ListViews';
 import { TipArea } from '../../common/component/listView/TipArea';
@@ -80,6 +81,9 @@ function PagedList() {
   );
 }
 
+const sections = ['熟客', 'C', 'W'].map((name, index) => ({ title: name, data: buyers(4, index * 4) }));
+const loadSections = async () => sections;
+
 function SwipeList() {
   const [rows, setRows] = useState(() => buyers(3));
   return (
@@ -108,6 +112,11 @@ export function Component() {
       </Specimen>
       <Specimen name="SwipeItem">
         <SwipeList />
+      </Specimen>
+      <Specimen name="AutoNameSectionListView">
+        <View testID="section-list" style={styles.list}>
+          <AutoNameSectionListView netWork={loadSections} renderItem={({ item }) => drawBuyer(item)} />
+        </View>
       </Specimen>
       <Specimen name="AutoLoadFlatList, 5,000 rows">
         <View testID="long-list" style={styles.list}>

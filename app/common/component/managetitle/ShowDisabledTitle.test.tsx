@@ -49,6 +49,8 @@ test('two quick taps make one change, and the list follows when the backend has 
   await act(async () => fireEvent.press(screen.getByRole('switch')));
   expect(update).toHaveBeenLastCalledWith({ config: 'SHOW_DISABLED_PRODUCT_FALSE', checked: true });
   expect(screen.getByText('显示全部')).toBeTruthy();
+  const later = performance.now() + 400;
+  jest.spyOn(performance, 'now').mockReturnValue(later);
   fireEvent.press(screen.getByText('显示停用货品'));
   expect(screen.queryByRole('switch')).toBeNull();
 });

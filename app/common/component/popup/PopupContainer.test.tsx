@@ -29,12 +29,14 @@ it('keeps one popup: a new one ends the old one without its callback', () => {
   expect(screen.queryByText('一')).toBeNull();
   expect(screen.getByText('二')).toBeTruthy();
   expect(closeCallback).not.toHaveBeenCalled();
+  wait(400);
   pressMask();
   expect(checkAndHiddenPopup()).toBe(false);
 });
 
 it('leaves the mask of a normal popup without effect', () => {
   act(() => showNormalPopupWithContent(<Text>选择批次</Text>));
+  wait(400);
   pressMask();
   expect(screen.getByText('选择批次')).toBeTruthy();
 });

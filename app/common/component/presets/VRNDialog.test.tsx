@@ -4,6 +4,7 @@ import { VRNDialog } from './VRNDialog';
 
 test('a card without header and footer holds its content alone, over the mask', () => {
   const clickMask = jest.fn();
+  jest.useFakeTimers();
   render(
     <VRNDialog
       visible
@@ -17,8 +18,10 @@ test('a card without header and footer holds its content alone, over the mask', 
   expect(screen.getByText('卡片')).toBeTruthy();
   expect(screen.queryByText('标题')).toBeNull();
   expect(screen.queryAllByRole('button')).toEqual([]);
+  jest.advanceTimersByTime(400);
   fireEvent.press(screen.getByTestId('dialog-mask', { includeHiddenElements: true }));
   expect(clickMask).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
 });
 
 test('each footer button calls its own function, and the dialog stays', () => {

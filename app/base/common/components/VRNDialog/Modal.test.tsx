@@ -15,10 +15,13 @@ afterAll(() => {
 });
 
 beforeEach(() => {
+  jest.useFakeTimers();
   act(() => Modal.hidden());
   events.length = 0;
   render(<LayerHost />);
 });
+
+afterEach(() => jest.useRealTimers());
 
 const pressMask = () => fireEvent.press(screen.getByTestId('modal-mask'));
 
@@ -55,6 +58,10 @@ it.each([
   ['a tip', () => Modal.showTip({ message: '问' }), true],
 ])('a tap beside %s', (_name, open, closes) => {
   act(open);
+  // The second half of the double tap that has opened it.
+  pressMask();
+  expect(Modal.isHidden()).toBe(false);
+  jest.advanceTimersByTime(400);
   pressMask();
   expect(Modal.isHidden()).toBe(closes);
 });
