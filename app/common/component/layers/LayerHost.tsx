@@ -2,6 +2,7 @@ import { memo, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import '../../style/browserLook';
 import { type OpenLayer, openLayers } from './layers';
+import { SecondTapShield } from './SecondTapShield';
 
 const LayerSlot = memo(function LayerSlot({ layer }: { layer: OpenLayer }) {
   const element = useSyncExternalStore(layer.element.subscribe, layer.element.get, layer.element.get);
@@ -20,6 +21,7 @@ export function LayerHost() {
       {layers.map((layer) => (
         <LayerSlot key={layer.id} layer={layer} />
       ))}
+      <SecondTapShield layers={layers} />
     </View>
   );
 }

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 import { umAnalyticOnEvent } from '../../../platform/analytics';
+import { answerPress } from './lastPress';
 
 export interface GuardedPressProps {
   onPress?: (event: GestureResponderEvent) => void;
@@ -18,7 +19,7 @@ export function useGuardedPress({ onPress, clickInterval = 0, analyticTitle }: G
     const now = performance.now();
     if (now < blockedUntil.current) return;
     if (clickInterval > 0) blockedUntil.current = now + clickInterval;
-    onPress?.(event);
+    answerPress(event, () => onPress?.(event));
     if (analyticTitle !== undefined && analyticTitle !== '') umAnalyticOnEvent(String(analyticTitle));
   };
 }
