@@ -261,6 +261,8 @@ describe('changing lines', () => {
     await store.dispatch(ShopAction.deleteShopGoods(held()[1]));
     expect([lines(), shop().orderSaleAmount]).toEqual([['白菜 1', '白菜 3'], before]);
     expect(toast).toHaveBeenCalledWith('网络未连接，请检查网络');
+    await start();
+    expect(lines()).toEqual(['白菜 1', '白菜 3']);
   });
 
   it('empties the cart without a request, but for the order’s own fee', async () => {

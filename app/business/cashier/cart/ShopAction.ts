@@ -4,6 +4,7 @@ import { CashType } from '../cashType';
 import { initializationLocalCashBuyerData, initTemporaryBuyerData } from '../checkout/buyerData';
 import { ConfigData } from '../checkout/ConfigData';
 import { shopDB } from '../checkout/shopDB';
+import { forgetSubmissions } from '../checkout/submissionToken';
 import { type GoodsEditItemModel, SHOP_ACTION_TYPES, type ShopGoodsModel } from '../shopState';
 import { type AudioGoodsModel, CASH_ACTION_TYPES } from '../state';
 import type { BaseBuyerModel } from './buyerModel';
@@ -157,6 +158,7 @@ export const ShopAction = {
   /** After a sale, or when a buyer tab is closed: the next cart comes to the counter. */
   cleanCurrentBuyerShop: (): AppThunk => (dispatch, getState) => {
     const { shop, cash } = getState();
+    forgetSubmissions(getTimestampForLog(shop, cash));
     dispatch({ type: SHOP_ACTION_TYPES.SHOP_DELETE_ALL_DATA });
     if (isOrderEditingCart(shop)) {
       dispatch(ShopAction.initShopFromLocal());
@@ -210,6 +212,8 @@ export const ShopAction = {
     async (dispatch) => {
       if (isPricing()) return;
       dispatch({ type: SHOP_ACTION_TYPES.SHOP_CHARGE_ORDER_FREE_CHANGE, data: fee, remark });
+      // The cart shows the fee from now on, whatever becomes of the pricing.
+      dispatch(updateLocalShopDataAction());
       await dispatch(calculate(dispatch(sentLines())));
     },
 

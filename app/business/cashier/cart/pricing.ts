@@ -10,7 +10,7 @@ import { messageContent } from '../checkout/messageContent';
 import { SHOP_ACTION_TYPES, type ShopGoodsModel, type ShopModel } from '../shopState';
 import type { CashState } from '../state';
 import { getTimestampForLog } from './cartIdentity';
-import { emptyCart, updateShopModelWithData } from './cartUpdates';
+import { emptyCart, updateLocalShopDataAction, updateShopModelWithData } from './cartUpdates';
 import { fetchGoodsArrayWithGoods, withGoodsLines } from './contentMap';
 import { type CartRecord, updateShopCountDataWitShop } from './rebuildCart';
 import { type CalculationItem, fetchRequestModelWithShopGoodsModel } from './wireForm';
@@ -136,7 +136,10 @@ export const priceLines =
     await calculateRequest(createBody(shop, cash, list), dispatch, onSuccess, onFailure);
   };
 
-/** The cashier sees a deletion at once; the totals follow with the reply. */
+/**
+ * The cashier sees a deletion at once; the totals follow with the reply. Should that never come, the line must not
+ * come back with the parked cart.
+ */
 const publishDeletion =
   (line: ShopGoodsModel): AppThunk =>
   (dispatch, getState) => {
@@ -151,6 +154,7 @@ const publishDeletion =
       type: SHOP_ACTION_TYPES.SHOP_UPDATE,
       data: updateShopCountDataWitShop({ ...shop, contentMap }),
     });
+    dispatch(updateLocalShopDataAction());
   };
 
 /** Prices the list with the line added to it, or taken out of it. */

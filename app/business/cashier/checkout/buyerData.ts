@@ -1,6 +1,6 @@
 import { TemporaryBuyerName } from '../../../core/constants';
 import type { AppThunk } from '../../../core/store/types';
-import { type BaseBuyerModel, initialBaseBuyerModel } from '../cart/buyerModel';
+import type { BaseBuyerModel } from '../cart/buyerModel';
 import { CASH_ACTION_TYPES } from '../state';
 import { shopDB } from './shopDB';
 
@@ -27,14 +27,13 @@ export const initTemporaryBuyerData = (
   buyerIndex: getBuyerIndex(buyerList),
 });
 
-/** Loads the buyers of the parked carts, the one at the counter first. */
+/**
+ * Loads the buyers of the parked carts, the one at the counter first. Without any, a new cart begins, with a key of its
+ * own: neither the backend nor the table of parked carts may take it for an earlier one of this run.
+ */
 export const initializationLocalCashBuyerData = (): AppThunk => (dispatch) => {
-  let data = shopDB.loadLocalShopModelBuyer();
-  let buyerList = shopDB.loadLocalShopBuyerList();
-  // All logins of a run start with the same temporary buyer, whose key can name one cart only.
-  if (!buyerList && shopDB.isKeyOfOthers(initialBaseBuyerModel.timestamp ?? 0)) {
-    data = initTemporaryBuyerData(Date.now(), []);
-    buyerList = [data];
-  }
+  const parked = shopDB.loadLocalShopBuyerList();
+  const data = parked ? shopDB.loadLocalShopModelBuyer() : initTemporaryBuyerData(Date.now(), []);
+  const buyerList = parked ?? (data && [data]);
   dispatch({ type: CASH_ACTION_TYPES.CASH_INITIALIZATION_LOCAL_BUYER_DATA, data, buyerList });
 };

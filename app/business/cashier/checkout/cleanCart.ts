@@ -3,6 +3,7 @@ import { getTimestampForLog } from '../cart/cartIdentity';
 import { ShopAction } from '../cart/ShopAction';
 import { CASH_ACTION_TYPES } from '../state';
 import { shopDB } from './shopDB';
+import { forgetSubmissions } from './submissionToken';
 
 /**
  * Ends the cart that an answer belongs to. Another one may be at the counter by the time that the answer comes: that
@@ -17,6 +18,7 @@ export const cleanCart =
       return;
     }
     shopDB.cleanShop(cartId);
+    forgetSubmissions(cartId);
     const data = cash.buyerList.filter(({ timestamp }) => timestamp !== cartId);
     dispatch({ type: CASH_ACTION_TYPES.CASH_UPDATE_BUYER_LIST, data });
   };

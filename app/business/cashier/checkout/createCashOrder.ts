@@ -61,11 +61,13 @@ const submit =
   async (dispatch) => {
     const body = dispatch(createBody());
     const cart = JSON.stringify(body);
-    const send = (token: Token) => {
-      if (token) keepSubmission(cart, token);
-      return apiService.orderAdd<OrderReply>(body, token);
+    const send = async (token: Token) => {
+      keepSubmission(body, token);
+      const reply = await apiService.orderAdd<OrderReply>(body, token);
+      if (reply.code === 200) keepSubmission(body, token, true);
+      return reply;
     };
-    const token = getSubmissionToken(cart) || firstToken || (await fetchToken());
+    const token = getSubmissionToken(body) || firstToken || (await fetchToken());
     const reply = await send(token);
     if (reply.code !== ORDER_EXISTS) return { reply, token };
     const order = await findExistingOrder({}, token);

@@ -12,7 +12,7 @@ import { cleanCart } from './cleanCart';
 import { createCashData } from './createCashData';
 import { requestCreateMemoOrderForPay } from './memoCart';
 import { explainRefusal } from './refusal';
-import { forgetSubmission, getSubmissionToken, keepSubmission } from './submissionToken';
+import { forgetSubmissions, getSubmissionToken, keepSubmission } from './submissionToken';
 
 interface CreatedMemo {
   orderNo: string;
@@ -46,11 +46,10 @@ export const memoCreate =
         ...createOrderParams(shop, cash, false),
         strategyEnum: orderAddStrategyEnum.CARTMEMO_ORDER,
       };
-      const cart = JSON.stringify(body);
-      token = getSubmissionToken(cart) || idempotentToken;
-      if (token) keepSubmission(cart, token);
+      token = getSubmissionToken(body) || idempotentToken;
+      keepSubmission(body, token);
       reply = await apiService.orderAdd<CreatedMemo>(body, token);
-      if (reply.code === 200 || reply.code === ORDER_EXISTS) forgetSubmission(cart);
+      if (reply.code === ORDER_EXISTS) forgetSubmissions(cartId);
     } catch (error) {
       console.error('The memo order was not sent', error);
       onResult?.(null, null, null);

@@ -84,11 +84,6 @@ class ShopDB extends BaseDB<typeof shopSchema> {
     if (!rows.some(({ active }) => active)) this.updateLocalShopDataActive(true, rows.at(-1)?.timestamp);
   }
 
-  /** Another person, or the same one in another stall, has a cart under this key. */
-  isKeyOfOthers(timestamp: number): boolean {
-    return this.loadByConditions(filterFor({ timestamp })).length > 0 && !this.fetchRow(timestamp);
-  }
-
   transShoModelToObj(cart: Partial<ShopModel> = {}): StoredCart {
     const batches = [...(cart.contentMap ?? [])].filter(([, goods]) => Boolean(goods));
     return {

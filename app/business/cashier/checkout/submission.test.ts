@@ -161,6 +161,15 @@ describe('a memo order', () => {
     expect([lines(), shopDB.loadLocalShopModel()]).toEqual([[], null]);
   });
 
+  it('whose answer was lost is written anew when the cart has changed since', async () => {
+    counter.disturb('order/memo/add', loseAnswer);
+    await memo(await counter.token());
+    await counter.add('黄瓜', 1);
+    await memo(await counter.token());
+    const memos = [...counter.books.memos.values()];
+    expect(memos.map(({ calculationItemList }) => calculationItemList.length)).toEqual([2]);
+  });
+
   it('drops a second tap', async () => {
     const token = await counter.token();
     await Promise.all([memo(token), memo(token)]);

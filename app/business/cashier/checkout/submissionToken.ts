@@ -2,17 +2,24 @@ import { getLocalStorageKey } from '../../../login/getLocalStorageKey';
 import { storage } from '../../../platform/storage';
 
 // The answer to a submission can get lost when the backend has carried it out already. It knows a repetition by the
-// token, which the next cart screen, or the next run of the app, would not have any more. So the cart is kept with it
-// as it was sent. A cart that was changed since is another submission.
+// token, which the next cart screen, or the next run of the app, would not have any more. So the token stays with its
+// cart: while no order has come of it, whatever the cashier changes meanwhile, and after that for the very same order.
 
-interface Submission {
-  body: string;
+/** What is sent, as far as it tells one submission from another. */
+interface Body {
+  cartId?: number;
+  strategyEnum: string;
+}
+
+interface Submission extends Body {
   token: string;
+  /** The whole body as text, once it has become an order. */
+  made?: string;
 }
 
 const STORAGE_KEY = 'submissions';
-/** One for each buyer tab. */
-const MOST_KEPT = 3;
+/** More than there are buyer tabs: a changed order that was left leaves its token behind. */
+const MOST_KEPT = 8;
 
 function read(): Submission[] {
   try {
@@ -31,12 +38,26 @@ function write(submissions: Submission[]): void {
   }
 }
 
-/** The token that this very cart was sent with before. */
-export const getSubmissionToken = (body: string): string | undefined =>
-  read().find((submission) => submission.body === body)?.token;
+const isAbout =
+  ({ cartId, strategyEnum }: Body) =>
+  (submission: Submission): boolean =>
+    submission.cartId === cartId && submission.strategyEnum === strategyEnum;
 
-export const forgetSubmission = (body: string): void =>
-  write(read().filter((submission) => submission.body !== body));
+/** The token under which the cart has to go out again. */
+export function getSubmissionToken(body: Body): string | undefined {
+  const submission = read().find(isAbout(body));
+  const isOther = submission?.made !== undefined && submission.made !== JSON.stringify(body);
+  return isOther ? undefined : submission?.token;
+}
 
-export const keepSubmission = (body: string, token: string): void =>
-  write([...read().filter((submission) => submission.body !== body), { body, token }].slice(-MOST_KEPT));
+export function keepSubmission(body: Body, token: string | null | undefined, isMade = false): void {
+  const { cartId, strategyEnum } = body;
+  if (!cartId || !token) return;
+  const others = read().filter((submission) => !isAbout(body)(submission));
+  const made = isMade ? JSON.stringify(body) : undefined;
+  write([...others, { cartId, strategyEnum, token, made }].slice(-MOST_KEPT));
+}
+
+/** The cart has ended. */
+export const forgetSubmissions = (cartId: number | undefined): void =>
+  write(read().filter((submission) => submission.cartId !== cartId));
