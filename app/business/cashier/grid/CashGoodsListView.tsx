@@ -2,7 +2,6 @@ import {
   memo,
   type Ref,
   useCallback,
-  useDeferredValue,
   useEffect,
   useImperativeHandle,
   useMemo,
@@ -24,6 +23,7 @@ import { checkPermission } from '../../../login/permissions/checkPermission';
 import { Permission } from '../../../login/permissions/permissionKeys';
 import { UserInfoManager } from '../../../login/UserInfoManager';
 import { deviceEvents } from '../../../platform/deviceEvents';
+import { network } from '../../../platform/network';
 import type { CashGoods, CashGoodsUnit } from '../../goods/models';
 import { CashType } from '../cashType';
 import { type ColumnEntry, isAllEntry } from '../home/columnEntries';
@@ -120,6 +120,12 @@ export const CashGoodsListView = memo(function CashGoodsListView({
     setIsLoading(false);
   }, [batch, isReturn, dispatch]);
   useImperativeHandle(ref, () => ({ netWork }), [netWork]);
+  // Goods that never came are loaded once there is a network again.
+  const isWaiting = isLoading && productData.length === 0;
+  useEffect(
+    () => (isWaiting ? network.subscribe((isConnected) => void (isConnected && netWork())) : undefined),
+    [isWaiting, netWork],
+  );
 
   const settings = useMemo((): TileSettings | undefined => {
     if (!batch) return undefined;
@@ -142,12 +148,16 @@ export const CashGoodsListView = memo(function CashGoodsListView({
     };
   }, [batch, stall, isSelectGoods, onClickItem, netWork]);
 
-  // The typed text shows at once; the goods follow as soon as they are drawn.
-  const text = useDeferredValue(condition);
+  // What a search finds is read from the top.
+  useEffect(() => {
+    if (condition) list.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [condition]);
   const rows = useMemo(() => {
     const isAll = batch !== undefined && isAllEntry(batch);
-    return pairUp(isSelectGoods ? rankGoods(productData, text) : filterGoods(productData, text, isAll));
-  }, [productData, text, batch, isSelectGoods]);
+    return pairUp(
+      isSelectGoods ? rankGoods(productData, condition) : filterGoods(productData, condition, isAll),
+    );
+  }, [productData, condition, batch, isSelectGoods]);
   useEffect(() => (isSelectGoods ? undefined : prepareLetters(productData)), [productData, isSelectGoods]);
   const renderRow = useCallback(
     ({ item: [left, right], index }: ListRenderItemInfo<Pair>) =>
@@ -167,7 +177,7 @@ export const CashGoodsListView = memo(function CashGoodsListView({
         onSearch={onSearch}
         cancel={searchCancel}
       />
-      <View style={styles.goods} onStartShouldSetResponderCapture={releaseSearch}>
+      <View testID="goods-list" style={styles.goods} onStartShouldSetResponderCapture={releaseSearch}>
         <FlatList
           {...listWindow}
           initialNumToRender={6}
@@ -185,7 +195,7 @@ export const CashGoodsListView = memo(function CashGoodsListView({
             isLoading ? null : (
               <EmptyGoods
                 batch={batch}
-                condition={text}
+                condition={condition}
                 isSelectGoods={isSelectGoods}
                 addGoodClick={addGoodClick}
                 addBatchClick={addBatchClick}

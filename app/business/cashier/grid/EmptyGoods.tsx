@@ -66,11 +66,12 @@ const styles = StyleSheet.create({
   picture: bs.setSquareImageStyle(isPad ? 300 : 500),
   text: {
     ...bs.setFont(28),
-    ...bs.setPaddingHorizontal(32),
+    // Breaks the longest text between its two halves.
+    ...bs.setMaxWidth(300),
     lineHeight: bs.setHeight(42).height,
     color: color.text_subtitle,
     textAlign: 'center',
   },
-  alone: bs.setMarginTop(160),
+  alone: { ...bs.setMarginTop(160), alignSelf: 'center' },
   button: { ...bs.setWidth(280), ...bs.setHeight(88), ...bs.setMarginTop(40), ...bs.setBorderRadius(8) },
 });

@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { bs } from '../../../common/style/bs';
 import { CARD_HEIGHT } from './GoodsCard';
@@ -14,7 +14,25 @@ export interface GoodsRowProps {
   settings: TileSettings;
 }
 
+/** As many rows as a search shows at first. */
+export const FIRST_ROWS = 7;
+
+/** Two tiles. Those that a search doesn't show at first change once the others have. */
 export const GoodsRow = memo(function GoodsRow({ row, left, right, settings }: GoodsRowProps) {
+  const isFirst = row < FIRST_ROWS;
+  const laterLeft = useDeferredValue(left);
+  const laterRight = useDeferredValue(right);
+  return (
+    <GoodsPair
+      row={row}
+      left={isFirst ? left : laterLeft}
+      right={isFirst ? right : laterRight}
+      settings={settings}
+    />
+  );
+});
+
+const GoodsPair = memo(function GoodsPair({ row, left, right, settings }: GoodsRowProps) {
   return (
     <View style={styles.row}>
       <View style={styles.cell}>

@@ -77,12 +77,7 @@ export const BatchListItem = memo(function BatchListItem({
   const choose = () => onChoose(row);
   if (isMember) {
     return (
-      <DimPressArea
-        accessibilityRole="tab"
-        accessibilityState={{ selected: isChosen }}
-        activeOpacity={0.8}
-        onPress={choose}
-      >
+      <DimPressArea accessibilityRole="tab" aria-selected={isChosen} activeOpacity={0.8} onPress={choose}>
         {cell}
       </DimPressArea>
     );
@@ -117,7 +112,7 @@ export const GroupListItem = memo(function GroupListItem({
   return (
     <DimPressArea
       accessibilityRole="button"
-      accessibilityState={{ expanded: isOpen }}
+      aria-expanded={isOpen}
       activeOpacity={0.8}
       onPress={() => onToggle(row)}
     >

@@ -41,12 +41,7 @@ export function BuyerTab(props: BuyerTabProps) {
   const { buyer, isActive, isNumbered, count, hasArrow, onPress, onRemove } = props;
   return (
     <View style={[styles.tab, bs.setWidth(widthOf(props)), isActive && styles.active]}>
-      <DimPressArea
-        accessibilityRole="tab"
-        accessibilityState={{ selected: isActive }}
-        style={styles.name}
-        onPress={onPress}
-      >
+      <DimPressArea accessibilityRole="tab" aria-selected={isActive} style={styles.name} onPress={onPress}>
         <Text numberOfLines={2} style={[styles.text, isActive && styles.activeText]}>
           {tabLabelOf(buyer, isNumbered)}
         </Text>

@@ -37,7 +37,7 @@ export const CategoryListItem = memo(function CategoryListItem({
   return (
     <DimPressArea
       accessibilityRole="tab"
-      accessibilityState={{ selected: isChosen }}
+      aria-selected={isChosen}
       activeOpacity={0.8}
       onPress={() => onChoose(row)}
       onLongPress={isCategory ? hold : undefined}
