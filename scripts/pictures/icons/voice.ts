@@ -23,6 +23,10 @@ export const voice = [
     },
   ),
   ...pictures(
+    { folder: common, size: 48 },
+    { speakToOrderImg: marked(line('clipboard-text', green), line('microphone', green, 3.4)) },
+  ),
+  ...pictures(
     { folder: common, size: 64 },
     {
       speakImg: quiet(paleGreen, 'microphone', green),
@@ -36,7 +40,6 @@ export const voice = [
     { folder: common },
     {
       playImg: `${circle(green)}<path d="M10 8.2v7.6l6 -3.8z" fill="#fff" stroke="#fff" stroke-width="1.4" stroke-linejoin="round"/>`,
-      speakToOrderImg: marked(line('clipboard-text', green), line('microphone', green, 3.4)),
       iconAsrByKeyboard: line('keyboard', grey6),
       iconAsrByKeyboardFocus: line('keyboard', green),
       iconAsrByAudio: line('microphone', grey6),

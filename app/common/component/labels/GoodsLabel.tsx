@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { PACK_KIND } from '../../../core/enums';
 import { bs } from '../../style/bs';
@@ -35,7 +36,7 @@ export interface GoodsLabelProps {
 }
 
 /** The tag of a pack kind. Any other kind leaves an empty place of the same size. */
-export function GoodsLabel({
+export const GoodsLabel = memo(function GoodsLabel({
   goodsKindType,
   packWeight,
   fontSize = FONT,
@@ -60,7 +61,7 @@ export function GoodsLabel({
       </Text>
     </View>
   );
-}
+});
 
 export interface GoodsLevelLabelProps {
   fontSize?: number;
