@@ -248,9 +248,9 @@ export const ShopAction = {
     },
 
   /** Brings the parked sale back to the counter. */
-  initShopFromLocal: (): AppThunk => (dispatch, getState) => {
-    // What an edited order leaves behind must not show up in the sale.
-    if (isOrderEditingCart(getState().shop)) dispatch({ type: SHOP_ACTION_TYPES.SHOP_DELETE_ALL_DATA });
+  initShopFromLocal: (): AppThunk => (dispatch) => {
+    // The fee or the remark of the cart before must not show up in the sale.
+    dispatch({ type: SHOP_ACTION_TYPES.SHOP_DELETE_ALL_DATA });
     shopDB.ensureActiveCart();
     dispatch(initializationLocalCashBuyerData());
     dispatch(ShopLocalAction.initializationLocalShoppingCartData());

@@ -1,33 +1,25 @@
-import { num } from '../../../core/num';
 import { configManager } from '../../../login/config/configManager';
-import { toOperand } from '../cart/cells';
+import { changeGoodsEditItemModelListItemValue } from '../cart/goodsEditItemUtil';
 import { type ChosenUnit, createAddGoodsInputItemList } from '../cart/goodsInputItems';
 import { getLastBuyerPriceFromStorage } from '../checkout/lastPrice';
 import type { GoodsEditItemModel } from '../shopState';
 import type { AudioGoodsModel } from '../state';
 
-/** The count of baskets follows the count of the goods, unless these are sold by a unit of weight. */
-const WEIGHT_UNIT_TYPE = 3;
-
 /** The cells of a line that can be corrected in the list. */
 export const lineCells = ['saleNumber', 'saleWeight', 'unitPrice'] as const;
 export type LineCellKey = (typeof lineCells)[number];
 
-/** The cells with a new value in one of them. */
+/** The cells with a new value in one of them, and in those that follow it. */
 export function withCellValue(
   cells: readonly GoodsEditItemModel[],
   key: LineCellKey,
-  value: GoodsEditItemModel['value'],
+  newValue: GoodsEditItemModel['value'],
 ): GoodsEditItemModel[] {
-  const carriesBaskets =
-    key === 'saleNumber' && cells.some((cell) => cell.key === key && cell.unitType !== WEIGHT_UNIT_TYPE);
-  return cells.map((cell) => {
-    if (cell.key === key) return { ...cell, value };
-    if (carriesBaskets && cell.key === 'basketCount') {
-      return { ...cell, value: Math.trunc(num.plus(toOperand(value), 0)) };
-    }
-    return cell;
-  });
+  const changed = cells.map((cell) => ({ ...cell }));
+  const index = changed.findIndex((cell) => cell.key === key);
+  // Of no known goods: the weight that was said holds, whatever a pack weighs.
+  changeGoodsEditItemModelListItemValue(changed, index, { newValue }, {}, false, false);
+  return changed;
 }
 
 async function findPrice(line: AudioGoodsModel, unit: ChosenUnit | undefined, buyerId: number) {
