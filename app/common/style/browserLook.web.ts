@@ -7,6 +7,11 @@ const centred = 'ascent-override: 107%; descent-override: 37.8%; line-gap-overri
 
 const sheet = document.createElement('style');
 sheet.textContent = `
+/* Pulling down a page that stands at its top must not load the app anew, which would lose what was typed. */
+html, body { overscroll-behavior: none; }
+/* A finger that rests on a text, or a mouse that drags, would select it. */
+body { -webkit-user-select: none; user-select: none; }
+input, textarea { -webkit-user-select: text; user-select: text; }
 /* A browser's scroll bars take room from the rows, which phones' never do. */
 * { scrollbar-width: none; }
 /* Shown only to whoever moves with the keyboard. */
