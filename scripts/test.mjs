@@ -1,3 +1,4 @@
+import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { installPackages } from './lib/install.mjs';
 import { root } from './lib/root.mjs';
@@ -35,11 +36,14 @@ const nodeCount = (output) => ({
 });
 
 const chromium = ensureChromium();
+const browserTestFiles = readdirSync(join(root, 'e2e'))
+  .filter((name) => name.endsWith('.e2e.ts'))
+  .map((name) => join('e2e', name));
 
 async function browserTests() {
   if (!(await check('browser bundle', buildWeb()))) return;
   const command = chromium
-    ? run('npx', ['tsx', '--test', '--test-reporter=spec', 'e2e/**/*.e2e.ts'], { CHROMIUM: chromium })
+    ? run('npx', ['tsx', '--test', '--test-reporter=spec', ...browserTestFiles], { CHROMIUM: chromium })
     : Promise.resolve({
         code: 1,
         output: 'Chromium is missing. Install it (Debian: apt-get install chromium) or set CHROMIUM.',
@@ -49,7 +53,7 @@ async function browserTests() {
 
 await Promise.all([
   check('type check', run('npx', ['tsc', '--noEmit'])),
-  check('lint', run('npx', ['biome', 'ci', '--error-on-warnings', '.'])),
+  check('lint', run('npx', ['biome', 'ci', '--colors=off', '--error-on-warnings', '.'])),
   check('unit and component tests', run('npx', ['jest', '--maxWorkers=50%']), jestCount),
   browserTests().then(() =>
     check('Android and iOS bundles', exportApp(['android', 'ios'], join(root, 'dist', 'native'))),

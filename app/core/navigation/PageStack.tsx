@@ -14,8 +14,10 @@ import {
   StackView,
 } from '@react-navigation/stack';
 import { type ComponentType, useEffect, useRef } from 'react';
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { rememberPress } from '../../common/component/press/lastPress';
+import { SecondTapShield } from '../../common/component/press/SecondTapShield';
 import type { PageProps } from './pageProps';
-import { TapShield } from './TapShield';
 
 /** Gets the parameters of the page that becomes visible. */
 export type ChooseTransition = (params?: object) => StackNavigationOptions;
@@ -52,6 +54,14 @@ function useMoves<D extends { options: StackNavigationOptions }>(
   return all;
 }
 
+const hasClosed = (before: number, now: number): boolean => now < before;
+
+/** Sees every touch, also those on keys that answer without a press area, and takes none. */
+const noticeTouch = (event: GestureResponderEvent): boolean => {
+  rememberPress(event);
+  return false;
+};
+
 interface Props extends Pick<StackNavigatorProps, 'children' | 'initialRouteName' | 'screenOptions'> {
   chooseTransition: ChooseTransition;
 }
@@ -71,7 +81,7 @@ function Stack({ children, initialRouteName, screenOptions, chooseTransition }: 
   const moving = useMoves(state, descriptors, chooseTransition);
 
   return render(
-    <TapShield pages={state.routes.length}>
+    <View style={styles.pages} onStartShouldSetResponderCapture={noticeTouch}>
       <StackView
         direction="ltr"
         state={state}
@@ -79,7 +89,8 @@ function Stack({ children, initialRouteName, screenOptions, chooseTransition }: 
         descriptors={moving}
         navigation={navigation}
       />
-    </TapShield>,
+      <SecondTapShield shown={state.routes.length} hasClosed={hasClosed} />
+    </View>,
   );
 }
 
@@ -92,3 +103,5 @@ interface ScreenProps {
 /** A stack of pages that chooses the movement of each change. */
 export const PageStack: { Navigator: ComponentType<Props>; Screen: ComponentType<ScreenProps> } =
   createNavigatorFactory(Stack)();
+
+const styles = StyleSheet.create({ pages: { flex: 1 } });

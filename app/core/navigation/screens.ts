@@ -39,7 +39,9 @@ export const screens: Partial<Record<RouteName, LoadScreen>> = {
       default: AddBuyer,
     })),
   AudioOrder: () =>
-    import('../../business/cashier/quickOrder/AudioOrder').then(({ AudioOrder }) => ({ default: AudioOrder })),
+    import('../../business/cashier/quickOrder/AudioOrder').then(({ AudioOrder }) => ({
+      default: AudioOrder,
+    })),
   SearchController: () =>
     import('../../base/common/components/VRNSearch/SearchController').then(({ SearchController }) => ({
       default: SearchController,

@@ -1,8 +1,14 @@
 import { memo, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import '../../style/browserLook';
-import { type OpenLayer, openLayers } from './layers';
-import { SecondTapShield } from './SecondTapShield';
+import { SecondTapShield } from '../press/SecondTapShield';
+import { type LayerLevel, type OpenLayer, openLayers } from './layers';
+
+/** Layers that ask for an answer. The others come and go by themselves. */
+const asking: readonly LayerLevel[] = ['search', 'popup', 'modal'];
+
+const hasClosed = (before: readonly OpenLayer[], now: readonly OpenLayer[]): boolean =>
+  before.some((layer) => asking.includes(layer.level) && !now.includes(layer));
 
 const LayerSlot = memo(function LayerSlot({ layer }: { layer: OpenLayer }) {
   const element = useSyncExternalStore(layer.element.subscribe, layer.element.get, layer.element.get);
@@ -21,7 +27,7 @@ export function LayerHost() {
       {layers.map((layer) => (
         <LayerSlot key={layer.id} layer={layer} />
       ))}
-      <SecondTapShield layers={layers} />
+      <SecondTapShield shown={layers} hasClosed={hasClosed} />
     </View>
   );
 }

@@ -5,22 +5,27 @@ export interface Place {
   top: number;
 }
 
-/** A press and the drawing that follows from it, in ms. */
-const ANSWER = 200;
+/** As long as a finger needs for a second tap, in ms. */
+export const SECOND_TAP = 350;
 
 let last: { place: Place; at: number } | undefined;
 
-/** Runs the answer to a press, and remembers for a moment where in the window the finger was. */
-export function answerPress(event: GestureResponderEvent | undefined, answer: () => void): void {
+/** Remembers for a moment where in the window the finger was. */
+export function rememberPress(event: GestureResponderEvent | undefined): void {
   // The Enter key presses too, but nowhere.
   const { pageX, pageY } = event?.nativeEvent ?? {};
-  answer();
   last =
     pageX === undefined || pageY === undefined
       ? undefined
       : { place: { left: pageX, top: pageY }, at: performance.now() };
 }
 
-/** The place of the press that is being answered. */
+/** Runs the answer to a press. The press is remembered from its end on, as the answer may take a while. */
+export function answerPress(event: GestureResponderEvent | undefined, answer: () => void): void {
+  answer();
+  rememberPress(event);
+}
+
+/** The place of a press that a second tap may still follow. */
 export const pressedPlace = (): Place | undefined =>
-  last && performance.now() - last.at < ANSWER ? last.place : undefined;
+  last && performance.now() - last.at < SECOND_TAP ? last.place : undefined;

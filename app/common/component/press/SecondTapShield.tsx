@@ -1,0 +1,39 @@
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type Place, pressedPlace, SECOND_TAP } from './lastPress';
+
+/** As far as a second tap strays from the first, in points. */
+const STRAY = 24;
+
+interface Props<T> {
+  shown: T;
+  hasClosed: (before: T, now: T) => boolean;
+}
+
+/**
+ * Whoever answers a dialog or leaves a page with a double tap means that one alone, not the button that then lies
+ * under the finger. So the place of a press that has closed something takes no other for a moment.
+ */
+export function SecondTapShield<T>({ shown, hasClosed }: Props<T>) {
+  const before = useRef(shown);
+  const [place, setPlace] = useState<Place>();
+
+  useLayoutEffect(() => {
+    if (hasClosed(before.current, shown)) setPlace(pressedPlace());
+    before.current = shown;
+  }, [shown, hasClosed]);
+
+  useEffect(() => {
+    if (!place) return;
+    const timer = setTimeout(() => setPlace(undefined), SECOND_TAP);
+    return () => clearTimeout(timer);
+  }, [place]);
+
+  if (!place) return null;
+  const { left, top } = place;
+  return <View collapsable={false} style={[styles.shield, { left: left - STRAY, top: top - STRAY }]} />;
+}
+
+const styles = StyleSheet.create({
+  shield: { position: 'absolute', width: 2 * STRAY, height: 2 * STRAY },
+});
