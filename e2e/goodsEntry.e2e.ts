@@ -20,6 +20,8 @@ before(async () => {
   await logIn(app, '13800000001');
   await app.page.getByText('开单', { exact: true }).click();
   goods = await fetchGoods<Goods>(app);
+  // A page that is opened right after another one is taken for a second tap.
+  await app.page.waitForTimeout(400);
 });
 afterEach(async () => {
   const close = app.page.getByLabel('关闭', { exact: true });
