@@ -71,6 +71,9 @@ function filterOf(entry: ColumnEntry) {
 const pairUp = (list: readonly GridGoods[]): Pair[] =>
   Array.from({ length: Math.ceil(list.length / 2) }, (_, row) => [list[row * 2], list[row * 2 + 1]]);
 
+/** How long the next page slides in. */
+const PAGE_OPENS = 500;
+
 const releaseSearch = () => {
   deviceEvents.emit(BLUR_TEXT_INPUT);
   return false;
@@ -139,8 +142,11 @@ export const CashGoodsListView = memo(function CashGoodsListView({
       showsStock: stall.showsStock,
       marksCart: !isSelectGoods,
       onClick: (goods, index) => {
-        list.current?.scrollToIndex({ index: Math.floor(index / 2) });
         onClickItem(goods);
+        // Once the next page lies over the list: it opens faster while nothing moves.
+        setTimeout(() => {
+          list.current?.scrollToOffset({ offset: Math.floor(index / 2) * rowHeight, animated: false });
+        }, PAGE_OPENS);
       },
       onClickUnit: onClickItem,
       onClickMultiLevel: (level, unit) => onClickItem(level, unit, true),

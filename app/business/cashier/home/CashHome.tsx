@@ -86,10 +86,17 @@ export function CashHome(props: PageProps) {
     tool().push('GoodsAdd', categoryId === undefined || categoryId === -1 ? {} : { categoryId });
   }, [tool]);
   const addBatchClick = useCallback(() => addBatch((route) => tool().push(route)), [tool]);
+  const isFetchingBatch = useRef(false);
   const editBatchClick = useCallback(async () => {
+    if (isFetchingBatch.current) return;
+    isFetchingBatch.current = true;
     const uuid = page.current.entry?.uuid ?? '';
     const record = await fetchDMStockDetailListData(uuid);
-    tool().push('SaleBatchAdd', { tag: 'edit', data: { ...record, uuid } });
+    isFetchingBatch.current = false;
+    // By now the cashier may have gone on to something else.
+    if (grid.current && page.current.entry?.uuid === uuid) {
+      tool().push('SaleBatchAdd', { tag: 'edit', data: { ...record, uuid } });
+    }
   }, [tool]);
 
   const jumpCard = useCallback(() => {

@@ -61,7 +61,12 @@ test.each([1, 2, 3])('no order of taps and restarts loses or swaps a line (%i)',
       carts.delete(open());
       counter.store.dispatch(ShopAction.cleanCurrentBuyerShop());
     },
-    () => counter.restart(),
+    async () => {
+      const before = open();
+      const isParked = cash().buyerList.length > 1 || carts.has(before);
+      await counter.restart();
+      if (isParked) expect(open()).toBe(before);
+    },
   ];
   for (let step = 0; step < 60; step++) {
     await steps[dice(steps.length)]();
