@@ -16,7 +16,7 @@ const multipliers: readonly [when: RegExp, change: (text: string) => string][] =
   [/\d百\d十/, (text) => text.replaceAll('百', '').replaceAll('十', '0')],
   [/\d百0\d/, (text) => text.replaceAll('百', '')],
   // 一百五 is 150.
-  [/\d百\d(?!\d)/, (text) => text.replace(/百(\d)(?!\d)/g, (_, digit: string) => `${digit}0`)],
+  [/\d百\d(?!\d)/, (text) => text.replace(/(\d)百(\d)(?!\d)/g, (_, hundreds, tens) => `${hundreds}${tens}0`)],
   [/\d百/, (text) => text.replaceAll('百', '00')],
   [/\d十\d/, (text) => text.replaceAll('十', '')],
   [/\d十/, (text) => text.replaceAll('十', '0')],
