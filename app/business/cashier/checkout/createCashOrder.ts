@@ -64,7 +64,7 @@ const submit =
     const send = async (token: Token) => {
       keepSubmission(body, token);
       const reply = await apiService.orderAdd<OrderReply>(body, token);
-      if (reply.code === 200) keepSubmission(body, token, true);
+      if (reply.code === 200 || reply.code === ORDER_EXISTS) keepSubmission(body, token, true);
       return reply;
     };
     const token = getSubmissionToken(body) || firstToken || (await fetchToken());

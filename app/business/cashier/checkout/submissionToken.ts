@@ -50,11 +50,16 @@ export function getSubmissionToken(body: Body): string | undefined {
   return isOther ? undefined : submission?.token;
 }
 
+/** `isMade` tells that the backend has an order of the token; it still has when the same cart is sent again. */
 export function keepSubmission(body: Body, token: string | null | undefined, isMade = false): void {
   const { cartId, strategyEnum } = body;
   if (!cartId || !token) return;
-  const others = read().filter((submission) => !isAbout(body)(submission));
-  const made = isMade ? JSON.stringify(body) : undefined;
+  const submissions = read();
+  const earlier = submissions.find(isAbout(body));
+  const text = JSON.stringify(body);
+  const wasMade = earlier?.token === token && earlier.made === text;
+  const others = submissions.filter((submission) => submission !== earlier);
+  const made = isMade || wasMade ? text : undefined;
   write([...others, { cartId, strategyEnum, token, made }].slice(-MOST_KEPT));
 }
 
