@@ -26,9 +26,7 @@ export const addOrderText =
     const { audioCash, cash } = getState();
     audioOrderParser.matchGoods(lines, (audioCash.allGoodsList ?? []) as SpokenGoods[]);
     const data = await Promise.all(
-      lines.map((line) =>
-        prepareAudioGoodsLine(line, line.unit as ChosenUnit | undefined, cash.buyer.buyerId),
-      ),
+      lines.map((line) => prepareAudioGoodsLine(line, line.unit, cash.buyer.buyerId)),
     );
     dispatch({ type: CASH_ACTION_TYPES.ADD_AUDIO_GOODS_LIST, data });
   };

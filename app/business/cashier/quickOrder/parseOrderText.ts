@@ -1,5 +1,6 @@
 import { num } from '../../../core/num';
 import { configManager } from '../../../login/config/configManager';
+import type { ChosenUnit } from '../cart/goodsInputItems';
 import type { AudioGoodsModel } from '../state';
 import { DIGITS, NUMERALS, readSpokenNumber } from './spokenNumber';
 
@@ -12,6 +13,8 @@ export interface ParsedLine extends AudioGoodsModel {
   speakUnit: string;
   /** The figure as it was said, before it was turned into the stall's unit. */
   speakNumber: number;
+  /** Of goods in parts of a pack: the part that was said. */
+  unit?: ChosenUnit;
 }
 
 const LONGEST_NAME = 20;
