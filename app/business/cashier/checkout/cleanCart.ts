@@ -1,9 +1,23 @@
 import type { AppThunk } from '../../../core/store/types';
 import { getTimestampForLog } from '../cart/cartIdentity';
 import { ShopAction } from '../cart/ShopAction';
+import { fetchRequestGoodsArrayFromContentMap } from '../cart/wireForm';
 import { CASH_ACTION_TYPES } from '../state';
 import { shopDB } from './shopDB';
 import { forgetSubmissions } from './submissionToken';
+
+/** What a cart sells, at the counter or parked; nothing for one that is gone. */
+export const soldIn =
+  (cartId?: number): AppThunk<string | undefined> =>
+  (_dispatch, getState) => {
+    const { shop, cash } = getState();
+    const isOpen = getTimestampForLog(shop, cash) === cartId;
+    const cart = isOpen ? shop : shopDB.loadLocalShopModelByTimestamp(cartId);
+    if (!cart) return undefined;
+    // Each pricing gives the lines new ids.
+    const lines = fetchRequestGoodsArrayFromContentMap(cart.contentMap).map(({ id: _, ...line }) => line);
+    return JSON.stringify([lines, cart.chargeOrderFree || 0]);
+  };
 
 /**
  * Ends the cart that an answer belongs to. Another one may be at the counter by the time that the answer comes: that

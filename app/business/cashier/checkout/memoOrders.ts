@@ -8,7 +8,7 @@ import { getTimestampForLog } from '../cart/cartIdentity';
 import { createOrderParams } from '../cart/cashPayload';
 import { CashType } from '../cashType';
 import { cancelLocalMemo } from './cancelLocalMemo';
-import { cleanCart } from './cleanCart';
+import { cleanCart, soldIn } from './cleanCart';
 import { createCashData } from './createCashData';
 import { requestCreateMemoOrderForPay } from './memoCart';
 import { explainRefusal } from './refusal';
@@ -18,7 +18,10 @@ interface CreatedMemo {
   orderNo: string;
 }
 
-/** The memo order's number, what the cart came to when it was sent, and the reply; nulls after an exception. */
+/**
+ * The memo order's number, what the cart came to when it was sent, and the reply; nulls after an exception. There is no
+ * number either when the cart has changed meanwhile: it stays, and writes the memo order anew when it is sent again.
+ */
 export type MemoCallback = (
   orderNo: string | null | undefined,
   orderSaleAmount: number | null | undefined,
@@ -39,6 +42,7 @@ export const memoCreate =
     const { shop, cash } = getState();
     const { orderSaleAmount } = shop;
     const cartId = getTimestampForLog(shop, cash);
+    const sold = dispatch(soldIn(cartId));
     let token = idempotentToken;
     let reply: ApiResult<CreatedMemo>;
     try {
@@ -59,13 +63,16 @@ export const memoCreate =
       dispatch({ type: appActionTypes.CLEAN_IDEMPOTENT_TOKEN });
       Loading.hidden();
     }
-    if (reply.code === 200) {
+    // The cashier may have gone on adding goods: they must not go with those that were sent.
+    const isSame = (dispatch(soldIn(cartId)) ?? sold) === sold;
+    const made = reply.code === 200 && isSame ? reply.data : undefined;
+    if (made) {
       dispatch(cleanCart(cartId));
-    } else {
+    } else if (reply.code !== 200) {
       const isOpen = () => getTimestampForLog(getState().shop, getState().cash) === cartId;
       dispatch(explainRefusal(reply, isOpen, () => dispatch(memoCreate(token, onResult))));
     }
-    onResult?.(reply.code === 200 ? reply.data.orderNo : undefined, orderSaleAmount, reply);
+    onResult?.(made?.orderNo, orderSaleAmount, reply);
   };
 
 /** Makes the memo order that is being paid ready for the buyer who is set now. */

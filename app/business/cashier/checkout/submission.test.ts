@@ -2,6 +2,7 @@ import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { ShopAction } from '../cart/ShopAction';
 import { ShopDataHandle } from '../cart/ShopDataHandle';
+import { switchBuyer } from '../home/buyerTabs';
 import { SHOP_ACTION_TYPES } from '../shopState';
 import { CASH_ACTION_TYPES } from '../state';
 import { CashAction } from './CashAction';
@@ -168,6 +169,26 @@ describe('a memo order', () => {
     await memo(await counter.token());
     const memos = [...counter.books.memos.values()];
     expect(memos.map(({ calculationItemList }) => calculationItemList.length)).toEqual([2]);
+  });
+
+  it.each([
+    ['at the counter', () => {}],
+    ['parked', openTab],
+  ])('leaves goods alone that were added while it was made (%s)', async (_where, leave) => {
+    const { buyer } = cash();
+    counter.disturb('order/memo/add', async (answer) => {
+      await counter.add('黄瓜', 1);
+      leave();
+      return answer();
+    });
+    await memo(await counter.token());
+    expect(onResult).toHaveBeenLastCalledWith(undefined, expect.anything(), expect.anything());
+    if (cash().buyer !== buyer) counter.store.dispatch(switchBuyer(buyer, cash().buyerList));
+    expect(lines()).toEqual(['苹果', '黄瓜']);
+    await memo(await counter.token());
+    const memos = [...counter.books.memos.values()];
+    expect(memos.map(({ calculationItemList }) => calculationItemList.length)).toEqual([2]);
+    expect(lines()).toEqual([]);
   });
 
   it('drops a second tap', async () => {
