@@ -163,6 +163,14 @@ describe('the cells of a line of the backend', () => {
     ]);
   });
 
+  it('hold what was entered also when the stall has dropped the rule since', () => {
+    const cells = createInputItemListWithData({
+      ...{ packKind: 1, calculationKey: '109' },
+      ...{ saleNumber: 3, unitPrice: 85.5 },
+    });
+    expect(['saleNumber', 'unitPrice'].map((key) => fetchItemWithKey(cells, key).value)).toEqual([3, 85.5]);
+  });
+
   it('show the net weight as computed when the line was weighed', () => {
     const line = { packKind: 3, grossWeight: 150.25, saleWeight: 240.5 };
     expect(fetchItemWithKey(createInputItemListWithData(line), 'saleWeight').type).toBe(

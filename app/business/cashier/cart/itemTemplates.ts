@@ -20,9 +20,13 @@ function putGrossFirst(templates: readonly ItemTemplate[]): void {
   }
 }
 
-/** The cells of a sale rule in the stall's order, for the caller to change. */
+/**
+ * The cells of a sale rule in the stall's order, for the caller to change. Lines of a rule that the stall has dropped
+ * since get those of the first one: without cells they would lose what was entered, and cost nothing.
+ */
 export function getItemTemplates(packKind: unknown, ruleId: unknown): ItemTemplate[] {
-  const held = configManager.getPackItemKeyLst(Number(packKind), asKey(ruleId));
+  const own = configManager.getPackItemKeyLst(Number(packKind), asKey(ruleId));
+  const held = own.length > 0 ? own : configManager.getPackItemKeyLst(Number(packKind));
   const templates = held.map((template): ItemTemplate => ({ ...template }));
   if (configManager.getEnableGrossFirst()) putGrossFirst(templates);
   return templates.sort((a, b) => orderOf(a) - orderOf(b));
