@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { NormalButton } from '../../../common/component/button/VRNButton';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
-import { type CartColumn, DELETE_WIDTH } from './cartColumns';
+import { type CartColumn, DELETE_WIDTH, ROW_START } from './cartColumns';
 
 export interface ShopCarListHeaderProps {
   columns: readonly CartColumn[];
@@ -24,15 +24,14 @@ export function ShopCarListHeader({ columns, isEmpty, memoNo, onClick }: ShopCar
       </View>
       {!isEmpty && (
         <View style={styles.captions}>
-          {columns.map(({ key, weight, caption }, index) => (
+          {columns.map(({ key, width, caption }, index) => (
             <Text
               key={key}
               numberOfLines={2}
               style={[
                 styles.caption,
-                { flex: weight },
+                index === 0 ? styles.first : bs.setWidth(width),
                 caption.length > 2 && styles.long,
-                index === 0 && styles.first,
               ]}
             >
               {caption}
@@ -57,12 +56,12 @@ const styles = StyleSheet.create({
   captions: {
     ...bs.setHeight(72),
     ...bs.rowStartC,
-    ...bs.setPaddingLeft(32),
+    ...bs.setPaddingLeft(ROW_START),
     ...bs.setPaddingRight(DELETE_WIDTH),
     backgroundColor: color.background_page_common,
   },
   caption: { ...bs.setFont(28), fontWeight: '700', color: color.text_auxiliary, textAlign: 'center' },
   // A fee has the name that the stall gives it.
   long: bs.setFont(24),
-  first: { textAlign: 'left' },
+  first: { flex: 1, textAlign: 'left' },
 });

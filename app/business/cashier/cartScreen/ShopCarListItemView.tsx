@@ -8,7 +8,8 @@ import { color } from '../../../common/style/color';
 import { CashType } from '../cashType';
 import { ifNeedPrompt } from '../checkout/lastPrice';
 import type { ShopGoodsModel } from '../shopState';
-import { type CartColumn, DELETE_WIDTH, LOWEST_ROW } from './cartColumns';
+import { type CartColumn, DELETE_WIDTH, LOWEST_ROW, ROW_START } from './cartColumns';
+import { figureFontOf, figurePlaceOf } from './cartFigures';
 import { batchOf, looksLike, saleDescOf, tagsOf, weightTextOf } from './lineTexts';
 import { useLastPrice } from './useLastPrice';
 
@@ -24,9 +25,6 @@ export interface ShopCarListItemViewProps {
   chooseBatch: (index: number) => void;
 }
 
-/** Amounts are never cut or broken, so a long one gets smaller. */
-const fitting = (text: string) => text.length > 8 && (text.length > 9 ? styles.tiny : styles.small);
-
 /** A line of the cart as the backend has priced it. */
 export const ShopCarListItemView = memo(
   function ShopCarListItemView(props: ShopCarListItemViewProps) {
@@ -36,29 +34,9 @@ export const ShopCarListItemView = memo(
       cashType !== CashType.returnGood && ifNeedPrompt(lastPrice, Number(model.unitPrice || 0));
     const batch = batchOf(model, orderType);
 
-    const cell = ({ key, weight }: CartColumn) => {
-      if (key === 'productName') {
-        return (
-          <View key={key} style={{ flex: weight }}>
-            <GoodsAttrName attrName={`${index + 1}.${model.productName}`} style={styles.name} />
-          </View>
-        );
-      }
-      const text = key === 'saleDesc' ? saleDescOf(model) : String(model[key] ?? '');
-      return (
-        <Text
-          key={key}
-          style={[
-            styles.value,
-            { flex: weight },
-            key !== 'saleDesc' && fitting(text),
-            key === 'unitPrice' && isPriceOdd && styles.odd,
-          ]}
-        >
-          {text}
-        </Text>
-      );
-    };
+    const [, saleDesc, ...others] = columns;
+    const figures = others.map(({ key, width }) => ({ key, width, text: String(model[key] ?? '') }));
+    const font = figureFontOf(figures);
 
     return (
       <DimPressArea
@@ -68,7 +46,25 @@ export const ShopCarListItemView = memo(
         onPress={() => update(index)}
       >
         <View style={styles.texts}>
-          <View style={styles.line}>{columns.map(cell)}</View>
+          <View style={styles.line}>
+            <View style={styles.name}>
+              <GoodsAttrName attrName={`${index + 1}.${model.productName}`} style={styles.nameText} />
+            </View>
+            <Text style={[styles.value, bs.setWidth(saleDesc.width)]}>{saleDescOf(model)}</Text>
+            {figures.map(({ key, width, text }) => (
+              <Text
+                key={key}
+                style={[
+                  styles.value,
+                  figurePlaceOf(width),
+                  font,
+                  key === 'unitPrice' && isPriceOdd && styles.odd,
+                ]}
+              >
+                {text}
+              </Text>
+            ))}
+          </View>
           <Details line={model} batch={batch} chooseBatch={() => chooseBatch(index)} />
           {model.remark ? <Text style={styles.remark}>{String(model.remark)}</Text> : null}
           {isPriceOdd && (
@@ -147,20 +143,19 @@ const styles = StyleSheet.create({
   texts: {
     flex: 1,
     justifyContent: 'center',
-    ...bs.setPaddingLeft(32),
+    ...bs.setPaddingLeft(ROW_START),
     ...bs.setPaddingVertical(20),
   },
   line: bs.rowStartC,
+  name: { flex: 1 },
   // One height for all, or the figures stand higher than the words.
-  name: { ...bs.setPaddingRight(8), lineHeight: bs.setHeight(42).height },
+  nameText: { ...bs.setPaddingRight(8), lineHeight: bs.setHeight(42).height },
   value: {
     ...bs.setFont(28),
     lineHeight: bs.setHeight(42).height,
     color: color.text_main_color,
     textAlign: 'center',
   },
-  small: bs.setFont(24),
-  tiny: bs.setFont(20),
   odd: { fontWeight: '700', color: color.text_important },
   details: { ...bs.rowStartC, flexWrap: 'wrap', ...bs.setMarginTop(8) },
   detail: { ...bs.setFont(24), ...bs.setMarginRight(12), color: color.text_subtitle },

@@ -64,7 +64,7 @@ export const ShopCarTotalAmount = memo(function ShopCarTotalAmount({
     <View style={styles.bar}>
       <View style={styles.totals}>
         <View style={styles.amounts}>
-          <Text style={styles.text}>
+          <Text style={[styles.text, styles.total]}>
             合计：<Text style={styles.amount}>{orderSaleAmount}</Text>元
           </Text>
           {orderDepositAmount !== 0 && <Text style={styles.text}>{`(含筐${orderDepositAmount}元)`}</Text>}
@@ -101,8 +101,10 @@ const styles = StyleSheet.create({
     alignItems: 'baseline',
     columnGap: bs.setWidth(16).width,
   },
-  text: { ...bs.setFont(28), color: color.text_main_color },
+  // Three lines just fit into the bar.
+  text: { ...bs.setFont(28), lineHeight: bs.setHeight(36).height, color: color.text_main_color },
+  total: { lineHeight: bs.setHeight(48).height },
   amount: { ...bs.setFont(44), fontWeight: '700' },
-  counts: { ...bs.setFont(26), ...bs.setMarginTop(4), color: color.text_placeholder },
+  counts: { ...bs.setFont(26), lineHeight: bs.setHeight(34).height, color: color.text_placeholder },
   fee: { ...bs.setFont(30), color: color.text_green },
 });

@@ -86,12 +86,13 @@ const styles = StyleSheet.create({
     color: color.text_main_color,
   },
   longName: { ...bs.setFont(32), lineHeight: bs.setHeight(40).height },
-  besideFlag: bs.setPaddingRight(32),
-  labels: { ...bs.rowStartC, ...bs.setMaxWidth(200), ...bs.setMarginTop(6) },
+  // Six characters of the larger text just have room.
+  besideFlag: bs.setPaddingRight(28),
+  labels: { ...bs.rowStartC, ...bs.setMaxWidth(200), ...bs.setMarginTop(2) },
   basket: bs.setMarginLeft(8),
   // At the bottom, so that neighbours line up whatever their names need.
   lines: { flex: 1, justifyContent: 'flex-end' },
-  line: { ...bs.setFont(24), lineHeight: bs.setHeight(32).height, color: color.text_normal_black },
+  line: { ...bs.setFont(24), lineHeight: bs.setHeight(30).height, color: color.text_normal_black },
   warning: { color: color.text_red_warning },
   flag: {
     position: 'absolute',

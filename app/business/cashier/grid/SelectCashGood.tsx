@@ -9,9 +9,10 @@ import type { CashGoodsUnit } from '../../goods/models';
 import { addBatch } from '../home/addBatch';
 import { BatchListView } from '../home/BatchListView';
 import { GOODS_GROUND } from '../home/ColumnCell';
-import { type ColumnEntry, entryKeyOf } from '../home/columnEntries';
+import { type ColumnEntry, entryKeyOf, ownCategoryOf } from '../home/columnEntries';
+import { useGoodsColumns } from '../home/useGoodsColumns';
 import type { AudioGoodsModel } from '../state';
-import { type CashGoodsListHandle, CashGoodsListView } from './CashGoodsListView';
+import { CashGoodsListView } from './CashGoodsListView';
 import type { GridGoods } from './goodsList';
 
 /** What the picked goods take over from the line. */
@@ -33,12 +34,9 @@ const MENU_TIME = 500;
 /** Chooses the goods of a spoken order's line. */
 export function SelectCashGood(props: PagePropsWith<SelectCashGoodParams>) {
   const { goodInfo, index, showModal, selectAudioGoods } = props.route.params;
-  const [currentBatch, setCurrentBatch] = useState<{ entry: ColumnEntry }>();
-  const [generation, setGeneration] = useState(1);
+  const { entry, cashBatchKet, grid, choose, refresh } = useGoodsColumns();
   const [condition, setCondition] = useState(goodInfo.productName || '');
   const [batchRefreshSpeech, setBatchRefreshSpeech] = useState(true);
-  const grid = useRef<CashGoodsListHandle>(null);
-  const entry = currentBatch?.entry;
   /** Leaving for a form doesn't bring the order back. */
   const reopens = useRef(true);
   // A second tap must not close the page below, too.
@@ -46,13 +44,13 @@ export function SelectCashGood(props: PagePropsWith<SelectCashGoodParams>) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
-  useEffect(() => {
-    if (currentBatch) void grid.current?.netWork();
-  }, [currentBatch]);
-  const choose = useCallback((chosen: ColumnEntry) => {
-    setBatchRefreshSpeech(true);
-    setCurrentBatch({ entry: chosen });
-  }, []);
+  const chooseEntry = useCallback(
+    (chosen: ColumnEntry) => {
+      setBatchRefreshSpeech(true);
+      choose(chosen);
+    },
+    [choose],
+  );
   const cancelSearch = useCallback(() => setCondition(''), []);
 
   const leave = () => {
@@ -76,13 +74,7 @@ export function SelectCashGood(props: PagePropsWith<SelectCashGoodParams>) {
     reopens.current = false;
     navigatorTool.setProps(props).push(route, { ...params });
   };
-  const addGoods = () => {
-    const categoryId = entry?.categoryId;
-    open('GoodsAdd', {
-      addName: condition,
-      ...(categoryId === undefined || categoryId === -1 ? undefined : { categoryId }),
-    });
-  };
+  const addGoods = () => open('GoodsAdd', { addName: condition, ...ownCategoryOf(entry) });
 
   // The pieces below keep the functions that they got first, so these read what is current.
   const latest = useRef({ pick, addGoods, open });
@@ -95,8 +87,7 @@ export function SelectCashGood(props: PagePropsWith<SelectCashGoodParams>) {
 
   const refreshPage = (extra: unknown) => {
     setBatchRefreshSpeech(false);
-    if ((extra as { refreshLeft?: boolean } | undefined)?.refreshLeft === false) void grid.current?.netWork();
-    else setGeneration((number) => number + 1);
+    refresh((extra as { refreshLeft?: boolean } | undefined)?.refreshLeft);
   };
 
   return (
@@ -114,10 +105,10 @@ export function SelectCashGood(props: PagePropsWith<SelectCashGoodParams>) {
     >
       <View style={styles.body}>
         <BatchListView
-          key={generation}
+          key={cashBatchKet}
           isSelectGoods
           batchRefreshSpeech={batchRefreshSpeech}
-          onclickItem={choose}
+          onclickItem={chooseEntry}
           addBatchClick={clicks.addBatch}
           addGoodClick={clicks.addGoods}
         />

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { openLayer } from '../../../common/component/layers/layers';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
 import { onBackKey } from '../../../platform/backKey';
+import { PinFace } from './PinFace';
 
 export interface Place {
   x: number;
@@ -64,19 +64,11 @@ function PinOverlay({ tile, onSort, close }: PinOverlayProps) {
             },
           ]}
         >
-          <DimPressArea
-            accessibilityRole="menuitem"
-            style={[styles.button, styles.top]}
-            onPress={() => choose(true)}
-          >
-            <Text style={[styles.label, styles.topLabel]}>置 顶</Text>
+          <DimPressArea accessibilityRole="menuitem" onPress={() => choose(true)}>
+            <PinFace top />
           </DimPressArea>
-          <DimPressArea
-            accessibilityRole="menuitem"
-            style={[styles.button, styles.bottom]}
-            onPress={() => choose(false)}
-          >
-            <Text style={styles.label}>置 底</Text>
+          <DimPressArea accessibilityRole="menuitem" onPress={() => choose(false)}>
+            <PinFace />
           </DimPressArea>
         </View>
       )}
@@ -98,9 +90,4 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: 'rgba(0, 0, 0, 0.5)',
   },
-  button: { ...bs.setHeight(80), ...bs.rowCenterC },
-  top: { backgroundColor: color.background_green_common },
-  bottom: { backgroundColor: color.text_white },
-  label: { ...bs.setFont(32), color: color.text_normal_black },
-  topLabel: { color: color.text_white, fontWeight: '700' },
 });

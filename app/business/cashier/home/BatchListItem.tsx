@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { PopoverItem } from '../../../common/component/popover/PopoverItem';
 import { PopoverMenu } from '../../../common/component/popover/PopoverMenu';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
@@ -8,6 +8,7 @@ import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { num } from '../../../core/num';
 import type { BatchModel } from '../../stock/models';
+import { PinFace } from '../grid/PinFace';
 import type { ColumnItemProps } from './CategoryListItem';
 import { CashTextLabel, ColumnCell, textColorOf } from './ColumnCell';
 import type { ColumnRow } from './columnRows';
@@ -26,19 +27,11 @@ const TO_TOP = 'top';
 
 const pinButtons = (
   <View>
-    <PopoverItem
-      value={TO_TOP}
-      index={0}
-      style={[bs.setWidth(230), bs.setHeight(80), bs.rowCenterC, bs.setBackgroundColor('#04BF53')]}
-    >
-      <Text style={[bs.setFont(32), bs.setBold(700), bs.setColor(color.text_white)]}>置 顶</Text>
+    <PopoverItem value={TO_TOP} index={0} style={bs.setWidth(230)}>
+      <PinFace top />
     </PopoverItem>
-    <PopoverItem
-      value="bottom"
-      index={1}
-      style={[bs.setWidth(230), bs.setHeight(80), bs.rowCenterC, bs.setBackgroundColor(color.text_white)]}
-    >
-      <Text style={[bs.setFont(32), bs.setColor(color.text_normal_black)]}>置 底</Text>
+    <PopoverItem value="bottom" index={1} style={bs.setWidth(230)}>
+      <PinFace />
     </PopoverItem>
   </View>
 );

@@ -12,7 +12,7 @@ import { configManager } from '../../../login/config/configManager';
 import { network } from '../../../platform/network';
 import type { BatchModel } from '../../stock/models';
 import { CashType } from '../cashType';
-import { AddButton } from './AddButton';
+import { AddEntryButton } from './AddEntryButton';
 import { BatchListItem, GroupListItem } from './BatchListItem';
 import { CategoryListItem } from './CategoryListItem';
 import { ColumnCell } from './ColumnCell';
@@ -159,7 +159,7 @@ export const BatchListView = memo(function BatchListView({
           ) : null
         }
       />
-      <AddButton addBatchClick={addBatchClick} addGoodClick={addGoodClick} />
+      <AddEntryButton addBatchClick={addBatchClick} addGoodClick={addGoodClick} />
     </View>
   );
 });

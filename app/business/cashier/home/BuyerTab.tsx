@@ -74,8 +74,9 @@ const styles = StyleSheet.create({
     flexShrink: 0,
   },
   active: { borderColor: color.background_green_common },
-  name: { flex: 1, ...bs.rowCenterC, ...bs.setPaddingHorizontal(8) },
-  text: { ...bs.setFont(24), flexShrink: 1, color: color.text_normal_black, textAlign: 'center' },
+  name: { flex: 1, ...bs.rowCenterC, ...bs.setPaddingHorizontal(4) },
+  // Four characters fit into the narrowest tab: the number of a temporary buyer then stands alone below.
+  text: { ...bs.setFont(22), flexShrink: 1, color: color.text_normal_black, textAlign: 'center' },
   activeText: { ...bs.setFont(30), fontWeight: '700', color: color.text_green },
   arrow: bs.setSquareImageStyle(32),
   divider: {

@@ -1,4 +1,4 @@
-import { startTransition, useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { VrnToast } from '../../../base/common/components/VRNToast/VrnToast';
 import { FetchingView } from '../../../common/component/page/FetchingView';
@@ -15,14 +15,15 @@ import type { CashGoodsUnit } from '../../goods/models';
 import { fetchDMStockDetailListData } from '../../stock/batchRequests';
 import { CashType } from '../cashType';
 import { CashAction } from '../checkout/CashAction';
-import { type CashGoodsListHandle, CashGoodsListView } from '../grid/CashGoodsListView';
+import { CashGoodsListView } from '../grid/CashGoodsListView';
 import type { GridGoods } from '../grid/goodsList';
 import { addBatch } from './addBatch';
 import { BatchListView } from './BatchListView';
 import { CashHomeBottom } from './CashHomeBottom';
 import { CashHomeBuyerBar } from './CashHomeBuyerBar';
 import { GOODS_GROUND } from './ColumnCell';
-import { type ColumnEntry, entryKeyOf } from './columnEntries';
+import { entryKeyOf, ownCategoryOf } from './columnEntries';
+import { useGoodsColumns } from './useGoodsColumns';
 
 /** What other pages may say with the wish that the home refreshes. */
 interface RefreshExtra {
@@ -40,28 +41,15 @@ const VERTICAL = { transitionType: 'forVertical', navMode: true } as const;
 /** The counter: the stall's goods on the way into the cart of one of up to three buyers. */
 export function CashHome(props: PageProps) {
   const dispatch = useAppDispatch();
-  const [currentBatch, setCurrentBatch] = useState<{ entry: ColumnEntry }>();
-  /** Another number builds the column afresh. */
-  const [cashBatchKet, setCashBatchKet] = useState(1);
+  const { entry, cashBatchKet, grid, choose, refresh } = useGoodsColumns();
   const [condition, setCondition] = useState('');
   const isOffline = useAppSelector(({ netWorkErrorReducer }) => netWorkErrorReducer.isShowNoInternetError);
-  const grid = useRef<CashGoodsListHandle>(null);
-  const entry = currentBatch?.entry;
 
   // The pieces below keep the functions that they got first, so these read what is current.
   const page = useRef({ props, entry });
   page.current = { props, entry };
   const tool = useCallback(() => navigatorTool.setProps(page.current.props), []);
 
-  // Runs once the grid of the chosen entry is there; the same entry chosen again loads its goods again.
-  useEffect(() => {
-    if (currentBatch) void grid.current?.netWork();
-  }, [currentBatch]);
-  // The column answers the tap at once, and the goods make way as soon as they can.
-  const choose = useCallback(
-    (chosen: ColumnEntry) => startTransition(() => setCurrentBatch({ entry: chosen })),
-    [],
-  );
   const cancelSearch = useCallback(() => setCondition(''), []);
 
   const [gotoGoodsEditPage] = useState(() =>
@@ -81,10 +69,7 @@ export function CashHome(props: PageProps) {
     }, 1000),
   );
 
-  const addGoodClick = useCallback(() => {
-    const categoryId = page.current.entry?.categoryId;
-    tool().push('GoodsAdd', categoryId === undefined || categoryId === -1 ? {} : { categoryId });
-  }, [tool]);
+  const addGoodClick = useCallback(() => tool().push('GoodsAdd', ownCategoryOf(page.current.entry)), [tool]);
   const addBatchClick = useCallback(() => addBatch((route) => tool().push(route)), [tool]);
   const isFetchingBatch = useRef(false);
   const editBatchClick = useCallback(async () => {
@@ -97,7 +82,7 @@ export function CashHome(props: PageProps) {
     if (grid.current && page.current.entry?.uuid === uuid) {
       tool().push('SaleBatchAdd', { tag: 'edit', data: { ...record, uuid } });
     }
-  }, [tool]);
+  }, [tool, grid]);
 
   const jumpCard = useCallback(() => {
     if (navigatorTool.pageRouteNameIndex('ShopCar') < 0) tool().push('ShopCar');
@@ -131,8 +116,7 @@ export function CashHome(props: PageProps) {
   const refreshPage = (extra: unknown) => {
     const wish = (extra ?? {}) as RefreshExtra;
     if (wish.type === 'buyerCollectBasket') tellBaskets(wish);
-    else if (wish.refreshLeft === false) void grid.current?.netWork();
-    else setCashBatchKet((number) => number + 1);
+    else refresh(wish.refreshLeft);
   };
 
   return (

@@ -31,9 +31,9 @@ export const CashHomeBottom = memo(function CashHomeBottom({
         onPress={jumpCard}
       >
         <View style={styles.total}>
-          <Text style={styles.text}>合计：</Text>
-          <Text style={styles.amount}>{orderSaleAmount}</Text>
-          <Text style={styles.text}>元</Text>
+          <Text style={styles.text}>
+            合计：<Text style={styles.amount}>{orderSaleAmount}</Text>元
+          </Text>
           {orderDepositAmount !== 0 && <Text style={styles.deposit}>含筐：{orderDepositAmount}元</Text>}
         </View>
         <Text style={styles.text}>({goodKindNumber}种) </Text>
@@ -65,10 +65,16 @@ const styles = StyleSheet.create({
     backgroundColor: color.background_green_common,
   },
   // A long total takes the deposits to a second line.
-  total: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline' },
+  total: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'baseline',
+    columnGap: bs.setWidth(16).width,
+  },
   text: { ...bs.setFont(28), color: color.text_white },
   amount: { ...bs.setFont(52), fontWeight: '700', color: color.text_white },
-  deposit: { ...bs.setFont(26), ...bs.setMarginLeft(16), color: color.text_white },
+  deposit: { ...bs.setFont(26), color: color.text_white },
   done: { ...bs.setFont(36), fontWeight: '600', color: color.text_white },
   arrow: bs.setSquareImageStyle(36),
 });

@@ -19,6 +19,10 @@ export const ALL_MIXED_GOODS: ColumnEntry = { categoryId: ALL, supplierName: 'å…
 
 export const isAllEntry = ({ categoryId, id }: ColumnEntry): boolean => categoryId === ALL || id === ALL;
 
+/** What new goods take over from the entry: its category, when it is one. */
+export const ownCategoryOf = ({ categoryId = ALL }: ColumnEntry = {}): { categoryId?: number } =>
+  categoryId === ALL ? {} : { categoryId };
+
 /** Tells entries apart: batches and categories have ids of their own. */
 export const entryKeyOf = ({ categoryId, id }: ColumnEntry): string =>
   categoryId === undefined ? `bat-${id}` : `cat-${categoryId}`;

@@ -10,13 +10,13 @@ import { Permission } from '../../../login/permissions/permissionKeys';
 import { UserInfoManager } from '../../../login/UserInfoManager';
 import { CashType } from '../cashType';
 
-interface AddButtonProps {
+interface AddEntryButtonProps {
   addBatchClick: () => void;
   addGoodClick: () => void;
 }
 
 /** The strip under the column. A stall adds either goods or batches there. */
-export function AddButton({ addBatchClick, addGoodClick }: AddButtonProps) {
+export function AddEntryButton({ addBatchClick, addGoodClick }: AddEntryButtonProps) {
   const hidesBatches = useAppSelector(
     ({ shop: { orderNo, isEditMemo, cashType } }) =>
       Boolean(orderNo && !isEditMemo) || cashType === CashType.returnGood,

@@ -1,0 +1,19 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { bs } from '../../../common/style/bs';
+import { color } from '../../../common/style/color';
+
+/** What the button shows that moves something to the top of its list, or to the bottom. */
+export function PinFace({ top = false }: { top?: boolean }) {
+  return (
+    <View style={[styles.face, top && styles.top]}>
+      <Text style={[styles.label, top && styles.topLabel]}>{top ? '置 顶' : '置 底'}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  face: { ...bs.setHeight(80), ...bs.rowCenterC, backgroundColor: color.text_white },
+  top: { backgroundColor: '#04BF53' },
+  label: { ...bs.setFont(32), color: color.text_normal_black },
+  topLabel: { color: color.text_white, fontWeight: '700' },
+});

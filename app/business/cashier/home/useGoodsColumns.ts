@@ -1,0 +1,24 @@
+import { startTransition, useCallback, useEffect, useRef, useState } from 'react';
+import type { CashGoodsListHandle } from '../grid/CashGoodsListView';
+import type { ColumnEntry } from './columnEntries';
+
+/** The column on the left and the goods beside it, which are those of the entry that is chosen there. */
+export function useGoodsColumns() {
+  const [currentBatch, setCurrentBatch] = useState<{ entry: ColumnEntry }>();
+  /** Another number builds the column afresh. */
+  const [cashBatchKet, setCashBatchKet] = useState(1);
+  const grid = useRef<CashGoodsListHandle>(null);
+
+  // Runs once the grid of the chosen entry is there; the same entry chosen again loads its goods again.
+  useEffect(() => {
+    if (currentBatch) void grid.current?.netWork();
+  }, [currentBatch]);
+  // The column answers the tap at once, and the goods make way as soon as they can.
+  const choose = useCallback((entry: ColumnEntry) => startTransition(() => setCurrentBatch({ entry })), []);
+  /** What another page has changed: false leaves the column and what is chosen in it. */
+  const refresh = (refreshLeft = true) => {
+    if (refreshLeft) setCashBatchKet((number) => number + 1);
+    else void grid.current?.netWork();
+  };
+  return { entry: currentBatch?.entry, cashBatchKet, grid, choose, refresh };
+}
