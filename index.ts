@@ -1,7 +1,9 @@
 import './app/platform/appFont';
+import './app/platform/sharedCode';
 import { registerRootComponent } from 'expo';
 import { lazy } from 'react';
 import { AppRegistry, LogBox, Platform } from 'react-native';
+import { fetchWhenIdle } from './app/core/fetchWhenIdle';
 import { keepSplash } from './app/platform/screen';
 import { Root } from './app/Root';
 
@@ -19,9 +21,9 @@ const Gallery = isGallery
   ? lazy(() => import('./app/gallery/Gallery').then((module) => ({ default: module.Gallery })))
   : undefined;
 
-// Browser tests open pages by their route, and put the cart into a state that no screen leads to yet.
-if (process.env.EXPO_PUBLIC_GALLERY) void import('./app/gallery/testHook');
-
 // Platforms with native projects of their own start the app by this name, generated ones by the toolkit's.
 AppRegistry.registerComponent('crestaAppRn', () => Root);
 registerRootComponent(Gallery ?? Root);
+
+// Browser tests open pages by their route, and put the cart into a state that no screen leads to yet.
+if (process.env.EXPO_PUBLIC_GALLERY) fetchWhenIdle([() => import('./app/gallery/testHook')]);

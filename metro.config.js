@@ -7,6 +7,10 @@ const settings = Object.entries(process.env)
 
 const config = getDefaultConfig(__dirname);
 config.cacheVersion = JSON.stringify(settings);
+// A module runs when something in it is first used, not when the app starts.
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: true, inlineRequires: true },
+});
 // Set on the object itself: the part that copies the pictures holds on to it.
 config.transformer.assetPlugins = [
   ...(config.transformer.assetPlugins ?? []),

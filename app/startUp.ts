@@ -1,4 +1,6 @@
 import { initialVersion_390_Novice } from './business/home/noviceActions';
+// Takes its place in the HTTP client: modules otherwise run when something in them is first used.
+import './core/api/addLog';
 import { appBaseConfigInfo } from './core/context/appBaseConfigInfo';
 import { appContext } from './core/context/appContext';
 import { loadNativeVersion } from './core/context/nativeVersion';

@@ -27,9 +27,18 @@ export async function buildWeb() {
   return result;
 }
 
-export function exportApp(platforms, folder) {
+export async function exportApp(platforms, folder) {
   const args = ['expo', 'export', ...platforms.flatMap((name) => ['-p', name]), '--output-dir', folder];
-  return run('npx', args, { EXPO_PUBLIC_GALLERY: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' });
+  const settings = { EXPO_PUBLIC_GALLERY: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' };
+  const result = await run('npx', args, settings);
+  if (result.code === 0 && platforms.includes('web')) putOffSharedCode(join(folder, 'index.html'));
+  return result;
+}
+
+/** The page names the file of shared code instead of loading it: see `app/platform/sharedCode`. */
+function putOffSharedCode(page) {
+  const script = /<script src="([^"]*\/__common-[^"]*)" defer><\/script>/;
+  writeFileSync(page, readFileSync(page, 'utf8').replace(script, '<meta name="shared-code" content="$1">'));
 }
 
 function fingerprint() {

@@ -1,16 +1,16 @@
 import type { ComponentType } from 'react';
 import { NotBuiltYet } from './NotBuiltYet';
 import type { PageProps } from './pageProps';
-import { type LoadScreen, screens } from './screens';
+import { firstScreens, type LoadScreen, screens } from './screens';
 
 type Screen = ComponentType<PageProps>;
 
 const loaders: Readonly<Record<string, LoadScreen | undefined>> = screens;
-const fetched = new Map<string, Screen>();
+const fetched = new Map(Object.entries(firstScreens) as [string, Screen][]);
 
 /** The screen of a route that can be drawn at once; nothing when its code has to be fetched first. */
 export const screenAtHand = (route: string): Screen | undefined =>
-  loaders[route] ? fetched.get(route) : NotBuiltYet;
+  fetched.get(route) ?? (loaders[route] ? undefined : NotBuiltYet);
 
 /** Only a fetch that succeeded is kept: the next page that needs the screen tries again after a failure. */
 export async function fetchScreen(route: string): Promise<Screen> {

@@ -31,7 +31,10 @@ function MockPage(props: PageProps) {
 
 jest.mock('./screens', () => {
   const load = async () => ({ default: MockPage });
-  return { screens: { Tabbar: load, BuyerManage: load, BuyerDetail: load, CashHome: load } };
+  return {
+    firstScreens: {},
+    screens: { Tabbar: load, BuyerManage: load, BuyerDetail: load, CashHome: load },
+  };
 });
 
 /** Effects run when a step ends, so what they start is over only after the next one. */

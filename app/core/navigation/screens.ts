@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { Login } from '../../login/Login';
 import type { RouteName } from './routes';
 
 /** A screen may ask for its own parameters: whoever opens it has to give them. */
@@ -6,12 +7,14 @@ type Screen = ComponentType<never>;
 
 export type LoadScreen = () => Promise<{ default: Screen }>;
 
-/** The screens that exist. Each is a file of its own in the browser, loaded when it is first shown. */
+/** Screens that come with the app's first file: a new phone begins with them. */
+export const firstScreens: Partial<Record<RouteName, Screen>> = { Login };
+
+/** All other screens that exist. Each is a file of its own in the browser, loaded when it is first shown. */
 export const screens: Partial<Record<RouteName, LoadScreen>> = {
   Tabbar: () => import('./HomePlaceholder').then(({ HomePlaceholder }) => ({ default: HomePlaceholder })),
   MiniTabsView: () =>
     import('./HomePlaceholder').then(({ HomePlaceholder }) => ({ default: HomePlaceholder })),
-  Login: () => import('../../login/Login').then(({ Login }) => ({ default: Login })),
   Privacy: () =>
     import('../../login/privacy/PrivacyPage').then(({ PrivacyPage }) => ({ default: PrivacyPage })),
   CashHome: () =>
