@@ -1,3 +1,5 @@
+const { readdirSync } = require('node:fs');
+const { join } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 
 // The values of these settings are written into the compiled files: other values need other files.
@@ -7,10 +9,18 @@ const settings = Object.entries(process.env)
 
 const config = getDefaultConfig(__dirname);
 config.cacheVersion = JSON.stringify(settings);
-// A module runs when something in it is first used, not when the app starts.
+
+// A module runs when something in it is first used, so that the start runs only what it needs. Screens are fetched while
+// nothing else is going on, and then what they need runs at once: the tap that opens them shouldn't wait for it.
+const fetchedEarly = ['app/business', 'app/base', 'app/common/component', 'node_modules/pinyin-pro/dist/esm'];
+const modules = fetchedEarly.flatMap((folder) =>
+  readdirSync(join(__dirname, folder), { recursive: true }).map((name) => join(__dirname, folder, name)),
+);
+const blockList = Object.fromEntries(modules.map((path) => [path, true]));
 config.transformer.getTransformOptions = async () => ({
-  transform: { experimentalImportSupport: true, inlineRequires: true },
+  transform: { experimentalImportSupport: true, inlineRequires: { blockList } },
 });
+
 // Set on the object itself: the part that copies the pictures holds on to it.
 config.transformer.assetPlugins = [
   ...(config.transformer.assetPlugins ?? []),
