@@ -42,8 +42,9 @@ const browserTestFiles = readdirSync(join(root, 'e2e'))
 
 async function browserTests() {
   if (!(await check('browser bundle', buildWeb()))) return;
+  const options = ['--test-reporter=spec', '--test-timeout=120000', '--test-force-exit'];
   const command = chromium
-    ? run('npx', ['tsx', '--test', '--test-reporter=spec', ...browserTestFiles], { CHROMIUM: chromium })
+    ? run('npx', ['tsx', '--test', ...options, ...browserTestFiles], { CHROMIUM: chromium })
     : Promise.resolve({
         code: 1,
         output: 'Chromium is missing. Install it (Debian: apt-get install chromium) or set CHROMIUM.',

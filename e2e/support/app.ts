@@ -71,7 +71,18 @@ export async function openApp({
   // Functions that run in the page keep the marks of names that the TypeScript loader gave them.
   await context.addInitScript('globalThis.__name ??= (named) => named');
   const page = await context.newPage();
-  await page.goto(`${server.address}/index.html${query}`);
+  const close = async () => {
+    await context.close();
+    leaveBrowser();
+    await server.close();
+  };
+  try {
+    await page.goto(`${server.address}/index.html${query}`);
+  } catch (error) {
+    // An open browser would keep the test run from ending.
+    await close();
+    throw error;
+  }
   return {
     page,
     context,
@@ -82,10 +93,6 @@ export async function openApp({
       if (!sent) throw new Error(`No SMS code was sent to ${phone}`);
       return sent.code;
     },
-    close: async () => {
-      await context.close();
-      leaveBrowser();
-      await server.close();
-    },
+    close,
   };
 }
