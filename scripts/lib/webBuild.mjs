@@ -12,6 +12,8 @@ const inputs = [
   'app.config.js',
   'babel.config.js',
   'metro.config.js',
+  'public',
+  'scripts/lib/webBuild.mjs',
   'package-lock.json',
 ];
 
