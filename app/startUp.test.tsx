@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { appContext } from './core/context/appContext';
-import { httpClient } from './core/http/httpClient';
+import { type Answer, spyOnRequests } from './core/http/spyOnRequests';
 import { UserInfoManager } from './login/UserInfoManager';
 import { deviceEvents } from './platform/deviceEvents';
 import { storage } from './platform/storage';
@@ -21,14 +21,13 @@ const savedLogin = (type = 2) =>
     .setUserInfo({ accessToken: 'saved', personId: 5, stallId: 9, phone: '13800000001', name: '老李', type })
     .save();
 
-type Answer = { code: number; msg?: string; data?: unknown };
 const newToken: Answer = {
   code: 200,
   data: { accessToken: 'new', personId: 5, name: '老李', vrnStall: { id: 9, name: '商行', type: 2 } },
 };
 const offline: Answer = { code: 100001, msg: '网络未连接，请检查网络' };
 
-const send = jest.spyOn(httpClient, 'doFetch') as unknown as jest.SpyInstance<Promise<Answer>, [string]>;
+const send = spyOnRequests();
 const refreshes = () => send.mock.calls.filter(([url]) => url.endsWith('v720/loginByToken'));
 const version = jest.spyOn(vrnEnv, 'getNativeVersion');
 const logouts = jest.fn();

@@ -3,7 +3,7 @@ import { Provider } from 'react-redux';
 import { Modal } from '../base/common/components/VRNDialog/Modal';
 import { LayerHost } from '../common/component/layers/LayerHost';
 import { appBaseConfigInfo } from '../core/context/appBaseConfigInfo';
-import { httpClient } from '../core/http/httpClient';
+import { type Answer, spyOnRequests } from '../core/http/spyOnRequests';
 import type { PageProps } from '../core/navigation/pageProps';
 import { createAppStore } from '../core/store/createAppStore';
 import { vrnEnv } from '../platform/vrnEnv';
@@ -11,11 +11,7 @@ import { Login } from './Login';
 
 jest.mock('../platform/webView', () => ({ WebView: () => null }));
 
-type Answer = { code: number; msg?: string; data?: unknown };
-const send = jest.spyOn(httpClient, 'doFetch') as unknown as jest.SpyInstance<
-  Promise<Answer>,
-  [string, string, object]
->;
+const send = spyOnRequests();
 const answers: Record<string, Answer> = {};
 const sentTo = (path: string) => send.mock.calls.filter(([url]) => url.endsWith(path)).map((call) => call[2]);
 

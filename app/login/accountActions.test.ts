@@ -1,7 +1,7 @@
 import { Linking } from 'react-native';
 import { Toast } from '../base/common/components/VRNToast/Toast';
 import { appContext } from '../core/context/appContext';
-import { httpClient } from '../core/http/httpClient';
+import { spyOnRequests } from '../core/http/spyOnRequests';
 import { createAppStore } from '../core/store/createAppStore';
 import type { AppStore } from '../core/store/types';
 import { vrnEnv } from '../platform/vrnEnv';
@@ -16,8 +16,7 @@ import { refreshLoginData } from './loginData';
 import { logOut } from './logOut';
 import { UserInfoManager } from './UserInfoManager';
 
-type Answer = { code?: number; msg?: string; data?: unknown };
-const send = jest.spyOn(httpClient, 'doFetch') as unknown as jest.SpyInstance<Promise<Answer>, [string]>;
+const send = spyOnRequests();
 const toast = jest.spyOn(Toast, 'show').mockImplementation();
 
 let store: AppStore;

@@ -1,7 +1,7 @@
 import { Toast } from '../base/common/components/VRNToast/Toast';
 import { SHOP_ACTION_TYPES } from '../business/cashier/shopState';
 import { appContext } from '../core/context/appContext';
-import { httpClient } from '../core/http/httpClient';
+import { type Answer, spyOnRequests } from '../core/http/spyOnRequests';
 import { createAppStore } from '../core/store/createAppStore';
 import type { AppStore } from '../core/store/types';
 import { deviceEvents } from '../platform/deviceEvents';
@@ -24,8 +24,6 @@ import {
 } from './sessionActions';
 import { UserInfoManager } from './UserInfoManager';
 
-type Answer = { code?: number; msg?: string; data?: unknown };
-
 const OFFLINE = { code: 100001, msg: '网络未连接，请检查网络' };
 const NO_ANSWER = { code: 100002, msg: '网络异常,请稍后重试' };
 
@@ -45,7 +43,7 @@ let store: AppStore;
 /** What the backend answers, by the end of the path; a promise keeps the request waiting. */
 let answers: Record<string, Answer | Promise<Answer>>;
 let asked: string[];
-const send = jest.spyOn(httpClient, 'doFetch') as unknown as jest.SpyInstance<Promise<Answer>, [string]>;
+const send = spyOnRequests();
 const toast = jest.spyOn(Toast, 'show').mockImplementation();
 const removeAlias = jest.spyOn(AliyunPush, 'removeAlias').mockImplementation();
 

@@ -1,7 +1,7 @@
 import { priceCart } from '../../../../backend/pricing';
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { httpClient } from '../../../core/http/httpClient';
+import { type Answer, spyOnRequests } from '../../../core/http/spyOnRequests';
 import { createAppStore } from '../../../core/store/createAppStore';
 import type { AppStore } from '../../../core/store/types';
 import { CashType } from '../cashType';
@@ -16,15 +16,11 @@ import { ShopAction } from './ShopAction';
 import { type GoodsRecord, ShopDataHandle } from './ShopDataHandle';
 import { openStall } from './testStall';
 
-type Answer = { code: number; msg?: string; data?: unknown };
 type Body = Parameters<typeof priceCart>[0] & { cartId?: number; calculationItemList: { id?: number }[] };
 
 let store: AppStore;
 let lastId = 0;
-const send = jest.spyOn(httpClient, 'doFetch') as unknown as jest.SpyInstance<
-  Promise<Answer>,
-  [string, string, Body]
->;
+const send = spyOnRequests<Body>();
 const toast = jest.spyOn(Toast, 'show').mockImplementation();
 const dialog = jest.spyOn(Modal, 'showSquareConfirmModal').mockImplementation();
 const shop = () => store.getState().shop;

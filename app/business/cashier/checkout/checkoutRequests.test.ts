@@ -1,5 +1,5 @@
 import { appBaseConfigInfo } from '../../../core/context/appBaseConfigInfo';
-import { httpClient } from '../../../core/http/httpClient';
+import { type Answer, spyOnRequests } from '../../../core/http/spyOnRequests';
 import { CashType } from '../cashType';
 import {
   type CashierParams,
@@ -9,11 +9,7 @@ import {
   orderHaveCashException,
 } from './checkoutRequests';
 
-type Answer = { code: number; msg?: string; data?: unknown };
-const send = jest.spyOn(httpClient, 'doFetch') as unknown as jest.SpyInstance<
-  Promise<Answer>,
-  [url: string, method: string, body: Record<string, unknown>, hideError: unknown, options: object]
->;
+const send = spyOnRequests<Record<string, unknown>>();
 const onResult = jest.fn();
 const paths = () => send.mock.calls.map(([url]) => url.replace(/^.*-api\//, ''));
 

@@ -1,0 +1,14 @@
+import { httpClient } from './httpClient';
+
+export interface Answer {
+  code?: number;
+  msg?: string;
+  data?: unknown;
+}
+
+type Sent<Body> = [url: string, method: string, body: Body, hideError: unknown, options: object];
+
+/** For tests that play the backend: they read what is sent and say what comes back. */
+export const spyOnRequests = <Body = object>() =>
+  // The real function lets each caller name the type of its answer, which no stand-in can promise.
+  jest.spyOn(httpClient, 'doFetch') as unknown as jest.SpyInstance<Promise<Answer>, Sent<Body>>;
