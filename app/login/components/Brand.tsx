@@ -4,6 +4,7 @@ import { img } from '../../common/resources/images';
 import { bs } from '../../common/style/bs';
 import { color } from '../../common/style/color';
 import { designMetrics } from '../../common/style/designMetrics';
+import { clamp } from '../../core/clamp';
 import { getAppName } from '../../platform/brand';
 
 const logo: ImageProps = { source: img.logo, accessibilityLabel: getAppName() };
@@ -22,7 +23,7 @@ export function Brand({ onPress }: { onPress?: () => void }) {
 
 /** Design units above the logo: a third of what the form leaves free, so that it also fits on a pad. */
 const free = designMetrics.height / designMetrics.unitWidth - 920;
-const space = Math.min(Math.max(free / 3, 32), 220);
+const space = clamp(free / 3, 32, 220);
 
 const styles = StyleSheet.create({
   brand: { ...bs.setPaddingTop(space), alignItems: 'center' },

@@ -1,5 +1,6 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, PanResponder, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { clamp } from '../../../core/clamp';
 import { animate } from '../layers/animate';
 import { MaskPressArea } from '../press/MaskPressArea';
 
@@ -78,7 +79,7 @@ function createSwipe(
     onPanResponderMove: (_event, { dx }) => {
       const { openDistance } = options();
       const place = dx - (isOpen ? openDistance : 0);
-      shift.setValue(Math.min(0, Math.max(-openDistance, place)));
+      shift.setValue(clamp(place, -openDistance, 0));
     },
     onPanResponderRelease: (_event, { dx, vx }) => {
       const { openDistance, velocityContribution = 0 } = options();

@@ -1,3 +1,5 @@
+import { clamp } from '../../../core/clamp';
+
 export interface Size {
   width: number;
   height: number;
@@ -29,8 +31,6 @@ const CORNER = 16;
 const opposite = { top: 'bottom', bottom: 'top', left: 'right', right: 'left' } as const;
 const sides: readonly PopoverSide[] = ['bottom', 'top', 'right', 'left'];
 
-const between = (value: number, least: number, most: number) => Math.max(least, Math.min(value, most));
-
 /** Places a bubble beside its anchor, on the wanted side if there is room for it. */
 export function placeBubble(anchor: Box, bubble: Size, area: Box, placement: PopoverPlacement): BubblePlace {
   const right = area.x + area.width - MARGIN;
@@ -52,11 +52,11 @@ export function placeBubble(anchor: Box, bubble: Size, area: Box, placement: Pop
     left: { left: anchor.x - ARROW_ROOM - bubble.width, top: middle.y - bubble.height / 2 },
     right: { left: anchor.x + anchor.width + ARROW_ROOM, top: middle.y - bubble.height / 2 },
   }[side];
-  const left = between(free.left, area.x + MARGIN, Math.max(area.x + MARGIN, right - bubble.width));
-  const top = between(free.top, area.y + MARGIN, Math.max(area.y + MARGIN, bottom - bubble.height));
+  const left = clamp(free.left, area.x + MARGIN, Math.max(area.x + MARGIN, right - bubble.width));
+  const top = clamp(free.top, area.y + MARGIN, Math.max(area.y + MARGIN, bottom - bubble.height));
 
   const isAbove = side === 'top' || side === 'bottom';
   const length = isAbove ? bubble.width : bubble.height;
-  const arrow = between(isAbove ? middle.x - left : middle.y - top, CORNER, length - CORNER);
+  const arrow = clamp(isAbove ? middle.x - left : middle.y - top, CORNER, length - CORNER);
   return { side, left, top, arrow };
 }

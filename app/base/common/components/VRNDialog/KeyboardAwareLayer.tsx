@@ -3,6 +3,7 @@ import { Animated, StyleSheet, TextInput, type View, type ViewProps } from 'reac
 import { animate } from '../../../../common/component/layers/animate';
 import { useSoftKeyboard } from '../../../../common/component/press/useSoftKeyboard';
 import { designMetrics } from '../../../../common/style/designMetrics';
+import { clamp } from '../../../../core/clamp';
 
 interface KeyboardAwareLayerProps extends ViewProps {
   /** Points kept free between the focused input and the soft keyboard. */
@@ -18,7 +19,7 @@ export function riseAboveKeyboard(
 ): number {
   const wanted = input.top + input.height + extraHeight - keyboardTop;
   const room = input.top - designMetrics.statusBarHeight;
-  return Math.max(0, Math.min(wanted, room));
+  return clamp(wanted, 0, room);
 }
 
 const slide = (offset: Animated.Value, toValue: number) =>

@@ -1,4 +1,5 @@
 import { screenMetrics } from '../../../../common/style/screenMetrics';
+import { clamp } from '../../../../core/clamp';
 import { keyboardMetrics, numKeyList } from './keyLists';
 import { keyRows } from './rightColumn';
 import type { KeyItem } from './types';
@@ -49,8 +50,8 @@ const isWithin = ({ left, top, height }: KeyPlace, x: number, y: number, slack =
 
 /** The key at a point. The margins beside the board belong to its outer keys, for thumbs that reach too far. */
 export function keyAt(places: readonly KeyPlace[], x: number, y: number): KeyPlace | undefined {
-  const inside = Math.min(Math.max(x, margin), margin + boardWidth - 1);
-  return places.find((place) => isWithin(place, inside, Math.min(Math.max(y, 0), boardHeight - 1)));
+  const inside = clamp(x, margin, margin + boardWidth - 1);
+  return places.find((place) => isWithin(place, inside, clamp(y, 0, boardHeight - 1)));
 }
 
 /** Whether a finger that lifts here still means its key. A wet thumb slips; one that leaves for good gives up. */

@@ -1,5 +1,6 @@
 import { memo, useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { clamp } from '../../../../core/clamp';
 import { isiOS } from '../../../../platform/flags';
 import { bs } from '../../../style/bs';
 import { color } from '../../../style/color';
@@ -39,7 +40,7 @@ export const WheelColumn = memo(function WheelColumn({
 
   const moved = (y: number) => {
     offset.current = y;
-    const row = Math.min(Math.max(Math.round(y / rowHeight), 0), labels.length - 1);
+    const row = clamp(Math.round(y / rowHeight), 0, labels.length - 1);
     if (row !== index) onChange(row);
     // Browsers don't tell when scrolling has ended, nor do they stop on a row.
     clearTimeout(settling.current);

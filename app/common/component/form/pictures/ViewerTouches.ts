@@ -1,3 +1,5 @@
+import { clamp } from '../../../../core/clamp';
+
 export interface Finger {
   pageX: number;
   pageY: number;
@@ -14,7 +16,7 @@ const TREMBLE = 8;
 /** The part of the window that a swipe has to cover to reach the next picture. */
 const SWIPE = 0.15;
 
-const clamp = (value: number, limit: number) => Math.max(-limit, Math.min(limit, value));
+const within = (value: number, limit: number) => clamp(value, -limit, limit);
 
 function measure(fingers: readonly Finger[]) {
   const [one, two] = fingers;
@@ -75,12 +77,12 @@ export class ViewerTouches {
     if (Math.hypot(dx, dy) > TREMBLE) this.moved = true;
     if (spread > 0 && from.spread > 0) {
       this.moved = true;
-      this.scale = Math.max(1, Math.min(LARGEST, (from.scale * spread) / from.spread));
+      this.scale = clamp((from.scale * spread) / from.spread, 1, LARGEST);
     }
     if (this.scale > 1) {
       // The picture can't be pushed off the screen.
-      this.x = clamp(from.left + dx, ((this.scale - 1) * window.width) / 2);
-      this.y = clamp(from.top + dy, ((this.scale - 1) * window.height) / 2);
+      this.x = within(from.left + dx, ((this.scale - 1) * window.width) / 2);
+      this.y = within(from.top + dy, ((this.scale - 1) * window.height) / 2);
     } else {
       this.x = 0;
       this.y = 0;
@@ -93,7 +95,7 @@ export class ViewerTouches {
     if (!this.moved) return 'tap';
     const dragged = (this.strip - this.place()) / this.window.width;
     const step = Math.abs(dragged) < SWIPE ? 0 : -Math.sign(dragged);
-    this.current = Math.max(0, Math.min(this.count - 1, this.current + step));
+    this.current = clamp(this.current + step, 0, this.count - 1);
     this.strip = this.place();
     return 'moved';
   }
