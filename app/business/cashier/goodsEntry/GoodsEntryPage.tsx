@@ -3,6 +3,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { sendFocus } from '../../../base/common/components/VRNKeyboard2.0/channel';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { PageContainer } from '../../../common/component/page/PageContainer';
+import { useHasLeft } from '../../../common/component/page/useHasLeft';
 import { color } from '../../../common/style/color';
 import { apiService } from '../../../core/api/apiService';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
@@ -42,14 +43,7 @@ export function GoodsEntryPage<Goods extends EntryGoods>(props: GoodsEntryPagePr
   const [selected, setSelected] = useState<GoodsEditItemModel | null>(cells[0] ?? null);
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const panel = useRef<GoodsInputPanel>(null);
-  // The page is about to go, or has gone: neither a third tap nor a late reply may close the one below.
-  const hasLeft = useRef(false);
-  useEffect(
-    () => () => {
-      hasLeft.current = true;
-    },
-    [],
-  );
+  const hasLeft = useHasLeft();
 
   // The same functions for each drawing: with them, what a key doesn't change isn't drawn for it.
   const [{ leave, gotoWebPage }] = useState(() => ({

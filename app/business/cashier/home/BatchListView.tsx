@@ -2,6 +2,7 @@ import { memo, useCallback, useEffect, useEffectEvent, useMemo, useRef, useState
 import { FlatList, type ListRenderItemInfo, StyleSheet, View } from 'react-native';
 import { listWindow } from '../../../common/component/listView/listWindow';
 import { PullRefresh } from '../../../common/component/listView/PullRefresh';
+import { useHasLeft } from '../../../common/component/page/useHasLeft';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { apiService } from '../../../core/api/apiService';
@@ -48,7 +49,7 @@ export const BatchListView = memo(function BatchListView({
   const [openGroups, setOpenGroups] = useState<ReadonlySet<string>>(new Set());
   const [chosen, setChosen] = useState<string>();
   const [showsPlates] = useState(() => configManager.getEnableCashierShowBatchDesc());
-  const isGone = useRef(false);
+  const hasLeft = useHasLeft();
 
   const rows = useMemo(
     () => createColumnRows(entries, openGroups, showsPlates),
@@ -67,7 +68,7 @@ export const BatchListView = memo(function BatchListView({
 
   const load = async (choosesFirst: boolean) => {
     const loaded = await loadColumnEntries(isReturn);
-    if (!loaded || isGone.current) return;
+    if (!loaded || hasLeft.current) return;
     const [first] = loaded;
     if (choosesFirst && first) choose(first, 0);
     if (choosesFirst) {
@@ -82,13 +83,8 @@ export const BatchListView = memo(function BatchListView({
     if (isConnected && entries.length === 0) void load(true);
   });
   useEffect(() => {
-    isGone.current = false;
     start();
-    const unsubscribe = network.subscribe((isConnected) => reconnect(isConnected));
-    return () => {
-      isGone.current = true;
-      unsubscribe();
-    };
+    return network.subscribe((isConnected) => reconnect(isConnected));
   }, []);
 
   const chooseRow = useCallback((row: ColumnRow) => choose(row.entry, row.index), [choose]);

@@ -4,6 +4,7 @@ import { useListRows } from '../listView/ListRow';
 import { listWindow } from '../listView/listWindow';
 import { PullRefresh } from '../listView/PullRefresh';
 import { FetchingView } from '../page/FetchingView';
+import { useHasLeft } from '../page/useHasLeft';
 
 export interface ListSection<Row> {
   title?: string;
@@ -37,7 +38,7 @@ export function AutoSectionListView<Row>({
   const [sections, setSections] = useState<Sections<Row>>();
   const [refreshing, setRefreshing] = useState(false);
   const list = useRef<SectionList<Row, ListSection<Row>>>(null);
-  const isGone = useRef(false);
+  const hasLeft = useHasLeft();
 
   useImperativeHandle(
     ref,
@@ -54,7 +55,7 @@ export function AutoSectionListView<Row>({
     if (!netWork) return;
     try {
       const loaded = await netWork();
-      if (isGone.current) return;
+      if (hasLeft.current) return;
       setSections(loaded);
       setRefreshing(false);
     } catch (error) {
@@ -64,11 +65,7 @@ export function AutoSectionListView<Row>({
   };
   const loadFirst = useEffectEvent(load);
   useEffect(() => {
-    isGone.current = false;
     loadFirst();
-    return () => {
-      isGone.current = true;
-    };
   }, []);
 
   const refresh = () => {
