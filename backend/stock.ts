@@ -63,7 +63,7 @@ function describeUnits(goods: Goods): string {
   return texts.length > 0 ? `${goods.stock.number < 0 ? '-' : ''}${texts.join('')}` : `0${units[0].unitName}`;
 }
 
-export function describeStock(goods: Goods, weightUnit: string): string {
+function describeStock(goods: Goods, weightUnit: string): string {
   if (goods.packKind === PACK_KIND.chai_bao) return describeUnits(goods);
   const unit = countedKinds.includes(goods.packKind) ? goods.numberUnit : weightUnit;
   return `${leftOf(goods)}${unit}`;

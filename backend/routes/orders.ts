@@ -71,7 +71,7 @@ function addOrder(call: Call) {
   };
 }
 
-export function orderStatusOf({ settlement, isReturn }: Order) {
+function orderStatusOf({ settlement, isReturn }: Order) {
   if (isReturn) return ORDER_STATUS.ORDER_STATUS_RETURN;
   if (!settlement) return ORDER_STATUS.ORDER_STATUS_WAIT_PAYMENT;
   if (settlement.creditAmount === 0) return ORDER_STATUS.ORDER_STATUS_ALL_PAYMENT;

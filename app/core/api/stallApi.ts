@@ -1,16 +1,9 @@
+import type { StallInfo } from '../context/appContext';
 import { httpRequest } from '../http/httpRequest';
 import type { Id, Maybe } from './types';
 
-/** The stall's record; receipts, links and hosted pages read single fields of it. */
-export interface StallRecord {
-  type?: number;
-  address?: string;
-  stallPhone?: string;
-  [field: string]: unknown;
-}
-
 export const stallApi = {
-  fetchStallInfo: () => httpRequest.sassGet<StallRecord>('stall/view', {}, false),
+  fetchStallInfo: () => httpRequest.sassGet<StallInfo>('stall/view', {}, false),
   updateStallNameAndPhone: (body: { stallName: string; stallPhone?: string; address?: string }) =>
     httpRequest.sassPut<unknown>('stall/update', body, true),
   fetchConfig: <Config = unknown>() => httpRequest.sassGet<Config>('config/app', {}, false),

@@ -93,4 +93,3 @@ export type LoginRow = RowOf<typeof loginSchema>;
 export type FormRow = RowOf<typeof formSchema>;
 export type AccountShareRow = RowOf<typeof accountShareSchema>;
 export type ShopRow = RowOf<typeof shopSchema>;
-export type ConfigRow = RowOf<typeof configSchema>;

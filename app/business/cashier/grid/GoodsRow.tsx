@@ -15,7 +15,7 @@ export interface GoodsRowProps {
 }
 
 /** As many rows as a search shows at first. */
-export const FIRST_ROWS = 7;
+const FIRST_ROWS = 7;
 
 /** Two tiles. Those that a search doesn't show at first change once the others have. */
 export const GoodsRow = memo(function GoodsRow({ row, left, right, settings }: GoodsRowProps) {

@@ -20,7 +20,7 @@ export interface BuyerTabProps {
   onRemove: () => void;
 }
 
-export function tabLabelOf(
+function tabLabelOf(
   { buyerName, buyerId, buyerIndex = 0, mainBuyerName }: BaseBuyerModel,
   isNumbered: boolean,
 ): string {

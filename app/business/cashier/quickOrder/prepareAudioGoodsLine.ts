@@ -6,7 +6,7 @@ import type { GoodsEditItemModel } from '../shopState';
 import type { AudioGoodsModel } from '../state';
 
 /** The cells of a line that can be corrected in the list. */
-export const lineCells = ['saleNumber', 'saleWeight', 'unitPrice'] as const;
+const lineCells = ['saleNumber', 'saleWeight', 'unitPrice'] as const;
 export type LineCellKey = (typeof lineCells)[number];
 
 /** The cells with a new value in one of them, and in those that follow it. */

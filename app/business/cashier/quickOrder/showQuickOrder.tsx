@@ -16,7 +16,7 @@ function goBack(): boolean {
   return true;
 }
 
-export function hideQuickOrder(): void {
+function hideQuickOrder(): void {
   stopListening?.();
   stopListening = undefined;
   layer?.close();

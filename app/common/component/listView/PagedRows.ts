@@ -1,6 +1,6 @@
 import { removeRepeats } from './removeRepeats';
 
-export const PAGE_SIZE = 10;
+const PAGE_SIZE = 10;
 
 /** Gives the rows of a page, counted from 1. Nothing counts as no rows. */
 export type LoadPage<Row> = (page: number) => Promise<readonly Row[] | null | undefined> | undefined;
