@@ -45,11 +45,7 @@ const headerHeight = isiOS ? 45 * sz.unitHeight + 20 : 95 * sz.unitHeight;
 
 const styles = StyleSheet.create({
   screen: {
-    position: 'absolute',
-    top: 0,
-    left: 0,
-    right: 0,
-    bottom: 0,
+    ...StyleSheet.absoluteFill,
     paddingTop: safeArea.top + headerHeight + 2,
   },
   row: {

@@ -65,11 +65,7 @@ function SearchOverlay({ extra, ...panel }: SearchNamePanelProps & { extra?: Rea
 
 const styles = StyleSheet.create({
   screen: {
-    position: 'absolute',
-    top: 0,
-    left: 0,
-    right: 0,
-    bottom: 0,
+    ...StyleSheet.absoluteFill,
     backgroundColor: 'rgba(0, 0, 0, 0.55)',
   },
   panel: { paddingTop: safeArea.top, backgroundColor: color.background_white_common },
