@@ -1,13 +1,7 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { sendFocus } from '../../../base/common/components/VRNKeyboard2.0/channel';
-import {
-  type KeyItem,
-  KeyType,
-  VRNKeyboard,
-} from '../../../base/common/components/VRNKeyboard2.0/VRNKeyboard';
-import { useNativeDriver } from '../../../common/component/layers/nativeDriver';
+import { useHasLeft } from '../../../common/component/page/useHasLeft';
 import { PressBarrier } from '../../../common/component/press/PressBarrier';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
@@ -17,17 +11,18 @@ import { type CallerProps, navigatorTool } from '../../../core/navigation/naviga
 import { preparePinyin } from '../../../core/pinyin';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
 import { umAnalyticOnEvent } from '../../../platform/analytics';
-import { getAppName } from '../../../platform/brand';
 import type { ChosenUnit } from '../cart/goodsInputItems';
 import { ShopAction } from '../cart/ShopAction';
-import { AUDIO_ORDER_KEYBOARD_TYPE, type AudioGoodsModel, CASH_ACTION_TYPES } from '../state';
+import { type AudioGoodsModel, CASH_ACTION_TYPES } from '../state';
 import { AudioLineList, type AudioLineListHandle } from './AudioLineList';
-import { addOrderText, changeCell, deleteLine, replaceLine, setLines } from './actions';
+import { addOrderText, replaceLine, setLines } from './actions';
 import { OrderTextBox, pasteHint } from './OrderTextBox';
 import { SheetMessage, useSheetToast } from './SheetMessage';
 import { SheetTitle } from './SheetTitle';
+import { SLIDE_TIME, SlideIn } from './SlideIn';
 import { TalkPanel } from './TalkPanel';
-import { checkAsrPermission, describeError, useSpeechRecorder, vibrateOnPress } from './useSpeechRecorder';
+import { useLineCorrection } from './useLineCorrection';
+import { useSpokenOrder } from './useSpokenOrder';
 import { useSystemKeyboard } from './useSystemKeyboard';
 
 export interface QuickOrderModalProps {
@@ -37,10 +32,6 @@ export interface QuickOrderModalProps {
   navigation: CallerProps['navigation'];
 }
 
-const SLIDE = 220;
-const SHORTEST_SPEECH = 1000;
-/** From here on the user is told how long he may still speak. */
-const LAST_SECONDS = 10;
 /** As many lines as show without scrolling. */
 const LINES_ON_SHOW = 8;
 
@@ -48,29 +39,21 @@ const LINES_ON_SHOW = 8;
 export function QuickOrderModal({ hideModal, showModal, navigation }: QuickOrderModalProps) {
   const dispatch = useAppDispatch();
   const lines = useAppSelector(({ audioCash }) => audioCash.audioGoodsList);
-  const touchList = useAppSelector(({ audioCash }) => audioCash.touchList) ?? [];
   const scrollIndex = useAppSelector(({ audioCash }) => audioCash.scrollIndex);
   const [text, setText] = useState('');
   const [isTextMode, setIsTextMode] = useState(false);
-  const [focusedCell, setFocusedCell] = useState<string>();
-  const [showsPriceHint, setShowsPriceHint] = useState(true);
-  const [isCancelling, setIsCancelling] = useState(false);
-  // The result comes after the finger has been lifted.
-  const isDropped = useRef(false);
-  const hasLeft = useRef(false);
+  const hasLeft = useHasLeft();
   const frame = useRef<View>(null);
   const list = useRef<AudioLineListHandle>(null);
+  const correction = useLineCorrection(list);
   const { toast, showToast } = useSheetToast();
   const keyboard = useSystemKeyboard(frame);
   const hasLines = lines.length > 0;
 
   useEffect(() => {
     // Once the sheet stands still, and before anybody has said a name.
-    const timer = setTimeout(() => preparePinyin().catch(() => undefined), SLIDE + 50);
-    return () => {
-      clearTimeout(timer);
-      hasLeft.current = true;
-    };
+    const timer = setTimeout(() => preparePinyin().catch(() => undefined), SLIDE_TIME + 50);
+    return () => clearTimeout(timer);
   }, []);
 
   const addText = async (order: string) => {
@@ -79,43 +62,11 @@ export function QuickOrderModal({ hideModal, showModal, navigation }: QuickOrder
     if (before > LINES_ON_SHOW) setTimeout(() => list.current?.scrollToRow(before));
   };
 
-  const markCancelling = (isInside: boolean) => {
-    isDropped.current = isInside;
-    setIsCancelling(isInside);
-  };
-  const recorder = useSpeechRecorder({
-    onRecognizerResult: ({ duration, result }) => {
-      if (hasLeft.current) return;
-      recorder.stop();
-      if (isDropped.current) {
-        markCancelling(false);
-        return;
-      }
-      const speech = result?.trim();
-      if (duration <= SHORTEST_SPEECH) showToast('说话时间太短，请重试!');
-      else if (!result) showToast('未识别到语音内容，请重说!');
-      else if (!speech) showToast('说话时间太短，请重试.');
-      else {
-        void addText(speech);
-        umAnalyticOnEvent('voice_order');
-      }
-    },
-    onRecognizerError: (error) => {
-      // A message only shows once the sheet no longer says that it is listening.
-      recorder.stop();
-      showToast(describeError(error));
-    },
-  });
-  const talk = () => {
-    vibrateOnPress();
-    markCancelling(false);
-    void checkAsrPermission();
-    recorder.start();
-  };
+  const speech = useSpokenOrder({ hasLeft, showToast, onOrder: (order) => void addText(order) });
 
   const close = () => {
     hasLeft.current = true;
-    recorder.stop();
+    speech.stop();
     hideModal();
   };
   const cancel = () => {
@@ -163,7 +114,6 @@ export function QuickOrderModal({ hideModal, showModal, navigation }: QuickOrder
   };
 
   const pickGoods = (row: number) => {
-    setShowsPriceHint(false);
     close();
     dispatch({ type: CASH_ACTION_TYPES.UPDATE_AUDIO_GOODS_LIST_SCROLL_INDEX, data: row });
     navigatorTool.setProps({ navigation }).push('SelectCashGood', {
@@ -175,74 +125,35 @@ export function QuickOrderModal({ hideModal, showModal, navigation }: QuickOrder
     });
   };
 
-  const leaveCell = () => {
-    setFocusedCell(undefined);
-    sendFocus(AUDIO_ORDER_KEYBOARD_TYPE, -1);
-  };
-  const hearKey = ({ keyType }: KeyItem, touchLevel: string) => {
-    if (keyType === KeyType.DEFAULT_SURE) leaveCell();
-    else if (keyType === KeyType.DEFAULT_NEXT) {
-      // Three cells a line: one line above the focused cell stays in sight, or the cell's own comes to the top.
-      list.current?.scrollToRow(Math.round((touchList.indexOf(touchLevel) + 1) / 3));
-    }
-  };
-
   const talkPanel = (
     <TalkPanel
       hasLines={hasLines}
-      isRecording={recorder.isRecording}
-      isCancelling={isCancelling}
-      onDown={talk}
-      onUp={recorder.stop}
-      onCancelZone={(isInside) => {
-        if (isInside !== isDropped.current) markCancelling(isInside);
-      }}
+      isRecording={speech.isRecording}
+      isCancelling={speech.isCancelling}
+      onDown={speech.start}
+      onUp={speech.stop}
+      onCancelZone={speech.moveOverCancel}
       openText={() => setIsTextMode(true)}
     />
   );
 
-  const listening = [
-    `${getAppName()}正在听…`,
-    ...(recorder.secondsLeft <= LAST_SECONDS ? [`${recorder.secondsLeft}秒后将停止录音`] : []),
-  ].join('\n');
-
   return (
     <PressBarrier style={styles.mask}>
       <View ref={frame} collapsable={false} style={[styles.frame, { paddingBottom: keyboard.covered }]}>
-        <SlideIn>
+        <SlideIn style={styles.sheet}>
           {hasLines ? (
             <>
               <SheetTitle isReady leave={cancel} confirm={confirmLines} />
               <AudioLineList
+                {...correction.actions}
                 ref={list}
                 lines={lines}
                 scrollIndex={scrollIndex}
-                showsPriceHint={showsPriceHint}
+                showsPriceHint={correction.showsPriceHint}
                 showToast={showToast}
-                focus={(touchLevel) => {
-                  setShowsPriceHint(false);
-                  setFocusedCell(touchLevel);
-                }}
-                change={(row, key, value) => dispatch(changeCell(row, key, value))}
-                remove={(row) => {
-                  setShowsPriceHint(false);
-                  // The cell that is being typed into would belong to another line.
-                  leaveCell();
-                  dispatch(deleteLine(row));
-                }}
                 pickGoods={pickGoods}
               />
-              {focusedCell ? (
-                <VRNKeyboard
-                  keyboardType={AUDIO_ORDER_KEYBOARD_TYPE}
-                  keyboradTag={AUDIO_ORDER_KEYBOARD_TYPE}
-                  defaultTouchLevel={focusedCell}
-                  touchLevelList={touchList}
-                  onKeyClickListener={hearKey}
-                />
-              ) : (
-                talkPanel
-              )}
+              {correction.keyboard || talkPanel}
             </>
           ) : (
             <>
@@ -281,26 +192,8 @@ export function QuickOrderModal({ hideModal, showModal, navigation }: QuickOrder
           </View>
         )}
       </View>
-      <SheetMessage text={recorder.isRecording ? listening : toast} />
+      <SheetMessage text={speech.isRecording ? speech.listening : toast} />
     </PressBarrier>
-  );
-}
-
-/** Lets the sheet rise from below. */
-function SlideIn({ children }: { children: ReactNode }) {
-  const offset = useRef(new Animated.Value(sz.screenHeight)).current;
-  useEffect(() => {
-    const rise = Animated.timing(offset, {
-      toValue: 0,
-      duration: SLIDE,
-      useNativeDriver,
-      isInteraction: false,
-    });
-    rise.start();
-    return () => rise.stop();
-  }, [offset]);
-  return (
-    <Animated.View style={[styles.sheet, { transform: [{ translateY: offset }] }]}>{children}</Animated.View>
   );
 }
 

@@ -1,0 +1,60 @@
+import { type RefObject, useState } from 'react';
+import { sendFocus } from '../../../base/common/components/VRNKeyboard2.0/channel';
+import {
+  type KeyItem,
+  KeyType,
+  VRNKeyboard,
+} from '../../../base/common/components/VRNKeyboard2.0/VRNKeyboard';
+import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
+import { AUDIO_ORDER_KEYBOARD_TYPE } from '../state';
+import type { AudioLineListHandle } from './AudioLineList';
+import type { RowActions } from './AudioLineRow';
+import { changeCell, deleteLine } from './actions';
+
+/** What lets the cells of recognised lines be typed into: actions for their list, and the keyboard while it is needed. */
+export function useLineCorrection(list: RefObject<AudioLineListHandle | null>) {
+  const dispatch = useAppDispatch();
+  const touchList = useAppSelector(({ audioCash }) => audioCash.touchList) ?? [];
+  const [focusedCell, setFocusedCell] = useState<string>();
+  const [showsPriceHint, setShowsPriceHint] = useState(true);
+
+  const leaveCell = () => {
+    setFocusedCell(undefined);
+    sendFocus(AUDIO_ORDER_KEYBOARD_TYPE, -1);
+  };
+  const hearKey = ({ keyType }: KeyItem, touchLevel: string) => {
+    if (keyType === KeyType.DEFAULT_SURE) leaveCell();
+    else if (keyType === KeyType.DEFAULT_NEXT) {
+      // Three cells a line: one line above the focused cell stays in sight, or the cell's own comes to the top.
+      list.current?.scrollToRow(Math.round((touchList.indexOf(touchLevel) + 1) / 3));
+    }
+  };
+
+  const actions: Pick<RowActions, 'focus' | 'change' | 'remove'> = {
+    focus: (touchLevel) => {
+      setShowsPriceHint(false);
+      setFocusedCell(touchLevel);
+    },
+    change: (row, key, value) => dispatch(changeCell(row, key, value)),
+    remove: (row) => {
+      setShowsPriceHint(false);
+      // The cell that is being typed into would belong to another line.
+      leaveCell();
+      dispatch(deleteLine(row));
+    },
+  };
+
+  return {
+    actions,
+    showsPriceHint,
+    keyboard: focusedCell && (
+      <VRNKeyboard
+        keyboardType={AUDIO_ORDER_KEYBOARD_TYPE}
+        keyboradTag={AUDIO_ORDER_KEYBOARD_TYPE}
+        defaultTouchLevel={focusedCell}
+        touchLevelList={touchList}
+        onKeyClickListener={hearKey}
+      />
+    ),
+  };
+}

@@ -1,0 +1,70 @@
+import { type RefObject, useRef, useState } from 'react';
+import { umAnalyticOnEvent } from '../../../platform/analytics';
+import { getAppName } from '../../../platform/brand';
+import { checkAsrPermission, describeError, useSpeechRecorder, vibrateOnPress } from './useSpeechRecorder';
+
+const SHORTEST_SPEECH = 1000;
+/** From here on the user is told how long he may still speak. */
+const LAST_SECONDS = 10;
+
+interface SpokenOrderOptions {
+  hasLeft: RefObject<boolean>;
+  showToast: (text: string) => void;
+  onOrder: (order: string) => void;
+}
+
+/** Listens while the talk button is held. A finger that leaves it over the cancel image drops what was said. */
+export function useSpokenOrder({ hasLeft, showToast, onOrder }: SpokenOrderOptions) {
+  const [isCancelling, setIsCancelling] = useState(false);
+  // The result comes after the finger has been lifted.
+  const isDropped = useRef(false);
+  const markCancelling = (isInside: boolean) => {
+    isDropped.current = isInside;
+    setIsCancelling(isInside);
+  };
+
+  const recorder = useSpeechRecorder({
+    onRecognizerResult: ({ duration, result }) => {
+      if (hasLeft.current) return;
+      recorder.stop();
+      if (isDropped.current) {
+        markCancelling(false);
+        return;
+      }
+      const speech = result?.trim();
+      if (duration <= SHORTEST_SPEECH) showToast('说话时间太短，请重试!');
+      else if (!result) showToast('未识别到语音内容，请重说!');
+      else if (!speech) showToast('说话时间太短，请重试.');
+      else {
+        onOrder(speech);
+        umAnalyticOnEvent('voice_order');
+      }
+    },
+    onRecognizerError: (error) => {
+      // A message only shows once the sheet no longer says that it is listening.
+      recorder.stop();
+      showToast(describeError(error));
+    },
+  });
+  const { isRecording, secondsLeft, stop } = recorder;
+
+  return {
+    isRecording,
+    isCancelling,
+    /** What the sheet says meanwhile. */
+    listening: [
+      `${getAppName()}正在听…`,
+      ...(secondsLeft <= LAST_SECONDS ? [`${secondsLeft}秒后将停止录音`] : []),
+    ].join('\n'),
+    start: () => {
+      vibrateOnPress();
+      markCancelling(false);
+      void checkAsrPermission();
+      recorder.start();
+    },
+    stop,
+    moveOverCancel: (isInside: boolean) => {
+      if (isInside !== isDropped.current) markCancelling(isInside);
+    },
+  };
+}
