@@ -1,9 +1,8 @@
 import assert from 'node:assert/strict';
 import { afterEach, beforeEach, describe, test } from 'node:test';
 import type { Locator } from 'playwright-core';
-import type { testHook } from '../app/gallery/testHook';
 import { type AppUnderTest, openApp } from './support/app';
-import { cartLines } from './support/hook';
+import { cartLines, countPages } from './support/hook';
 import { logIn } from './support/logIn';
 import { Thumbs } from './support/thumbs';
 
@@ -60,11 +59,6 @@ async function sell(name: string, count: string): Promise<void> {
 
 /** Until then the tabs take a tap for the second one of a double tap. */
 const settle = () => app.page.waitForTimeout(450);
-
-const openPages = () =>
-  app.page.evaluate(() =>
-    (globalThis as unknown as { app: typeof testHook }).app.navigatorTool.currentNavPageCount(),
-  );
 
 const cart = async () =>
   (await cartLines(app)).map(({ productName, saleNumber }) => `${productName} ${saleNumber}`);
@@ -163,7 +157,7 @@ describe('the counter', () => {
 
     await tapTwice(total());
     await app.page.waitForTimeout(800);
-    assert.equal(await openPages(), 2);
+    assert.equal(await countPages(app), 2);
   });
 
   test('without a network the goods stay, and a new start waits for it', async () => {

@@ -4,6 +4,7 @@ import { type AppUnderTest, openApp } from './support/app';
 import { cartLines, fetchGoods, openLine, openPage } from './support/hook';
 import { logIn } from './support/logIn';
 import { Thumbs } from './support/thumbs';
+import { watchRedraws } from './support/watchRedraws';
 
 interface Goods {
   productName: string;
@@ -75,26 +76,13 @@ test('a digit redraws its key, its cell and what is computed from it', async () 
   await enter('大白菜');
   await thumbs.type('3', '下一项', '下一项', '4');
   await app.page.waitForTimeout(300);
-  await app.page.evaluate(() => {
-    const changed = new Set<string>();
-    Object.assign(globalThis, { changed });
-    new MutationObserver((records) => {
-      for (const { target } of records) {
-        const element = target instanceof Element ? target : target.parentElement;
-        const place = element?.closest(
-          '[data-testid]:not([data-testid="keys"]), [aria-label], [aria-hidden]',
-        );
-        const names = ['data-testid', 'aria-label'].map((name) => place?.getAttribute(name));
-        changed.add(names.find(Boolean) ?? (place ? 'hidden field' : 'elsewhere'));
-      }
-    }).observe(document.body, { subtree: true, childList: true, characterData: true, attributes: true });
-  });
+  const redraws = await watchRedraws(
+    app,
+    '[data-testid]:not([data-testid="keys"]), [aria-label], [aria-hidden]',
+  );
   await thumbs.type('7');
   assert.equal(await number('grossWeight'), '47');
-  const changed = await app.page.evaluate(() => [
-    ...(globalThis as unknown as { changed: Set<string> }).changed,
-  ]);
-  assert.deepEqual(changed.sort(), [
+  assert.deepEqual(await redraws(), [
     '7',
     'average-weight',
     'cell-grossWeight',

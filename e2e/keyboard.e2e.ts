@@ -3,6 +3,7 @@ import { after, before, test } from 'node:test';
 import type { Locator } from 'playwright-core';
 import { type AppUnderTest, openApp } from './support/app';
 import { Thumbs } from './support/thumbs';
+import { watchRedraws } from './support/watchRedraws';
 
 let app: AppUnderTest;
 let thumbs: Thumbs;
@@ -43,23 +44,12 @@ test('no key is lost, doubled or out of turn with two thumbs at full speed on a 
 });
 
 test('a key redraws its field and itself only', async () => {
-  await app.page.evaluate(() => {
-    const changed: string[] = [];
-    Object.assign(globalThis, { changed });
-    new MutationObserver((records) => {
-      for (const { target } of records) {
-        const element = target instanceof Element ? target : target.parentElement;
-        const place = element?.closest('[data-testid^="field-"], [aria-label]');
-        changed.push(place?.getAttribute('data-testid') ?? place?.getAttribute('aria-label') ?? 'elsewhere');
-      }
-    }).observe(document.body, { subtree: true, childList: true, characterData: true, attributes: true });
-  });
+  const redraws = await watchRedraws(app, '[data-testid^="field-"], [aria-label]');
   await thumbs.type('下一项', '4');
-  await app.page.evaluate(() => (globalThis as unknown as { changed: string[] }).changed.splice(0));
+  await redraws();
   await thumbs.type('7');
   assert.match(await field('weight').innerText(), /47/);
-  const changed = await app.page.evaluate(() => (globalThis as unknown as { changed: string[] }).changed);
-  assert.deepEqual([...new Set(changed)].sort(), ['7', 'field-weight']);
+  assert.deepEqual(await redraws(), ['7', 'field-weight']);
 });
 
 test('a mouse click types one digit, and so does the click of a screen reader', async () => {

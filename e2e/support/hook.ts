@@ -15,6 +15,10 @@ export const openPage = ({ page }: AppUnderTest, route: string, params: object):
     [route, params],
   );
 
+/** How many pages lie on each other. */
+export const countPages = ({ page }: AppUnderTest): Promise<number> =>
+  page.evaluate(() => (globalThis as Hooked).app.navigatorTool.currentNavPageCount());
+
 /** Changes the app's store. */
 export const dispatch = ({ page }: AppUnderTest, action: { type: string; [field: string]: unknown }) =>
   page.evaluate((sent) => {

@@ -45,19 +45,18 @@ export class Thumbs {
 
   /** Runs on a phone a quarter as fast; gives the times from each touch to its picture, in order of length. */
   async onSlowPhone({ page }: AppUnderTest, run: () => Promise<void>): Promise<number[]> {
-    await page.evaluate(() => {
-      const times: number[] = [];
-      Object.assign(globalThis, { times });
+    const times = await page.evaluateHandle(() => {
+      const durations: number[] = [];
       new PerformanceObserver((list) => {
         for (const entry of list.getEntries()) {
-          if (entry.name.startsWith('pointer')) times.push(entry.duration);
+          if (entry.name.startsWith('pointer')) durations.push(entry.duration);
         }
       }).observe({ type: 'event', durationThreshold: 16 } as PerformanceObserverInit);
+      return durations;
     });
     await this.devtools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
     await run();
     await this.devtools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
-    const times = await page.evaluate(() => (globalThis as unknown as { times: number[] }).times);
-    return times.sort((a, b) => a - b);
+    return (await times.jsonValue()).sort((a, b) => a - b);
   }
 }
