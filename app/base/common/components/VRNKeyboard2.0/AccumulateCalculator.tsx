@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { PopupContainer } from '../../../../common/component/popup/PopupContainer';
 import { DimPressArea } from '../../../../common/component/press/DimPressArea';
+import { PressBarrier } from '../../../../common/component/press/PressBarrier';
 import { bs } from '../../../../common/style/bs';
 import { color } from '../../../../common/style/color';
 import { safeArea } from '../../../../common/style/safeArea';
@@ -56,53 +57,57 @@ export function AccumulateCalculator({
   };
 
   return (
-    <PopupContainer title="累加" headViewStyle={styles.head} autoScroll={false}>
-      <View style={styles.body}>
-        <View style={styles.box}>
-          <ScrollView
-            ref={area}
-            persistentScrollbar
-            style={styles.area}
-            contentContainerStyle={styles.expression}
-            onContentSizeChange={() => area.current?.scrollToEnd({ animated: true })}
-          >
-            {splitWithOperators(expression, operators).map((piece, index) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: a piece is its place in the sum
-              <Text key={index} style={styles.piece}>
-                {piece}
-              </Text>
-            ))}
-          </ScrollView>
-          <Text numberOfLines={1} style={styles.result}>
-            {expression ? `= ${result}` : result}
-          </Text>
-          <View style={styles.buttons}>
-            <DimPressArea accessibilityRole="button" style={styles.clear} onPress={() => change('0')}>
-              <Text style={styles.buttonText}>清空</Text>
-            </DimPressArea>
-            {!hideCopy && (
-              <>
-                <View style={styles.divider} />
-                <DimPressArea accessibilityRole="button" clickInterval={1000} onPress={putRemark}>
-                  <Text style={styles.buttonText}>填入备注</Text>
-                </DimPressArea>
-              </>
-            )}
+    <>
+      <PopupContainer title="累加" headViewStyle={styles.head} autoScroll={false}>
+        <View style={styles.body}>
+          <View style={styles.box}>
+            <ScrollView
+              ref={area}
+              persistentScrollbar
+              style={styles.area}
+              contentContainerStyle={styles.expression}
+              onContentSizeChange={() => area.current?.scrollToEnd({ animated: true })}
+            >
+              {splitWithOperators(expression, operators).map((piece, index) => (
+                // biome-ignore lint/suspicious/noArrayIndexKey: a piece is its place in the sum
+                <Text key={index} style={styles.piece}>
+                  {piece}
+                </Text>
+              ))}
+            </ScrollView>
+            <Text numberOfLines={1} style={styles.result}>
+              {expression ? `= ${result}` : result}
+            </Text>
+            <View style={styles.buttons}>
+              <DimPressArea accessibilityRole="button" style={styles.clear} onPress={() => change('0')}>
+                <Text style={styles.buttonText}>清空</Text>
+              </DimPressArea>
+              {!hideCopy && (
+                <>
+                  <View style={styles.divider} />
+                  <DimPressArea accessibilityRole="button" clickInterval={1000} onPress={putRemark}>
+                    <Text style={styles.buttonText}>填入备注</Text>
+                  </DimPressArea>
+                </>
+              )}
+            </View>
+          </View>
+          <View style={styles.hidden}>
+            <KeyboardInputText
+              keyboradTag={CALUTOR_KEYBOARD_TYPE}
+              touchLevel={LEVEL}
+              defaultFocus
+              hideCursor
+              maxLength={9999}
+              defaultValue={expression}
+              onValueChange={change}
+            />
           </View>
         </View>
-        <View style={styles.hidden}>
-          <KeyboardInputText
-            keyboradTag={CALUTOR_KEYBOARD_TYPE}
-            touchLevel={LEVEL}
-            defaultFocus
-            hideCursor
-            maxLength={9999}
-            defaultValue={expression}
-            onValueChange={change}
-          />
-        </View>
-      </View>
-      <View style={styles.keyboard}>
+        <View style={styles.keyboardSpace} />
+      </PopupContainer>
+      {/* In its place from the start: on the rising sheet, quick fingers would hit other keys, or none. */}
+      <PressBarrier style={styles.keyboard}>
         <VRNKeyboard
           keyboardType={CALUTOR_KEYBOARD_TYPE}
           keyboradTag={CALUTOR_KEYBOARD_TYPE}
@@ -113,8 +118,8 @@ export function AccumulateCalculator({
             if (keyType === KeyType.DEFAULT_SURE) onChange(resultOf(latest.current), latest.current);
           }}
         />
-      </View>
-    </PopupContainer>
+      </PressBarrier>
+    </>
   );
 }
 
@@ -169,5 +174,13 @@ const styles = StyleSheet.create({
     backgroundColor: '#C5C5C5',
   },
   hidden: { width: 0, height: 0, overflow: 'hidden' },
-  keyboard: { backgroundColor: '#E5E8EF', ...bs.setPaddingTop(32) },
+  keyboardSpace: { height: keyboardMetrics.boardHeight + bs.setHeight(54).height },
+  keyboard: {
+    position: 'absolute',
+    right: 0,
+    bottom: safeArea.bottom,
+    left: 0,
+    backgroundColor: '#E5E8EF',
+    ...bs.setPaddingTop(32),
+  },
 });
