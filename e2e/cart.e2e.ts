@@ -4,7 +4,7 @@ import type { Locator, Route } from 'playwright-core';
 import { openBooks } from '../backend/books';
 import { type AppUnderTest, openApp } from './support/app';
 import { logIn } from './support/logIn';
-import { Thumbs } from './support/thumbs';
+import { enterFigures } from './support/thumbs';
 
 const STALL = 102;
 
@@ -37,19 +37,10 @@ const loseNextAnswer = (path: string) =>
     { times: 1 },
   );
 
-/** Types into the first cell of the page that slides in, and confirms it. */
-async function typeFigures(...figures: string[]): Promise<void> {
-  const keys = app.page.getByTestId('keys');
-  await keys.waitFor();
-  await app.page.waitForTimeout(400);
-  const thumbs = await Thumbs.over(app, keys);
-  await thumbs.type(...figures, '确定');
-  await keys.waitFor({ state: 'detached' });
-}
-
+/** Puts goods into the cart. */
 async function sell(name: string, figures: string[]): Promise<void> {
   await app.page.getByTestId('goods').filter({ hasText: name }).tap();
-  await typeFigures(...figures);
+  await enterFigures(app, ...figures);
 }
 
 before(async () => {
@@ -106,7 +97,7 @@ describe('the cart', () => {
     await sell('菠菜', ['8']);
     await total().tap();
     await lines().filter({ hasText: '8斤' }).tap();
-    await typeFigures('1', '2');
+    await enterFigures(app, '1', '2');
     await lines().filter({ hasText: '12斤' }).waitFor();
     await lines().filter({ hasText: '小白菜' }).getByLabel('移除').tap();
     await button('移除').last().tap();

@@ -4,7 +4,7 @@ import type { Locator } from 'playwright-core';
 import { type AppUnderTest, openApp } from './support/app';
 import { cartLines, countPages } from './support/hook';
 import { logIn } from './support/logIn';
-import { Thumbs } from './support/thumbs';
+import { enterFigures } from './support/thumbs';
 
 let app: AppUnderTest;
 
@@ -50,11 +50,7 @@ async function tapTwice(target: Locator): Promise<void> {
 /** Puts goods into the open cart: the first cell is their count. */
 async function sell(name: string, count: string): Promise<void> {
   await tile(name).tap();
-  await app.page.getByTestId('keys').waitFor();
-  await app.page.waitForTimeout(400);
-  const thumbs = await Thumbs.over(app, app.page.getByTestId('keys'));
-  await thumbs.type(...count, '确定');
-  await app.page.getByTestId('keys').waitFor({ state: 'detached' });
+  await enterFigures(app, ...count);
 }
 
 /** Until then the tabs take a tap for the second one of a double tap. */

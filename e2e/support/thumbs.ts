@@ -60,3 +60,13 @@ export class Thumbs {
     return (await times.jsonValue()).sort((a, b) => a - b);
   }
 }
+
+/** Types a goods line on the page that slides in, and waits until it has gone. */
+export async function enterFigures(app: AppUnderTest, ...figures: string[]): Promise<void> {
+  const keys = app.page.getByTestId('keys');
+  await keys.waitFor();
+  await app.page.waitForTimeout(400);
+  const thumbs = await Thumbs.over(app, keys);
+  await thumbs.type(...figures, '确定');
+  await keys.waitFor({ state: 'detached' });
+}
