@@ -1,7 +1,7 @@
 import type { Picture } from '../types';
 import { at, box, c, dot, line, path, svg, times } from './kit';
 import { title } from './poster-parts';
-import { cabbage, corn, mixedCrate, pumpkin, tomato } from './produce';
+import { mixedCrate } from './produce';
 import { abacus, bill, cloud, coin, sparkle, tick, truck } from './props';
 
 /** A cover as chats show it above the title of a shared page. */
@@ -70,20 +70,7 @@ export const covers: readonly Picture[] = [
       path('M0 300Q120 250 260 290Q390 244 500 286V400H0Z', '#A5E2B6'),
       path('M0 346H500V400H0Z', '#7C8C84'),
       line('M20 374H480', '#fff', 5, 'stroke-dasharray="34 28" opacity=".7"'),
-      at(
-        250,
-        274,
-        truck(
-          [
-            at(-84, -32, cabbage(), 0.62),
-            at(-46, -36, pumpkin(), 0.62),
-            at(-8, -34, corn(), 0.62, 10),
-            at(-66, -28, tomato(), 0.4),
-            at(14, -30, tomato(), 0.4),
-          ].join(''),
-        ),
-        1.5,
-      ),
+      at(250, 274, truck(), 1.5),
     ].join(''),
   ),
 ];

@@ -2,7 +2,7 @@ import { billFellow, who } from './cast';
 import { at, box, c, dot, line, path, times } from './kit';
 import { text } from './lettering';
 import { bunting, ground, type Poster, paper, pill, rays, shade, title } from './poster-parts';
-import { cabbage, corn, pumpkin, scallion, tomato } from './produce';
+import { scallion } from './produce';
 import { abacus, awning, bill, cloud, coin, lantern, phone, sparkle, tick, truck, umbrella } from './props';
 
 /** Posters 11 to 20: thanks, seasons and the ones for phones. */
@@ -100,20 +100,7 @@ export const friendlyPosters: readonly Poster[] = [
       path('M0 780H1741V979H0Z', '#6F8077'),
       line('M60 890H1700', '#fff', 12, 'stroke-dasharray="90 70" opacity=".7"'),
       shade(880, 838, 330, 0.22),
-      at(
-        880,
-        690,
-        truck(
-          [
-            at(-84, -32, cabbage(), 0.62),
-            at(-46, -36, pumpkin(), 0.62),
-            at(-8, -34, corn(), 0.62, 10),
-            at(-66, -28, tomato(), 0.4),
-            at(14, -30, tomato(), 0.4),
-          ].join(''),
-        ),
-        2.9,
-      ),
+      at(880, 690, truck(), 2.9),
       at(240, 720, who('eggplant', 'happy', 'up', 'up'), 2),
       at(1500, 720, who('broccoli', 'happy', 'up', 'up'), 2),
     ].join(''),

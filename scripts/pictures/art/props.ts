@@ -1,5 +1,6 @@
 import { at, box, c, dot, line, oval, path, times } from './kit';
 import { text } from './lettering';
+import { cabbage, corn, pumpkin, tomato } from './produce';
 
 /* Things of the counter. Each is drawn around the origin. */
 
@@ -146,14 +147,18 @@ export function stall(goods: string, one: string = c.green): string {
   ].join('');
 }
 
-/** A delivery truck, 220 wide, its wheels standing at y = 50; it drives to the right. */
-export function truck(load: string, body: string = c.green): string {
+/** A delivery truck full of vegetables, 220 wide, its wheels standing at y = 50; it drives to the right. */
+export function truck(): string {
   const wheel = (x: number) => dot(x, 34, 17, '#37423C') + dot(x, 34, 8, '#C9D4CE');
   return [
-    load,
+    at(-84, -32, cabbage(), 0.62),
+    at(-46, -36, pumpkin(), 0.62),
+    at(-8, -34, corn(), 0.62, 10),
+    at(-66, -28, tomato(), 0.4),
+    at(14, -30, tomato(), 0.4),
     box(-112, -16, 146, 46, 5, c.wood),
     times(2, (i) => box(-112, -3 + i * 14, 146, 3.5, 0, c.wood2)),
-    path('M40 30V-34Q40-42 48-42H74Q82-42 86-34L100-6Q108-4 108 6V30Z', body),
+    path('M40 30V-34Q40-42 48-42H74Q82-42 86-34L100-6Q108-4 108 6V30Z', c.green),
     path('M54-32H70Q75-32 78-27L88-6H54Z', '#D9F1FF'),
     box(-114, 26, 224, 8, 3, '#4B5A52'),
     oval(104, 14, 4, 6, c.amber),
