@@ -1,5 +1,4 @@
-import { Platform, type TextStyle } from 'react-native';
+import { browserStyle } from './browserStyle';
 
 /** Browsers frame the focused input in black; the app marks it in its own way. */
-export const inputReset: TextStyle =
-  Platform.OS === 'web' ? ({ outlineStyle: 'none' } as unknown as TextStyle) : {};
+export const inputReset = browserStyle({ outlineStyle: 'none' });

@@ -53,8 +53,7 @@ export function ShopCarList(props: ShopCarListProps) {
       {isEmpty && <ShopCarListEmpty onClick={add} />}
       {modelList.slice(0, drawn).map((line, index) => (
         <ShopCarListItemView
-          // Every pricing gives the lines new ids: by its place a line keeps its row.
-          // biome-ignore lint/suspicious/noArrayIndexKey: see above
+          // biome-ignore lint/suspicious/noArrayIndexKey: every pricing gives the lines new ids, their places stay
           key={index}
           columns={columns}
           model={line}

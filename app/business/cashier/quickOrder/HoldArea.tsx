@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { type GestureResponderEvent, Platform, type StyleProp, View, type ViewStyle } from 'react-native';
+import { browserStyle } from '../../../common/style/browserStyle';
 
 export interface HoldAreaProps {
   label: string;
@@ -14,8 +15,7 @@ export interface HoldAreaProps {
 }
 
 // A browser would take a long touch for the wish to select, to scroll or to open a menu.
-const holdStyle =
-  Platform.OS === 'web' ? ({ touchAction: 'none', userSelect: 'none' } as unknown as ViewStyle) : null;
+const holdStyle = browserStyle({ touchAction: 'none', userSelect: 'none' });
 const noMenu =
   Platform.OS === 'web'
     ? { onContextMenu: (event: { preventDefault(): void }) => event.preventDefault() }

@@ -15,6 +15,7 @@ export function Cursor({ blink, style }: CursorProps) {
   const bar = useRef<View>(null);
   const blinking = useRef<Animation>(undefined);
   useLayoutEffect(() => {
+    // In a browser the handle of a view is its element.
     const element = bar.current as unknown as HTMLElement | null;
     blinking.current = element?.animate(fading, { duration: 1100, iterations: Number.POSITIVE_INFINITY });
     return () => blinking.current?.cancel();
