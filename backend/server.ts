@@ -29,8 +29,8 @@ export function startServer(backend: Backend, webFolder: string, port: number): 
     const { pathname } = new URL(request.url);
     if (pathname.startsWith('/vrn-')) return backend.fetch(request);
     const uploaded = backend.state.files.get(pathname.slice(1));
-    if (uploaded)
-      return new Response(new Uint8Array(uploaded.bytes), { headers: { 'Content-Type': uploaded.type } });
+    // Always as a picture: a page that somebody uploads as one must not run beside the app.
+    if (uploaded) return new Response(uploaded, { headers: { 'Content-Type': types['.jpg'] } });
     return (
       (await file(pagesFolder, pathname === '/' ? '/frame.html' : pathname)) ??
       (await file(webFolder, pathname)) ??

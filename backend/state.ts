@@ -19,7 +19,7 @@ export interface BackendState {
   /** By stall; `openBooks` gets them. */
   books: Map<number, Books>;
   stallSize: StallSize;
-  files: Map<string, { bytes: Uint8Array; type: string }>;
+  files: Map<string, Uint8Array<ArrayBuffer>>;
   eventLog: { messageType: string; messageTime: string; message: string }[];
 }
 

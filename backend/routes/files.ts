@@ -10,7 +10,7 @@ export const fileRoutes: Routes = {
       if (!file) throw badInput('缺少文件');
       if (file.size > MAX_UPLOAD) throw badInput('文件过大');
       const path = `files/${segments.join('/')}/${randomUUID()}.jpg`;
-      state.files.set(path, { bytes: new Uint8Array(await file.arrayBuffer()), type: file.type });
+      state.files.set(path, new Uint8Array(await file.arrayBuffer()));
       return encryptData([`/${path}`]);
     },
   },
