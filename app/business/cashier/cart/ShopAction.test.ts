@@ -251,12 +251,17 @@ describe('changing lines', () => {
     expect(held()[0]).toMatchObject({ mapId: 8, batchId: 8, supplierName: '老王', carNo: 3 });
   });
 
-  it('shows a deletion at once; the totals wait for the backend', async () => {
-    send.mockResolvedValueOnce({ code: 100001, msg: '网络未连接，请检查网络' });
+  it('takes a deleted line and its price away at once, with or without the backend', async () => {
+    await store.dispatch(ShopAction.chargeOrderFreeChange(5));
     const before = shop().orderSaleAmount;
+    send.mockResolvedValueOnce({ code: 100001, msg: '网络未连接，请检查网络' });
     await store.dispatch(ShopAction.deleteShopGoods(held()[1]));
-    expect([lines(), shop().orderSaleAmount]).toEqual([['白菜 1', '白菜 3'], before]);
+    expect(lines()).toEqual(['白菜 1', '白菜 3']);
     expect(toast).toHaveBeenCalledWith('网络未连接，请检查网络');
+    const { orderGoodsAmount, orderSaleAmount } = shop();
+    expect(orderSaleAmount).toBeLessThan(Number(before));
+    await store.dispatch(ShopAction.chargeOrderFreeChange(5));
+    expect(shop()).toMatchObject({ orderGoodsAmount, orderSaleAmount });
     await start();
     expect(lines()).toEqual(['白菜 1', '白菜 3']);
   });

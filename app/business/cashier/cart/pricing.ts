@@ -3,6 +3,7 @@ import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { Loading } from '../../../common/component/loading.screen/Loading';
 import { apiService } from '../../../core/api/apiService';
 import type { ApiFailure } from '../../../core/http/ApiResult';
+import { num } from '../../../core/num';
 import type { AppDispatch, AppThunk } from '../../../core/store/types';
 import { isSameKey } from '../../../login/config/roleGroup';
 import { getLocalStorageKey } from '../../../login/getLocalStorageKey';
@@ -136,9 +137,30 @@ export const priceLines =
     await calculateRequest(createBody(shop, cash, list), dispatch, onSuccess, onFailure);
   };
 
+/** The totals less what the last pricing asked for a line. */
+function totalsWithout(cart: ShopModel, line: ShopGoodsModel): Partial<ShopModel> {
+  const parts = {
+    orderGoodsAmount: Number(line.goodsAmount ?? 0),
+    orderTradeFee: Number(line.tradeFee ?? 0),
+    orderBillFee: Number(line.billFee ?? 0),
+    orderPackFee: Number(line.packFee ?? 0),
+    orderDepositAmount: num.times(Number(line.basketCount ?? 0), Number(line.basketUnitPrice ?? 0)),
+  };
+  const less = (total: number | undefined, ...amounts: number[]) =>
+    Math.max(0, num.round(num.minus(total, ...amounts), 2));
+  return {
+    orderGoodsAmount: less(cart.orderGoodsAmount, parts.orderGoodsAmount),
+    orderTradeFee: less(cart.orderTradeFee, parts.orderTradeFee),
+    orderBillFee: less(cart.orderBillFee, parts.orderBillFee),
+    orderPackFee: less(cart.orderPackFee, parts.orderPackFee),
+    orderDepositAmount: less(cart.orderDepositAmount, parts.orderDepositAmount),
+    orderSaleAmount: less(cart.orderSaleAmount, ...Object.values(parts)),
+  };
+}
+
 /**
- * The cashier sees a deletion at once; the totals follow with the reply. Should that never come, the line must not
- * come back with the parked cart.
+ * The cashier sees a deletion at once, and reads the total to the buyer. Should the reply never come, the line must
+ * not come back with the parked cart, nor be charged for.
  */
 const publishDeletion =
   (line: ShopGoodsModel): AppThunk =>
@@ -152,7 +174,7 @@ const publishDeletion =
     );
     dispatch({
       type: SHOP_ACTION_TYPES.SHOP_UPDATE,
-      data: updateShopCountDataWitShop({ ...shop, contentMap }),
+      data: updateShopCountDataWitShop({ ...shop, ...totalsWithout(shop, line), contentMap }),
     });
     dispatch(updateLocalShopDataAction());
   };
