@@ -1,5 +1,6 @@
 import { type ComponentType, useCallback, useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
+import { Toast } from '../base/common/components/VRNToast/Toast';
 import { appActionTypes } from '../login/appActionTypes';
 import { apiService } from './api/apiService';
 import { useAppDispatch } from './store/hooks';
@@ -43,7 +44,11 @@ export function withIdempotentToken<Props extends Partial<IdempotentTokenProps>>
           return;
         }
         const result = await apiService.getIdempotentToken();
-        if (result.code !== 200) return;
+        if (result.code !== 200) {
+          // Somebody waits for what the button does.
+          if (callback) Toast.show(result.msg);
+          return;
+        }
         dispatch({
           type: appActionTypes.GET_IDEMPOTENT_TOKEN,
           data: { time: Date.now(), idempotentToken: result.data },
