@@ -5,7 +5,6 @@ import { root } from './lib/root.mjs';
 
 installPackages();
 const { buildWeb } = await import('./lib/webBuild.mjs');
-console.log('Building the browser app …');
 const { code, output } = await buildWeb();
 if (code !== 0) fail(`${output}\nThe browser app could not be built; the messages above say why.`);
 

@@ -21,6 +21,7 @@ const inputs = [
 export async function buildWeb() {
   const state = fingerprint();
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === state) return { code: 0, output: 'up to date' };
+  console.log('Building the browser app …');
   const result = await exportApp(['web'], webFolder);
   if (result.code === 0) {
     mkdirSync(join(root, 'dist'), { recursive: true });
