@@ -17,23 +17,19 @@ import { apiService } from '../../../core/api/apiService';
 import { STALL_TYPE } from '../../../core/constants';
 import { STALL_SALE_TYPE } from '../../../core/enums';
 import { isStallSaleMethodMixed } from '../../../core/saleType';
-import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
-import { configManager } from '../../../login/config/configManager';
 import { checkPermission } from '../../../login/permissions/checkPermission';
 import { Permission } from '../../../login/permissions/permissionKeys';
 import { UserInfoManager } from '../../../login/UserInfoManager';
 import { deviceEvents } from '../../../platform/deviceEvents';
-import { network } from '../../../platform/network';
-import type { CashGoods, CashGoodsUnit } from '../../goods/models';
-import { CashType } from '../cashType';
+import type { CashGoodsUnit } from '../../goods/models';
 import { type ColumnEntry, isAllEntry } from '../home/columnEntries';
-import { CASH_ACTION_TYPES } from '../state';
 import { BLUR_TEXT_INPUT } from './CashSearchBar';
 import { EmptyGoods } from './EmptyGoods';
 import { GoodsRow, rowHeight } from './GoodsRow';
 import type { TileSettings } from './GoodsTile';
 import { GridSearchBar } from './GridSearchBar';
-import { createGridGoods, filterGoods, type GridGoods, prepareLetters, rankGoods } from './goodsList';
+import { filterGoods, type GridGoods, prepareLetters, rankGoods } from './goodsList';
+import { useGridGoods } from './useGridGoods';
 
 export interface CashGoodsListHandle {
   /** Loads the goods of the entry. The grid never does it by itself. */
@@ -60,14 +56,6 @@ export interface CashGoodsListViewProps {
 
 type Pair = readonly [GridGoods, GridGoods?];
 
-/** Which goods of the stall belong to the entry. */
-function filterOf(entry: ColumnEntry) {
-  if (isAllEntry(entry)) return {};
-  return entry.categoryId
-    ? { categoryId: entry.categoryId, saleType: STALL_SALE_TYPE.self_support_goods }
-    : { batchId: entry.id, saleType: STALL_SALE_TYPE.consignment_sale_batch };
-}
-
 const pairUp = (list: readonly GridGoods[]): Pair[] =>
   Array.from({ length: Math.ceil(list.length / 2) }, (_, row) => [list[row * 2], list[row * 2 + 1]]);
 
@@ -93,11 +81,8 @@ export const CashGoodsListView = memo(function CashGoodsListView({
   isSelectGoods = false,
   showTip = false,
 }: CashGoodsListViewProps) {
-  const dispatch = useAppDispatch();
-  const isReturn = useAppSelector(({ shop }) => shop.cashType === CashType.returnGood);
   const list = useRef<FlatList<Pair>>(null);
-  const [productData, setProductData] = useState<readonly GridGoods[]>([]);
-  const [isLoading, setIsLoading] = useState(true);
+  const { productData, isLoading, netWork } = useGridGoods(batch);
   const [stall] = useState(() => ({
     showFlag: isStallSaleMethodMixed(),
     showsStock:
@@ -107,28 +92,7 @@ export const CashGoodsListView = memo(function CashGoodsListView({
       UserInfoManager.getInstance().getStallSaleType() === STALL_SALE_TYPE.self_support_goods,
   }));
 
-  const netWork = useCallback(async () => {
-    if (!batch) return;
-    setIsLoading(true);
-    const result = await apiService.fetchSaleAllProductList<CashGoods>({
-      stockZoreUnShow: configManager.getGoodsIsStrongStock(),
-      isMine: true,
-      showSaleOut: isReturn,
-      ...filterOf(batch),
-    });
-    if (result.code !== 200) return;
-    const loaded = createGridGoods(result.data?.pageList ?? []);
-    if (isAllEntry(batch)) dispatch({ type: CASH_ACTION_TYPES.ALL_CASH_GOODS_DATA, data: loaded });
-    setProductData(loaded);
-    setIsLoading(false);
-  }, [batch, isReturn, dispatch]);
   useImperativeHandle(ref, () => ({ netWork }), [netWork]);
-  // Goods that never came are loaded once there is a network again.
-  const isWaiting = isLoading && productData.length === 0;
-  useEffect(
-    () => (isWaiting ? network.subscribe((isConnected) => void (isConnected && netWork())) : undefined),
-    [isWaiting, netWork],
-  );
 
   const settings = useMemo((): TileSettings | undefined => {
     if (!batch) return undefined;

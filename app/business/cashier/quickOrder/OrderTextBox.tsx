@@ -8,7 +8,7 @@ import { InputItemNew } from './InputItemNew';
 
 const PASTE = '粘贴文字';
 
-interface OrderTextBoxProps {
+export interface OrderTextBoxProps {
   value: string;
   onChangeText: (text: string) => void;
   placeholder: string;

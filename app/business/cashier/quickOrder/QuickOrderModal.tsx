@@ -5,8 +5,6 @@ import { useHasLeft } from '../../../common/component/page/useHasLeft';
 import { PressBarrier } from '../../../common/component/press/PressBarrier';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
-import { safeArea } from '../../../common/style/safeArea';
-import { sz } from '../../../common/style/sz';
 import { type CallerProps, navigatorTool } from '../../../core/navigation/navigatorTool';
 import { preparePinyin } from '../../../core/pinyin';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
@@ -17,6 +15,7 @@ import { type AudioGoodsModel, CASH_ACTION_TYPES } from '../state';
 import { AudioLineList, type AudioLineListHandle } from './AudioLineList';
 import { addOrderText, replaceLine, setLines } from './actions';
 import { OrderTextBox, pasteHint } from './OrderTextBox';
+import { OrderTextSheet } from './OrderTextSheet';
 import { SheetMessage, useSheetToast } from './SheetMessage';
 import { SheetTitle } from './SheetTitle';
 import { SLIDE_TIME, SlideIn } from './SlideIn';
@@ -140,7 +139,7 @@ export function QuickOrderModal({ hideModal, showModal, navigation }: QuickOrder
   return (
     <PressBarrier style={styles.mask}>
       <View ref={frame} collapsable={false} style={[styles.frame, { paddingBottom: keyboard.covered }]}>
-        <SlideIn style={styles.sheet}>
+        <SlideIn>
           {hasLines ? (
             <>
               <SheetTitle isReady leave={cancel} confirm={confirmLines} />
@@ -172,24 +171,14 @@ export function QuickOrderModal({ hideModal, showModal, navigation }: QuickOrder
           )}
         </SlideIn>
         {hasLines && isTextMode && (
-          <View style={[styles.overList, { paddingBottom: keyboard.covered }]}>
-            <View style={[styles.sheet, keyboard.isShown ? styles.textModeTyping : styles.textMode]}>
-              <SheetTitle
-                isBack
-                isReady={Boolean(text)}
-                leave={() => setIsTextMode(false)}
-                confirm={confirmText}
-              />
-              <OrderTextBox
-                autoFocus
-                value={text}
-                onChangeText={setText}
-                showToast={showToast}
-                style={styles.wholeBox}
-                placeholder={pasteHint('您可以点击')}
-              />
-            </View>
-          </View>
+          <OrderTextSheet
+            keyboard={keyboard}
+            value={text}
+            onChangeText={setText}
+            showToast={showToast}
+            leave={() => setIsTextMode(false)}
+            confirm={confirmText}
+          />
         )}
       </View>
       <SheetMessage text={speech.isRecording ? speech.listening : toast} />
@@ -200,21 +189,5 @@ export function QuickOrderModal({ hideModal, showModal, navigation }: QuickOrder
 const styles = StyleSheet.create({
   mask: { ...StyleSheet.absoluteFill, backgroundColor: color.background_modal },
   frame: { flex: 1, justifyContent: 'flex-end', overflow: 'hidden' },
-  sheet: {
-    maxHeight: '96%',
-    backgroundColor: color.text_white,
-    ...bs.setBorderTopLeftRadius(24),
-    ...bs.setBorderTopRightRadius(24),
-    overflow: 'hidden',
-  },
   firstBox: { ...bs.setHeight(600), ...bs.setMarginBottom(24), flexShrink: 1 },
-  overList: {
-    ...StyleSheet.absoluteFill,
-    justifyContent: 'flex-end',
-    backgroundColor: color.background_modal,
-  },
-  textMode: { height: sz.screenHeight * 0.8 },
-  // What the keyboard leaves of it.
-  textModeTyping: { height: sz.screenHeight * 0.9, flexShrink: 1 },
-  wholeBox: { flex: 1, marginBottom: bs.setHeight(24).height + safeArea.bottom },
 });

@@ -1,12 +1,22 @@
 import { type ReactNode, useEffect, useRef } from 'react';
-import { Animated, type StyleProp, type ViewStyle } from 'react-native';
+import { Animated, type ViewStyle } from 'react-native';
 import { useNativeDriver } from '../../../common/component/layers/nativeDriver';
+import { bs } from '../../../common/style/bs';
+import { color } from '../../../common/style/color';
 import { sz } from '../../../common/style/sz';
 
 export const SLIDE_TIME = 220;
 
-/** Lets a sheet rise from below. */
-export function SlideIn({ style, children }: { style: StyleProp<ViewStyle>; children: ReactNode }) {
+export const sheetStyle: ViewStyle = {
+  maxHeight: '96%',
+  backgroundColor: color.text_white,
+  ...bs.setBorderTopLeftRadius(24),
+  ...bs.setBorderTopRightRadius(24),
+  overflow: 'hidden',
+};
+
+/** A sheet that rises from below. */
+export function SlideIn({ children }: { children: ReactNode }) {
   const offset = useRef(new Animated.Value(sz.screenHeight)).current;
   useEffect(() => {
     const rise = Animated.timing(offset, {
@@ -18,5 +28,7 @@ export function SlideIn({ style, children }: { style: StyleProp<ViewStyle>; chil
     rise.start();
     return () => rise.stop();
   }, [offset]);
-  return <Animated.View style={[style, { transform: [{ translateY: offset }] }]}>{children}</Animated.View>;
+  return (
+    <Animated.View style={[sheetStyle, { transform: [{ translateY: offset }] }]}>{children}</Animated.View>
+  );
 }
