@@ -1,9 +1,10 @@
 import assert from 'node:assert/strict';
 import { after, before, beforeEach, describe, test } from 'node:test';
-import type { Locator, Route } from 'playwright-core';
+import type { Route } from 'playwright-core';
 import { openBooks } from '../backend/books';
 import { type AppUnderTest, openApp } from './support/app';
 import { logIn } from './support/logIn';
+import { tapTwice } from './support/tapTwice';
 import { enterFigures } from './support/thumbs';
 
 const STALL = 102;
@@ -14,17 +15,6 @@ const button = (name: string) => app.page.getByRole('button', { name, exact: tru
 const total = () => app.page.getByRole('button', { name: /选好了/ });
 const lines = () => app.page.getByTestId('cart-line');
 const books = () => openBooks(app.backend.state, STALL);
-
-/** Two taps of one finger, as fast as a finger is, once the page has slid in. */
-async function tapTwice(target: Locator): Promise<void> {
-  await target.tap({ trial: true });
-  const box = await target.boundingBox();
-  assert(box);
-  const at = [box.x + box.width / 2, box.y + box.height / 2] as const;
-  await app.page.touchscreen.tap(...at);
-  await app.page.waitForTimeout(60);
-  await app.page.touchscreen.tap(...at);
-}
 
 /** The backend does what it is asked for, but its next answer is lost. */
 const loseNextAnswer = (path: string) =>

@@ -4,6 +4,7 @@ import type { Locator } from 'playwright-core';
 import { type AppUnderTest, openApp } from './support/app';
 import { cartLines, countPages } from './support/hook';
 import { logIn } from './support/logIn';
+import { tapTwice } from './support/tapTwice';
 import { enterFigures } from './support/thumbs';
 
 let app: AppUnderTest;
@@ -35,16 +36,6 @@ async function hold(target: Locator): Promise<void> {
   await devTools.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [finger] });
   await app.page.waitForTimeout(700);
   await devTools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
-}
-
-/** Two taps of one finger, as fast as a finger is. */
-async function tapTwice(target: Locator): Promise<void> {
-  const box = await target.boundingBox();
-  assert(box);
-  const at = [box.x + box.width / 2, box.y + box.height / 2] as const;
-  await app.page.touchscreen.tap(...at);
-  await app.page.waitForTimeout(60);
-  await app.page.touchscreen.tap(...at);
 }
 
 /** Puts goods into the open cart: the first cell is their count. */
