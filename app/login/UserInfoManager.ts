@@ -1,6 +1,6 @@
 import { apiService } from '../core/api/apiService';
 import { setAccessToken } from '../core/context/appContext';
-import { storage } from '../platform/storage';
+import { notes } from '../platform/notes';
 import { DBManager } from './database/DBManager';
 import { completedRow } from './database/rows';
 import { loginSchema } from './database/schemas';
@@ -247,16 +247,11 @@ export class UserInfoManager {
     }
     // Only one day is kept: the first mark of a day drops those of earlier ones.
     const marks: BuyerSharedMarks = { [day]: { ...buyers, [buyerUid]: buyerUid } };
-    try {
-      storage.setText(this.buyerSharedKey(), JSON.stringify(marks));
-    } catch (error) {
-      // The bill was shared all the same; only its mark in the list is missing.
-      console.warn('The mark of a shared bill was not stored', error);
-    }
+    notes.setRecord(this.buyerSharedKey(), marks);
   }
 
   resetBuyerShared(): void {
-    storage.remove(this.buyerSharedKey());
+    notes.remove(this.buyerSharedKey());
   }
 
   async getBuyerSharedData(): Promise<BuyerSharedMarks> {
@@ -264,12 +259,7 @@ export class UserInfoManager {
   }
 
   private readBuyerShared(): BuyerSharedMarks {
-    try {
-      return JSON.parse(storage.getText(this.buyerSharedKey()) ?? '{}');
-    } catch {
-      // Marks that can't be read are replaced by the next one.
-      return {};
-    }
+    return notes.getRecord(this.buyerSharedKey()) ?? {};
   }
 
   private buyerSharedKey(): string {

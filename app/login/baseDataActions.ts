@@ -2,7 +2,7 @@ import { apiService } from '../core/api/apiService';
 import { appContext, type StallInfo } from '../core/context/appContext';
 import { httpRequest } from '../core/http/httpRequest';
 import type { AppThunk } from '../core/store/types';
-import { storage } from '../platform/storage';
+import { notes } from '../platform/notes';
 import { takeLoginTicket } from './loginTicket';
 import { REFRESH_PERMISSION, type RefreshPermissionState } from './state';
 
@@ -11,23 +11,6 @@ const STALL_TYPE_KEY = 'stallTypeKey';
 
 function takeOverEdition(stall: StallInfo | null | undefined): void {
   appContext.type = stall?.type ?? appContext.type;
-}
-
-function readStoredStall(): StallInfo | null {
-  try {
-    return JSON.parse(storage.getText(STALL_TYPE_KEY) ?? 'null');
-  } catch {
-    // Only a head start: the reply brings the record anew.
-    return null;
-  }
-}
-
-function storeStall(stall: StallInfo): void {
-  try {
-    storage.setText(STALL_TYPE_KEY, JSON.stringify(stall));
-  } catch (error) {
-    console.warn('The stall record was not stored', error);
-  }
 }
 
 const loadBaseData = (): AppThunk<Promise<void>> => async (dispatch) => {
@@ -39,7 +22,7 @@ const loadBaseData = (): AppThunk<Promise<void>> => async (dispatch) => {
   dispatch({ type: REFRESH_PERMISSION.LOAD_USER_PERMISSION, payload: result.data });
   if (result.data?.stallVO) {
     takeOverEdition(result.data.stallVO);
-    storeStall(result.data.stallVO);
+    notes.setRecord(STALL_TYPE_KEY, result.data.stallVO);
   }
 };
 
@@ -51,7 +34,7 @@ export const refreshBaseData =
       dispatch({ type: REFRESH_PERMISSION.DEFAULT });
       return;
     }
-    takeOverEdition(readStoredStall());
+    takeOverEdition(notes.getRecord<StallInfo>(STALL_TYPE_KEY));
     dispatch(loadBaseData());
   };
 

@@ -8,6 +8,7 @@ import { appBaseConfigInfo } from '../core/context/appBaseConfigInfo';
 import { kf_phone, setAccessToken } from '../core/context/appContext';
 import { type ApiFailure, type ApiResult, ErrorCode } from '../core/http/ApiResult';
 import type { AppThunk } from '../core/store/types';
+import { notes } from '../platform/notes';
 import { storage } from '../platform/storage';
 import { vrnEnv } from '../platform/vrnEnv';
 import { appActionTypes } from './appActionTypes';
@@ -35,15 +36,6 @@ type LoginCallback = (record: FormattedLogin | false) => void;
 const ACCOUNT_CANCELLED = 6012;
 const CODE_WITHOUT_RIGHTS = 7006;
 
-function rememberPhone(phone = ''): void {
-  try {
-    storage.setText(appActionTypes.STORAGE_KEY_PHONE, phone);
-  } catch (error) {
-    // The login screen only fills it in next time.
-    console.warn('The phone number was not stored', error);
-  }
-}
-
 /** Nothing here may wait: between the first action and the last the store holds a half-made login. */
 const enter =
   (reply: LoginReply | undefined, isRefresh: boolean, callback?: LoginCallback): AppThunk =>
@@ -56,7 +48,7 @@ const enter =
       UserInfoManager.getInstance().cleanLogin();
     }
     dispatch(refreshLoginData(record));
-    rememberPhone(record.phone);
+    notes.setText(appActionTypes.STORAGE_KEY_PHONE, record.phone ?? '');
     callback?.(record);
   };
 

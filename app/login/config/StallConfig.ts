@@ -1,6 +1,7 @@
 import { printerTypeConst } from '../../core/constants';
 import { PACK_KIND } from '../../core/enums';
 import { MessageType } from '../../core/MessageType';
+import { notes } from '../../platform/notes';
 import { storage } from '../../platform/storage';
 import { getPrinter, updatePrinter } from '../../printing/savedPrinter';
 import { UserInfoManager } from '../UserInfoManager';
@@ -77,13 +78,7 @@ function setLocalFlag(key: string, on: boolean): void {
   else storage.remove(key);
 }
 
-function hasLocalFlag(key: string): boolean {
-  try {
-    return storage.getText(key) !== undefined;
-  } catch {
-    return false;
-  }
-}
+const hasLocalFlag = (key: string): boolean => notes.getText(key) !== undefined;
 
 /**
  * What the backend has set up for the current stall. One object for the whole app: a new configuration and changes

@@ -6,7 +6,7 @@ import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { img } from '../../../common/resources/images';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
 import { getLocalStorageKey } from '../../../login/getLocalStorageKey';
-import { storage } from '../../../platform/storage';
+import { notes } from '../../../platform/notes';
 import { isOrderEditingCart } from '../cart/cartIdentity';
 import { DELIVERY_DATE_FORMAT } from '../cart/rebuildCart';
 import { ShopAction } from '../cart/ShopAction';
@@ -20,15 +20,6 @@ function readDate(text = ''): Date | undefined {
   return day ? new Date(Number(year), Number(month) - 1, Number(day)) : undefined;
 }
 
-function readRemembered(): string {
-  try {
-    return storage.getText(getLocalStorageKey(STORAGE_KEY)) ?? '';
-  } catch (error) {
-    console.warn('The last delivery date could not be read', error);
-    return '';
-  }
-}
-
 /** When the goods are delivered. A new sale starts with the date that the user picked last. */
 export function DeliveryTimeCell() {
   const dispatch = useAppDispatch();
@@ -37,13 +28,14 @@ export function DeliveryTimeCell() {
   const date = readDate(deliveryTime);
 
   const start = useEffectEvent(() => {
-    if (!keepsItsDate) dispatch(ShopAction.deliveryTimeChange(readRemembered()));
+    if (!keepsItsDate)
+      dispatch(ShopAction.deliveryTimeChange(notes.getText(getLocalStorageKey(STORAGE_KEY)) ?? ''));
   });
   useEffect(() => start(), []);
 
   /** The empty text is a date that was cleared: it is remembered too. */
   const change = (text: string) => {
-    storage.setText(getLocalStorageKey(STORAGE_KEY), text);
+    notes.setText(getLocalStorageKey(STORAGE_KEY), text);
     dispatch(ShopAction.deliveryTimeChange(text));
   };
 

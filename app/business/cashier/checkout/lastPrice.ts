@@ -1,6 +1,6 @@
 import { num } from '../../../core/num';
 import { UserInfoManager } from '../../../login/UserInfoManager';
-import { storage } from '../../../platform/storage';
+import { notes } from '../../../platform/notes';
 
 // What goods were sold for last, in the stall and to each buyer.
 
@@ -21,35 +21,22 @@ const priceKey = ({ batchItemId, productId, unitKey, extend3 }: PricedGoods): st
   return `PRICE_CACHE_${stallId}_${batchItemId || productId || ''}_${unitKey || ''}_${measure}`;
 };
 
-function read(key: string): string | null {
-  try {
-    return storage.getText(key) ?? null;
-  } catch (error) {
-    console.warn('The last price could not be read', error);
-    return null;
-  }
-}
-
 /** Keeps the prices of a finished sale. */
 export function saveOrderCache(itemList: readonly PricedGoods[], buyerId: number): void {
-  try {
-    for (const item of itemList) {
-      const price = String(item.unitPrice || 0);
-      storage.setText(priceKey(item), price);
-      if (buyerId > 0) storage.setText(`${priceKey(item)}_${buyerId}`, price);
-    }
-  } catch (error) {
-    // The goods are sold all the same.
-    console.warn('The last prices were not kept', error);
+  for (const item of itemList) {
+    const price = String(item.unitPrice || 0);
+    notes.setText(priceKey(item), price);
+    if (buyerId > 0) notes.setText(`${priceKey(item)}_${buyerId}`, price);
   }
 }
 
-export const getLastPrice = async (goods: PricedGoods): Promise<string | null> => read(priceKey(goods));
+export const getLastPrice = async (goods: PricedGoods): Promise<string | null> =>
+  notes.getText(priceKey(goods)) ?? null;
 
 export const getLastBuyerPriceFromStorage = async (
   goods: PricedGoods,
   buyerId: number,
-): Promise<string | null> => (buyerId > 0 ? read(`${priceKey(goods)}_${buyerId}`) : null);
+): Promise<string | null> => (buyerId > 0 ? (notes.getText(`${priceKey(goods)}_${buyerId}`) ?? null) : null);
 
 /** The new price is more than three tenths away from the last one. */
 export function ifNeedPrompt(lastPrice: string | number | null, newPrice: number): boolean {

@@ -1,5 +1,5 @@
 import { getLocalStorageKey } from '../../../login/getLocalStorageKey';
-import { storage } from '../../../platform/storage';
+import { notes } from '../../../platform/notes';
 
 // The answer to a submission can get lost when the backend has carried it out already. It knows a repetition by the
 // token, which the next cart screen, or the next run of the app, would not have any more. So the token stays with its
@@ -21,22 +21,10 @@ const STORAGE_KEY = 'submissions';
 /** More than there are buyer tabs: a changed order that was left leaves its token behind. */
 const MOST_KEPT = 8;
 
-function read(): Submission[] {
-  try {
-    return JSON.parse(storage.getText(getLocalStorageKey(STORAGE_KEY)) ?? '[]');
-  } catch (error) {
-    console.warn('The tokens of earlier submissions could not be read', error);
-    return [];
-  }
-}
+const read = (): Submission[] => notes.getRecord(getLocalStorageKey(STORAGE_KEY)) ?? [];
 
-function write(submissions: Submission[]): void {
-  try {
-    storage.setText(getLocalStorageKey(STORAGE_KEY), JSON.stringify(submissions));
-  } catch (error) {
-    console.warn('The token of the submission was not kept', error);
-  }
-}
+const write = (submissions: Submission[]): void =>
+  notes.setRecord(getLocalStorageKey(STORAGE_KEY), submissions);
 
 const isAbout =
   ({ cartId, strategyEnum }: Body) =>
