@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
-import { useNativeDriver } from '../../../common/component/layers/nativeDriver';
+import { animate } from '../../../common/component/layers/animate';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 
@@ -19,12 +19,10 @@ const trackInset = (arc - track) / 2;
 export function RecordProgressRing({ size, duration }: RecordProgressRingProps) {
   const progress = useRef(new Animated.Value(0)).current;
   useEffect(() => {
-    const fill = Animated.timing(progress, {
+    const fill = animate(progress, {
       toValue: 1,
       duration: duration * 1000,
       easing: Easing.linear,
-      useNativeDriver,
-      isInteraction: false,
     });
     fill.start();
     return () => fill.stop();

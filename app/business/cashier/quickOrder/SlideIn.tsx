@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { Animated, type ViewStyle } from 'react-native';
-import { useNativeDriver } from '../../../common/component/layers/nativeDriver';
+import { animate } from '../../../common/component/layers/animate';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { sz } from '../../../common/style/sz';
@@ -19,12 +19,7 @@ export const sheetStyle: ViewStyle = {
 export function SlideIn({ children }: { children: ReactNode }) {
   const offset = useRef(new Animated.Value(sz.screenHeight)).current;
   useEffect(() => {
-    const rise = Animated.timing(offset, {
-      toValue: 0,
-      duration: SLIDE_TIME,
-      useNativeDriver,
-      isInteraction: false,
-    });
+    const rise = animate(offset, { toValue: 0, duration: SLIDE_TIME });
     rise.start();
     return () => rise.stop();
   }, [offset]);

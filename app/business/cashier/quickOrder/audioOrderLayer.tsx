@@ -1,7 +1,7 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
+import { animate } from '../../../common/component/layers/animate';
 import { type Layer, openLayer } from '../../../common/component/layers/layers';
-import { useNativeDriver } from '../../../common/component/layers/nativeDriver';
 import { releaseFocus } from '../../../common/component/layers/releaseFocus';
 import { PopupAnimatedView } from '../../../common/component/popup/PopupAnimatedView';
 import { PressBarrier } from '../../../common/component/press/PressBarrier';
@@ -50,13 +50,9 @@ export function AudioOrderContainer({
   const own = useRef<Layer | null>(null);
 
   const slide = (toValue: number, duration: number, onEnd?: () => void) =>
-    Animated.timing(offset, {
-      toValue,
-      duration,
-      easing: Easing.linear,
-      useNativeDriver,
-      isInteraction: false,
-    }).start(({ finished }) => finished && onEnd?.());
+    animate(offset, { toValue, duration, easing: Easing.linear }).start(
+      ({ finished }) => finished && onEnd?.(),
+    );
   const slideIn = useRef(() => slide(0, 280)).current;
   useEffect(() => {
     own.current = layer;
