@@ -184,9 +184,7 @@ export const getTimeDesc = (order: TimedOrder): { timeDesc: string; time: string
     case ORDER_REFUND:
       return describe('退款时间:', updateTime);
   }
-  if (deliveryTime) {
-    return { timeDesc: '送达日期:', time: formatTime(deliveryTime, DeliveryTimeShowFormat) };
-  }
+  if (deliveryTime) return { timeDesc: '送达日期:', time: formatTime(deliveryTime, DeliveryTimeShowFormat) };
   if (statusWatermark === ORDER_CREDIT) return describe('赊欠时间:', createTime);
   return describe('支付时间:', payStatus === PAY_STATUS.ORDER_PAY_STATUS_REPAY ? updateTime : createTime);
 };

@@ -212,9 +212,7 @@ export class UserInfoManager {
   /** Takes up the saved login. Without one, nobody is logged in. */
   fetch(): this {
     const saved = DBManager.getInstance().getLoginSchema().getLoginInfo();
-    if (saved) {
-      return this.setUserInfo(saved);
-    }
+    if (saved) return this.setUserInfo(saved);
     this.userInfo = undefined;
     return this;
   }
@@ -242,9 +240,7 @@ export class UserInfoManager {
     const businessTime = new Date(Date.now() - (this.getBusinessHours() ?? 0) * HOUR);
     const day = String(businessTime.getDate()).padStart(2, '0');
     const buyers = this.readBuyerShared()[day] ?? {};
-    if (Object.hasOwn(buyers, buyerUid)) {
-      return;
-    }
+    if (Object.hasOwn(buyers, buyerUid)) return;
     // Only one day is kept: the first mark of a day drops those of earlier ones.
     const marks: BuyerSharedMarks = { [day]: { ...buyers, [buyerUid]: buyerUid } };
     notes.setRecord(this.buyerSharedKey(), marks);
@@ -268,9 +264,7 @@ export class UserInfoManager {
 
   /** A changed record is a new one, so that screens which hold the old one notice. */
   private change(fields: Partial<UserInfo>): this {
-    if (this.userInfo) {
-      this.userInfo = { ...this.userInfo, ...fields };
-    }
+    if (this.userInfo) this.userInfo = { ...this.userInfo, ...fields };
     return this;
   }
 }

@@ -41,16 +41,12 @@ export const checkVersion =
       system: isiOS ? 2 : 1,
     });
     if (result.code !== 200) {
-      if (isWithoutAnswer(result)) {
-        Toast.show(result.msg);
-      }
+      if (isWithoutAnswer(result)) Toast.show(result.msg);
       return;
     }
     const { checkResult, content = '', version = '', url = '', bellquinUrl = '' } = result.data;
     const isPressing = checkResult === OFFER.recommended || checkResult === OFFER.forced;
-    if (checkResult === OFFER.upToDate && !autoCheck) {
-      Toast.show('您已是最新版本');
-    }
+    if (checkResult === OFFER.upToDate && !autoCheck) Toast.show('您已是最新版本');
     dispatch({
       type: myActionTypes.CHECK_VERSION,
       data: {
@@ -101,9 +97,7 @@ export const getStallInfo = (stallInfo: StallInfo) => ({
 export const fetchStallInfo = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const isCurrent = takeLoginTicket();
   const result = await apiService.fetchStallInfo();
-  if (!isCurrent()) {
-    return;
-  }
+  if (!isCurrent()) return;
   if (result.code === 200) {
     dispatch(getStallInfo(result.data));
     appContext.stallInfo = result.data;
@@ -111,9 +105,7 @@ export const fetchStallInfo = (): AppThunk<Promise<void>> => async (dispatch, ge
     setTimeout(() => {
       const { myReducer, user } = getState();
       // A store that was left at a logout never gets a record.
-      if (!myReducer.stallInfo && user.isLoggedIn !== false) {
-        dispatch(fetchStallInfo());
-      }
+      if (!myReducer.stallInfo && user.isLoggedIn !== false) dispatch(fetchStallInfo());
     }, STALL_INFO_RETRY_AFTER);
   }
 };
@@ -125,9 +117,7 @@ export const refreshBusinessList =
     if (result.code === 200) {
       const list = result.data ?? [];
       dispatch({ type: myActionTypes.REFRESH_SERVE, data: list });
-      if (list.length > 0) {
-        callback?.();
-      }
+      if (list.length > 0) callback?.();
     }
   };
 
@@ -137,9 +127,7 @@ export const refreshAdvertiseList =
     const result = await businessRequests.getNewAdvertiseList(position);
     if (result.code === 200) {
       const list = result.data ?? [];
-      if (list.length > 0) {
-        callback?.();
-      }
+      if (list.length > 0) callback?.();
       dispatch({ type: myActionTypes.REFRESH_AD, data: list });
     }
   };
@@ -161,9 +149,7 @@ export const updateStallNameAndPhone =
     Toast.show('修改成功');
     const userInfo =
       isCurrent() && UserInfoManager.getInstance().setStallName(stallName).save().getUserInfo();
-    if (userInfo) {
-      dispatch(updateUserInfo(userInfo));
-    }
+    if (userInfo) dispatch(updateUserInfo(userInfo));
   };
 
 export const updatePassword =

@@ -16,9 +16,7 @@ function takeOverEdition(stall: StallInfo | null | undefined): void {
 const loadBaseData = (): AppThunk<Promise<void>> => async (dispatch) => {
   const isCurrent = takeLoginTicket();
   const result = await apiService.fetchBaseData();
-  if (result.code !== 200 || !isCurrent()) {
-    return;
-  }
+  if (result.code !== 200 || !isCurrent()) return;
   dispatch({ type: REFRESH_PERMISSION.LOAD_USER_PERMISSION, payload: result.data });
   if (result.data?.stallVO) {
     takeOverEdition(result.data.stallVO);

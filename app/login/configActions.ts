@@ -25,17 +25,13 @@ export const fetchConfig =
     if (!isRetry) Loading.waiting();
     const result = await apiService.fetchConfig<RoleGroup | undefined>();
     if (!isRetry) Loading.hidden();
-    if (!isCurrent()) {
-      return;
-    }
+    if (!isCurrent()) return;
     if (result.code === 200) {
       dispatch({ type: appActionTypes.LOADED_CONFIG, configManager: configManager.init(result.data ?? {}) });
     } else if (isWithoutAnswer(result)) {
       setTimeout(() => {
         const { config, user } = getState();
-        if (!config.configManager && user.isLoggedIn) {
-          dispatch(fetchConfig(true));
-        }
+        if (!config.configManager && user.isLoggedIn) dispatch(fetchConfig(true));
       }, RETRY_AFTER);
     } else {
       dispatch(logOut());
@@ -45,9 +41,7 @@ export const fetchConfig =
 /** Loads the configuration again when the backend says that the calculation rules have changed. */
 export const checkCalculateConfig = (): AppThunk<Promise<void>> => async (dispatch) => {
   const result = await apiService.checkCalculateConfig();
-  if (result.code === 200 && result.data) {
-    dispatch(fetchConfig());
-  }
+  if (result.code === 200 && result.data) dispatch(fetchConfig());
 };
 
 export const enableAppVoiceConfig =
@@ -85,7 +79,5 @@ export const changeSelectedPrinter =
 /** Tells the screens that the saved printer has changed. */
 export const updateSelectDescktopPrinter = (): AppThunk => (dispatch, getState) => {
   const { configManager: held } = getState().config;
-  if (held) {
-    dispatch({ type: appActionTypes.PRINTER_CONFIG, configManager: held });
-  }
+  if (held) dispatch({ type: appActionTypes.PRINTER_CONFIG, configManager: held });
 };

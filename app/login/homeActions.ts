@@ -86,9 +86,7 @@ export const changeStall =
     Loading.waiting();
     const result = await apiService.selectStall({ selectStallId: stallId, mac, loginMode: 4 });
     Loading.hidden();
-    if (!isCurrent()) {
-      return;
-    }
+    if (!isCurrent()) return;
     if (result.code === 200) {
       const showNewStall = () => {
         deviceEvents.emit(homeEventKeys.HOME_REFRESH_KEY, { loading: true });

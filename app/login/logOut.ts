@@ -20,16 +20,12 @@ export const logOut =
     disconnectPrinters();
     // The root builds a fresh store on this; the actions below still clear the one that screens are leaving.
     deviceEvents.emit('resetVrnStore');
-    if (appContext.accessToken) {
-      AliyunPush.removeAlias();
-    }
+    if (appContext.accessToken) AliyunPush.removeAlias();
     appContext.accessToken = '';
     UserInfoManager.getInstance().logOut();
     dispatch({ type: appActionTypes.LOGGED_OUT });
     dispatch(forgetStall());
     dispatch(cleanUserPermission());
     cleanPermission();
-    if (cause === 'cancelAccount') {
-      Toast.show('账号已注销');
-    }
+    if (cause === 'cancelAccount') Toast.show('账号已注销');
   };

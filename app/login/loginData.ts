@@ -16,9 +16,7 @@ export const refreshLoginData =
   (record: LoginRecord, callback?: () => void): AppThunk =>
   (dispatch) => {
     const userInfo = UserInfoManager.getInstance().setUserInfo(record).save().getUserInfo();
-    if (userInfo) {
-      dispatch(enter(userInfo));
-    }
+    if (userInfo) dispatch(enter(userInfo));
     callback?.();
     dispatch(syncPrinterStatus());
   };

@@ -44,9 +44,7 @@ const enter =
     setAccessToken(record.accessToken ?? '', record.personId ?? '', record.stallId ?? '');
     requestInitStallData();
     dispatch({ type: appActionTypes.LOGGED_STATE_LOGIN });
-    if (isRefresh) {
-      UserInfoManager.getInstance().cleanLogin();
-    }
+    if (isRefresh) UserInfoManager.getInstance().cleanLogin();
     dispatch(refreshLoginData(record));
     notes.setText(appActionTypes.STORAGE_KEY_PHONE, record.phone ?? '');
     callback?.(record);
@@ -115,16 +113,12 @@ export const updateToken = (
 /** Reports the phone's model once per person and stall; a failed report is repeated at a later start. */
 export async function getDeviceInfo(): Promise<void> {
   const key = getLocalStorageKey('deviceInfo');
-  if (storage.getText(key)) {
-    return;
-  }
+  if (storage.getText(key)) return;
   try {
     const info = await vrnEnv.getDeviceInfo();
     const { vendor, model } = typeof info === 'string' ? JSON.parse(info) : info;
     const result = await reportLog(analyticEvent.DEVICE_INFO, { brand: vendor, model });
-    if (result?.code === 200) {
-      storage.setText(key, 'true');
-    }
+    if (result?.code === 200) storage.setText(key, 'true');
   } catch (error) {
     console.warn('The device was not reported', error);
   }

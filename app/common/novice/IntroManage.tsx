@@ -77,9 +77,7 @@ export class IntroManage {
       this.layer = openLayer('modal', <IntroModal ref={this.mask} {...look} close={this.clickStop} />);
     }
     this.cleartTimers();
-    if (this.options.location !== 'autoBottom') {
-      this.dismissTimer = setTimeout(this.clickStop, DISMISS_AFTER);
-    }
+    if (this.options.location !== 'autoBottom') this.dismissTimer = setTimeout(this.clickStop, DISMISS_AFTER);
     this.stepTimer = setTimeout(() => this.toStep(this.current));
   }
 

@@ -19,9 +19,7 @@ export class FormDB extends BaseDB<typeof formSchema> {
   /** The form's row, which is made when there is none yet. */
   formFetch(form: string): FormRow {
     const [saved] = this.formLoad(form);
-    if (saved) {
-      return saved;
-    }
+    if (saved) return saved;
     const row: FormRow = { form, data: JSON.stringify({ values: {}, validators: {} }) };
     this.createByObj(row);
     return row;

@@ -8,9 +8,7 @@ const CONDITION =
   /\s*(\w+)\s*=\s*(?:"((?:\\[\s\S]|[^\\])*?)"|(-?\d+)|(true|false))(?:\s+AND(?=\s+\w+\s*=)|\s*$)/iy;
 
 function readValue(text?: string, number?: string, flag?: string): Cell {
-  if (text !== undefined) {
-    return text.replace(/\\(["\\])/g, '$1');
-  }
+  if (text !== undefined) return text.replace(/\\(["\\])/g, '$1');
   return number !== undefined ? Number(number) : flag?.toLowerCase() === 'true';
 }
 
@@ -20,13 +18,9 @@ export function parseFilter(schema: TableSchema, filter: string): (row: Row) => 
   CONDITION.lastIndex = 0;
   do {
     const match = CONDITION.exec(filter);
-    if (!match) {
-      throw new Error(`${schema.name}: the filter can't be read`);
-    }
+    if (!match) throw new Error(`${schema.name}: the filter can't be read`);
     const [, column, text, number, flag] = match;
-    if (!Object.hasOwn(schema.properties, column)) {
-      throw new Error(`${schema.name} has no column ${column}`);
-    }
+    if (!Object.hasOwn(schema.properties, column)) throw new Error(`${schema.name} has no column ${column}`);
     conditions.push([column, readValue(text, number, flag)]);
   } while (CONDITION.lastIndex < filter.length);
   return (row) => conditions.every(([column, value]) => row[column] === value);

@@ -18,9 +18,7 @@ function toCell(type: ColumnType, value: unknown): Cell {
       return Number.isSafeInteger(whole) ? whole : 0;
     }
     case 'string':
-      if (value === undefined || value === null) {
-        return '';
-      }
+      if (value === undefined || value === null) return '';
       return typeof value === 'object' ? JSON.stringify(value) : String(value);
     case 'bool':
       return value === true || value === 'true' || value === 1;

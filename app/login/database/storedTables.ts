@@ -18,14 +18,10 @@ interface StoredTable {
 }
 
 function parseTable(schema: TableSchema, text: string | undefined): StoredTable | undefined {
-  if (!text) {
-    return undefined;
-  }
+  if (!text) return undefined;
   try {
     const stored: Partial<StoredTable> | null = JSON.parse(text);
-    if (Array.isArray(stored?.rows)) {
-      return { version: Number(stored.version), rows: stored.rows };
-    }
+    if (Array.isArray(stored?.rows)) return { version: Number(stored.version), rows: stored.rows };
   } catch {
     // Falls through: a text that is no JSON is as unreadable as one without rows.
   }
@@ -36,9 +32,7 @@ function parseTable(schema: TableSchema, text: string | undefined): StoredTable 
 
 /** A cart from before carts had owners belongs to whoever is logged in on the device. */
 function olderDefaults(schema: TableSchema): Readonly<Record<string, unknown>> {
-  if (schema.name !== shopSchema.name) {
-    return {};
-  }
+  if (schema.name !== shopSchema.name) return {};
   const [login] = readRows(loginSchema).values();
   // A cart's key may be any number but 0, which stands for "no cart".
   return { timestamp: 1, personId: login?.personId, stallId: login?.stallId };
@@ -62,9 +56,7 @@ function upgraded(schema: TableSchema, older: StoredTable['rows']): Rows {
 export function readRows(schema: TableSchema): Rows {
   const text = storage.getText(keyOf(schema));
   const known = held.get(schema.name);
-  if (known && known.text === text) {
-    return known.rows;
-  }
+  if (known && known.text === text) return known.rows;
   const stored = parseTable(schema, text);
   if (stored && stored.version !== SCHEMA_VERSION) {
     const rows = upgraded(schema, stored.rows);

@@ -22,9 +22,7 @@ function decorate<Rest extends unknown[], Result>(
   runsWhenRefused: boolean,
 ): void {
   const method = descriptor.value;
-  if (!method) {
-    throw new TypeError('Permission checks guard methods only');
-  }
+  if (!method) throw new TypeError('Permission checks guard methods only');
   const guarded = function (this: unknown, permission: PermissionKey | boolean, ...rest: Rest) {
     const passed = typeof permission === 'string' && checkPermission(permission);
     return passed || runsWhenRefused ? method.call(this, passed, ...rest) : undefined;

@@ -7,6 +7,4 @@ const sharedFile = document.querySelector<HTMLMetaElement>('meta[name="shared-co
 
 // What several screens share is a file that the page would load before anything is on show. The build only names it in
 // the page, and it comes with the first screen that is fetched. The loader fetches a file once.
-if (load && sharedFile) {
-  loader.__loadBundleAsync = (path) => Promise.all([load(sharedFile), load(path)]);
-}
+if (load && sharedFile) loader.__loadBundleAsync = (path) => Promise.all([load(sharedFile), load(path)]);

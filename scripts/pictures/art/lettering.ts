@@ -30,9 +30,7 @@ export function text(x: number, y: number, size: number, content: string, look: 
   let body = '';
   for (const letter of Array.from(content)) {
     const { advance, d } = outlineOf(letter);
-    if (d !== '') {
-      body += `<path transform="translate(${Math.round(pen)} 0)" d="${d}"/>`;
-    }
+    if (d !== '') body += `<path transform="translate(${Math.round(pen)} 0)" d="${d}"/>`;
     pen += advance + spacing;
   }
   const scale = Number((size / 1000).toFixed(4));
@@ -47,9 +45,7 @@ export function text(x: number, y: number, size: number, content: string, look: 
 
 function outlineOf(letter: string): { advance: number; d: string } {
   const glyph = glyphs[letter];
-  if (glyph === undefined) {
-    throw new Error(`No outline for "${letter}": run outline-letters.mjs`);
-  }
+  if (glyph === undefined) throw new Error(`No outline for "${letter}": run outline-letters.mjs`);
   const space = glyph.indexOf(' ');
   return { advance: Number(glyph.slice(0, space)), d: glyph.slice(space + 1) };
 }

@@ -100,9 +100,7 @@ function createCell(
     unitType: 0,
     expression: '',
   };
-  if (isFeeKey(key)) {
-    cell.desc = configManager.customFreeConfigWithKey(feeCells[key]).showName || desc;
-  }
+  if (isFeeKey(key)) cell.desc = configManager.customFreeConfigWithKey(feeCells[key]).showName || desc;
   switch (key) {
     case 'unitPrice':
       cell.unit = units.priceUnit ?? cell.unit;

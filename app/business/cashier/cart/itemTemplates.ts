@@ -15,9 +15,7 @@ const orderOf = ({ order }: ItemTemplate): number => Number(order ?? 0);
 function putGrossFirst(templates: readonly ItemTemplate[]): void {
   const tare = templates.find(({ key }) => key === 'tareWeight');
   const gross = templates.find(({ key }) => key === 'grossWeight');
-  if (tare && gross && orderOf(tare) < orderOf(gross)) {
-    [tare.order, gross.order] = [gross.order, tare.order];
-  }
+  if (tare && gross && orderOf(tare) < orderOf(gross)) [tare.order, gross.order] = [gross.order, tare.order];
 }
 
 /**
