@@ -14,7 +14,8 @@ const ORDER_EXISTS = 1001;
 
 export function requirePermission(call: Call, key: PermissionKey): void {
   const { permissions } = membership(currentPerson(call), call.session.stallId);
-  if (!permissions.includes(CodeMappingCodePermission[key])) throw new Refusal(403, '无操作权限，请重新登录刷新权限', 403);
+  if (!permissions.includes(CodeMappingCodePermission[key]))
+    throw new Refusal(403, '无操作权限，请重新登录刷新权限', 403);
 }
 
 /** The ids that priced lines get: new with each pricing, and never the same for two lines. */

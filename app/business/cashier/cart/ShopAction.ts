@@ -167,7 +167,7 @@ export const ShopAction = {
     const { buyer, buyerList } = cash;
     shopDB.cleanShop(buyer.timestamp);
     if (buyerList.length === 0) return;
-    // By the tab's own key: a buyer that isn't in the list must not take another one's cart with him.
+    // By the tab's own key: a buyer that isn't in the list must not take another one's cart along.
     const remaining = buyerList.filter(({ timestamp }) => timestamp !== buyer.timestamp);
     const next = remaining.at(-1);
     if (!next) {

@@ -47,7 +47,7 @@ interface LastPriceLineProps {
   gotoWebPage?: (params: WebPageParams) => void;
 }
 
-/** What the buyer paid last, behind an eye: he may be looking on. */
+/** What the buyer paid last. It shows once the eye is tapped: the buyer may be looking on. */
 export const LastPriceLine = memo(function LastPriceLine({ goods, gotoWebPage }: LastPriceLineProps) {
   const buyerId = useAppSelector(({ cash }) => cash.buyer.buyerId ?? 0);
   const cashType = useAppSelector(({ shop }) => shop.cashType);

@@ -11,7 +11,7 @@ export interface TileKind {
   originOf: (goods: GridGoods) => string;
 }
 
-/** The supplier and the number of his truck. */
+/** The supplier and the truck's number. */
 const supplierLine = ({ supplierName = '', carNo }: GridGoods): string =>
   `${supplierName} ${carNo ? fixedZeroTo4Bit(carNo, 4) : ''}`;
 

@@ -107,7 +107,7 @@ export function CashHome(props: PageProps) {
     VrnToast.showTip(ToastType.collectBasket, totalBasketAmount);
     dispatch((_, getState) => {
       const { buyer } = getState().cash;
-      // Chosen once more, the buyer gets his new credit figures.
+      // Chosen once more, the buyer gets the new credit figures.
       if (buyerId > 0 && buyerId === buyer.buyerId) {
         void dispatch(CashAction.changeBuyer(buyerName, buyerId, CashType.cash, buyer.mainBuyerName));
       }

@@ -18,7 +18,7 @@ async function attempt(step: () => Promise<void>): Promise<void> {
   }
 }
 
-/** Asks the user for the microphone if need be, without waiting for his answer. */
+/** Asks the user for the microphone if need be, without waiting for the answer. */
 export const checkAsrPermission = (): Promise<void> =>
   attempt(async () => {
     if (!(await Asr.hasPermission())) void attempt(Asr.requestPermission);

@@ -4,7 +4,7 @@ import { getAppName } from '../../../platform/brand';
 import { checkAsrPermission, describeError, useSpeechRecorder, vibrateOnPress } from './useSpeechRecorder';
 
 const SHORTEST_SPEECH = 1000;
-/** From here on the user is told how long he may still speak. */
+/** From here on the user is told how many seconds are left. */
 const LAST_SECONDS = 10;
 
 interface SpokenOrderOptions {
