@@ -7,8 +7,9 @@ const toolkit: { Text: typeof Text } = require('react-native');
 const PlainText = toolkit.Text;
 const font = { fontFamily: 'Arial' };
 
+/** Texts are sized for their places on the canvas: large system letters would cut digits off weights and prices. */
 function AppText({ style, ...rest }: TextProps) {
-  return createElement(PlainText, { ...rest, style: [style, font] });
+  return createElement(PlainText, { allowFontScaling: false, ...rest, style: [style, font] });
 }
 
 Object.defineProperty(toolkit, 'Text', { configurable: true, enumerable: true, value: AppText });
