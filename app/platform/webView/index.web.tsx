@@ -1,5 +1,6 @@
-import { type SyntheticEvent, useEffect, useRef } from 'react';
+import type { SyntheticEvent } from 'react';
 import { View } from 'react-native';
+import { useLatest } from '../../core/useLatest';
 import type { WebViewProps } from './types';
 
 export type { WebViewProps } from './types';
@@ -16,10 +17,7 @@ function documentOf(frame: HTMLIFrameElement): Document | null {
 }
 
 export function WebView({ uri, style, onLoadEnd, shouldLoad }: WebViewProps) {
-  const ask = useRef(shouldLoad);
-  useEffect(() => {
-    ask.current = shouldLoad;
-  }, [shouldLoad]);
+  const ask = useLatest(shouldLoad);
 
   const loaded = ({ currentTarget }: SyntheticEvent<HTMLIFrameElement>) => {
     const page = documentOf(currentTarget);

@@ -1,6 +1,7 @@
-import { useCallback, useDeferredValue, useLayoutEffect, useRef, useState } from 'react';
+import { useCallback, useDeferredValue, useState } from 'react';
 import { View } from 'react-native';
 import { DividerLine } from '../../../common/component/display/DividerLine';
+import { useLatest } from '../../../core/useLatest';
 import type { ChosenBatch } from '../cart/ShopAction';
 import type { CashType } from '../cashType';
 import type { ShopGoodsModel } from '../shopState';
@@ -32,10 +33,7 @@ export function ShopCarList(props: ShopCarListProps) {
   const drawn = useDrawnRows(modelList.length);
 
   // A tap means the line that is on show.
-  const latest = useRef({ ...props, modelList });
-  useLayoutEffect(() => {
-    latest.current = { ...props, modelList };
-  });
+  const latest = useLatest({ ...props, modelList });
   const update = useCallback((index: number) => latest.current.update(latest.current.modelList[index]), []);
   const remove = useCallback((index: number) => latest.current.delete(latest.current.modelList[index]), []);
   const chooseBatch = useCallback(

@@ -3,6 +3,7 @@ import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 're
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { bs } from '../../../common/style/bs';
 import { executeOnce } from '../../../core/executeOnce';
+import { useLatest } from '../../../core/useLatest';
 import { isSameKey, type Key } from '../../../login/config/roleGroup';
 import { umAnalyticOnEvent } from '../../../platform/analytics';
 import type { CashType } from '../cashType';
@@ -70,10 +71,9 @@ export function GoodsEditItemList(props: GoodsEditItemListProps) {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const [model] = useState(() => new CellListModel(props, redraw));
   const [basket] = useState(createBasketPicker);
-  const latest = useRef(props);
+  const latest = useLatest(props);
 
   useLayoutEffect(() => {
-    latest.current = props;
     model.settings = props;
   });
   useLayoutEffect(() => model.start(goodsEditItemModelList), [model, goodsEditItemModelList]);

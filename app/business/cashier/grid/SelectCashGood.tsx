@@ -5,6 +5,7 @@ import { PageContainer } from '../../../common/component/page/PageContainer';
 import { color } from '../../../common/style/color';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { PagePropsWith } from '../../../core/navigation/pageProps';
+import { useLatest } from '../../../core/useLatest';
 import type { CashGoodsUnit } from '../../goods/models';
 import { addBatch } from '../home/addBatch';
 import { BatchListView } from '../home/BatchListView';
@@ -77,8 +78,7 @@ export function SelectCashGood(props: PagePropsWith<SelectCashGoodParams>) {
   const addGoods = () => open('GoodsAdd', { addName: condition, ...ownCategoryOf(entry) });
 
   // The pieces below keep the functions that they got first, so these read what is current.
-  const latest = useRef({ pick, addGoods, open });
-  latest.current = { pick, addGoods, open };
+  const latest = useLatest({ pick, addGoods, open });
   const [clicks] = useState(() => ({
     pick: (...picked: Parameters<typeof pick>) => latest.current.pick(...picked),
     addGoods: () => latest.current.addGoods(),

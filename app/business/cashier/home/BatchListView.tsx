@@ -1,4 +1,4 @@
-import { memo, useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { memo, useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { FlatList, type ListRenderItemInfo, StyleSheet, View } from 'react-native';
 import { listWindow } from '../../../common/component/listView/listWindow';
 import { PullRefresh } from '../../../common/component/listView/PullRefresh';
@@ -9,6 +9,7 @@ import { apiService } from '../../../core/api/apiService';
 import { num } from '../../../core/num';
 import { sound } from '../../../core/sound';
 import { useAppSelector } from '../../../core/store/hooks';
+import { useLatest } from '../../../core/useLatest';
 import { configManager } from '../../../login/config/configManager';
 import { network } from '../../../platform/network';
 import type { BatchModel } from '../../stock/models';
@@ -96,8 +97,7 @@ export const BatchListView = memo(function BatchListView({
     });
   }, []);
   // The rows keep the function that they got first.
-  const latestLoad = useRef(load);
-  latestLoad.current = load;
+  const latestLoad = useLatest(load);
   const sort = useCallback(async ({ id }: BatchModel, top: boolean) => {
     const result = await apiService.productSort({ batchId: id, productId: 0, top });
     if (result.code === 200) await latestLoad.current(false);

@@ -10,6 +10,7 @@ import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { PageProps } from '../../../core/navigation/pageProps';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
 import { ToastType } from '../../../core/ToastType';
+import { useLatest } from '../../../core/useLatest';
 import { configManager } from '../../../login/config/configManager';
 import type { CashGoodsUnit } from '../../goods/models';
 import { fetchDMStockDetailListData } from '../../stock/batchRequests';
@@ -46,8 +47,7 @@ export function CashHome(props: PageProps) {
   const isOffline = useAppSelector(({ netWorkErrorReducer }) => netWorkErrorReducer.isShowNoInternetError);
 
   // The pieces below keep the functions that they got first, so these read what is current.
-  const page = useRef({ props, entry });
-  page.current = { props, entry };
+  const page = useLatest({ props, entry });
   const tool = useCallback(() => navigatorTool.setProps(page.current.props), []);
 
   const cancelSearch = useCallback(() => setCondition(''), []);

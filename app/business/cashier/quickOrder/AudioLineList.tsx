@@ -2,6 +2,7 @@ import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useMemo, useR
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
+import { useLatest } from '../../../core/useLatest';
 import { useDrawnRows } from '../cartScreen/useDrawnRows';
 import type { AudioGoodsModel } from '../state';
 import { AudioLineRow, type RowActions } from './AudioLineRow';
@@ -26,10 +27,7 @@ export function AudioLineList({ ref, lines, scrollIndex = 0, showsPriceHint, ...
   const content = useRef<View>(null);
   const rows = useRef<(View | null)[]>([]);
   const drawn = useDrawnRows(lines.length, scrollIndex);
-  const latest = useRef(own);
-  useEffect(() => {
-    latest.current = own;
-  });
+  const latest = useLatest(own);
 
   const actions = useMemo<RowActions>(
     () => ({

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Vibration } from 'react-native';
 import { settings } from '../../../core/settings';
+import { useLatest } from '../../../core/useLatest';
 import { Asr, type RecognizerError, type RecognizerListeners } from '../../../platform/asr';
 
 /** A recording that nobody ends takes this many seconds. */
@@ -37,10 +38,7 @@ export function useSpeechRecorder(listeners: RecorderListeners) {
   const [isRecording, setIsRecording] = useState(false);
   const [secondsLeft, setSecondsLeft] = useState(LONGEST_RECORDING);
   const ticker = useRef<ReturnType<typeof setInterval>>(undefined);
-  const onTimeUp = useRef(listeners.onTimeUp);
-  useEffect(() => {
-    onTimeUp.current = listeners.onTimeUp;
-  });
+  const onTimeUp = useLatest(listeners.onTimeUp);
 
   const stop = useCallback(() => {
     clearInterval(ticker.current);

@@ -1,6 +1,7 @@
-import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react';
 import { Animated, PanResponder, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { clamp } from '../../../core/clamp';
+import { useLatest } from '../../../core/useLatest';
 import { animate } from '../layers/animate';
 import { MaskPressArea } from '../press/MaskPressArea';
 
@@ -29,8 +30,7 @@ const SLOP = 8;
 
 /** A row that slides to the left off a layer under it. */
 export function SwipeRow({ ref, layer, style, children, ...options }: SwipeRowProps) {
-  const latest = useRef(options);
-  latest.current = options;
+  const latest = useLatest(options);
   const [isCovered, setIsCovered] = useState(false);
   const [{ shift, close, panHandlers }] = useState(() => createSwipe(() => latest.current, setIsCovered));
   useImperativeHandle(ref, () => ({ close }), [close]);

@@ -1,5 +1,6 @@
-import { useEffect, useMemo, useRef } from 'react';
+import { useEffect, useMemo } from 'react';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import { useLatest } from '../../../core/useLatest';
 
 /** How near the end must be, in heights of the visible part. */
 const NEAR = 0.3;
@@ -11,8 +12,7 @@ const SETTLE = 100;
  * content: after a refresh that brings as many rows as before it stays away, and paging would stop.
  */
 export function useListEnd(onNear: () => void, content: unknown) {
-  const latest = useRef(onNear);
-  latest.current = onNear;
+  const latest = useLatest(onNear);
 
   const watch = useMemo(() => {
     let offset = 0;
