@@ -147,6 +147,26 @@ describe('the counter', () => {
     assert.equal(await countPages(app), 2);
   });
 
+  test('the back key of a phone’s browser closes one thing after the other, and the app at last', async () => {
+    const { page } = app;
+    const goBack = () => page.evaluate(() => void setTimeout(() => history.back()));
+    await tile('小白菜').tap();
+    await page.getByTestId('keys').waitFor();
+    await settle();
+    await goBack();
+    await page.getByTestId('keys').waitFor({ state: 'detached' });
+    await settle();
+    await goBack();
+    await page.getByTestId('goods').first().waitFor({ state: 'detached' });
+    await settle();
+    // The first press finds nothing to close.
+    await goBack();
+    await settle();
+    await page.getByRole('button', { name: '开单', exact: true }).waitFor();
+    await goBack();
+    await page.waitForURL('about:blank');
+  });
+
   test('without a network the goods stay, and a new start waits for it', async () => {
     await sell('娃娃菜', '3');
     await app.context.setOffline(true);

@@ -108,6 +108,17 @@ test('another way of weighing or selling keeps what was entered', async () => {
   assert.deepEqual([await number('saleNumber'), await number('unitPrice')], ['10', '40']);
 });
 
+test('parts are added up at full speed while the sheet for them still rises', async () => {
+  await enter('大白菜');
+  await thumbs.type('2', '累加');
+  const sheet = app.page.getByTestId('keys').last();
+  await app.page.getByText('填入备注').waitFor({ state: 'attached' });
+  const adding = await Thumbs.over(app, sheet);
+  await adding.type('+', '7', '3', '确定');
+  await sheet.getByRole('button', { name: '+' }).waitFor({ state: 'detached' });
+  assert.equal(await number('saleNumber'), '75');
+});
+
 test('a lost network costs no figure, and two taps on 确定 add one line', async () => {
   const { page } = app;
   await enter('苹果');
