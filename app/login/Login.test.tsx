@@ -71,6 +71,13 @@ test.each([
   );
 });
 
+test('a phone number is taken as address books write it', async () => {
+  await openLogin();
+  const field = screen.getByPlaceholderText('请输入手机号');
+  fireEvent.changeText(field, '+86 139-0000-0002');
+  expect(field).toHaveProp('value', '13900000002');
+});
+
 test.each([
   ['finance staff', { code: 6001, msg: '' }, ['VarnoAPP暂不支持', '财务登录，', '请联系档主']],
   ['a code without rights', { code: 7006, msg: '验证码无权限' }, ['验证码无权限']],

@@ -32,6 +32,13 @@ export interface LoginFormProps {
 }
 
 const PHONE_LENGTH = 11;
+
+/** Address books and keyboards fill in numbers as "+86 138-0000-0001". */
+const readPhone = (text: string): string =>
+  text
+    .replace(/\D/g, '')
+    .replace(/^86(?=1)/, '')
+    .slice(0, PHONE_LENGTH);
 const CODE_LENGTH = 4;
 const TAPS_TO_SERVER_BOX = 3;
 
@@ -106,9 +113,8 @@ export function LoginForm({
           {...fieldLook}
           ref={phoneField}
           placeholder="请输入手机号"
-          maxLength={PHONE_LENGTH}
           value={phone}
-          onValueChange={setPhone}
+          onValueChange={(text) => setPhone(readPhone(text))}
           onFocus={() => setIsOnPhone(true)}
           onSubmitEditing={() => codeField.current?.inputAutoFocus()}
           addonAfter={isOnPhone && phone !== '' && <ClearButton onClick={() => setPhone('')} />}
