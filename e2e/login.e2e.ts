@@ -127,10 +127,14 @@ describe('login', { concurrency: 4 }, () => {
     const { page } = app;
     const first = await askForCode(app, oneStall);
     app.backend.state.smsCodes.clear();
-    await page.clock.runFor(60_000);
-    await page.getByRole('button', { name: /^\(0\)|重新发送/ }).click();
+    // On a busy machine the countdown would go on between two steps.
+    await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 500);
+    const left = parseInt((await page.getByText('重新发送').innerText()).slice(1), 10);
+    await page.clock.runFor(left * 1000);
+    await page.getByText('(0)重新发送').click();
     assert.equal(app.backend.state.smsCodes.size, 0);
     await page.clock.runFor(1000);
+    await page.clock.resume();
     await page.getByText('重新发送', { exact: true }).click();
     await page.getByText('(60)重新发送').waitFor();
     assert.match(first + app.smsCode(oneStall), /^\d{8}$/);
