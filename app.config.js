@@ -12,7 +12,12 @@ module.exports = {
   orientation: 'portrait',
   icon,
   platforms: ['android', 'ios', 'web'],
-  android: { package: id, adaptiveIcon: { foregroundImage: icon, backgroundColor: '#2DBE60' } },
+  // The saved login and the parked carts stay on the phone.
+  android: {
+    package: id,
+    allowBackup: false,
+    adaptiveIcon: { foregroundImage: icon, backgroundColor: '#2DBE60' },
+  },
   ios: { bundleIdentifier: id, supportsTablet: true, infoPlist: { CFBundleDevelopmentRegion: 'zh_CN' } },
   web: { bundler: 'metro', output: 'single' },
   plugins: [
