@@ -213,3 +213,6 @@ export const getStatusWaterMark = ({ enable, orderStatus, payStatus }: SettledOr
 /** Whether the logged-in stall has one of the two smallest editions. */
 export const isAllBasicVersion = (): boolean =>
   appContext.type === STALL_TYPE.ShouJiJiJianBan || appContext.type === STALL_TYPE.JiChuBan;
+
+/** Channel of the keyboard that edits a spoken or typed order; also the start of the names of its cells. */
+export const AUDIO_ORDER_KEYBOARD_TYPE = 'AUDIO_ORDER_KEYBOARD_TYPE';

@@ -1,4 +1,4 @@
-import { CashType } from './cashType';
+import { CashType } from '../../core/CashType';
 
 // The open cart.
 

@@ -1,3 +1,4 @@
+import { AUDIO_ORDER_KEYBOARD_TYPE } from '../../core/constants';
 import { type BaseBuyerModel, initialBaseBuyerModel } from './cart/buyerModel';
 import type { GoodsEditItemModel } from './shopState';
 
@@ -113,9 +114,6 @@ export function cashReducer(state: CashState = initialCashModel, action: CashSli
 }
 
 // The lines of a spoken or typed order, before they go into the cart.
-
-/** Channel of the keyboard that edits the lines; also the start of the names of their cells. */
-export const AUDIO_ORDER_KEYBOARD_TYPE = 'AUDIO_ORDER_KEYBOARD_TYPE';
 
 /** A recognised line; a line that matches goods also carries every field of these. */
 export interface AudioGoodsModel {

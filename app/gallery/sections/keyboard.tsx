@@ -5,11 +5,11 @@ import { KeyboardInputText } from '../../base/common/components/VRNKeyboard2.0/K
 import type { KeyboardType } from '../../base/common/components/VRNKeyboard2.0/keyboardTypes';
 import { KeyType, VRNKeyboard } from '../../base/common/components/VRNKeyboard2.0/VRNKeyboard';
 import { Toast } from '../../base/common/components/VRNToast/Toast';
-import { CashType } from '../../business/cashier/cashType';
 import { showNormalPopupWithContent } from '../../common/component/popup/showPopupWithContent';
 import { DimPressArea } from '../../common/component/press/DimPressArea';
 import { bs } from '../../common/style/bs';
 import { color } from '../../common/style/color';
+import { CashType } from '../../core/CashType';
 
 export const title = 'Number keyboard';
 

@@ -1,10 +1,10 @@
 import { priceCart } from '../../../../backend/pricing';
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { CashType } from '../../../core/CashType';
 import { type Answer, spyOnRequests } from '../../../core/http/spyOnRequests';
 import { createAppStore } from '../../../core/store/createAppStore';
 import type { AppStore } from '../../../core/store/types';
-import { CashType } from '../cashType';
 import { initTemporaryBuyerData } from '../checkout/buyerData';
 import { shopDB } from '../checkout/shopDB';
 import { SHOP_ACTION_TYPES, type ShopGoodsModel } from '../shopState';

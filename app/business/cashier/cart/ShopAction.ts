@@ -1,6 +1,6 @@
+import { CashType } from '../../../core/CashType';
 import type { AppThunk } from '../../../core/store/types';
 import { configManager } from '../../../login/config/configManager';
-import { CashType } from '../cashType';
 import { initializationLocalCashBuyerData, initTemporaryBuyerData } from '../checkout/buyerData';
 import { ConfigData } from '../checkout/ConfigData';
 import { shopDB } from '../checkout/shopDB';

@@ -1,4 +1,4 @@
-import { CashType } from '../cashType';
+import { CashType } from '../../../core/CashType';
 import { initialShopModel, type ShopGoodsModel, type ShopModel } from '../shopState';
 import { type CartRecord, ShopDataHandle, shopGoodsModelMergeCompare } from './ShopDataHandle';
 import { openStall } from './testStall';

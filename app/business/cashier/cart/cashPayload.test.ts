@@ -1,4 +1,4 @@
-import { CashType } from '../cashType';
+import { CashType } from '../../../core/CashType';
 import { initialShopModel, type ShopModel } from '../shopState';
 import { initialCashModel } from '../state';
 import {

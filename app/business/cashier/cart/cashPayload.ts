@@ -1,5 +1,5 @@
+import { CashType } from '../../../core/CashType';
 import { configManager } from '../../../login/config/configManager';
-import { CashType } from '../cashType';
 import type { ShopModel } from '../shopState';
 import type { CashData, CashState } from '../state';
 import { getTimestampForLog } from './cartIdentity';

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
+import { CashType } from '../../../core/CashType';
 import { num } from '../../../core/num';
-import { CashType } from '../cashType';
 import type { ShopContentMap, ShopGoodsModel, ShopModel } from '../shopState';
 import { addLine, fetchGoodsArrayFromContentMap, mapIdOf } from './contentMap';
 import { createInputItemListWithData, type LineData } from './goodsInputItems';

@@ -1,5 +1,6 @@
 import { VrnToast } from '../../../base/common/components/VRNToast/VrnToast';
 import { setPageRouterRefreshToken } from '../../../common/service/setPageRouterRefreshToken';
+import type { CashType } from '../../../core/CashType';
 import { ORDER_TYPE } from '../../../core/constants';
 import { STALL_SALE_TYPE } from '../../../core/enums';
 import { executeOnceDecorator } from '../../../core/executeOnce';
@@ -12,7 +13,6 @@ import { configManager } from '../../../login/config/configManager';
 import { UserInfoManager } from '../../../login/UserInfoManager';
 import { deviceEvents } from '../../../platform/deviceEvents';
 import { ShopDataHandle } from '../cart/ShopDataHandle';
-import type { CashType } from '../cashType';
 import { CashAction } from '../checkout/CashAction';
 import type { OrderCallback } from '../checkout/createCashOrder';
 import { showMissingBatches, showStockLess, showZeroInputDialog } from './cartDialogs';

@@ -1,10 +1,10 @@
 import { useCallback, useState } from 'react';
+import type { CashType } from '../../../core/CashType';
 import { num } from '../../../core/num';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
 import { toOperand } from '../cart/cells';
 import { ShopAction } from '../cart/ShopAction';
 import { ShopDataHandle } from '../cart/ShopDataHandle';
-import type { CashType } from '../cashType';
 import type { ShopModel } from '../shopState';
 import { checkoutKindOf } from './cartMode';
 import { ShopCarTotalAmount } from './ShopCarTotalAmount';

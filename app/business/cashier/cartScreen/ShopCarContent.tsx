@@ -7,6 +7,7 @@ import { RemarkModal } from '../../../common/component/form/remark/RemarkModal';
 import { HairlineDivide } from '../../../common/component/rows/HairlineDivide';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
+import { CashType } from '../../../core/CashType';
 import { PAY_STATUS } from '../../../core/constants';
 import { FOLDER_TYPE } from '../../../core/enums';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
@@ -16,7 +17,6 @@ import { type IdempotentTokenProps, withIdempotentToken } from '../../../core/wi
 import { configManager } from '../../../login/config/configManager';
 import { UserInfoManager } from '../../../login/UserInfoManager';
 import { ShopAction } from '../cart/ShopAction';
-import { CashType } from '../cashType';
 import type { SaleManager } from '../state';
 import { CartGoods, type CartGoodsProps } from './CartGoods';
 import { type CartPage, CartSubmission } from './CartSubmission';

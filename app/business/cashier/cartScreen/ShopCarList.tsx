@@ -1,9 +1,9 @@
 import { useCallback, useDeferredValue, useState } from 'react';
 import { View } from 'react-native';
 import { DividerLine } from '../../../common/component/display/DividerLine';
+import type { CashType } from '../../../core/CashType';
 import { useLatest } from '../../../core/useLatest';
 import type { ChosenBatch } from '../cart/ShopAction';
-import type { CashType } from '../cashType';
 import type { ShopGoodsModel } from '../shopState';
 import { createCartColumns, LOWEST_ROW } from './cartColumns';
 import { ShopCarListEmpty } from './ShopCarListEmpty';

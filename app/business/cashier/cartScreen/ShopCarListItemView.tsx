@@ -5,7 +5,7 @@ import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { img } from '../../../common/resources/images';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
-import { CashType } from '../cashType';
+import { CashType } from '../../../core/CashType';
 import { ifNeedPrompt } from '../checkout/lastPrice';
 import type { ShopGoodsModel } from '../shopState';
 import { type CartColumn, DELETE_WIDTH, LOWEST_ROW, ROW_START } from './cartColumns';

@@ -1,4 +1,4 @@
-import { CashType } from '../cashType';
+import { CashType } from '../../../core/CashType';
 import type { ShopModel } from '../shopState';
 
 /** What the open cart is for. */

@@ -1,9 +1,9 @@
 import { StackActions } from '@react-navigation/native';
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
+import { CashType } from '../../../core/CashType';
 import { addAnalyticsPage, navigatorTool, removeAnalyticsPage } from '../../../core/navigation/navigatorTool';
 import { createAppStore } from '../../../core/store/createAppStore';
 import { openStall } from '../cart/testStall';
-import { CashType } from '../cashType';
 import { initialShopModel, type ShopModel } from '../shopState';
 import { leaveCart } from './leaveCart';
 import { ShopCardPopType } from './ShopCardPopType';

@@ -1,5 +1,5 @@
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { CashType } from '../cashType';
+import { CashType } from '../../../core/CashType';
 import { SHOP_ACTION_TYPES } from '../shopState';
 import { CASH_ACTION_TYPES } from '../state';
 import { CashAction } from './CashAction';

@@ -1,11 +1,11 @@
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { Loading } from '../../../common/component/loading.screen/Loading';
 import { apiService } from '../../../core/api/apiService';
+import { CashType } from '../../../core/CashType';
 import type { AppThunk } from '../../../core/store/types';
 import type { BaseBuyerModel } from '../cart/buyerModel';
 import { isOrderEditingCart } from '../cart/cartIdentity';
 import { ShopAction } from '../cart/ShopAction';
-import { CashType } from '../cashType';
 import { CASH_ACTION_TYPES } from '../state';
 import { initTemporaryBuyerData } from './buyerData';
 import { createCashOrder, type OrderCallback } from './createCashOrder';

@@ -1,6 +1,6 @@
+import { CashType } from '../../../core/CashType';
 import { appBaseConfigInfo } from '../../../core/context/appBaseConfigInfo';
 import { type Answer, spyOnRequests } from '../../../core/http/spyOnRequests';
-import { CashType } from '../cashType';
 import {
   type CashierParams,
   gatheringCashierRequest,

@@ -1,9 +1,9 @@
 import { Loading } from '../../../common/component/loading.screen/Loading';
 import { apiService } from '../../../core/api/apiService';
 import type { BasketKind } from '../../../core/api/cashierApi';
+import { CashType } from '../../../core/CashType';
 import { check } from '../../../core/check';
 import type { ApiResult } from '../../../core/http/ApiResult';
-import { CashType } from '../cashType';
 
 type Amount = number | string;
 type Token = string | null | undefined;

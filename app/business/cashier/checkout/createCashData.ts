@@ -1,3 +1,4 @@
+import { CashType } from '../../../core/CashType';
 import type { AppThunk } from '../../../core/store/types';
 import {
   createCashierWithData,
@@ -10,7 +11,6 @@ import {
   type RepayingBuyer,
   type ReturnReply,
 } from '../cart/cashPayload';
-import { CashType } from '../cashType';
 import { CASH_ACTION_TYPES, type CashData } from '../state';
 
 type Kinds = typeof CashType;

@@ -1,11 +1,11 @@
 import { Loading } from '../../../common/component/loading.screen/Loading';
 import { apiService } from '../../../core/api/apiService';
+import { CashType } from '../../../core/CashType';
 import { orderAddStrategyEnum, PAY_STATUS } from '../../../core/constants';
 import type { ApiResult } from '../../../core/http/ApiResult';
 import type { AppThunk } from '../../../core/store/types';
 import { appActionTypes } from '../../../login/appActionTypes';
 import { createOrderParams, type OrderReply } from '../cart/cashPayload';
-import { CashType } from '../cashType';
 import type { ShopModel } from '../shopState';
 import { type CheckoutRecord, findExistingOrder } from './checkoutRequests';
 import { createCashData } from './createCashData';

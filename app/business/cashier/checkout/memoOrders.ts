@@ -1,12 +1,12 @@
 import { Loading } from '../../../common/component/loading.screen/Loading';
 import { apiService } from '../../../core/api/apiService';
+import { CashType } from '../../../core/CashType';
 import { orderAddStrategyEnum } from '../../../core/constants';
 import type { ApiResult } from '../../../core/http/ApiResult';
 import type { AppThunk } from '../../../core/store/types';
 import { appActionTypes } from '../../../login/appActionTypes';
 import { getTimestampForLog } from '../cart/cartIdentity';
 import { createOrderParams } from '../cart/cashPayload';
-import { CashType } from '../cashType';
 import { cancelLocalMemo } from './cancelLocalMemo';
 import { cleanCart, soldIn } from './cleanCart';
 import { createCashData } from './createCashData';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
+import type { CashType } from '../../../core/CashType';
 import { PACK_KIND } from '../../../core/enums';
 import type { PagePropsWith } from '../../../core/navigation/pageProps';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
 import { ShopAction } from '../cart/ShopAction';
-import type { CashType } from '../cashType';
 import type { ShopGoodsModel } from '../shopState';
 import { type EntryChoices, GoodsEntry } from './GoodsEntry';
 import { GoodsEntryPage } from './GoodsEntryPage';

@@ -2,11 +2,11 @@ import { useEffect, useLayoutEffect, useReducer, useRef, useState } from 'react'
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { bs } from '../../../common/style/bs';
+import type { CashType } from '../../../core/CashType';
 import { executeOnce } from '../../../core/executeOnce';
 import { useLatest } from '../../../core/useLatest';
 import { isSameKey, type Key } from '../../../login/config/roleGroup';
 import { umAnalyticOnEvent } from '../../../platform/analytics';
-import type { CashType } from '../cashType';
 import { ConfigData } from '../checkout/ConfigData';
 import { type GoodsEditItemModel, GoodsEditItemType } from '../shopState';
 import { showGoodsBasketModal4Cash } from './BasketPicker';

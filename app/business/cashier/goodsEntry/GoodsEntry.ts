@@ -1,8 +1,8 @@
+import { CashType } from '../../../core/CashType';
 import { getStallSaleMethod, isStallSaleMethodSelfSupport } from '../../../core/saleType';
 import { configManager } from '../../../login/config/configManager';
 import { isSameKey } from '../../../login/config/roleGroup';
 import { createAddGoodsInputItemList, fetchItemWithKey } from '../cart/goodsInputItems';
-import { CashType } from '../cashType';
 import { type GoodsEditItemModel, GoodsEditItemType } from '../shopState';
 import type { BasketKind } from './basketTypes';
 import type { EntryGoods, EntryUnit, ReturnCostRecord } from './goodsModels';

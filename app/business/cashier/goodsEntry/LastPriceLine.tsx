@@ -5,11 +5,11 @@ import { img } from '../../../common/resources/images';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { apiService } from '../../../core/api/apiService';
+import { CashType } from '../../../core/CashType';
 import { GOODS_SALE_TYPE, PACK_KIND } from '../../../core/enums';
 import { useAppSelector } from '../../../core/store/hooks';
 import { configManager } from '../../../login/config/configManager';
 import { cellValue } from '../cart/cells';
-import { CashType } from '../cashType';
 import type { GoodsEditItemModel } from '../shopState';
 import type { EntryGoods } from './goodsModels';
 

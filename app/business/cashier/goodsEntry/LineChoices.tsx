@@ -8,10 +8,10 @@ import { SwitchImage } from '../../../common/component/texts/SwitchImage';
 import { img } from '../../../common/resources/images';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
+import { CashType } from '../../../core/CashType';
 import { configManager } from '../../../login/config/configManager';
 import { isSameKey, type Key } from '../../../login/config/roleGroup';
 import { isPad } from '../../../platform/flags';
-import { CashType } from '../cashType';
 import type { CellListModel, CellListSettings } from './CellListModel';
 
 interface LineChoicesProps {

@@ -5,6 +5,7 @@ import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { LayerHost } from '../../../common/component/layers/LayerHost';
 import { apiService } from '../../../core/api/apiService';
 import type { ReturnCost } from '../../../core/api/cashierApi';
+import { CashType } from '../../../core/CashType';
 import type { PagePropsWith } from '../../../core/navigation/pageProps';
 import { createAppStore } from '../../../core/store/createAppStore';
 import type { AppStore, RootState } from '../../../core/store/types';
@@ -13,7 +14,6 @@ import { CodeMappingCodePermission } from '../../../login/permissions/permission
 import { setLastGoodsGrossWeight } from '../cart/goodsInputItems';
 import { ShopAction } from '../cart/ShopAction';
 import { openStall } from '../cart/testStall';
-import { CashType } from '../cashType';
 import { saveOrderCache } from '../checkout/lastPrice';
 import { GoodsEditItemType, initialShopModel, type ShopGoodsModel } from '../shopState';
 import { initialCashModel } from '../state';

@@ -1,11 +1,11 @@
 import { useCallback, useEffect, useState } from 'react';
 import { apiService } from '../../../core/api/apiService';
+import { CashType } from '../../../core/CashType';
 import { STALL_SALE_TYPE } from '../../../core/enums';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
 import { configManager } from '../../../login/config/configManager';
 import { network } from '../../../platform/network';
 import type { CashGoods } from '../../goods/models';
-import { CashType } from '../cashType';
 import { type ColumnEntry, isAllEntry } from '../home/columnEntries';
 import { CASH_ACTION_TYPES } from '../state';
 import { createGridGoods, type GridGoods } from './goodsList';

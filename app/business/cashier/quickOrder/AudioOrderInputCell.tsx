@@ -13,7 +13,7 @@ import { KeyboardInputText } from '../../../base/common/components/VRNKeyboard2.
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
-import { AUDIO_ORDER_KEYBOARD_TYPE } from '../state';
+import { AUDIO_ORDER_KEYBOARD_TYPE } from '../../../core/constants';
 
 export interface AudioOrderInputCellProps {
   value?: string | number;

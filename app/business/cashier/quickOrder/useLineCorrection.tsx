@@ -5,8 +5,8 @@ import {
   KeyType,
   VRNKeyboard,
 } from '../../../base/common/components/VRNKeyboard2.0/VRNKeyboard';
+import { AUDIO_ORDER_KEYBOARD_TYPE } from '../../../core/constants';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
-import { AUDIO_ORDER_KEYBOARD_TYPE } from '../state';
 import type { AudioLineListHandle } from './AudioLineList';
 import type { RowActions } from './AudioLineRow';
 import { changeCell, deleteLine } from './actions';

@@ -1,4 +1,4 @@
-import { CashType } from '../../../../business/cashier/cashType';
+import { CashType } from '../../../../core/CashType';
 import { sound } from '../../../../core/sound';
 import { umAnalyticOnEvent } from '../../../../platform/analytics';
 import { sendKey } from './channel';

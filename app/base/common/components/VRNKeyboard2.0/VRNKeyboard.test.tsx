@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Profiler, useState } from 'react';
-import { CashType } from '../../../../business/cashier/cashType';
+import { CashType } from '../../../../core/CashType';
 import { configManager } from '../../../../login/config/configManager';
 import * as analytics from '../../../../platform/analytics';
 import { listen } from './channel';

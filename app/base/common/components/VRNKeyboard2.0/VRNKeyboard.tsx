@@ -1,7 +1,7 @@
 import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { CashType } from '../../../../business/cashier/cashType';
 import { bs } from '../../../../common/style/bs';
+import type { CashType } from '../../../../core/CashType';
 import { configManager } from '../../../../login/config/configManager';
 import { boardTouches } from './boardTouches';
 import { listen } from './channel';

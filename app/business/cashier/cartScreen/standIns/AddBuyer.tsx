@@ -8,11 +8,11 @@ import { DimPressArea } from '../../../../common/component/press/DimPressArea';
 import { bs } from '../../../../common/style/bs';
 import { color } from '../../../../common/style/color';
 import { apiService } from '../../../../core/api/apiService';
+import { CashType } from '../../../../core/CashType';
 import { TemporaryBuyerName } from '../../../../core/constants';
 import { navigatorTool } from '../../../../core/navigation/navigatorTool';
 import type { PageProps } from '../../../../core/navigation/pageProps';
 import { useAppDispatch } from '../../../../core/store/hooks';
-import { CashType } from '../../cashType';
 import { CashAction } from '../../checkout/CashAction';
 
 interface ListedBuyer {
