@@ -1,7 +1,7 @@
 import { fetchGoodsArrayFromContentMap } from '../business/cashier/cart/contentMap';
 import type { CartRecord } from '../business/cashier/cart/rebuildCart';
 import { ShopAction } from '../business/cashier/cart/ShopAction';
-import type { ShopGoodsModel } from '../business/cashier/shopState';
+import type { ShopGoodsModel } from '../business/cashier/cart/state';
 import { apiService } from '../core/api/apiService';
 import { appContext } from '../core/context/appContext';
 import { navigatorTool } from '../core/navigation/navigatorTool';

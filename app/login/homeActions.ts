@@ -1,5 +1,5 @@
 import { Toast } from '../base/common/components/VRNToast/Toast';
-import { SHOP_ACTION_TYPES } from '../business/cashier/shopState';
+import { SHOP_ACTION_TYPES } from '../business/cashier/cart/state';
 import { homeActionTypes } from '../business/home/state';
 import { Loading } from '../common/component/loading.screen/Loading';
 import { apiService } from '../core/api/apiService';

@@ -1,5 +1,5 @@
 import { Toast } from '../base/common/components/VRNToast/Toast';
-import { SHOP_ACTION_TYPES } from '../business/cashier/shopState';
+import { SHOP_ACTION_TYPES } from '../business/cashier/cart/state';
 import { appContext } from '../core/context/appContext';
 import { type Answer, spyOnRequests } from '../core/http/spyOnRequests';
 import { createAppStore } from '../core/store/createAppStore';

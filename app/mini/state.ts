@@ -1,5 +1,5 @@
 import type { CreditSlipImage, CreditSlipImageButton } from '../business/buyer/state';
-import type { CashGoods } from '../business/cashier/state';
+import type { CashGoods } from '../business/cashier/quickOrder/state';
 
 export const MINI_ORDER_ACTION_TYPES = {
   MINI_HOME_TAB: 'MINI_HOME_TAB',

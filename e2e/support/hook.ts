@@ -63,5 +63,6 @@ export const openLine = ({ page }: AppUnderTest, productName: string): Promise<v
   page.evaluate((name) => {
     const { cartLines: lines, navigatorTool } = (globalThis as Hooked).app;
     const goods = lines().find((line) => line.productName === name);
+    if (!goods) throw new Error(`The cart has no ${name}`);
     navigatorTool.push('CashGoodsUpdate', { goods, transitionType: 'forVertical', navMode: true });
   }, productName);

@@ -1,10 +1,18 @@
 import { Toast } from '../../base/common/components/VRNToast/Toast';
-import { type CallerProps, navigatorTool, type PushParams } from '../../core/navigation/navigatorTool';
+import { type CallerProps, navigatorTool } from '../../core/navigation/navigatorTool';
+import type { CommonParams } from '../../core/navigation/RouteParams';
 import { checkPermission } from '../../login/permissions/checkPermission';
 import { Permission } from '../../login/permissions/permissionKeys';
 
-/** Opens a buyer's page, for those who may see buyers. Callers know the buyer by one of two names. */
-export function goBuyerDetail(params: PushParams, props: CallerProps): void {
+/** Callers know the buyer by one of two names. */
+interface BuyerToOpen extends CommonParams {
+  buyerId?: number | string;
+  buyerUid?: number | string;
+  [field: string]: unknown;
+}
+
+/** Opens a buyer's page, for those who may see buyers. */
+export function goBuyerDetail(params: BuyerToOpen, props: CallerProps): void {
   if (!checkPermission(Permission.PERMISSION_BUYER_MANAGER)) {
     Toast.show('暂无权限');
     return;

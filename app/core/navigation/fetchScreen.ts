@@ -1,11 +1,11 @@
 import type { ComponentType } from 'react';
 import { NotBuiltYet } from './NotBuiltYet';
 import type { PageProps } from './pageProps';
-import { firstScreens, type LoadScreen, screens } from './screens';
+import { firstScreens, screens } from './screens';
 
 type Screen = ComponentType<PageProps>;
 
-const loaders: Readonly<Record<string, LoadScreen | undefined>> = screens;
+const loaders: Readonly<Record<string, (() => Promise<unknown>) | undefined>> = screens;
 const fetched = new Map(Object.entries(firstScreens) as [string, Screen][]);
 
 /** The screen of a route that can be drawn at once; nothing when its code has to be fetched first. */
@@ -17,7 +17,7 @@ export async function fetchScreen(route: string): Promise<Screen> {
   const load = loaders[route];
   if (!load) return NotBuiltYet;
   // The parameters that a screen asks for come from whoever pushed it; the stack only hands them on.
-  const screen = (await load()).default as Screen;
+  const screen = (await load()) as Screen;
   fetched.set(route, screen);
   return screen;
 }

@@ -4,6 +4,7 @@ import { type BackKeyHandler, onBackKey } from '../../platform/backKey';
 import { routerConfig } from '../context/routerConfig';
 import { executeOnceDecorator } from '../executeOnce';
 import type { PageProps } from './pageProps';
+import type { CommonParams, OpeningOf, TransitionOptions } from './RouteParams';
 import { loginRoutes, type RouteData, type RouteName, routes } from './routes';
 
 /** A page that the tool opened. This list is not the navigator's stack: a page takes its entry off itself. */
@@ -13,19 +14,6 @@ export interface PageStackEntry {
   refresh: boolean;
   routeName: string;
   extra?: unknown;
-}
-
-/** How the next change of the stack moves. */
-export interface TransitionOptions {
-  /** true slides vertically, a text names a transition style. */
-  navMode?: boolean | string;
-  navNoAnimation?: boolean;
-}
-
-export interface PushParams extends TransitionOptions {
-  /** Style of every change that uncovers or opens this page, provided the change itself sets `navMode`. */
-  transitionType?: string;
-  [name: string]: unknown;
 }
 
 /** What the tool needs of the screen that calls it; every screen's own properties will do. */
@@ -95,9 +83,13 @@ class NavigatorTool {
     return this;
   }
 
-  /** Opens a page. The guard is one for the whole app: two taps at once open one page, wherever they land. */
+  push<Name extends RouteName | (string & {})>(route: Name, ...[params]: OpeningOf<Name>): void {
+    this.open(route, params);
+  }
+
+  /** The guard is one for the whole app: two taps at once open one page, wherever they land. */
   @executeOnceDecorator(300)
-  push(route: RouteName | (string & {}), params: PushParams = {}): void {
+  private open(route: string, params: CommonParams = {}): void {
     setTransition(params);
     const known = Object.hasOwn(knownRoutes, route) ? knownRoutes[route] : undefined;
     if (known) {

@@ -30,7 +30,7 @@ function MockPage(props: PageProps) {
 }
 
 jest.mock('./screens', () => {
-  const load = async () => ({ default: MockPage });
+  const load = async () => MockPage;
   return {
     firstScreens: {},
     screens: { Tabbar: load, BuyerManage: load, BuyerDetail: load, CashHome: load },

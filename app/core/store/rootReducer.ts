@@ -5,8 +5,9 @@ import {
   creditListReducer,
   repayListReducer,
 } from '../../business/buyer/state';
-import { shop } from '../../business/cashier/shopState';
-import { audioCashReducer, cashReducer } from '../../business/cashier/state';
+import { shop } from '../../business/cashier/cart/state';
+import { cashReducer } from '../../business/cashier/checkout/state';
+import { audioCashReducer } from '../../business/cashier/quickOrder/state';
 import { employeeManageReducer } from '../../business/employee/state';
 import { homeReducer, navigationReducer, noviceReducer } from '../../business/home/state';
 import {

@@ -1,6 +1,7 @@
 import { BUYER_ACTION_TYPES } from '../../business/buyer/state';
-import { SHOP_ACTION_TYPES, type ShopModel } from '../../business/cashier/shopState';
-import { CASH_ACTION_TYPES, initialBaseBuyerModel } from '../../business/cashier/state';
+import { CASH_ACTION_TYPES } from '../../business/cashier/actionTypes';
+import { initialBaseBuyerModel } from '../../business/cashier/cart/buyerModel';
+import { SHOP_ACTION_TYPES, type ShopModel } from '../../business/cashier/cart/state';
 import { HIDDEN_TAB, homeActionTypes, SWITCH_TAB } from '../../business/home/state';
 import { appActionTypes } from '../../login/appActionTypes';
 import { getPermissionList, resetPermissionList } from '../../login/permissions/heldPermissionCodes';

@@ -1,13 +1,12 @@
 import { CashType } from '../../../core/CashType';
 import type { AppThunk } from '../../../core/store/types';
 import { configManager } from '../../../login/config/configManager';
-import { initializationLocalCashBuyerData, initTemporaryBuyerData } from '../checkout/buyerData';
-import { ConfigData } from '../checkout/ConfigData';
-import { shopDB } from '../checkout/shopDB';
-import { forgetSubmissions } from '../checkout/submissionToken';
-import { type GoodsEditItemModel, SHOP_ACTION_TYPES, type ShopGoodsModel } from '../shopState';
-import { type AudioGoodsModel, CASH_ACTION_TYPES } from '../state';
+import { CASH_ACTION_TYPES } from '../actionTypes';
+import { ShopLocalAction } from '../checkout/ShopLocalAction';
+import type { AudioGoodsModel } from '../quickOrder/state';
+import { initializationLocalCashBuyerData, initTemporaryBuyerData } from './buyerData';
 import type { BaseBuyerModel } from './buyerModel';
+import { ConfigData } from './ConfigData';
 import { getTimestampForLog, isOrderEditingCart } from './cartIdentity';
 import { updateLocalShopDataAction, updateShopModelWithData } from './cartUpdates';
 import { fetchGoodsArrayWithGoods, withGoodsLines } from './contentMap';
@@ -23,7 +22,9 @@ import {
 } from './pricing';
 import { type CartRecord, updateShopModelWithData as rebuildCart } from './rebuildCart';
 import { createShopGoodsModelWithGoodsModel, type GoodsRecord } from './ShopDataHandle';
-import { ShopLocalAction } from './ShopLocalAction';
+import { shopDB } from './shopDB';
+import { type GoodsEditItemModel, SHOP_ACTION_TYPES, type ShopGoodsModel } from './state';
+import { forgetSubmissions } from './submissionToken';
 import {
   type CalculationItem,
   fetchRequestGoodsArrayFromContentMap,

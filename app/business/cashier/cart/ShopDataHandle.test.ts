@@ -1,6 +1,6 @@
 import { CashType } from '../../../core/CashType';
-import { initialShopModel, type ShopGoodsModel, type ShopModel } from '../shopState';
 import { type CartRecord, ShopDataHandle, shopGoodsModelMergeCompare } from './ShopDataHandle';
+import { initialShopModel, type ShopGoodsModel, type ShopModel } from './state';
 import { openStall } from './testStall';
 
 const { check, data, fetch } = ShopDataHandle;

@@ -2,12 +2,6 @@ import { STALL_SALE_METHOD, STALL_SALE_TYPE } from '../../../core/enums';
 import { num } from '../../../core/num';
 import { configManager } from '../../../login/config/configManager';
 import { UserInfoManager } from '../../../login/UserInfoManager';
-import {
-  type GoodsEditItemModel,
-  GoodsEditItemType,
-  type ShopContentMap,
-  type ShopGoodsModel,
-} from '../shopState';
 import { toOperand } from './cells';
 import {
   addLine,
@@ -22,6 +16,12 @@ import {
   mapIdOf,
 } from './contentMap';
 import { updateShopCountDataWitShop, updateShopModelWithData } from './rebuildCart';
+import {
+  type GoodsEditItemModel,
+  GoodsEditItemType,
+  type ShopContentMap,
+  type ShopGoodsModel,
+} from './state';
 import { fetchRequestGoodsArrayFromContentMap, fetchRequestModelWithShopGoodsModel } from './wireForm';
 
 export { shopGoodsModelMergeCompare } from './mergeLines';

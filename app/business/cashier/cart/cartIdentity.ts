@@ -1,6 +1,6 @@
 import { CashType } from '../../../core/CashType';
-import type { ShopModel } from '../shopState';
-import type { CashState } from '../state';
+import type { CashState } from '../checkout/state';
+import type { ShopModel } from './state';
 
 const orderEditingKinds: readonly unknown[] = [CashType.orderChange, CashType.cashMemo, CashType.returnGood];
 

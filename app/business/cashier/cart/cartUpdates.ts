@@ -1,8 +1,8 @@
 import type { AppThunk } from '../../../core/store/types';
-import { shopDB } from '../checkout/shopDB';
-import { SHOP_ACTION_TYPES } from '../shopState';
 import { isOrderEditingCart } from './cartIdentity';
 import { type CartRecord, updateShopModelWithData as rebuildCart } from './rebuildCart';
+import { shopDB } from './shopDB';
+import { SHOP_ACTION_TYPES } from './state';
 
 /** Parks the open cart with its buyer. */
 export const updateLocalShopDataAction = (): AppThunk => (_dispatch, getState) => {

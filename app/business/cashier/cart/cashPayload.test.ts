@@ -1,6 +1,5 @@
 import { CashType } from '../../../core/CashType';
-import { initialShopModel, type ShopModel } from '../shopState';
-import { initialCashModel } from '../state';
+import { initialCashModel } from '../checkout/state';
 import {
   createCashierWithData,
   createOrderParams,
@@ -8,6 +7,7 @@ import {
   createRepaymentWithBuyerInfoData,
   createReturnGoodData,
 } from './cashPayload';
+import { initialShopModel, type ShopModel } from './state';
 import { openStall } from './testStall';
 
 beforeEach(() => openStall());

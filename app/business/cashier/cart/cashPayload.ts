@@ -1,8 +1,8 @@
 import { CashType } from '../../../core/CashType';
 import { configManager } from '../../../login/config/configManager';
-import type { ShopModel } from '../shopState';
-import type { CashData, CashState } from '../state';
+import type { CashData, CashState } from '../checkout/state';
 import { getTimestampForLog } from './cartIdentity';
+import type { ShopModel } from './state';
 import { type CalculationItem, fetchRequestGoodsArrayFromContentMap } from './wireForm';
 
 // The records between the cart and the pay screen. They pick fields and compute nothing.

@@ -1,5 +1,5 @@
 import type { Operand } from '../../../core/num';
-import type { GoodsEditItemModel } from '../shopState';
+import type { GoodsEditItemModel } from './state';
 
 type CellValue = GoodsEditItemModel['value'];
 

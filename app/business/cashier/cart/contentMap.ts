@@ -1,7 +1,7 @@
 import { PACK_KIND } from '../../../core/enums';
 import { num } from '../../../core/num';
-import type { ShopContentMap, ShopGoodsModel } from '../shopState';
 import { cellValue, toOperand } from './cells';
+import type { ShopContentMap, ShopGoodsModel } from './state';
 
 // The lines of the cart by batch (or category) and goods. Nothing here changes a map but `addLine`.
 

@@ -1,8 +1,8 @@
 import { PACK_KIND } from '../../../core/enums';
 import { num, type Operand } from '../../../core/num';
 import { configManager } from '../../../login/config/configManager';
-import { type GoodsEditItemModel, GoodsEditItemType } from '../shopState';
 import { cellValue, fetchItemWithKey, toOperand } from './cells';
+import { type GoodsEditItemModel, GoodsEditItemType } from './state';
 
 export { fetchItemWithKey } from './cells';
 

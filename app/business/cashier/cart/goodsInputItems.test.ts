@@ -1,4 +1,3 @@
-import { type GoodsEditItemModel, GoodsEditItemType } from '../shopState';
 import {
   changeGoodsEditItemModelListItemValue,
   changeSaleWeightValue,
@@ -12,6 +11,7 @@ import {
   getStockDiff,
 } from './goodsInputItems';
 import { getUnitByRule, getWeightUnitExChange4BtScale } from './goodsPackUtil';
+import { type GoodsEditItemModel, GoodsEditItemType } from './state';
 import { openStall } from './testStall';
 
 beforeEach(() => openStall());

@@ -1,11 +1,11 @@
 import { PACK_KIND } from '../../../core/enums';
 import { num, type Operand } from '../../../core/num';
 import { configManager } from '../../../login/config/configManager';
-import { type GoodsEditItemModel, GoodsEditItemType } from '../shopState';
 import { cellValue, fetchItemWithKey, toOperand } from './cells';
 import { getUnitByRule } from './goodsPackUtil';
 import { getItemTemplates, type ItemTemplate, withAverageWeight, withoutBasket } from './itemTemplates';
 import { getLastGoodsGrossWeight, setLastGoodsGrossWeight } from './lastGoodsGrossWeight';
+import { type GoodsEditItemModel, GoodsEditItemType } from './state';
 import { getStockDescModel, getStockDiff } from './stockText';
 
 export { fetchItemWithKey } from './cells';

@@ -1,7 +1,7 @@
 import { PACK_KIND } from '../../../core/enums';
 import { num } from '../../../core/num';
-import type { GoodsEditItemModel, ShopGoodsModel } from '../shopState';
 import { cellValue, toOperand } from './cells';
+import type { GoodsEditItemModel, ShopGoodsModel } from './state';
 
 // Equal lines of one goods become one.
 

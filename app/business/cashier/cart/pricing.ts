@@ -7,13 +7,13 @@ import { num } from '../../../core/num';
 import type { AppDispatch, AppThunk } from '../../../core/store/types';
 import { isSameKey } from '../../../login/config/roleGroup';
 import { getLocalStorageKey } from '../../../login/getLocalStorageKey';
-import { messageContent } from '../checkout/messageContent';
-import { SHOP_ACTION_TYPES, type ShopGoodsModel, type ShopModel } from '../shopState';
-import type { CashState } from '../state';
+import type { CashState } from '../checkout/state';
 import { getTimestampForLog } from './cartIdentity';
 import { emptyCart, updateLocalShopDataAction, updateShopModelWithData } from './cartUpdates';
 import { fetchGoodsArrayWithGoods, withGoodsLines } from './contentMap';
+import { messageContent } from './messageContent';
 import { type CartRecord, updateShopCountDataWitShop } from './rebuildCart';
+import { SHOP_ACTION_TYPES, type ShopGoodsModel, type ShopModel } from './state';
 import { type CalculationItem, fetchRequestModelWithShopGoodsModel } from './wireForm';
 
 // The backend prices the whole cart after every change, one change at a time.

@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 import { CashType } from '../../../core/CashType';
 import { num } from '../../../core/num';
-import type { ShopContentMap, ShopGoodsModel, ShopModel } from '../shopState';
 import { addLine, fetchGoodsArrayFromContentMap, mapIdOf } from './contentMap';
 import { createInputItemListWithData, type LineData } from './goodsInputItems';
+import type { ShopContentMap, ShopGoodsModel, ShopModel } from './state';
 
 /** A line as a pricing reply or an order record has it. */
 export interface PricedLine extends LineData {

@@ -1,6 +1,6 @@
-import type { ShopContentMap, ShopGoodsModel } from '../shopState';
 import { fetchItemWithKey } from './cells';
 import { fetchGoodsArrayFromContentMap } from './contentMap';
+import type { ShopContentMap, ShopGoodsModel } from './state';
 
 /** A cart line as the backend takes it: its own fields and one for each cell, named by the cell's key. */
 export interface CalculationItem {

@@ -6,7 +6,7 @@ import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
 import { configManager } from '../../../login/config/configManager';
 import { type ChosenBatch, ShopAction } from '../cart/ShopAction';
 import { ShopDataHandle } from '../cart/ShopDataHandle';
-import type { ShopGoodsModel } from '../shopState';
+import type { ShopGoodsModel } from '../cart/state';
 import { confirmRemoval } from './cartDialogs';
 import { ShopCardPopType } from './ShopCardPopType';
 import { ShopCarList } from './ShopCarList';

@@ -5,7 +5,7 @@ import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
 import { toOperand } from '../cart/cells';
 import { ShopAction } from '../cart/ShopAction';
 import { ShopDataHandle } from '../cart/ShopDataHandle';
-import type { ShopModel } from '../shopState';
+import type { ShopModel } from '../cart/state';
 import { checkoutKindOf } from './cartMode';
 import { ShopCarTotalAmount } from './ShopCarTotalAmount';
 

@@ -12,10 +12,10 @@ import { UserInfoManager } from '../../../login/UserInfoManager';
 import { FETCH_ORDER_DETAIL_FOR_CODE } from '../../order/state';
 import { ShopAction } from '../cart/ShopAction';
 import { ShopDataHandle } from '../cart/ShopDataHandle';
+import { SHOP_ACTION_TYPES } from '../cart/state';
 import { CashAction } from '../checkout/CashAction';
 import { saveOrderCache } from '../checkout/lastPrice';
 import { openCounter } from '../checkout/testCounter';
-import { SHOP_ACTION_TYPES } from '../shopState';
 import * as lineTexts from './lineTexts';
 import { ShopCar } from './ShopCar';
 

@@ -17,7 +17,7 @@ import { type IdempotentTokenProps, withIdempotentToken } from '../../../core/wi
 import { configManager } from '../../../login/config/configManager';
 import { UserInfoManager } from '../../../login/UserInfoManager';
 import { ShopAction } from '../cart/ShopAction';
-import type { SaleManager } from '../state';
+import type { SaleManager } from '../checkout/state';
 import { CartGoods, type CartGoodsProps } from './CartGoods';
 import { type CartPage, CartSubmission } from './CartSubmission';
 import { CartTotals } from './CartTotals';

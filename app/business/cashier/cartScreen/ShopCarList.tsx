@@ -4,7 +4,7 @@ import { DividerLine } from '../../../common/component/display/DividerLine';
 import type { CashType } from '../../../core/CashType';
 import { useLatest } from '../../../core/useLatest';
 import type { ChosenBatch } from '../cart/ShopAction';
-import type { ShopGoodsModel } from '../shopState';
+import type { ShopGoodsModel } from '../cart/state';
 import { createCartColumns, LOWEST_ROW } from './cartColumns';
 import { ShopCarListEmpty } from './ShopCarListEmpty';
 import { ShopCarListHeader } from './ShopCarListHeader';

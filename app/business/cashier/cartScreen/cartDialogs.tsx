@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
-import type { GoodsEditItemModel, ShopGoodsModel } from '../shopState';
+import type { GoodsEditItemModel, ShopGoodsModel } from '../cart/state';
 
 interface EmptyValues {
   attrName?: string;

@@ -1,5 +1,5 @@
 import { CashType } from '../../../core/CashType';
-import type { ShopModel } from '../shopState';
+import type { ShopModel } from '../cart/state';
 
 /** What the open cart is for. */
 export type CartMode = 'memoEdit' | 'orderChange' | 'return' | 'sale';

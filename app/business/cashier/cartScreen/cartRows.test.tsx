@@ -10,8 +10,8 @@ import type { AppStore } from '../../../core/store/types';
 import { getLocalStorageKey } from '../../../login/getLocalStorageKey';
 import { storage } from '../../../platform/storage';
 import * as batchRequests from '../../stock/batchRequests';
+import { initialShopModel, type ShopModel } from '../cart/state';
 import { openStall } from '../cart/testStall';
-import { initialShopModel, type ShopModel } from '../shopState';
 import { DeliveryTimeCell } from './DeliveryTimeCell';
 import { showBatchSelectPopup } from './showBatchSelectPopup';
 

@@ -3,8 +3,8 @@ import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { CashType } from '../../../core/CashType';
 import { addAnalyticsPage, navigatorTool, removeAnalyticsPage } from '../../../core/navigation/navigatorTool';
 import { createAppStore } from '../../../core/store/createAppStore';
+import { initialShopModel, type ShopModel } from '../cart/state';
 import { openStall } from '../cart/testStall';
-import { initialShopModel, type ShopModel } from '../shopState';
 import { leaveCart } from './leaveCart';
 import { ShopCardPopType } from './ShopCardPopType';
 

@@ -1,5 +1,5 @@
+import type { ShopGoodsModel } from '../cart/state';
 import { openStall } from '../cart/testStall';
-import type { ShopGoodsModel } from '../shopState';
 import { batchOf, saleDescOf, weightTextOf } from './lineTexts';
 
 const line = (fields: object) =>

@@ -4,7 +4,7 @@ import { num } from '../../../core/num';
 import { configManager } from '../../../login/config/configManager';
 import { UserInfoManager } from '../../../login/UserInfoManager';
 import { fetchItemWithKey, toOperand } from '../cart/cells';
-import type { ShopGoodsModel } from '../shopState';
+import type { ShopGoodsModel } from '../cart/state';
 
 // What a row of the cart says about its line.
 

@@ -1,6 +1,6 @@
 import { startTransition, useEffect, useState } from 'react';
+import type { ShopGoodsModel } from '../cart/state';
 import { getLastPrice } from '../checkout/lastPrice';
-import type { ShopGoodsModel } from '../shopState';
 
 /** What the goods of the line were sold for last; null while that isn't known. */
 export function useLastPrice({ batchItemId, productId, unitKey, extend3 }: ShopGoodsModel): string | null {

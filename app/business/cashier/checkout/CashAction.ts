@@ -1,5 +1,5 @@
-import { CASH_ACTION_TYPES } from '../state';
-import { getBuyerIndex, initializationLocalCashBuyerData, initTemporaryBuyerData } from './buyerData';
+import { CASH_ACTION_TYPES } from '../actionTypes';
+import { getBuyerIndex, initializationLocalCashBuyerData, initTemporaryBuyerData } from '../cart/buyerData';
 import { cancelLocalMemo } from './cancelLocalMemo';
 import { canChangeBuyer, changeBuyer, changeSaleManager } from './changeBuyer';
 import { createCashData } from './createCashData';

@@ -1,9 +1,9 @@
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { CashType } from '../../../core/CashType';
-import { SHOP_ACTION_TYPES } from '../shopState';
-import { CASH_ACTION_TYPES } from '../state';
+import { CASH_ACTION_TYPES } from '../actionTypes';
+import { shopDB } from '../cart/shopDB';
+import { SHOP_ACTION_TYPES } from '../cart/state';
 import { CashAction } from './CashAction';
-import { shopDB } from './shopDB';
 import { loseAnswer, openCounter } from './testCounter';
 
 let counter: Awaited<ReturnType<typeof openCounter>>;

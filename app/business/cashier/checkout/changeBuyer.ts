@@ -3,14 +3,14 @@ import { Loading } from '../../../common/component/loading.screen/Loading';
 import { apiService } from '../../../core/api/apiService';
 import { CashType } from '../../../core/CashType';
 import type { AppThunk } from '../../../core/store/types';
+import { CASH_ACTION_TYPES } from '../actionTypes';
+import { initTemporaryBuyerData } from '../cart/buyerData';
 import type { BaseBuyerModel } from '../cart/buyerModel';
 import { isOrderEditingCart } from '../cart/cartIdentity';
 import { ShopAction } from '../cart/ShopAction';
-import { CASH_ACTION_TYPES } from '../state';
-import { initTemporaryBuyerData } from './buyerData';
+import { shopDB } from '../cart/shopDB';
 import { createCashOrder, type OrderCallback } from './createCashOrder';
 import { reCreateMemoOrder } from './memoOrders';
-import { shopDB } from './shopDB';
 
 const LONGEST_WAIT = 20_000;
 

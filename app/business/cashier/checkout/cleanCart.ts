@@ -1,10 +1,10 @@
 import type { AppThunk } from '../../../core/store/types';
+import { CASH_ACTION_TYPES } from '../actionTypes';
 import { getTimestampForLog } from '../cart/cartIdentity';
 import { ShopAction } from '../cart/ShopAction';
+import { shopDB } from '../cart/shopDB';
+import { forgetSubmissions } from '../cart/submissionToken';
 import { fetchRequestGoodsArrayFromContentMap } from '../cart/wireForm';
-import { CASH_ACTION_TYPES } from '../state';
-import { shopDB } from './shopDB';
-import { forgetSubmissions } from './submissionToken';
 
 /** What a cart sells, at the counter or parked; nothing for one that is gone. */
 export const soldIn =

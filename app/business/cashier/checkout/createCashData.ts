@@ -1,5 +1,6 @@
 import { CashType } from '../../../core/CashType';
 import type { AppThunk } from '../../../core/store/types';
+import { CASH_ACTION_TYPES } from '../actionTypes';
 import {
   createCashierWithData,
   createMemoCashWithData,
@@ -11,7 +12,7 @@ import {
   type RepayingBuyer,
   type ReturnReply,
 } from '../cart/cashPayload';
-import { CASH_ACTION_TYPES, type CashData } from '../state';
+import type { CashData } from './state';
 
 type Kinds = typeof CashType;
 

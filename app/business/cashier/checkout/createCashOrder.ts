@@ -6,11 +6,11 @@ import type { ApiResult } from '../../../core/http/ApiResult';
 import type { AppThunk } from '../../../core/store/types';
 import { appActionTypes } from '../../../login/appActionTypes';
 import { createOrderParams, type OrderReply } from '../cart/cashPayload';
-import type { ShopModel } from '../shopState';
+import type { ShopModel } from '../cart/state';
+import { getSubmissionToken, keepSubmission } from '../cart/submissionToken';
 import { type CheckoutRecord, findExistingOrder } from './checkoutRequests';
 import { createCashData } from './createCashData';
 import { explainRefusal } from './refusal';
-import { getSubmissionToken, keepSubmission } from './submissionToken';
 
 type Token = string | null | undefined;
 type Reply = ApiResult<OrderReply>;

@@ -7,12 +7,12 @@ import type { AppThunk } from '../../../core/store/types';
 import { appActionTypes } from '../../../login/appActionTypes';
 import { getTimestampForLog } from '../cart/cartIdentity';
 import { createOrderParams } from '../cart/cashPayload';
+import { forgetSubmissions, getSubmissionToken, keepSubmission } from '../cart/submissionToken';
 import { cancelLocalMemo } from './cancelLocalMemo';
 import { cleanCart, soldIn } from './cleanCart';
 import { createCashData } from './createCashData';
 import { requestCreateMemoOrderForPay } from './memoCart';
 import { explainRefusal } from './refusal';
-import { forgetSubmissions, getSubmissionToken, keepSubmission } from './submissionToken';
 
 interface CreatedMemo {
   orderNo: string;

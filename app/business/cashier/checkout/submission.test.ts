@@ -1,12 +1,12 @@
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { CASH_ACTION_TYPES } from '../actionTypes';
 import { ShopAction } from '../cart/ShopAction';
 import { ShopDataHandle } from '../cart/ShopDataHandle';
+import { shopDB } from '../cart/shopDB';
+import { SHOP_ACTION_TYPES } from '../cart/state';
 import { switchBuyer } from '../home/buyerTabs';
-import { SHOP_ACTION_TYPES } from '../shopState';
-import { CASH_ACTION_TYPES } from '../state';
 import { CashAction } from './CashAction';
-import { shopDB } from './shopDB';
 import { loseAnswer, openCounter } from './testCounter';
 
 let counter: Awaited<ReturnType<typeof openCounter>>;

@@ -12,7 +12,7 @@ import { storage } from '../../../platform/storage';
 import { createAddGoodsInputItemList, type EnteredGoods } from '../cart/goodsInputItems';
 import { ShopAction } from '../cart/ShopAction';
 import type { GoodsRecord } from '../cart/ShopDataHandle';
-import { shopDB } from './shopDB';
+import { shopDB } from '../cart/shopDB';
 
 // A counter that sells to the demo backend over a network that can be made to fail. For tests.
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { PagePropsWith } from '../../../core/navigation/pageProps';
+import type { ScreenProps } from '../../../core/navigation/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
 import { configManager } from '../../../login/config/configManager';
 import {
@@ -14,6 +14,12 @@ import { type EntryChoices, GoodsEntry } from './GoodsEntry';
 import { GoodsEntryPage } from './GoodsEntryPage';
 import type { EntryGoods, EntryUnit } from './goodsModels';
 
+declare module '../../../core/navigation/RouteParams' {
+  interface RouteParams {
+    CashGoodsAdd: CashGoodsAddParams;
+  }
+}
+
 export interface CashGoodsAddParams extends EntryChoices {
   goods: EntryGoods;
   /** The unit that split packs were tapped in. */
@@ -23,7 +29,7 @@ export interface CashGoodsAddParams extends EntryChoices {
 }
 
 /** Takes one goods line at the counter. */
-export function CashGoodsAdd(props: PagePropsWith<CashGoodsAddParams>) {
+export function CashGoodsAdd(props: ScreenProps<'CashGoodsAdd'>) {
   const { goods, unit = null, callBack, ...choices } = props.route.params;
   const dispatch = useAppDispatch();
   const { isEmpty, cashType } = useAppSelector(({ shop }) => shop);

@@ -1,13 +1,19 @@
 import { useState } from 'react';
 import type { CashType } from '../../../core/CashType';
 import { PACK_KIND } from '../../../core/enums';
-import type { PagePropsWith } from '../../../core/navigation/pageProps';
+import type { ScreenProps } from '../../../core/navigation/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
 import { ShopAction } from '../cart/ShopAction';
-import type { ShopGoodsModel } from '../shopState';
+import type { ShopGoodsModel } from '../cart/state';
 import { type EntryChoices, GoodsEntry } from './GoodsEntry';
 import { GoodsEntryPage } from './GoodsEntryPage';
 import type { EntryUnit } from './goodsModels';
+
+declare module '../../../core/navigation/RouteParams' {
+  interface RouteParams {
+    CashGoodsUpdate: CashGoodsUpdateParams;
+  }
+}
 
 export interface CashGoodsUpdateParams extends EntryChoices {
   /** The line as the cart holds it. */
@@ -35,7 +41,7 @@ function openLine(line: ShopGoodsModel, choices: EntryChoices, cashType?: CashTy
 }
 
 /** Corrects one line of the cart. The cart keeps its own until the backend has priced the new one. */
-export function CashGoodsUpdate(props: PagePropsWith<CashGoodsUpdateParams>) {
+export function CashGoodsUpdate(props: ScreenProps<'CashGoodsUpdate'>) {
   const { goods, callBack, ...choices } = props.route.params;
   const dispatch = useAppDispatch();
   const cashType = useAppSelector(({ shop }) => shop.cashType);

@@ -6,7 +6,7 @@ import { checkPermission } from '../../../login/permissions/checkPermission';
 import { Permission } from '../../../login/permissions/permissionKeys';
 import { cellValue, toOperand } from '../cart/cells';
 import { changeGoodsEditItemModelListItemValue } from '../cart/goodsEditItemUtil';
-import { type GoodsEditItemModel, GoodsEditItemType } from '../shopState';
+import { type GoodsEditItemModel, GoodsEditItemType } from '../cart/state';
 import type { EnteredValue } from './goodsInputEvents';
 
 export interface CellListSettings {

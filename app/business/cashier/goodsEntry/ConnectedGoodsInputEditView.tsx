@@ -23,7 +23,7 @@ import { num } from '../../../core/num';
 import { useAppSelector } from '../../../core/store/hooks';
 import { configManager } from '../../../login/config/configManager';
 import { isEnableAccumulateKey, isEnableScaleKey } from '../cart/goodsPackUtil';
-import { type GoodsEditItemModel, GoodsEditItemType } from '../shopState';
+import { type GoodsEditItemModel, GoodsEditItemType } from '../cart/state';
 import { sendNext, sendValue } from './goodsInputEvents';
 import type { ReturnCostRecord } from './goodsModels';
 import { LastPriceLine, type PanelGoods, type WebPageParams } from './LastPriceLine';

@@ -3,7 +3,7 @@ import { getStallSaleMethod, isStallSaleMethodSelfSupport } from '../../../core/
 import { configManager } from '../../../login/config/configManager';
 import { isSameKey } from '../../../login/config/roleGroup';
 import { createAddGoodsInputItemList, fetchItemWithKey } from '../cart/goodsInputItems';
-import { type GoodsEditItemModel, GoodsEditItemType } from '../shopState';
+import { type GoodsEditItemModel, GoodsEditItemType } from '../cart/state';
 import type { BasketKind } from './basketTypes';
 import type { EntryGoods, EntryUnit, ReturnCostRecord } from './goodsModels';
 

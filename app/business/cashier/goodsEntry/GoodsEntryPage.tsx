@@ -13,7 +13,7 @@ import { useAppSelector } from '../../../core/store/hooks';
 import { cellValue } from '../cart/cells';
 import { checkInputListValidate } from '../cart/goodsInputItems';
 import { getGoodsPackSimpleName } from '../cart/goodsPackUtil';
-import { type GoodsEditItemModel, GoodsEditItemType } from '../shopState';
+import { type GoodsEditItemModel, GoodsEditItemType } from '../cart/state';
 import { averageWeightOf } from './CellListModel';
 import { ConnectedGoodsInputEditView, GOODS_VIEW, type GoodsInputPanel } from './ConnectedGoodsInputEditView';
 import { GoodsEditItemList } from './GoodsEditItemList';

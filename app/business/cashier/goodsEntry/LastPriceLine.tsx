@@ -10,7 +10,7 @@ import { GOODS_SALE_TYPE, PACK_KIND } from '../../../core/enums';
 import { useAppSelector } from '../../../core/store/hooks';
 import { configManager } from '../../../login/config/configManager';
 import { cellValue } from '../cart/cells';
-import type { GoodsEditItemModel } from '../shopState';
+import type { GoodsEditItemModel } from '../cart/state';
 import type { EntryGoods } from './goodsModels';
 
 /** What a page in the web view is opened with. */

@@ -5,7 +5,7 @@ import { bs } from '../../../common/style/bs';
 import { PACK_KIND } from '../../../core/enums';
 import { configManager } from '../../../login/config/configManager';
 import { isSameKey, type Key } from '../../../login/config/roleGroup';
-import type { GoodsEditItemModel } from '../shopState';
+import type { GoodsEditItemModel } from '../cart/state';
 import type { ReturnCostRecord } from './goodsModels';
 
 /** The measure of a cost by weight. */

@@ -3,7 +3,7 @@ import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { httpRequest } from '../../../core/http/httpRequest';
 import { deviceEvents } from '../../../platform/deviceEvents';
 import { ScaleModule } from '../../../platform/scale';
-import type { GoodsEditItemModel } from '../shopState';
+import type { GoodsEditItemModel } from '../cart/state';
 import { listenToInput } from './goodsInputEvents';
 import { ScaleReader } from './ScaleReader';
 

@@ -8,7 +8,7 @@ import { analyticEvent, reportLog } from '../../../core/api/serviceAnalytics';
 import { num } from '../../../core/num';
 import { ScaleModule } from '../../../platform/scale';
 import { getWeightUnitExChange4BtScale, isEnableScaleKey } from '../cart/goodsPackUtil';
-import type { GoodsEditItemModel } from '../shopState';
+import type { GoodsEditItemModel } from '../cart/state';
 import { sendValue } from './goodsInputEvents';
 
 export interface ScaleReaderProps {

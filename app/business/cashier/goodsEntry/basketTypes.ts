@@ -1,5 +1,5 @@
 import { apiService } from '../../../core/api/apiService';
-import { ConfigData } from '../checkout/ConfigData';
+import { ConfigData } from '../cart/ConfigData';
 
 export type { BasketKind } from '../../../core/api/cashierApi';
 

@@ -13,10 +13,10 @@ import { resetPermissionList } from '../../../login/permissions/heldPermissionCo
 import { CodeMappingCodePermission } from '../../../login/permissions/permissionKeys';
 import { setLastGoodsGrossWeight } from '../cart/goodsInputItems';
 import { ShopAction } from '../cart/ShopAction';
+import { GoodsEditItemType, initialShopModel, type ShopGoodsModel } from '../cart/state';
 import { openStall } from '../cart/testStall';
 import { saveOrderCache } from '../checkout/lastPrice';
-import { GoodsEditItemType, initialShopModel, type ShopGoodsModel } from '../shopState';
-import { initialCashModel } from '../state';
+import { initialCashModel } from '../checkout/state';
 import { CashGoodsAdd, type CashGoodsAddParams } from './CashGoodsAdd';
 import { CashGoodsUpdate } from './CashGoodsUpdate';
 

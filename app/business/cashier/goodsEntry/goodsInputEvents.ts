@@ -1,5 +1,5 @@
 import { deviceEvents } from '../../../platform/deviceEvents';
-import type { GoodsEditItemType } from '../shopState';
+import type { GoodsEditItemType } from '../cart/state';
 
 // What the input panel and the scale tell the list of cells. Nothing else passes between them.
 

@@ -4,21 +4,21 @@ import { num, type Operand } from '../../../core/num';
 import type { ChosenUnit, EnteredGoods, StockRecord } from '../cart/goodsInputItems';
 import type { GoodsRecord } from '../cart/ShopDataHandle';
 
-export type { GoodsEditItemModel } from '../shopState';
+export type { GoodsEditItemModel } from '../cart/state';
 
 type Id = number | string;
 
 /** Goods as the cashier's lists give them, or a line of the cart. */
 export interface EntryGoods extends GoodsRecord, EnteredGoods {
   packWeight?: Operand;
-  unitName?: string;
+  unitName?: string | null;
   unitList?: readonly { key: Id; unitName: string }[] | null;
-  supplierName?: string;
-  carNo?: Id;
+  supplierName?: string | null;
+  carNo?: Id | null;
   /** The sale rule of the goods. */
   calculateId?: Id | null;
-  saleType?: number;
-  basketName?: string;
+  saleType?: number | null;
+  basketName?: string | null;
 }
 
 export type EntryUnit = ChosenUnit;

@@ -8,7 +8,7 @@ import { checkPermission } from '../../../login/permissions/checkPermission';
 import { Permission } from '../../../login/permissions/permissionKeys';
 import { UserInfoManager } from '../../../login/UserInfoManager';
 import { isPad } from '../../../platform/flags';
-import type { ColumnEntry } from '../home/columnEntries';
+import type { ColumnEntry } from './columnEntries';
 
 export interface EmptyGoodsProps {
   /** What has no goods. */

@@ -6,8 +6,8 @@ import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
 import { configManager } from '../../../login/config/configManager';
 import { network } from '../../../platform/network';
 import type { CashGoods } from '../../goods/models';
-import { type ColumnEntry, isAllEntry } from '../home/columnEntries';
-import { CASH_ACTION_TYPES } from '../state';
+import { CASH_ACTION_TYPES } from '../actionTypes';
+import { type ColumnEntry, isAllEntry } from './columnEntries';
 import { createGridGoods, type GridGoods } from './goodsList';
 
 /** Which goods of the stall belong to the entry. */

@@ -14,11 +14,11 @@ import { useLatest } from '../../../core/useLatest';
 import { configManager } from '../../../login/config/configManager';
 import { network } from '../../../platform/network';
 import type { BatchModel } from '../../stock/models';
+import { type ColumnEntry, entryKeyOf } from '../grid/columnEntries';
 import { AddEntryButton } from './AddEntryButton';
 import { BatchListItem, GroupListItem } from './BatchListItem';
 import { CategoryListItem } from './CategoryListItem';
 import { ColumnCell } from './ColumnCell';
-import { type ColumnEntry, entryKeyOf } from './columnEntries';
 import { type ColumnRow, chosenRowOf, createColumnRows, groupKeyOf } from './columnRows';
 import { loadColumnEntries, startsWithOpenGroups } from './loadColumnEntries';
 

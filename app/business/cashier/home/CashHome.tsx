@@ -17,13 +17,13 @@ import type { CashGoodsUnit } from '../../goods/models';
 import { fetchDMStockDetailListData } from '../../stock/batchRequests';
 import { CashAction } from '../checkout/CashAction';
 import { CashGoodsListView } from '../grid/CashGoodsListView';
+import { entryKeyOf, ownCategoryOf } from '../grid/columnEntries';
 import type { GridGoods } from '../grid/goodsList';
 import { addBatch } from './addBatch';
 import { BatchListView } from './BatchListView';
 import { CashHomeBottom } from './CashHomeBottom';
 import { CashHomeBuyerBar } from './CashHomeBuyerBar';
 import { GOODS_GROUND } from './ColumnCell';
-import { entryKeyOf, ownCategoryOf } from './columnEntries';
 import { useGoodsColumns } from './useGoodsColumns';
 
 /** What other pages may say with the wish that the home refreshes. */

@@ -1,12 +1,12 @@
 import { analyticEvent, serviceAnalytics } from '../../../core/api/serviceAnalytics';
 import type { AppThunk } from '../../../core/store/types';
+import { CASH_ACTION_TYPES } from '../actionTypes';
+import { initTemporaryBuyerData } from '../cart/buyerData';
 import type { BaseBuyerModel } from '../cart/buyerModel';
 import { isPricing } from '../cart/pricing';
 import { ShopAction } from '../cart/ShopAction';
-import { initTemporaryBuyerData } from '../checkout/buyerData';
-import { shopDB } from '../checkout/shopDB';
-import { SHOP_ACTION_TYPES } from '../shopState';
-import { CASH_ACTION_TYPES } from '../state';
+import { shopDB } from '../cart/shopDB';
+import { SHOP_ACTION_TYPES } from '../cart/state';
 
 /** As many buyers as the counter serves at once. */
 export const MOST_TABS = 3;

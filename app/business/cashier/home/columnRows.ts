@@ -1,7 +1,7 @@
 import { PixelRatio } from 'react-native';
 import { bs } from '../../../common/style/bs';
 import type { BatchModel } from '../../stock/models';
-import { type ColumnEntry, entryKeyOf, isAllEntry, type SupplierGroup } from './columnEntries';
+import { type ColumnEntry, entryKeyOf, isAllEntry, type SupplierGroup } from '../grid/columnEntries';
 
 interface RowPlace {
   key: string;

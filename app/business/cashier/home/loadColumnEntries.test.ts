@@ -4,7 +4,7 @@ import { httpRequest } from '../../../core/http/httpRequest';
 import { configManager } from '../../../login/config/configManager';
 import { UserInfoManager } from '../../../login/UserInfoManager';
 import type { BatchModel } from '../../stock/models';
-import type { ColumnEntry } from './columnEntries';
+import type { ColumnEntry } from '../grid/columnEntries';
 import { chosenRowOf, createColumnRows, groupKeyOf } from './columnRows';
 import { loadColumnEntries, startsWithOpenGroups } from './loadColumnEntries';
 

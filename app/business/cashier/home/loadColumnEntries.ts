@@ -8,7 +8,7 @@ import {
   ALL_MIXED_GOODS,
   type ColumnEntry,
   groupBatchListBySupplierName,
-} from './columnEntries';
+} from '../grid/columnEntries';
 
 /** How a stall wants its batches grouped by supplier. */
 const groupings: Readonly<Record<string, { sortBySpell: boolean; startOpen: boolean } | undefined>> = {

@@ -1,6 +1,6 @@
 import { startTransition, useCallback, useEffect, useRef, useState } from 'react';
 import type { CashGoodsListHandle } from '../grid/CashGoodsListView';
-import type { ColumnEntry } from './columnEntries';
+import type { ColumnEntry } from '../grid/columnEntries';
 
 /** The column on the left and the goods beside it, which are those of the entry that is chosen there. */
 export function useGoodsColumns() {

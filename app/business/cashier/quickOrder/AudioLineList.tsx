@@ -4,9 +4,9 @@ import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { useLatest } from '../../../core/useLatest';
 import { useDrawnRows } from '../cartScreen/useDrawnRows';
-import type { AudioGoodsModel } from '../state';
 import { AudioLineRow, type RowActions } from './AudioLineRow';
 import { columnStyles, LOWEST_ROW, lineStyle } from './columnStyles';
+import type { AudioGoodsModel } from './state';
 
 export interface AudioLineListHandle {
   /** Brings the row above this one to the top, so that the row is the second one on show. */

@@ -5,10 +5,10 @@ import { img } from '../../../common/resources/images';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { AUDIO_ORDER_KEYBOARD_TYPE } from '../../../core/constants';
-import type { AudioGoodsModel } from '../state';
 import { AudioOrderInputCell } from './AudioOrderInputCell';
 import { columnStyles, LOWEST_ROW, lineStyle } from './columnStyles';
 import type { LineCellKey } from './prepareAudioGoodsLine';
+import type { AudioGoodsModel } from './state';
 
 /** What a row tells its sheet. The same object at each drawing, so that typing redraws one row. */
 export interface RowActions {

@@ -9,7 +9,7 @@ import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { analyticEvent, serviceAnalytics } from '../../../core/api/serviceAnalytics';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { PageProps } from '../../../core/navigation/pageProps';
+import type { ScreenProps } from '../../../core/navigation/RouteParams';
 import { HoldArea } from './HoldArea';
 import { RecordProgressRing } from './RecordProgressRing';
 import {
@@ -21,6 +21,12 @@ import {
 } from './useSpeechRecorder';
 import { useSystemKeyboard } from './useSystemKeyboard';
 
+declare module '../../../core/navigation/RouteParams' {
+  interface RouteParams {
+    AudioOrder: AudioOrderParams;
+  }
+}
+
 export interface AudioOrderParams {
   bundle?: { title?: string; text?: string };
   /** Gets the order's text, or nothing when the page was left without confirming. */
@@ -30,7 +36,7 @@ export interface AudioOrderParams {
 const PLACEHOLDER = '可长按粘贴货品，样例如下：\n白菜,5斤,1块1斤\n萝卜,6斤,2块1斤';
 
 /** Writes an order as a text, typed or spoken. What becomes of the text is its caller's matter. */
-export function AudioOrder(props: PageProps<AudioOrderParams>) {
+export function AudioOrder(props: ScreenProps<'AudioOrder'>) {
   const { bundle, gobackListener } = props.route.params ?? {};
   const [text, setText] = useState(bundle?.text ?? '');
   /** Shown behind the text while the user is still speaking. */

@@ -9,9 +9,9 @@ import { type CallerProps, navigatorTool } from '../../../core/navigation/naviga
 import { preparePinyin } from '../../../core/pinyin';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
 import { umAnalyticOnEvent } from '../../../platform/analytics';
+import { CASH_ACTION_TYPES } from '../actionTypes';
 import type { ChosenUnit } from '../cart/goodsInputItems';
 import { ShopAction } from '../cart/ShopAction';
-import { type AudioGoodsModel, CASH_ACTION_TYPES } from '../state';
 import { AudioLineList, type AudioLineListHandle } from './AudioLineList';
 import { addOrderText, replaceLine, setLines } from './actions';
 import { OrderTextBox, pasteHint } from './OrderTextBox';
@@ -19,6 +19,7 @@ import { OrderTextSheet } from './OrderTextSheet';
 import { SheetMessage, useSheetToast } from './SheetMessage';
 import { SheetTitle } from './SheetTitle';
 import { SLIDE_TIME, SlideIn } from './SlideIn';
+import type { AudioGoodsModel } from './state';
 import { TalkPanel } from './TalkPanel';
 import { useLineCorrection } from './useLineCorrection';
 import { useSpokenOrder } from './useSpokenOrder';

@@ -1,11 +1,12 @@
 import { analyticEvent, reportLog } from '../../../core/api/serviceAnalytics';
 import { loadPinyin } from '../../../core/pinyin';
 import type { AppThunk } from '../../../core/store/types';
+import { CASH_ACTION_TYPES } from '../actionTypes';
 import type { ChosenUnit } from '../cart/goodsInputItems';
-import { type AudioGoodsModel, CASH_ACTION_TYPES } from '../state';
 import { audioOrderParser } from './audioOrderParser';
 import type { SpokenGoods } from './matchGoods';
 import { type LineCellKey, prepareAudioGoodsLine, withCellValue } from './prepareAudioGoodsLine';
+import type { AudioGoodsModel } from './state';
 
 // The lines live in the store: they outlast the sheet that shows them, and so do the actions that change them.
 

@@ -1,8 +1,8 @@
 import { num } from '../../../core/num';
 import { configManager } from '../../../login/config/configManager';
 import type { ChosenUnit } from '../cart/goodsInputItems';
-import type { AudioGoodsModel } from '../state';
 import { DIGITS, NUMERALS, readSpokenNumber } from './spokenNumber';
+import type { AudioGoodsModel } from './state';
 
 /** What one piece of an order says. */
 export interface ParsedLine extends AudioGoodsModel {

@@ -1,8 +1,8 @@
 import { PACK_KIND } from '../../../core/enums';
 import { openStall } from '../cart/testStall';
 import { saveOrderCache } from '../checkout/lastPrice';
-import type { AudioGoodsModel } from '../state';
 import { prepareAudioGoodsLine, withCellValue } from './prepareAudioGoodsLine';
+import type { AudioGoodsModel } from './state';
 
 const BUYER = 31;
 const line = (more: Partial<AudioGoodsModel> = {}): AudioGoodsModel => ({

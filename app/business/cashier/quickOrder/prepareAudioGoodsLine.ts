@@ -1,9 +1,9 @@
 import { configManager } from '../../../login/config/configManager';
 import { changeGoodsEditItemModelListItemValue } from '../cart/goodsEditItemUtil';
 import { type ChosenUnit, createAddGoodsInputItemList } from '../cart/goodsInputItems';
+import type { GoodsEditItemModel } from '../cart/state';
 import { getLastBuyerPriceFromStorage } from '../checkout/lastPrice';
-import type { GoodsEditItemModel } from '../shopState';
-import type { AudioGoodsModel } from '../state';
+import type { AudioGoodsModel } from './state';
 
 /** The cells of a line that can be corrected in the list. */
 const lineCells = ['saleNumber', 'saleWeight', 'unitPrice'] as const;

@@ -11,7 +11,7 @@ import { color } from '../../../../common/style/color';
 import { cs } from '../../../../common/style/cs';
 import { sz } from '../../../../common/style/sz';
 import { navigatorTool } from '../../../../core/navigation/navigatorTool';
-import type { PageProps } from '../../../../core/navigation/pageProps';
+import type { ScreenProps } from '../../../../core/navigation/RouteParams';
 import { deviceEvents } from '../../../../platform/deviceEvents';
 import { type FilterOptions, filterEntries, type SearchEntry } from './filterEntries';
 import { SearchInput } from './SearchInput';
@@ -19,6 +19,12 @@ import { type SearchRowInfo, SearchSectionList, type SearchSectionListProps } fr
 import { registerSearchPage } from './updateSearchControllerState';
 
 export { updateSearchControllerState } from './updateSearchControllerState';
+
+declare module '../../../../core/navigation/RouteParams' {
+  interface RouteParams {
+    SearchController: SearchControllerOptions;
+  }
+}
 
 export interface SearchControllerOptions
   extends FilterOptions,
@@ -40,7 +46,7 @@ export interface SearchControllerOptions
 }
 
 /** Searches a list of the page that has opened this one, which says how its rows look and what they do. */
-export function SearchController({ navigation, route }: PageProps<SearchControllerOptions>) {
+export function SearchController({ navigation, route }: ScreenProps<'SearchController'>) {
   const options = route.params ?? noOptions;
   const [text, setText] = useState('');
   const [submits, setSubmits] = useState(0);

@@ -1,7 +1,7 @@
 import { TemporaryBuyerName } from '../../../core/constants';
 import type { AppThunk } from '../../../core/store/types';
-import type { BaseBuyerModel } from '../cart/buyerModel';
-import { CASH_ACTION_TYPES } from '../state';
+import { CASH_ACTION_TYPES } from '../actionTypes';
+import type { BaseBuyerModel } from './buyerModel';
 import { shopDB } from './shopDB';
 
 const TAB_NUMBERS = [0, 1, 2];

@@ -1,6 +1,6 @@
-import { openStall } from '../cart/testStall';
-import { initialShopModel, type ShopGoodsModel, type ShopModel } from '../shopState';
 import { shopDB } from './shopDB';
+import { initialShopModel, type ShopGoodsModel, type ShopModel } from './state';
+import { openStall } from './testStall';
 
 const buyer = (timestamp: number) => ({ buyerName: '老王', buyerId: 4, timestamp });
 const line = (id: number) =>

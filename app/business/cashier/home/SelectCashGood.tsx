@@ -4,20 +4,26 @@ import { FetchingView } from '../../../common/component/page/FetchingView';
 import { PageContainer } from '../../../common/component/page/PageContainer';
 import { color } from '../../../common/style/color';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { PagePropsWith } from '../../../core/navigation/pageProps';
+import type { ScreenProps } from '../../../core/navigation/RouteParams';
 import { useLatest } from '../../../core/useLatest';
 import type { CashGoodsUnit } from '../../goods/models';
-import { addBatch } from '../home/addBatch';
-import { BatchListView } from '../home/BatchListView';
-import { GOODS_GROUND } from '../home/ColumnCell';
-import { type ColumnEntry, entryKeyOf, ownCategoryOf } from '../home/columnEntries';
-import { useGoodsColumns } from '../home/useGoodsColumns';
-import type { AudioGoodsModel } from '../state';
-import { CashGoodsListView } from './CashGoodsListView';
-import type { GridGoods } from './goodsList';
+import { CashGoodsListView } from '../grid/CashGoodsListView';
+import { type ColumnEntry, entryKeyOf, ownCategoryOf } from '../grid/columnEntries';
+import type { GridGoods } from '../grid/goodsList';
+import type { AudioGoodsModel } from '../quickOrder/state';
+import { addBatch } from './addBatch';
+import { BatchListView } from './BatchListView';
+import { GOODS_GROUND } from './ColumnCell';
+import { useGoodsColumns } from './useGoodsColumns';
 
 /** What the picked goods take over from the line. */
 type LineAmounts = Pick<AudioGoodsModel, 'saleNumber' | 'saleWeight'>;
+
+declare module '../../../core/navigation/RouteParams' {
+  interface RouteParams {
+    SelectCashGood: SelectCashGoodParams;
+  }
+}
 
 export interface SelectCashGoodParams {
   /** The order line whose goods are chosen anew. */
@@ -33,7 +39,7 @@ export interface SelectCashGoodParams {
 const MENU_TIME = 500;
 
 /** Chooses the goods of a spoken order's line. */
-export function SelectCashGood(props: PagePropsWith<SelectCashGoodParams>) {
+export function SelectCashGood(props: ScreenProps<'SelectCashGood'>) {
   const { goodInfo, index, showModal, selectAudioGoods } = props.route.params;
   const { entry, cashBatchKet, grid, choose, refresh } = useGoodsColumns();
   const [condition, setCondition] = useState(goodInfo.productName || '');

@@ -2,10 +2,10 @@ import { configManager } from '../../../login/config/configManager';
 import { BaseDB, filterFor, shopSchema } from '../../../login/database/BaseDB';
 import type { ShopRow } from '../../../login/database/schemas';
 import { UserInfoManager } from '../../../login/UserInfoManager';
-import { type BaseBuyerModel, initialBaseBuyerModel } from '../cart/buyerModel';
-import type { ShopGoodsModel, ShopModel } from '../shopState';
-import type { SaleManager } from '../state';
+import type { SaleManager } from '../checkout/state';
+import { type BaseBuyerModel, initialBaseBuyerModel } from './buyerModel';
 import { JsonUtils } from './JsonUtils';
+import type { ShopGoodsModel, ShopModel } from './state';
 
 type StoredLines = Record<string, Record<string, ShopGoodsModel[]>>;
 

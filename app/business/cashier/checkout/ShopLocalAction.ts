@@ -1,9 +1,9 @@
 import type { AppThunk } from '../../../core/store/types';
-import { cancelLocalMemo } from '../checkout/cancelLocalMemo';
-import { getLocalMemoCashNo } from '../checkout/memoCashNo';
-import { shopDB } from '../checkout/shopDB';
-import { SHOP_ACTION_TYPES } from '../shopState';
-import { CASH_ACTION_TYPES } from '../state';
+import { CASH_ACTION_TYPES } from '../actionTypes';
+import { shopDB } from '../cart/shopDB';
+import { SHOP_ACTION_TYPES } from '../cart/state';
+import { cancelLocalMemo } from './cancelLocalMemo';
+import { getLocalMemoCashNo } from './memoCashNo';
 
 export const ShopLocalAction = {
   /** Opens the parked cart that was at the counter last, or an empty one. */

@@ -1,4 +1,4 @@
-import { CashType } from '../../core/CashType';
+import { CashType } from '../../../core/CashType';
 
 // The open cart.
 

@@ -1,0 +1,94 @@
+import { AUDIO_ORDER_KEYBOARD_TYPE } from '../../../core/constants';
+import { CASH_ACTION_TYPES } from '../actionTypes';
+import type { GoodsEditItemModel } from '../cart/state';
+
+// The lines of a spoken or typed order, before they go into the cart.
+
+/** A recognised line; a line that matches goods also carries every field of these. */
+export interface AudioGoodsModel {
+  productName: string;
+  /** Figures are texts once they were corrected, as half-typed as these are. */
+  saleNumber: number | string;
+  saleWeight: number | string;
+  numberUnit?: string | null;
+  weightUnit?: string;
+  /** The unit as it was said. */
+  speakUnit?: string;
+  ruleByNumber?: boolean;
+  unitPrice?: number | string;
+  /** Marks a line that matches goods. */
+  batchItemId?: number;
+  packKind?: number;
+  /** Which cells the matched goods have. */
+  saleNumberFlag?: boolean;
+  saleWeightFlag?: boolean;
+  unitPriceFlag?: boolean;
+  goodsInputItemModelList?: GoodsEditItemModel[];
+  extend3?: string;
+  /** Id of the sale rule. */
+  calculate?: string | number | null;
+  numberUnitKey?: string;
+  /** Every cell can be edited. */
+  isMiniGood?: boolean;
+  [field: string]: unknown;
+}
+
+/** Goods as the cashier's lists get them. */
+export interface CashGoods {
+  productName: string;
+  batchItemId: number;
+  [field: string]: unknown;
+}
+
+export interface AudioCashState {
+  audioGoodsList: AudioGoodsModel[];
+  /** The keyboard's way through the cells: three a line (quantity, weight, price), "disable" for one to skip. */
+  touchList?: string[];
+  /** The line to scroll to. */
+  scrollIndex?: number;
+  /** The goods that spoken names are compared with. */
+  allGoodsList?: CashGoods[];
+}
+
+export type AudioCashAction =
+  | { type: typeof CASH_ACTION_TYPES.AUDIO_GOODS_LIST; data: AudioGoodsModel[] }
+  | { type: typeof CASH_ACTION_TYPES.ADD_AUDIO_GOODS_LIST; data: AudioGoodsModel[] }
+  | { type: typeof CASH_ACTION_TYPES.UPDATE_AUDIO_GOODS_LIST_SCROLL_INDEX; data: number }
+  | { type: typeof CASH_ACTION_TYPES.ALL_CASH_GOODS_DATA; data: CashGoods[] };
+
+const createTouchList = (lines: AudioGoodsModel[]): string[] =>
+  lines.flatMap((line, row) =>
+    [line.saleNumberFlag, line.saleWeightFlag, line.unitPriceFlag].map((hasCell, column) =>
+      line.isMiniGood || (line.batchItemId && hasCell)
+        ? `${AUDIO_ORDER_KEYBOARD_TYPE}-${row}-${column}`
+        : 'disable',
+    ),
+  );
+
+/** As many lines as show without scrolling. */
+const LINES_ON_SCREEN = 7;
+
+export function audioCashReducer(
+  state: AudioCashState = { audioGoodsList: [] },
+  action: AudioCashAction,
+): AudioCashState {
+  switch (action.type) {
+    case CASH_ACTION_TYPES.AUDIO_GOODS_LIST:
+      return { ...state, audioGoodsList: action.data, touchList: createTouchList(action.data) };
+    case CASH_ACTION_TYPES.ADD_AUDIO_GOODS_LIST: {
+      const audioGoodsList = [...state.audioGoodsList, ...action.data];
+      return {
+        ...state,
+        audioGoodsList,
+        touchList: createTouchList(audioGoodsList),
+        scrollIndex: state.audioGoodsList.length > LINES_ON_SCREEN ? state.scrollIndex : 0,
+      };
+    }
+    case CASH_ACTION_TYPES.UPDATE_AUDIO_GOODS_LIST_SCROLL_INDEX:
+      return { ...state, scrollIndex: action.data };
+    case CASH_ACTION_TYPES.ALL_CASH_GOODS_DATA:
+      return { ...state, allGoodsList: action.data };
+    default:
+      return state;
+  }
+}

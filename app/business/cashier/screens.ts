@@ -1,0 +1,11 @@
+/** The cashier's screens by route. */
+export const cashierScreens = {
+  CashHome: async () => (await import('./home/CashHome')).CashHome,
+  SelectCashGood: async () => (await import('./home/SelectCashGood')).SelectCashGood,
+  CashGoodsAdd: async () => (await import('./goodsEntry/CashGoodsAdd')).CashGoodsAdd,
+  CashGoodsUpdate: async () => (await import('./goodsEntry/CashGoodsUpdate')).CashGoodsUpdate,
+  ShopCar: async () => (await import('./cartScreen/ShopCar')).ShopCar,
+  AudioOrder: async () => (await import('./quickOrder/AudioOrder')).AudioOrder,
+  Gathering: async () => (await import('./cartScreen/standIns/Gathering')).Gathering,
+  AddBuyer: async () => (await import('./cartScreen/standIns/AddBuyer')).AddBuyer,
+};
