@@ -1,4 +1,5 @@
 import { PACK_KIND } from '../app/core/enums';
+import { RefusalCode } from '../app/core/http/RefusalCode';
 import { num } from '../app/core/num';
 import type { Books } from './books';
 import type { StallConfiguration } from './demo/stallConfiguration';
@@ -9,8 +10,6 @@ import { findShortGoods } from './stock';
 
 /** A price this many times the goods' own is a slip: a missed decimal point, or the weight in the place of the price. */
 const PRICE_SLIP = 50;
-const ABNORMAL_GOODS = 4002;
-const STOCK_SHORT = 7002;
 
 export const saleTypeOfRule =
   ({ calcuStallConfigGroupLst }: StallConfiguration): SaleTypeOfRule =>
@@ -46,7 +45,7 @@ export function refuseAbnormalGoods(
     else if (isPriceSlip(goods, line, ruleSaleType)) reasons.set(line.batchItemId, `${name}单价异常`);
   }
   if (reasons.size === 0) return;
-  throw new Refusal(ABNORMAL_GOODS, [...reasons.values()].join('，'), 200, [...reasons.keys()]);
+  throw new Refusal(RefusalCode.ABNORMAL, [...reasons.values()].join('，'), 200, [...reasons.keys()]);
 }
 
 export function refuseShortGoods(
@@ -56,5 +55,5 @@ export function refuseShortGoods(
   weightUnit: string,
 ): void {
   const short = findShortGoods(books, undone, next, weightUnit);
-  if (short.length > 0) throw new Refusal(STOCK_SHORT, short.join(';'), 200);
+  if (short.length > 0) throw new Refusal(RefusalCode.STOCK_SHORT, short.join(';'), 200);
 }

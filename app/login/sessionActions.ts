@@ -7,6 +7,7 @@ import type { LoginBody, LoginReply } from '../core/api/sessionApi';
 import { appBaseConfigInfo } from '../core/context/appBaseConfigInfo';
 import { kf_phone, setAccessToken } from '../core/context/appContext';
 import { type ApiFailure, type ApiResult, ErrorCode } from '../core/http/ApiResult';
+import { RefusalCode } from '../core/http/RefusalCode';
 import type { AppThunk } from '../core/store/types';
 import { notes } from '../platform/notes';
 import { storage } from '../platform/storage';
@@ -33,9 +34,6 @@ type FormattedLogin = ReturnType<typeof formatConfig>;
 /** Gets the record of the login, or false. */
 type LoginCallback = (record: FormattedLogin | false) => void;
 
-const ACCOUNT_CANCELLED = 6012;
-const CODE_WITHOUT_RIGHTS = 7006;
-
 /** Nothing here may wait: between the first action and the last the store holds a half-made login. */
 const enter =
   (reply: LoginReply | undefined, isRefresh: boolean, callback?: LoginCallback): AppThunk =>
@@ -55,7 +53,7 @@ const refuse =
   (dispatch) => {
     const { code, msg } = result;
     switch (code) {
-      case ACCOUNT_CANCELLED:
+      case RefusalCode.ACCOUNT_CANCELLED:
         // The client has shown the message, which would cover the dialog that says more.
         Toast.hide();
         Modal.showTip({ message: `该账号已注销，如需继续使用请联系客服 ${kf_phone} 申请恢复` });
@@ -63,7 +61,7 @@ const refuse =
       case ErrorCode.BUSSINESS_CODE.CONT_SEND_MSG:
         dispatch({ type: appActionTypes.LOGGED_STATE_SHOW });
         break;
-      case CODE_WITHOUT_RIGHTS:
+      case RefusalCode.CODE_WITHOUT_RIGHTS:
         Toast.hide();
         dispatch({ type: appActionTypes.NOT_CODE_POWER, res: result });
         break;

@@ -1,3 +1,4 @@
+import { RefusalCode } from '../../app/core/http/RefusalCode';
 import { Permission } from '../../app/login/permissions/permissionKeys';
 import { refuseAbnormalGoods, refuseShortGoods, saleTypeOfRule } from '../cartChecks';
 import type { Call, Routes } from '../createBackend';
@@ -7,13 +8,11 @@ import { booksOf } from './goods';
 import { configuration } from './stall';
 import { dropOrder, findByToken, findOpenOrder, readCart, requirePermission } from './submission';
 
-const TAKEN_OUT = 10_005;
-
 function findMemo(call: Call, orderNo: unknown): Memo {
   const memo = booksOf(call).memos.get(String(orderNo));
   if (!memo) throw badInput('码单不存在');
   if (memo.takenOutBy !== undefined && memo.takenOutBy !== call.session.personId) {
-    throw new Refusal(TAKEN_OUT, '该码单正在被其他人处理');
+    throw new Refusal(RefusalCode.MEMO_TAKEN_OUT, '该码单正在被其他人处理');
   }
   return memo;
 }

@@ -1,3 +1,4 @@
+import { RefusalCode } from '../../app/core/http/RefusalCode';
 import { num } from '../../app/core/num';
 import type { Call, Routes } from '../createBackend';
 import { badInput, type JsonRecord, Refusal } from '../protocol';
@@ -6,7 +7,6 @@ import { findBuyer } from './buyers';
 import { booksOf } from './goods';
 import { orderRecord } from './orders';
 
-const PAID_ALREADY = 20_003;
 const PRESTORE = 12;
 
 const amountOf = (record: JsonRecord, name: string): number => {
@@ -19,7 +19,7 @@ function findUnpaid(call: Call): Order {
   const order = booksOf(call).orders.get(String(call.body.orderNo));
   if (!order) throw badInput('订单不存在');
   if (order.isReturn || order.originOrderNo) throw new Refusal(501, '演示后端还不能结算退货和改单');
-  if (order.settlement) throw new Refusal(PAID_ALREADY, '订单已收银', 200);
+  if (order.settlement) throw new Refusal(RefusalCode.CHECKED_OUT, '订单已收银', 200);
   return order;
 }
 

@@ -1,4 +1,5 @@
 import { randomInt, randomUUID } from 'node:crypto';
+import { RefusalCode } from '../../app/core/http/RefusalCode';
 import type { Call, Routes } from '../createBackend';
 import type { Person } from '../demo/people';
 import { Refusal, text, whole } from '../protocol';
@@ -35,7 +36,7 @@ function stallChoices(call: Call, person: Person) {
 }
 
 function openSession(call: Call, person: Person, stallId: number) {
-  if (person.cancelled) throw new Refusal(6012, '该账号已注销');
+  if (person.cancelled) throw new Refusal(RefusalCode.ACCOUNT_CANCELLED, '该账号已注销');
   const { roles, accountType, permissions } = membership(person, stallId);
   const session = {
     token: randomUUID(),

@@ -1,3 +1,4 @@
+import { RefusalCode } from '../../app/core/http/RefusalCode';
 import { CodeMappingCodePermission, type PermissionKey } from '../../app/login/permissions/permissionKeys';
 import { saleTypeOfRule } from '../cartChecks';
 import type { Call } from '../createBackend';
@@ -9,8 +10,6 @@ import { findBuyer, TEMPORARY_BUYER } from './buyers';
 import { booksOf } from './goods';
 import { currentPerson, membership } from './session';
 import { configuration } from './stall';
-
-const ORDER_EXISTS = 1001;
 
 export function requirePermission(call: Call, key: PermissionKey): void {
   const { permissions } = membership(currentPerson(call), call.session.stallId);
@@ -77,7 +76,7 @@ export function findOpenOrder(call: Call): Order | undefined {
   const cartId = String(body.cartId ?? '');
   const { orders } = booksOf(call);
   const sameToken = findByToken(orders, idempotentToken);
-  if (sameToken?.settlement) throw new Refusal(ORDER_EXISTS, '订单已存在，请勿重复提交', 200);
+  if (sameToken?.settlement) throw new Refusal(RefusalCode.ORDER_EXISTS, '订单已存在，请勿重复提交', 200);
   return (
     sameToken ??
     [...orders.values()].find(

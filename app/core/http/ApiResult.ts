@@ -1,3 +1,5 @@
+import type { RefusalCode } from './RefusalCode';
+
 /** Codes that the client itself and its callers test. */
 export const ErrorCode = {
   FRAM_ERROR: { FATCH_ERROR: 100002, FATCH_REPEAT_ERROR: 100003 },
@@ -29,23 +31,11 @@ export type HttpMethodType = (typeof HttpMethodType)[keyof typeof HttpMethodType
 type ValuesOf<T> = T[keyof T];
 type TestedErrorCode = ValuesOf<{ [Group in keyof typeof ErrorCode]: ValuesOf<(typeof ErrorCode)[Group]> }>;
 
-/** Refusals with a meaning of their own for some caller. */
-type BusinessCode =
-  | 1001 // an order with this idempotency token exists already
-  | 3000 // the memo order is gone or being changed elsewhere
-  | 4000 // already done
-  | 4001 // refused with a message for the user
-  | 4002 // needs the user's decision (abnormal goods, limits)
-  | 6012 // the account was cancelled
-  | 7002 // stock short
-  | 7006 // the login code was refused
-  | 20003; // this order's checkout is done already
-
 /**
  * The server may answer any number. Only the codes that somebody tests are listed, since with `number` here
- * the test for 200 would not tell success from failure; whoever tests a further code adds it above.
+ * the test for 200 would not tell success from failure.
  */
-export type FailureCode = TestedErrorCode | BusinessCode;
+export type FailureCode = TestedErrorCode | ValuesOf<typeof RefusalCode>;
 
 export interface ApiSuccess<T> {
   code: 200;

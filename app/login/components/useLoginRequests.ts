@@ -4,6 +4,7 @@ import { apiService } from '../../core/api/apiService';
 import type { LoginBody, StallChoice } from '../../core/api/sessionApi';
 import { getMac } from '../../core/getMac';
 import { type ApiFailure, ErrorCode } from '../../core/http/ApiResult';
+import { RefusalCode } from '../../core/http/RefusalCode';
 import { useAppDispatch } from '../../core/store/hooks';
 import { appActionTypes } from '../appActionTypes';
 import { showLoginNotice } from './LoginNoticeContent';
@@ -15,7 +16,6 @@ interface Choice {
   stallList: StallChoice[];
 }
 
-const CODE_REFUSED = 7006;
 const { CONT_SEND_MSG, NO_LGOIN_PERMISSION_CODE } = ErrorCode.BUSSINESS_CODE;
 
 /** The road to a login: the SMS code, the stalls of the person, the login in one of them. */
@@ -37,7 +37,7 @@ export function useLoginRequests(loginOnPress: (params: LoginParams, callback: (
   const requestCode = async (phone: string): Promise<boolean> => {
     const result = await apiService.loginPhoneCode(phone);
     if (result.code === 200) return true;
-    if (result.code === CODE_REFUSED) showLoginNotice({ msg: result.msg });
+    if (result.code === RefusalCode.CODE_WITHOUT_RIGHTS) showLoginNotice({ msg: result.msg });
     else tell(result, '发送失败');
     return false;
   };

@@ -3,6 +3,7 @@ import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { Loading } from '../../../common/component/loading.screen/Loading';
 import { apiService } from '../../../core/api/apiService';
 import type { ApiFailure } from '../../../core/http/ApiResult';
+import { RefusalCode } from '../../../core/http/RefusalCode';
 import { num } from '../../../core/num';
 import type { AppDispatch, AppThunk } from '../../../core/store/types';
 import { isSameKey } from '../../../login/config/roleGroup';
@@ -107,7 +108,7 @@ export async function calculateRequest(
   if (result.code === 200) {
     dispatch(updateShopModelWithData(withExpressions(result.data, body.calculationItemList)));
     onSuccess?.();
-  } else if (result.code === 4002) {
+  } else if (result.code === RefusalCode.ABNORMAL) {
     askToGoOnWithout(result, (abnormal) => {
       if (!isOpen()) return;
       const calculationItemList = withoutGoods(body.calculationItemList, abnormal);

@@ -4,6 +4,7 @@ import type { CashType } from '../../../core/CashType';
 import { ORDER_TYPE } from '../../../core/constants';
 import { STALL_SALE_TYPE } from '../../../core/enums';
 import { executeOnceDecorator } from '../../../core/executeOnce';
+import { RefusalCode } from '../../../core/http/RefusalCode';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { PageProps } from '../../../core/navigation/pageProps';
 import type { AppDispatch, RootState } from '../../../core/store/types';
@@ -21,8 +22,6 @@ import { leaveCart } from './leaveCart';
 import { ShopCardPopType } from './ShopCardPopType';
 import { SubmissionGate } from './SubmissionGate';
 import { CHOOSE_SALE_MANAGER } from './saleManagers';
-
-const STOCK_SHORT = 7002;
 
 /** The screen holds one token for its whole life, so that a repeated submission is known as such. */
 type Tokens = Pick<IdempotentTokenProps, 'idempotentToken' | 'getIdempotentToken'>;
@@ -75,7 +74,7 @@ export class CartSubmission {
     const onAnswer: OrderCallback = (isReady, reply) => {
       leave();
       if (isReady && this.isOnTop()) this.goCashPage();
-      else if (reply.code === STOCK_SHORT) showStockLess(reply);
+      else if (reply.code === RefusalCode.STOCK_SHORT) showStockLess(reply);
     };
     void this.dispatch(CashAction.createCashOrder(token, onAnswer));
   }
@@ -96,7 +95,7 @@ export class CartSubmission {
     void this.dispatch(
       CashAction.memoCreate(token, (orderNo, orderSaleAmount, reply) => {
         leave();
-        if (reply?.code === STOCK_SHORT) showStockLess(reply);
+        if (reply?.code === RefusalCode.STOCK_SHORT) showStockLess(reply);
         if (reply?.code === 200 && orderNo) this.memoCreated(orderNo, orderSaleAmount ?? 0);
       }),
     );

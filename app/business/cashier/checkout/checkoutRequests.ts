@@ -4,6 +4,7 @@ import type { BasketKind } from '../../../core/api/cashierApi';
 import { CashType } from '../../../core/CashType';
 import { check } from '../../../core/check';
 import type { ApiResult } from '../../../core/http/ApiResult';
+import { RefusalCode } from '../../../core/http/RefusalCode';
 
 type Amount = number | string;
 type Token = string | null | undefined;
@@ -58,7 +59,6 @@ export interface ReturnGoodParams {
 export type CheckoutRecord = Record<string, unknown>;
 type OnResult = (success: boolean, record: CheckoutRecord) => void;
 
-const CHECKED_OUT_ALREADY = 20003;
 const LONGEST_WAIT = 90_000;
 
 const merge = (params: object, { code, data }: ApiResult): CheckoutRecord => ({
@@ -152,7 +152,7 @@ export async function gatheringCashierRequest(
   };
   const send = isNew ? apiService.orderSalePay : apiService.orderSaleModifyPay;
   const reply = await whileWaiting(() => send(body, idempotentToken));
-  if (reply.code === CHECKED_OUT_ALREADY) await orderHaveCashException(params, idempotentToken, onResult);
+  if (reply.code === RefusalCode.CHECKED_OUT) await orderHaveCashException(params, idempotentToken, onResult);
   else report(reply, params, onResult);
 }
 
@@ -166,6 +166,6 @@ export async function gatheringReturnGoodRequest(
   onResult: OnResult,
 ): Promise<void> {
   const reply = await whileWaiting(() => apiService.orderReturnGood(params, idempotentToken));
-  if (reply.code === CHECKED_OUT_ALREADY) await orderHaveCashException(params, idempotentToken, onResult);
+  if (reply.code === RefusalCode.CHECKED_OUT) await orderHaveCashException(params, idempotentToken, onResult);
   else report(reply, params, onResult);
 }

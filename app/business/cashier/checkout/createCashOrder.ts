@@ -3,6 +3,7 @@ import { apiService } from '../../../core/api/apiService';
 import { CashType } from '../../../core/CashType';
 import { orderAddStrategyEnum, PAY_STATUS } from '../../../core/constants';
 import type { ApiResult } from '../../../core/http/ApiResult';
+import { RefusalCode } from '../../../core/http/RefusalCode';
 import type { AppThunk } from '../../../core/store/types';
 import { appActionTypes } from '../../../login/appActionTypes';
 import { createOrderParams, type OrderReply } from '../cart/cashPayload';
@@ -17,12 +18,10 @@ type Reply = ApiResult<OrderReply>;
 
 /**
  * `isReady` tells that the order is there and can be paid. It is false too when the cart has changed, or another one
- * has taken its place, since the order was sent. With code 1001 the reply's `data` is the order that was settled
+ * has taken its place, since the order was sent. With `ORDER_EXISTS` the reply's `data` is the order that was settled
  * before, if it could be found.
  */
 export type OrderCallback = (isReady: boolean, reply: Reply, code: Reply['code']) => void;
-
-const ORDER_EXISTS = 1001;
 
 function strategyOf({ orderNo, isEditMemo, cashType }: ShopModel) {
   if (orderNo && !isEditMemo) return orderAddStrategyEnum.MODIFY_ORDER;
@@ -64,12 +63,12 @@ const submit =
     const send = async (token: Token) => {
       keepSubmission(body, token);
       const reply = await apiService.orderAdd<OrderReply>(body, token);
-      if (reply.code === 200 || reply.code === ORDER_EXISTS) keepSubmission(body, token, true);
+      if (reply.code === 200 || reply.code === RefusalCode.ORDER_EXISTS) keepSubmission(body, token, true);
       return reply;
     };
     const token = getSubmissionToken(body) || firstToken || (await fetchToken());
     const reply = await send(token);
-    if (reply.code !== ORDER_EXISTS) return { reply, token };
+    if (reply.code !== RefusalCode.ORDER_EXISTS) return { reply, token };
     const order = await findExistingOrder({}, token);
     if (!order) return { reply, token };
     if (isSettled(order)) return { reply: { ...reply, data: order }, token };

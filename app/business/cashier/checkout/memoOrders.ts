@@ -3,6 +3,7 @@ import { apiService } from '../../../core/api/apiService';
 import { CashType } from '../../../core/CashType';
 import { orderAddStrategyEnum } from '../../../core/constants';
 import type { ApiResult } from '../../../core/http/ApiResult';
+import { RefusalCode } from '../../../core/http/RefusalCode';
 import type { AppThunk } from '../../../core/store/types';
 import { appActionTypes } from '../../../login/appActionTypes';
 import { getTimestampForLog } from '../cart/cartIdentity';
@@ -28,8 +29,6 @@ export type MemoCallback = (
   reply: ApiResult<CreatedMemo> | null,
 ) => void;
 
-const ORDER_EXISTS = 1001;
-
 let isIdle = true;
 
 /** Makes a memo order of the cart, or saves the one that it edits. Does nothing while another one is on its way. */
@@ -53,7 +52,7 @@ export const memoCreate =
       token = getSubmissionToken(body) || idempotentToken;
       keepSubmission(body, token);
       reply = await apiService.orderAdd<CreatedMemo>(body, token);
-      if (reply.code === ORDER_EXISTS) forgetSubmissions(cartId);
+      if (reply.code === RefusalCode.ORDER_EXISTS) forgetSubmissions(cartId);
     } catch (error) {
       console.error('The memo order was not sent', error);
       onResult?.(null, null, null);

@@ -1,23 +1,21 @@
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import type { ApiFailure } from '../../../core/http/ApiResult';
+import { RefusalCode } from '../../../core/http/RefusalCode';
 import type { AppThunk } from '../../../core/store/types';
 import { askToGoOnWithout } from '../cart/pricing';
 import { ShopAction } from '../cart/ShopAction';
-
-const ABNORMAL_GOODS = 4002;
-/** The cart screen lists what is short. */
-const STOCK_SHORT = 7002;
 
 /** Tells why the backend did not take the cart. Goods that can't be sold may be left out and the rest sent again. */
 export const explainRefusal =
   (reply: ApiFailure, isOpen: () => boolean, submitAgain: () => void): AppThunk =>
   (dispatch) => {
-    if (reply.code === ABNORMAL_GOODS && isOpen()) {
+    if (reply.code === RefusalCode.ABNORMAL && isOpen()) {
       askToGoOnWithout(reply, (abnormal) => {
         // The dialog must not take lines out of a cart that has come to the counter meanwhile.
         if (isOpen()) dispatch(ShopAction.batchDeleteShopGoods(abnormal.map(String), submitAgain));
       });
-    } else if (reply.code !== STOCK_SHORT) {
+    } else if (reply.code !== RefusalCode.STOCK_SHORT) {
+      // The cart screen lists what is short.
       Toast.show(reply.msg);
     }
   };
