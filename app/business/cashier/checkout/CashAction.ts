@@ -5,6 +5,7 @@ import { canChangeBuyer, changeBuyer, changeSaleManager } from './changeBuyer';
 import { createCashData } from './createCashData';
 import { createCashOrder } from './createCashOrder';
 import { cancelMemo, memoCreate, reCreateMemoOrder } from './memoOrders';
+import { gatheringSuccess, returnGoodSuccess } from './saleCompletion';
 
 /** What carries a sale from the cart to the backend. */
 export const CashAction = {
@@ -21,4 +22,6 @@ export const CashAction = {
   cleanCashData: () => ({ type: CASH_ACTION_TYPES.CASH_CLEAN_CACHE_DATA }),
   cancelMemo,
   cancelLocalMemo,
+  gatheringSuccess,
+  returnGoodSuccess,
 };

@@ -5,6 +5,7 @@ import { CashType } from '../../../core/CashType';
 import { check } from '../../../core/check';
 import type { ApiResult } from '../../../core/http/ApiResult';
 import { RefusalCode } from '../../../core/http/RefusalCode';
+import type { PricedGoods } from './lastPrice';
 
 type Amount = number | string;
 type Token = string | null | undefined;
@@ -56,7 +57,20 @@ export interface ReturnGoodParams {
 }
 
 /** The parameters with the fields of the backend's answer laid over them. */
-export type CheckoutRecord = Record<string, unknown>;
+export interface CheckoutRecord {
+  orderNo?: Amount | null;
+  orderSaleAmount?: Amount | null;
+  payAmount?: Amount | null;
+  creditAmount?: Amount | null;
+  /** An `ORDER_STATUS` code. */
+  orderStatus?: Amount | null;
+  payStatus?: Amount | null;
+  /** The lines that were sold. */
+  itemList?: PricedGoods[] | null;
+  /** What the pay screen has said aloud. */
+  speechAmount?: Amount;
+  [field: string]: unknown;
+}
 type OnResult = (success: boolean, record: CheckoutRecord) => void;
 
 const LONGEST_WAIT = 90_000;

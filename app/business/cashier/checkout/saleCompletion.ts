@@ -1,0 +1,157 @@
+import type { ShowResult } from '../../../common/component/business/share/PicShareParams';
+import { setPageRouterRefreshToken } from '../../../common/service/setPageRouterRefreshToken';
+import { CashType } from '../../../core/CashType';
+import { ORDER_STATUS, printerTypeConst } from '../../../core/constants';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import type { PageProps } from '../../../core/navigation/pageProps';
+import type { AppThunk } from '../../../core/store/types';
+import { ToastType } from '../../../core/ToastType';
+import { configManager } from '../../../login/config/configManager';
+import { deviceEvents } from '../../../platform/deviceEvents';
+import { PrinterType } from '../../../printing/PrinterType';
+import { getPrinter } from '../../../printing/savedPrinter';
+import { startPrinter } from '../../../printing/startPrinter';
+import type { CheckoutRecord } from './checkoutRequests';
+import { cleanCart } from './cleanCart';
+import { saveOrderCache } from './lastPrice';
+import { type OpenSale, openSale } from './openSale';
+
+/** The page that has sent the checkout. */
+type Page = { navigation: Pick<PageProps['navigation'], 'dispatch' | 'isFocused'> };
+
+const indexOf = (route: string) => navigatorTool.pageRouteNameIndex(route);
+const isOpen = (route: string) => indexOf(route) >= 0;
+const refresh = (route: string, extra?: unknown) =>
+  navigatorTool.setPageNeedRefreshWithRouteName(route, extra);
+
+/** Pages of the web that show settlements. */
+const SETTLEMENT_PAGES =
+  'app-batch-detail-v630,app-settlement-goods-detail,app-sale-statistic-batch-detail,app-sale-statistic-goods-detail';
+
+/** What suppliers get changes with an order that was settled before. */
+export function refreshSettlements(cashType: CashType): void {
+  const kinds: readonly CashType[] = [CashType.orderChange, CashType.repayment, CashType.returnGood];
+  if (!kinds.includes(cashType)) return;
+  refresh('PublicWeb', { path: SETTLEMENT_PAGES });
+  refresh('SupplierDetails');
+  refresh('SupplierManage');
+}
+
+/** Takes pages off until `count` are left. The cashier may have left the page already: then all others stay. */
+function popTo(page: Page, count: number): void {
+  if (!page.navigation.isFocused()) return;
+  navigatorTool.setProps(page).pop(Math.max(1, navigatorTool.currentNavPageCount() - count));
+}
+
+/** What the sale has come to, for the feedback and the receipt; nothing for an order in another state. */
+function resultOf({ orderStatus, payAmount, creditAmount }: CheckoutRecord) {
+  const isMinimal = configManager.getIsShouJiJiJianBan();
+  switch (Number(orderStatus)) {
+    case ORDER_STATUS.ORDER_STATUS_ALL_PAYMENT:
+      return {
+        toast: ToastType.cash,
+        amount: payAmount,
+        receipt: isMinimal ? PrinterType.cash : PrinterType.major_cash,
+      };
+    case ORDER_STATUS.ORDER_STATUS_WAIT_PAYMENT:
+    case ORDER_STATUS.ORDER_STATUS_PORTION_PAYMENT:
+      return {
+        toast: ToastType.credit,
+        amount: creditAmount,
+        receipt: isMinimal ? PrinterType.credit : PrinterType.major_credit,
+      };
+    default:
+      return undefined;
+  }
+}
+
+/** The way back from a sale: to the order that was changed or the shop page above it, else to the first page. */
+function leaveSale(page: Page, orderNo: CheckoutRecord['orderNo']): void {
+  const hasShop = setPageRouterRefreshToken('MyShop', null);
+  if (!isOpen('OrderDetail')) {
+    popTo(page, 1);
+    return;
+  }
+  refresh('OrderDetail', { orderNo });
+  if (isOpen('BuyerDetail')) {
+    refresh('BuyerDetail');
+    refresh('BuyerCreditList');
+    deviceEvents.emit('BuyerListUpdateData');
+  }
+  popTo(page, indexOf(hasShop ? 'MyShop' : 'OrderDetail') + 1);
+}
+
+/** Ends a sale that was paid or put on credit: feedback, receipt, the next cart and the way back. */
+export const gatheringSuccess =
+  (
+    result: CheckoutRecord,
+    cashType: CashType,
+    showResult: ShowResult,
+    page: Page,
+    sale?: OpenSale,
+  ): AppThunk =>
+  (dispatch) => {
+    const { cartId, buyerId, buyerName } = sale ?? dispatch(openSale());
+    const { orderSaleAmount, payStatus, itemList } = result;
+    const orderNo = result.orderNo ?? undefined;
+    const done = resultOf(result);
+    if (done) {
+      showResult(done.toast, {
+        amount: done.amount ?? 0,
+        orderSaleAmount: orderSaleAmount ?? 0,
+        orderNo,
+        buyerName,
+        payStatus: payStatus ?? undefined,
+      });
+      // The share card offers to print on a desktop printer.
+      const isOffered =
+        getPrinter()?.printerType === printerTypeConst.desktopPrinter && configManager.getEnableShowShare();
+      if (!isOffered) startPrinter(orderNo, { payStatus }, done.receipt, false);
+    }
+    if (cashType !== CashType.returnGood) saveOrderCache(itemList ?? [], buyerId);
+    dispatch(cleanCart(cartId));
+    refresh('OrderManage');
+    refresh('CashHome', { refreshLeft: false });
+    leaveSale(page, orderNo);
+    refreshSettlements(cashType);
+  };
+
+const printsReturns: readonly unknown[] = [
+  printerTypeConst.bluetoothPrinter,
+  printerTypeConst.cloudPrinter,
+  printerTypeConst.huangshengPrinter,
+];
+
+/** Ends a return. `speechAmount` of the result is what the returned goods came to. */
+export const returnGoodSuccess =
+  (
+    result: CheckoutRecord,
+    cashType: CashType,
+    showResult: ShowResult,
+    page: Page,
+    sale?: OpenSale,
+  ): AppThunk =>
+  (dispatch) => {
+    const { cartId, buyerName } = sale ?? dispatch(openSale());
+    const { payStatus } = result;
+    const orderNo = result.orderNo ?? undefined;
+    const amount = result.speechAmount ?? 0;
+    if (printsReturns.includes(getPrinter()?.printerType)) {
+      startPrinter(orderNo, { payStatus, enablePrintCashMemo: false }, PrinterType.major_cash, false);
+    }
+    showResult(ToastType.returnGood, {
+      amount,
+      orderSaleAmount: amount,
+      orderNo,
+      buyerName,
+      payStatus: payStatus ?? undefined,
+    });
+    dispatch(cleanCart(cartId));
+    refresh('CashHome', { refreshLeft: false });
+    for (const route of ['OrderDetail', 'BuyerDetail', 'BuyerCreditList', 'OrderManage']) refresh(route);
+    if (isOpen('BuyerManage')) deviceEvents.emit('BuyerListUpdateData');
+    const caller = ['BuyerDetail', 'OrderDetail'].map(indexOf).find((index) => index >= 0);
+    // Without one, the pay screen and the cart go.
+    popTo(page, caller === undefined ? navigatorTool.currentNavPageCount() - 2 : caller + 1);
+    refreshSettlements(cashType);
+  };
