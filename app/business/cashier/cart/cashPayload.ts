@@ -1,15 +1,12 @@
 import { CashType } from '../../../core/CashType';
 import { configManager } from '../../../login/config/configManager';
+import { OperatorType } from '../checkout/amounts/types';
 import type { CashData, CashState } from '../checkout/state';
 import { getTimestampForLog } from './cartIdentity';
 import type { ShopModel } from './state';
 import { type CalculationItem, fetchRequestGoodsArrayFromContentMap } from './wireForm';
 
 // The records between the cart and the pay screen. They pick fields and compute nothing.
-
-const ORDER_PAYMENT = 1;
-const REPAYMENT = 2;
-const RETURN = 3;
 
 /** All by the stall's usual pay method, until the cashier splits it. */
 const paidAtOnce = (amount: number) => [{ payMethod: configManager.getDefaultPayMethod(), amount }];
@@ -44,7 +41,7 @@ export const createCashierWithData = (data: OrderReply): CashData => ({
   overchargeAmount: 0,
   orderNoList: [data.orderNo],
   payMethodAmountList: paidAtOnce(data.orderSaleAmount),
-  operatorType: ORDER_PAYMENT,
+  operatorType: OperatorType.order,
   isHaveExample: data.isHaveExample ?? false,
   tag: data.tag,
   orderDynamicShowAmount: data.orderSaleAmount,
@@ -74,7 +71,7 @@ export const createMemoCashWithData = (data: MemoForPay): CashData => ({
   overchargeAmount: 0,
   orderNoList: [data.orderNo],
   payMethodAmountList: paidAtOnce(data.orderSaleAmount),
-  operatorType: ORDER_PAYMENT,
+  operatorType: OperatorType.order,
   orderDynamicShowAmount: data.orderSaleAmount,
 });
 
@@ -90,7 +87,7 @@ export const createRepaymentWithBuyerInfoData = (data: RepayingBuyer): CashData 
   ...(data.orderNoList ? { orderNoList: data.orderNoList } : undefined),
   buyerName: data.buyerName,
   creditAmount: data.creditAmount,
-  operatorType: REPAYMENT,
+  operatorType: OperatorType.repayment,
   orderDynamicShowAmount: data.creditAmount,
 });
 
@@ -99,7 +96,7 @@ export const createQuickRepaymentData = (data?: Partial<RepayingBuyer> | null): 
   buyerUid: data?.buyerId || -1,
   buyerName: data?.buyerName || '',
   creditAmount: data?.creditAmount || 0,
-  operatorType: REPAYMENT,
+  operatorType: OperatorType.repayment,
   orderDynamicShowAmount: data?.creditAmount || 0,
 });
 
@@ -116,7 +113,7 @@ export const createReturnGoodData = (data: ReturnReply): CashData => ({
   buyerUid: data.buyerId || -1,
   buyerName: data.buyerName || '',
   orderNo: data.orderNo || 0,
-  operatorType: RETURN,
+  operatorType: OperatorType.returnGood,
   orderDynamicShowAmount: data.orderSaleAmount || 0,
   returnOrderNo: data.returnOrderNo,
 });

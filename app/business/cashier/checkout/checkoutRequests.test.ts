@@ -1,8 +1,8 @@
 import { CashType } from '../../../core/CashType';
 import { appBaseConfigInfo } from '../../../core/context/appBaseConfigInfo';
 import { type Answer, spyOnRequests } from '../../../core/http/spyOnRequests';
+import type { CashierParams, RepaymentParams, ReturnGoodParams } from './amounts/types';
 import {
-  type CashierParams,
   gatheringCashierRequest,
   gatheringRepaymentRequest,
   gatheringReturnGoodRequest,
@@ -21,8 +21,17 @@ beforeEach(() => {
 
 const cash = (amount: number) => ({ payMethod: 1, amount });
 const common = { discountAmount: 1, overchargeAmount: 0, buyerUid: 7 };
+const sale: CashierParams = {
+  ...common,
+  isCredit: false,
+  orderNoList: ['A1'],
+  speechAmount: 9,
+  buyerName: '张三',
+  basketVoList: [],
+  replenishCreateTime: null,
+};
 
-it.each<[string, CashierParams, string, object]>([
+it.each<[string, Partial<CashierParams>, string, object]>([
   [
     'a sale on credit with a part payment',
     { isCredit: true, isRefund: true, orderNoList: ['A1'], payMethodAmountList: [cash(0), cash(50)] },
@@ -64,7 +73,7 @@ it.each<[string, CashierParams, string, object]>([
     },
   ],
 ])('checks out %s', async (_name, params, path, body) => {
-  await gatheringCashierRequest({ ...common, ...params, speechAmount: 9 }, '', 'T', onResult);
+  await gatheringCashierRequest({ ...sale, ...params }, '', 'T', onResult);
   expect(paths()).toEqual([`order/v640/${path}`]);
   expect(JSON.parse(JSON.stringify(send.mock.calls[0][2]))).toEqual({ ...common, ...body });
   expect(send.mock.calls[0][4]).toEqual({ tokenCheck: 'T' });
@@ -74,11 +83,18 @@ it.each<[string, CashierParams, string, object]>([
 
 it('takes a checkout that was done already for a success, except for repayments', async () => {
   const done = { code: 20003, msg: '订单已收银' };
-  const params = { buyerUid: 7, orderNo: 'A1', payMethodAmountList: [] };
+  const goods: ReturnGoodParams = {
+    ...{ buyerUid: 7, buyerName: '张三', orderNo: 'A1', originOrderNo: '' },
+    ...{ speechAmount: 5, payMethodAmountList: [] },
+  };
   send.mockResolvedValueOnce(done);
-  await gatheringReturnGoodRequest(params, 'T', onResult);
+  await gatheringReturnGoodRequest(goods, 'T', onResult);
   expect(paths()).toEqual(['order/v650/returnCashier', 'orderPrint/orderPay/A1']);
-  expect(onResult).toHaveBeenLastCalledWith(true, { ...params, payStatus: 5 });
+  expect(onResult).toHaveBeenLastCalledWith(true, { ...goods, payStatus: 5 });
+  const params: RepaymentParams = {
+    ...{ buyerUid: 7, discountAmount: 0, prestoreAmount: 0, remark: '' },
+    ...{ payMethodAmountList: [], basketVoList: [] },
+  };
   send.mockResolvedValueOnce(done);
   await gatheringRepaymentRequest(params, onResult);
   expect(onResult).toHaveBeenLastCalledWith(false, params);

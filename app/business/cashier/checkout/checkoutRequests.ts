@@ -1,60 +1,13 @@
 import { Loading } from '../../../common/component/loading.screen/Loading';
 import { apiService } from '../../../core/api/apiService';
-import type { BasketKind } from '../../../core/api/cashierApi';
 import { CashType } from '../../../core/CashType';
 import { check } from '../../../core/check';
 import type { ApiResult } from '../../../core/http/ApiResult';
 import { RefusalCode } from '../../../core/http/RefusalCode';
+import type { Amount, CashierParams, RepaymentParams, ReturnGoodParams } from './amounts/types';
 import type { PricedGoods } from './lastPrice';
 
-type Amount = number | string;
 type Token = string | null | undefined;
-
-export interface PayMethodAmount {
-  /** 12 is the deduction from what the buyer has prepaid. */
-  payMethod: number;
-  amount: Amount;
-}
-
-export interface CollectedBasket extends Omit<BasketKind, 'basketUnitPrice'> {
-  basketCount?: Amount;
-  basketUnitPrice?: Amount;
-}
-
-/** What the pay screen knows of a checkout. Fields that aren't sent come back with the result. */
-export interface CashierParams {
-  /** The rest, or all of it, is put on credit. */
-  isCredit?: boolean;
-  /** The order that is changed; none for a new one. */
-  orderNo?: Amount | null;
-  orderNoList?: Amount[] | Amount | null;
-  type?: CashType;
-  payMethodAmountList?: PayMethodAmount[];
-  isRefund?: boolean;
-  refundPayMethod?: number;
-  refundAmount?: Amount;
-  basketVoList?: CollectedBasket[];
-  discountAmount?: Amount;
-  overchargeAmount?: Amount;
-  buyerUid?: number;
-  prestoreAmount?: Amount;
-  replenishCreateTime?: string | null;
-  [field: string]: unknown;
-}
-
-export interface RepaymentParams {
-  buyerUid: number;
-  orderNoList?: Amount[];
-  payMethodAmountList: PayMethodAmount[];
-  [field: string]: unknown;
-}
-
-export interface ReturnGoodParams {
-  buyerUid: number;
-  orderNo: Amount;
-  payMethodAmountList: PayMethodAmount[];
-  [field: string]: unknown;
-}
 
 /** The parameters with the fields of the backend's answer laid over them. */
 export interface CheckoutRecord {
@@ -80,18 +33,17 @@ const merge = (params: object, { code, data }: ApiResult): CheckoutRecord => ({
   ...(code === 200 ? (data as object | null) : undefined),
 });
 
-const firstOf = (orderNoList: CashierParams['orderNoList']) =>
-  Array.isArray(orderNoList) ? orderNoList[0] : orderNoList;
+type OrderNumbers = Partial<Pick<CashierParams, 'orderNo' | 'orderNoList'>>;
 
 /**
  * The order that a checkout, or a submission under this token, has made already; only the parameters when there is
  * none, and nothing when it can't be found out.
  */
 export async function findExistingOrder(
-  params: Pick<CashierParams, 'orderNo' | 'orderNoList'>,
+  params: OrderNumbers,
   idempotentToken?: Token,
 ): Promise<CheckoutRecord | undefined> {
-  const orderNo = params.orderNo || firstOf(params.orderNoList);
+  const orderNo = params.orderNo || params.orderNoList?.[0];
   if (orderNo) return merge(params, await apiService.requestMajorCashPrintData(orderNo));
   if (!idempotentToken) return undefined;
   const found = await apiService.getOrderNoByIdempotentToken(idempotentToken);
@@ -103,7 +55,7 @@ export async function findExistingOrder(
 
 /** Calls back with the order that exists. Does not call back when it can't be found out. */
 export async function orderHaveCashException(
-  params: Pick<CashierParams, 'orderNo' | 'orderNoList'>,
+  params: OrderNumbers,
   idempotentToken: Token,
   onResult: OnResult,
 ): Promise<void> {
@@ -151,7 +103,7 @@ export async function gatheringCashierRequest(
 ): Promise<void> {
   const { orderNoList, discountAmount, overchargeAmount, buyerUid, prestoreAmount } = params;
   const isNew = check.isEmpty(params.orderNo) || params.type === CashType.cashMemo;
-  const orderNo = firstOf(orderNoList);
+  const orderNo = orderNoList[0];
   const body = {
     ...paymentOf(params),
     ...basketsOf(params),
@@ -160,7 +112,7 @@ export async function gatheringCashierRequest(
     buyerUid,
     prestoreAmount: prestoreAmount || 0,
     ...(orderNo ? { orderNo } : undefined),
-    ...(isNew && orderNoList ? { orderNoList } : undefined),
+    ...(isNew ? { orderNoList } : undefined),
     ...(remark ? { remark } : undefined),
     ...(params.replenishCreateTime ? { replenishCreateTime: params.replenishCreateTime } : undefined),
   };

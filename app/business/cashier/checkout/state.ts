@@ -1,5 +1,6 @@
 import { CASH_ACTION_TYPES } from '../actionTypes';
 import { type BaseBuyerModel, initialBaseBuyerModel } from '../cart/buyerModel';
+import type { CreditBasketItem, OperatorType, PaymentRecord } from './amounts/types';
 
 export { type BaseBuyerModel, initialBaseBuyerModel } from '../cart/buyerModel';
 
@@ -12,8 +13,7 @@ export interface SaleManager {
 
 /** What the pay screen works on, merged into the checkout before it opens. */
 export interface CashData {
-  /** 1 order payment, 2 repayment, 3 return. */
-  operatorType?: number;
+  operatorType?: OperatorType;
   /** -1 for none. */
   buyerUid?: number;
   buyerName?: string;
@@ -34,8 +34,8 @@ export interface CashData {
   // What the earlier checkout of a changed order took.
   modifyFlag?: unknown;
   modifyPaymentAmount?: number;
-  modifyBasketRecordVOS?: unknown[];
-  modifyRepayTrackVOS?: unknown[];
+  modifyBasketRecordVOS?: CreditBasketItem[];
+  modifyRepayTrackVOS?: PaymentRecord[];
   modifyCreditAmount?: number;
   modifyPrestoreAmount?: number;
   modifyBasketPrestoreAmount?: number;
