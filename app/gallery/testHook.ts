@@ -1,8 +1,8 @@
 import { fetchGoodsArrayFromContentMap } from '../business/cashier/cart/contentMap';
-import type { CartRecord } from '../business/cashier/cart/rebuildCart';
 import { ShopAction } from '../business/cashier/cart/ShopAction';
 import type { ShopGoodsModel } from '../business/cashier/cart/state';
 import { apiService } from '../core/api/apiService';
+import type { CartRecord } from '../core/api/cashierApi';
 import { appContext } from '../core/context/appContext';
 import { navigatorTool } from '../core/navigation/navigatorTool';
 import type { AppDispatch } from '../core/store/types';

@@ -1,5 +1,7 @@
+import type { CashType } from '../CashType';
 import { httpRequest } from '../http/httpRequest';
-import type { Id, Page } from './types';
+import type { Operand } from '../num';
+import type { Id, Maybe, Page } from './types';
 
 export interface CashierGoodsFilter {
   stockZoreUnShow: boolean;
@@ -45,6 +47,108 @@ export interface BasketKind {
   basketUnitPrice: number;
 }
 
+/** A line of the cart as the backend prices it, or as records of orders hold it. */
+export interface PricedLine {
+  /** Every pricing gives new ones. */
+  id?: Maybe<Id>;
+  productName?: Maybe<string>;
+  /** The name, in records of orders. */
+  attrName?: Maybe<string>;
+  batchItemId?: Maybe<Id>;
+  batchId?: Maybe<Id>;
+  categoryId?: Maybe<Id>;
+  productId?: Maybe<Id>;
+  packKind?: Operand;
+  packWeight?: Operand;
+  /** 1 on consignment, 2 the stall's own. */
+  saleType?: Operand;
+  supplierName?: Maybe<string>;
+  /** The running number of the supplier's truck. */
+  carNo?: Maybe<Id>;
+  batchCarNo?: Maybe<Id>;
+  /** Id of the sale rule. */
+  calculationKey?: Maybe<Id>;
+  /** The sale rule, in records of orders. */
+  extend2?: Maybe<Id>;
+
+  saleNumber?: Operand;
+  /** The unit of `saleNumber`. */
+  unitName?: Maybe<string>;
+  numberUnit?: Maybe<string>;
+  /** Of split packs: the unit that was sold, and its level. */
+  unitKey?: Maybe<Id>;
+  unitType?: Operand;
+  /** The weight that is paid for. */
+  saleWeight?: Operand;
+  /** The net weight as it was entered, before deductions. */
+  originSaleWeight?: Operand;
+  grossWeight?: Operand;
+  tareWeight?: Operand;
+  /** The unit of the gross weight. */
+  weightUnit?: Maybe<string>;
+  /** The sums as they were typed. */
+  expression?: Maybe<{ saleNumberExpression?: Maybe<string>; saleWeightExpression?: Maybe<string> }>;
+
+  unitPrice?: Operand;
+  /** The measure of the price, such as "元/斤". */
+  extend3?: Maybe<string>;
+  goodsAmount?: Operand;
+  tradeFee?: Operand;
+  billFee?: Operand;
+  packFee?: Operand;
+  /** The trade fee is part of the price. */
+  isIncludeTrade?: Maybe<boolean>;
+
+  /** 0: without baskets. */
+  basketType?: Operand;
+  basketName?: Maybe<string>;
+  basketCount?: Operand;
+  basketUnitPrice?: Operand;
+
+  // What the stall's own goods had cost, when they come back.
+  returnPurchaseUnitPrice?: Operand;
+  returnPurchaseUnitType?: Operand;
+  returnUnitKey?: Maybe<Id>;
+
+  remark?: Maybe<string>;
+  salerUid?: Maybe<Id>;
+  /** Weight or price was completed later. */
+  replenishFlag?: Maybe<boolean | number>;
+  packStatus?: Operand;
+  /** Values that hold over the record's own. */
+  goodsFieldsList?: Maybe<readonly { key: string; value?: unknown }[]>;
+}
+
+/** A priced cart, or the record of an order that is opened again. */
+export interface CartRecord {
+  calculationItemList?: Maybe<PricedLine[]>;
+  /** The lines, in records of orders. */
+  productVOList?: Maybe<PricedLine[]>;
+  orderType?: Operand;
+  payStatus?: Operand;
+  orderBillFee?: Operand;
+  orderDepositAmount?: Operand;
+  orderDiscountAmount?: Operand;
+  orderGoodsAmount?: Operand;
+  orderOverchargeAmount?: Operand;
+  orderPackFee?: Operand;
+  orderSaleAmount?: Operand;
+  orderTradeFee?: Operand;
+  /** The fee on the whole order, under either name. */
+  chargeOrderFee?: Operand;
+  chargeOrderFree?: Operand;
+  chargeOrderFeeRemark?: Maybe<string>;
+  orderNo?: Maybe<Id>;
+  originOrderNo?: Maybe<string>;
+  cashType?: Maybe<CashType>;
+  deliveryTime?: Maybe<number | string>;
+  remark?: Maybe<string>;
+  imgs?: Maybe<string[]>;
+  /** The memo number. */
+  extend5?: Maybe<Id>;
+  salerUid?: Maybe<Id>;
+}
+
 export const cashierApi = {
   fetchSaleAllProductList: <Goods = unknown>(body: CashierGoodsFilter) =>
     httpRequest.sassPost<Page<Goods>>('cashier/product/list', body),
@@ -55,8 +159,8 @@ export const cashierApi = {
   /** Pins goods to the top or the bottom of the cashier's list; product 0 stands for the batch itself. */
   productSort: (body: { batchId: Id; productId: Id; top: boolean }) =>
     httpRequest.sassPut<unknown>('cashier/product/order/update', body),
-  orderSaleCalculate: <Cart = unknown>(body: object) =>
-    httpRequest.sassPost<Cart>('cashier/calculate', body, true, { syncKey: 'calculate' }),
+  orderSaleCalculate: (body: object) =>
+    httpRequest.sassPost<CartRecord>('cashier/calculate', body, true, { syncKey: 'calculate' }),
   getLastUnitPrice: (buyerId: Id, batchItemId: Id, unitKey?: string) =>
     httpRequest.sassParamGet<LastUnitPrice>(
       `cashier/product/lastUnitPrice/${buyerId}/${batchItemId}`,

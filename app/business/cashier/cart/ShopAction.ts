@@ -1,3 +1,4 @@
+import type { CartRecord } from '../../../core/api/cashierApi';
 import { CashType } from '../../../core/CashType';
 import type { AppThunk } from '../../../core/store/types';
 import { configManager } from '../../../login/config/configManager';
@@ -20,7 +21,7 @@ import {
   type SuccessCallback,
   withoutGoods,
 } from './pricing';
-import { type CartRecord, updateShopModelWithData as rebuildCart } from './rebuildCart';
+import { updateShopModelWithData as rebuildCart } from './rebuildCart';
 import { createShopGoodsModelWithGoodsModel, type GoodsRecord } from './ShopDataHandle';
 import { shopDB } from './shopDB';
 import { type GoodsEditItemModel, SHOP_ACTION_TYPES, type ShopGoodsModel } from './state';

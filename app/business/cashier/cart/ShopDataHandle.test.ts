@@ -1,5 +1,6 @@
+import type { CartRecord } from '../../../core/api/cashierApi';
 import { CashType } from '../../../core/CashType';
-import { type CartRecord, ShopDataHandle, shopGoodsModelMergeCompare } from './ShopDataHandle';
+import { ShopDataHandle, shopGoodsModelMergeCompare } from './ShopDataHandle';
 import { initialShopModel, type ShopGoodsModel, type ShopModel } from './state';
 import { openStall } from './testStall';
 
@@ -170,6 +171,30 @@ describe('a rebuilt cart', () => {
       { productName: '白菜', mapId: 7, carNo: 3, calculationKey: '101', order: 0, orderNo: 'D2' },
       { productName: '土豆', mapId: 12, grossWeightUnit: '公斤', order: 1 },
     ]);
+  });
+
+  it('bears a reply that sends numbers as texts, and null for what it lacks', () => {
+    const reply: CartRecord = {
+      orderSaleAmount: '36.50',
+      orderTradeFee: null,
+      chargeOrderFee: '0.00',
+      payStatus: null,
+      salerUid: '8',
+      calculationItemList: [
+        { id: '5', productName: '土豆', batchId: '0', categoryId: '12', batchItemId: '71', packKind: '3' },
+        { id: '6', productName: null, attrName: null, batchId: null, batchItemId: '72', packKind: null },
+      ],
+    };
+    const cart = rebuild(reply, { payStatus: 4, chargeOrderFree: 3 });
+    expect(cart).toMatchObject({
+      orderSaleAmount: 36.5,
+      orderTradeFee: 0,
+      payStatus: 4,
+      salerUid: 8,
+      chargeOrderFree: 3,
+    });
+    expect(fetch.fetchGoodsWithBatchIdAndGoodsId(cart.contentMap, 12, 71, 5)?.packKind).toBe(3);
+    expect(fetch.fetchGoodsWithBatchIdAndGoodsId(cart.contentMap, 0, 72, 6)?.productName).toBe('');
   });
 
   it('keeps the lines in the order of the reply, whatever batch they are of', () => {

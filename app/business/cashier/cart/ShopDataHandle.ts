@@ -25,7 +25,6 @@ import {
 import { fetchRequestGoodsArrayFromContentMap, fetchRequestModelWithShopGoodsModel } from './wireForm';
 
 export { shopGoodsModelMergeCompare } from './mergeLines';
-export type { CartRecord, PricedLine } from './rebuildCart';
 export type { CalculationItem } from './wireForm';
 
 type MaybeMap = ShopContentMap | null | undefined;

@@ -1,6 +1,7 @@
+import type { CartRecord } from '../../../core/api/cashierApi';
 import type { AppThunk } from '../../../core/store/types';
 import { isOrderEditingCart } from './cartIdentity';
-import { type CartRecord, updateShopModelWithData as rebuildCart } from './rebuildCart';
+import { updateShopModelWithData as rebuildCart } from './rebuildCart';
 import { shopDB } from './shopDB';
 import { SHOP_ACTION_TYPES } from './state';
 

@@ -17,7 +17,8 @@ export interface GoodsKeys {
 }
 
 /** Where the cart files goods: under their batch, or without one under their category. */
-export const mapIdOf = ({ batchId, categoryId }: GoodsKeys): number => Number(batchId || categoryId || 0);
+export const mapIdOf = ({ batchId, categoryId }: GoodsKeys): number =>
+  Number(batchId) || Number(categoryId) || 0;
 
 /** The goods lists file goods with a batch and a category under the latter, so both places are looked at. */
 export function fetchGoodsArrayWithGoods(map: MaybeMap, goods: GoodsKeys): ShopGoodsModel[] | null {

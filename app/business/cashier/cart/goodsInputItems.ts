@@ -1,3 +1,4 @@
+import type { PricedLine } from '../../../core/api/cashierApi';
 import { PACK_KIND } from '../../../core/enums';
 import { num, type Operand } from '../../../core/num';
 import { configManager } from '../../../login/config/configManager';
@@ -37,22 +38,6 @@ export interface EnteredGoods {
   numberUnit?: string | null;
   extend3?: string | null;
   grossWeightUnit?: string | null;
-}
-
-/** A cart line as the backend sends it. */
-export interface LineData extends Omit<EnteredGoods, 'grossWeightUnit'> {
-  calculationKey?: string | number | null;
-  /** The rule, by its name in order records. */
-  extend2?: string | number | null;
-  unitKey?: string | number | null;
-  unitType?: number | string | null;
-  tareWeight?: Operand;
-  grossWeight?: Operand;
-  /** The net weight as it was entered, before deductions. */
-  originSaleWeight?: Operand;
-  expression?: { saleNumberExpression?: string; saleWeightExpression?: string } | null;
-  /** Values that hold over the record's own. */
-  goodsFieldsList?: readonly { key: string; value?: unknown }[] | null;
 }
 
 const DEFAULT_COUNT_UNIT = '件';
@@ -205,7 +190,7 @@ export function createAddGoodsInputItemList(
 }
 
 /** The cells of a line that comes from the backend: its own values, without defaults of the goods. */
-export function createInputItemListWithData(lineData: LineData): GoodsEditItemModel[] {
+export function createInputItemListWithData(lineData: PricedLine): GoodsEditItemModel[] {
   const fields = new Map(Object.entries(lineData));
   for (const { key, value } of lineData.goodsFieldsList ?? []) fields.set(key, value || 0);
 

@@ -16,7 +16,7 @@ const ownLineKeys = [
 ];
 const pricedKeys = ['unitPrice', 'unitTradeFee', 'unitPackPrice', 'unitBillFee'];
 const goodsFields = ['batchItemId', 'batchId', 'packKind', 'calculationKey'] as const;
-const returnCostFields = ['returnPurchaseUnitPrice', 'returnPurchaseUnitType', 'returnUnitKey'];
+const returnCostFields = ['returnPurchaseUnitPrice', 'returnPurchaseUnitType', 'returnUnitKey'] as const;
 
 export function shopGoodsModelMergeCompare(
   existing: ShopGoodsModel,

@@ -2,6 +2,7 @@ import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { Loading } from '../../../common/component/loading.screen/Loading';
 import { apiService } from '../../../core/api/apiService';
+import type { CartRecord } from '../../../core/api/cashierApi';
 import type { ApiFailure } from '../../../core/http/ApiResult';
 import { RefusalCode } from '../../../core/http/RefusalCode';
 import { num } from '../../../core/num';
@@ -13,7 +14,7 @@ import { getTimestampForLog } from './cartIdentity';
 import { emptyCart, updateLocalShopDataAction, updateShopModelWithData } from './cartUpdates';
 import { fetchGoodsArrayWithGoods, withGoodsLines } from './contentMap';
 import { messageContent } from './messageContent';
-import { type CartRecord, updateShopCountDataWitShop } from './rebuildCart';
+import { updateShopCountDataWitShop } from './rebuildCart';
 import { SHOP_ACTION_TYPES, type ShopGoodsModel, type ShopModel } from './state';
 import { type CalculationItem, fetchRequestModelWithShopGoodsModel } from './wireForm';
 
@@ -96,7 +97,7 @@ export async function calculateRequest(
     pricing = true;
     Loading.waiting();
     try {
-      return await apiService.orderSaleCalculate<CartRecord>(body);
+      return await apiService.orderSaleCalculate(body);
     } finally {
       Loading.hidden();
       pricing = false;

@@ -1,70 +1,27 @@
 import dayjs from 'dayjs';
+import { asNumbers } from '../../../core/api/asNumbers';
+import type { CartRecord, PricedLine } from '../../../core/api/cashierApi';
 import { CashType } from '../../../core/CashType';
 import { num } from '../../../core/num';
 import { addLine, fetchGoodsArrayFromContentMap, mapIdOf } from './contentMap';
-import { createInputItemListWithData, type LineData } from './goodsInputItems';
-import type { ShopContentMap, ShopGoodsModel, ShopModel } from './state';
-
-/** A line as a pricing reply or an order record has it. */
-export interface PricedLine extends LineData {
-  id?: number;
-  productName?: string;
-  /** The name, in order records. */
-  attrName?: string;
-  batchId?: number;
-  batchItemId?: number;
-  categoryId?: number;
-  packKind?: number;
-  carNo?: string | number | null;
-  batchCarNo?: string | number | null;
-  weightUnit?: string;
-  [field: string]: unknown;
-}
-
-/** A pricing reply, the record of an order that is opened again, or nothing, which empties the cart. */
-export interface CartRecord {
-  calculationItemList?: PricedLine[] | null;
-  /** The lines, in order records. */
-  productVOList?: PricedLine[] | null;
-  orderType?: number | null;
-  payStatus?: number | null;
-  orderBillFee?: number | null;
-  orderDepositAmount?: number | null;
-  orderDiscountAmount?: number | null;
-  orderGoodsAmount?: number | null;
-  orderOverchargeAmount?: number | null;
-  orderPackFee?: number | null;
-  orderSaleAmount?: number | null;
-  orderTradeFee?: number | null;
-  chargeOrderFee?: number | null;
-  chargeOrderFree?: number | null;
-  chargeOrderFeeRemark?: string | null;
-  orderNo?: string | number | null;
-  originOrderNo?: string | null;
-  cashType?: CashType | null;
-  deliveryTime?: number | string | null;
-  remark?: string | null;
-  imgs?: string[] | null;
-  /** The memo number. */
-  extend5?: number | string | null;
-  salerUid?: number | null;
-}
+import { createInputItemListWithData } from './goodsInputItems';
+import { COMPARED_LINE_FIELDS, type ShopContentMap, type ShopGoodsModel, type ShopModel } from './state';
 
 export const DELIVERY_DATE_FORMAT = 'YYYY年MM月DD日';
 
 const totalsOf = (record: CartRecord) => ({
-  orderBillFee: record.orderBillFee ?? 0,
-  orderDepositAmount: record.orderDepositAmount ?? 0,
-  orderDiscountAmount: record.orderDiscountAmount ?? 0,
-  orderGoodsAmount: record.orderGoodsAmount ?? 0,
-  orderOverchargeAmount: record.orderOverchargeAmount ?? 0,
-  orderPackFee: record.orderPackFee ?? 0,
-  orderSaleAmount: record.orderSaleAmount ?? 0,
-  orderTradeFee: record.orderTradeFee ?? 0,
+  orderBillFee: Number(record.orderBillFee ?? 0),
+  orderDepositAmount: Number(record.orderDepositAmount ?? 0),
+  orderDiscountAmount: Number(record.orderDiscountAmount ?? 0),
+  orderGoodsAmount: Number(record.orderGoodsAmount ?? 0),
+  orderOverchargeAmount: Number(record.orderOverchargeAmount ?? 0),
+  orderPackFee: Number(record.orderPackFee ?? 0),
+  orderSaleAmount: Number(record.orderSaleAmount ?? 0),
+  orderTradeFee: Number(record.orderTradeFee ?? 0),
 });
 
 function orderFeeOf(record: CartRecord): Partial<ShopModel> {
-  const chargeOrderFree = record.chargeOrderFee || record.chargeOrderFree;
+  const chargeOrderFree = Number(record.chargeOrderFee) || Number(record.chargeOrderFree);
   return chargeOrderFree ? { chargeOrderFree, chargeOrderFeeRemark: record.chargeOrderFeeRemark ?? '' } : {};
 }
 
@@ -76,9 +33,12 @@ function deliveryDateOf({ deliveryTime }: CartRecord): Partial<ShopModel> {
 
 /** The fields of the order that the record knows; the cart keeps its own for the others. */
 function orderFieldsOf(record: CartRecord): Partial<ShopModel> {
-  const { orderType, payStatus, orderNo, cashType, originOrderNo, remark, imgs, extend5, salerUid } = record;
+  const { orderNo, cashType, originOrderNo, remark, imgs, extend5 } = record;
+  const orderType = Number(record.orderType ?? -1);
+  const payStatus = Number(record.payStatus);
+  const salerUid = Number(record.salerUid);
   return {
-    ...((orderType ?? -1) !== -1 ? { orderType: orderType ?? undefined } : undefined),
+    ...(orderType !== -1 ? { orderType } : undefined),
     ...(payStatus ? { payStatus } : undefined),
     ...orderFeeOf(record),
     ...(orderNo && String(orderNo).trim() ? { orderNo } : undefined),
@@ -92,20 +52,21 @@ function orderFieldsOf(record: CartRecord): Partial<ShopModel> {
   };
 }
 
-const createLine = (item: PricedLine, order: number, orderNo: ShopModel['orderNo']): ShopGoodsModel => ({
-  ...item,
-  productName: item.productName || item.attrName,
-  mapId: mapIdOf(item),
-  batchItemId: item.batchItemId ?? 0,
-  carNo: item.carNo || item.batchCarNo || undefined,
-  calculationKey: item.calculationKey || item.extend2 || '',
-  grossWeightUnit: item.weightUnit,
-  numberUnit: item.numberUnit ?? undefined,
-  extend3: item.extend3 ?? undefined,
-  productInputInfoList: createInputItemListWithData(item),
-  order,
-  orderNo: orderNo || undefined,
-});
+function createLine(item: PricedLine, order: number, orderNo: ShopModel['orderNo']): ShopGoodsModel {
+  const line = asNumbers({ ...item }, COMPARED_LINE_FIELDS);
+  return {
+    ...line,
+    productName: item.productName || item.attrName || '',
+    mapId: mapIdOf(item),
+    batchItemId: line.batchItemId ?? 0,
+    carNo: item.carNo || item.batchCarNo,
+    calculationKey: item.calculationKey || item.extend2 || '',
+    grossWeightUnit: item.weightUnit,
+    productInputInfoList: createInputItemListWithData(item),
+    order,
+    orderNo: orderNo || undefined,
+  };
+}
 
 /** The cart with the counts that follow from its lines. */
 export function updateShopCountDataWitShop(cart: ShopModel): ShopModel {

@@ -1,3 +1,6 @@
+import type { WithNumbers } from '../../../core/api/asNumbers';
+import type { PricedLine } from '../../../core/api/cashierApi';
+import type { Id, Maybe } from '../../../core/api/types';
 import { CashType } from '../../../core/CashType';
 
 // The open cart.
@@ -41,33 +44,33 @@ export interface GoodsEditItemModel {
   returnUnitKey?: string;
 }
 
-/** One line of the cart: the goods as the backend sent them, with what the cashier entered. */
-export interface ShopGoodsModel {
-  /** Given by the last pricing; absent on a line that was never priced. */
-  id?: number;
-  productName?: string;
+/** Fields by which lines are compared. */
+export const COMPARED_LINE_FIELDS = [
+  'id',
+  'batchId',
+  'batchItemId',
+  'categoryId',
+  'packKind',
+  'saleType',
+] as const;
+
+/**
+ * One line of the cart: the goods as a list or the last pricing gave them, with what the cashier entered. Its figures
+ * are those of the last pricing; a line that was never priced has none, nor an `id`.
+ */
+export interface ShopGoodsModel extends WithNumbers<PricedLine, (typeof COMPARED_LINE_FIELDS)[number]> {
+  productName: string;
+  batchItemId: number;
   productInputInfoList: GoodsEditItemModel[];
   /** Id of the sale rule. */
-  calculationKey: string | number;
+  calculationKey: Id;
   /** The batch, or the category of goods sold without one. */
   mapId: number;
-  batchId?: number;
-  batchItemId: number;
-  categoryId?: number;
   /** Position in the cart. */
   order?: number;
-  orderNo?: string | number;
-  packKind?: number;
-  packWeight?: number;
-  numberUnit?: string;
-  grossWeightUnit?: string;
-  /** Unit text of the price, such as "元/斤". */
-  extend3?: string;
-  supplierName?: string;
-  carNo?: string | number;
-  salerUid?: number;
-  saleType?: number;
-  [field: string]: unknown;
+  orderNo?: Id;
+  /** The unit of the gross weight. */
+  grossWeightUnit?: Maybe<string>;
 }
 
 /** Lines by `mapId` and then by `batchItemId`, both as texts. */

@@ -1,4 +1,4 @@
-import { fetchItemWithKey } from './cells';
+import { fetchItemWithKey, toOperand } from './cells';
 import { fetchGoodsArrayFromContentMap } from './contentMap';
 import type { ShopContentMap, ShopGoodsModel } from './state';
 
@@ -33,7 +33,7 @@ export function returnCostOf(line: ShopGoodsModel) {
   const cell = fetchItemWithKey(line.productInputInfoList, 'returnGood');
   return cell.key
     ? {
-        returnPurchaseUnitPrice: cell.value,
+        returnPurchaseUnitPrice: toOperand(cell.value),
         returnPurchaseUnitType: String(cell.unitType ?? 0),
         returnUnitKey: cell.returnUnitKey ?? '',
       }

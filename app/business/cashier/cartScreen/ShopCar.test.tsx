@@ -21,11 +21,11 @@ import { ShopCar } from './ShopCar';
 
 jest.mock('./lineTexts', () => {
   const actual = jest.requireActual('./lineTexts');
-  return { ...actual, saleDescOf: jest.fn(actual.saleDescOf) };
+  return { ...actual, weightTextOf: jest.fn(actual.weightTextOf) };
 });
 
 /** Every row asks for it once when it is drawn. */
-const drawn = jest.mocked(lineTexts.saleDescOf);
+const drawn = jest.mocked(lineTexts.weightTextOf);
 
 let counter: Awaited<ReturnType<typeof openCounter>>;
 jest.spyOn(Toast, 'show').mockImplementation();

@@ -10,7 +10,7 @@ import type { ShopGoodsModel } from '../cart/state';
 import { ifNeedPrompt } from '../checkout/lastPrice';
 import { type CartColumn, DELETE_WIDTH, LOWEST_ROW, ROW_START } from './cartColumns';
 import { figureFontOf, figurePlaceOf } from './cartFigures';
-import { batchOf, looksLike, saleDescOf, tagsOf, weightTextOf } from './lineTexts';
+import { batchOf, looksLike, tagsOf, textOf, weightTextOf } from './lineTexts';
 import { useLastPrice } from './useLastPrice';
 
 export interface ShopCarListItemViewProps {
@@ -35,7 +35,7 @@ export const ShopCarListItemView = memo(
     const batch = batchOf(model, orderType);
 
     const [, saleDesc, ...others] = columns;
-    const figures = others.map(({ key, width }) => ({ key, width, text: String(model[key] ?? '') }));
+    const figures = others.map(({ key, width }) => ({ key, width, text: textOf(model, key) }));
     const font = figureFontOf(figures);
 
     return (
@@ -50,7 +50,7 @@ export const ShopCarListItemView = memo(
             <View style={styles.name}>
               <GoodsAttrName attrName={`${index + 1}.${model.productName}`} style={styles.nameText} />
             </View>
-            <Text style={[styles.value, bs.setWidth(saleDesc.width)]}>{saleDescOf(model)}</Text>
+            <Text style={[styles.value, bs.setWidth(saleDesc.width)]}>{textOf(model, saleDesc.key)}</Text>
             {figures.map(({ key, width, text }) => (
               <Text
                 key={key}

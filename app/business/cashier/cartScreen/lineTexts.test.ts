@@ -3,7 +3,14 @@ import { openStall } from '../cart/testStall';
 import { batchOf, saleDescOf, weightTextOf } from './lineTexts';
 
 const line = (fields: object) =>
-  ({ productInputInfoList: [], calculationKey: '1', mapId: 1, batchItemId: 1, ...fields }) as ShopGoodsModel;
+  ({
+    productName: '苹果',
+    productInputInfoList: [],
+    calculationKey: '1',
+    mapId: 1,
+    batchItemId: 1,
+    ...fields,
+  }) as ShopGoodsModel;
 
 beforeEach(() => openStall({ weight_unit: '斤', iceWeight: '{"enable":true,"showName":"去冰"}' }));
 

@@ -5,6 +5,7 @@ import { configManager } from '../../../login/config/configManager';
 import { UserInfoManager } from '../../../login/UserInfoManager';
 import { fetchItemWithKey, toOperand } from '../cart/cells';
 import type { ShopGoodsModel } from '../cart/state';
+import type { CartColumn } from './cartColumns';
 
 // What a row of the cart says about its line.
 
@@ -19,6 +20,10 @@ export function saleDescOf(line: ShopGoodsModel): string {
   if (!isSet(saleWeight)) return count || '0';
   return count ? `${count}(${saleWeight})` : `${saleWeight}${configManager.getWeightUnit()}`;
 }
+
+/** What stands in a column of the row. */
+export const textOf = (line: ShopGoodsModel, key: CartColumn['key']): string =>
+  key === 'saleDesc' ? saleDescOf(line) : String(line[key] ?? '');
 
 /** Gross weight, tare and what is deducted for ice; empty when nothing was weighed or deducted. */
 export function weightTextOf(line: ShopGoodsModel): string {

@@ -1,0 +1,21 @@
+/** A record in which these fields hold numbers or nothing. */
+export type WithNumbers<Row, Field extends keyof Row> = Omit<Row, Field> & {
+  [Key in Field]: Exclude<Row[Key], string | null>;
+};
+
+/**
+ * Replies hold codes and ids as texts now and then, which then equal nothing. Whoever takes a record in has the fields
+ * that are compared made numbers, in place; null and an empty text become none.
+ */
+export function asNumbers<Row extends object, Field extends keyof Row>(
+  record: Row,
+  fields: readonly Field[],
+): WithNumbers<Row, Field> {
+  for (const field of fields) {
+    const value: unknown = record[field];
+    if (value === null || typeof value === 'string') {
+      Object.assign(record, { [field]: value?.trim() ? Number(value) : undefined });
+    }
+  }
+  return record as WithNumbers<Row, Field>;
+}
