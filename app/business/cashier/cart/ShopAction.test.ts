@@ -75,8 +75,14 @@ const cells = (line: ShopGoodsModel) =>
 /** The lines as "name count". */
 const lines = () => held().map((line) => `${line.productName} ${cells(line).saleNumber}`);
 
+// Carts are known by when they began, and a test begins several within a millisecond.
+let clock = Date.now();
+jest.spyOn(Date, 'now').mockImplementation(() => {
+  clock += 1;
+  return clock;
+});
+
 // The steps of the buyer tabs.
-let now = Date.now();
 const openTab = (buyer: BaseBuyerModel) => {
   store.dispatch({ type: SHOP_ACTION_TYPES.SHOP_DELETE_ALL_DATA });
   store.dispatch(ShopAction.updateLocalShopDataActive(false, cash().buyer.timestamp));
@@ -91,7 +97,7 @@ const openTab = (buyer: BaseBuyerModel) => {
   });
 };
 const addTab = () => {
-  now += 1000;
+  const now = Date.now();
   const { buyer: old, buyerList } = cash();
   const buyer = initTemporaryBuyerData(now, buyerList);
   store.dispatch({ type: SHOP_ACTION_TYPES.SHOP_DELETE_ALL_DATA });
@@ -405,10 +411,11 @@ describe('parked carts', () => {
   it('are not lost when the counter was left on a tab that was never used', async () => {
     const [unused] = cash().buyerList;
     addTab();
+    const { timestamp } = cash().buyer;
     await add(cabbage, { saleNumber: '2' });
     openTab(unused);
     await start();
-    expect([lines(), cash().buyerList.map(({ timestamp }) => timestamp)]).toEqual([['白菜 2'], [now]]);
+    expect([lines(), cash().buyerList.map((buyer) => buyer.timestamp)]).toEqual([['白菜 2'], [timestamp]]);
     store.dispatch(ShopAction.cleanShop());
     await start();
     expect(lines()).toEqual([]);
