@@ -13,10 +13,11 @@ import {
   type StackNavigatorProps,
   StackView,
 } from '@react-navigation/stack';
-import { type ComponentType, useEffect, useRef } from 'react';
+import { type ComponentType, useEffect, useLayoutEffect, useRef } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { rememberPress } from '../../common/component/press/lastPress';
 import { SecondTapShield } from '../../common/component/press/SecondTapShield';
+import { endClosedPages, followPages } from './pageEntries';
 import type { PageProps } from './pageProps';
 
 /** Gets the parameters of the page that becomes visible. */
@@ -79,6 +80,10 @@ function Stack({ children, initialRouteName, screenOptions, chooseTransition }: 
     screenOptions,
   });
   const moving = useMoves(state, descriptors, chooseTransition);
+  // Before the pages' own effects, which may open further pages.
+  useLayoutEffect(() => followPages(() => navigation.getState().routes), [navigation]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs after each change of the pages
+  useEffect(endClosedPages, [state.routes]);
 
   return render(
     <View style={styles.pages} onStartShouldSetResponderCapture={noticeTouch}>

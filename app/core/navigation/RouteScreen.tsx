@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { color } from '../../common/style/color';
 import { FailedPage } from './FailedPage';
@@ -10,14 +10,11 @@ import type { PageProps } from './pageProps';
  * Draws the screen at once if its code is there. No Suspense: that keeps a screen back until its placeholder has
  * stood for 300 ms.
  */
-function FetchedScreen({ onDrawn, ...props }: PageProps & { onDrawn: () => void }) {
+function FetchedScreen(props: PageProps) {
   const { name } = props.route;
   const [Screen, setScreen] = useState(() => screenAtHand(name));
   useEffect(() => {
-    if (Screen) {
-      onDrawn();
-      return;
-    }
+    if (Screen) return;
     fetchScreen(name).then(
       (screen) => setScreen(() => screen),
       (error) =>
@@ -25,23 +22,15 @@ function FetchedScreen({ onDrawn, ...props }: PageProps & { onDrawn: () => void 
           throw error;
         }),
     );
-  }, [Screen, name, onDrawn]);
+  }, [Screen, name]);
   return Screen ? <Screen {...props} /> : <View style={styles.blank} />;
 }
 
 /** Shows the screen of its route, and a way back where it fails to draw. */
-export function RouteScreen(props: PageProps) {
-  const wasDrawn = useRef(false);
-  const onDrawn = useRef(() => {
-    wasDrawn.current = true;
-  }).current;
-  return (
-    <FailureBoundary
-      fallback={(retry) => <FailedPage {...props} wasDrawn={wasDrawn.current} onRetry={retry} />}
-    >
-      <FetchedScreen {...props} onDrawn={onDrawn} />
-    </FailureBoundary>
-  );
-}
+export const RouteScreen = (props: PageProps) => (
+  <FailureBoundary fallback={(retry) => <FailedPage {...props} onRetry={retry} />}>
+    <FetchedScreen {...props} />
+  </FailureBoundary>
+);
 
 const styles = StyleSheet.create({ blank: { flex: 1, backgroundColor: color.background_page_common } });

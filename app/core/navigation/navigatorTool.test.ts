@@ -1,11 +1,13 @@
 import { StackActions } from '@react-navigation/native';
 import * as analytics from '../../platform/analytics';
 import { routerConfig } from '../context/routerConfig';
-import { navigatorTool, removeAnalyticsPage } from './navigatorTool';
+import { navigatorTool } from './navigatorTool';
+import { openTestPages } from './openTestPages';
+import { endClosedPages } from './pageEntries';
 
 jest.mock('../../platform/analytics', () => ({ beginLogPage: jest.fn(), endLogPage: jest.fn() }));
 
-const dispatch = jest.fn();
+let dispatch: ReturnType<typeof openTestPages>['dispatch'];
 const tool = () => navigatorTool.setProps({ navigation: { dispatch }, route: { params: { id: 7 } } });
 
 /** Pushes in turn, each after the guard of the one before. */
@@ -22,7 +24,8 @@ beforeAll(() => {
 
 beforeEach(() => {
   jest.advanceTimersByTime(1000);
-  removeAnalyticsPage(navigatorTool.currentNavPageCount());
+  ({ dispatch } = openTestPages());
+  endClosedPages();
   jest.clearAllMocks();
 });
 
@@ -58,37 +61,40 @@ test.each([
   expect(navigatorTool.currentNavPageCount()).toBe(entries);
 });
 
-test('a pop leaves the entries to the pages that unmount', () => {
+test('a popped page is out at once, and a page pushed right after it has its own entry', () => {
   open('BuyerManage', 'BuyerDetail');
-  tool().pop(2);
-  expect(dispatch).toHaveBeenLastCalledWith(StackActions.pop(2));
-  expect(navigatorTool.currentNavPageCount()).toBe(2);
-  removeAnalyticsPage(1);
-  expect(navigatorTool.getPageRouteName()).toBe('BuyerManage');
-  removeAnalyticsPage(2);
-  expect(navigatorTool.currentNavPageCount()).toBe(1);
-});
-
-test('a page pushed right after a pop keeps its entry when the popped one unmounts', () => {
-  open('BuyerManage', 'BuyerDetail');
+  navigatorTool.setPageNeedRefreshWithRouteName('BuyerManage');
   tool().pop();
-  tool().push('OrderDetail');
-  removeAnalyticsPage(1);
+  expect(navigatorTool.getPageRouteName()).toBe('BuyerManage');
+  tool().push('BuyerDetail');
+  endClosedPages();
   expect([navigatorTool.getPageRouteName(), navigatorTool.getPageRouteName(1)]).toEqual([
-    'OrderDetail',
+    'BuyerDetail',
     'BuyerManage',
   ]);
+  expect(jest.mocked(analytics.endLogPage).mock.calls).toEqual([['买家详情页面']]);
+  expect(navigatorTool.currentPageRefreshBlock()).toBe(false);
+});
+
+test('a page without an entry leaves the mark of the page below alone', () => {
+  open('EmployeeManage');
+  dispatch(StackActions.push('EmployeeDetail'));
+  navigatorTool.setPageNeedRefreshWithRouteName('EmployeeManage');
+  expect(navigatorTool.currentPageRefreshBlock()).toBe(false);
+  tool().pop();
+  expect(navigatorTool.currentPageRefreshBlock()).toBe(true);
 });
 
 test('the way to the first page ends every page, the top one first', () => {
   open('BuyerManage', 'BuyerDetail', 'OrderDetail');
   tool().popToTop();
+  expect(navigatorTool.currentNavPageCount()).toBe(0);
+  endClosedPages();
   expect(jest.mocked(analytics.endLogPage).mock.calls.flat()).toEqual([
     '订单详情页面',
     '买家详情页面',
     '买家管理页面',
   ]);
-  expect(navigatorTool.currentNavPageCount()).toBe(0);
 });
 
 test('title queries skip the lowest entry, route queries do not', () => {
@@ -110,7 +116,7 @@ test('a refresh mark reaches every page of the route and is taken once', () => {
   expect(navigatorTool.currentPageRefreshBlock(refresh)).toBe(true);
   expect(refresh).toHaveBeenCalledWith(null);
   expect(navigatorTool.currentPageRefreshBlock(refresh)).toBe(false);
-  removeAnalyticsPage(2);
+  tool().pop(2);
   expect(navigatorTool.currentPageRefreshBlock()).toBe(true);
 });
 

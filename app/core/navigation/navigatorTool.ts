@@ -1,20 +1,11 @@
 import { StackActions } from '@react-navigation/native';
-import { beginLogPage, endLogPage } from '../../platform/analytics';
 import { type BackKeyHandler, onBackKey } from '../../platform/backKey';
 import { routerConfig } from '../context/routerConfig';
 import { executeOnceDecorator } from '../executeOnce';
+import { addAnalyticsPage, entryOf, pageStack, topPage } from './pageEntries';
 import type { PageProps } from './pageProps';
 import type { CommonParams, OpeningOf, TransitionOptions } from './RouteParams';
 import { loginRoutes, type RouteData, type RouteName, routes } from './routes';
-
-/** A page that the tool opened. This list is not the navigator's stack: a page takes its entry off itself. */
-export interface PageStackEntry {
-  title: string;
-  /** The page must refresh when it is next shown; `extra` came with that wish. */
-  refresh: boolean;
-  routeName: string;
-  extra?: unknown;
-}
 
 /** What the tool needs of the screen that calls it; every screen's own properties will do. */
 export interface CallerProps {
@@ -22,32 +13,10 @@ export interface CallerProps {
   route?: { params?: object };
 }
 
-const pageStack: PageStackEntry[] = [];
-
 /** These pages show hosted pages and enter themselves once they know the title. */
 const webPageHosts: readonly string[] = ['SaleCountWeb', 'PublicWeb', 'FinanceWeb'];
 
 const knownRoutes: Readonly<Record<string, RouteData>> = routes;
-
-export function addAnalyticsPage(title: string, routeName: string): void {
-  beginLogPage(title);
-  pageStack.push({ title, refresh: false, routeName });
-}
-
-// A popped page takes its entry off when it unmounts. A page pushed meanwhile lies above it and must keep its own.
-const leaving = new Set<PageStackEntry>();
-
-/** Takes the top `count` pages off, popped ones first; a count that the list can't give takes none. */
-export function removeAnalyticsPage(count: number): void {
-  if (count <= 0 || count > pageStack.length) return;
-  for (let taken = 0; taken < count; taken++) {
-    const popped = pageStack.findLastIndex((entry) => leaving.has(entry));
-    // Without a popped page this is -1, the top.
-    const [entry] = pageStack.splice(popped, 1);
-    leaving.delete(entry);
-    endLogPage(entry.title);
-  }
-}
 
 const backKeyHandlers = new Map<BackKeyHandler, () => void>();
 
@@ -67,12 +36,12 @@ function setTransition({ navMode = false, navNoAnimation = false }: TransitionOp
   routerConfig.navMode = navMode;
 }
 
-const top = () => pageStack.length - 1;
+const top = () => pageStack().length - 1;
 
 /** The lowest entry never counts here. */
-const hasTitle = (title: string, index: number) => index > 0 && pageStack[index]?.title === title;
+const hasTitle = (title: string, index: number) => index > 0 && pageStack()[index]?.title === title;
 
-const hasRoute = (route: string, index: number) => pageStack[index]?.routeName === route;
+const hasRoute = (route: string, index: number) => pageStack()[index]?.routeName === route;
 
 /** The one way from page to page. Callers set their own properties first: `setProps(props).push(...)`. */
 class NavigatorTool {
@@ -94,8 +63,13 @@ class NavigatorTool {
     const known = Object.hasOwn(knownRoutes, route) ? knownRoutes[route] : undefined;
     if (known) {
       const { analyticTitle } = known;
+      const before = topPage();
       this.props?.navigation.dispatch(StackActions.push(route, { analyticTitle, ...params }));
-      if (!webPageHosts.includes(route)) addAnalyticsPage(analyticTitle, route);
+      const opened = topPage();
+      // A stack that lacks the route has opened nothing.
+      if (opened && opened.key !== before?.key && !webPageHosts.includes(route)) {
+        addAnalyticsPage(analyticTitle, opened);
+      }
     } else if (Object.hasOwn(loginRoutes, route)) {
       this.props?.navigation.dispatch(StackActions.push(route, params));
     }
@@ -103,13 +77,11 @@ class NavigatorTool {
 
   pop(count = 1, options: TransitionOptions = {}): void {
     setTransition(options);
-    for (const entry of count > 0 ? pageStack.slice(-count) : []) leaving.add(entry);
     this.props?.navigation.dispatch(StackActions.pop(count));
   }
 
   popToTop(options: TransitionOptions = {}): void {
     setTransition(options);
-    removeAnalyticsPage(pageStack.length);
     this.props?.navigation.dispatch(StackActions.popToTop());
   }
 
@@ -120,7 +92,7 @@ class NavigatorTool {
 
   /** Takes the refresh mark of the page on top; false when there was none. */
   currentPageRefreshBlock(callback?: (extra: unknown) => void): boolean {
-    const entry = pageStack[top()];
+    const entry = entryOf(topPage());
     if (!entry?.refresh) return false;
     callback?.(entry.extra);
     entry.refresh = false;
@@ -129,15 +101,15 @@ class NavigatorTool {
   }
 
   setPageNeedRefreshWithRouteName(route = '', extra?: unknown): void {
-    for (const entry of pageStack) {
+    for (const entry of pageStack()) {
       if (entry.routeName !== route) continue;
       entry.refresh = true;
       entry.extra = extra;
     }
   }
 
-  currentNavPageCount = () => pageStack.length;
-  currentTitle = () => pageStack[top()]?.title ?? '';
+  currentNavPageCount = () => pageStack().length;
+  currentTitle = () => pageStack()[top()]?.title ?? '';
 
   currentPageIsEqualTo = (title: string, index = -1) => hasTitle(title, index === -1 ? top() : index);
   currentPageRouteNameIsEqualTo = (route: string, index = -1) =>
@@ -154,10 +126,10 @@ class NavigatorTool {
   lastPageIsCashHome = () => hasRoute('CashHome', top() - 1);
   lastPageIsShopCar = () => hasRoute('ShopCar', top() - 1);
 
-  getPageRouteName = (back = 0): string | false => pageStack[top() - back]?.routeName ?? false;
+  getPageRouteName = (back = 0): string | false => pageStack()[top() - back]?.routeName ?? false;
 
   /** Position of the highest page of that route, counted from the bottom; -1 when none is open. */
-  pageRouteNameIndex = (route: string) => pageStack.findLastIndex((entry) => entry.routeName === route);
+  pageRouteNameIndex = (route: string) => pageStack().findLastIndex((entry) => entry.routeName === route);
 }
 
 export const navigatorTool = new NavigatorTool();

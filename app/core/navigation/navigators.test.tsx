@@ -3,6 +3,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
 import { PageContainer } from '../../common/component/page/PageContainer';
+import { deviceEvents } from '../../platform/deviceEvents';
 import { addLog } from '../api/addLog';
 import { VRNNavigator } from './navigators';
 import { navigatorTool } from './navigatorTool';
@@ -31,9 +32,17 @@ function MockPage(props: PageProps) {
 
 jest.mock('./screens', () => {
   const load = async () => MockPage;
+  const never = () => new Promise(() => {});
   return {
     firstScreens: {},
-    screens: { Tabbar: load, BuyerManage: load, BuyerDetail: load, CashHome: load },
+    screens: {
+      Tabbar: load,
+      BuyerManage: load,
+      BuyerDetail: load,
+      OrderManage: load,
+      CashHome: load,
+      OrderDetail: never,
+    },
   };
 });
 
@@ -68,6 +77,32 @@ test('a refresh mark reaches the page below, with its data, in place of the plai
   expect(calls.slice(2)).toEqual(['BuyerManage refreshed with new credit']);
   expect(screen.queryByText('BuyerDetail')).toBeNull();
   expect(navigatorTool.currentNavPageCount()).toBe(1);
+});
+
+test('a page that is opened while another leaves by the back key gets its refresh mark', async () => {
+  await push('BuyerManage');
+  const below = shown;
+  await push('BuyerDetail');
+  act(() => {
+    deviceEvents.emit('hardwareBackPress');
+    navigatorTool.setProps(below).push('OrderManage');
+  });
+  await settle();
+  await push('BuyerDetail');
+  navigatorTool.setPageNeedRefreshWithRouteName('OrderManage', 'new order');
+  calls.length = 0;
+  act(() => deviceEvents.emit('hardwareBackPress'));
+  await settle();
+  expect(calls).toEqual(['OrderManage refreshed with new order']);
+  expect(navigatorTool.currentNavPageCount()).toBe(2);
+});
+
+test('a page that is closed before its code has arrived is off the page stack', async () => {
+  await push('OrderDetail');
+  expect(navigatorTool.currentNavPageCount()).toBe(1);
+  act(() => deviceEvents.emit('hardwareBackPress'));
+  await settle();
+  expect(navigatorTool.currentNavPageCount()).toBe(0);
 });
 
 test('the way to the first page empties the page stack', async () => {

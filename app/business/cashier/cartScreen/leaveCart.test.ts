@@ -1,7 +1,7 @@
 import { StackActions } from '@react-navigation/native';
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { CashType } from '../../../core/CashType';
-import { addAnalyticsPage, navigatorTool, removeAnalyticsPage } from '../../../core/navigation/navigatorTool';
+import { openTestPages } from '../../../core/navigation/openTestPages';
 import { createAppStore } from '../../../core/store/createAppStore';
 import { initialShopModel, type ShopModel } from '../cart/state';
 import { openStall } from '../cart/testStall';
@@ -17,7 +17,6 @@ const confirm = jest.spyOn(Modal, 'showConfirmModal');
 
 beforeEach(() => {
   openStall();
-  removeAnalyticsPage(navigatorTool.currentNavPageCount());
   confirm.mockClear();
   confirm.mockImplementation(({ pressConfirm }) => pressConfirm?.());
 });
@@ -52,11 +51,10 @@ it.each<[string, Partial<ShopModel>, ShopCardPopType, string, string]>([
   ],
 ])('%s', async (_, shop, cause, pages, remaining) => {
   const { store } = await createAppStore({ shop: { ...initialShopModel, ...shop } });
-  for (const page of pages.split(' ')) addAnalyticsPage(page, page);
-  const dispatch = jest.fn();
-  store.dispatch(leaveCart({ navigation: { dispatch } }, cause));
+  const navigation = openTestPages(...pages.split(' '));
+  store.dispatch(leaveCart({ navigation }, cause));
   const popped = pages.split(' ').length - remaining.split(' ').length;
-  expect(dispatch.mock.calls).toEqual([[StackActions.pop(popped)]]);
+  expect(navigation.dispatch.mock.calls).toEqual([[StackActions.pop(popped)]]);
 });
 
 it('a cart that edits an order stays open until the cashier has confirmed', async () => {

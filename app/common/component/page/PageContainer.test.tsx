@@ -1,10 +1,10 @@
 import 'react-native-gesture-handler/jestSetup';
 import { NavigationContainer } from '@react-navigation/native';
-import { createStackNavigator } from '@react-navigation/stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { PageNavigation } from '../../../core/navigation/pageProps';
+import { PageStack } from '../../../core/navigation/PageStack';
+import type { PageNavigation, PageProps } from '../../../core/navigation/pageProps';
 import { deviceEvents } from '../../../platform/deviceEvents';
 import { vrnEnv } from '../../../platform/vrnEnv';
 import { LayerHost } from '../layers/LayerHost';
@@ -12,12 +12,33 @@ import { showPopupWithContent } from '../popup/showPopupWithContent';
 import { NetworkErrorBar, NoInternetBar } from './NetworkBars';
 import { PageContainer, type PageContainerProps } from './PageContainer';
 
-const Stack = createStackNavigator();
-
 const list = { onDidFocus: jest.fn(), refreshPage: jest.fn() };
 let listNavigation: PageNavigation;
 let detailNavigation: PageNavigation;
 let detail: PageContainerProps = {};
+
+function Home({ navigation }: PageProps) {
+  listNavigation = navigation;
+  return <Text>首页</Text>;
+}
+
+function OrderList({ navigation }: PageProps) {
+  listNavigation = navigation;
+  return (
+    <PageContainer {...list}>
+      <Text>订单列表</Text>
+    </PageContainer>
+  );
+}
+
+function OrderDetail({ navigation }: PageProps) {
+  detailNavigation = navigation;
+  return (
+    <PageContainer {...detail}>
+      <Text>订单详情</Text>
+    </PageContainer>
+  );
+}
 
 const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 const pressBackKey = () => act(() => deviceEvents.emit('hardwareBackPress'));
@@ -27,34 +48,15 @@ function openList() {
   render(
     <>
       <NavigationContainer>
-        <Stack.Navigator screenOptions={{ headerShown: false }}>
-          <Stack.Screen name="Tabbar">
-            {({ navigation }) => {
-              listNavigation = navigation as PageNavigation;
-              return <Text>首页</Text>;
-            }}
-          </Stack.Screen>
-          <Stack.Screen name="OrderManage">
-            {({ navigation }) => {
-              listNavigation = navigation as PageNavigation;
-              return (
-                <PageContainer {...list}>
-                  <Text>订单列表</Text>
-                </PageContainer>
-              );
-            }}
-          </Stack.Screen>
-          <Stack.Screen name="OrderDetail">
-            {({ navigation }) => {
-              detailNavigation = navigation as PageNavigation;
-              return (
-                <PageContainer {...detail}>
-                  <Text>订单详情</Text>
-                </PageContainer>
-              );
-            }}
-          </Stack.Screen>
-        </Stack.Navigator>
+        <PageStack.Navigator
+          initialRouteName="Tabbar"
+          screenOptions={{ headerShown: false }}
+          chooseTransition={() => ({})}
+        >
+          <PageStack.Screen name="Tabbar" component={Home} />
+          <PageStack.Screen name="OrderManage" component={OrderList} />
+          <PageStack.Screen name="OrderDetail" component={OrderDetail} />
+        </PageStack.Navigator>
       </NavigationContainer>
       <LayerHost />
     </>,

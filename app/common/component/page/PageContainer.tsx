@@ -13,7 +13,6 @@ import {
   navConfigBlockSideslipBack,
   navigatorTool,
   navResetBlockSideslipBack,
-  removeAnalyticsPage,
 } from '../../../core/navigation/navigatorTool';
 import { isiOS } from '../../../platform/flags';
 import { bs } from '../../style/bs';
@@ -123,10 +122,7 @@ export function PageContainer({
       navResetBlockSideslipBack(null, backKey);
     },
     didBlur: (event) => onDidBlur?.(event),
-    unmount: () => {
-      removeAnalyticsPage(1);
-      navResetBlockSideslipBack(null, backKey);
-    },
+    unmount: () => navResetBlockSideslipBack(null, backKey),
   });
 
   return (

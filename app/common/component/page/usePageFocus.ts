@@ -15,8 +15,8 @@ interface PageFocusHooks {
   unmount: () => void;
 }
 
-// A page that was popped stays mounted while it slides out, and the page stack keeps its entry until then. The
-// page below has the focus for good only when those are gone.
+// A page that was popped stays mounted while it slides out. The page below has the focus for good only when it is
+// gone.
 const leaving = new Set<object>();
 const waiting = new Set<() => void>();
 
