@@ -125,7 +125,11 @@ function returnRelation(call: Call) {
 export const orderRoutes: Routes = {
   'POST saas order/add': { answer: addOrder },
   'GET saas order/getOrderNoByIdempotentToken': {
-    answer: (call) => findByToken(booksOf(call).orders, call.query.idempotentToken ?? '')?.orderNo,
+    answer: (call) => {
+      const { orders, memos } = booksOf(call);
+      const token = call.query.idempotentToken ?? '';
+      return (findByToken(orders, token) ?? findByToken(memos, token))?.orderNo;
+    },
   },
   'GET saas orderPrint/orderPay/*': { answer: (call) => orderRecord(findOrder(call, call.segments[0])) },
   'GET saas order/returnOrderRelation/*': { answer: returnRelation },

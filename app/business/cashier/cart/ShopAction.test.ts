@@ -272,6 +272,14 @@ describe('changing lines', () => {
     expect(lines()).toEqual(['白菜 1', '白菜 3']);
   });
 
+  it('counts the order’s own fee into the total, with or without the backend', async () => {
+    const total = Number(shop().orderSaleAmount);
+    await store.dispatch(ShopAction.chargeOrderFreeChange(5));
+    send.mockResolvedValueOnce({ code: 100002, msg: '网络异常,请稍后重试' });
+    await store.dispatch(ShopAction.chargeOrderFreeChange(15));
+    expect(shop()).toMatchObject({ chargeOrderFree: 15, orderSaleAmount: total + 15 });
+  });
+
   it('empties the cart without a request, but for the order’s own fee', async () => {
     await store.dispatch(ShopAction.chargeOrderFreeChange(5));
     await store.dispatch(ShopAction.batchDeleteShopGoods([70]));

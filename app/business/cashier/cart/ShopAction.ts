@@ -1,5 +1,6 @@
 import type { CartRecord } from '../../../core/api/cashierApi';
 import { CashType } from '../../../core/CashType';
+import { num } from '../../../core/num';
 import type { AppThunk } from '../../../core/store/types';
 import { configManager } from '../../../login/config/configManager';
 import { CASH_ACTION_TYPES } from '../actionTypes';
@@ -24,7 +25,7 @@ import {
 import { updateShopModelWithData as rebuildCart } from './rebuildCart';
 import { createShopGoodsModelWithGoodsModel, type GoodsRecord } from './ShopDataHandle';
 import { shopDB } from './shopDB';
-import { type GoodsEditItemModel, SHOP_ACTION_TYPES, type ShopGoodsModel } from './state';
+import { type GoodsEditItemModel, SHOP_ACTION_TYPES, type ShopGoodsModel, type ShopModel } from './state';
 import { forgetSubmissions } from './submissionToken';
 import {
   type CalculationItem,
@@ -68,6 +69,12 @@ const mergedOrReplaced =
     const lines = [...others.filter((held) => !equalLines.includes(held)), changed];
     return fetchRequestGoodsArrayFromContentMap(withGoodsLines(contentMap, line, lines));
   };
+
+/** The total with another fee on the whole order; a fee that the stall pays itself is no part of it. */
+function saleAmountWithFee({ orderSaleAmount, chargeOrderFree }: ShopModel, fee: number): number {
+  if (!configManager.getChargeOrderFreeName().chargeOrderFeeProvideByBuyer) return orderSaleAmount ?? 0;
+  return Math.max(0, num.plus(num.minus(orderSaleAmount, chargeOrderFree), fee));
+}
 
 /** A batch that a line can be moved to. */
 export interface ChosenBatch {
@@ -211,8 +218,11 @@ export const ShopAction = {
 
   chargeOrderFreeChange:
     (fee: number, remark = ''): Pricing =>
-    async (dispatch) => {
+    async (dispatch, getState) => {
       if (isPricing()) return;
+      const { shop } = getState();
+      const orderSaleAmount = saleAmountWithFee(shop, fee);
+      dispatch({ type: SHOP_ACTION_TYPES.SHOP_UPDATE, data: { ...shop, orderSaleAmount } });
       dispatch({ type: SHOP_ACTION_TYPES.SHOP_CHARGE_ORDER_FREE_CHANGE, data: fee, remark });
       // The cart shows the fee from now on, whatever becomes of the pricing.
       dispatch(updateLocalShopDataAction());

@@ -38,6 +38,10 @@ export function getSubmissionToken(body: Body): string | undefined {
   return isOther ? undefined : submission?.token;
 }
 
+/** The cart screen has one token for whatever the cart becomes. Gone out as one thing, it marks nothing else. */
+export const isFreeToken = ({ strategyEnum }: Body, token: string): boolean =>
+  !read().some((submission) => submission.token === token && submission.strategyEnum !== strategyEnum);
+
 /** `isMade` tells that the backend has an order of the token; it still has when the same cart is sent again. */
 export function keepSubmission(body: Body, token: string | null | undefined, isMade = false): void {
   const { cartId, strategyEnum } = body;
@@ -51,6 +55,11 @@ export function keepSubmission(body: Body, token: string | null | undefined, isM
   write([...others, { cartId, strategyEnum, token, made }].slice(-MOST_KEPT));
 }
 
-/** The cart has ended. */
-export const forgetSubmissions = (cartId: number | undefined): void =>
-  write(read().filter((submission) => submission.cartId !== cartId));
+/** The cart has ended, or will never become what it went out as. */
+export const forgetSubmissions = (cartId: number | undefined, strategyEnum?: string): void =>
+  write(
+    read().filter(
+      (submission) =>
+        submission.cartId !== cartId || (strategyEnum && submission.strategyEnum !== strategyEnum),
+    ),
+  );

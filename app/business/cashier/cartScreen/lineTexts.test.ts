@@ -1,5 +1,6 @@
 import type { ShopGoodsModel } from '../cart/state';
 import { openStall } from '../cart/testStall';
+import { createCartColumns } from './cartColumns';
 import { batchOf, saleDescOf, weightTextOf } from './lineTexts';
 
 const line = (fields: object) =>
@@ -49,4 +50,10 @@ it.each([
 ])('%s', (_, stallSaleType, fields, orderType, text) => {
   openStall({}, { saleType: stallSaleType });
   expect(batchOf(line(fields), orderType)?.text).toBe(text);
+});
+
+it('fees that the stall has given no name have their usual one', () => {
+  openStall({ tradeFee: '{"enable":true,"showName":null}', iceWeight: '{"enable":true,"showName":null}' });
+  expect(createCartColumns().at(-1)?.caption).toBe('交易费');
+  expect(weightTextOf(line({ originSaleWeight: 10.3, saleWeight: 8.8 }))).toContain('去皮:1.5');
 });

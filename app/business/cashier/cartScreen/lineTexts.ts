@@ -38,7 +38,7 @@ export function weightTextOf(line: ShopGoodsModel): string {
     texts.push(`毛:${originSaleWeight}${stallUnit}`);
   }
   if (ice > 0)
-    texts.push(`${configManager.customFreeConfigWithKey('iceWeight').showName}:${ice}${stallUnit}`);
+    texts.push(`${configManager.customFreeConfigWithKey('iceWeight').showName || '去皮'}:${ice}${stallUnit}`);
   return texts.join(' ');
 }
 

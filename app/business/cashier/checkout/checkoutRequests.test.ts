@@ -91,6 +91,10 @@ it('takes a checkout that was done already for a success, except for repayments'
   await gatheringReturnGoodRequest(goods, 'T', onResult);
   expect(paths()).toEqual(['order/v650/returnCashier', 'orderPrint/orderPay/A1']);
   expect(onResult).toHaveBeenLastCalledWith(true, { ...goods, payStatus: 5 });
+  send.mockResolvedValueOnce(done);
+  const changed = { ...sale, type: CashType.orderChange, orderNo: 'A1', orderNoList: ['A2'] };
+  await gatheringCashierRequest(changed, '', 'T', onResult);
+  expect(paths().at(-1)).toBe('orderPrint/orderPay/A2');
   const params: RepaymentParams = {
     ...{ buyerUid: 7, discountAmount: 0, prestoreAmount: 0, remark: '' },
     ...{ payMethodAmountList: [], basketVoList: [] },

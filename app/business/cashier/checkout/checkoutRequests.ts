@@ -43,7 +43,7 @@ export async function findExistingOrder(
   params: OrderNumbers,
   idempotentToken?: Token,
 ): Promise<CheckoutRecord | undefined> {
-  const orderNo = params.orderNo || params.orderNoList?.[0];
+  const orderNo = params.orderNoList?.[0] || params.orderNo;
   if (orderNo) return merge(params, await apiService.requestMajorCashPrintData(orderNo));
   if (!idempotentToken) return undefined;
   const found = await apiService.getOrderNoByIdempotentToken(idempotentToken);

@@ -11,7 +11,10 @@ import type { ShopModel } from '../cart/state';
 import { getSubmissionToken, keepSubmission } from '../cart/submissionToken';
 import { type CheckoutRecord, findExistingOrder } from './checkoutRequests';
 import { createCashData } from './createCashData';
-import { explainRefusal } from './refusal';
+import { intoLostMemo } from './lostMemo';
+import { openSale } from './openSale';
+import { explainLateChange, explainRefusal } from './refusal';
+import { chooseToken, fetchToken } from './tokens';
 
 type Token = string | null | undefined;
 type Reply = ApiResult<OrderReply>;
@@ -40,11 +43,6 @@ const createBody =
 /** The open cart as it is sent: tells whether it still is the one that an answer belongs to. */
 const openCart = (): AppThunk<string> => (dispatch) => JSON.stringify(dispatch(createBody()));
 
-async function fetchToken(): Promise<Token> {
-  const result = await apiService.getIdempotentToken();
-  return result.code === 200 ? result.data : undefined;
-}
-
 const isSettled = ({ orderNo, payStatus }: CheckoutRecord): boolean =>
   Boolean(orderNo) && Number(payStatus) !== PAY_STATUS.ORDER_PAY_STATUS_TOPAY;
 
@@ -60,13 +58,16 @@ const submit =
   async (dispatch) => {
     const body = dispatch(createBody());
     const cart = JSON.stringify(body);
+    const token = await chooseToken(body, firstToken);
+    const lostMemo = getSubmissionToken({ ...body, strategyEnum: orderAddStrategyEnum.CARTMEMO_ORDER });
+    const sent = await intoLostMemo(body, lostMemo);
+    if (sent.code !== 200) return { reply: sent, token };
     const send = async (token: Token) => {
       keepSubmission(body, token);
-      const reply = await apiService.orderAdd<OrderReply>(body, token);
+      const reply = await apiService.orderAdd<OrderReply>(sent.data, token);
       if (reply.code === 200 || reply.code === RefusalCode.ORDER_EXISTS) keepSubmission(body, token, true);
       return reply;
     };
-    const token = getSubmissionToken(body) || firstToken || (await fetchToken());
     const reply = await send(token);
     if (reply.code !== RefusalCode.ORDER_EXISTS) return { reply, token };
     const order = await findExistingOrder({}, token);
@@ -82,6 +83,7 @@ export const createCashOrder =
   (idempotentToken?: Token, onResult?: OrderCallback): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const cart = dispatch(openCart());
+    const { cartId } = dispatch(openSale());
     Loading.waitingTouch();
     // The same cart is on its way: whoever asked last gets the answer, and no second order is made.
     if (underWay?.cart === cart) {
@@ -112,6 +114,8 @@ export const createCashOrder =
     } else if (reply.code !== 200) {
       const submitAgain = () => dispatch(createCashOrder(token, submission.onResult));
       dispatch(explainRefusal(reply, isOpen, submitAgain));
+    } else {
+      dispatch(explainLateChange(cartId));
     }
     submission.onResult?.(isReady, reply, reply.code);
   };

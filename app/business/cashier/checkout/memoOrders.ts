@@ -8,12 +8,14 @@ import type { AppThunk } from '../../../core/store/types';
 import { appActionTypes } from '../../../login/appActionTypes';
 import { getTimestampForLog } from '../cart/cartIdentity';
 import { createOrderParams } from '../cart/cashPayload';
-import { forgetSubmissions, getSubmissionToken, keepSubmission } from '../cart/submissionToken';
+import { keepSubmission } from '../cart/submissionToken';
 import { cancelLocalMemo } from './cancelLocalMemo';
 import { cleanCart, soldIn } from './cleanCart';
 import { createCashData } from './createCashData';
+import { intoLostMemo } from './lostMemo';
 import { requestCreateMemoOrderForPay } from './memoCart';
-import { explainRefusal } from './refusal';
+import { explainLateChange, explainRefusal } from './refusal';
+import { chooseToken, fetchToken } from './tokens';
 
 interface CreatedMemo {
   orderNo: string;
@@ -30,6 +32,19 @@ export type MemoCallback = (
 ) => void;
 
 let isIdle = true;
+
+/** Sends the cart. A memo order that the token has made before, though its answer was lost, is written anew. */
+async function submit(
+  body: Parameters<typeof apiService.orderAdd>[0] & { cartId?: number },
+  token: string | undefined,
+): Promise<ApiResult<CreatedMemo>> {
+  const reply = await apiService.orderAdd<CreatedMemo>(body, token);
+  if (reply.code !== RefusalCode.ORDER_EXISTS || !token) return reply;
+  const sent = await intoLostMemo(body, token);
+  if (sent.code !== 200) return sent;
+  const freshToken = await fetchToken();
+  return freshToken ? apiService.orderAdd<CreatedMemo>(sent.data, freshToken) : reply;
+}
 
 /** Makes a memo order of the cart, or saves the one that it edits. Does nothing while another one is on its way. */
 export const memoCreate =
@@ -49,10 +64,9 @@ export const memoCreate =
         ...createOrderParams(shop, cash, false),
         strategyEnum: orderAddStrategyEnum.CARTMEMO_ORDER,
       };
-      token = getSubmissionToken(body) || idempotentToken;
+      token = await chooseToken(body, idempotentToken);
       keepSubmission(body, token);
-      reply = await apiService.orderAdd<CreatedMemo>(body, token);
-      if (reply.code === RefusalCode.ORDER_EXISTS) forgetSubmissions(cartId);
+      reply = await submit(body, token);
     } catch (error) {
       console.error('The memo order was not sent', error);
       onResult?.(null, null, null);
@@ -70,6 +84,8 @@ export const memoCreate =
     } else if (reply.code !== 200) {
       const isOpen = () => getTimestampForLog(getState().shop, getState().cash) === cartId;
       dispatch(explainRefusal(reply, isOpen, () => dispatch(memoCreate(token, onResult))));
+    } else {
+      dispatch(explainLateChange(cartId));
     }
     onResult?.(made?.orderNo, orderSaleAmount, reply);
   };

@@ -4,6 +4,14 @@ import { RefusalCode } from '../../../core/http/RefusalCode';
 import type { AppThunk } from '../../../core/store/types';
 import { askToGoOnWithout } from '../cart/pricing';
 import { ShopAction } from '../cart/ShopAction';
+import { openSale } from './openSale';
+
+/** The cart at the counter is not what was sent any more: what was made of it can't be paid. */
+export const explainLateChange =
+  (cartId: number | undefined): AppThunk =>
+  (dispatch) => {
+    if (dispatch(openSale()).cartId === cartId) Toast.show('购物车有变动，请核对后重新提交');
+  };
 
 /** Tells why the backend did not take the cart. Goods that can't be sold may be left out and the rest sent again. */
 export const explainRefusal =

@@ -137,6 +137,16 @@ describe('an order', () => {
     expect([onResult.mock.calls, toast.mock.calls]).toEqual([[[false, reply, 7002]], []]);
   });
 
+  it('that the cart has outgrown meanwhile is not paid, and the cashier is told', async () => {
+    counter.disturb('order/add', async (answer) => {
+      await counter.add('黄瓜', 1);
+      return answer();
+    });
+    await order(await counter.token());
+    expect(onResult).toHaveBeenCalledWith(false, expect.anything(), 200);
+    expect(toast).toHaveBeenCalledWith('购物车有变动，请核对后重新提交');
+  });
+
   it('does not touch the cart that is open when its answer comes', async () => {
     counter.disturb('order/add', async (answer) => {
       openTab();
@@ -162,6 +172,30 @@ describe('a memo order', () => {
     expect([lines(), shopDB.loadLocalShopModel()]).toEqual([[], null]);
   });
 
+  it('is made once also where the backend refuses what it has made before', async () => {
+    counter.disturb('order/memo/add', loseAnswer);
+    await memo(await counter.token());
+    await counter.add('黄瓜', 1);
+    counter.disturb('order/memo/add', () => Response.json({ code: 1001, msg: '码单已存在' }));
+    await memo(await counter.token());
+    const [{ orderNo, calculationItemList }, ...others] = counter.books.memos.values();
+    expect([calculationItemList.length, others, lines()]).toEqual([2, [], []]);
+    expect(onResult).toHaveBeenLastCalledWith(orderNo, expect.anything(), expect.anything());
+  });
+
+  it('whose answer was lost becomes the order that the cashier makes instead', async () => {
+    const token = await counter.token();
+    counter.disturb('order/memo/add', loseAnswer);
+    await memo(token);
+    await order(token);
+    expect(onResult).toHaveBeenLastCalledWith(true, expect.anything(), 200);
+    const [{ orderNo, orderSaleAmount, memoOrderNo }] = madeOrders();
+    expect([...counter.books.memos.keys()]).toEqual([memoOrderNo]);
+    const payMethodAmountList = [{ payMethod: 1, amount: orderSaleAmount }];
+    await counter.ask('POST saas order/v640/normalCashier', { orderNo, payMethodAmountList }, token);
+    expect(counter.books.memos.size).toBe(0);
+  });
+
   it('whose answer was lost is written anew when the cart has changed since', async () => {
     counter.disturb('order/memo/add', loseAnswer);
     await memo(await counter.token());
@@ -183,6 +217,8 @@ describe('a memo order', () => {
     });
     await memo(await counter.token());
     expect(onResult).toHaveBeenLastCalledWith(undefined, expect.anything(), expect.anything());
+    // Whoever looks at another cart already is left in peace.
+    expect(toast.mock.calls.length).toBe(cash().buyer === buyer ? 1 : 0);
     if (cash().buyer !== buyer) counter.store.dispatch(switchBuyer(buyer, cash().buyerList));
     expect(lines()).toEqual(['苹果', '黄瓜']);
     await memo(await counter.token());

@@ -60,8 +60,9 @@ export const longerThan = (length: number, message: string, typing = false): Rul
 
 const decimals = (text: string) => text.split('.')[1] ?? '';
 
+/** "1e5" is a number too, but nobody means that. */
 const isBadPlainDecimal: TextTest = (text) =>
-  text.includes(' ') || !Number.isFinite(Number(text)) || decimals(text).length > 2;
+  !/^[+-]?[\d.]*$/.test(text) || !Number.isFinite(Number(text)) || decimals(text).length > 2;
 
 const isBadStrictDecimal: TextTest = (text) =>
   isBadPlainDecimal(text) || /[+-]/.test(text) || /^0[^.]/.test(text);

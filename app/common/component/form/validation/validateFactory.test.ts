@@ -31,6 +31,7 @@ const cases: Case[] = [
   [Kind.day, '1.', false, plain, plain],
   [Kind.day, '100000000000', false, '赊欠账期不能大于99999999999', ''],
   [Kind.tricycle, '-', false, plain, plain],
+  [Kind.tricycle, '1e5', false, plain, plain],
   [Kind.tricycle, '-5', false, '三轮车费不能为负数', ''],
   [Kind.tricycle, '100000.01', false, '三轮车费不能大于100000', ''],
   [Kind.averageWeight, '10000', false, '非定装均重不能超过9999.99', ''],
