@@ -1,7 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { AppState } from 'react-native';
-import { Modal } from './base/common/components/VRNDialog/Modal';
-import { releasePopup } from './common/component/popup/popupLayer';
 import { STALL_TYPE } from './core/constants';
 import { appContext } from './core/context/appContext';
 import { MiniNavigator, VRNLoginNavigator, VRNNavigator } from './core/navigation/navigators';
@@ -39,12 +37,7 @@ export function AppContainer() {
     const appState = AppState.addEventListener('change', (state) => {
       if (state === 'active') AliyunPush.syncIOSBadgeNumber(0);
     });
-    const logOutNotice = deviceEvents.addListener('logOutNotice', () => {
-      // Nobody answers a question of the stall that has just been left.
-      Modal.hidden();
-      releasePopup();
-      current()(logOut());
-    });
+    const logOutNotice = deviceEvents.addListener('logOutNotice', () => current()(logOut()));
     return () => {
       appState.remove();
       logOutNotice.remove();

@@ -1,9 +1,7 @@
 import { cloneElement, createRef, type ReactElement } from 'react';
 import { StyleSheet, type ViewProps, type ViewStyle } from 'react-native';
 import { onBackKey } from '../../platform/backKey';
-import { isAndroid } from '../../platform/flags';
 import { type Layer, openLayer } from '../component/layers/layers';
-import { releaseFocus } from '../component/layers/releaseFocus';
 import { Loading } from '../component/loading.screen/Loading';
 import { DEFAULT_GROUP, groupMap, type IntroEntry } from './groupMap';
 import { IntroModal, type IntroModalProps } from './IntroModal';
@@ -48,7 +46,6 @@ export class IntroManage {
   }
 
   private constructor() {
-    if (!isAndroid) return;
     // Stays for good. The key goes on to whoever else listens.
     onBackKey(() => {
       this.clickStop();
@@ -73,8 +70,8 @@ export class IntroManage {
     }
     if (!this.layer) {
       const { group, loop, startIndex, stop, ...look } = this.options;
-      releaseFocus(true);
-      this.layer = openLayer('modal', <IntroModal ref={this.mask} {...look} close={this.clickStop} />);
+      const mask = <IntroModal ref={this.mask} {...look} close={this.clickStop} />;
+      this.layer = openLayer('guide', mask, { leave: this.clickStop });
     }
     this.cleartTimers();
     if (this.options.location !== 'autoBottom') this.dismissTimer = setTimeout(this.clickStop, DISMISS_AFTER);

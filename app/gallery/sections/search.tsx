@@ -35,7 +35,7 @@ function openSearchPage(params: SearchControllerOptions): void {
   let page: Layer | undefined;
   const navigation = { dispatch: () => page?.close() } as unknown as PageNavigation;
   page = openLayer(
-    'search',
+    'sheet',
     <View style={styles.page}>
       <SearchController navigation={navigation} route={{ key: 'search', name: 'SearchController', params }} />
     </View>,

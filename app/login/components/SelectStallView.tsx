@@ -1,11 +1,10 @@
-import { useEffect, useEffectEvent } from 'react';
 import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useBackKey } from '../../common/component/layers/useBackKey';
 import { DimPressArea } from '../../common/component/press/DimPressArea';
 import { img } from '../../common/resources/images';
 import { bs } from '../../common/style/bs';
 import { color } from '../../common/style/color';
 import type { StallChoice } from '../../core/api/sessionApi';
-import { onBackKey } from '../../platform/backKey';
 import { Brand } from './Brand';
 
 interface SelectStallViewProps {
@@ -16,12 +15,7 @@ interface SelectStallViewProps {
 
 /** Takes the form's place for a person who belongs to several stalls. */
 export function SelectStallView({ stallList, selectStall, goBack }: SelectStallViewProps) {
-  const backKeyPressed = useEffectEvent(() => {
-    goBack();
-    return true;
-  });
-  useEffect(() => onBackKey(() => backKeyPressed()), []);
-
+  useBackKey(goBack);
   return (
     <View style={styles.view}>
       <Brand />

@@ -1,8 +1,6 @@
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import type { HeaderItem } from '../../../common/component/page/HeaderItem';
 import { PageContainer } from '../../../common/component/page/PageContainer';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
-import { hideAudioOrderModal } from '../quickOrder/audioOrderLayer';
 import type { CartPage } from './CartSubmission';
 import { cartModeOf } from './cartMode';
 import { leaveCart } from './leaveCart';
@@ -20,10 +18,7 @@ export function ShopCar(props: CartPage) {
   const isEditing = mode === 'memoEdit' || mode === 'orderChange';
   const rightItem: HeaderItem = { title: '取消修改', layout: 'borderRed', onPress: back };
 
-  /** A sale may be left at once, with whatever lies over it. */
   const blockSideslipBack = () => {
-    Modal.hidden();
-    hideAudioOrderModal();
     if (mode === 'sale') return false;
     back();
     return true;
@@ -37,6 +32,7 @@ export function ShopCar(props: CartPage) {
       rightItem={isEditing ? rightItem : null}
       isShowNoInternetError={isOffline}
       blockSideslipBack={blockSideslipBack}
+      backLeavesWithDialogs
     >
       <ShopCarContent page={props} goBack={goBack} />
     </PageContainer>

@@ -1,9 +1,8 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { openLayer } from '../../../common/component/layers/layers';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { bs } from '../../../common/style/bs';
-import { onBackKey } from '../../../platform/backKey';
 import { PinFace } from './PinFace';
 
 export interface Place {
@@ -24,15 +23,6 @@ function PinOverlay({ tile, onSort, close }: PinOverlayProps) {
   const area = useRef<View>(null);
   // The layer may not begin where the window does.
   const [origin, setOrigin] = useState<{ x: number; y: number }>();
-  const leave = useEffectEvent(close);
-  useEffect(
-    () =>
-      onBackKey(() => {
-        leave();
-        return true;
-      }),
-    [],
-  );
   const choose = (top: boolean) => {
     close();
     onSort(top);
@@ -78,7 +68,7 @@ function PinOverlay({ tile, onSort, close }: PinOverlayProps) {
 
 /** Asks over a tile whether its goods shall be the first or the last. Returns the function that takes it away. */
 export function openPinOverlay(tile: Place, onSort: (top: boolean) => void): () => void {
-  const layer = openLayer('popup', <PinOverlay tile={tile} onSort={onSort} close={() => layer.close()} />);
+  const layer = openLayer('menu', <PinOverlay tile={tile} onSort={onSort} close={() => layer.close()} />);
   return () => layer.close();
 }
 

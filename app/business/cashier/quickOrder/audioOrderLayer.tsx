@@ -1,8 +1,7 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
 import { animate } from '../../../common/component/layers/animate';
-import { type Layer, openLayer } from '../../../common/component/layers/layers';
-import { releaseFocus } from '../../../common/component/layers/releaseFocus';
+import { createSingleLayer } from '../../../common/component/layers/createSingleLayer';
 import { PopupAnimatedView } from '../../../common/component/popup/PopupAnimatedView';
 import { PressBarrier } from '../../../common/component/press/PressBarrier';
 import { bs } from '../../../common/style/bs';
@@ -10,25 +9,18 @@ import { color } from '../../../common/style/color';
 import { sz } from '../../../common/style/sz';
 
 // A layer apart from the popups: one may open over the other.
-let layer: Layer | null = null;
+const layer = createSingleLayer('dialog');
 
 /** Closes the voice order's layer and tells whether it was open. */
-export function checkAndHiddenAudioOrderModal(): boolean {
-  const open = layer;
-  layer = null;
-  open?.close();
-  return open !== null;
-}
+export const checkAndHiddenAudioOrderModal = layer.hide;
 
 export function hideAudioOrderModal(): void {
-  checkAndHiddenAudioOrderModal();
+  layer.hide();
 }
 
 /** Shows `content` above all screens, in place of what the layer shows now. A press beside it does nothing. */
 export function showAudioOrderModalWithContent(content: ReactNode): void {
-  hideAudioOrderModal();
-  releaseFocus(true);
-  layer = openLayer('popup', <PressBarrier style={styles.mask}>{content}</PressBarrier>);
+  layer.show(<PressBarrier style={styles.mask}>{content}</PressBarrier>);
 }
 
 export interface AudioOrderContainerHandle {
@@ -47,7 +39,7 @@ export function AudioOrderContainer({
   children?: ReactNode;
 }) {
   const offset = useRef(new Animated.Value(belowScreen)).current;
-  const own = useRef<Layer | null>(null);
+  const close = useRef<() => void>(undefined);
 
   const slide = (toValue: number, duration: number, onEnd?: () => void) =>
     animate(offset, { toValue, duration, easing: Easing.linear }).start(
@@ -55,17 +47,13 @@ export function AudioOrderContainer({
     );
   const slideIn = useRef(() => slide(0, 280)).current;
   useEffect(() => {
-    own.current = layer;
+    close.current = layer.closer();
     slideIn();
     return () => offset.stopAnimation();
   }, [offset, slideIn]);
 
   useImperativeHandle(ref, () => ({
-    goodsSetModalDismiss: () =>
-      slide(belowScreen, 250, () => {
-        // Another content may have taken the place meanwhile.
-        if (layer === own.current) hideAudioOrderModal();
-      }),
+    goodsSetModalDismiss: () => slide(belowScreen, 250, () => close.current?.()),
   }));
 
   return (

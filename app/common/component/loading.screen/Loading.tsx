@@ -2,30 +2,21 @@ import type { ReactNode } from 'react';
 import { ActivityIndicator, Image, StyleSheet, Text, View } from 'react-native';
 import { getAppIsBellquin } from '../../../platform/brand';
 import { img } from '../../resources/images';
-import { type Layer, openLayer } from '../layers/layers';
-import { releaseFocus } from '../layers/releaseFocus';
+import { createSingleLayer } from '../layers/createSingleLayer';
 import { DimPressArea } from '../press/DimPressArea';
 import { PressBarrier } from '../press/PressBarrier';
 
 const animationSize = getAppIsBellquin() ? 120 : 90;
 const LONGEST_WAIT = 15000;
 
-let layer: Layer | null = null;
-let hideTimer: ReturnType<typeof setTimeout> | undefined;
+const layer = createSingleLayer('loading');
 
 function hidden(): void {
-  clearTimeout(hideTimer);
-  layer?.close();
-  layer = null;
+  layer.hide();
 }
 
-/** Takes the place of the layer that is open. */
-function open(element: ReactNode, ms?: number): void {
-  hidden();
-  releaseFocus(false);
-  layer = openLayer('loading', element);
-  if (ms !== undefined) hideTimer = setTimeout(hidden, ms);
-}
+/** Takes the place of what is shown, for `ms` milliseconds at most. */
+const open = (element: ReactNode, ms?: number) => layer.show(element, { lastsFor: ms });
 
 const animation = () => (
   <View style={styles.frame} accessible accessibilityRole="progressbar">
@@ -33,7 +24,7 @@ const animation = () => (
   </View>
 );
 
-/** Blocks the screens while a request runs. There is at most one loading layer, and one timer that ends it. */
+/** Blocks the screens while a request runs. There is at most one loading layer. */
 export const Loading = {
   show(text?: string): void {
     open(

@@ -4,7 +4,6 @@ import { bs } from '../../style/bs';
 import { color } from '../../style/color';
 import { safeArea } from '../../style/safeArea';
 import { sz } from '../../style/sz';
-import { useBackKey } from '../layers/useBackKey';
 import { MaskPressArea } from '../press/MaskPressArea';
 import { PressBarrier } from '../press/PressBarrier';
 import { SwitchImage } from '../texts/SwitchImage';
@@ -19,7 +18,6 @@ interface ShowDisabledPanelProps {
 
 /** The switch under the page's header. A tap anywhere else, or the back key, closes it. */
 export function ShowDisabledPanel({ title, note, value, onChange, onClose }: ShowDisabledPanelProps) {
-  useBackKey(onClose);
   return (
     <MaskPressArea style={styles.screen} onPress={onClose}>
       <View style={styles.row}>

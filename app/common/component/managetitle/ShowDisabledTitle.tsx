@@ -24,6 +24,7 @@ export function ShowDisabledTitle({ type, extraContent, onRefresh }: ShowDisable
   const { showDisabled, change } = useShowDisabled(config, onRefresh);
   const [panelVisible, setPanelVisible] = useState(false);
 
+  const closePanel = () => setPanelVisible(false);
   useLayer(
     panelVisible && (
       <ShowDisabledPanel
@@ -31,9 +32,10 @@ export function ShowDisabledTitle({ type, extraContent, onRefresh }: ShowDisable
         note={switchNote}
         value={showDisabled}
         onChange={change}
-        onClose={() => setPanelVisible(false)}
+        onClose={closePanel}
       />
     ),
+    closePanel,
   );
   return (
     <View style={styles.area}>
@@ -54,15 +56,15 @@ export function ShowDisabledTitle({ type, extraContent, onRefresh }: ShowDisable
   );
 }
 
-/** Draws an element above all screens for as long as there is one. */
-function useLayer(element: ReactNode): void {
+/** Draws an element above all screens for as long as there is one. `leave` has to end that. */
+function useLayer(element: ReactNode, leave: () => void): void {
   const layer = useRef<Layer>(undefined);
   useEffect(() => {
     if (!element) {
       layer.current?.close();
       layer.current = undefined;
     } else if (layer.current) layer.current.update(element);
-    else layer.current = openLayer('popup', element);
+    else layer.current = openLayer('menu', element, { leave });
   });
   useEffect(() => () => layer.current?.close(), []);
 }

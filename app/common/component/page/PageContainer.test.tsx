@@ -2,6 +2,7 @@ import 'react-native-gesture-handler/jestSetup';
 import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import { PageStack } from '../../../core/navigation/PageStack';
 import type { PageNavigation, PageProps } from '../../../core/navigation/pageProps';
@@ -121,6 +122,19 @@ it('gives the back key to an open popup, then to the page, and then to the navig
   pressBackKey();
   wait(1000);
   expect(screen.queryByText('订单详情')).toBeNull();
+});
+
+it.each([
+  [undefined, true],
+  [true, false],
+])('with backLeavesWithDialogs %s the press that closes a dialog keeps the page: %s', (leaves, stays) => {
+  openList();
+  openDetail({ backLeavesWithDialogs: leaves });
+  act(() => Modal.showTip({ message: '库存不足' }));
+  pressBackKey();
+  wait(1000);
+  expect(screen.queryByText('库存不足')).toBeNull();
+  expect(screen.queryByText('订单详情') !== null).toBe(stays);
 });
 
 it('drops the second press on a header item while the page is leaving', () => {

@@ -8,7 +8,6 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import {
   navConfigBlockSideslipBack,
   navigatorTool,
@@ -18,7 +17,7 @@ import { isiOS } from '../../../platform/flags';
 import { bs } from '../../style/bs';
 import { color } from '../../style/color';
 import { safeArea } from '../../style/safeArea';
-import { checkAndHiddenPopup } from '../popup/popupLayer';
+import { leaveTopLayer } from '../layers/layers';
 import { Band } from './Band';
 import { FetchingView } from './FetchingView';
 import { type HeaderItem, PageHeader, type PageTitle } from './Header';
@@ -59,8 +58,10 @@ export interface PageContainerProps {
   onDidBlur?: PageFocusHook;
   /** Runs instead of `onDidFocus` when another page has marked this one for refresh. */
   refreshPage?: (extra: unknown) => void;
-  /** Asked when the back key is pressed; true keeps the user on the page. */
+  /** Asked when the back key is pressed and nothing lies above the page; true keeps the user on it. */
   blockSideslipBack?: () => boolean | undefined;
+  /** The press that closes dialogs counts for the page too. */
+  backLeavesWithDialogs?: boolean;
   /** Pages pass their handle along; the frame finds its own. */
   navigation?: unknown;
   children?: ReactNode;
@@ -96,15 +97,13 @@ export function PageContainer({
   onDidBlur,
   refreshPage,
   blockSideslipBack,
+  backLeavesWithDialogs = false,
   children,
 }: PageContainerProps) {
-  // Whatever lies over the page goes first; then the page itself is asked.
   const answerBackKey = useEffectEvent((): boolean => {
-    if (checkAndHiddenPopup()) return true;
-    if (blockSideslipBack?.()) return true;
-    if (Modal.isHidden()) return false;
-    Modal.hidden();
-    return true;
+    let left = leaveTopLayer();
+    while (left === 'dialog' && backLeavesWithDialogs) left = leaveTopLayer();
+    return left !== undefined || (blockSideslipBack?.() ?? false);
   });
   // The handler that is removed must be the one that was added.
   const backKey = useRef(() => answerBackKey()).current;

@@ -1,6 +1,6 @@
-import { type ReactNode, useEffect, useRef } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
-import { type Layer, openLayer } from '../layers/layers';
+import { createSingleLayer } from '../layers/createSingleLayer';
 import { DimPressArea } from '../press/DimPressArea';
 import { PopoverBubble, type PopoverStyles } from './PopoverBubble';
 import { PopoverSelectContext, type PopoverValue } from './PopoverItem';
@@ -34,24 +34,22 @@ export function Popover({
   children,
 }: PopoverProps) {
   const anchor = useRef<View>(null);
-  const layer = useRef<Layer>(undefined);
-  const close = () => {
-    layer.current?.close();
-    layer.current = undefined;
-  };
-  useEffect(() => () => layer.current?.close(), []);
+  const [bubble] = useState(() => createSingleLayer('menu'));
+  useEffect(() => () => void bubble.hide(), [bubble]);
 
   const select = (value: PopoverValue, index: number) => {
-    close();
+    bubble.hide();
     onSelect?.(value, index);
   };
   const open = () =>
     anchor.current?.measureInWindow((x, y, width, height) => {
-      close();
-      // Anchors stand in dialogs too, and the bubble has to lie above them.
-      layer.current = openLayer(
-        'modal',
-        <PopoverBubble anchor={{ x, y, width, height }} placement={placement} styles={styles} close={close}>
+      bubble.show(
+        <PopoverBubble
+          anchor={{ x, y, width, height }}
+          placement={placement}
+          styles={styles}
+          close={bubble.hide}
+        >
           <PopoverSelectContext value={select}>{content}</PopoverSelectContext>
         </PopoverBubble>,
       );

@@ -1,7 +1,6 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { safeArea } from '../../style/safeArea';
-import { useBackKey } from '../layers/useBackKey';
 import { MaskPressArea } from '../press/MaskPressArea';
 import {
   ARROW_ROOM,
@@ -36,7 +35,6 @@ export function PopoverBubble({ anchor, placement, styles: look = {}, close, chi
   const area = useRef<View>(null);
   const [frame, setFrame] = useState<Box>();
   const [size, setSize] = useState<Size>();
-  useBackKey(close);
 
   const place =
     frame &&

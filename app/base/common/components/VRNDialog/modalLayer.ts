@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { type Layer, openLayer } from '../../../../common/component/layers/layers';
-import { releaseFocus } from '../../../../common/component/layers/releaseFocus';
 import { deviceEvents } from '../../../../platform/deviceEvents';
 
 /** The modals that lie under the open one, waiting for it to go. */
@@ -28,8 +27,7 @@ export const modalLayer = {
   open(element: ReactNode): void {
     while (openOne()) modalLayer.hidden();
     deviceEvents.emit('ModalWillShow');
-    releaseFocus(true);
-    modalLayer.layer = openLayer('modal', element);
+    modalLayer.layer = openLayer('dialog', element, { leave: modalLayer.hidden });
   },
 
   /**

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type Layer, openLayer } from '../../../../common/component/layers/layers';
-import { useBackKey } from '../../../../common/component/layers/useBackKey';
+import { createSingleLayer } from '../../../../common/component/layers/createSingleLayer';
 import { MaskPressArea } from '../../../../common/component/press/MaskPressArea';
 import { color } from '../../../../common/style/color';
 import { safeArea } from '../../../../common/style/safeArea';
@@ -17,11 +16,10 @@ export interface SearchOverlayOptions {
 
 /** A family of keyword overlays, of which one at most is open. Navigation underneath doesn't close it. */
 export function createSearchOverlay() {
-  let open: Layer | undefined;
+  const overlay = createSingleLayer('sheet');
 
   const hiddenSearchNameList = (): void => {
-    open?.close();
-    open = undefined;
+    overlay.hide();
   };
 
   /** Asks for a keyword. Leaving the overlay without one doesn't call back. */
@@ -29,29 +27,25 @@ export function createSearchOverlay() {
     { data = [], placeholder, extra }: SearchOverlayOptions,
     callback?: (keyword: string) => void,
   ): void => {
-    hiddenSearchNameList();
-    const layer = openLayer(
-      'search',
+    const { close } = overlay.show(
       <SearchOverlay
         data={data}
         placeholder={placeholder}
         extra={extra}
         cancel={hiddenSearchNameList}
         onSearch={(keyword) => {
+          // The callback may open the next overlay.
           callback?.(keyword);
-          // The callback may have opened the next overlay.
-          if (open === layer) hiddenSearchNameList();
+          close();
         }}
       />,
     );
-    open = layer;
   };
 
   return { showSearchModal, hiddenSearchNameList };
 }
 
 function SearchOverlay({ extra, ...panel }: SearchNamePanelProps & { extra?: ReactNode }) {
-  useBackKey(panel.cancel);
   return (
     <View accessibilityViewIsModal style={styles.screen}>
       <View style={styles.panel}>

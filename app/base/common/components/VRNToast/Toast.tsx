@@ -1,17 +1,15 @@
 import type { ImageSourcePropType } from 'react-native';
-import { type Layer, openLayer } from '../../../../common/component/layers/layers';
+import { createSingleLayer } from '../../../../common/component/layers/createSingleLayer';
+import { openLayer } from '../../../../common/component/layers/layers';
 import { ResultBox } from './ResultBox';
 import { TextToast, type ToastPosition } from './TextToast';
 
 type Callback = () => void;
 
-let textToast: Layer | null = null;
-let hideTimer: ReturnType<typeof setTimeout> | undefined;
+const textToast = createSingleLayer('toast');
 
 function hide(): void {
-  clearTimeout(hideTimer);
-  textToast?.close();
-  textToast = null;
+  textToast.hide();
 }
 
 function showText(
@@ -22,12 +20,10 @@ function showText(
 ): void {
   hide();
   // A message without words would be an empty dark spot.
-  if (text) {
-    textToast = openLayer(
-      'toast',
-      <TextToast text={text} position={position} offset={offset} duration={duration} />,
-    );
-    hideTimer = setTimeout(hide, duration);
+  if (/\S/.test(text)) {
+    textToast.show(<TextToast text={text} position={position} offset={offset} duration={duration} />, {
+      lastsFor: duration,
+    });
   }
   // The caller's next step doesn't depend on whether another toast has taken the place by then.
   if (callback) setTimeout(callback, duration);

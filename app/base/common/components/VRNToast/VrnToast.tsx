@@ -1,4 +1,4 @@
-import { type Layer, openLayer } from '../../../../common/component/layers/layers';
+import { createSingleLayer } from '../../../../common/component/layers/createSingleLayer';
 import { ToatContentView, type ToatContentViewProps } from './ToatContentView';
 
 export { ToastType } from '../../../../core/ToastType';
@@ -6,13 +6,10 @@ export { ToatContentView } from './ToatContentView';
 
 const SHOW_TIME = 3000;
 
-let banner: Layer | null = null;
-let hideTimer: ReturnType<typeof setTimeout> | undefined;
+const banner = createSingleLayer('banner');
 
 function hidden(): void {
-  clearTimeout(hideTimer);
-  banner?.close();
-  banner = null;
+  banner.hide();
 }
 
 function showTip(
@@ -21,12 +18,10 @@ function showTip(
   callback?: ToatContentViewProps['callback'],
   extraData?: ToatContentViewProps['extraData'],
 ): void {
-  hidden();
-  banner = openLayer(
-    'banner',
+  banner.show(
     <ToatContentView type={type} content={content} callback={callback} extraData={extraData} hide={hidden} />,
+    { lastsFor: SHOW_TIME },
   );
-  hideTimer = setTimeout(hidden, SHOW_TIME);
 }
 
 /** The banner at the top of the screen that tells how a transaction ended. There is at most one. */
@@ -34,5 +29,5 @@ export const VrnToast = {
   showTip,
   hidden,
   hiddenCacheShow: hidden,
-  isHidden: () => banner === null,
+  isHidden: () => !banner.isShown(),
 };

@@ -2,8 +2,7 @@ import { createRef } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { bs } from '../../../style/bs';
 import { color } from '../../../style/color';
-import { type Layer, openLayer } from '../../layers/layers';
-import { releaseFocus } from '../../layers/releaseFocus';
+import { createSingleLayer } from '../../layers/createSingleLayer';
 import { showPhotoActionSheet } from '../../popup/showPopupWithContent';
 import { BaseInputItem, type InputItemProps } from '../BaseInputItem';
 import type { PictureItem } from './PictureItem';
@@ -25,7 +24,7 @@ const sources: PictureSource[] = ['camera', 'album'];
 
 /** Up to nine pictures in three columns. It picks and shows them; its owner keeps and uploads them. */
 export class PictureUploadGrid extends BaseInputItem<PictureItem[], PictureUploadGridProps> {
-  private preview: Layer | null = null;
+  private readonly preview = createSingleLayer('dialog');
   private readonly list = createRef<ScrollView>();
 
   override componentDidUpdate(previous: Readonly<PictureUploadGridProps>): void {
@@ -36,21 +35,13 @@ export class PictureUploadGrid extends BaseInputItem<PictureItem[], PictureUploa
 
   override componentWillUnmount(): void {
     super.componentWillUnmount();
-    this.closePreview();
+    this.preview.hide();
   }
-
-  private closePreview = (): void => {
-    this.preview?.close();
-    this.preview = null;
-  };
 
   private showPreview = (picture: PictureItem): void => {
     const pictures = this.props.value.filter(({ type }) => type === 'image');
-    this.closePreview();
-    releaseFocus(true);
-    this.preview = openLayer(
-      'modal',
-      <PictureViewer pictures={pictures} first={pictures.indexOf(picture)} onClose={this.closePreview} />,
+    this.preview.show(
+      <PictureViewer pictures={pictures} first={pictures.indexOf(picture)} onClose={this.preview.hide} />,
     );
   };
 

@@ -3,7 +3,6 @@ import { Animated, PanResponder, StyleSheet, View } from 'react-native';
 import { bs } from '../../../style/bs';
 import { screenMetrics } from '../../../style/screenMetrics';
 import { animate } from '../../layers/animate';
-import { useBackKey } from '../../layers/useBackKey';
 import { endTouch } from '../../press/endTouch';
 import type { PictureItem } from './PictureItem';
 import { type Finger, ViewerTouches } from './ViewerTouches';
@@ -28,7 +27,6 @@ export function PictureViewer({ pictures, first, onClose }: PictureViewerProps) 
     y: new Animated.Value(0),
   }));
   const [touches] = useState(() => new ViewerTouches({ width, height }, pictures.length, first));
-  useBackKey(onClose);
 
   const follow = (fingers: readonly Finger[]) => {
     touches.move(fingers);
