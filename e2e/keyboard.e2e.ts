@@ -60,6 +60,23 @@ test('a mouse click types one digit, and so does the click of a screen reader', 
   assert.match(await field('price').innerText(), /36/);
 });
 
+test('a number that is longer than its field is shown whole, in smaller letters', async () => {
+  await field('narrow').click();
+  await thumbs.type(...'1234567.89');
+  const number = field('narrow').getByText('1234567.89').last();
+  const isWhole = await number.evaluate(({ parentElement }) => {
+    const line = parentElement as HTMLElement;
+    return line.clientWidth > 0 && line.scrollWidth <= line.clientWidth;
+  });
+  assert(isWhole);
+  const small = await number.boundingBox();
+  await thumbs.type('下一项', '下一项');
+  await field('narrow').click();
+  await thumbs.type('1', '2');
+  const large = await field('narrow').getByText('12').last().boundingBox();
+  assert(small && large && large.height > small.height, 'the letters grow again');
+});
+
 test('累加 adds up in a popup of its own', async () => {
   await app.page.getByTestId('keyboard').getByText('累加').tap();
   const keys = app.page.getByRole('button', { name: '+', exact: true }).locator('..');

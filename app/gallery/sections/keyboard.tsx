@@ -41,10 +41,18 @@ const keyboards: Record<string, Partial<Parameters<typeof VRNKeyboard>[0]> & { k
     },
   };
 
-function Field({ level, name, unit, mark }: { level: string; name: string; unit: string; mark?: ReactNode }) {
+interface FieldProps {
+  level: string;
+  name?: string;
+  unit: string;
+  mark?: ReactNode;
+  isNarrow?: boolean;
+}
+
+function Field({ level, name, unit, mark, isNarrow }: FieldProps) {
   const [value, setValue] = useState('0');
   return (
-    <View testID={`field-${level}`} style={styles.field}>
+    <View testID={`field-${level}`} style={isNarrow ? styles.narrow : styles.field}>
       <KeyboardInputText
         keyboradTag={TAG}
         touchLevel={level}
@@ -95,7 +103,7 @@ export function Component() {
             touchLevel="warning"
             defaultValue="1200"
             warning
-            customStyle={styles.half}
+            customStyle={styles.part}
             leftDesc="优惠"
             textMark="- "
           />
@@ -105,9 +113,10 @@ export function Component() {
             defaultValue="36.5"
             disable
             disableFunc={() => Toast.show('不可修改')}
-            customStyle={styles.half}
+            customStyle={styles.part}
             leftDesc="均重"
           />
+          <Field level="narrow" unit="公斤" isNarrow />
         </View>
       </View>
       <View testID="keyboard">
@@ -147,5 +156,6 @@ const styles = StyleSheet.create({
   field: bs.setMarginBottom(16),
   wide: { width: '100%' },
   pair: { flexDirection: 'row', justifyContent: 'space-between' },
-  half: { width: '48.5%' },
+  part: { width: '34%' },
+  narrow: { width: '28%' },
 });

@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { DimPressArea } from '../../../../common/component/press/DimPressArea';
+import { FittingText } from '../../../../common/component/texts/FittingText';
 import { bs } from '../../../../common/style/bs';
 import { color } from '../../../../common/style/color';
 import { sz } from '../../../../common/style/sz';
@@ -120,13 +121,11 @@ export function KeyboardInputText(props: KeyboardInputTextProps) {
         >
           <View style={[styles.line, props.textViewStyleChild]}>
             {isText(props.textMark) ? (
-              <Text style={valueStyle(props, isLarge)}>{props.textMark}</Text>
+              <Text style={[valueStyle(props, isLarge), styles.whole]}>{props.textMark}</Text>
             ) : (
               props.textMark
             )}
-            <Text numberOfLines={1} style={valueStyle(props, isLarge)}>
-              {text}
-            </Text>
+            <FittingText style={valueStyle(props, isLarge)}>{text}</FittingText>
             {isFocus && !props.hideCursor ? (
               <Cursor blink={model.blink} style={cursorStyle} />
             ) : (
@@ -175,8 +174,11 @@ const styles = StyleSheet.create({
   focusBorder: { ...frame, borderColor: color.text_green },
   warningBorder: { ...frame, borderColor: '#C5C5C5', backgroundColor: '#ffffff' },
   focusedWarningBorder: { ...frame, borderColor: color.text_red_warning, backgroundColor: '#FFF7F7' },
+  // In browsers texts give way unless told not to.
+  whole: { flexShrink: 0 },
   // The lines of the descriptions are as high as their letters, so that they stand level with the value.
   left: {
+    flexShrink: 0,
     ...bs.setFont(34),
     lineHeight: bs.setHeight(34).height,
     color: color.text_title,
@@ -184,6 +186,7 @@ const styles = StyleSheet.create({
   },
   largeLeft: bs.setMarginBottom(24),
   right: {
+    flexShrink: 0,
     ...bs.setMarginLeft(6),
     ...bs.setFont(28),
     lineHeight: bs.setHeight(28).height,
