@@ -62,6 +62,15 @@ test('leaving with unsaved content asks; a form with faults stays and tells them
   assert.deepEqual(await values('买家姓名', '电话'), ['', '']);
 });
 
+test('清空 stays inside its field, clear of the message below', async () => {
+  await button('新增买家').click();
+  await field('备注').fill('请早到😀');
+  const message = text('您输入格式可能不正确，请重新输入');
+  const clear = app.page.getByRole('button', { name: /^清空/ }).first();
+  const [words, tap] = [await message.boundingBox(), await clear.boundingBox()];
+  assert(words && tap && tap.y + tap.height <= words.y);
+});
+
 test('each record shows its own values only, and leaves without a question when nothing was changed', async () => {
   const names = ['买家姓名', '电话', '地址'];
   await button('修改王五').click();

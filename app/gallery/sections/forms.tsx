@@ -44,6 +44,7 @@ const buyerKinds = [
   { title: '批发' },
   { title: '饭店' },
   { title: '其他' },
+  { title: '单位食堂配送' },
 ];
 
 class BuyerPage extends BaseFormPage<BuyerPageProps, Buyer> {
@@ -122,7 +123,7 @@ class BuyerPage extends BaseFormPage<BuyerPageProps, Buyer> {
           placeholder="请输入备注"
           multiline
           numberOfLines={2}
-          validateType={Kind.cellRemark}
+          validateType={Kind.address}
           backgroundColor={white}
           backStyle={styles.field}
         />

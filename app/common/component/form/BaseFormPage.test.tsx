@@ -24,6 +24,8 @@ interface Props {
 
 const form = 'buyerForm';
 const saved = jest.fn();
+/** What the page does besides, when it leaves on its own account. */
+const ownStep = jest.fn();
 
 class BuyerPage extends BaseFormPage<Props, Buyer> {
   override componentDidMount() {
@@ -39,6 +41,11 @@ class BuyerPage extends BaseFormPage<Props, Buyer> {
 
   protected override _pageConfig() {
     return { fromName: form, isNetSave: true, isNetEdit: Boolean(this.props.buyer), ...this.props.config };
+  }
+
+  protected override _goBack(count?: number) {
+    ownStep();
+    super._goBack(count);
   }
 
   protected override _submitOnPress() {
@@ -136,6 +143,14 @@ test.each<[string, Partial<FormPageConfig>, () => void, boolean]>([
   pressBack();
   expect(screen.queryByText('您有内容未提交，是否保存？') !== null).toBe(asks);
   expect(dispatch).toHaveBeenCalledTimes(asks ? 0 : 1);
+});
+
+test('the header leaves an unchanged page without the step that belongs to a save or a refusal', async () => {
+  await open({ buyer: { name: '王五' } });
+  pressBack();
+  expect(dispatch).toHaveBeenCalledTimes(1);
+  expect(ownStep).not.toHaveBeenCalled();
+  expect(stored()).toEqual({});
 });
 
 test('an edited record is unchanged until it differs, and again once it is as before', async () => {

@@ -208,13 +208,18 @@ export class BaseFormPage<
     this.change({ isValidate });
   }
 
+  /** The header's back. What a page adds to `_goBack` belongs to its own ways out. */
   protected _checkGoBack(): void {
     if (this.blockSideslipBack()) return;
-    this._goBack();
+    this.pop(1);
     if (!this.isDraft()) this.clean();
   }
 
   protected _goBack(count = 1): void {
+    this.pop(count);
+  }
+
+  private pop(count: number): void {
     navigatorTool.setProps(this.props).pop(count);
   }
 

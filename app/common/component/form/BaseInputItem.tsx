@@ -40,7 +40,7 @@ export abstract class BaseInputItem<
     setTimeout(() => this._focus(), AUTO_FOCUS_DELAY);
   }
 
-  protected _focus(): void {
+  _focus(): void {
     this.input?.focus();
   }
 

@@ -7,17 +7,19 @@ import { keepFocus } from './keepFocus';
 export interface ClearButtonProps {
   /** Places the icon. */
   style?: StyleProp<ViewStyle>;
+  /** Lies over the input before it, so far from its right end. In design units. */
+  inset?: number;
   onClick: () => void;
 }
 
 /** The small cross that empties an input. */
-export function ClearButton({ style, onClick }: ClearButtonProps) {
+export function ClearButton({ style, inset, onClick }: ClearButtonProps) {
   return (
     <DimPressArea
       {...keepFocus}
       accessibilityRole="button"
       accessibilityLabel="清空"
-      style={[styles.area, style]}
+      style={[styles.area, inset !== undefined && overInput(inset), style]}
       onPress={onClick}
     >
       <Image source={img.inputClear} style={styles.icon} />
@@ -25,8 +27,18 @@ export function ClearButton({ style, onClick }: ClearButtonProps) {
   );
 }
 
+const ICON = 40;
+const REACH = 20;
+
+/** The margins take back all the room that the area needs: what stands behind the input stays beside it. */
+const overInput = (inset: number): ViewStyle => ({
+  alignSelf: 'center',
+  ...bs.setMarginLeft(-(REACH + ICON + inset)),
+  ...bs.setMarginRight(inset - REACH),
+});
+
 const styles = StyleSheet.create({
   // The area reaches beyond the icon, so that a wet thumb finds it, but takes no more room than the icon.
-  area: { justifyContent: 'center', ...bs.setPadding(20), ...bs.setMargin(-20) },
-  icon: bs.setSquareImageStyle(40),
+  area: { justifyContent: 'center', ...bs.setPadding(REACH), ...bs.setMargin(-REACH) },
+  icon: bs.setSquareImageStyle(ICON),
 });

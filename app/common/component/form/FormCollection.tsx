@@ -6,6 +6,7 @@ import { color } from '../../style/color';
 import { f } from '../../style/f';
 import { sz } from '../../style/sz';
 import { RoundButton } from '../button/VRNButton';
+import { FittingText } from '../texts/FittingText';
 import { baseItem, type ItemProps } from './baseItem';
 
 export interface CollectionEntry {
@@ -96,10 +97,7 @@ export class FormCollection extends baseItem<CollectionValue, FormCollectionProp
     return (
       <RoundButton
         key={`${index} ${title}`}
-        title={title}
         theme="white"
-        fontLevel={2}
-        titleColor={selected ? color.text_green : color.text_subtitle}
         style={[
           styles.cell,
           bs.setHeight(height),
@@ -108,7 +106,9 @@ export class FormCollection extends baseItem<CollectionValue, FormCollectionProp
           selected && selectedColors?.[index] !== undefined && { backgroundColor: selectedColors[index] },
         ]}
         onPress={() => this.press(index)}
-      />
+      >
+        <FittingText style={[styles.title, selected && styles.selectedTitle]}>{title}</FittingText>
+      </RoundButton>
     );
   }
 
@@ -133,6 +133,8 @@ const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap },
   inset: bs.setMarginHorizontal(sz.sideMarginSize),
   cell: { ...bs.setWidth(cellWidth), ...bs.setBorderWidth(2), borderColor: color.border_gray },
+  title: { ...f.h2, ...bs.setMarginHorizontal(12), flexShrink: 1, color: color.text_subtitle },
+  selectedTitle: { color: color.text_green },
   selectedCell: { borderColor: color.border_green, backgroundColor: 'rgba(234, 250, 240, 1)' },
   forbidRow: { flexDirection: 'row', ...bs.setPaddingVertical(24) },
   forbidText: { ...f.h5, flexShrink: 1, color: color.text_main_title },

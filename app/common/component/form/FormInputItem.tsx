@@ -71,13 +71,8 @@ export function FormInputItem({
         style={[styles.text, hasClear && styles.roomForClear, textStyle]}
         onChangeText={onChangeText}
       >
+        {hasClear && <ClearButton inset={length ? 80 : 16} onClick={() => onChangeText('')} />}
         {extraButton}
-        {hasClear && (
-          <ClearButton
-            style={[styles.clear, bs.setRight(length ? 80 : 16)]}
-            onClick={() => onChangeText('')}
-          />
-        )}
         {length ? (
           <Text pointerEvents="none" style={styles.counter}>
             {value?.length ?? 0}/{length}
@@ -98,7 +93,6 @@ const styles = StyleSheet.create({
     color: color.text_main_color,
   },
   roomForClear: bs.setPaddingRight(60),
-  clear: { position: 'absolute', ...bs.setTop(20) },
   counter: { position: 'absolute', ...bs.setRight(16), ...bs.setFont(24), color: color.text_placeholder },
   message: bs.setMarginTop(4),
 });

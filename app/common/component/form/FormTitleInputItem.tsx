@@ -46,7 +46,7 @@ export class FormTitleInputItem extends TextItem {
     const { title, maxLength, numberOfLines = 1, textStyle } = this.props;
     const multiline = this.isMultiline();
     return (
-      <View style={[styles.field, this._backgroundStyle()]}>
+      <View style={this._backgroundStyle()}>
         <View style={styles.row}>
           {typeof title === 'string' ? <Text style={styles.title}>{title}</Text> : title}
           <TextBox
@@ -61,10 +61,10 @@ export class FormTitleInputItem extends TextItem {
               </Text>
             ) : null}
             {this.renderAfterText(f.h3)}
+            {this._renderLenTip()}
           </TextBox>
         </View>
         {this._renderValidateMessage()}
-        {this._renderLenTip()}
         {this._renderInputAccessoryView()}
       </View>
     );
@@ -72,7 +72,6 @@ export class FormTitleInputItem extends TextItem {
 }
 
 const styles = StyleSheet.create({
-  field: { zIndex: 1 },
   row: { flexDirection: 'row' },
   title: {
     ...f.h3,
@@ -96,8 +95,7 @@ const styles = StyleSheet.create({
   innerCounter: bs.setMarginRight(16),
   lengthTip: {
     position: 'absolute',
-    zIndex: 1,
-    ...bs.setRight(32),
+    right: 0,
     bottom: 0,
     ...bs.rowEndC,
     ...bs.setPadding(16),

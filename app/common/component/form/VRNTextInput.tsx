@@ -85,12 +85,7 @@ export function VRNTextInput({
         ]}
         onChangeText={change}
       >
-        {canClear && focused && (
-          <ClearButton
-            style={[styles.clear, bs.setRight(length ? (length > 9 ? 96 : 72) : 16)]}
-            onClick={() => change('')}
-          />
-        )}
+        {canClear && focused && <ClearButton inset={16} onClick={() => change('')} />}
         {length ? (
           <Text pointerEvents="none" style={styles.counter}>
             {text.length}/{length}
@@ -113,6 +108,5 @@ const styles = StyleSheet.create({
   },
   amount: { fontWeight: 'bold' },
   roomForClear: bs.setPaddingRight(60),
-  clear: { position: 'absolute', top: 0, bottom: 0 },
   counter: { ...bs.setFont(28), ...bs.setMarginRight(16), color: color.text_placeholder },
 });

@@ -129,7 +129,7 @@ export abstract class baseItem<
   }
 
   /** With `special`, only the faults that are worth a message while the user types. */
-  protected _validate(value: V | '' = this.current, special = false): void {
+  _validate(value: V | '' = this.current, special = false): void {
     const { validateType, requisite } = this.props;
     const validator = validateFactory(value, validateType, requisite, special);
     this.mirror({ validator });
