@@ -52,14 +52,14 @@ async function browserTests() {
   await check('browser tests', command, chromium ? nodeCount : undefined);
 }
 
+// One after the other: browser tests that share the machine with another check wait longer than a cashier would.
 await Promise.all([
   check('type check', run('npx', ['tsc', '--noEmit'])),
   check('lint', run('npx', ['biome', 'ci', '--colors=off', '--error-on-warnings', '.'])),
-  check('unit and component tests', run('npx', ['jest', '--maxWorkers=50%']), jestCount),
-  browserTests().then(() =>
-    check('Android and iOS bundles', exportApp(['android', 'ios'], join(root, 'dist', 'native'))),
-  ),
 ]);
+await check('unit and component tests', run('npx', ['jest']), jestCount);
+await browserTests();
+await check('Android and iOS bundles', exportApp(['android', 'ios'], join(root, 'dist', 'native')));
 
 console.log(`\n${passed} passed, ${failed} failed`);
 process.exit(failed === 0 ? 0 : 1);

@@ -67,7 +67,7 @@ export async function openApp({
     locale: 'zh-CN',
     timezoneId: 'Asia/Shanghai',
   });
-  context.setDefaultTimeout(10_000);
+  context.setDefaultTimeout(30_000);
   // Functions that run in the page keep the marks of names that the TypeScript loader gave them.
   await context.addInitScript('globalThis.__name ??= (named) => named');
   const page = await context.newPage();

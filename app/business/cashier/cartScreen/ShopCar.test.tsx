@@ -37,8 +37,7 @@ const shop = () => counter.store.getState().shop;
 const lines = () => ShopDataHandle.fetch.fetchGoodsArrayFromContentMap(shop().contentMap);
 const rows = () => screen.getAllByTestId('cart-line');
 const sent = (path: string) => counter.requests.filter((request) => request.path === path).length;
-/** Lets the requests of the backend in this process come to their end. */
-const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 60)));
+const settle = () => act(() => counter.settled());
 const press = async (text: string) => {
   fireEvent.press(screen.getByText(text));
   await settle();

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitForElementToBeRemoved } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import { Provider } from 'react-redux';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
@@ -51,7 +51,7 @@ describe('the delivery date', () => {
     fireEvent.press(screen.getByText('送达日期'));
     fireEvent.press(screen.getByText('确定'));
     // The sheet slides out before the row can be used again.
-    await act(() => new Promise((resolve) => setTimeout(resolve, 300)));
+    await waitForElementToBeRemoved(() => screen.queryByText('确定'), { timeout: 10_000 });
     expect([remembered(), store.getState().shop.deliveryTime]).toEqual([today, today]);
     fireEvent.press(screen.getByLabelText('清空'));
     expect([remembered(), store.getState().shop.deliveryTime]).toEqual(['', '']);

@@ -33,13 +33,19 @@ export async function openCounter() {
   const books = openBooks(backend.state, STALL);
   const disturbances: { path: string; disturb: Disturbance }[] = [];
   const requests: { path: string; token: string | null }[] = [];
+  let unanswered = 0;
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (input, init) => {
     const request = new Request(String(input), init);
     const path = new URL(request.url).pathname.replace(/^\/[^/]+\//, '');
     requests.push({ path, token: request.headers.get('idempotentToken') });
     const index = disturbances.findIndex((one) => path.startsWith(one.path));
     const answer = async () => backend.fetch(request);
-    return index < 0 ? answer() : disturbances.splice(index, 1)[0].disturb(answer);
+    unanswered++;
+    try {
+      return await (index < 0 ? answer() : disturbances.splice(index, 1)[0].disturb(answer));
+    } finally {
+      unanswered--;
+    }
   });
   appContext.appBaseConfigInfo.envName = 'local';
   UserInfoManager.getInstance().setUserInfo({ type: 2, personId: 1, stallId: STALL, accessToken });
@@ -55,6 +61,13 @@ export async function openCounter() {
     store: (await createAppStore()).store as AppStore,
     /** What happens to the next request to this path. */
     disturb: (path: string, disturb: Disturbance) => disturbances.push({ path, disturb }),
+    /** Waits until no request is on its way and the app has done what follows from the last answer. */
+    async settled() {
+      for (let turns = 0; turns < 10; turns++) {
+        await new Promise(setImmediate);
+        if (unanswered > 0) turns = 0;
+      }
+    },
     /** The app was closed and is opened again. */
     async restart() {
       counter.store = (await createAppStore()).store;
