@@ -1,5 +1,5 @@
 import type { CreditSlipImage, CreditSlipImageButton } from '../business/buyer/state';
-import type { CashGoods } from '../business/cashier/quickOrder/state';
+import type { CashGoods } from '../core/api/cashierApi';
 
 export const MINI_ORDER_ACTION_TYPES = {
   MINI_HOME_TAB: 'MINI_HOME_TAB',

@@ -36,7 +36,7 @@ export async function fetchGoods<Goods = Record<string, unknown>>({ page }: AppU
     }),
   );
   if (result.code !== 200) throw new Error(`No goods: ${JSON.stringify(result)}`);
-  return result.data.pageList as Goods[];
+  return (result.data?.pageList ?? []) as Goods[];
 }
 
 interface Line {

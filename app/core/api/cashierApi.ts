@@ -28,23 +28,86 @@ export interface ReturnCost {
   unitList: { key: string; unitName: string }[];
 }
 
-export interface GoodsStock {
-  stockDesc: string;
-  packKind: number;
-  stockNumber: number;
-  stockWeight: number;
-  numberUnit: string;
-  /** 2: selling more than there is is forbidden. */
-  storageType: number;
-  warningNum: number;
-  /** Only for goods that are sold in parts. */
-  unitList?: { stock: number; unitName: string }[];
-}
-
 export interface BasketKind {
   basketName: string;
   basketType: Id;
   basketUnitPrice: number;
+}
+
+/** A unit that split packs are sold in. */
+export interface CashGoodsUnit {
+  key: Id;
+  unitName: string;
+  price?: Operand;
+  /** The unit's level. */
+  type?: Operand;
+  level?: Operand;
+  stock?: Operand;
+}
+
+/** Goods as the cashier's lists get them. */
+export interface CashGoods {
+  productName: string;
+  /** Names the goods within their batch or category. */
+  batchItemId: Id;
+  productId?: Maybe<Id>;
+  batchId?: Maybe<Id>;
+  categoryId?: Maybe<Id>;
+  categoryName?: Maybe<string>;
+  /** 1 on consignment, 2 the stall's own. */
+  saleType?: Operand;
+  supplierName?: Maybe<string>;
+  /** The running number of the supplier's truck. */
+  carNo?: Maybe<Id>;
+  createTime?: Operand;
+  /** 1 pinned to the top, 5 to the bottom. */
+  orderNumberType?: Operand;
+  /** The place among the pinned ones. */
+  orderNumber?: Operand;
+
+  packKind?: Operand;
+  packWeight?: Operand;
+  numberUnit?: Maybe<string>;
+  unitList?: Maybe<CashGoodsUnit[]>;
+  /** Id of the sale rule; without one the first rule of the pack kind holds. */
+  calculateId?: Maybe<Id>;
+  unitPrice?: Operand;
+  tradeFee?: Operand;
+  billFee?: Operand;
+  packFee?: Operand;
+  /** Taken off for each piece. */
+  iceWeight?: Operand;
+  /** The trade fee is part of the price. */
+  isIncludeTrade?: Maybe<boolean | number>;
+  /** 0: without baskets. */
+  basketType?: Operand;
+  basketName?: Maybe<string>;
+  basketUnitPrice?: Operand;
+
+  /** Above 0 for goods in several quality levels. */
+  headId?: Operand;
+  /** All levels share one stock. */
+  uniteStock?: Maybe<boolean>;
+  /** The levels, each a goods record of its own. */
+  productResultVOList?: Maybe<CashGoods[]>;
+  /** Of a level: its name. */
+  level?: Maybe<string>;
+
+  /** The stock in words. */
+  stockDesc?: Maybe<string>;
+  stockNumber?: Operand;
+  stockWeight?: Operand;
+  /** 2: selling more than there is is forbidden. */
+  storageType?: Operand;
+  warningNum?: Operand;
+}
+
+type StockField = 'stockDesc' | 'packKind' | 'stockNumber' | 'stockWeight' | 'numberUnit' | 'storageType';
+
+/** How much there is of goods. */
+export interface GoodsStock extends Pick<CashGoods, StockField | 'warningNum'> {
+  /** The units of split packs. */
+  unitList?: Maybe<readonly Pick<CashGoodsUnit, 'unitName' | 'stock'>[]>;
 }
 
 /** A line of the cart as the backend prices it, or as records of orders hold it. */
@@ -97,7 +160,7 @@ export interface PricedLine {
   billFee?: Operand;
   packFee?: Operand;
   /** The trade fee is part of the price. */
-  isIncludeTrade?: Maybe<boolean>;
+  isIncludeTrade?: Maybe<boolean | number>;
 
   /** 0: without baskets. */
   basketType?: Operand;
@@ -150,8 +213,8 @@ export interface CartRecord {
 }
 
 export const cashierApi = {
-  fetchSaleAllProductList: <Goods = unknown>(body: CashierGoodsFilter) =>
-    httpRequest.sassPost<Page<Goods>>('cashier/product/list', body),
+  fetchSaleAllProductList: (body: CashierGoodsFilter) =>
+    httpRequest.sassPost<Maybe<Page<CashGoods>>>('cashier/product/list', body),
   fetchFreeStallProductList: <Goods = unknown>(query: object = {}) =>
     httpRequest.sassParamGet<Goods[]>('product/free/stall/productList', query),
   fetchFreeStallCashierProductList: <Goods = unknown>(query: object = {}) =>
@@ -172,7 +235,7 @@ export const cashierApi = {
       unitKey ? { unitKey } : {},
     ),
   getProductStockInfo: (batchId: Id, productId: Id) =>
-    httpRequest.sassPost<GoodsStock[]>('stock/batchProductStock', {
+    httpRequest.sassPost<Maybe<GoodsStock[]>>('stock/batchProductStock', {
       batchProductIdList: [{ batchId, productId }],
     }),
   getBasketConfigList: (noBasket: boolean) =>

@@ -1,6 +1,7 @@
 import { priceCart } from '../../../../backend/pricing';
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import type { CashGoodsUnit } from '../../../core/api/cashierApi';
 import { CashType } from '../../../core/CashType';
 import { type Answer, spyOnRequests } from '../../../core/http/spyOnRequests';
 import { createAppStore } from '../../../core/store/createAppStore';
@@ -9,9 +10,9 @@ import { CASH_ACTION_TYPES } from '../actionTypes';
 import { initTemporaryBuyerData } from './buyerData';
 import type { BaseBuyerModel } from './buyerModel';
 import { changeGoodsEditItemModelListItemValue } from './goodsEditItemUtil';
-import { type ChosenUnit, createAddGoodsInputItemList, type EnteredGoods } from './goodsInputItems';
+import { createAddGoodsInputItemList, type EnteredGoods } from './goodsInputItems';
 import { ShopAction } from './ShopAction';
-import { type GoodsRecord, ShopDataHandle } from './ShopDataHandle';
+import { ShopDataHandle } from './ShopDataHandle';
 import { shopDB } from './shopDB';
 import { SHOP_ACTION_TYPES, type ShopGoodsModel } from './state';
 import { openStall } from './testStall';
@@ -51,15 +52,19 @@ function holdPricing(): () => Promise<void> {
   };
 }
 
-type Goods = GoodsRecord & EnteredGoods & { packWeight?: number };
-const cabbage: Goods = {
+const cabbage: EnteredGoods = {
   ...{ productName: '白菜', packKind: 1, packWeight: 20, numberUnit: '件' },
   ...{ mapId: 7, batchId: 7, batchItemId: 70, unitPrice: 10 },
 };
-const potatoes: Goods = { ...cabbage, productName: '土豆', batchItemId: 71 };
+const potatoes: EnteredGoods = { ...cabbage, productName: '土豆', batchItemId: 71 };
 
 /** Types into the cells as a cashier would, and confirms. */
-function add(goods: Goods, entries: Record<string, string>, unit?: ChosenUnit, onSuccess?: () => void) {
+function add(
+  goods: EnteredGoods,
+  entries: Record<string, string>,
+  unit?: CashGoodsUnit,
+  onSuccess?: () => void,
+) {
   const copy = { ...goods };
   const items = createAddGoodsInputItemList(copy, unit, '', goods.packKind !== 3, false);
   for (const [key, newValue] of Object.entries(entries)) {

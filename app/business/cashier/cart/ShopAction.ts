@@ -12,6 +12,7 @@ import { ConfigData } from './ConfigData';
 import { getTimestampForLog, isOrderEditingCart } from './cartIdentity';
 import { updateLocalShopDataAction, updateShopModelWithData } from './cartUpdates';
 import { fetchGoodsArrayWithGoods, withGoodsLines } from './contentMap';
+import type { EnteredGoods } from './goodsInputItems';
 import { canMerge, findHeldLine, mergedLine, shopGoodsModelMergeCompare } from './mergeLines';
 import {
   calculate,
@@ -23,7 +24,7 @@ import {
   withoutGoods,
 } from './pricing';
 import { updateShopModelWithData as rebuildCart } from './rebuildCart';
-import { createShopGoodsModelWithGoodsModel, type GoodsRecord } from './ShopDataHandle';
+import { createShopGoodsModelWithGoodsModel } from './ShopDataHandle';
 import { shopDB } from './shopDB';
 import { type GoodsEditItemModel, SHOP_ACTION_TYPES, type ShopGoodsModel, type ShopModel } from './state';
 import { forgetSubmissions } from './submissionToken';
@@ -43,7 +44,7 @@ const sentLines = (): AppThunk<CalculationItem[]> => (_dispatch, getState) =>
   fetchRequestGoodsArrayFromContentMap(getState().shop.contentMap);
 
 /** A line that was never priced: an id that came with the goods is none of the cart's. */
-const createLine = (goods: GoodsRecord, items: Items, ruleId: RuleId): ShopGoodsModel => ({
+const createLine = (goods: EnteredGoods, items: Items, ruleId: RuleId): ShopGoodsModel => ({
   ...createShopGoodsModelWithGoodsModel(goods, items, ruleId),
   id: undefined,
 });
@@ -86,7 +87,7 @@ export interface ChosenBatch {
 /** Every change of the open cart. What changes lines has the backend price the whole cart. */
 export const ShopAction = {
   addGoods:
-    (goods: GoodsRecord, items: Items, ruleId?: RuleId, onSuccess?: SuccessCallback): Pricing =>
+    (goods: EnteredGoods, items: Items, ruleId?: RuleId, onSuccess?: SuccessCallback): Pricing =>
     async (dispatch) => {
       const line = createLine(goods, items, ruleId);
       const merged = dispatch(mergedOrReplaced(line));

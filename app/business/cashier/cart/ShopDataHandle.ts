@@ -1,3 +1,5 @@
+import { asNumbers } from '../../../core/api/asNumbers';
+import type { Id, Maybe } from '../../../core/api/types';
 import { STALL_SALE_METHOD, STALL_SALE_TYPE } from '../../../core/enums';
 import { num } from '../../../core/num';
 import { configManager } from '../../../login/config/configManager';
@@ -15,8 +17,10 @@ import {
   type GoodsKeys,
   mapIdOf,
 } from './contentMap';
+import type { EnteredGoods } from './goodsInputItems';
 import { updateShopCountDataWitShop, updateShopModelWithData } from './rebuildCart';
 import {
+  COMPARED_GOODS_FIELDS,
   type GoodsEditItemModel,
   GoodsEditItemType,
   type ShopContentMap,
@@ -29,24 +33,21 @@ export type { CalculationItem } from './wireForm';
 
 type MaybeMap = ShopContentMap | null | undefined;
 
-/** Goods as a list, a spoken order or the entry screen gives them; all their fields go into the line. */
-export interface GoodsRecord extends GoodsKeys {
-  productName?: string;
-  packKind?: number | string | null;
-}
-
 /** A line with what the cashier entered; without a rule it takes the first one of its pack kind. */
 export function createShopGoodsModelWithGoodsModel(
-  goods: GoodsRecord,
+  goods: EnteredGoods,
   items: GoodsEditItemModel[],
-  ruleId?: string | number | null,
+  ruleId?: Maybe<Id>,
 ): ShopGoodsModel {
+  const line = asNumbers({ ...goods }, COMPARED_GOODS_FIELDS);
   return {
-    ...goods,
+    ...line,
+    productName: goods.productName ?? '',
+    batchItemId: line.batchItemId ?? 0,
     mapId: Number(goods.mapId ?? mapIdOf(goods)),
     productInputInfoList: items,
     calculationKey: ruleId || configManager.getCalculateId(Number(goods.packKind)),
-  } as ShopGoodsModel;
+  };
 }
 
 /** Cells that are 0 on most lines. */

@@ -1,4 +1,5 @@
-import type { PricedLine } from '../../../core/api/cashierApi';
+import type { CashGoods, CashGoodsUnit, PricedLine } from '../../../core/api/cashierApi';
+import type { Id, Maybe } from '../../../core/api/types';
 import { PACK_KIND } from '../../../core/enums';
 import { num, type Operand } from '../../../core/num';
 import { configManager } from '../../../login/config/configManager';
@@ -11,33 +12,18 @@ import { getStockDescModel, getStockDiff } from './stockText';
 
 export { fetchItemWithKey } from './cells';
 export { getLastGoodsGrossWeight, setLastGoodsGrossWeight } from './lastGoodsGrossWeight';
-export { type CountedStock, getStockDescModel, getStockDiff, type StockRecord } from './stockText';
+export { type CountedStock, getStockDescModel, getStockDiff } from './stockText';
 
-/** The unit that split packs are sold by. */
-export interface ChosenUnit {
-  key: string | number;
-  unitName: string;
-  price?: number | string | null;
-  /** The unit's level. */
-  type?: number | string | null;
-}
-
-/** What the cells of goods start from. */
-export interface EnteredGoods {
-  packKind?: number | string | null;
-  unitPrice?: Operand;
-  tradeFee?: Operand;
-  billFee?: Operand;
-  packFee?: Operand;
-  iceWeight?: Operand;
-  isIncludeTrade?: unknown;
-  /** 0 or absent: sold without baskets. */
-  basketType?: number | string | null;
-  basketUnitPrice?: Operand;
-  // The builder writes these: the cart line carries them on.
-  numberUnit?: string | null;
-  extend3?: string | null;
-  grossWeightUnit?: string | null;
+/** Goods on their way into the cart: those of a list, a spoken line, or a line of the cart that is corrected. */
+export interface EnteredGoods extends Partial<Omit<CashGoods, 'productResultVOList'>> {
+  /** Where the cart files the goods; without it, under their batch or category. */
+  mapId?: Maybe<Id>;
+  /** The unit of split packs that was chosen. */
+  unitName?: Maybe<string>;
+  // The builder of the cells writes these: the line carries them on.
+  /** The measure of the price, such as "元/斤". */
+  extend3?: Maybe<string>;
+  grossWeightUnit?: Maybe<string>;
 }
 
 const DEFAULT_COUNT_UNIT = '件';
@@ -147,7 +133,7 @@ function startValue(
  */
 export function createAddGoodsInputItemList(
   goods: EnteredGoods,
-  unit?: ChosenUnit | null,
+  unit?: CashGoodsUnit | null,
   ruleId?: string | number | null,
   hideScaleWeights = false,
   averageWeightOn = false,

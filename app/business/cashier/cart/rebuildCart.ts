@@ -5,7 +5,7 @@ import { CashType } from '../../../core/CashType';
 import { num } from '../../../core/num';
 import { addLine, fetchGoodsArrayFromContentMap, mapIdOf } from './contentMap';
 import { createInputItemListWithData } from './goodsInputItems';
-import { COMPARED_LINE_FIELDS, type ShopContentMap, type ShopGoodsModel, type ShopModel } from './state';
+import { COMPARED_GOODS_FIELDS, type ShopContentMap, type ShopGoodsModel, type ShopModel } from './state';
 
 export const DELIVERY_DATE_FORMAT = 'YYYY年MM月DD日';
 
@@ -53,7 +53,7 @@ function orderFieldsOf(record: CartRecord): Partial<ShopModel> {
 }
 
 function createLine(item: PricedLine, order: number, orderNo: ShopModel['orderNo']): ShopGoodsModel {
-  const line = asNumbers({ ...item }, COMPARED_LINE_FIELDS);
+  const line = asNumbers({ ...item }, ['id', ...COMPARED_GOODS_FIELDS]);
   return {
     ...line,
     productName: item.productName || item.attrName || '',

@@ -44,9 +44,8 @@ export interface GoodsEditItemModel {
   returnUnitKey?: string;
 }
 
-/** Fields by which lines are compared. */
-export const COMPARED_LINE_FIELDS = [
-  'id',
+/** Fields by which goods and the lines of the cart are compared. */
+export const COMPARED_GOODS_FIELDS = [
   'batchId',
   'batchItemId',
   'categoryId',
@@ -58,7 +57,8 @@ export const COMPARED_LINE_FIELDS = [
  * One line of the cart: the goods as a list or the last pricing gave them, with what the cashier entered. Its figures
  * are those of the last pricing; a line that was never priced has none, nor an `id`.
  */
-export interface ShopGoodsModel extends WithNumbers<PricedLine, (typeof COMPARED_LINE_FIELDS)[number]> {
+export interface ShopGoodsModel
+  extends WithNumbers<PricedLine, 'id' | (typeof COMPARED_GOODS_FIELDS)[number]> {
   productName: string;
   batchItemId: number;
   productInputInfoList: GoodsEditItemModel[];

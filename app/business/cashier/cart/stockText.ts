@@ -1,22 +1,9 @@
+import type { GoodsStock } from '../../../core/api/cashierApi';
 import { PACK_KIND } from '../../../core/enums';
 import { num, type Operand } from '../../../core/num';
 import { configManager } from '../../../login/config/configManager';
 
 // The stock of goods as a text, and how a count differs from it.
-
-export interface StockRecord {
-  /** The backend's own text wins. */
-  stockDesc?: string | null;
-  packKind?: number | string | null;
-  stockNumber?: Operand;
-  stockWeight?: Operand;
-  numberUnit?: string | null;
-  /** 2: selling more than there is is forbidden. */
-  storageType?: number | null;
-  warningNum?: Operand;
-  /** The unit levels of split packs. */
-  unitList?: readonly { stock?: Operand; unitName?: string }[] | null;
-}
 
 /** The counted quantities by position: one a unit level for split packs, else the count, the weight or both. */
 export type CountedStock = readonly { key?: unknown; value?: Operand }[];
@@ -30,7 +17,7 @@ const countedKinds: readonly number[] = [
 
 const figure = (value: Operand): string => num.removeZero(value) || '0';
 
-export function getStockDescModel(stock: StockRecord): { desc: string; warning: boolean } {
+export function getStockDescModel(stock: GoodsStock): { desc: string; warning: boolean } {
   const packKind = Number(stock.packKind);
   const unit = stock.numberUnit ?? '';
   const count = `${figure(stock.stockNumber)}${unit}`;
@@ -47,7 +34,7 @@ export function getStockDescModel(stock: StockRecord): { desc: string; warning: 
 }
 
 /** Counted less stock. */
-export function getStockDiff(stock: StockRecord, counted?: CountedStock | null): string {
+export function getStockDiff(stock: GoodsStock, counted?: CountedStock | null): string {
   if (!counted) return '';
   const difference = (position: number, inStock: Operand) =>
     num.removeZero(num.minus(counted[position]?.value, inStock));

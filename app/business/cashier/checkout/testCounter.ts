@@ -9,9 +9,8 @@ import { configManager } from '../../../login/config/configManager';
 import { getLocalStorageKey } from '../../../login/getLocalStorageKey';
 import { UserInfoManager } from '../../../login/UserInfoManager';
 import { storage } from '../../../platform/storage';
-import { createAddGoodsInputItemList, type EnteredGoods } from '../cart/goodsInputItems';
+import { createAddGoodsInputItemList } from '../cart/goodsInputItems';
 import { ShopAction } from '../cart/ShopAction';
-import type { GoodsRecord } from '../cart/ShopDataHandle';
 import { shopDB } from '../cart/shopDB';
 
 // A counter that sells to the demo backend over a network that can be made to fail. For tests.
@@ -74,10 +73,10 @@ export async function openCounter() {
       counter.store.dispatch(ShopAction.initShopFromLocal());
     },
     async add(productName: string, saleNumber: number) {
-      const list = await apiService.fetchSaleAllProductList<GoodsRecord & EnteredGoods>({
+      const list = await apiService.fetchSaleAllProductList({
         ...{ stockZoreUnShow: false, isMine: true, showSaleOut: false },
       });
-      const found = list.code === 200 && list.data.pageList.find((one) => one.productName === productName);
+      const found = list.code === 200 && list.data?.pageList?.find((one) => one.productName === productName);
       if (!found) throw new Error(`No goods named ${productName}`);
       const goods = { ...found, mapId: Number(found.batchId || found.categoryId) };
       const items = createAddGoodsInputItemList(goods, undefined, '', true, false).map((item) =>

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import type { CashGoodsUnit } from '../../../core/api/cashierApi';
 import type { ScreenProps } from '../../../core/navigation/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
 import { configManager } from '../../../login/config/configManager';
@@ -7,12 +8,12 @@ import {
   fetchItemWithKey,
   setTareWeightValueWithItemList,
 } from '../cart/goodsEditItemUtil';
+import type { EnteredGoods } from '../cart/goodsInputItems';
 import { getLastGoodsGrossWeight, setLastGoodsGrossWeight } from '../cart/goodsInputItems';
 import { ShopAction } from '../cart/ShopAction';
 import { getLastBuyerPriceFromStorage } from '../checkout/lastPrice';
 import { type EntryChoices, GoodsEntry } from './GoodsEntry';
 import { GoodsEntryPage } from './GoodsEntryPage';
-import type { EntryGoods, EntryUnit } from './goodsModels';
 
 declare module '../../../core/navigation/RouteParams' {
   interface RouteParams {
@@ -21,9 +22,9 @@ declare module '../../../core/navigation/RouteParams' {
 }
 
 export interface CashGoodsAddParams extends EntryChoices {
-  goods: EntryGoods;
+  goods: EnteredGoods;
   /** The unit that split packs were tapped in. */
-  unit?: EntryUnit | null;
+  unit?: CashGoodsUnit | null;
   /** Runs once the line is in the cart. */
   callBack?: () => void;
 }

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import type { CashGoodsUnit } from '../../../core/api/cashierApi';
 import type { CashType } from '../../../core/CashType';
 import { PACK_KIND } from '../../../core/enums';
 import type { ScreenProps } from '../../../core/navigation/RouteParams';
@@ -7,7 +8,6 @@ import { ShopAction } from '../cart/ShopAction';
 import type { ShopGoodsModel } from '../cart/state';
 import { type EntryChoices, GoodsEntry } from './GoodsEntry';
 import { GoodsEntryPage } from './GoodsEntryPage';
-import type { EntryUnit } from './goodsModels';
 
 declare module '../../../core/navigation/RouteParams' {
   interface RouteParams {
@@ -22,7 +22,7 @@ export interface CashGoodsUpdateParams extends EntryChoices {
 }
 
 /** The unit that a line of split packs was sold in. */
-function unitOf({ packKind, unitKey, numberUnit, unitType }: ShopGoodsModel): EntryUnit | null {
+function unitOf({ packKind, unitKey, numberUnit, unitType }: ShopGoodsModel): CashGoodsUnit | null {
   if (packKind !== PACK_KIND.chai_bao) return null;
   return { key: String(unitKey ?? ''), unitName: numberUnit ?? '', type: Number(unitType ?? 0) };
 }

@@ -1,11 +1,13 @@
+import type { CashGoodsUnit } from '../../../core/api/cashierApi';
 import { CashType } from '../../../core/CashType';
 import { getStallSaleMethod, isStallSaleMethodSelfSupport } from '../../../core/saleType';
 import { configManager } from '../../../login/config/configManager';
 import { isSameKey } from '../../../login/config/roleGroup';
+import type { EnteredGoods } from '../cart/goodsInputItems';
 import { createAddGoodsInputItemList, fetchItemWithKey } from '../cart/goodsInputItems';
 import { type GoodsEditItemModel, GoodsEditItemType } from '../cart/state';
 import type { BasketKind } from './basketTypes';
-import type { EntryGoods, EntryUnit, ReturnCostRecord } from './goodsModels';
+import type { ReturnCostRecord } from './goodsModels';
 
 type Cells = GoodsEditItemModel[];
 type RuleId = number | string | undefined;
@@ -50,7 +52,7 @@ function takeOver(cells: Cells, old: Cells, isNewRule: boolean): void {
 }
 
 /** A goods line while it is entered or corrected. The cells change in place; a new list means that others are shown. */
-export class GoodsEntry<Goods extends EntryGoods = EntryGoods> {
+export class GoodsEntry<Goods extends EnteredGoods = EnteredGoods> {
   readonly rules;
   ruleId: RuleId;
   cells: Cells;
@@ -62,7 +64,7 @@ export class GoodsEntry<Goods extends EntryGoods = EntryGoods> {
 
   constructor(
     readonly goods: Goods,
-    readonly unit: EntryUnit | null,
+    readonly unit: CashGoodsUnit | null,
     choices: EntryChoices,
     cashType?: CashType,
   ) {
@@ -77,7 +79,7 @@ export class GoodsEntry<Goods extends EntryGoods = EntryGoods> {
 
   /** Returned goods of the stall's own go back into its stock at a cost. */
   get hasReturnCost(): boolean {
-    return this.isReturn && isStallSaleMethodSelfSupport(getStallSaleMethod(this.goods.saleType));
+    return this.isReturn && isStallSaleMethodSelfSupport(getStallSaleMethod(Number(this.goods.saleType)));
   }
 
   /** Goes on from what a line of the cart holds. The line itself stays as it is. */

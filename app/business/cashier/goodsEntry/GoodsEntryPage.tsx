@@ -11,6 +11,7 @@ import type { PageProps } from '../../../core/navigation/pageProps';
 import { sound } from '../../../core/sound';
 import { useAppSelector } from '../../../core/store/hooks';
 import { cellValue } from '../cart/cells';
+import type { EnteredGoods } from '../cart/goodsInputItems';
 import { checkInputListValidate } from '../cart/goodsInputItems';
 import { getGoodsPackSimpleName } from '../cart/goodsPackUtil';
 import { type GoodsEditItemModel, GoodsEditItemType } from '../cart/state';
@@ -19,10 +20,9 @@ import { ConnectedGoodsInputEditView, GOODS_VIEW, type GoodsInputPanel } from '.
 import { GoodsEditItemList } from './GoodsEditItemList';
 import type { GoodsEntry } from './GoodsEntry';
 import { GoodsInputHeader } from './GoodsInputHeader';
-import type { EntryGoods } from './goodsModels';
 import type { WebPageParams } from './LastPriceLine';
 
-interface GoodsEntryPageProps<Goods extends EntryGoods> {
+interface GoodsEntryPageProps<Goods extends EnteredGoods> {
   page: PageProps;
   entry: GoodsEntry<Goods>;
   /** Hands the line to the cart and calls back once it is there. */
@@ -35,7 +35,7 @@ interface GoodsEntryPageProps<Goods extends EntryGoods> {
 }
 
 /** The page on which a goods line is typed: what it is about, its cells and the keyboard. */
-export function GoodsEntryPage<Goods extends EntryGoods>(props: GoodsEntryPageProps<Goods>) {
+export function GoodsEntryPage<Goods extends EnteredGoods>(props: GoodsEntryPageProps<Goods>) {
   const { page, entry, commit, onConfirm, onCommitted, prepare } = props;
   const { goods, cells } = entry;
   const cashType = useAppSelector(({ shop }) => shop.cashType);

@@ -10,18 +10,15 @@ import { configManager } from '../../../login/config/configManager';
 import { checkPermission } from '../../../login/permissions/checkPermission';
 import { Permission } from '../../../login/permissions/permissionKeys';
 import { isPad } from '../../../platform/flags';
+import type { EnteredGoods } from '../cart/goodsInputItems';
 import { type CountedStock, getStockDescModel, getStockDiff } from '../cart/goodsInputItems';
-import {
-  type EntryGoods,
-  fetchGoodsStockInfoWithBatchIDAndBatchItemID,
-  type StockModel,
-} from './goodsModels';
+import { fetchGoodsStockInfoWithBatchIDAndBatchItemID, type StockModel } from './goodsModels';
 
 /** The header of a stock count, whose goods carry their own stock. */
 export const EDIT_STOCK_TYPE = 'EDIT_STOCK_TYPE';
 
 export interface GoodsInputHeaderProps {
-  goods: EntryGoods & StockModel;
+  goods: EnteredGoods & StockModel;
   close: () => void;
   type?: typeof EDIT_STOCK_TYPE;
   /** What was counted. */

@@ -10,8 +10,8 @@ import { GOODS_SALE_TYPE, PACK_KIND } from '../../../core/enums';
 import { useAppSelector } from '../../../core/store/hooks';
 import { configManager } from '../../../login/config/configManager';
 import { cellValue } from '../cart/cells';
+import type { EnteredGoods } from '../cart/goodsInputItems';
 import type { GoodsEditItemModel } from '../cart/state';
-import type { EntryGoods } from './goodsModels';
 
 /** What a page in the web view is opened with. */
 export interface WebPageParams {
@@ -21,7 +21,7 @@ export interface WebPageParams {
 }
 
 /** Goods on their way into the cart, or a line of it with its cells. */
-export type PanelGoods = EntryGoods & { productInputInfoList?: readonly GoodsEditItemModel[] };
+export type PanelGoods = EnteredGoods & { productInputInfoList?: readonly GoodsEditItemModel[] };
 
 /** The unit that split packs are sold in. */
 function unitKeyOf({ packKind, unitList, unitName }: PanelGoods): string {

@@ -4,11 +4,12 @@ import { color } from '../../../common/style/color';
 import { STALL_SALE_METHOD } from '../../../core/enums';
 import { checkPermission } from '../../../login/permissions/checkPermission';
 import { Permission } from '../../../login/permissions/permissionKeys';
-import type { EntryGoods, ReturnCostRecord } from './goodsModels';
+import type { EnteredGoods } from '../cart/goodsInputItems';
+import type { ReturnCostRecord } from './goodsModels';
 import { returnCostUnit } from './ReturnCostUnit';
 
 /** What returned goods of the stall's own had cost, for those who may know it. */
-export function ReturnCostLine({ goods, cost }: { goods: EntryGoods; cost: ReturnCostRecord }) {
+export function ReturnCostLine({ goods, cost }: { goods: EnteredGoods; cost: ReturnCostRecord }) {
   const { costUnitPrice = -1, purchaseUnitType, unitKey, unitList } = cost;
   const isShown =
     costUnitPrice >= 0 &&

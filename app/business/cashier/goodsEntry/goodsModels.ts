@@ -1,44 +1,20 @@
 import { apiService } from '../../../core/api/apiService';
-import type { ReturnCost } from '../../../core/api/cashierApi';
-import { num, type Operand } from '../../../core/num';
-import type { ChosenUnit, EnteredGoods, StockRecord } from '../cart/goodsInputItems';
-import type { GoodsRecord } from '../cart/ShopDataHandle';
+import type { CashGoodsUnit, GoodsStock, ReturnCost } from '../../../core/api/cashierApi';
+import type { Id } from '../../../core/api/types';
+import { num } from '../../../core/num';
 
 export type { GoodsEditItemModel } from '../cart/state';
-
-type Id = number | string;
-
-/** Goods as the cashier's lists give them, or a line of the cart. */
-export interface EntryGoods extends GoodsRecord, EnteredGoods {
-  packWeight?: Operand;
-  unitName?: string | null;
-  unitList?: readonly { key: Id; unitName: string }[] | null;
-  supplierName?: string | null;
-  carNo?: Id | null;
-  /** The sale rule of the goods. */
-  calculateId?: Id | null;
-  saleType?: number | null;
-  basketName?: string | null;
-}
-
-export type EntryUnit = ChosenUnit;
 
 /** What the goods cost at the last stock-in; empty until it is known. */
 export type ReturnCostRecord = Partial<ReturnCost>;
 
-export type StockModel = StockRecord;
+export type StockModel = GoodsStock;
 
 export interface UnitModel {
   key: 'unitKey';
   /** The unit's key. */
   value: Id;
   unit: string;
-  price: number;
-}
-
-interface UnitRow {
-  key: Id;
-  unitName: string;
   price: number;
 }
 
@@ -69,7 +45,7 @@ export interface CatalogueRow {
   basketType?: number;
   basketName?: string;
   supplierName?: string;
-  multiUnitMap?: { mainUnit?: UnitRow[] };
+  multiUnitMap?: { mainUnit?: CashGoodsUnit[] };
 }
 
 export interface GoodsModel
@@ -106,10 +82,15 @@ export const createDataModelListWithDataList = <Row, Model>(
   map: (row: Row) => Model | null | undefined,
 ): Mapped<Model>[] => (Array.isArray(list) ? list.map((row) => createDataModelWithData(row, map)) : []);
 
-export const createUnitModelListWithDataList = (list?: readonly UnitRow[] | null) =>
+export const createUnitModelListWithDataList = (list?: readonly CashGoodsUnit[] | null) =>
   createDataModelListWithDataList(
     list,
-    ({ key, unitName, price }): UnitModel => ({ key: 'unitKey', value: key, unit: unitName, price }),
+    ({ key, unitName, price }): UnitModel => ({
+      key: 'unitKey',
+      value: key,
+      unit: unitName,
+      price: Number(price ?? 0),
+    }),
   );
 
 function createGoodsModel(row: CatalogueRow): GoodsModel {

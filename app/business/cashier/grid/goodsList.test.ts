@@ -1,5 +1,5 @@
+import type { CashGoods } from '../../../core/api/cashierApi';
 import { PACK_KIND } from '../../../core/enums';
-import type { CashGoods } from '../../goods/models';
 import { createGridGoods, filterGoods, rankGoods, recommendedKeys } from './goodsList';
 import { createGoodsOptions } from './goodsOptions';
 import { tileKindOf } from './tileKinds';
@@ -57,6 +57,16 @@ describe('search', () => {
   ])('goods that resemble %j', (text, found) => {
     expect(namesOf(rankGoods(list, text))).toEqual(found);
   });
+});
+
+test('replies may hold null, empty texts, and numbers as texts', () => {
+  const [shown, pinned] = createGridGoods([
+    goods('白菜', { level: '', supplierName: null, carNo: '12', headId: null, productResultVOList: null }),
+    goods('豆腐', { orderNumberType: '5', saleType: '2', packKind: '7', categoryId: '0', batchId: '8' }),
+  ]);
+  expect(namesOf(filterGoods([shown, pinned], 'bc', true))).toEqual(['白菜']);
+  expect(tileKindOf(shown).originOf(shown)).toBe(' 0012');
+  expect(pinned).toMatchObject({ productName: '豆腐', saleType: 2, packKind: 7, mapId: 8 });
 });
 
 test('the keys are the commonest first characters', () => {

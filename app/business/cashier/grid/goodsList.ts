@@ -1,29 +1,43 @@
+import { asNumbers, type WithNumbers } from '../../../core/api/asNumbers';
+import type { CashGoods } from '../../../core/api/cashierApi';
+import type { Maybe } from '../../../core/api/types';
 import { pinyinInitial } from '../../../core/pinyin';
-import type { CashGoods } from '../../goods/models';
+
+/** Fields by which goods are compared. */
+const COMPARED_FIELDS = [
+  'batchItemId',
+  'batchId',
+  'categoryId',
+  'saleType',
+  'packKind',
+  'basketType',
+  'headId',
+  'orderNumberType',
+] as const;
 
 /** Goods as the grid keeps them. */
-export type GridGoods = Omit<CashGoods, 'productResultVOList'> & {
+export interface GridGoods
+  extends Omit<WithNumbers<CashGoods, (typeof COMPARED_FIELDS)[number]>, 'productResultVOList'> {
   /** The category, or without one the batch: the first key of the cart's lines. */
   mapId: number;
   /** First letters of the name's characters, once somebody has searched by them. */
   pinyinStr?: string;
-  productResultVOList?: GridGoods[] | null;
-};
+  productResultVOList?: Maybe<GridGoods[]>;
+}
 
 const PINNED_TO_TOP = 1;
 const PINNED_TO_BOTTOM = 5;
 
 type SortField = 'orderNumber' | 'createTime';
-type SortKeys = Pick<CashGoods, SortField | 'orderNumberType'>;
 
 /** The larger first; values that are no numbers count as equal. */
-const descending = (field: SortField) => (a: SortKeys, b: SortKeys) =>
+const descending = (field: SortField) => (a: GridGoods, b: GridGoods) =>
   Number(b[field]) - Number(a[field]) || 0;
 
-function inShownOrder<Goods extends SortKeys>(list: readonly Goods[]): Goods[] {
-  const top: Goods[] = [];
-  const rest: Goods[] = [];
-  const bottom: Goods[] = [];
+function inShownOrder(list: readonly GridGoods[]): GridGoods[] {
+  const top: GridGoods[] = [];
+  const rest: GridGoods[] = [];
+  const bottom: GridGoods[] = [];
   for (const goods of list) {
     const group =
       goods.orderNumberType === PINNED_TO_TOP
@@ -41,13 +55,17 @@ function inShownOrder<Goods extends SortKeys>(list: readonly Goods[]): Goods[] {
   ];
 }
 
-function addMapId(goods: CashGoods): GridGoods {
-  for (const level of goods.productResultVOList ?? []) addMapId(level);
-  return Object.assign(goods as GridGoods, { mapId: goods.categoryId || goods.batchId || 0 });
+function toGridGoods(record: CashGoods): GridGoods {
+  const goods = asNumbers(record, COMPARED_FIELDS);
+  return Object.assign(goods, {
+    mapId: goods.categoryId || goods.batchId || 0,
+    productResultVOList: goods.productResultVOList?.map(toGridGoods),
+  });
 }
 
 /** The goods of a reply, in the order in which they are shown. The records themselves get their keys. */
-export const createGridGoods = (list: readonly CashGoods[]): GridGoods[] => inShownOrder(list).map(addMapId);
+export const createGridGoods = (list: readonly CashGoods[]): GridGoods[] =>
+  inShownOrder(list.map(toGridGoods));
 
 // Thousands of names share a few hundred characters.
 const letters = new Map<string, string>();
@@ -64,7 +82,7 @@ function letterOf(character: string): string {
 function lettersOf(goods: GridGoods): string {
   if (goods.pinyinStr === undefined) {
     // A level has a name of its own, beside that of the goods.
-    const name = goods.level ?? goods.productName;
+    const name = goods.level || goods.productName;
     let joined = '';
     for (const character of name) joined += letterOf(character);
     goods.pinyinStr = joined;
@@ -92,7 +110,7 @@ export function prepareLetters(list: readonly GridGoods[]): () => void {
 export function filterGoods(list: readonly GridGoods[], text: string, isAll: boolean): readonly GridGoods[] {
   if (!text) return list;
   const wanted = text.toLowerCase();
-  const has = (value = '') => value.toLowerCase().includes(wanted);
+  const has = (value: Maybe<string>) => Boolean(value?.toLowerCase().includes(wanted));
   return list.filter((goods) => {
     const { productName, supplierName, productResultVOList: levels } = goods;
     const isNamed = levels?.length

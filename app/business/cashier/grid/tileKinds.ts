@@ -12,8 +12,8 @@ export interface TileKind {
 }
 
 /** The supplier and the truck's number. */
-const supplierLine = ({ supplierName = '', carNo }: GridGoods): string =>
-  `${supplierName} ${carNo ? fixedZeroTo4Bit(carNo, 4) : ''}`;
+const supplierLine = ({ supplierName, carNo }: GridGoods): string =>
+  `${supplierName ?? ''} ${carNo ? fixedZeroTo4Bit(carNo, 4) : ''}`;
 
 /** The stall's own goods. */
 const ZYCashGoodsItem: TileKind = {

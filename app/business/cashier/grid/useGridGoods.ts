@@ -5,7 +5,6 @@ import { STALL_SALE_TYPE } from '../../../core/enums';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
 import { configManager } from '../../../login/config/configManager';
 import { network } from '../../../platform/network';
-import type { CashGoods } from '../../goods/models';
 import { CASH_ACTION_TYPES } from '../actionTypes';
 import { type ColumnEntry, isAllEntry } from './columnEntries';
 import { createGridGoods, type GridGoods } from './goodsList';
@@ -28,7 +27,7 @@ export function useGridGoods(batch?: ColumnEntry) {
   const netWork = useCallback(async () => {
     if (!batch) return;
     setIsLoading(true);
-    const result = await apiService.fetchSaleAllProductList<CashGoods>({
+    const result = await apiService.fetchSaleAllProductList({
       stockZoreUnShow: configManager.getGoodsIsStrongStock(),
       isMine: true,
       showSaleOut: isReturn,

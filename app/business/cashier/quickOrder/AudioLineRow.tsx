@@ -47,7 +47,7 @@ export const AudioLineRow = memo(function AudioLineRow({
     const isEditable = isMatched && Boolean(hasCell);
     return (
       <AudioOrderInputCell
-        value={hasCell ? line[key] : '--'}
+        value={hasCell ? (line[key] ?? 0) : '--'}
         clickFlag={Boolean(hasCell)}
         disabled={!isMatched && !line.isMiniGood}
         afterText={unit}

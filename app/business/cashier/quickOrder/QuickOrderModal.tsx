@@ -5,12 +5,12 @@ import { useHasLeft } from '../../../common/component/page/useHasLeft';
 import { PressBarrier } from '../../../common/component/press/PressBarrier';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
+import type { CashGoodsUnit } from '../../../core/api/cashierApi';
 import { type CallerProps, navigatorTool } from '../../../core/navigation/navigatorTool';
 import { preparePinyin } from '../../../core/pinyin';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
 import { umAnalyticOnEvent } from '../../../platform/analytics';
 import { CASH_ACTION_TYPES } from '../actionTypes';
-import type { ChosenUnit } from '../cart/goodsInputItems';
 import { ShopAction } from '../cart/ShopAction';
 import { AudioLineList, type AudioLineListHandle } from './AudioLineList';
 import { addOrderText, replaceLine, setLines } from './actions';
@@ -120,7 +120,7 @@ export function QuickOrderModal({ hideModal, showModal, navigation }: QuickOrder
       goodInfo: lines[row],
       index: row,
       showModal,
-      selectAudioGoods: (goods: AudioGoodsModel, unit: ChosenUnit | undefined, index: number) =>
+      selectAudioGoods: (goods: AudioGoodsModel, unit: CashGoodsUnit | undefined, index: number) =>
         dispatch(replaceLine(goods, unit, index)),
     });
   };

@@ -1,10 +1,9 @@
+import type { CashGoodsUnit } from '../../../core/api/cashierApi';
 import { analyticEvent, reportLog } from '../../../core/api/serviceAnalytics';
 import { loadPinyin } from '../../../core/pinyin';
 import type { AppThunk } from '../../../core/store/types';
 import { CASH_ACTION_TYPES } from '../actionTypes';
-import type { ChosenUnit } from '../cart/goodsInputItems';
 import { audioOrderParser } from './audioOrderParser';
-import type { SpokenGoods } from './matchGoods';
 import { type LineCellKey, prepareAudioGoodsLine, withCellValue } from './prepareAudioGoodsLine';
 import type { AudioGoodsModel } from './state';
 
@@ -25,7 +24,7 @@ export const addOrderText =
       console.warn('Names can only be compared as they are written', error);
     }
     const { audioCash, cash } = getState();
-    audioOrderParser.matchGoods(lines, (audioCash.allGoodsList ?? []) as SpokenGoods[]);
+    audioOrderParser.matchGoods(lines, audioCash.allGoodsList ?? []);
     const data = await Promise.all(
       lines.map((line) => prepareAudioGoodsLine(line, line.unit, cash.buyer.buyerId)),
     );
@@ -54,7 +53,7 @@ export const deleteLine =
 
 /** Puts the goods that were picked for a line in its place. */
 export const replaceLine =
-  (goods: AudioGoodsModel, unit: ChosenUnit | undefined, row: number): AppThunk<Promise<void>> =>
+  (goods: AudioGoodsModel, unit: CashGoodsUnit | undefined, row: number): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const line = await prepareAudioGoodsLine(goods, unit, getState().cash.buyer.buyerId);
     dispatch(changeLine(row, () => line));

@@ -1,23 +1,19 @@
+import type { CashGoods, CashGoodsUnit } from '../../../core/api/cashierApi';
+import type { Maybe } from '../../../core/api/types';
 import { PACK_KIND } from '../../../core/enums';
 import { canBeRead, pinyinReadings } from '../../../core/pinyin';
-import type { ChosenUnit } from '../cart/goodsInputItems';
 import type { ParsedLine } from './parseOrderText';
 
 /** A unit of goods that are sold in parts of a pack. */
-export interface SplitPackUnit extends ChosenUnit {
+interface SpokenUnit extends CashGoodsUnit {
   /** Readings of the name, kept from the first time they were needed. */
   pinyinUnitNameName?: string[];
 }
 
 /** What the matcher reads of the cashier's goods. */
-export interface SpokenGoods {
-  productName: string;
-  packKind?: number;
-  unitList?: SplitPackUnit[] | null;
-  /** Goods with levels have one, and so may a level. */
-  headId?: number | null;
-  level?: string | null;
-  productResultVOList?: SpokenGoods[] | null;
+export interface SpokenGoods extends Pick<CashGoods, 'productName' | 'packKind' | 'headId' | 'level'> {
+  unitList?: Maybe<SpokenUnit[]>;
+  productResultVOList?: Maybe<SpokenGoods[]>;
   /** Readings of the name, kept from the first time they were needed. */
   pinyinProductName?: string[];
 }
@@ -71,7 +67,7 @@ function soundsLike({ goods, soundName }: Offer, readings: readonly string[]): b
   return areEqual(goods.pinyinProductName ?? [], readings);
 }
 
-function isCalled(unit: SplitPackUnit, spoken: string): boolean {
+function isCalled(unit: SpokenUnit, spoken: string): boolean {
   if (unit.unitName === spoken) return true;
   const readings = pinyinReadings(spoken);
   unit.pinyinUnitNameName ??= pinyinReadings(unit.unitName);

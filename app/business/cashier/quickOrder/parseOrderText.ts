@@ -1,6 +1,6 @@
+import type { CashGoodsUnit } from '../../../core/api/cashierApi';
 import { num } from '../../../core/num';
 import { configManager } from '../../../login/config/configManager';
-import type { ChosenUnit } from '../cart/goodsInputItems';
 import { DIGITS, NUMERALS, readSpokenNumber } from './spokenNumber';
 import type { AudioGoodsModel } from './state';
 
@@ -14,7 +14,7 @@ export interface ParsedLine extends AudioGoodsModel {
   /** The figure as it was said, before it was turned into the stall's unit. */
   speakNumber: number;
   /** Of goods in parts of a pack: the part that was said. */
-  unit?: ChosenUnit;
+  unit?: CashGoodsUnit;
 }
 
 const LONGEST_NAME = 20;

@@ -1,6 +1,7 @@
+import type { CashGoodsUnit } from '../../../core/api/cashierApi';
 import { configManager } from '../../../login/config/configManager';
 import { changeGoodsEditItemModelListItemValue } from '../cart/goodsEditItemUtil';
-import { type ChosenUnit, createAddGoodsInputItemList } from '../cart/goodsInputItems';
+import { createAddGoodsInputItemList } from '../cart/goodsInputItems';
 import type { GoodsEditItemModel } from '../cart/state';
 import { getLastBuyerPriceFromStorage } from '../checkout/lastPrice';
 import type { AudioGoodsModel } from './state';
@@ -22,7 +23,7 @@ export function withCellValue(
   return changed;
 }
 
-async function findPrice(line: AudioGoodsModel, unit: ChosenUnit | undefined, buyerId: number) {
+async function findPrice(line: AudioGoodsModel, unit: CashGoodsUnit | undefined, buyerId: number) {
   if (configManager.getAutoSetBuyerLastPrice() && buyerId > 0) {
     const lastPrice = await getLastBuyerPriceFromStorage({ ...line, unitKey: unit?.key }, buyerId);
     if (lastPrice) return Number(lastPrice);
@@ -33,7 +34,7 @@ async function findPrice(line: AudioGoodsModel, unit: ChosenUnit | undefined, bu
 /** Gives a line its cells, filled with what was said and with the price, so that it can be corrected and sold. */
 export async function prepareAudioGoodsLine(
   line: AudioGoodsModel,
-  unit: ChosenUnit | undefined,
+  unit: CashGoodsUnit | undefined,
   buyerId: number,
 ): Promise<AudioGoodsModel> {
   if (!line.batchItemId) return { ...line, saleNumberFlag: true, saleWeightFlag: true, unitPriceFlag: true };

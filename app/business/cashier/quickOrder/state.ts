@@ -1,43 +1,32 @@
+import type { CashGoods } from '../../../core/api/cashierApi';
+import type { Id, Maybe } from '../../../core/api/types';
 import { AUDIO_ORDER_KEYBOARD_TYPE } from '../../../core/constants';
 import { CASH_ACTION_TYPES } from '../actionTypes';
+import type { EnteredGoods } from '../cart/goodsInputItems';
 import type { GoodsEditItemModel } from '../cart/state';
 
 // The lines of a spoken or typed order, before they go into the cart.
 
-/** A recognised line; a line that matches goods also carries every field of these. */
-export interface AudioGoodsModel {
+/** A recognised line. One that matches goods, which its `batchItemId` tells, also carries every field of these. */
+export interface AudioGoodsModel extends EnteredGoods {
   productName: string;
   /** Figures are texts once they were corrected, as half-typed as these are. */
   saleNumber: number | string;
   saleWeight: number | string;
-  numberUnit?: string | null;
   weightUnit?: string;
   /** The unit as it was said. */
   speakUnit?: string;
   ruleByNumber?: boolean;
-  unitPrice?: number | string;
-  /** Marks a line that matches goods. */
-  batchItemId?: number;
-  packKind?: number;
   /** Which cells the matched goods have. */
   saleNumberFlag?: boolean;
   saleWeightFlag?: boolean;
   unitPriceFlag?: boolean;
   goodsInputItemModelList?: GoodsEditItemModel[];
-  extend3?: string;
   /** Id of the sale rule. */
-  calculate?: string | number | null;
+  calculate?: Maybe<Id>;
   numberUnitKey?: string;
   /** Every cell can be edited. */
   isMiniGood?: boolean;
-  [field: string]: unknown;
-}
-
-/** Goods as the cashier's lists get them. */
-export interface CashGoods {
-  productName: string;
-  batchItemId: number;
-  [field: string]: unknown;
 }
 
 export interface AudioCashState {
