@@ -1,4 +1,4 @@
-import { Linking } from 'react-native';
+import { Alert, Linking } from 'react-native';
 import { Toast } from '../base/common/components/VRNToast/Toast';
 import { appContext } from '../core/context/appContext';
 import { spyOnRequests } from '../core/http/spyOnRequests';
@@ -65,6 +65,17 @@ test.each([
   expect(download.mock.calls).toEqual(byApp ? [['https://host/app.apk', true]] : []);
   expect(open.mock.calls).toEqual(byApp ? [] : [['https://host/app.apk']]);
   expect(store.getState().myReducer.showIndexModal).toBe(!byApp);
+  download.mockRestore();
+});
+
+test('an update from an unsafe address is refused with a reason, and the dialog stays', async () => {
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation();
+  appContext.appBaseConfigInfo.channel = 1;
+  send.mockResolvedValue({ code: 200, data: { checkResult: 3, url: 'http://host/app.apk' } });
+  await store.dispatch(checkVersion(true));
+  await store.dispatch(downloadApk());
+  expect(alert.mock.calls).toEqual([[expect.stringContaining('更新包地址无效')]]);
+  expect(store.getState().myReducer.showIndexModal).toBe(true);
 });
 
 test('the stall record is asked for until it comes, but not after the login has ended', async () => {

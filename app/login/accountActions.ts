@@ -2,12 +2,13 @@ import { Linking } from 'react-native';
 import { Toast } from '../base/common/components/VRNToast/Toast';
 import { apiService } from '../core/api/apiService';
 import { appBaseConfigInfo } from '../core/context/appBaseConfigInfo';
-import { appContext, type StallInfo } from '../core/context/appContext';
+import { appContext, kf_phone, type StallInfo } from '../core/context/appContext';
 import { ErrorCode } from '../core/http/ApiResult';
 import { httpRequest } from '../core/http/httpRequest';
 import type { AppThunk } from '../core/store/types';
 import { getAppIsBellquin } from '../platform/brand';
 import { isiOS } from '../platform/flags';
+import { systemAlert } from '../platform/systemAlert';
 import { vrnEnv } from '../platform/vrnEnv';
 import { changeSelectedPrinter, isWithoutAnswer } from './configActions';
 import { takeLoginTicket } from './loginTicket';
@@ -68,12 +69,18 @@ export const closeFouceUpdate = () => ({
 
 export const downloadApk = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { url, force } = getState().myReducer;
-  if (isiOS || String(appBaseConfigInfo.channel) === BROWSER_CHANNEL) {
-    // The dialog stays: the person may come back without having installed anything.
-    await Linking.openURL(url);
-  } else {
-    dispatch(closeFouceUpdate());
-    vrnEnv.downloadApk(url, force);
+  try {
+    if (isiOS || String(appBaseConfigInfo.channel) === BROWSER_CHANNEL) {
+      // The dialog stays: the person may come back without having installed anything.
+      await Linking.openURL(url);
+    } else {
+      vrnEnv.downloadApk(url, force);
+      dispatch(closeFouceUpdate());
+    }
+  } catch (error) {
+    console.warn(error);
+    // The system's own dialog: a toast would lie behind the one that offers the update.
+    systemAlert(`更新包地址无效，请联系客服 ${kf_phone}`);
   }
 };
 
