@@ -23,7 +23,7 @@ export const fetchConfig =
   async (dispatch, getState) => {
     const isCurrent = takeLoginTicket();
     if (!isRetry) Loading.waiting();
-    const result = await apiService.fetchConfig<RoleGroup | undefined>();
+    const result = await apiService.fetchConfig<RoleGroup | undefined>(isRetry);
     if (!isRetry) Loading.hidden();
     if (!isCurrent()) return;
     if (result.code === 200) {
@@ -35,6 +35,7 @@ export const fetchConfig =
       }, RETRY_AFTER);
     } else {
       dispatch(logOut());
+      Toast.show(result.msg || '获取商行配置失败，请重新登录');
     }
   };
 

@@ -173,6 +173,12 @@ test('a refused configuration logs out; without a network it is asked for until 
   answers['config/app'] = NO_ANSWER;
   await store.dispatch(fetchConfig());
   await jest.advanceTimersByTimeAsync(250);
+  const tries = send.mock.calls.filter(([url]) => url.endsWith('config/app')).slice(1);
+  expect(tries.map(([, , , , options]) => options)).toEqual([
+    { isRepeat: false },
+    { isRepeat: true },
+    { isRepeat: true },
+  ]);
   expect(store.getState().user.isLoggedIn).toBe(true);
   answers['config/app'] = { code: 200, data: {} };
   await jest.advanceTimersByTimeAsync(100);
@@ -185,8 +191,9 @@ test('a refused configuration logs out; without a network it is asked for until 
   expect(asked).toHaveLength(1);
   expect(store.getState().config.haveConfig).toBe(true);
 
-  answers['config/app'] = { msg: '系统错误，正在紧张排查中' };
+  answers['config/app'] = { code: 5000, msg: '商行已到期' };
   await store.dispatch(fetchConfig());
+  expect(toast.mock.calls).toEqual([['商行已到期']]);
   expect(store.getState()).toMatchObject({ user: { isLoggedIn: false }, config: { haveConfig: false } });
 });
 

@@ -127,7 +127,11 @@ it('gives a repayment 90 seconds, and asks for the configuration only once', asy
   await jest.advanceTimersByTimeAsync(1);
   expect(await repayment).toMatchObject({ code: 100002 });
   fetchMock.mockReset().mockRejectedValue(new TypeError('Network request failed'));
+  const sent = (path: string) => fetchMock.mock.calls.filter(([address]) => address.endsWith(path)).length;
   expect(await api.fetchConfig()).toMatchObject({ code: 100002 });
-  expect(fetchMock.mock.calls.filter(([address]) => address.endsWith('config/app'))).toHaveLength(1);
+  expect([sent('config/app'), sent('app/log/add')]).toEqual([1, 1]);
+  // The next tries would fill the event log with the same failure.
+  await api.fetchConfig(true);
+  expect([sent('config/app'), sent('app/log/add')]).toEqual([2, 1]);
   jest.useRealTimers();
 });

@@ -6,7 +6,8 @@ export const stallApi = {
   fetchStallInfo: () => httpRequest.sassGet<StallInfo>('stall/view', {}, false),
   updateStallNameAndPhone: (body: { stallName: string; stallPhone?: string; address?: string }) =>
     httpRequest.sassPut<unknown>('stall/update', body, true),
-  fetchConfig: <Config = unknown>() => httpRequest.sassGet<Config>('config/app', {}, false),
+  fetchConfig: <Config = unknown>(isRepeat = false) =>
+    httpRequest.sassGet<Config>('config/app', {}, false, { isRepeat }),
   /** true: the configuration has changed and must be loaded again. */
   checkCalculateConfig: () => httpRequest.sassGet<boolean>('config/calculate/config/check'),
   viewStallConfig: (query: { config: string }) =>

@@ -28,6 +28,8 @@ export interface RequestOptions {
   decrypt?: boolean;
   /** GET and DELETE parameters travel as a signed query string instead of path segments. */
   paramGet?: boolean;
+  /** Repeats a request whose failure is in the event log already. */
+  isRepeat?: boolean;
   /** The answer is taken as raw bytes. */
   responseType?: 'arraybuffer';
 }
@@ -231,7 +233,7 @@ class HttpClient {
     } catch (error) {
       if (error instanceof TimeOutError) reportNetState(ACTION_NET_WORK_ERROR);
       // A log record that doesn't arrive would only cause the next one, and without an address none does.
-      if (url && !url.includes('app/log/add')) this.sendLog?.(createRequestLog(sent));
+      if (url && !options.isRepeat && !url.includes('app/log/add')) this.sendLog?.(createRequestLog(sent));
       return createNoAnswerResult();
     }
   }

@@ -87,8 +87,10 @@ export const httpRequest = {
   comServicePost: <T>(path: string, params: object) => httpClient.doFetch<T>(print(path), POST, params),
   comServiceUpload: <T>(path: string, form: FormData) => httpClient.doFetch<T>(print(path), UPLOAD, form),
 
-  sassGet: <T>(path: string, params: object = {}, retry?: boolean) =>
-    retry === false ? httpClient.doFetch<T>(saas(path), GET, params) : retried<T>(saas(path), params, false),
+  sassGet: <T>(path: string, params: object = {}, retry?: boolean, options?: RequestOptions) =>
+    retry === false
+      ? httpClient.doFetch<T>(saas(path), GET, params, false, options)
+      : retried<T>(saas(path), params, false, options),
   sassParamGet: <T>(path: string, params: object = {}, hideError: HideError = false, decrypt = false) =>
     retried<T>(saas(path), params, hideError, { ...QUERY, decrypt }),
   sassPost,
