@@ -240,8 +240,8 @@ export const cashierApi = {
     }),
   getBasketConfigList: (noBasket: boolean) =>
     httpRequest.sassParamGet<BasketKind[]>('basket/basketList', { noBasket }),
-  recycleBasketFetch: <Data = unknown>(body: object) =>
-    httpRequest.sassPost<Data>('basket/receive/add', body),
+  recycleBasketFetch: <Data = unknown>(body: object, idempotentToken?: string) =>
+    httpRequest.sassPost<Data>('basket/receive/add', body, false, { tokenCheck: idempotentToken }),
   scanParamRequest: (body: object) =>
     httpRequest.sassPost('scanParam/add', body, false, { responseType: 'arraybuffer' }),
 };

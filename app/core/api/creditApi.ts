@@ -52,7 +52,10 @@ export const creditApi = {
     httpRequest.post<Data>('vrnUser/custom/credit/buyers', body),
   fetchRepayOrders: ({ buyerUid, pageNo, pageSize }: { buyerUid: Id; pageNo: number; pageSize: number }) =>
     httpRequest.get<Page<RepaymentRecord>>(`vrnUser/custom/repayList/${buyerUid}/${pageNo}/${pageSize}`),
-  orderSaleRepay: <Receipt = unknown>(body: object) =>
-    httpRequest.sassPost<Receipt>('repayment/add', body, false, { connectTimeout: REPAYMENT_TIMEOUT }),
+  orderSaleRepay: <Receipt = unknown>(body: object, idempotentToken?: string) =>
+    httpRequest.sassPost<Receipt>('repayment/add', body, false, {
+      connectTimeout: REPAYMENT_TIMEOUT,
+      tokenCheck: idempotentToken,
+    }),
   undoRepayment: (uuid: string) => httpRequest.post<unknown>('vrnOrder/sale/undoRepayment', { uuid }),
 };

@@ -1,3 +1,4 @@
+import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { CashType } from '../../../core/CashType';
 import { appBaseConfigInfo } from '../../../core/context/appBaseConfigInfo';
 import { type Answer, spyOnRequests } from '../../../core/http/spyOnRequests';
@@ -8,7 +9,9 @@ import {
   gatheringReturnGoodRequest,
   orderHaveCashException,
 } from './checkoutRequests';
+import { SinglePayment } from './SinglePayment';
 
+const toast = jest.spyOn(Toast, 'show');
 const send = spyOnRequests<Record<string, unknown>>();
 const onResult = jest.fn();
 const paths = () => send.mock.calls.map(([url]) => url.replace(/^.*-api\//, ''));
@@ -29,6 +32,11 @@ const sale: CashierParams = {
   buyerName: '张三',
   basketVoList: [],
   replenishCreateTime: null,
+};
+
+const repayment: RepaymentParams = {
+  ...{ buyerUid: 7, discountAmount: 0, prestoreAmount: 0, remark: '' },
+  ...{ payMethodAmountList: [], basketVoList: [] },
 };
 
 it.each<[string, Partial<CashierParams>, string, object]>([
@@ -95,13 +103,24 @@ it('takes a checkout that was done already for a success, except for repayments'
   const changed = { ...sale, type: CashType.orderChange, orderNo: 'A1', orderNoList: ['A2'] };
   await gatheringCashierRequest(changed, '', 'T', onResult);
   expect(paths().at(-1)).toBe('orderPrint/orderPay/A2');
-  const params: RepaymentParams = {
-    ...{ buyerUid: 7, discountAmount: 0, prestoreAmount: 0, remark: '' },
-    ...{ payMethodAmountList: [], basketVoList: [] },
-  };
-  send.mockResolvedValueOnce(done);
-  await gatheringRepaymentRequest(params, onResult);
-  expect(onResult).toHaveBeenLastCalledWith(false, params);
+  send.mockResolvedValueOnce({ code: 200, data: 'T' }).mockResolvedValueOnce(done);
+  await gatheringRepaymentRequest(repayment, new SinglePayment(), onResult);
+  expect(onResult).toHaveBeenLastCalledWith(false, repayment);
+  expect(toast).toHaveBeenLastCalledWith('订单已收银');
+});
+
+it('repays under the same token until an answer comes', async () => {
+  const tokens = ['T1', 'T2'];
+  const replies: Answer[] = [{ code: 100002 }, { code: 504 }, { code: 4001, msg: '金额有误' }, { code: 200 }];
+  const sent: unknown[] = [];
+  send.mockImplementation(async (url, _method, _body, _hideError, options) => {
+    if (url.includes('idempotent')) return { code: 200, data: tokens.shift() };
+    sent.push(options);
+    return replies.shift() ?? {};
+  });
+  const payment = new SinglePayment();
+  for (const _ of [...replies]) await gatheringRepaymentRequest(repayment, payment, onResult);
+  expect(sent).toMatchObject(['T1', 'T1', 'T1', 'T2'].map((tokenCheck) => ({ tokenCheck })));
 });
 
 it.each<[string, Answer[], unknown[][]]>([

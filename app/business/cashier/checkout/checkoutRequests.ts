@@ -1,3 +1,4 @@
+import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { Loading } from '../../../common/component/loading.screen/Loading';
 import { apiService } from '../../../core/api/apiService';
 import { CashType } from '../../../core/CashType';
@@ -6,6 +7,7 @@ import type { ApiResult } from '../../../core/http/ApiResult';
 import { RefusalCode } from '../../../core/http/RefusalCode';
 import type { Amount, CashierParams, RepaymentParams, ReturnGoodParams } from './amounts/types';
 import type { PricedGoods } from './lastPrice';
+import type { SinglePayment } from './SinglePayment';
 
 type Token = string | null | undefined;
 
@@ -72,8 +74,10 @@ async function whileWaiting<T>(request: () => Promise<ApiResult<T>>): Promise<Ap
   }
 }
 
-const report = (reply: ApiResult, params: object, onResult: OnResult): void =>
+function report(reply: ApiResult, params: object, onResult: OnResult): void {
+  if (reply.code !== 200 && reply.msg) Toast.show(reply.msg);
   onResult(reply.code === 200, merge(params, reply));
+}
 
 function paymentOf(params: CashierParams) {
   const { isCredit, isRefund, refundPayMethod, refundAmount, payMethodAmountList = [] } = params;
@@ -122,8 +126,14 @@ export async function gatheringCashierRequest(
   else report(reply, params, onResult);
 }
 
-export async function gatheringRepaymentRequest(params: RepaymentParams, onResult: OnResult): Promise<void> {
-  report(await whileWaiting(() => apiService.orderSaleRepay(params)), params, onResult);
+/** The pay screen keeps the payment for as long as it is open. */
+export async function gatheringRepaymentRequest(
+  params: RepaymentParams,
+  payment: SinglePayment,
+  onResult: OnResult,
+): Promise<void> {
+  const send = (token: string) => apiService.orderSaleRepay(params, token);
+  report(await whileWaiting(() => payment.send(send)), params, onResult);
 }
 
 export async function gatheringReturnGoodRequest(
