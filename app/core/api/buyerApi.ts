@@ -52,6 +52,9 @@ export const buyerApi = {
   fetchBuyerInfo: <Buyer = unknown>(id: Id) => httpRequest.get<Buyer>(`vrnUser/custom/getBuyerInfo/${id}`),
   fetchBuyerCreditAmount: (buyerId: Id) =>
     httpRequest.get<BuyerAccount>(`vrnUser/custom/buyer/purchase/${buyerId}`),
+  /** The baskets that the buyer owes, one entry a kind; for buyer 0 the kinds of the stall. */
+  requestBuyerCreditBasketInfo: <Basket = unknown>(buyerUid: Id) =>
+    httpRequest.paramGet<Maybe<Partial<Page<Basket>>>>('vrnUser/custom/v401/creditBasketInfo', { buyerUid }),
   addBuyer: (body: object) => httpRequest.sassPost<CreatedBuyer>('customer/add', body, true),
   addCashierBuyer: (body: object) => httpRequest.sassPost<CashierBuyer>('customer/cashier/add', body, true),
   updateBuyerNew: (body: object) => httpRequest.sassPut<unknown>('customer/update', body, true),

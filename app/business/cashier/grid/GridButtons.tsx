@@ -11,6 +11,7 @@ import { useAppSelector } from '../../../core/store/hooks';
 import { configManager } from '../../../login/config/configManager';
 import { checkPermission } from '../../../login/permissions/checkPermission';
 import { Permission } from '../../../login/permissions/permissionKeys';
+import { canCollectBaskets } from '../checkout/canCollectBaskets';
 
 /** The ways to the memo orders and to the collection of baskets, beside the search field. */
 export function GridButtons() {
@@ -22,13 +23,12 @@ export function GridButtons() {
   if (!isOffered) return null;
   const hasMemoOrders =
     checkPermission(Permission.PERMISSION_MEMO_LIST) && configManager.getEnableCreateMemo();
-  const hasBaskets = checkPermission(Permission.PERMISSION_BASKET_RETURN) && configManager.getEnableBasket();
   const open = (route: RouteName, params: object) => () =>
     navigatorTool.setProps({ navigation }).push(route, { ...params });
   return (
     <>
       {hasMemoOrders && <GridButton title="码单" onPress={open('OrderManage', { tabIndex: 0 })} />}
-      {hasBaskets && (
+      {canCollectBaskets() && (
         <GridButton title="收筐" onPress={open(ROUTE_NAME.ReturnBasket, { from: 'CashHome' })} />
       )}
     </>

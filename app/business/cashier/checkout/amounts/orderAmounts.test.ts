@@ -1,4 +1,6 @@
 import { CashType } from '../../../../core/CashType';
+import { resetPermissionList } from '../../../../login/permissions/heldPermissionCodes';
+import { CodeMappingCodePermission } from '../../../../login/permissions/permissionKeys';
 import type { CheckoutInputs } from './CheckoutInputs';
 import {
   changeOrderBaskets,
@@ -146,4 +148,14 @@ it('an order change that is paid anew starts with the earlier deduction, within 
     amount: 300,
     prestoreAmountDeduct: 0,
   });
+});
+
+it('an order change counts the baskets of the earlier checkout at once, for those who may take them back', () => {
+  const cash = { modifyBasketRecordVOS: [baskets(2, 5)], modifyPaymentAmount: 60 };
+  const open = () => openOrder(100, cash, {}, CashType.orderChange).model;
+  openStallWithPayMethods({ enableBasket: 'true' });
+  resetPermissionList([CodeMappingCodePermission.PERMISSION_BASKET_RETURN]);
+  expect(open()).toMatchObject({ collectBasketAmount: 10, oweAmount: 30 });
+  resetPermissionList([]);
+  expect(open()).toMatchObject({ collectBasketAmount: 0, oweAmount: 40, modifyBasketRecordVOS: [] });
 });

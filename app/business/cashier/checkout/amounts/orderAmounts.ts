@@ -13,7 +13,7 @@ const getDue = (model: OrderModel): number =>
   );
 
 /** Below zero when more was paid than the changed order is worth. */
-export const withOwedOfPlainChange = (model: OrderModel): OrderModel => ({
+const withOwedOfPlainChange = (model: OrderModel): OrderModel => ({
   ...model,
   oweAmount: num.minus(getDue(model), model.modifyPaymentAmount),
 });

@@ -1,10 +1,11 @@
 import { CashType } from '../../../../core/CashType';
 import { num } from '../../../../core/num';
 import { configManager } from '../../../../login/config/configManager';
-import { type CheckoutInputs, isPlainChange, isRepaidChange } from './CheckoutInputs';
+import { canCollectBaskets } from '../canCollectBaskets';
+import { type CheckoutInputs, isRepaidChange } from './CheckoutInputs';
 import { getCollectedBaskets } from './collectedBaskets';
 import { initialGatheringModel } from './initialGatheringModel';
-import { updateAmountAndWarning, withOwedOfPlainChange } from './orderAmounts';
+import { changeOrderBaskets } from './orderAmounts';
 import {
   type GatheringModel,
   OperatorType,
@@ -18,10 +19,9 @@ const toNumber = (amount: number | string | null | undefined): number => num.plu
 function setUpOrder(inputs: CheckoutInputs, current?: GatheringModel): OrderModel {
   const { currentCashData: cash, pageType } = inputs;
   const held = current?.operatorType === OperatorType.order ? current : undefined;
-  const isPlain = isPlainChange(inputs);
   const [paid] = cash.payMethodAmountList ?? [];
   const payMethod = paid?.payMethod || configManager.getDefaultPayMethod();
-  const amount = isPlain ? 0 : toNumber(paid?.amount);
+  const amount = toNumber(paid?.amount);
   const model: OrderModel = {
     ...initialGatheringModel(),
     operatorType: OperatorType.order,
@@ -34,17 +34,25 @@ function setUpOrder(inputs: CheckoutInputs, current?: GatheringModel): OrderMode
     discountAmount: cash.discountAmount ?? 0,
     overchargeAmount: cash.overchargeAmount ?? 0,
     isDiscount: true,
-    modifyBasketRecordVOS:
-      pageType === CashType.orderChange
-        ? (cash.modifyBasketRecordVOS ?? [])
-        : getCollectedBaskets(held?.buyerCreditBasketList ?? []),
+    modifyBasketRecordVOS: getCollectedBaskets(held?.buyerCreditBasketList ?? []),
     modifyPaymentAmount: toNumber(cash.modifyPaymentAmount),
     replenishCreateTime: held?.replenishCreateTime ?? null,
   };
-  if (isPlain) return withOwedOfPlainChange(model);
-  if (!isRepaidChange(inputs)) return model;
-  const prestoreAmountDeduct = configManager.getEnableRefund() ? 0 : toNumber(cash.modifyPrestoreAmount);
-  return updateAmountAndWarning({ ...model, prestoreAmountDeduct }, inputs);
+  return pageType === CashType.orderChange ? withEarlierCheckout(model, inputs) : model;
+}
+
+/**
+ * A changed order starts with the baskets that it has taken back before. They count from the first moment: a cashier
+ * who confirms before the buyer's basket account is loaded must not lose them.
+ */
+function withEarlierCheckout(model: OrderModel, inputs: CheckoutInputs): OrderModel {
+  const { modifyBasketRecordVOS, modifyPrestoreAmount } = inputs.currentCashData;
+  const deductsAgain = isRepaidChange(inputs) && !configManager.getEnableRefund();
+  return changeOrderBaskets(
+    { ...model, prestoreAmountDeduct: deductsAgain ? toNumber(modifyPrestoreAmount) : 0 },
+    canCollectBaskets() ? (modifyBasketRecordVOS ?? []) : [],
+    inputs,
+  );
 }
 
 function setUpRepayment({ currentCashData: cash }: CheckoutInputs): RepaymentModel {
