@@ -1,12 +1,11 @@
-import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
-import { Animated, Easing, StyleSheet } from 'react-native';
-import { animate } from '../../../common/component/layers/animate';
+import { type ReactNode, type Ref, useImperativeHandle } from 'react';
+import { StyleSheet } from 'react-native';
 import { createSingleLayer } from '../../../common/component/layers/createSingleLayer';
+import { useSlidingSheet } from '../../../common/component/layers/useSlidingSheet';
 import { PopupAnimatedView } from '../../../common/component/popup/PopupAnimatedView';
 import { PressBarrier } from '../../../common/component/press/PressBarrier';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
-import { sz } from '../../../common/style/sz';
 
 // A layer apart from the popups: one may open over the other.
 const layer = createSingleLayer('dialog');
@@ -28,8 +27,6 @@ export interface AudioOrderContainerHandle {
   goodsSetModalDismiss(): void;
 }
 
-const belowScreen = sz.screenHeight + bs.setHeight(100).height;
-
 /** The sheet of the layer; it slides in by itself. */
 export function AudioOrderContainer({
   ref,
@@ -38,27 +35,12 @@ export function AudioOrderContainer({
   ref?: Ref<AudioOrderContainerHandle>;
   children?: ReactNode;
 }) {
-  const offset = useRef(new Animated.Value(belowScreen)).current;
-  const close = useRef<() => void>(undefined);
-
-  const slide = (toValue: number, duration: number, onEnd?: () => void) =>
-    animate(offset, { toValue, duration, easing: Easing.linear }).start(
-      ({ finished }) => finished && onEnd?.(),
-    );
-  const slideIn = useRef(() => slide(0, 280)).current;
-  useEffect(() => {
-    close.current = layer.closer();
-    slideIn();
-    return () => offset.stopAnimation();
-  }, [offset, slideIn]);
-
-  useImperativeHandle(ref, () => ({
-    goodsSetModalDismiss: () => slide(belowScreen, 250, () => close.current?.()),
-  }));
+  const { bottom, slideOut } = useSlidingSheet(layer.closer);
+  useImperativeHandle(ref, () => ({ goodsSetModalDismiss: slideOut }));
 
   return (
     <PopupAnimatedView
-      bottom={offset}
+      bottom={bottom}
       fullScreen
       content={<PressBarrier style={styles.sheet}>{children}</PressBarrier>}
     />

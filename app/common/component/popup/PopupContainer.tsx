@@ -1,20 +1,11 @@
-import { type ReactNode, useEffect, useRef } from 'react';
-import {
-  Animated,
-  Easing,
-  ScrollView,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type ReactNode, useRef } from 'react';
+import { ScrollView, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { bs } from '../../style/bs';
 import { color } from '../../style/color';
 import { safeArea } from '../../style/safeArea';
 import { sz } from '../../style/sz';
 import { NormalButton } from '../button/VRNButton';
-import { animate } from '../layers/animate';
+import { useSlidingSheet } from '../layers/useSlidingSheet';
 import { DimPressArea } from '../press/DimPressArea';
 import { PressBarrier } from '../press/PressBarrier';
 import { PopupAnimatedView } from './PopupAnimatedView';
@@ -34,8 +25,6 @@ export interface PopupContainerProps {
   children?: ReactNode;
 }
 
-const belowScreen = sz.screenHeight + 100;
-
 /** The standard bottom sheet. It slides in by itself and takes its layer along when it has slid out. */
 export function PopupContainer({
   title,
@@ -47,24 +36,13 @@ export function PopupContainer({
   autoScroll = true,
   children,
 }: PopupContainerProps) {
-  const bottom = useRef(new Animated.Value(belowScreen)).current;
+  const { bottom, slideOut: slide } = useSlidingSheet(popupCloser);
   // Taps are over once the sheet leaves or while an answer is awaited.
   const busy = useRef(false);
-  const close = useRef<() => void>(undefined);
-
-  useEffect(() => {
-    close.current = popupCloser();
-    animate(bottom, { toValue: 0, duration: 280, easing: Easing.linear }).start();
-    return () => bottom.stopAnimation();
-  }, [bottom]);
 
   const slideOut = () => {
     busy.current = true;
-    animate(bottom, { toValue: belowScreen, duration: 250, easing: Easing.in(Easing.quad) }).start(
-      ({ finished }) => {
-        if (finished) close.current?.();
-      },
-    );
+    slide();
   };
 
   const cancel = () => {
