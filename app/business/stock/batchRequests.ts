@@ -1,17 +1,20 @@
 import { apiService } from '../../core/api/apiService';
 import type { Id } from '../../core/api/types';
+import type { ApiResult } from '../../core/http/ApiResult';
 import { httpRequest } from '../../core/http/httpRequest';
 import { type BatchModel, type BatchRow, createBatchModelListWithDataList, type InSaleBatch } from './models';
 
-/** The cashier's batches; nothing when the backend didn't give them, so that a lost network empties no list. */
-export async function requestBatchModelList(showSaleOut = false): Promise<BatchModel[] | undefined> {
+/** The cashier's batches. */
+export async function requestBatchModelList(showSaleOut = false): Promise<ApiResult<BatchModel[]>> {
   const result = await apiService.fetchBatchList<BatchRow>(showSaleOut ? { showSaleOut } : {});
-  return result.code === 200 ? createBatchModelListWithDataList(result.data) : undefined;
+  return result.code === 200 ? { ...result, data: createBatchModelListWithDataList(result.data) } : result;
 }
 
 /** As `requestBatchModelList`, for callers to whom a failed load is an empty one. */
-export const fetchBatchModelListNetWork = async (showSaleOut = false): Promise<BatchModel[]> =>
-  (await requestBatchModelList(showSaleOut)) ?? [];
+export async function fetchBatchModelListNetWork(showSaleOut = false): Promise<BatchModel[]> {
+  const result = await requestBatchModelList(showSaleOut);
+  return result.code === 200 ? result.data : [];
+}
 
 export const requestInSaleBatch4GoodsId = (goodsId: Id) =>
   httpRequest.get<InSaleBatch[]>(`batchResource/batchs/${goodsId}`);

@@ -1,5 +1,5 @@
+import { Notice } from '../../common/component/page/Notice';
 import { PageContainer } from '../../common/component/page/PageContainer';
-import { Notice } from './Notice';
 import type { PageProps } from './pageProps';
 
 interface Props extends PageProps {

@@ -1,5 +1,5 @@
+import { Notice } from '../../common/component/page/Notice';
 import { PageContainer } from '../../common/component/page/PageContainer';
-import { Notice } from './Notice';
 import { navigatorTool } from './navigatorTool';
 import type { PageProps } from './pageProps';
 import { loginRoutes, routes } from './routes';

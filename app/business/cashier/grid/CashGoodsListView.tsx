@@ -11,6 +11,8 @@ import {
 import { FlatList, type ListRenderItemInfo, StyleSheet, Text, View } from 'react-native';
 import { listWindow } from '../../../common/component/listView/listWindow';
 import { PullRefresh } from '../../../common/component/listView/PullRefresh';
+import { NetworkErrorBar } from '../../../common/component/page/NetworkBars';
+import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { apiService } from '../../../core/api/apiService';
@@ -82,7 +84,8 @@ export const CashGoodsListView = memo(function CashGoodsListView({
   showTip = false,
 }: CashGoodsListViewProps) {
   const list = useRef<FlatList<Pair>>(null);
-  const { productData, isLoading, netWork } = useGridGoods(batch);
+  const { data, refusal, load: netWork } = useGridGoods(batch);
+  const productData = data ?? noGoods;
   const [stall] = useState(() => ({
     showFlag: isStallSaleMethodMixed(),
     showsStock:
@@ -158,11 +161,13 @@ export const CashGoodsListView = memo(function CashGoodsListView({
           keyExtractor={placeAsKey}
           getItemLayout={placeOf}
           style={styles.list}
-          contentContainerStyle={styles.content}
+          contentContainerStyle={[styles.content, rows.length === 0 && styles.emptyContent]}
           keyboardShouldPersistTaps="always"
           refreshControl={<PullRefresh refreshing={false} onRefresh={netWork} />}
           ListEmptyComponent={
-            isLoading ? null : (
+            refusal && !data ? (
+              <RefusalNotice refusal={refusal} load={netWork} />
+            ) : data ? (
               <EmptyGoods
                 batch={batch}
                 condition={condition}
@@ -171,14 +176,16 @@ export const CashGoodsListView = memo(function CashGoodsListView({
                 addBatchClick={addBatchClick}
                 editBatchClick={editBatchClick}
               />
-            )
+            ) : null
           }
         />
+        {refusal && data && <NetworkErrorBar againRefresh={netWork} />}
       </View>
     </View>
   );
 });
 
+const noGoods: readonly GridGoods[] = [];
 const placeAsKey = (_pair: Pair, row: number) => String(row);
 const placeOf = (_rows: unknown, index: number) => ({ length: rowHeight, offset: rowHeight * index, index });
 
@@ -193,4 +200,5 @@ const styles = StyleSheet.create({
   goods: { flex: 1 },
   list: { flex: 1 },
   content: bs.setPaddingBottom(16),
+  emptyContent: { flexGrow: 1 },
 });

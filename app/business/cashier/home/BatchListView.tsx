@@ -1,18 +1,18 @@
-import { memo, useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { memo, useCallback, useEffectEvent, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { FlatList, type ListRenderItemInfo, StyleSheet, View } from 'react-native';
+import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { listWindow } from '../../../common/component/listView/listWindow';
 import { PullRefresh } from '../../../common/component/listView/PullRefresh';
-import { useHasLeft } from '../../../common/component/page/useHasLeft';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { apiService } from '../../../core/api/apiService';
 import { CashType } from '../../../core/CashType';
+import type { ApiFailure } from '../../../core/http/ApiResult';
 import { num } from '../../../core/num';
 import { sound } from '../../../core/sound';
 import { useAppSelector } from '../../../core/store/hooks';
-import { useLatest } from '../../../core/useLatest';
+import { useLoad } from '../../../core/useLoad';
 import { configManager } from '../../../login/config/configManager';
-import { network } from '../../../platform/network';
 import type { BatchModel } from '../../stock/models';
 import { type ColumnEntry, entryKeyOf } from '../grid/columnEntries';
 import { AddEntryButton } from './AddEntryButton';
@@ -24,6 +24,8 @@ import { loadColumnEntries, startsWithOpenGroups } from './loadColumnEntries';
 
 export interface BatchListViewProps {
   onclickItem: (entry: ColumnEntry, index: number) => void;
+  /** The entries didn't come, and why; nothing once they are asked for again. */
+  onRefused?: (refusal?: ApiFailure) => void;
   addBatchClick: () => void;
   addGoodClick: () => void;
   /** Chosen entries are spoken. */
@@ -40,17 +42,19 @@ const spokenName = ({ categoryId, categoryName, batchNumber, supplierName }: Col
 /** The column on the left: what the goods are narrowed to. It loads by itself and chooses its first entry. */
 export const BatchListView = memo(function BatchListView({
   onclickItem,
+  onRefused,
   addBatchClick,
   addGoodClick,
   batchRefreshSpeech = false,
   isSelectGoods = false,
 }: BatchListViewProps) {
   const isReturn = useAppSelector(({ shop }) => shop.cashType === CashType.returnGood);
-  const [entries, setEntries] = useState<readonly ColumnEntry[]>([]);
+  const { data: entries = noEntries, refusal, load } = useLoad(() => loadColumnEntries(isReturn));
+  /** The batches only come in another order. */
+  const keepsChoice = useRef(false);
   const [openGroups, setOpenGroups] = useState<ReadonlySet<string>>(new Set());
   const [chosen, setChosen] = useState<string>();
   const [showsPlates] = useState(() => configManager.getEnableCashierShowBatchDesc());
-  const hasLeft = useHasLeft();
 
   const rows = useMemo(
     () => createColumnRows(entries, openGroups, showsPlates),
@@ -67,26 +71,18 @@ export const BatchListView = memo(function BatchListView({
     [batchRefreshSpeech, onclickItem],
   );
 
-  const load = async (choosesFirst: boolean) => {
-    const loaded = await loadColumnEntries(isReturn);
-    if (!loaded || hasLeft.current) return;
-    const [first] = loaded;
-    if (choosesFirst && first) choose(first, 0);
-    if (choosesFirst) {
-      setOpenGroups(new Set(startsWithOpenGroups() ? loaded.filter(({ list }) => list).map(groupKeyOf) : []));
-    }
-    setEntries(loaded);
-  };
-
-  const start = useEffectEvent(() => void load(true));
-  const reconnect = useEffectEvent((isConnected: boolean) => {
-    // Nobody can pull down a list that never came.
-    if (isConnected && entries.length === 0) void load(true);
+  const start = useEffectEvent(([first]: readonly ColumnEntry[]) => {
+    if (!first || keepsChoice.current) return;
+    choose(first, 0);
+    setOpenGroups(new Set(startsWithOpenGroups() ? entries.filter(({ list }) => list).map(groupKeyOf) : []));
   });
-  useEffect(() => {
-    start();
-    return network.subscribe((isConnected) => reconnect(isConnected));
-  }, []);
+  // Before the entries are on show, or they would be seen without a choice.
+  useLayoutEffect(() => start(entries), [entries]);
+  const tellRefusal = useEffectEvent((reason?: ApiFailure) => {
+    onRefused?.(reason);
+    if (reason && entries.length > 0) Toast.show(reason.msg || '刷新失败');
+  });
+  useLayoutEffect(() => tellRefusal(refusal), [refusal]);
 
   const chooseRow = useCallback((row: ColumnRow) => choose(row.entry, row.index), [choose]);
   const toggle = useCallback((row: ColumnRow) => {
@@ -96,12 +92,19 @@ export const BatchListView = memo(function BatchListView({
       return next;
     });
   }, []);
-  // The rows keep the function that they got first.
-  const latestLoad = useLatest(load);
-  const sort = useCallback(async ({ id }: BatchModel, top: boolean) => {
-    const result = await apiService.productSort({ batchId: id, productId: 0, top });
-    if (result.code === 200) await latestLoad.current(false);
-  }, []);
+  const startAfresh = () => {
+    keepsChoice.current = false;
+    return load();
+  };
+  const sort = useCallback(
+    async ({ id }: BatchModel, top: boolean) => {
+      const result = await apiService.productSort({ batchId: id, productId: 0, top });
+      if (result.code !== 200) return;
+      keepsChoice.current = true;
+      await load();
+    },
+    [load],
+  );
 
   const nextTo = (position: number) =>
     chosenRow < 0
@@ -146,7 +149,7 @@ export const BatchListView = memo(function BatchListView({
         style={styles.list}
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="always"
-        refreshControl={<PullRefresh refreshing={false} onRefresh={() => load(true)} />}
+        refreshControl={<PullRefresh refreshing={false} onRefresh={startAfresh} />}
         ListFooterComponent={
           rows.length > 0 ? (
             <ColumnCell height={spacerHeight} isChosen={false} next={nextTo(rows.length)}>
@@ -160,6 +163,7 @@ export const BatchListView = memo(function BatchListView({
   );
 });
 
+const noEntries: readonly ColumnEntry[] = [];
 const keyOf = (row: ColumnRow) => row.key;
 const placeOf = (rows: ArrayLike<ColumnRow> | null | undefined, index: number) => {
   const { height = 0, top = 0 } = rows?.[index] ?? {};

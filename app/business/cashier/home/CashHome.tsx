@@ -1,10 +1,7 @@
 import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { VrnToast } from '../../../base/common/components/VRNToast/VrnToast';
-import { FetchingView } from '../../../common/component/page/FetchingView';
 import { PageContainer } from '../../../common/component/page/PageContainer';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
 import type { CashGoodsUnit } from '../../../core/api/cashierApi';
 import { CashType } from '../../../core/CashType';
 import { executeOnce } from '../../../core/executeOnce';
@@ -24,6 +21,7 @@ import { BatchListView } from './BatchListView';
 import { CashHomeBottom } from './CashHomeBottom';
 import { CashHomeBuyerBar } from './CashHomeBuyerBar';
 import { GOODS_GROUND } from './ColumnCell';
+import { ColumnsCover } from './ColumnsCover';
 import { useGoodsColumns } from './useGoodsColumns';
 
 /** What other pages may say with the wish that the home refreshes. */
@@ -42,7 +40,7 @@ const VERTICAL = { transitionType: 'forVertical', navMode: true } as const;
 /** The counter: the stall's goods on the way into the cart of one of up to three buyers. */
 export function CashHome(props: PageProps) {
   const dispatch = useAppDispatch();
-  const { entry, cashBatchKet, grid, choose, refresh } = useGoodsColumns();
+  const { entry, cashBatchKet, grid, refusal, setRefusal, choose, refresh } = useGoodsColumns();
   const [condition, setCondition] = useState('');
   const isOffline = useAppSelector(({ netWorkErrorReducer }) => netWorkErrorReducer.isShowNoInternetError);
 
@@ -133,6 +131,7 @@ export function CashHome(props: PageProps) {
             key={cashBatchKet}
             batchRefreshSpeech
             onclickItem={choose}
+            onRefused={setRefusal}
             addBatchClick={addBatchClick}
             addGoodClick={addGoodClick}
           />
@@ -152,7 +151,7 @@ export function CashHome(props: PageProps) {
           )}
         </View>
         <CartTotal jumpCard={jumpCard} />
-        {!entry && <FetchingView style={styles.cover} />}
+        {!entry && <ColumnsCover refusal={refusal} load={() => refresh()} />}
       </View>
     </PageContainer>
   );
@@ -172,5 +171,4 @@ function CartTotal({ jumpCard }: { jumpCard: () => void }) {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   body: { flex: 1, flexDirection: 'row', backgroundColor: GOODS_GROUND },
-  cover: { ...StyleSheet.absoluteFill, ...bs.setPaddingTop(250), backgroundColor: color.text_white },
 });

@@ -1,8 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FetchingView } from '../../../common/component/page/FetchingView';
 import { PageContainer } from '../../../common/component/page/PageContainer';
-import { color } from '../../../common/style/color';
 import type { CashGoodsUnit } from '../../../core/api/cashierApi';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { ScreenProps } from '../../../core/navigation/RouteParams';
@@ -14,6 +12,7 @@ import type { AudioGoodsModel } from '../quickOrder/state';
 import { addBatch } from './addBatch';
 import { BatchListView } from './BatchListView';
 import { GOODS_GROUND } from './ColumnCell';
+import { ColumnsCover } from './ColumnsCover';
 import { useGoodsColumns } from './useGoodsColumns';
 
 /** What the picked goods take over from the line. */
@@ -41,7 +40,7 @@ const MENU_TIME = 500;
 /** Chooses the goods of a spoken order's line. */
 export function SelectCashGood(props: ScreenProps<'SelectCashGood'>) {
   const { goodInfo, index, showModal, selectAudioGoods } = props.route.params;
-  const { entry, cashBatchKet, grid, choose, refresh } = useGoodsColumns();
+  const { entry, cashBatchKet, grid, refusal, setRefusal, choose, refresh } = useGoodsColumns();
   const [condition, setCondition] = useState(goodInfo.productName || '');
   const [batchRefreshSpeech, setBatchRefreshSpeech] = useState(true);
   /** Leaving for a form doesn't bring the order back. */
@@ -115,6 +114,7 @@ export function SelectCashGood(props: ScreenProps<'SelectCashGood'>) {
           isSelectGoods
           batchRefreshSpeech={batchRefreshSpeech}
           onclickItem={chooseEntry}
+          onRefused={setRefusal}
           addBatchClick={clicks.addBatch}
           addGoodClick={clicks.addGoods}
         />
@@ -131,7 +131,7 @@ export function SelectCashGood(props: ScreenProps<'SelectCashGood'>) {
             onClickItem={clicks.pick}
           />
         )}
-        {!entry && <FetchingView style={styles.cover} />}
+        {!entry && <ColumnsCover refusal={refusal} load={() => refresh()} />}
       </View>
     </PageContainer>
   );
@@ -139,5 +139,4 @@ export function SelectCashGood(props: ScreenProps<'SelectCashGood'>) {
 
 const styles = StyleSheet.create({
   body: { flex: 1, flexDirection: 'row', backgroundColor: GOODS_GROUND },
-  cover: { ...StyleSheet.absoluteFill, backgroundColor: color.text_white },
 });

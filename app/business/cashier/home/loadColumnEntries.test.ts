@@ -34,6 +34,12 @@ beforeEach(() => {
   });
 });
 
+async function load(isReturn = false): Promise<ColumnEntry[]> {
+  const result = await loadColumnEntries(isReturn);
+  if (result.code !== 200) throw new Error('The entries were refused');
+  return result.data;
+}
+
 const nameOf = ({ categoryName, supplierName, list }: ColumnEntry) =>
   `${categoryName ?? supplierName}${list ? `×${list.length}` : ''}`;
 
@@ -49,26 +55,29 @@ test.each([
   ['nothing', { saleType: 9 }, []],
 ])('%s', async (_name, stall, names) => {
   open(stall);
-  expect((await loadColumnEntries(false))?.map(nameOf)).toEqual(names);
+  expect((await load()).map(nameOf)).toEqual(names);
 });
 
 test('a return asks for sold-out batches, too', async () => {
   open({ saleType: 1 });
-  await loadColumnEntries(true);
+  await load(true);
   expect(fetchBatches).toHaveBeenLastCalledWith({ showSaleOut: true });
 });
 
-test('a failure is told from a stall without batches', async () => {
-  open({ saleType: 3 });
+test('a refusal is told from a stall without entries; only categories beside batches can be missed', async () => {
   fetchCategories.mockResolvedValue(failure);
-  expect((await loadColumnEntries(false))?.map(nameOf)).toEqual(['全部货品', '王', '李', '王']);
+  open({ saleType: 3 });
+  expect((await load()).map(nameOf)).toEqual(['全部货品', '王', '李', '王']);
+  open({ saleType: 2 });
+  expect(await loadColumnEntries(false)).toEqual(failure);
   fetchBatches.mockResolvedValue(failure);
-  expect(await loadColumnEntries(false)).toBeUndefined();
+  open({ saleType: 3 });
+  expect(await loadColumnEntries(false)).toEqual(failure);
 });
 
 test('a batch of a closed group is marked at the head of its group', async () => {
   open({ saleType: 4, grouping: '2' });
-  const entries = (await loadColumnEntries(false)) ?? [];
+  const entries = await load();
   const all = new Set(startsWithOpenGroups() ? entries.map(groupKeyOf) : []);
   const marked = (openGroups: ReadonlySet<string>) => {
     const rows = createColumnRows(entries, openGroups, false);

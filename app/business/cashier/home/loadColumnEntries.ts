@@ -1,7 +1,8 @@
 import { STALL_SALE_TYPE } from '../../../core/enums';
+import type { ApiResult } from '../../../core/http/ApiResult';
 import { configManager } from '../../../login/config/configManager';
 import { UserInfoManager } from '../../../login/UserInfoManager';
-import { ALL_GOODS, fetchGoodsClassListData } from '../../goods/goodsRequests';
+import { ALL_GOODS, fetchGoodsClassListData, requestGoodsClassList } from '../../goods/goodsRequests';
 import { requestBatchModelList } from '../../stock/batchRequests';
 import {
   ALL_BATCHES,
@@ -22,37 +23,48 @@ const groupingOfStall = () => groupings[configManager.getCashierBatchGroupType()
 
 export const startsWithOpenGroups = (): boolean => groupingOfStall()?.startOpen ?? false;
 
-const loadCategories = (withAll: boolean) => fetchGoodsClassListData(withAll, false);
+type Entries = ApiResult<ColumnEntry[]>;
 
-/** What the stall's goods can be narrowed to; nothing when its batches can't be had. */
-export async function loadColumnEntries(isReturn: boolean): Promise<ColumnEntry[] | undefined> {
+const listed = (data: ColumnEntry[]): Entries => ({ code: 200, data });
+
+async function loadCategories(): Promise<Entries> {
+  const result = await requestGoodsClassList(false);
+  return result.code === 200 ? listed([ALL_GOODS, ...(result.data?.pageList ?? [])]) : result;
+}
+
+async function loadBatches(isReturn: boolean): Promise<Entries> {
+  const result = await requestBatchModelList(isReturn);
+  if (result.code !== 200) return result;
+  const grouping = groupingOfStall();
+  const batches = grouping ? groupBatchListBySupplierName(grouping.sortBySpell, result.data) : result.data;
+  return listed([ALL_BATCHES, ...batches]);
+}
+
+/** Without its categories such a stall can still sell. */
+async function loadBatchesAndCategories(isReturn: boolean, isSupplier: boolean): Promise<Entries> {
+  const [result, categories] = await Promise.all([
+    requestBatchModelList(isReturn),
+    isSupplier ? [] : fetchGoodsClassListData(false, false),
+  ]);
+  return result.code === 200 ? listed([ALL_MIXED_GOODS, ...result.data, ...categories]) : result;
+}
+
+/** What the stall's goods can be narrowed to. */
+export async function loadColumnEntries(isReturn: boolean): Promise<Entries> {
   const user = UserInfoManager.getInstance();
   const saleType = user.getStallSaleType();
   const isSupplier = user.isStallSupplier();
   if (user.getShouJiJiJianBanVersion() || saleType === STALL_SALE_TYPE.self_support_goods) {
-    return isSupplier ? [ALL_GOODS] : loadCategories(true);
+    return isSupplier ? listed([ALL_GOODS]) : loadCategories();
   }
   switch (saleType) {
     case STALL_SALE_TYPE.consignment_sale_batch:
     case STALL_SALE_TYPE.self_support_batch:
-    case STALL_SALE_TYPE.consignment_sale_batch_And_self_support_batch: {
-      const batches = await requestBatchModelList(isReturn);
-      const grouping = groupingOfStall();
-      return (
-        batches && [
-          ALL_BATCHES,
-          ...(grouping ? groupBatchListBySupplierName(grouping.sortBySpell, batches) : batches),
-        ]
-      );
-    }
-    case STALL_SALE_TYPE.consignment_sale_batch_And_self_support_goods: {
-      const [batches, categories] = await Promise.all([
-        requestBatchModelList(isReturn),
-        isSupplier ? [] : loadCategories(false),
-      ]);
-      return batches && [ALL_MIXED_GOODS, ...batches, ...categories];
-    }
+    case STALL_SALE_TYPE.consignment_sale_batch_And_self_support_batch:
+      return loadBatches(isReturn);
+    case STALL_SALE_TYPE.consignment_sale_batch_And_self_support_goods:
+      return loadBatchesAndCategories(isReturn, isSupplier);
     default:
-      return [];
+      return listed([]);
   }
 }

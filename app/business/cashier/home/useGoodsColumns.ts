@@ -1,4 +1,5 @@
 import { startTransition, useCallback, useEffect, useRef, useState } from 'react';
+import type { ApiFailure } from '../../../core/http/ApiResult';
 import type { CashGoodsListHandle } from '../grid/CashGoodsListView';
 import type { ColumnEntry } from '../grid/columnEntries';
 
@@ -7,6 +8,8 @@ export function useGoodsColumns() {
   const [currentBatch, setCurrentBatch] = useState<{ entry: ColumnEntry }>();
   /** Another number builds the column afresh. */
   const [cashBatchKet, setCashBatchKet] = useState(1);
+  /** Why the column is empty. */
+  const [refusal, setRefusal] = useState<ApiFailure>();
   const grid = useRef<CashGoodsListHandle>(null);
 
   // Runs once the grid of the chosen entry is there; the same entry chosen again loads its goods again.
@@ -20,5 +23,5 @@ export function useGoodsColumns() {
     if (refreshLeft) setCashBatchKet((number) => number + 1);
     else void grid.current?.netWork();
   };
-  return { entry: currentBatch?.entry, cashBatchKet, grid, choose, refresh };
+  return { entry: currentBatch?.entry, cashBatchKet, grid, refusal, setRefusal, choose, refresh };
 }

@@ -1,4 +1,4 @@
-import { useCallback, useDeferredValue, useEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useDeferredValue, useMemo, useRef, useState } from 'react';
 import { type ListRenderItem, StyleSheet, Text, View } from 'react-native';
 import { EmptyDataView } from '../../../../base/common/components/VRNSearch/EmptyDataView';
 import { SearchInput } from '../../../../base/common/components/VRNSearch/SearchInput';
@@ -13,6 +13,7 @@ import { TemporaryBuyerName } from '../../../../core/constants';
 import { navigatorTool } from '../../../../core/navigation/navigatorTool';
 import type { PageProps } from '../../../../core/navigation/pageProps';
 import { useAppDispatch } from '../../../../core/store/hooks';
+import { useLoad } from '../../../../core/useLoad';
 import { CashAction } from '../../checkout/CashAction';
 
 interface ListedBuyer {
@@ -26,27 +27,17 @@ const temporaryBuyer: ListedBuyer = { personId: 0, name: TemporaryBuyerName };
 /** Holds the place of the buyer picker: a plain list of the stall's buyers. */
 export function AddBuyer(props: PageProps) {
   const dispatch = useAppDispatch();
-  const [buyers, setBuyers] = useState<readonly ListedBuyer[]>();
-  const [isRefused, setIsRefused] = useState(false);
+  const { data, refusal, load } = useLoad(() => apiService.fetchBuyerListWithAlias<ListedBuyer>());
   const [text, setText] = useState('');
   const searched = useDeferredValue(text);
   const hasLeft = useRef(false);
 
-  const load = useCallback(async () => {
-    const result = await apiService.fetchBuyerListWithAlias<ListedBuyer>();
-    setIsRefused(result.code !== 200);
-    setBuyers(result.code === 200 ? result.data.pageList : []);
-  }, []);
-  useEffect(() => {
-    void load();
-  }, [load]);
-
   const shown = useMemo(
     () =>
-      [temporaryBuyer, ...(buyers ?? [])].filter(
+      [temporaryBuyer, ...(data?.pageList ?? [])].filter(
         ({ name, phone }) => name.includes(searched) || phone?.includes(searched),
       ),
-    [buyers, searched],
+    [data, searched],
   );
 
   const page = useRef(props).current;
@@ -80,9 +71,9 @@ export function AddBuyer(props: PageProps) {
       title="选择买家"
       showBottomLine
       leftItem={{ layout: 'back', onPress: () => navigatorTool.setProps(props).pop() }}
-      isShowNetWorkError={isRefused}
+      isShowNetWorkError={Boolean(refusal)}
       againRefresh={load}
-      loading={!buyers}
+      loading={!data && !refusal}
     >
       <View style={styles.search}>
         <SearchInput font={28} placeholderText="搜买家姓名或手机号" changeText={setText} />

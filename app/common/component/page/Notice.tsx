@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { VRNButton } from '../../common/component/button/VRNButton';
-import { bs } from '../../common/style/bs';
-import { color } from '../../common/style/color';
-import { f } from '../../common/style/f';
+import { bs } from '../../style/bs';
+import { color } from '../../style/color';
+import { f } from '../../style/f';
+import { VRNButton } from '../button/VRNButton';
 
 interface Props {
   text: string;
@@ -30,5 +30,5 @@ const styles = StyleSheet.create({
     backgroundColor: color.background_page_common,
   },
   text: { ...f.h3, color: color.text_subtitle },
-  button: { ...bs.setMarginTop(48), ...bs.setWidth(268), ...bs.setHeight(80) },
+  button: { ...bs.setMarginTop(48), ...bs.setWidth(268), ...bs.setHeight(80), ...bs.setBorderRadius(8) },
 });

@@ -1,0 +1,79 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { network } from '../platform/network';
+import type { ApiResult } from './http/ApiResult';
+import { useLoad, useLoadOnDemand } from './useLoad';
+
+const refused = { code: 500, msg: '系统繁忙' } as const;
+
+/** Each request waits until the test answers it. */
+function createBackend() {
+  const answers: ((result: ApiResult<string>) => void)[] = [];
+  const request = jest.fn(() => new Promise<ApiResult<string>>((resolve) => answers.push(resolve)));
+  const answer = (index: number, result: ApiResult<string> | string) =>
+    act(async () => answers[index](typeof result === 'string' ? { code: 200, data: result } : result));
+  return { request, answer };
+}
+
+let setConnected: (isConnected: boolean) => void;
+beforeEach(() => {
+  jest.spyOn(network, 'subscribe').mockImplementation((listener) => {
+    setConnected = listener;
+    return () => undefined;
+  });
+});
+
+test('the newest load counts, whichever answer comes last', async () => {
+  const { request, answer } = createBackend();
+  const { result } = renderHook(() => useLoad(request));
+  act(() => void result.current.load());
+  await answer(1, 'new');
+  await answer(0, 'old');
+  expect(result.current.data).toBe('new');
+});
+
+test('a refusal leaves what is there, and another try takes it away', async () => {
+  const { request, answer } = createBackend();
+  const { result } = renderHook(() => useLoad(request));
+  await answer(0, 'goods');
+  act(() => void result.current.load());
+  await answer(1, refused);
+  expect(result.current).toMatchObject({ data: 'goods', refusal: refused });
+  act(() => void result.current.load());
+  expect(result.current.refusal).toBeUndefined();
+});
+
+test('the network comes back: only what has not arrived is asked for again', async () => {
+  const { request, answer } = createBackend();
+  renderHook(() => useLoad(request));
+  await answer(0, refused);
+  act(() => setConnected(false));
+  expect(request).toHaveBeenCalledTimes(1);
+  act(() => setConnected(true));
+  await answer(1, 'goods');
+  act(() => setConnected(true));
+  expect(request).toHaveBeenCalledTimes(2);
+});
+
+test('what belongs to another choice is gone at once', async () => {
+  const { request, answer } = createBackend();
+  const ordersOf = jest.fn((_buyer: number) => request());
+  const { result, rerender } = renderHook(
+    ({ buyer }: { buyer: number }) => useLoad(() => ordersOf(buyer), [buyer]),
+    {
+      initialProps: { buyer: 1 },
+    },
+  );
+  await answer(0, 'orders of 1');
+  rerender({ buyer: 2 });
+  expect(result.current.data).toBeUndefined();
+  expect(ordersOf).toHaveBeenLastCalledWith(2);
+});
+
+test('on demand nothing is asked for before its time', async () => {
+  const { request } = createBackend();
+  const { result } = renderHook(() => useLoadOnDemand(request));
+  act(() => setConnected(true));
+  expect(request).not.toHaveBeenCalled();
+  act(() => void result.current.load());
+  expect(request).toHaveBeenCalledTimes(1);
+});
