@@ -1,4 +1,5 @@
 import { appBaseConfigInfo } from '../context/appBaseConfigInfo';
+import { appContext } from '../context/appContext';
 import { apiService } from './apiService';
 
 jest.mock('../../base/common/components/VRNToast/Toast', () => ({ Toast: { show: jest.fn() } }));
@@ -115,6 +116,21 @@ it('sends the idempotency token of an order, and prices only one cart at a time'
   expect(await api.orderSaleCalculate({})).toMatchObject({ code: 100003 });
   await first;
   expect(fetchMock).toHaveBeenCalledTimes(2);
+});
+
+it.each([
+  ['a logout', () => api.cleanToken()],
+  ['a code by SMS', () => api.disableStallSmsSend('13800000000')],
+])('sends %s once, as whoever has asked for it', async (_, send) => {
+  fetchMock.mockRejectedValue(new TypeError('Network request failed'));
+  appContext.accessToken = 'first';
+  const sent = send();
+  appContext.accessToken = 'second';
+  expect(await sent).toMatchObject({ code: 100002 });
+  const tokens = fetchMock.mock.calls
+    .filter(([address]) => address.includes('/vrnUser/'))
+    .map(([, { headers }]) => new Headers(headers).get('accessToken'));
+  expect(tokens).toEqual(['first']);
 });
 
 it('gives a repayment 90 seconds, and asks for the configuration only once', async () => {

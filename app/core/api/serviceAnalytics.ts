@@ -36,7 +36,7 @@ const PATH = 'app/log/buried/point';
 
 /** Counts an event; nobody waits for it. */
 export function serviceAnalytics(pointKey: AnalyticEvent, pointParam?: string): void {
-  httpRequest.sassParamGet(PATH, getRemovedEmptyKey({ pointKey, pointParam }));
+  httpRequest.sassParamGetOnce(PATH, getRemovedEmptyKey({ pointKey, pointParam }));
 }
 
 /** Reports an event with its parameters. */

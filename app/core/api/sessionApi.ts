@@ -79,7 +79,8 @@ export const sessionApi = {
   login: (body: LoginBody) => httpRequest.sassPost<LoginResult>('v720/login', body),
   updateToken: (body: { selectStallId: Id; mac: string }) =>
     httpRequest.sassPost<LoginResult>('v720/loginByToken', body),
-  cleanToken: () => httpRequest.get<unknown>('vrnUser/logoutByToken'),
+  /** Call it before the session ends on the device: it is the token of this moment that gets invalid. */
+  cleanToken: () => httpRequest.getOnce<unknown>('vrnUser/logoutByToken', true),
   loginPhoneCode: (phone: string) => httpRequest.post<unknown>('vrnUser/smsSend', { phone }, true),
   loginPhoneCodeV640: ({ phone, smsType }: { phone: string; smsType: string }) =>
     httpRequest.sassPost<unknown>('send/code', { phone, smsType }),
@@ -99,7 +100,8 @@ export const sessionApi = {
   checkVersion: (query: { channel: Id; system: number }) =>
     httpRequest.sassParamGet<VersionOffer>('version/app/versionCheck', query),
   updatePassword: (body: object) => httpRequest.post<unknown>('vrnUser/pwd/update', body),
-  disableStallSmsSend: (phone: string) => httpRequest.get<unknown>(`vrnUser/disableStallSmsSend/${phone}`),
+  disableStallSmsSend: (phone: string) =>
+    httpRequest.getOnce<unknown>(`vrnUser/disableStallSmsSend/${phone}`),
   // The code is typed by the user: unencoded it could turn the request into another one.
   disableStall: (phone: string, smsCode: string) =>
     httpRequest.put<unknown>(

@@ -17,7 +17,7 @@ const main = (path: string) => join(envBaseUrls.getServerUrl(), path);
 const print = (path: string) => join(envBaseUrls.getPrintUrl(), path);
 const saas = (path: string) => join(envBaseUrls.getSassUrl(), path);
 
-/** A GET changes nothing, so one that got no answer may be sent again. */
+/** A GET that only reads may be sent again when it got no answer. */
 async function retried<T>(
   url: string,
   params: object | undefined,
@@ -66,6 +66,10 @@ export function getRemovedEmptyKey<T>(record: T): Partial<T> {
 /**
  * One method per service and kind of request. `get` puts the values of its record into the path, in the
  * record's order; `paramGet` sends them as a query string. Nothing here ever rejects.
+ *
+ * Take a form with `Once` for a GET that makes something happen, such as a print, an SMS or a logout: the backend may
+ * have heard it though its answer was lost, and a repetition would do it again, with the token of whoever is logged in
+ * by then.
  */
 export const httpRequest = {
   post: <T>(path: string, params: object, hideError: HideError = false, options: RequestOptions = {}) =>
@@ -74,6 +78,8 @@ export const httpRequest = {
   get: <T>(path: string, params?: object, hideError: HideError = false) =>
     retried<T>(main(path), params, hideError),
   getWithHideError: <T>(path: string, params?: object) => retried<T>(main(path), params, true),
+  getOnce: <T>(path: string, hideError: HideError = false) =>
+    httpClient.doFetch<T>(main(path), GET, undefined, hideError),
   paramGet: <T>(path: string, params: object) => retried<T>(main(path), params, false, QUERY),
   paramGetHideError: <T>(path: string, params: object) => retried<T>(main(path), params, true, QUERY),
   put: <T>(path: string, params: object = {}, hideError: HideError = false) =>
@@ -93,6 +99,8 @@ export const httpRequest = {
       : retried<T>(saas(path), params, false, options),
   sassParamGet: <T>(path: string, params: object = {}, hideError: HideError = false, decrypt = false) =>
     retried<T>(saas(path), params, hideError, { ...QUERY, decrypt }),
+  sassParamGetOnce: <T>(path: string, params: object, hideError: HideError = false) =>
+    httpClient.doFetch<T>(saas(path), GET, params, hideError, QUERY),
   sassPost,
   sassUpload: <T>(path: string, form: FormData, hideError: HideError = false, options: RequestOptions = {}) =>
     httpClient.doFetch<T>(saas(path), UPLOAD, form, hideError, options),
