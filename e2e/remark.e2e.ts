@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { type AppUnderTest, openApp } from './support/app';
 import { logIn } from './support/logIn';
 
@@ -36,17 +36,24 @@ async function photo(width: number, height: number, colour: string): Promise<Buf
   return Buffer.from(data, 'base64');
 }
 
+/** Hands over a file once the tap on `opener` has asked for one. */
+async function choose(opener: Locator, buffer: Buffer): Promise<void> {
+  const chooser = page.waitForEvent('filechooser');
+  await opener.tap();
+  await (await chooser).setFiles({ name: 'photo.png', mimeType: 'image/png', buffer });
+}
+
 async function pick(buffer: Buffer): Promise<void> {
   await page.getByRole('button', { name: '上传图片' }).tap();
-  const chooser = page.waitForEvent('filechooser');
-  await page.getByText('从手机相册选择').tap();
-  await (await chooser).setFiles({ name: 'photo.png', mimeType: 'image/png', buffer });
+  await choose(page.getByText('从手机相册选择'), buffer);
 }
 
 test('pictures are sent as soon as they are picked, and a failed one can be sent again', async () => {
   await section('Remark and pictures');
   await page.getByRole('button', { name: /请输入备注/ }).tap();
   await page.getByPlaceholder('请输入备注').fill(' 送到二号门 ');
+  await pick(Buffer.from('no picture'));
+  await page.getByText('图片无法读取，请重新选择').waitFor();
   await pick(await photo(2000, 1000, 'green'));
   await page.getByLabel('删除图片').waitFor();
   assert.equal(app.backend.state.files.size, 1);
@@ -100,6 +107,19 @@ test('a picture opens at full size, the next one is a swipe away, a tap leads ba
   await page.waitForTimeout(400);
   assert.equal(await viewer().count(), 0);
   await page.getByRole('button', { name: '取消' }).tap();
+});
+
+test('a photo is moved behind a frame until the right part is cut out, or left as it is', async () => {
+  await section('Device');
+  await choose(page.getByText('Album', { exact: true }), await photo(1000, 2000, 'green'));
+  await page.getByText('photo.png 1000 × 2000').waitFor();
+  await page.getByText('Crop', { exact: true }).tap();
+  await page.getByRole('button', { name: '取消' }).tap();
+  await page.getByText('photo.png 1000 × 2000').waitFor();
+
+  await page.getByText('Crop', { exact: true }).tap();
+  await page.getByRole('button', { name: '裁剪' }).tap();
+  await page.getByText('cropped.jpg 1500 × 1200').waitFor();
 });
 
 test('a tap on the result banner goes to its caller, not to the button under it', async () => {

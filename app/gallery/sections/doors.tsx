@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, Text } from 'react-native';
 import { BottomButton } from '../../common/component/button/VRNButton';
+import { CropImage } from '../../common/component/display/CropImage';
 import { playClip } from '../../platform/clips';
 import { network } from '../../platform/network';
-import { cropPicture, type PictureResult, pickPictures, takePhoto } from '../../platform/pictures';
+import { type PictureResult, pickPictures, takePhoto } from '../../platform/pictures';
 import { speak } from '../../platform/speech';
 import { Specimen } from '../Specimen';
 
@@ -16,7 +17,10 @@ export function Component() {
   const picture = result?.kind === 'picked' ? result.pictures[0] : undefined;
 
   const crop = async () => {
-    if (picture) setResult(await cropPicture({ path: picture.uri, width: 150, height: 120 }));
+    if (!picture) return;
+    const options = { path: picture.uri, width: 1500, height: 1200 };
+    const cropped = await CropImage(options).catch(() => undefined);
+    if (cropped) setResult({ kind: 'picked', pictures: [cropped] });
   };
   return (
     <>

@@ -5,7 +5,6 @@ import {
   launchCameraAsync,
   launchImageLibraryAsync,
 } from 'expo-image-picker';
-import { cropFrame } from './cropFrame';
 import { hasSize, smallerSize } from './smallerSize';
 import type { Picture, PictureResult, Pictures, SizeOptions } from './types';
 
@@ -58,19 +57,26 @@ export const pickPictures: Pictures['pickPictures'] = ({ limit = 1, ...options }
     options,
   );
 
-export const cropPicture: Pictures['cropPicture'] = async ({ path, width, height }) => {
+export const cropPicture: Pictures['cropPicture'] = async (options) => {
   try {
-    const picture = await ImageManipulator.manipulate(path).renderAsync();
-    const cropped = await ImageManipulator.manipulate(picture)
-      .crop(cropFrame(picture, { width, height }))
-      .resize({ width, height })
-      .renderAsync();
-    const { uri } = await cropped.saveAsync({ format: SaveFormat.JPEG, compress: 0.9 });
-    return {
-      kind: 'picked',
-      pictures: [{ uri, fileName: nameOf(uri), mimeType: 'image/jpeg', width, height }],
-    };
+    // Its native half is looked up as it loads, which few need.
+    const { openCropper } = await import('react-native-image-crop-picker');
+    const { path, width, height, mime } = await openCropper({
+      mediaType: 'photo',
+      hideBottomControls: true,
+      // Android shows the title and two signs, iOS the words.
+      cropperToolbarTitle: '裁剪',
+      cropperChooseText: '裁剪',
+      cropperCancelText: '取消',
+      ...options,
+    });
+    // iOS gives a path, Android an address.
+    const uri = path.startsWith('/') ? `file://${path}` : path;
+    return { kind: 'picked', pictures: [{ uri, fileName: nameOf(uri), mimeType: mime, width, height }] };
   } catch (error) {
-    return failed(error);
+    return wasCancelled(error) ? { kind: 'cancelled' } : failed(error);
   }
 };
+
+const wasCancelled = (error: unknown): boolean =>
+  error instanceof Error && 'code' in error && error.code === 'E_PICKER_CANCELLED';

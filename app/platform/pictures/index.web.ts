@@ -1,31 +1,10 @@
-import { cropFrame } from './cropFrame';
+import { drawPart } from './drawPart';
 import { hasSize, smallerSize } from './smallerSize';
 import type { Picture, PictureResult, Pictures, SizeOptions } from './types';
 
-export type { CropOptions, Picture, PictureOptions, PictureResult, SizeOptions } from './types';
+export type { Picture, PictureOptions, PictureResult, SizeOptions } from './types';
 
 const failed = (error: unknown): PictureResult => ({ kind: 'failed', message: String(error) });
-
-/** Draws a part of a picture at the given size and writes it as a JPEG. */
-async function draw(
-  source: ImageBitmap,
-  part: { originX: number; originY: number; width: number; height: number },
-  { width, height }: { width: number; height: number },
-  quality: number,
-): Promise<Blob> {
-  const canvas = document.createElement('canvas');
-  canvas.width = width;
-  canvas.height = height;
-  const context = canvas.getContext('2d');
-  if (!context) throw new Error('The browser draws no pictures');
-  // A JPEG has no transparent places: they would turn black.
-  context.fillStyle = '#ffffff';
-  context.fillRect(0, 0, width, height);
-  context.drawImage(source, part.originX, part.originY, part.width, part.height, 0, 0, width, height);
-  const blob = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, 'image/jpeg', quality));
-  if (!blob) throw new Error('The browser gave no picture');
-  return blob;
-}
 
 async function toPicture(file: File, options: SizeOptions): Promise<Picture> {
   const source = await createImageBitmap(file);
@@ -35,8 +14,8 @@ async function toPicture(file: File, options: SizeOptions): Promise<Picture> {
     return { uri: URL.createObjectURL(file), fileName, mimeType: file.type, width, height };
   }
   const size = smallerSize(source, options);
-  const whole = { originX: 0, originY: 0, width, height };
-  const uri = URL.createObjectURL(await draw(source, whole, size, options.quality ?? 1));
+  const whole = { x: 0, y: 0, width, height };
+  const uri = URL.createObjectURL(await drawPart(source, whole, size, options.quality ?? 1));
   return { uri, fileName, mimeType: 'image/jpeg', ...size };
 }
 
@@ -68,13 +47,3 @@ export const takePhoto: Pictures['takePhoto'] = (options = {}) => chooseFiles(1,
 
 export const pickPictures: Pictures['pickPictures'] = ({ limit = 1, ...options } = {}) =>
   chooseFiles(limit, false, options);
-
-export const cropPicture: Pictures['cropPicture'] = async ({ path, width, height }) => {
-  try {
-    const picture = await createImageBitmap(await (await fetch(path)).blob());
-    const blob = await draw(picture, cropFrame(picture, { width, height }), { width, height }, 0.9);
-    return resultOf([new File([blob], 'cropped.jpg', { type: 'image/jpeg' })]);
-  } catch (error) {
-    return failed(error);
-  }
-};

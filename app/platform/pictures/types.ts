@@ -26,6 +26,7 @@ export interface PictureOptions extends SizeOptions {
   limit?: number;
 }
 
+/** The part that the person chooses has the proportions of the given size, and is scaled to it. */
 export interface CropOptions {
   path: string;
   width: number;
@@ -35,6 +36,6 @@ export interface CropOptions {
 export interface Pictures {
   takePhoto(options?: SizeOptions): Promise<PictureResult>;
   pickPictures(options?: PictureOptions): Promise<PictureResult>;
-  /** Cuts the middle of the picture to the proportions of the given size and scales it to that size. */
+  /** On phones only. A browser has no cropper: there the kit's `CropImage` draws one. */
   cropPicture(options: CropOptions): Promise<PictureResult>;
 }

@@ -88,11 +88,12 @@ test('the way to the settings leads back to the dialog', async () => {
   expect(screen.getByText('订单备注')).toBeTruthy();
 });
 
-test.each([{ kind: 'cancelled' } as const, { kind: 'failed', message: 'no camera' } as const])(
-  'nothing comes of a pick that was $kind',
-  async (result) => {
-    answers('granted', 'granted');
-    jest.mocked(takePhoto).mockResolvedValue(result);
-    expect(await pick('camera')).toBeUndefined();
-  },
-);
+test.each([
+  [{ kind: 'cancelled' } as const, 0],
+  [{ kind: 'failed', message: 'no picture' } as const, 1],
+])('nothing comes of the pick %j, which leaves %d messages', async (result, messages) => {
+  answers('granted', 'granted');
+  jest.mocked(takePhoto).mockResolvedValue(result);
+  expect(await pick('camera')).toBeUndefined();
+  expect(screen.queryAllByRole('alert')).toHaveLength(messages);
+});

@@ -1,4 +1,5 @@
 import { Modal } from '../../../../base/common/components/VRNDialog/Modal';
+import { Toast } from '../../../../base/common/components/VRNToast/Toast';
 import { permissionTip } from '../../../../core/appConstants';
 import {
   AuthorizeModule,
@@ -85,6 +86,7 @@ async function isAllowed(source: PictureSource): Promise<boolean> {
 }
 
 function toItem(result: PictureResult): PictureItem | undefined {
+  if (result.kind === 'failed') Toast.show('图片无法读取，请重新选择');
   if (result.kind !== 'picked') return undefined;
   const [{ uri, fileName }] = result.pictures;
   const timestamp = Math.floor(Date.now() / 1000) * 1000;

@@ -1,0 +1,13 @@
+import type { CropOptions } from '../../../platform/pictures';
+import { drawPart } from '../../../platform/pictures/drawPart';
+import type { CroppedPicture } from './CropImage';
+
+/** Cuts a photo to a size. Leaving the cropper rejects: whoever has asked ends its own flow then. */
+export async function CropImage(options: CropOptions): Promise<CroppedPicture> {
+  const { path, width, height } = options;
+  const { askForPart } = await import('./askForPart');
+  const part = await askForPart(options);
+  const photo = await createImageBitmap(await (await fetch(path)).blob());
+  const uri = URL.createObjectURL(await drawPart(photo, part, { width, height }, 0.9));
+  return { path: uri, uri, fileName: 'cropped.jpg', mimeType: 'image/jpeg', width, height };
+}
