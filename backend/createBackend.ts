@@ -1,6 +1,7 @@
 import { Hono } from 'hono';
 import { signForParams } from '../app/core/http/signForParams';
 import type { StallSize } from './books';
+import type { Call } from './call';
 import { badInput, envelope, type JsonRecord, Refusal } from './protocol';
 import { buyerRoutes } from './routes/buyers';
 import { fileRoutes } from './routes/files';
@@ -12,52 +13,19 @@ import { paymentRoutes } from './routes/payments';
 import { pricingRoutes } from './routes/pricing';
 import { sessionRoutes } from './routes/session';
 import { stallRoutes } from './routes/stall';
+import { findEndpoint, joinRoutes } from './routing';
 import { type BackendState, createState, type Session } from './state';
-
-/** One request, checked and parsed, as the endpoint functions see it. */
-export interface Call {
-  state: BackendState;
-  now: number;
-  /** The caller's session. Endpoints that are open to everybody must not read it. */
-  session: Session;
-  body: JsonRecord;
-  query: Record<string, string>;
-  /** The path segments behind the endpoint's own path, decoded. */
-  segments: string[];
-  idempotentToken: string;
-  /** The uploaded file of a multipart request. */
-  file?: Blob;
-}
-
-export interface Endpoint {
-  /** Answers the envelope's data, or throws a `Refusal`. A `Response` goes out as it is. */
-  answer: (call: Call) => unknown;
-  /** Open before login. */
-  open?: true;
-}
-
-export type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
-/** Endpoints by "METHOD service path"; a path that ends in "/*" takes the values behind it as segments. */
-export type Routes = Record<`${Method} ${'main' | 'saas' | 'print'} ${string}`, Endpoint>;
 
 export interface BackendOptions extends StallSize {
   now?: () => number;
   /** Told of everything an operator would like to see: SMS codes, refusals. */
   log?: (line: string) => void;
-  extraRoutes?: Routes;
 }
 
 export interface Backend {
   fetch: (request: Request) => Response | Promise<Response>;
   state: BackendState;
 }
-
-const prefixes = {
-  'vrn-integrationApp': 'main',
-  'vrn-integrationAppNew': 'main',
-  'vrn-saas-api': 'saas',
-  'vrn-vrnComServiceApi': 'print',
-} as const;
 
 const corsHeaders = {
   'Access-Control-Allow-Origin': '*',
@@ -72,19 +40,18 @@ const requiredHeaders = ['appType', 'appBrand', 'xsign', 'versionCode', 'time'];
 export function createBackend(options: BackendOptions = {}): Backend {
   const { now = Date.now, log = () => {} } = options;
   const state = createState({ goods: options.goods, buyers: options.buyers });
-  const routes: Routes = {
-    ...sessionRoutes(log),
-    ...stallRoutes,
-    ...homeRoutes,
-    ...fileRoutes,
-    ...goodsRoutes,
-    ...buyerRoutes,
-    ...pricingRoutes,
-    ...orderRoutes,
-    ...memoRoutes,
-    ...paymentRoutes,
-    ...options.extraRoutes,
-  };
+  const routes = joinRoutes(
+    sessionRoutes(log),
+    stallRoutes,
+    homeRoutes,
+    fileRoutes,
+    goodsRoutes,
+    buyerRoutes,
+    pricingRoutes,
+    orderRoutes,
+    memoRoutes,
+    paymentRoutes,
+  );
   const app = new Hono();
 
   app.use('*', async (context, next) => {
@@ -104,34 +71,19 @@ export function createBackend(options: BackendOptions = {}): Backend {
   });
 
   app.all('*', async (context) => {
-    const { request, route, segments } = find(routes, context.req.raw);
-    if (!route) {
-      const message = `演示后端没有这个接口：${request}`;
+    const found = findEndpoint(routes, context.req.raw);
+    if (!found) {
+      const message = `演示后端没有这个接口：${context.req.method} ${context.req.path}`;
       log(message);
       throw new Refusal(501, message);
     }
-    const call = await readCall(context.req.raw, segments, state, now());
-    if (!route.open) call.session = requireSession(state, context.req.raw, now());
-    const data = await route.answer(call);
+    const call = await readCall(context.req.raw, found.segments, state, now());
+    if (!found.endpoint.open) call.session = requireSession(state, context.req.raw, now());
+    const data = await found.endpoint.answer(call);
     return data instanceof Response ? data : Response.json(envelope(data));
   });
 
   return { fetch: (request) => app.fetch(request), state };
-}
-
-function find(routes: Routes, request: Request) {
-  const { pathname } = new URL(request.url);
-  const [, prefix = '', ...rest] = pathname.split('/');
-  const service = prefix in prefixes ? prefixes[prefix as keyof typeof prefixes] : prefix;
-  const parts = rest.filter((part) => part !== '');
-  const name = (path: string) => `${request.method} ${service} ${path}` as keyof Routes;
-  const exact = routes[name(parts.join('/'))];
-  if (exact) return { request: '', route: exact, segments: [] };
-  for (let length = parts.length - 1; length > 0; length--) {
-    const route = routes[name(`${parts.slice(0, length).join('/')}/*`)];
-    if (route) return { request: '', route, segments: parts.slice(length).map(decodeURIComponent) };
-  }
-  return { request: `${request.method} ${pathname}`, route: undefined, segments: [] };
 }
 
 async function readCall(

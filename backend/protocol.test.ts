@@ -1,4 +1,5 @@
 import { createBackend } from './createBackend';
+import { joinRoutes } from './routing';
 import { createRequest, logIn } from './testClient';
 
 test('a login opens a session that expires and can be revoked', async () => {
@@ -33,3 +34,8 @@ test.each([
     expect(await reply.json()).toMatchObject({ code, data: null });
   },
 );
+
+test('an endpoint can be there only once', () => {
+  const routes = { 'GET saas index': { answer: () => 1 } };
+  expect(() => joinRoutes(routes, {}, routes)).toThrow('GET saas index');
+});

@@ -1,19 +1,6 @@
-import type { Call, Routes } from '../createBackend';
+import { booksOf, findBuyer, type Routes } from '../call';
 import { firstLetters } from '../firstLetters';
-import { badInput } from '../protocol';
 import type { Buyer } from '../records';
-import { booksOf } from './goods';
-
-export const TEMPORARY_BUYER = '临时客户';
-
-/** The buyer of a cart; nobody in particular has the id 0. */
-export function findBuyer(call: Call, buyerUid: unknown): Buyer | undefined {
-  const id = Number(buyerUid);
-  if (!id) return undefined;
-  const buyer = booksOf(call).buyersById.get(id);
-  if (!buyer) throw badInput('买家不存在');
-  return buyer;
-}
 
 const isFoundBy =
   (searched: unknown) =>

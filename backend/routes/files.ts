@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import type { Routes } from '../createBackend';
+import type { Routes } from '../call';
 import { badInput, encryptData } from '../protocol';
 
 const MAX_UPLOAD = 20 * 1024 * 1024;

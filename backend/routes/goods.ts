@@ -1,7 +1,6 @@
 import { PACK_KIND, STALL_SALE_METHOD } from '../../app/core/enums';
 import { num } from '../../app/core/num';
-import { openBooks } from '../books';
-import type { Call, Routes } from '../createBackend';
+import { booksOf, type Call, type Routes } from '../call';
 import { basketKinds } from '../demo/buyers';
 import { badInput, type JsonRecord, whole } from '../protocol';
 import type { Batch, Goods } from '../records';
@@ -10,8 +9,6 @@ import { isSoldOut, stockFields } from '../stock';
 const TOP = 1;
 const BOTTOM = 5;
 const basketByType = new Map(basketKinds.map((kind) => [kind.basketType, kind]));
-
-export const booksOf = ({ state, session, now }: Call) => openBooks(state, session.stallId, now);
 
 /** Pinned to the top, latest first; then the others, newest first; then those pinned to the bottom. */
 function inShownOrder<T extends Pick<Goods, 'orderNumberType' | 'orderNumber' | 'createTime'>>(

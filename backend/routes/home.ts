@@ -1,8 +1,6 @@
 import { num } from '../../app/core/num';
-import type { Call, Routes } from '../createBackend';
+import { booksOf, type Call, configuration, type Routes } from '../call';
 import type { Order, Settlement } from '../records';
-import { booksOf } from './goods';
-import { configuration } from './stall';
 
 // The figures of the home pages. An order counts from its checkout on.
 

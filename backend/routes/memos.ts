@@ -1,12 +1,10 @@
 import { RefusalCode } from '../../app/core/http/RefusalCode';
 import { Permission } from '../../app/login/permissions/permissionKeys';
+import { booksOf, type Call, configuration, type Routes, requirePermission } from '../call';
 import { refuseAbnormalGoods, refuseShortGoods, saleTypeOfRule } from '../cartChecks';
-import type { Call, Routes } from '../createBackend';
 import { badInput, Refusal } from '../protocol';
 import type { Memo } from '../records';
-import { booksOf } from './goods';
-import { configuration } from './stall';
-import { dropOrder, findByToken, findOpenOrder, readCart, requirePermission } from './submission';
+import { dropOrder, findByToken, findOpenOrder, readCart } from '../submission';
 
 function findMemo(call: Call, orderNo: unknown): Memo {
   const memo = booksOf(call).memos.get(String(orderNo));

@@ -1,14 +1,13 @@
 import { ORDER_STATUS, PAY_STATUS } from '../../app/core/constants';
 import { STALL_SALE_METHOD } from '../../app/core/enums';
 import { Permission } from '../../app/login/permissions/permissionKeys';
+import { booksOf, type Call, configuration, type Routes, requirePermission } from '../call';
 import { refuseAbnormalGoods, refuseShortGoods, saleTypeOfRule } from '../cartChecks';
-import type { Call, Routes } from '../createBackend';
 import { badInput } from '../protocol';
 import type { Order, StockMove } from '../records';
 import { moveStock } from '../stock';
-import { booksOf, returnCostOf } from './goods';
-import { configuration } from './stall';
-import { dropOrder, findByToken, findOpenOrder, readCart, requirePermission } from './submission';
+import { dropOrder, findByToken, findOpenOrder, readCart } from '../submission';
+import { returnCostOf } from './goods';
 
 function findOrder(call: Call, orderNo: unknown): Order {
   const order = booksOf(call).orders.get(String(orderNo));

@@ -1,10 +1,8 @@
 import { RefusalCode } from '../../app/core/http/RefusalCode';
 import { num } from '../../app/core/num';
-import type { Call, Routes } from '../createBackend';
+import { booksOf, type Call, findBuyer, type Routes } from '../call';
 import { badInput, type JsonRecord, Refusal } from '../protocol';
 import type { Order } from '../records';
-import { findBuyer } from './buyers';
-import { booksOf } from './goods';
 import { orderRecord } from './orders';
 
 const PRESTORE = 12;

@@ -1,10 +1,8 @@
 import { GOODS_SALE_TYPE, PACK_KIND } from '../../app/core/enums';
+import { booksOf, type Call, configuration, type Routes } from '../call';
 import { refuseAbnormalGoods, refuseShortGoods, saleTypeOfRule } from '../cartChecks';
-import type { Call, Routes } from '../createBackend';
 import { isSoldByWeight, priceCart } from '../pricing';
-import { booksOf } from './goods';
-import { configuration } from './stall';
-import { findOpenOrder, withLineIds } from './submission';
+import { findOpenOrder, withLineIds } from '../submission';
 
 function calculate(call: Call) {
   const books = booksOf(call);

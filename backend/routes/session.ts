@@ -1,6 +1,6 @@
 import { randomInt, randomUUID } from 'node:crypto';
 import { RefusalCode } from '../../app/core/http/RefusalCode';
-import type { Call, Routes } from '../createBackend';
+import { type Call, currentPerson, membership, type Routes, stallRecord } from '../call';
 import type { Person } from '../demo/people';
 import { Refusal, text, whole } from '../protocol';
 
@@ -17,18 +17,6 @@ function checkSmsCode(call: Call, phone: string) {
   const sent = call.state.smsCodes.get(phone);
   if (!sent || sent.expires <= call.now) throw new Refusal(10003, '验证码已过期，请重新获取');
   if (sent.code !== text(call.body, 'code')) throw new Refusal(10003, '验证码错误');
-}
-
-export function stallRecord(call: Call, stallId: number) {
-  const stall = call.state.stalls.find((candidate) => candidate.id === stallId);
-  if (!stall) throw new Refusal(10004, '商行不存在');
-  return stall;
-}
-
-export function membership(person: Person, stallId: number) {
-  const found = person.memberships.find((candidate) => candidate.stallId === stallId);
-  if (!found) throw new Refusal(9005, '您没有该商行的登录权限');
-  return found;
 }
 
 function stallChoices(call: Call, person: Person) {
@@ -68,12 +56,6 @@ function switchStall(call: Call) {
   const reply = renewSession(call);
   call.state.sessions.delete(call.session.token);
   return reply;
-}
-
-export function currentPerson(call: Call): Person {
-  const person = call.state.people.find((candidate) => candidate.personId === call.session.personId);
-  if (!person) throw new Refusal(401, '登录已失效，请重新登录', 401);
-  return person;
 }
 
 export const sessionRoutes = (log: (line: string) => void): Routes => ({

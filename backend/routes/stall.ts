@@ -1,12 +1,5 @@
-import type { Call, Routes } from '../createBackend';
-import { badInput, Refusal, text, whole } from '../protocol';
-import { currentPerson, membership, stallRecord } from './session';
-
-export function configuration(call: Call) {
-  const found = call.state.configurations.get(call.session.stallId);
-  if (!found) throw new Refusal(10004, '商行不存在');
-  return found;
-}
+import { type Call, configuration, currentPerson, membership, type Routes, stallRecord } from '../call';
+import { badInput, text, whole } from '../protocol';
 
 function setSwitch(call: Call, key: string) {
   configuration(call).config[key] = String(call.body.open === true || call.body.open === 'true');

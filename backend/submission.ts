@@ -1,21 +1,12 @@
-import { RefusalCode } from '../../app/core/http/RefusalCode';
-import { CodeMappingCodePermission, type PermissionKey } from '../../app/login/permissions/permissionKeys';
-import { saleTypeOfRule } from '../cartChecks';
-import type { Call } from '../createBackend';
-import { priceCart } from '../pricing';
-import { badInput, Refusal } from '../protocol';
-import type { CartRecord, Order } from '../records';
-import { undoMove } from '../stock';
-import { findBuyer, TEMPORARY_BUYER } from './buyers';
-import { booksOf } from './goods';
-import { currentPerson, membership } from './session';
-import { configuration } from './stall';
+import { RefusalCode } from '../app/core/http/RefusalCode';
+import { booksOf, type Call, configuration, findBuyer } from './call';
+import { saleTypeOfRule } from './cartChecks';
+import { priceCart } from './pricing';
+import { badInput, Refusal } from './protocol';
+import type { CartRecord, Order } from './records';
+import { undoMove } from './stock';
 
-export function requirePermission(call: Call, key: PermissionKey): void {
-  const { permissions } = membership(currentPerson(call), call.session.stallId);
-  if (!permissions.includes(CodeMappingCodePermission[key]))
-    throw new Refusal(403, '无操作权限，请重新登录刷新权限', 403);
-}
+const TEMPORARY_BUYER = '临时客户';
 
 /** The ids that priced lines get: new with each pricing, and never the same for two lines. */
 export function withLineIds<T extends { calculationItemList: object[] }>(call: Call, cart: T): T {

@@ -1,0 +1,77 @@
+import { CodeMappingCodePermission, type PermissionKey } from '../app/login/permissions/permissionKeys';
+import { type Books, openBooks } from './books';
+import type { Person, Stall } from './demo/people';
+import type { StallConfiguration } from './demo/stallConfiguration';
+import { badInput, type JsonRecord, Refusal } from './protocol';
+import type { Buyer } from './records';
+import type { BackendState, Session } from './state';
+
+/** One request, checked and parsed, as the endpoint functions see it. */
+export interface Call {
+  state: BackendState;
+  now: number;
+  /** The caller's session. Endpoints that are open to everybody must not read it. */
+  session: Session;
+  body: JsonRecord;
+  query: Record<string, string>;
+  /** The path segments behind the endpoint's own path, decoded. */
+  segments: string[];
+  idempotentToken: string;
+  /** The uploaded file of a multipart request. */
+  file?: Blob;
+}
+
+export interface Endpoint {
+  /** Answers the envelope's data, or throws a `Refusal`. A `Response` goes out as it is. */
+  answer: (call: Call) => unknown;
+  /** Open before login. */
+  open?: true;
+}
+
+export type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
+/** Endpoints by "METHOD service path"; a path that ends in "/*" takes the values behind it as segments. */
+export type Routes = Record<`${Method} ${'main' | 'saas' | 'print'} ${string}`, Endpoint>;
+
+// What the endpoints of every feature ask of a call.
+
+export const booksOf = ({ state, session, now }: Call): Books => openBooks(state, session.stallId, now);
+
+export function stallRecord({ state }: Call, stallId: number): Stall {
+  const stall = state.stalls.find((candidate) => candidate.id === stallId);
+  if (!stall) throw new Refusal(10004, '商行不存在');
+  return stall;
+}
+
+export function configuration({ state, session }: Call): StallConfiguration {
+  const found = state.configurations.get(session.stallId);
+  if (!found) throw new Refusal(10004, '商行不存在');
+  return found;
+}
+
+export function currentPerson({ state, session }: Call): Person {
+  const person = state.people.find((candidate) => candidate.personId === session.personId);
+  if (!person) throw new Refusal(401, '登录已失效，请重新登录', 401);
+  return person;
+}
+
+/** Role and rights of a person in a stall. */
+export function membership(person: Person, stallId: number): Person['memberships'][number] {
+  const found = person.memberships.find((candidate) => candidate.stallId === stallId);
+  if (!found) throw new Refusal(9005, '您没有该商行的登录权限');
+  return found;
+}
+
+export function requirePermission(call: Call, key: PermissionKey): void {
+  const { permissions } = membership(currentPerson(call), call.session.stallId);
+  if (!permissions.includes(CodeMappingCodePermission[key]))
+    throw new Refusal(403, '无操作权限，请重新登录刷新权限', 403);
+}
+
+/** The buyer of a cart; nobody in particular has the id 0. */
+export function findBuyer(call: Call, buyerUid: unknown): Buyer | undefined {
+  const id = Number(buyerUid);
+  if (!id) return undefined;
+  const buyer = booksOf(call).buyersById.get(id);
+  if (!buyer) throw badInput('买家不存在');
+  return buyer;
+}
