@@ -1,5 +1,21 @@
 import { httpRequest } from '../http/httpRequest';
+import type { CartRecord, PricedLine } from './cashierApi';
 import type { Id, Maybe, Page } from './types';
+
+/** A memo order that is being changed. */
+export interface TakenOutMemo extends CartRecord {
+  buyerUid?: Maybe<Id>;
+  buyerName?: Maybe<string>;
+  calculationItemList?: Maybe<MemoLine[]>;
+  /** Who has booked the goods. */
+  reserverPersonName?: Maybe<string>;
+  reserverPersonPhone?: Maybe<string>;
+}
+
+interface MemoLine extends PricedLine {
+  saleMangerPersonId?: Maybe<Id>;
+  saleMangerName?: Maybe<string>;
+}
 
 export const memoApi = {
   fetchSaleOrderListForCode: <Memo = unknown>(body: object) =>
@@ -9,8 +25,7 @@ export const memoApi = {
   fetchCodeDetailByOrderNo: <Memo = unknown>(orderNo: Id) =>
     httpRequest.get<Memo>(`vrnOrder/memo/view/${orderNo}`),
   /** Takes the memo order out for a change or its payment; the backend locks it until it is given back. */
-  takeCodeOrder: <Memo = unknown>(orderNo: Id) =>
-    httpRequest.sassParamGet<Memo>('cartMemo/takeOutMemo', { orderNo }),
+  takeCodeOrder: (orderNo: Id) => httpRequest.sassParamGet<TakenOutMemo>('cartMemo/takeOutMemo', { orderNo }),
   deleteMemo: (orderNo: Id) => httpRequest.sassDelete<unknown>(`cartMemo/delete/${orderNo}`),
   /** Gives a memo order back unchanged. */
   cancelMemo: (orderNo: Id) => httpRequest.sassDelete<unknown>(`cartMemo/unlock/${orderNo}`),

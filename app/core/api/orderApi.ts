@@ -1,6 +1,32 @@
 import { orderAddStrategyEnum } from '../constants';
 import { httpRequest } from '../http/httpRequest';
+import type { Operand } from '../num';
+import type { CartRecord, PricedLine } from './cashierApi';
 import type { Id, Maybe, Page } from './types';
+
+/** A line of an order, with the person who looks after the sale. */
+interface SoldLine extends PricedLine {
+  salerName?: Maybe<string>;
+}
+
+interface BoughtOrder extends CartRecord {
+  buyerUid?: Maybe<Id>;
+  buyerName?: Maybe<string>;
+}
+
+/** An order that may be changed. */
+export interface ReopenedOrder extends BoughtOrder {
+  productVOList?: Maybe<SoldLine[]>;
+  createTime?: Maybe<Id>;
+  /** What was paid before. */
+  paymentAmount?: Operand;
+}
+
+export interface ReturnableOrder extends BoughtOrder {
+  calculationItemList?: Maybe<SoldLine[]>;
+  /** What the cashier has to know before goods are taken back. */
+  checkMessage?: Maybe<string>;
+}
 
 type Token = string | null | undefined;
 type Strategy = keyof typeof orderAddStrategyEnum;
@@ -30,12 +56,13 @@ export const orderApi = {
   /** Which order a submission with this token has made, when its answer was lost. */
   getOrderNoByIdempotentToken: (idempotentToken: string) =>
     httpRequest.sassParamGet<Maybe<string>>('order/getOrderNoByIdempotentToken', { idempotentToken }),
-  checkCanChangeOrder: <Info = unknown>(orderNo: Id) =>
-    httpRequest.getWithHideError<Info>(`vrnOrder/sale/402/orderReopenInfo/${orderNo}`),
-  checkCanChangeHandOrder: <Info = unknown>(orderNo: Id) =>
-    httpRequest.get<Info>(`vrnOrder/sale/402/handOrderReopenInfo/${orderNo}`),
-  returnOrderRelation: <Order = unknown>(orderNo: Id) =>
-    httpRequest.sassGet<Order>(`order/returnOrderRelation/${orderNo}`),
+  checkCanChangeOrder: (orderNo: Id) =>
+    httpRequest.getWithHideError<ReopenedOrder>(`vrnOrder/sale/402/orderReopenInfo/${orderNo}`),
+  checkCanChangeHandOrder: (orderNo: Id) =>
+    httpRequest.get<ReopenedOrder>(`vrnOrder/sale/402/handOrderReopenInfo/${orderNo}`),
+  /** What can still come back of an order. */
+  returnOrderRelation: (orderNo: Id) =>
+    httpRequest.sassGet<ReturnableOrder>(`order/returnOrderRelation/${orderNo}`),
   fetchSaleOrderList: <Order = unknown>(body: object) =>
     httpRequest.sassPost<{ saleOrderPage: Page<Order> }>('order/app/list', body, false, { decrypt: true }),
   fetchOrderDetailByOrderNo: <Order = unknown>(orderNo: Id) =>

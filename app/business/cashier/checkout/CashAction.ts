@@ -1,10 +1,13 @@
 import { CASH_ACTION_TYPES } from '../actionTypes';
 import { getBuyerIndex, initializationLocalCashBuyerData, initTemporaryBuyerData } from '../cart/buyerData';
-import { cancelLocalMemo } from './cancelLocalMemo';
+import { cancelLocalMemo, cancelMemoWithComplement } from './cancelLocalMemo';
 import { canChangeBuyer, changeBuyer, changeSaleManager } from './changeBuyer';
 import { createCashData } from './createCashData';
 import { createCashOrder } from './createCashOrder';
-import { cancelMemo, memoCreate, reCreateMemoOrder } from './memoOrders';
+import { memoCreate } from './memoCreate';
+import { cancelMemo, createMemoOrder, memoFetch } from './memoOrders';
+import { reCreateMemoOrder } from './reCreateMemoOrder';
+import { changeBasicOrder, changeOrder, returnGood } from './reopenedOrders';
 import { gatheringSuccess, returnGoodSuccess } from './saleCompletion';
 
 /** What carries a sale from the cart to the backend. */
@@ -16,11 +19,17 @@ export const CashAction = {
   getBuyerIndex,
   changeSaleManager,
   createCashOrder,
+  createMemoOrder,
   reCreateMemoOrder,
+  changeOrder,
+  changeBasicOrder,
+  returnGood,
   memoCreate,
   initializationLocalCashBuyerData,
   cleanCashData: () => ({ type: CASH_ACTION_TYPES.CASH_CLEAN_CACHE_DATA }),
+  memoFetch,
   cancelMemo,
+  cancelMemoWithComplement,
   cancelLocalMemo,
   gatheringSuccess,
   returnGoodSuccess,

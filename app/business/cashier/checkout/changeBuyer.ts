@@ -10,7 +10,7 @@ import { isOrderEditingCart } from '../cart/cartIdentity';
 import { ShopAction } from '../cart/ShopAction';
 import { shopDB } from '../cart/shopDB';
 import { createCashOrder, type OrderCallback } from './createCashOrder';
-import { reCreateMemoOrder } from './memoOrders';
+import { reCreateMemoOrder } from './reCreateMemoOrder';
 
 const LONGEST_WAIT = 20_000;
 
@@ -71,13 +71,19 @@ export const changeBuyer =
       dispatch(park(temporary, cashType));
       return;
     }
-    const buyer: BaseBuyerModel = { buyerName, buyerId, mainBuyerName, timestamp };
+    // Should the request fail, the limit that is known of the same buyer still holds.
+    const known = before.buyerId === buyerId ? before : undefined;
+    const buyer: BaseBuyerModel = { ...known, buyerName, buyerId, mainBuyerName, timestamp };
     dispatch({ type: CASH_ACTION_TYPES.CASH_UPDATE_BUYER, data: buyer });
     // At once: without the figures, too, the cart is this buyer's after a restart.
     dispatch(park(buyer, cashType));
-    const recreated = dispatch(recreate(cashType, onOrderResult));
-    Loading.waiting(LONGEST_WAIT);
+    let isWaiting = true;
+    const wait = () => isWaiting && Loading.waiting(LONGEST_WAIT);
+    // The end of the order's own request takes the one overlay away.
+    const recreated = dispatch(recreate(cashType, onOrderResult)).then(wait);
+    wait();
     const figures = await apiService.fetchBuyerCreditAmount(buyerId);
+    isWaiting = false;
     if (figures.code === 200) {
       const { creditAmount, prestoreAmount, firstCreditTime } = figures.data;
       const creditAlarm = Number(figures.data.creditAlarm || 0);

@@ -40,9 +40,14 @@ function build(...[data, cashType]: Checkout): CashData {
   }
 }
 
-/** Makes ready what the pay screen works on. */
+/**
+ * Makes ready what the pay screen works on. The slice keeps the fields that a record lacks, so those of the checkout
+ * before are cleared: its token or its order number would make the backend take one payment for the other.
+ */
 export const createCashData =
   (...checkout: Checkout): AppThunk =>
-  (dispatch) => {
-    dispatch({ type: CASH_ACTION_TYPES.CASH_UPDATE_DATA, data: build(...checkout) });
+  (dispatch, getState) => {
+    const { buyer: _buyer, buyerList: _buyerList, saleManager: _manager, ...earlier } = getState().cash;
+    const cleared = Object.fromEntries(Object.keys(earlier).map((field) => [field, undefined]));
+    dispatch({ type: CASH_ACTION_TYPES.CASH_UPDATE_DATA, data: { ...cleared, ...build(...checkout) } });
   };

@@ -1,111 +1,82 @@
+import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { Loading } from '../../../common/component/loading.screen/Loading';
 import { apiService } from '../../../core/api/apiService';
+import type { TakenOutMemo } from '../../../core/api/memoApi';
+import type { Id } from '../../../core/api/types';
 import { CashType } from '../../../core/CashType';
-import { orderAddStrategyEnum } from '../../../core/constants';
 import type { ApiResult } from '../../../core/http/ApiResult';
-import { RefusalCode } from '../../../core/http/RefusalCode';
 import type { AppThunk } from '../../../core/store/types';
-import { appActionTypes } from '../../../login/appActionTypes';
+import { ConfigData } from '../cart/ConfigData';
 import { getTimestampForLog } from '../cart/cartIdentity';
-import { createOrderParams } from '../cart/cashPayload';
-import { keepSubmission } from '../cart/submissionToken';
+import { setLastGoodsGrossWeight } from '../cart/lastGoodsGrossWeight';
 import { cancelLocalMemo } from './cancelLocalMemo';
-import { cleanCart, soldIn } from './cleanCart';
+import { cleanCart } from './cleanCart';
 import { createCashData } from './createCashData';
-import { intoLostMemo } from './lostMemo';
 import { requestCreateMemoOrderForPay } from './memoCart';
-import { explainLateChange, explainRefusal } from './refusal';
-import { chooseToken, fetchToken } from './tokens';
+import { saveMemoCashNo } from './memoCashNo';
+import { openOrderCart, watchPage } from './openOrderCart';
 
-interface CreatedMemo {
-  orderNo: string;
-}
+// Memo orders that are changed or paid. The backend keeps them for this person until they are given back.
 
-/**
- * The memo order's number, what the cart came to when it was sent, and the reply; nulls after an exception. There is no
- * number either when the cart has changed meanwhile: it stays, and writes the memo order anew when it is sent again.
- */
-export type MemoCallback = (
-  orderNo: string | null | undefined,
-  orderSaleAmount: number | null | undefined,
-  reply: ApiResult<CreatedMemo> | null,
-) => void;
+/** Makes a memo order ready to be paid. */
+export const createMemoOrder =
+  (
+    buyerUid: number,
+    buyerName: string,
+    memoNo: string,
+    onDone: (success: boolean) => void,
+  ): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const isHere = watchPage();
+    Loading.waitingTouch();
+    const reply = await requestCreateMemoOrderForPay(buyerUid, memoNo);
+    Loading.hidden();
+    if (reply.code !== 200) {
+      Toast.show(reply.msg);
+    } else if (isHere()) {
+      saveMemoCashNo(memoNo);
+      dispatch(createCashData({ ...reply.data, buyerUid, memoNo }, CashType.cashMemo));
+      dispatch(openOrderCart({ order: {}, kind: CashType.cashMemo, buyerUid, buyerName }));
+    } else {
+      void apiService.cancelMemo(memoNo);
+    }
+    onDone(reply.code === 200 && isHere());
+  };
 
 let isIdle = true;
 
-/** Sends the cart. A memo order that the token has made before, though its answer was lost, is written anew. */
-async function submit(
-  body: Parameters<typeof apiService.orderAdd>[0] & { cartId?: number },
-  token: string | undefined,
-): Promise<ApiResult<CreatedMemo>> {
-  const reply = await apiService.orderAdd<CreatedMemo>(body, token);
-  if (reply.code !== RefusalCode.ORDER_EXISTS || !token) return reply;
-  const sent = await intoLostMemo(body, token);
-  if (sent.code !== 200) return sent;
-  const freshToken = await fetchToken();
-  return freshToken ? apiService.orderAdd<CreatedMemo>(sent.data, freshToken) : reply;
-}
-
-/** Makes a memo order of the cart, or saves the one that it edits. Does nothing while another one is on its way. */
-export const memoCreate =
-  (idempotentToken?: string | null, onResult?: MemoCallback): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
+/** Takes a memo order out into the cart to be changed. Does nothing while another one is on its way. */
+export const memoFetch =
+  (orderNo: Id, onReply: (reply: ApiResult<TakenOutMemo>) => void): AppThunk<Promise<void>> =>
+  async (dispatch) => {
     if (!isIdle) return;
     isIdle = false;
-    Loading.waitingTouch();
-    const { shop, cash } = getState();
-    const { orderSaleAmount } = shop;
-    const cartId = getTimestampForLog(shop, cash);
-    const sold = dispatch(soldIn(cartId));
-    let token = idempotentToken;
-    let reply: ApiResult<CreatedMemo>;
-    try {
-      const body = {
-        ...createOrderParams(shop, cash, false),
-        strategyEnum: orderAddStrategyEnum.CARTMEMO_ORDER,
-      };
-      token = await chooseToken(body, idempotentToken);
-      keepSubmission(body, token);
-      reply = await submit(body, token);
-    } catch (error) {
-      console.error('The memo order was not sent', error);
-      onResult?.(null, null, null);
+    const isHere = watchPage();
+    const reply = await apiService.takeCodeOrder(orderNo);
+    isIdle = true;
+    if (reply.code === 200 && !isHere()) {
+      void apiService.cancelMemo(orderNo);
       return;
-    } finally {
-      isIdle = true;
-      dispatch({ type: appActionTypes.CLEAN_IDEMPOTENT_TOKEN });
-      Loading.hidden();
     }
-    // The cashier may have gone on adding goods: they must not go with those that were sent.
-    const isSame = (dispatch(soldIn(cartId)) ?? sold) === sold;
-    const made = reply.code === 200 && isSame ? reply.data : undefined;
-    if (made) {
-      dispatch(cleanCart(cartId));
-    } else if (reply.code !== 200) {
-      const isOpen = () => getTimestampForLog(getState().shop, getState().cash) === cartId;
-      dispatch(explainRefusal(reply, isOpen, () => dispatch(memoCreate(token, onResult))));
-    } else {
-      dispatch(explainLateChange(cartId));
-    }
-    onResult?.(made?.orderNo, orderSaleAmount, reply);
+    if (reply.code === 200) dispatch(openMemo(reply.data));
+    else if (reply.msg) Toast.show(reply.msg);
+    onReply(reply);
   };
 
-/** Makes the memo order that is being paid ready for the buyer who is set now. */
-export const reCreateMemoOrder =
-  (onDone: (success: boolean) => void): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const { memoNo, buyer } = getState().cash;
-    if (!memoNo) {
-      onDone(false);
-      return;
+const openMemo =
+  ({ buyerUid, buyerName, reserverPersonName, reserverPersonPhone, ...order }: TakenOutMemo): AppThunk =>
+  (dispatch) => {
+    const lines = order.calculationItemList ?? [];
+    const grossWeight = Number(lines.at(-1)?.grossWeight);
+    if (grossWeight) setLastGoodsGrossWeight(grossWeight);
+    const { saleMangerName: name, saleMangerPersonId: id } = lines[0] ?? {};
+    dispatch(openOrderCart({ order, buyerUid, buyerName, manager: { name, id } }));
+    if (reserverPersonName || reserverPersonPhone) {
+      ConfigData.getIntance().bookInfo = {
+        reserverPersonName: reserverPersonName ?? '',
+        reserverPersonPhone: reserverPersonPhone ?? '',
+      };
     }
-    const buyerUid = buyer.buyerId;
-    const reply = await requestCreateMemoOrderForPay(buyerUid, memoNo);
-    const { cash } = getState();
-    // The buyer may have been changed once more, or the payment left.
-    const isReady = reply.code === 200 && cash.memoNo === memoNo && cash.buyer.buyerId === buyerUid;
-    if (isReady) dispatch(createCashData({ ...reply.data, buyerUid, memoNo }, CashType.cashMemo));
-    onDone(isReady);
   };
 
 /** Gives back the memo order that the cart edits or pays, and ends the cart. */

@@ -53,7 +53,7 @@ export type CashSliceAction =
   | { type: typeof CASH_ACTION_TYPES.CASH_UPDATE_DATA; data: CashData }
   | { type: typeof CASH_ACTION_TYPES.CASH_UPDATE_BUYER; data: BaseBuyerModel }
   | { type: typeof CASH_ACTION_TYPES.CASH_UPDATE_BUYER_LIST; data: BaseBuyerModel[] }
-  | { type: typeof CASH_ACTION_TYPES.CASH_UPDATE_SALE_MANAGER; data: SaleManager }
+  | { type: typeof CASH_ACTION_TYPES.CASH_UPDATE_SALE_MANAGER; data: SaleManager | null }
   | { type: typeof CASH_ACTION_TYPES.CASH_CLEAN_CACHE_DATA }
   | {
       type: typeof CASH_ACTION_TYPES.CASH_INITIALIZATION_LOCAL_BUYER_DATA;

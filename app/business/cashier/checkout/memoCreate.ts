@@ -1,0 +1,90 @@
+import { Loading } from '../../../common/component/loading.screen/Loading';
+import { apiService } from '../../../core/api/apiService';
+import { orderAddStrategyEnum } from '../../../core/constants';
+import type { ApiResult } from '../../../core/http/ApiResult';
+import { RefusalCode } from '../../../core/http/RefusalCode';
+import type { AppThunk } from '../../../core/store/types';
+import { appActionTypes } from '../../../login/appActionTypes';
+import { PrinterType } from '../../../printing/PrinterType';
+import { startPrint4Memo } from '../../../printing/startPrinter';
+import { getTimestampForLog } from '../cart/cartIdentity';
+import { createOrderParams } from '../cart/cashPayload';
+import { keepSubmission } from '../cart/submissionToken';
+import { cleanCart, soldIn } from './cleanCart';
+import { intoLostMemo } from './lostMemo';
+import { explainLateChange, explainRefusal } from './refusal';
+import { chooseToken, fetchToken } from './tokens';
+
+interface CreatedMemo {
+  orderNo: string;
+}
+
+/**
+ * The memo order's number, what the cart came to when it was sent, and the reply; nulls after an exception. There is no
+ * number either when the cart has changed meanwhile: it stays, and writes the memo order anew when it is sent again.
+ */
+export type MemoCallback = (
+  orderNo: string | null | undefined,
+  orderSaleAmount: number | null | undefined,
+  reply: ApiResult<CreatedMemo> | null,
+) => void;
+
+let isIdle = true;
+
+/** Sends the cart. A memo order that the token has made before, though its answer was lost, is written anew. */
+async function submit(
+  body: Parameters<typeof apiService.orderAdd>[0] & { cartId?: number },
+  token: string | undefined,
+): Promise<ApiResult<CreatedMemo>> {
+  const reply = await apiService.orderAdd<CreatedMemo>(body, token);
+  if (reply.code !== RefusalCode.ORDER_EXISTS || !token) return reply;
+  const sent = await intoLostMemo(body, token);
+  if (sent.code !== 200) return sent;
+  const freshToken = await fetchToken();
+  return freshToken ? apiService.orderAdd<CreatedMemo>(sent.data, freshToken) : reply;
+}
+
+/** Makes a memo order of the cart, or saves the one that it edits. Does nothing while another one is on its way. */
+export const memoCreate =
+  (idempotentToken?: string | null, onResult?: MemoCallback): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (!isIdle) return;
+    isIdle = false;
+    Loading.waitingTouch();
+    const { shop, cash } = getState();
+    const { orderSaleAmount } = shop;
+    const cartId = getTimestampForLog(shop, cash);
+    const sold = dispatch(soldIn(cartId));
+    let token = idempotentToken;
+    let reply: ApiResult<CreatedMemo>;
+    try {
+      const body = {
+        ...createOrderParams(shop, cash, false),
+        strategyEnum: orderAddStrategyEnum.CARTMEMO_ORDER,
+      };
+      token = await chooseToken(body, idempotentToken);
+      keepSubmission(body, token);
+      reply = await submit(body, token);
+    } catch (error) {
+      console.error('The memo order was not sent', error);
+      onResult?.(null, null, null);
+      return;
+    } finally {
+      isIdle = true;
+      dispatch({ type: appActionTypes.CLEAN_IDEMPOTENT_TOKEN });
+      Loading.hidden();
+    }
+    // The cashier may have gone on adding goods: they must not go with those that were sent.
+    const isSame = (dispatch(soldIn(cartId)) ?? sold) === sold;
+    const made = reply.code === 200 && isSame ? reply.data : undefined;
+    if (made) {
+      if (!shop.isEditMemo) startPrint4Memo(made.orderNo, PrinterType.memo);
+      dispatch(cleanCart(cartId));
+    } else if (reply.code !== 200) {
+      const isOpen = () => getTimestampForLog(getState().shop, getState().cash) === cartId;
+      dispatch(explainRefusal(reply, isOpen, () => dispatch(memoCreate(token, onResult))));
+    } else {
+      dispatch(explainLateChange(cartId));
+    }
+    onResult?.(made?.orderNo, orderSaleAmount, reply);
+  };

@@ -1,0 +1,53 @@
+import type { CartRecord } from '../../../core/api/cashierApi';
+import type { Id, Maybe } from '../../../core/api/types';
+import { CashType } from '../../../core/CashType';
+import { topPage } from '../../../core/navigation/pageEntries';
+import type { AppThunk } from '../../../core/store/types';
+import { configManager } from '../../../login/config/configManager';
+import { CASH_ACTION_TYPES } from '../actionTypes';
+import { ShopAction } from '../cart/ShopAction';
+import { SHOP_ACTION_TYPES } from '../cart/state';
+import { changeBuyer, changeSaleManager } from './changeBuyer';
+
+type OrderKind = (typeof CashType)['orderChange' | 'cashMemo' | 'returnGood'];
+
+interface OrderToOpen {
+  order: CartRecord;
+  /** Without a kind, a memo order is changed. */
+  kind?: OrderKind;
+  buyerUid?: Maybe<Id>;
+  buyerName?: Maybe<string>;
+  /** Who looks after the order. */
+  manager?: { name?: Maybe<string>; id?: Maybe<Id> };
+  isHideTruckWeight?: boolean;
+}
+
+/**
+ * Puts an order into the cart. Only here does the sale leave the counter, when there is something to take its place; it
+ * stays parked and comes back with `cleanShop`.
+ */
+export const openOrderCart =
+  ({ order, kind, buyerUid, buyerName, manager, isHideTruckWeight }: OrderToOpen): AppThunk =>
+  (dispatch) => {
+    // What the order lacks must not come from the sale.
+    dispatch({ type: SHOP_ACTION_TYPES.SHOP_DELETE_ALL_DATA });
+    dispatch({ type: CASH_ACTION_TYPES.CASH_UPDATE_SALE_MANAGER, data: null });
+    // First the kind: the order's buyer and manager would be written into the parked sale.
+    dispatch(
+      kind === undefined
+        ? ShopAction.beginEditMemo()
+        : { type: SHOP_ACTION_TYPES.SHOP_CASH_TYPE, data: kind },
+    );
+    if (configManager.getSalesManagerIsMust() && manager?.id) {
+      dispatch(changeSaleManager(manager.name ?? '', Number(manager.id)));
+    }
+    const record = kind === undefined ? order : { ...order, cashType: kind };
+    void dispatch(ShopAction.updateCalculateShopModelWithData(record, isHideTruckWeight));
+    void dispatch(changeBuyer(buyerName ?? '', Number(buyerUid), kind ?? CashType.cash));
+  };
+
+/** Tells later whether the page that is on top now still is: an order that comes too late must not enter the cart. */
+export function watchPage(): () => boolean {
+  const page = topPage()?.key;
+  return () => topPage()?.key === page;
+}

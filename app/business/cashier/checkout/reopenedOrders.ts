@@ -1,0 +1,154 @@
+import dayjs from 'dayjs';
+import { Modal } from '../../../base/common/components/VRNDialog/Modal';
+import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { Loading } from '../../../common/component/loading.screen/Loading';
+import { apiService } from '../../../core/api/apiService';
+import type { ReopenedOrder } from '../../../core/api/orderApi';
+import type { Id, Maybe } from '../../../core/api/types';
+import { CashType } from '../../../core/CashType';
+import { TimeHourFormat } from '../../../core/constants';
+import type { ApiFailure, ApiResult } from '../../../core/http/ApiResult';
+import { RefusalCode } from '../../../core/http/RefusalCode';
+import type { AppThunk } from '../../../core/store/types';
+import { configManager } from '../../../login/config/configManager';
+import { MINI_ORDER_ACTION_TYPES } from '../../../mini/state';
+import { ShopAction } from '../cart/ShopAction';
+import { SHOP_ACTION_TYPES } from '../cart/state';
+import { openOrderCart, watchPage } from './openOrderCart';
+
+// Orders that are changed, or that goods come back from.
+
+type OnAbnormal = (message: string) => void;
+
+/** By then the cart is open. */
+const WAIT_FOR_CART = 500;
+
+/** Blocks a second tap. Gives nothing when the page that asked has been left meanwhile. */
+async function ask<T>(request: () => Promise<ApiResult<T>>): Promise<ApiResult<T> | undefined> {
+  const isHere = watchPage();
+  Loading.waitingTouch();
+  const reply = await request();
+  Loading.hidden();
+  return isHere() ? reply : undefined;
+}
+
+const showRefusal = ({ msg }: ApiFailure): void => Toast.show(msg || '接口无数据返回');
+
+/** From now on the person's scale cells are as this order needs them. Tells whether its cart shows none. */
+function followTruckWeight({ productVOList }: ReopenedOrder): boolean {
+  const lines = productVOList ?? [];
+  if (lines.length === 0) return false;
+  const isWeighed = lines.some(({ grossWeight, tareWeight }) => Number(grossWeight) || Number(tareWeight));
+  configManager.setEnableTruckWeight(isWeighed);
+  return !isWeighed;
+}
+
+/** Opens an order in the cart to be changed. `handId` is 0 for an order that the app has made. */
+export const changeOrder =
+  (orderNo: Id, handId: Maybe<Id>, onReady: () => void, onAbnormal: OnAbnormal): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const isHandOrder = Number(handId ?? 0) !== 0;
+    const request = isHandOrder ? apiService.checkCanChangeHandOrder : apiService.checkCanChangeOrder;
+    const reply = await ask(() => request(orderNo));
+    if (reply?.code === 200) {
+      const { buyerUid, buyerName, ...order } = reply.data;
+      const [first] = order.productVOList ?? [];
+      dispatch(
+        openOrderCart({
+          ...{ order, kind: CashType.orderChange, buyerUid, buyerName },
+          manager: { name: first?.salerName, id: first?.salerUid },
+          isHideTruckWeight: followTruckWeight(order),
+        }),
+      );
+      onReady();
+    } else if (reply?.code === RefusalCode.ABNORMAL && !isHandOrder) {
+      onAbnormal(reply.msg);
+    } else if (reply) {
+      showRefusal(reply);
+    }
+  };
+
+/** What the buyer owes. It may come when another buyer has been chosen. */
+const loadCredit =
+  (personId: number, name: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const account = await apiService.fetchBuyerCreditAmount(personId);
+    if (account.code !== 200 || getState().miniNormalOrder.buyerInfo.personId !== personId) return;
+    const { creditAmount } = account.data;
+    dispatch({
+      type: MINI_ORDER_ACTION_TYPES.NORMAL_ORDER_UPDATE,
+      data: { buyerInfo: { personId, name, creditAmount } },
+    });
+  };
+
+/** Opens an order to be changed in the phone minimal edition. */
+export const changeBasicOrder =
+  (orderNo: Id, onReady: () => void, onAbnormal: OnAbnormal): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const reply = await ask(() => apiService.checkCanChangeOrder(orderNo));
+    if (reply?.code === 200) {
+      const { createTime, paymentAmount, remark, ...order } = reply.data;
+      const cashType = CashType.orderChange;
+      dispatch({ type: SHOP_ACTION_TYPES.SHOP_CASH_TYPE, data: cashType });
+      void dispatch(ShopAction.updateCalculateShopModelWithData({ ...order, remark, cashType }));
+      const personId = Number(order.buyerUid) || 0;
+      const name = order.buyerName ?? '';
+      dispatch({
+        type: MINI_ORDER_ACTION_TYPES.NORMAL_ORDER_UPDATE,
+        data: {
+          buyerInfo: { personId, name },
+          remark: remark ?? '',
+          replenishCreateTime: createTime
+            ? dayjs(Number(createTime) || createTime).format(TimeHourFormat)
+            : null,
+          paymentAmount: Number(paymentAmount ?? 0),
+        },
+      });
+      if (personId > 0) void dispatch(loadCredit(personId, name));
+      onReady();
+    } else if (reply?.code === RefusalCode.ABNORMAL) {
+      onAbnormal(reply.msg);
+    } else if (reply) {
+      showRefusal(reply);
+    }
+  };
+
+/** Where goods come back from: an order, or a buyer without one. */
+export type ReturnSource = { orderNo: Id } | { orderNo?: undefined; buyerUid: Id; buyerName: string };
+
+/** Opens the cart for goods that come back. */
+export const returnGood =
+  (source: ReturnSource, onReady: () => void): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const kind = CashType.returnGood;
+    if (source.orderNo === undefined) {
+      const { buyerUid, buyerName } = source;
+      dispatch(openOrderCart({ order: { calculationItemList: [] }, kind, buyerUid, buyerName }));
+      onReady();
+      return;
+    }
+    const reply = await ask(() => apiService.returnOrderRelation(source.orderNo));
+    if (reply?.code !== 200) {
+      if (reply) showRefusal(reply);
+      return;
+    }
+    const { buyerUid, buyerName, checkMessage, calculationItemList, ...order } = reply.data;
+    const lines = configManager.getReturnWithoutItem() ? (calculationItemList ?? []) : [];
+    const [first] = lines;
+    dispatch(
+      openOrderCart({
+        order: {
+          ...order,
+          // With a number of its own the cart would change the order.
+          orderNo: undefined,
+          originOrderNo: order.originOrderNo || String(source.orderNo),
+          // The cashier enters how much comes back.
+          calculationItemList: lines.map((line) => ({ ...line, saleNumber: 0, saleWeight: 0, remark: '' })),
+        },
+        ...{ kind, buyerUid, buyerName },
+        manager: { name: first?.salerName, id: first?.salerUid },
+      }),
+    );
+    if (checkMessage) setTimeout(() => Modal.showTip({ message: checkMessage }), WAIT_FOR_CART);
+    onReady();
+  };
