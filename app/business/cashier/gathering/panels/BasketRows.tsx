@@ -1,0 +1,78 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { KeyboardInputText } from '../../../../base/common/components/VRNKeyboard2.0/KeyboardInputText';
+import { bs } from '../../../../common/style/bs';
+import { color } from '../../../../common/style/color';
+import type { CreditBasketItem } from '../../checkout/amounts/types';
+import { BASKET_KEYBOARD, countLevel, cutCount, isTooDear, priceLevel } from './basketEntry';
+
+interface BasketRowsProps<Basket extends CreditBasketItem> {
+  baskets: readonly Basket[];
+  /** Shows how many of each kind the buyer owes. */
+  showsOwed: boolean;
+  onChange: (change: (baskets: readonly Basket[]) => Basket[]) => void;
+}
+
+/**
+ * The kinds of baskets with how many come back and what one is worth. Each key draws all rows, also when the cut
+ * number stays the same: a field keeps what was typed until its owner draws it.
+ */
+export function BasketRows<Basket extends CreditBasketItem>({
+  baskets,
+  showsOwed,
+  onChange,
+}: BasketRowsProps<Basket>) {
+  const enter = (index: number, entry: Partial<CreditBasketItem>) =>
+    onChange((list) => list.map((basket, place) => (place === index ? { ...basket, ...entry } : basket)));
+  return baskets.map((basket, index) => (
+    <View key={basket.basketName} style={[styles.row, index > 0 && styles.separated]}>
+      <View style={styles.kind}>
+        <Text numberOfLines={1} style={styles.name}>
+          {basket.basketName}
+        </Text>
+        {showsOwed && <Text style={styles.owed}>欠 {basket.creditCount || 0}个</Text>}
+      </View>
+      <KeyboardInputText
+        keyboradTag={BASKET_KEYBOARD}
+        touchLevel={countLevel(index)}
+        defaultFocus={index === 0}
+        defaultValue={basket.basketCount || '0'}
+        maxLength={10}
+        leftDesc="数量"
+        leftStyle={styles.caption}
+        textFont={36}
+        customStyle={styles.count}
+        onValueChange={(typed) => enter(index, { basketCount: cutCount(typed) })}
+      />
+      <KeyboardInputText
+        keyboradTag={BASKET_KEYBOARD}
+        touchLevel={priceLevel(index)}
+        defaultValue={basket.basketUnitPrice || '0'}
+        maxLength={9}
+        leftDesc="单价"
+        leftStyle={styles.caption}
+        textFont={36}
+        customStyle={styles.price}
+        warning={isTooDear(basket)}
+        warningBorderStyle={styles.warning}
+        onValueChange={(basketUnitPrice) => enter(index, { basketUnitPrice })}
+      />
+    </View>
+  ));
+}
+
+const styles = StyleSheet.create({
+  row: {
+    ...bs.setHeight(120),
+    ...bs.rowStartC,
+    ...bs.setPaddingHorizontal(24),
+    backgroundColor: color.background_white_common,
+  },
+  separated: { ...bs.setBorderTopWidth(1.5), borderTopColor: color.border_common },
+  kind: { flex: 1, ...bs.setMarginRight(16) },
+  name: { ...bs.setFont(32), fontWeight: '500', color: color.text_main_color },
+  owed: { ...bs.setFont(26), ...bs.setMarginTop(4), color: color.text_placeholder },
+  caption: { ...bs.setFont(26), ...bs.setMarginBottom(26) },
+  count: { ...bs.setWidth(200), ...bs.setMarginRight(16) },
+  price: bs.setWidth(264),
+  warning: { ...bs.setBorderWidth(2), ...bs.setBorderRadius(8), borderColor: color.border_red_warning },
+});

@@ -1,0 +1,113 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { Toast } from '../../../../base/common/components/VRNToast/Toast';
+import { CashType } from '../../../../core/CashType';
+import { useLatest } from '../../../../core/useLatest';
+import { configManager, getPayDescWithPayMethod } from '../../../../login/config/configManager';
+import { mergeBaskets, takeLoadedBaskets } from '../../checkout/amounts/basketAccount';
+import { getAvailablePrestore, isPlainChange } from '../../checkout/amounts/CheckoutInputs';
+import {
+  changeOrderBaskets,
+  changeOrderDiscount,
+  changeOrderPrestore,
+  updateCashAmount,
+} from '../../checkout/amounts/orderAmounts';
+import { canCollectBaskets } from '../../checkout/canCollectBaskets';
+import { ReceivedField } from './AmountField';
+import { AmountRow, RowWarning } from './AmountRow';
+import { BasketRow } from './BasketRow';
+import { DiscountRow } from './DiscountRow';
+import { getShownAmount } from './getShownAmount';
+import { PlainChangeRows } from './PlainChangeRows';
+import { PrestoreRow } from './PrestoreRow';
+import { panelStyles } from './panelStyles';
+import { showCollectBasketsModal } from './showCollectBasketsModal';
+import { CashField, type OrderAmountsPanelProps } from './types';
+import { useBasketAccount } from './useBasketAccount';
+
+const WITH_BASKETS: readonly CashType[] = [CashType.cash, CashType.orderChange, CashType.cashMemo];
+
+/** What is due for an order, what changes it, and what the buyer pays now. */
+export function OrderAmountsPanel({ model, inputs, onChange }: OrderAmountsPanelProps) {
+  const openBaskets = useBaskets({ model, inputs, onChange });
+  const [mayCollect] = useState(canCollectBaskets);
+  const balance = getAvailablePrestore(inputs) ?? 0;
+  const isPlain = isPlainChange(inputs);
+  // A deduction that an order change brings along must stay in reach, even if the balance is gone.
+  const hasPrestore = balance > 0 || Number(model.prestoreAmountDeduct) > 0;
+
+  return (
+    <View style={panelStyles.card}>
+      <AmountRow caption="应收">{model.orderOriginalAmount}</AmountRow>
+      <DiscountRow
+        model={model}
+        onChange={(typed, isDiscount) =>
+          onChange((order, latest) => changeOrderDiscount(order, typed, isDiscount, latest))
+        }
+      />
+      {mayCollect && WITH_BASKETS.includes(inputs.pageType) && (
+        <BasketRow value={model.collectBasketAmount} onPress={openBaskets} />
+      )}
+      {hasPrestore && !isPlain && !configManager.getEnableRefund() && (
+        <PrestoreRow
+          balance={balance}
+          model={model}
+          onChange={(typed) => onChange((order, latest) => changeOrderPrestore(order, typed, latest))}
+        />
+      )}
+      {isPlain ? (
+        <PlainChangeRows model={model} records={inputs.currentCashData.modifyRepayTrackVOS ?? []} />
+      ) : (
+        <>
+          <ReceivedField
+            name={getPayDescWithPayMethod(model.payMethod)}
+            level={CashField.order}
+            value={getShownAmount(model)}
+            disable={!model.amountCanChange}
+            warning={model.warning}
+            defaultFocus
+            onChange={(typed) => onChange((order, latest) => updateCashAmount(order, typed, latest))}
+          />
+          {model.warning && <RowWarning text="实收金额不得大于应收金额" />}
+        </>
+      )}
+    </View>
+  );
+}
+
+/** Keeps the basket account that of the current buyer. Gives what opens the sheet. */
+function useBaskets({ model, inputs, onChange }: OrderAmountsPanelProps) {
+  const buyerUid = inputs.buyer.buyerId;
+  const loadAccount = useBasketAccount(buyerUid);
+  const latestModel = useLatest(model);
+  const ownerOfList = useRef<number>(undefined);
+
+  const load = async (isAwaited: boolean) => {
+    const loaded = await loadAccount(isAwaited);
+    if (!loaded) return undefined;
+    ownerOfList.current = buyerUid;
+    const baskets = mergeBaskets(loaded, latestModel.current);
+    onChange((order, latest) =>
+      takeLoadedBaskets(order, mergeBaskets(loaded, order), latest, changeOrderBaskets),
+    );
+    return baskets;
+  };
+
+  // Not whenever the entered baskets change: each answer changes them.
+  const start = useEffectEvent(() => {
+    if (model.modifyBasketRecordVOS.length > 0) load(false);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another buyer has another account
+  useEffect(() => start(), [buyerUid]);
+
+  return async () => {
+    const isLoaded = ownerOfList.current === buyerUid && model.buyerCreditBasketList.length > 0;
+    const baskets = isLoaded ? model.buyerCreditBasketList : await load(true);
+    if (baskets?.length === 0) Toast.show('请先配置筐子');
+    else if (baskets) {
+      showCollectBasketsModal(buyerUid !== 0, baskets, (entered) =>
+        onChange((order, latest) => changeOrderBaskets(order, entered, latest)),
+      );
+    }
+  };
+}

@@ -1,0 +1,24 @@
+import { Toast } from '../../../../base/common/components/VRNToast/Toast';
+import { Loading } from '../../../../common/component/loading.screen/Loading';
+import { useHasLeft } from '../../../../common/component/page/useHasLeft';
+import { apiService } from '../../../../core/api/apiService';
+import { useLatest } from '../../../../core/useLatest';
+import type { CreditBasketItem } from '../../checkout/amounts/types';
+
+/**
+ * Loads the baskets of the buyer's account. Gives nothing when they can't be had, or when the cashier has left or
+ * chosen another buyer meanwhile. `isAwaited`: the cashier has asked for them, waits, and hears of a failure.
+ */
+export function useBasketAccount(buyerUid: number) {
+  const hasLeft = useHasLeft();
+  const buyer = useLatest(buyerUid);
+  return async (isAwaited: boolean): Promise<CreditBasketItem[] | undefined> => {
+    if (isAwaited) Loading.show();
+    const reply = await apiService.requestBuyerCreditBasketInfo<CreditBasketItem>(buyerUid);
+    if (isAwaited) Loading.hidden();
+    if (hasLeft.current || buyer.current !== buyerUid) return undefined;
+    if (reply.code === 200) return reply.data?.pageList ?? [];
+    if (isAwaited) Toast.show(reply.msg);
+    return undefined;
+  };
+}
