@@ -48,6 +48,11 @@ describe('login', { concurrency: 4 }, () => {
     await loginButton(page).dblclick();
     await cashier(page).waitFor();
     assert.deepEqual(stallsOf(app), [102]);
+
+    // The stall's first page asks for the consent that this browser keeps.
+    await page.getByRole('button', { name: '同意并继续' }).click();
+    await page.reload();
+    await cashier(page).click({ trial: true });
   });
 
   appTest('a person with several stalls chooses one, or goes back', async (app) => {

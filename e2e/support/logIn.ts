@@ -18,8 +18,10 @@ export async function agree(page: Page): Promise<void> {
   await page.getByRole('button', { name: '同意并继续' }).click();
 }
 
-/** From the login screen into the app, as a person does it. */
+/** From the login screen into the app, as a person does it whose browser has given its consent before. */
 export async function logIn(app: AppUnderTest, phone: string): Promise<void> {
+  // Otherwise the first home page would ask for it, above whatever a test wants to press.
+  await app.page.evaluate(() => localStorage.setItem('stall-counter\\agreePrivacty', '1'));
   const code = await askForCode(app, phone);
   await codeField(app.page).fill(code);
   await agree(app.page);

@@ -7,6 +7,9 @@ import { bs } from '../../common/style/bs';
 import { color } from '../../common/style/color';
 import { f } from '../../common/style/f';
 import { changeScaleOpenStatus } from '../../login/deviceSwitches';
+import { openAgreementLink } from '../../login/privacy/agreementPages';
+import { PrivacyConsentModal } from '../../login/privacy/PrivacyConsentModal';
+import { useHomeConsent } from '../../login/privacy/useHomeConsent';
 import { fetchConfig, logOut } from '../../login/sessionActions';
 import { getAppName } from '../../platform/brand';
 import { ScaleModule } from '../../platform/scale';
@@ -26,25 +29,41 @@ export function HomePlaceholder(props: PageProps) {
       ScaleModule.watchConnection((isConnected) => dispatch(changeScaleOpenStatus(isConnected, isConnected))),
     [dispatch],
   );
+  const { showPrivacty, privactyExit } = useHomeConsent();
   const hasCashier = props.navigation.getState().routeNames.includes('CashHome');
   const openCashier = () => {
     dispatch(ShopAction.initShopFromLocal());
     navigatorTool.setProps(props).push('CashHome', { transitionType: 'forVertical', navMode: true });
   };
   return (
-    <PageContainer title={getAppName()}>
-      <View style={styles.body}>
-        <Text style={styles.note}>首页暂未开放</Text>
-        {hasCashier && (
-          <VRNButton title="开单" theme="green" fontLevel={3} style={styles.button} onPress={openCashier} />
-        )}
-        <VRNButton title="退出登录" fontLevel={3} style={styles.button} onPress={() => dispatch(logOut())} />
-      </View>
-    </PageContainer>
+    <View style={styles.screen}>
+      <PageContainer title={getAppName()}>
+        <View style={styles.body}>
+          <Text style={styles.note}>首页暂未开放</Text>
+          {hasCashier && (
+            <VRNButton title="开单" theme="green" fontLevel={3} style={styles.button} onPress={openCashier} />
+          )}
+          <VRNButton
+            title="退出登录"
+            fontLevel={3}
+            style={styles.button}
+            onPress={() => dispatch(logOut())}
+          />
+        </View>
+      </PageContainer>
+      {/* Beside the page's frame, so that it covers the status bar too. */}
+      {showPrivacty && (
+        <PrivacyConsentModal
+          privactyExit={privactyExit}
+          loadUrlInNewPage={(address) => openAgreementLink(props, address)}
+        />
+      )}
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
+  screen: { flex: 1 },
   body: {
     ...bs.setPaddingHorizontal(80),
     flex: 1,
