@@ -1,4 +1,5 @@
-/** The cashier's screens by route. */
+import type { LazyScreens } from '../../core/navigation/LazyScreens';
+
 export const cashierScreens = {
   CashHome: async () => (await import('./home/CashHome')).CashHome,
   SelectCashGood: async () => (await import('./home/SelectCashGood')).SelectCashGood,
@@ -8,4 +9,4 @@ export const cashierScreens = {
   AudioOrder: async () => (await import('./quickOrder/AudioOrder')).AudioOrder,
   Gathering: async () => (await import('./cartScreen/standIns/Gathering')).Gathering,
   AddBuyer: async () => (await import('./cartScreen/standIns/AddBuyer')).AddBuyer,
-};
+} satisfies LazyScreens;

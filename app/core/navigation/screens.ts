@@ -1,18 +1,25 @@
-import type { ComponentType } from 'react';
+import { buyerScreens } from '../../business/buyer/screens';
 import { cashierScreens } from '../../business/cashier/screens';
+import { discoveryScreens } from '../../business/discovery/screens';
+import { employeeScreens } from '../../business/employee/screens';
+import { goodsScreens } from '../../business/goods/screens';
+import { homeScreens } from '../../business/home/screens';
+import { messageScreens } from '../../business/message/screens';
+import { mineScreens } from '../../business/mine/screens';
+import { orderScreens } from '../../business/order/screens';
+import { statisticsScreens } from '../../business/statistics/screens';
+import { stockScreens } from '../../business/stock/screens';
 import { Login } from '../../login/Login';
+import { miniScreens } from '../../mini/screens';
+import { printingScreens } from '../../printing/screens';
+import { webScreens } from '../../web/screens';
+import type { LazyScreens, Screen } from './LazyScreens';
 import type { RouteName } from './routes';
-
-/** Each screen asks for parameters of its own. `RouteParams` makes sure that whoever opens it gives them. */
-type Screen = ComponentType<never>;
-
-/** A feature's screens by route. Each is a file of its own in the browser, loaded when it is first shown. */
-export type LazyScreens = Partial<Record<RouteName, () => Promise<Screen>>>;
 
 /** Screens that come with the app's first file: a new phone begins with them. */
 export const firstScreens: Partial<Record<RouteName, Screen>> = { Login };
 
-/** All other screens that exist. */
+/** All other screens that exist: a feature lists its own. */
 export const screens: LazyScreens = {
   Tabbar: async () => (await import('./HomePlaceholder')).HomePlaceholder,
   MiniTabsView: async () => (await import('./HomePlaceholder')).HomePlaceholder,
@@ -20,4 +27,17 @@ export const screens: LazyScreens = {
   SearchController: async () =>
     (await import('../../base/common/components/VRNSearch/SearchController')).SearchController,
   ...cashierScreens,
+  ...printingScreens,
+  ...webScreens,
+  ...miniScreens,
+  ...orderScreens,
+  ...buyerScreens,
+  ...goodsScreens,
+  ...stockScreens,
+  ...statisticsScreens,
+  ...homeScreens,
+  ...messageScreens,
+  ...employeeScreens,
+  ...discoveryScreens,
+  ...mineScreens,
 };

@@ -1,0 +1,3 @@
+import type { LazyScreens } from '../../core/navigation/LazyScreens';
+
+export const statisticsScreens = {} satisfies LazyScreens;
