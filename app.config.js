@@ -2,6 +2,7 @@ const bellquin = process.env.EXPO_PUBLIC_BRAND === 'bellquin';
 const name = bellquin ? 'Bellquin' : 'Varno';
 const id = bellquin ? 'app.bellquin.counter' : 'app.varno.counter';
 const launch = './app/common/resources/img/launch';
+const photosPermission = `${name}需要访问相册，用于添加图片`;
 const icon = `${launch}/icon${bellquin ? '_bellquin' : ''}.png`;
 
 /** @type {import('expo/config').ExpoConfig} */
@@ -25,9 +26,18 @@ module.exports = {
     [
       'expo-image-picker',
       {
-        photosPermission: `${name}需要访问相册，用于在备注中添加图片`,
-        cameraPermission: `${name}需要使用相机，用于在备注中拍照`,
+        photosPermission,
+        cameraPermission: `${name}需要使用相机，用于拍照添加图片`,
         microphonePermission: false,
+      },
+    ],
+    [
+      'expo-media-library',
+      {
+        photosPermission,
+        savePhotosPermission: `${name}需要使用相册，用于保存图片`,
+        // The app only adds pictures, for which new phones need no permission.
+        granularPermissions: [],
       },
     ],
     'expo-audio',
