@@ -71,6 +71,23 @@ test('清空 stays inside its field, clear of the message below', async () => {
   assert(words && tap && tap.y + tap.height <= words.y);
 });
 
+test('a wheel turns to the row that is tapped, and the hours follow the day', async () => {
+  const { page } = app;
+  await text('Paying').click();
+  await text('showCashDatePicker').tap();
+  const [days, hours] = [page.getByTestId('wheel').first(), page.getByTestId('wheel').last()];
+  const yesterday = days.getByRole('radio', { checked: false }).last();
+  const day = await yesterday.innerText();
+  // Until the sheet stands still.
+  await page.waitForTimeout(400);
+  await yesterday.tap();
+  await days.getByRole('radio', { checked: true }).getByText(day).waitFor();
+  await hours.getByText('23时').tap();
+  await hours.getByRole('radio', { checked: true }).getByText('23时').waitFor();
+  await button('确定').tap();
+  await text(`${day}23时`).waitFor();
+});
+
 test('each record shows its own values only, and leaves without a question when nothing was changed', async () => {
   const names = ['买家姓名', '电话', '地址'];
   await button('修改王五').click();

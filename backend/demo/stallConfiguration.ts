@@ -13,7 +13,7 @@ export interface InputItem {
 
 export interface StallConfiguration {
   config: Record<string, string>;
-  payMethodConfigList: { payMethod: number; description: string; enable: boolean; sort: number }[];
+  payMethodConfigList: ReturnType<typeof createPayMethod>[];
   stallPrinterVOS: { id: number; name: string; type: number; selected: boolean }[];
   unitMap: { productWeightUnit: string[]; productNumberUnit: string[] };
   stallConfigGroupLst: { groupName: string; key: number; order: number }[];
@@ -28,6 +28,15 @@ export interface StallConfiguration {
 }
 
 const fee = (showName: string, enable: boolean) => JSON.stringify({ showName, enable });
+
+const createPayMethod = (payMethod: number, description: string, icon: string) => ({
+  payMethod,
+  description,
+  enable: true,
+  sort: payMethod,
+  selectedImg: `/pay/${icon}_chosen.png`,
+  unselectedImg: `/pay/${icon}.png`,
+});
 
 /** What the backend tells the app about a stall. */
 export function createStallConfiguration(stall: Stall): StallConfiguration {
@@ -70,10 +79,10 @@ export function createStallConfiguration(stall: Stall): StallConfiguration {
       defaultPayMethod: '1',
     },
     payMethodConfigList: [
-      { payMethod: 1, description: '现金', enable: true, sort: 1 },
-      { payMethod: 2, description: '微信', enable: true, sort: 2 },
-      { payMethod: 3, description: '支付宝', enable: true, sort: 3 },
-      { payMethod: 4, description: '银行卡', enable: true, sort: 4 },
+      createPayMethod(1, '现金', 'cash'),
+      createPayMethod(2, '微信', 'wechat'),
+      createPayMethod(3, '支付宝', 'alipay'),
+      createPayMethod(4, '银行卡', 'card'),
     ],
     stallPrinterVOS: [],
     unitMap: {

@@ -2,6 +2,7 @@ import { animations, art } from './art/index';
 import { icons } from './icons/index';
 import { padKeys, phoneKeys } from './icons/keyboard';
 import { kit } from './icons/kit';
+import { payMethods } from './icons/payMethods';
 import { keysByFolder } from './keys';
 import type { AnimatedPicture, Picture } from './types';
 
@@ -33,7 +34,7 @@ export const noviceFolder = 'app/common/novice/img';
 
 const isIn = (table: Picture['table']) => (picture: Picture) => (picture.table ?? 'img') === table;
 
-const others = art.filter(isIn('other'));
+const others = [...art.filter(isIn('other')), ...payMethods];
 /** The app's own icons are among the others: the app's set-up names their files, no screen does. */
 export const shareCovers = others.filter((picture) => picture.file.includes('/img/share/'));
 export const kitPictures = kit;

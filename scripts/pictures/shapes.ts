@@ -85,6 +85,8 @@ interface Sheet {
   /** Size in points; a square unless `height` says otherwise. */
   size?: number;
   height?: number;
+  /** One file is enough for what the backend serves: it can't know the screen. */
+  densities?: Picture['densities'];
   /** The drawing's own width and height, when it isn't the icon grid. */
   grid?: readonly [number, number];
   /** File names that are fixed; the others follow from the key. */
@@ -99,12 +101,13 @@ export function fileName(key: string): string {
 /** Makes the rows of the picture table out of drawings by key. */
 export function pictures(sheet: Sheet, drawings: Readonly<Record<string, string>>): Picture[] {
   const { folder, size = 24, height = size, grid = [24, 24], table = 'img', files = {} } = sheet;
+  const { densities = [1, 2, 3] } = sheet;
   return Object.entries(drawings).map(([key, body]) => ({
     key,
     file: `${folder}/${files[key] ?? fileName(key)}`,
     width: size,
     height,
-    densities: [1, 2, 3],
+    densities,
     svg: `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${grid[0]} ${grid[1]}">${body}</svg>`,
     table,
   }));

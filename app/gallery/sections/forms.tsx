@@ -12,12 +12,14 @@ import { FormRadio } from '../../common/component/form/FormRadio';
 import { FormTextInputItem } from '../../common/component/form/FormTextInputItem';
 import { FormTitleInputItem } from '../../common/component/form/FormTitleInputItem';
 import { MultiLineTextInput } from '../../common/component/form/MultiLineTextInput';
+import { ReplenishTimePicker } from '../../common/component/form/ReplenishTimePicker';
 import { VRNTextInput } from '../../common/component/form/VRNTextInput';
 import { bs } from '../../common/style/bs';
 import { color } from '../../common/style/color';
 import { FormValidateType as Kind } from '../../core/form/FormManager';
 import type { CallerProps } from '../../core/navigation/navigatorTool';
 import { Specimen } from '../Specimen';
+import { useConnection } from '../useConnection';
 
 export const title = 'Forms';
 
@@ -226,6 +228,7 @@ function DateSpecimen() {
 }
 
 export function Component() {
+  const isConnected = useConnection();
   return (
     <>
       <Specimen name="BaseFormPage with a Form">
@@ -290,6 +293,9 @@ export function Component() {
       </Specimen>
       <Specimen name="DatePicker">
         <DateSpecimen />
+      </Specimen>
+      <Specimen name="ReplenishTimePicker, as far as the backend allows">
+        {isConnected && <ReplenishTimePicker cellTitle="入账时间" />}
       </Specimen>
     </>
   );

@@ -1,25 +1,17 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { RemarkModal } from '../../common/component/form/remark/RemarkModal';
 import { showRemarkModifyDialog } from '../../common/component/form/remark/showRemarkModifyDialog';
 import { bs } from '../../common/style/bs';
 import { color } from '../../common/style/color';
-import { appBaseConfigInfo } from '../../core/context/appBaseConfigInfo';
-import { UserInfoManager } from '../../login/UserInfoManager';
-import { vrnEnv } from '../../platform/vrnEnv';
 import { Openers } from '../Openers';
 import { Specimen } from '../Specimen';
+import { useConnection } from '../useConnection';
 
 export const title = 'Remark and pictures';
 
-/** Pictures are uploaded in the name of whoever is logged in to the app in this browser. */
-async function connect(): Promise<void> {
-  UserInfoManager.getInstance().fetch();
-  appBaseConfigInfo.envName = await vrnEnv.getEnvName();
-}
-
 export function Component() {
-  useEffect(() => void connect(), []);
+  useConnection();
   const [remark, setRemark] = useState('');
   const [imgs, setImgs] = useState<string[]>([]);
   const [batchRemark, setBatchRemark] = useState('');

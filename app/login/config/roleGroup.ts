@@ -21,6 +21,9 @@ export interface PayMethodConfig {
   description: string;
   enable: boolean;
   sort: number;
+  /** Addresses of its icon, while it is chosen and while it isn't. */
+  selectedImg?: string | null;
+  unselectedImg?: string | null;
 }
 
 /** A way to sell goods of one pack kind. */

@@ -1,8 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
+import { Text } from 'react-native';
 import { apiService } from '../../../core/api/apiService';
 import { LayerHost } from '../layers/LayerHost';
 import { releasePopup } from '../popup/popupLayer';
+import { DatePicker } from './datePicker/DatePicker';
 import { timeChoices } from './datePicker/timeChoices';
 import { earliestTime, ReplenishTimePicker } from './ReplenishTimePicker';
 
@@ -37,6 +39,28 @@ test('the wheels offer only times inside the bounds', () => {
     [30, 40, 50],
     '04 22:30',
   ]);
+});
+
+test('a date that is no longer offered opens on today, not on the oldest day', async () => {
+  const onDateChange = jest.fn();
+  const monthsFromNow = (months: number) => dayjs().add(months, 'month').toDate();
+  render(
+    <>
+      <DatePicker
+        mode="date"
+        date={monthsFromNow(-3)}
+        minDate={monthsFromNow(-1)}
+        maxDate={monthsFromNow(1)}
+        onDateChange={onDateChange}
+      >
+        <Text>送达日期</Text>
+      </DatePicker>
+      <LayerHost />
+    </>,
+  );
+  fireEvent.press(screen.getByText('送达日期'));
+  await act(async () => fireEvent.press(screen.getByText('确定')));
+  expect(dayjs(onDateChange.mock.calls[0][0]).format('YYYY-MM-DD')).toBe(day);
 });
 
 async function show(closed: string) {

@@ -128,7 +128,12 @@ const styles = StyleSheet.create({
   title: { ...bs.setFont(32), ...bs.setMarginRight(10), fontWeight: 'bold', color: color.text_normal_black },
   value: { flex: 1, ...bs.rowEndC },
   spread: { justifyContent: 'space-between' },
-  valueText: { ...bs.setFont(32), fontWeight: 'normal', color: color.text_normal_black },
+  valueText: {
+    ...bs.setFont(32),
+    ...bs.setMarginRight(12),
+    fontWeight: 'normal',
+    color: color.text_normal_black,
+  },
   // Reaches beyond the icon, so that a wet thumb doesn't open the picker instead.
   clear: { ...bs.setPadding(24), ...bs.setMargin(-24) },
   icon: bs.setSquareImageStyle(36),

@@ -1,11 +1,11 @@
 import { type ReactNode, useState } from 'react';
-import { Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { color } from '../../../style/color';
+import { Keyboard, type StyleProp, type ViewStyle } from 'react-native';
 import { PopupContainer } from '../../popup/PopupContainer';
 import { showPopupWithContent } from '../../popup/showPopupWithContent';
 import { DimPressArea } from '../../press/DimPressArea';
-import { canChoose, type TimeRange, timeChoices } from './timeChoices';
-import { WheelColumn, wheelRowHeight } from './WheelColumn';
+import { canChoose, hasDay, type TimeRange, timeChoices } from './timeChoices';
+import { WheelColumn } from './WheelColumn';
+import { Wheels } from './Wheels';
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
@@ -27,8 +27,7 @@ function TimeWheels({ mode, range, start, onChange }: TimeWheelsProps) {
   };
 
   return (
-    <View style={styles.wheels}>
-      <View pointerEvents="none" style={styles.middle} />
+    <Wheels>
       <WheelColumn
         flex={2}
         labels={days.map((day) => day.format('YYYY年MM月DD日'))}
@@ -49,7 +48,7 @@ function TimeWheels({ mode, range, start, onChange }: TimeWheelsProps) {
           />
         </>
       )}
-    </View>
+    </Wheels>
   );
 }
 
@@ -57,7 +56,7 @@ export interface DatePickerProps {
   title?: string;
   /** "date" asks for the day alone; its time means nothing. */
   mode?: 'date' | 'datetime';
-  /** The time to start with; now, when there is none. */
+  /** The time to start with; now, when there is none or its day isn't offered any more. */
   date?: Date;
   minDate: Date;
   /** The moment of the tap, when none is given. */
@@ -93,7 +92,7 @@ export function DatePicker({
       return;
     }
     Keyboard.dismiss();
-    const start = timeChoices(range, date ?? now).chosen.toDate();
+    const start = timeChoices(range, date && hasDay(range, date) ? date : now).chosen.toDate();
     let chosen = start;
     const confirm = () => {
       onDateChange(chosen);
@@ -119,15 +118,3 @@ export function DatePicker({
     </DimPressArea>
   );
 }
-
-const styles = StyleSheet.create({
-  wheels: { flexDirection: 'row' },
-  middle: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    top: 2 * wheelRowHeight,
-    height: wheelRowHeight,
-    backgroundColor: color.background_page_common,
-  },
-});

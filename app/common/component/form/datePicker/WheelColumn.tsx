@@ -1,4 +1,4 @@
-import { memo, useEffect, useRef } from 'react';
+import { memo, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { clamp } from '../../../../core/clamp';
 import { isiOS } from '../../../../platform/flags';
@@ -9,9 +9,31 @@ import { DimPressArea } from '../../press/DimPressArea';
 const rowHeight = bs.setHeight(88).height;
 const VISIBLE_ROWS = 5;
 const SETTLE_DELAY = 120;
+/** So many rows are drawn on either side of the middle: more than a quick turn passes between two drawings. */
+const REACH = 25;
 
 const turn = (wheel: ScrollView | null, row: number, animated: boolean) =>
   wheel?.scrollTo({ y: row * rowHeight, animated });
+
+interface WheelRowProps {
+  label: string;
+  row: number;
+  isChosen: boolean;
+  bringToMiddle: (row: number) => void;
+}
+
+const WheelRow = memo(function WheelRow({ label, row, isChosen, bringToMiddle }: WheelRowProps) {
+  return (
+    <DimPressArea
+      accessibilityRole="radio"
+      aria-checked={isChosen}
+      style={styles.row}
+      onPress={() => bringToMiddle(row)}
+    >
+      <Text style={[styles.label, isChosen && styles.chosen]}>{label}</Text>
+    </DimPressArea>
+  );
+});
 
 export interface WheelColumnProps {
   labels: readonly string[];
@@ -30,6 +52,7 @@ export const WheelColumn = memo(function WheelColumn({
 }: WheelColumnProps) {
   const scroll = useRef<ScrollView>(null);
   const offset = useRef(index * rowHeight);
+  const [bringToMiddle] = useState(() => (row: number) => turn(scroll.current, row, true));
   const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   useEffect(() => {
@@ -49,10 +72,14 @@ export const WheelColumn = memo(function WheelColumn({
     }, SETTLE_DELAY);
   };
 
+  const first = Math.max(index - REACH, 0);
+  const last = Math.min(index + REACH, labels.length - 1);
+
   return (
     <View style={{ flex }}>
       <ScrollView
         ref={scroll}
+        testID="wheel"
         style={styles.wheel}
         contentContainerStyle={styles.rows}
         contentOffset={{ x: 0, y: index * rowHeight }}
@@ -63,17 +90,17 @@ export const WheelColumn = memo(function WheelColumn({
         onLayout={() => turn(scroll.current, index, false)}
         onScroll={({ nativeEvent }) => moved(nativeEvent.contentOffset.y)}
       >
-        {labels.map((label, row) => (
-          <DimPressArea
+        <View style={{ height: first * rowHeight }} />
+        {labels.slice(first, last + 1).map((label, place) => (
+          <WheelRow
             key={label}
-            accessibilityRole="button"
-            accessibilityState={{ selected: row === index }}
-            style={styles.row}
-            onPress={() => turn(scroll.current, row, true)}
-          >
-            <Text style={[styles.label, row === index && styles.chosen]}>{label}</Text>
-          </DimPressArea>
+            label={label}
+            row={first + place}
+            isChosen={first + place === index}
+            bringToMiddle={bringToMiddle}
+          />
         ))}
+        <View style={{ height: (labels.length - 1 - last) * rowHeight }} />
       </ScrollView>
     </View>
   );

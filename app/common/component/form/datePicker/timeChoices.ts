@@ -34,6 +34,9 @@ export function canChoose(range: TimeRange): boolean {
   return !first.isAfter(last);
 }
 
+export const hasDay = ({ earliest, latest }: TimeRange, time: Date): boolean =>
+  !dayjs(time).isBefore(earliest, 'day') && !dayjs(time).isAfter(latest, 'day');
+
 /** What the three wheels offer while the wished time is chosen: only times inside the range. */
 export function timeChoices(range: TimeRange, wished: Date): TimeChoices {
   const { first, last } = limits(range);
