@@ -9,7 +9,7 @@ import { Thumbs } from './support/thumbs';
 /** Stands in for the browser's speech recognition; the test tells it what it hears. */
 const recognition = `window.SpeechRecognition = class {
   start() { window.speech = this; }
-  stop() { setTimeout(() => this.onend(), 20); }
+  stop() { setTimeout(() => this.onend(), 300); }
   hear(text) { this.onresult({ results: [[{ transcript: text }]] }); }
   fail(error) { this.onerror({ error }); this.onend(); }
 };`;

@@ -49,7 +49,7 @@ const sendError = (error: RecognizerError) => {
 
 let stopRecording: (() => void) | undefined;
 
-function record(Recognition: new () => BrowserRecognition): void {
+function record(Recognition: new () => BrowserRecognition, recording: number): void {
   const recognition = new Recognition();
   recognition.lang = 'zh-CN';
   recognition.continuous = true;
@@ -66,16 +66,16 @@ function record(Recognition: new () => BrowserRecognition): void {
   };
   recognition.onresult = ({ results }) => {
     text = Array.from(results, (alternatives) => alternatives[0].transcript).join('');
-    for (const listener of [...listeners]) listener.onRecognizerDwaResult?.({ result: text });
+    for (const listener of [...listeners]) listener.onRecognizerDwaResult?.({ recording, result: text });
   };
   recognition.onerror = ({ error }) => {
-    if (error in failures) failure = { message: failures[error], errorCode: error };
+    if (error in failures) failure = { recording, message: failures[error], errorCode: error };
   };
   recognition.onend = () => {
     // It also ends by itself, after a silence.
     if (stopRecording === stop) stopRecording = undefined;
     if (failure) sendError(failure);
-    else sendResult({ duration: (ended ?? performance.now()) - began, result: text || undefined });
+    else sendResult({ recording, duration: (ended ?? performance.now()) - began, result: text || undefined });
   };
   recognition.start();
   stopRecording = stop;
@@ -96,10 +96,10 @@ export const Asr: SpeechRecognizer = {
     for (const track of stream.getTracks()) track.stop();
   },
 
-  async start() {
+  async start(recording) {
     const Recognition = findRecognition();
-    if (Recognition) record(Recognition);
-    else sendError(NOT_SUPPORTED);
+    if (Recognition) record(Recognition, recording);
+    else sendError({ ...NOT_SUPPORTED, recording });
   },
 
   async stop() {

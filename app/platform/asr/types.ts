@@ -1,11 +1,16 @@
-export interface RecognizerResult {
+/** Tells which recording an event belongs to: the number that it was started with. */
+interface OfRecording {
+  recording?: number;
+}
+
+export interface RecognizerResult extends OfRecording {
   /** Length of the recording in milliseconds. */
   duration: number;
   /** Absent when nothing was understood. */
   result?: string;
 }
 
-export interface RecognizerError {
+export interface RecognizerError extends OfRecording {
   message: string;
   /** 10118 when too little was said. */
   errorCode: number | string;
@@ -14,18 +19,18 @@ export interface RecognizerError {
 export interface RecognizerListeners {
   onRecognizerResult(result: RecognizerResult): void;
   /** What was understood so far, while the user is still speaking. */
-  onRecognizerDwaResult?(interim: Pick<RecognizerResult, 'result'>): void;
+  onRecognizerDwaResult?(interim: Omit<RecognizerResult, 'duration'>): void;
   onRecognizerError(error: RecognizerError): void;
 }
 
-/** Speech recognition. Each recording ends with one result or one error. */
+/** Speech recognition. Each recording ends with one result or one error, which may come while the next one runs. */
 export interface SpeechRecognizer {
   /** Names the app to the recognition service. */
   init(appId: string): void;
   /** Whether the app may record. */
   hasPermission(): Promise<boolean>;
   requestPermission(): Promise<void>;
-  start(): Promise<void>;
+  start(recording: number): Promise<void>;
   /** Without a recording it does nothing. */
   stop(): Promise<void>;
   /** Returns the way to stop listening. */

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { Image, StyleSheet } from 'react-native';
+import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { img } from '../../../common/resources/images';
 import { bs } from '../../../common/style/bs';
@@ -25,7 +26,7 @@ export function VoiceButton({ navigation }: { navigation: CallerProps['navigatio
       accessibilityRole="button"
       accessibilityLabel="语音开单"
       style={styles.button}
-      onPress={() => open().catch((error) => console.warn('The quick order was not loaded', error))}
+      onPress={() => open().catch(() => Toast.show('语音开单加载失败，请检查网络'))}
     >
       <Image source={img.speakToOrderImg} resizeMode="contain" style={styles.image} />
     </DimPressArea>

@@ -49,19 +49,18 @@ export function AudioOrder(props: ScreenProps<'AudioOrder'>) {
   const { covered } = useSystemKeyboard(frame);
 
   const recorder = useSpeechRecorder({
-    onRecognizerResult: ({ result = '' }) => {
+    onResult: ({ result = '' }, isLatest) => {
       if (exit.current) return;
       setText((before) => before + result);
+      if (!isLatest) return;
       setInterim('');
       setShowRecordUI(false);
-      recorder.stop();
     },
-    onRecognizerDwaResult: ({ result = '' }) => setInterim(result),
-    onRecognizerError: (error) => {
+    onInterim: setInterim,
+    onError: (error) => {
       // What is shown has to be what is confirmed.
       setInterim('');
       Toast.show(describeError(error));
-      recorder.stop();
     },
     onTimeUp: () => setShowRecordUI(false),
   });

@@ -1,4 +1,4 @@
-import { type RefObject, useRef, useState } from 'react';
+import { type RefObject, useState } from 'react';
 import { umAnalyticOnEvent } from '../../../platform/analytics';
 import { getAppName } from '../../../platform/brand';
 import { checkAsrPermission, describeError, useSpeechRecorder, vibrateOnPress } from './useSpeechRecorder';
@@ -16,21 +16,9 @@ interface SpokenOrderOptions {
 /** Listens while the talk button is held. A finger that leaves it over the cancel image drops what was said. */
 export function useSpokenOrder({ hasLeft, showToast, onOrder }: SpokenOrderOptions) {
   const [isCancelling, setIsCancelling] = useState(false);
-  // The result comes after the finger has been lifted.
-  const isDropped = useRef(false);
-  const markCancelling = (isInside: boolean) => {
-    isDropped.current = isInside;
-    setIsCancelling(isInside);
-  };
-
   const recorder = useSpeechRecorder({
-    onRecognizerResult: ({ duration, result }) => {
+    onResult: ({ duration, result }) => {
       if (hasLeft.current) return;
-      recorder.stop();
-      if (isDropped.current) {
-        markCancelling(false);
-        return;
-      }
       const speech = result?.trim();
       if (duration <= SHORTEST_SPEECH) showToast('说话时间太短，请重试!');
       else if (!result) showToast('未识别到语音内容，请重说!');
@@ -40,13 +28,9 @@ export function useSpokenOrder({ hasLeft, showToast, onOrder }: SpokenOrderOptio
         umAnalyticOnEvent('voice_order');
       }
     },
-    onRecognizerError: (error) => {
-      // A message only shows once the sheet no longer says that it is listening.
-      recorder.stop();
-      showToast(describeError(error));
-    },
+    onError: (error) => showToast(describeError(error)),
   });
-  const { isRecording, secondsLeft, stop } = recorder;
+  const { isRecording, secondsLeft, start, stop, drop } = recorder;
 
   return {
     isRecording,
@@ -58,13 +42,14 @@ export function useSpokenOrder({ hasLeft, showToast, onOrder }: SpokenOrderOptio
     ].join('\n'),
     start: () => {
       vibrateOnPress();
-      markCancelling(false);
+      setIsCancelling(false);
       void checkAsrPermission();
-      recorder.start();
+      start();
     },
     stop,
     moveOverCancel: (isInside: boolean) => {
-      if (isInside !== isDropped.current) markCancelling(isInside);
+      drop(isInside);
+      setIsCancelling(isInside);
     },
   };
 }
