@@ -20,7 +20,7 @@ module.exports = {
     adaptiveIcon: { foregroundImage: icon, backgroundColor: '#2DBE60' },
   },
   ios: { bundleIdentifier: id, supportsTablet: true, infoPlist: { CFBundleDevelopmentRegion: 'zh_CN' } },
-  web: { bundler: 'metro', output: 'single' },
+  web: { bundler: 'metro', output: 'single', favicon: icon },
   plugins: [
     ['expo-splash-screen', { image: icon, backgroundColor: '#2DBE60', imageWidth: 160 }],
     [

@@ -5,7 +5,7 @@ import { type Layer, openLayer } from '../component/layers/layers';
 import { Loading } from '../component/loading.screen/Loading';
 import { DEFAULT_GROUP, groupMap, type IntroEntry } from './groupMap';
 import { IntroModal, type IntroModalProps } from './IntroModal';
-import type { Box } from './markLayout';
+import { type Box, MARGIN } from './markLayout';
 
 export { DEFAULT_GROUP, groupMap } from './groupMap';
 
@@ -126,7 +126,12 @@ export class IntroManage {
     const { left, top, width, height } = box;
     const step = this.current + 1;
     this.mask.current?.toggleTooltip(false);
-    this.mask.current?.animateMove({ left: left - 2, top: top - 2, width: width + 4, height: height + 4 });
+    this.mask.current?.animateMove({
+      left: left - MARGIN,
+      top: top - MARGIN,
+      width: width + 2 * MARGIN,
+      height: height + 2 * MARGIN,
+    });
     clearTimeout(this.tooltipTimer);
     this.tooltipTimer = setTimeout(() => {
       this.mask.current?.show({ copy: copyOf(entry.target.html, box), step, content: entry.content, box });

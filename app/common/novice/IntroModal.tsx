@@ -7,7 +7,14 @@ import { isText } from '../component/texts/isText';
 import { bs } from '../style/bs';
 import { color } from '../style/color';
 import { designMetrics } from '../style/designMetrics';
-import { type Box, type ContentPlaceOptions, placeContent, placeNumber, placeTip } from './markLayout';
+import {
+  type Box,
+  type ContentPlaceOptions,
+  MARGIN,
+  placeContent,
+  placeNumber,
+  placeTip,
+} from './markLayout';
 
 export interface IntroModalProps extends ContentPlaceOptions {
   /** Extra style of the box around custom content. */
@@ -77,12 +84,21 @@ export class IntroModal extends Component<IntroModalProps, IntroModalState> {
         </Animated.View>
       );
     }
-    const { isBelow, tip, arrow, strip } = placeTip(box, window);
+    const { isBelow, edge, tip, arrow, strip } = placeTip(box, window, fullWidth);
+    // The colour that the tip has where the arrow leaves it.
+    const tint = edge === 'left' ? tipColors[0] : tipColors[1];
     return (
       <>
-        {extraSpace && <Animated.View style={[styles.strip, strip, { opacity }]} />}
-        <Animated.View style={[isBelow ? styles.arrowUp : styles.arrowDown, arrow, { opacity }]} />
-        <Animated.View style={[styles.placed, tip, fullWidth && styles.fullWidth, { opacity }]}>
+        {extraSpace && <Animated.View style={[styles.strip, strip, { opacity, backgroundColor: tint }]} />}
+        <Animated.View
+          style={[
+            isBelow ? styles.arrowUp : styles.arrowDown,
+            isBelow ? { borderBottomColor: tint } : { borderTopColor: tint },
+            arrow,
+            { opacity },
+          ]}
+        />
+        <Animated.View style={[styles.placed, tip, { opacity }]}>
           <LinearGradient colors={tipColors} start={corner} end={oppositeCorner} style={styles.tip}>
             {isText(content) ? <Text style={styles.text}>{content}</Text> : content}
           </LinearGradient>
@@ -147,10 +163,9 @@ const styles = StyleSheet.create({
   },
   numberText: { fontSize: 12, lineHeight: 16, fontWeight: '700', color: '#ffffff' },
   // The upper half of this one is empty: its tip is 15 points below its top.
-  arrowUp: { ...arrow, borderTopWidth: 15, borderBottomWidth: 15, borderBottomColor: '#3ED488' },
-  arrowDown: { ...arrow, borderTopWidth: 15, borderTopColor: color.lightGreen01B755 },
-  strip: { position: 'absolute', width: 5, height: 8, backgroundColor: color.lightGreen01B755 },
-  fullWidth: { ...bs.setLeft(50), ...bs.setWidth(649), ...bs.setMaxWidth(649) },
+  arrowUp: { ...arrow, borderTopWidth: 15, borderBottomWidth: 15 },
+  arrowDown: { ...arrow, borderTopWidth: 15 },
+  strip: { position: 'absolute', width: 5, height: 8 + MARGIN },
   tip: {
     ...bs.setMinHeight(80),
     ...bs.setPaddingHorizontal(32),

@@ -18,3 +18,10 @@ test('the tip stands where there is more room, its arrow touching the view', () 
   expect(lower).toMatchObject({ isBelow: false, tip: { bottom: 108, right: 8, maxWidth: 384 } });
   expect(lower.arrow).toEqual({ bottom: 100, right: 16 });
 });
+
+test('the arrow of a tip as wide as the screen stands under the tip, the strip in the middle of the arrow', () => {
+  const screen = { width: 750, height: 1600 };
+  const { tip, arrow, strip } = placeTip({ left: 10, top: 1000, width: 700, height: 40 }, screen, true);
+  expect(tip).toEqual({ bottom: 608, left: 50, width: 649 });
+  expect([arrow.left, strip.left]).toEqual([58, 70.5]);
+});

@@ -16,6 +16,7 @@ export interface Place {
   top?: number;
   right?: number;
   bottom?: number;
+  width?: number;
   maxWidth?: number;
 }
 
@@ -55,39 +56,54 @@ export interface ContentPlaceOptions {
 
 export interface TipLayout {
   isBelow: boolean;
+  /** The edge of the window that the tip begins at. */
+  edge: 'left' | 'right';
   tip: Place;
   arrow: Place;
-  /** Fills the room between the view and the tip. */
+  /** Joins the view and the tip. */
   strip: Place;
 }
 
+const ARROW_WIDTH = 30;
+const STRIP_WIDTH = 5;
+/** The box that a tip is laid out around is larger than the view, on every side. */
+export const MARGIN = 2;
+
+/** A tip that spans the window, in design units. */
+const wideTip = { margin: 50, width: 649 };
+
 /** The built-in tip stands on the side of the view where the window has more room. */
-export function placeTip(box: Box, window: Size): TipLayout {
+export function placeTip(box: Box, window: Size, fullWidth = false): TipLayout {
   const x = box.left + box.width / 2;
   const y = box.top + box.height / 2;
   const isBelow = window.height - y > y;
-  const isLeft = x > window.width - x;
+  // Tip and arrow keep their distance from this edge of the window.
+  const edge = x > window.width - x ? 'right' : 'left';
+  const unit = window.width / 750;
 
-  const across: Place = isLeft
-    ? { right: Math.max(window.width - box.left - box.width, 0) || GAP }
-    : { left: Math.max(box.left, 0) || GAP };
-  const maxWidth = window.width - (across.right ?? across.left ?? 0) - GAP;
-  const indented: Place = isLeft ? { right: (across.right ?? 0) + GAP } : { left: (across.left ?? 0) + GAP };
+  const room = edge === 'right' ? window.width - box.left - box.width : box.left;
+  const distance = fullWidth ? wideTip.margin * unit : Math.max(room, 0) || GAP;
+  const width = fullWidth ? { width: wideTip.width * unit } : { maxWidth: window.width - distance - GAP };
+  const across = { [edge]: distance, ...width };
+  const arrow = { [edge]: distance + GAP };
+  const strip = { [edge]: distance + GAP + (ARROW_WIDTH - STRIP_WIDTH) / 2 };
 
   if (isBelow) {
     const top = box.top + box.height + GAP;
     return {
       isBelow,
-      tip: { top, ...across, maxWidth },
-      arrow: { top: top - 23, ...indented },
-      strip: { top: top - GAP, ...indented },
+      edge,
+      tip: { top, ...across },
+      arrow: { top: top - 23, ...arrow },
+      strip: { top: top - GAP - MARGIN, ...strip },
     };
   }
   const bottom = window.height - box.top + GAP;
   return {
     isBelow,
-    tip: { bottom, ...across, maxWidth },
-    arrow: { bottom: bottom - 8, ...indented },
-    strip: { bottom: bottom - GAP, ...indented },
+    edge,
+    tip: { bottom, ...across },
+    arrow: { bottom: bottom - 8, ...arrow },
+    strip: { bottom: bottom - GAP - MARGIN, ...strip },
   };
 }

@@ -72,7 +72,8 @@ const line = '#5E5E5E';
 
 const styles = StyleSheet.create({
   dark: { backgroundColor: '#4C4C4C' },
-  panel: { ...bs.setBorderRadius(12), overflow: 'hidden' },
+  // White content of a caller needs an edge of the bubble around it.
+  panel: { ...bs.setBorderRadius(12), ...bs.setBorderWidth(3), borderColor: '#4C4C4C', overflow: 'hidden' },
   scroller: bs.setMaxHeight(960),
   column: { ...bs.columnCenterC, ...bs.setMinHeight(98) },
   row: { ...bs.rowCenterStretch, ...bs.setMinHeight(98) },
