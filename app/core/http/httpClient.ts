@@ -54,9 +54,9 @@ function isRecord(value: unknown): value is Record<string, unknown> {
   return typeof value === 'object' && value !== null && !Array.isArray(value);
 }
 
-/** The server leaves `msg` out, or sends null, when it has nothing to say; callers rely on a text. */
+/** The server leaves `msg` out, or sends null or a blank, when it has nothing to say; callers rely on a text. */
 function toFailure(body: Record<string, unknown>): ApiFailure {
-  return { ...body, msg: typeof body.msg === 'string' ? body.msg : '' };
+  return { ...body, msg: typeof body.msg === 'string' && body.msg.trim() ? body.msg : '' };
 }
 
 function parseBody(text: string): unknown {
@@ -250,8 +250,9 @@ class HttpClient {
       reportNetState(ACTION_NET_WORK_ERROR);
       if (msg) Toast.show(msg);
     } else if (code !== CONT_SEND_MSG && code !== NO_LGOIN_PERMISSION_CODE) {
-      if (hideError === 'showTip') Modal.showTip({ message: msg });
-      else if (!hideError) Toast.show(msg || '接口无数据返回');
+      const told = msg || '接口无数据返回';
+      if (hideError === 'showTip') Modal.showTip({ message: told });
+      else if (!hideError) Toast.show(told);
     }
     return failure;
   }

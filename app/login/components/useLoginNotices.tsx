@@ -9,7 +9,7 @@ import { NoticeLines, showLoginNotice } from './LoginNoticeContent';
 
 /** Reads a notice that was left for the login screen, and blanks it: it is told once. */
 function takeNotice(key: string): string {
-  const text = storage.getText(key) ?? '';
+  const text = (storage.getText(key) ?? '').trim();
   if (text) storage.setText(key, '');
   return text;
 }
@@ -46,7 +46,7 @@ export function useLoginNotices(cleanNoPermissionRemind: () => void): void {
   }, [isFinance, refusal]);
 
   const showNoPermission = useEffectEvent(() => {
-    Modal.showTip({ message: noPermissionText, confirmTitle: '好的' });
+    Modal.showTip({ message: noPermissionText || '暂无权限', confirmTitle: '好的' });
     cleanNoPermissionRemind();
   });
   useEffect(() => {

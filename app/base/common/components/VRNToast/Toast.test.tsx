@@ -29,6 +29,14 @@ it('replaces the text toast, gives the new one its full time and still calls the
   expect(screen.queryByText('二')).toBeNull();
 });
 
+it('shows no empty spot for a text of white space, but calls back all the same', () => {
+  const callback = jest.fn();
+  act(() => Toast.show(' \n', callback));
+  expect(screen.queryByRole('alert')).toBeNull();
+  wait(2000);
+  expect(callback).toHaveBeenCalledTimes(1);
+});
+
 it('shows result boxes side by side, each for its own time', () => {
   act(() => Toast.showSuccess('已保存'));
   wait(1000);
