@@ -16,6 +16,7 @@ interface AmountFieldProps
 }
 
 const LONGEST = 12;
+const PALE_RED = '#FFF7F7';
 
 const common = ({ level, value, onChange, ...rest }: AmountFieldProps): KeyboardInputTextProps => ({
   ...rest,
@@ -24,6 +25,7 @@ const common = ({ level, value, onChange, ...rest }: AmountFieldProps): Keyboard
   defaultValue: value || '0',
   maxLength: LONGEST,
   warningBorderStyle: styles.warning,
+  selectedTintColor: rest.warning ? PALE_RED : undefined,
   onValueChange: onChange,
 });
 

@@ -38,7 +38,7 @@ export const showPaymentRecords = (records: PaymentRecord[]): void =>
   });
 
 const styles = StyleSheet.create({
-  list: { width: '100%' },
+  list: { width: '100%', ...bs.setPaddingHorizontal(24), ...bs.setPaddingBottom(32) },
   banner: {
     ...bs.setFont(26),
     ...bs.setPaddingVertical(12),
