@@ -15,6 +15,8 @@ interface Submission extends Body {
   token: string;
   /** The whole body as text, once it has become an order. */
   made?: string;
+  /** The token has made an order, but the cart has changed since. */
+  isOutgrown?: boolean;
 }
 
 const STORAGE_KEY = 'submissions';
@@ -38,6 +40,16 @@ export function getSubmissionToken(body: Body): string | undefined {
   return isOther ? undefined : submission?.token;
 }
 
+/** Whether the order of the cart's token was made before the cart changed. */
+export const isOutgrown = (body: Body): boolean => read().some((one) => isAbout(body)(one) && one.isOutgrown);
+
+/** Nothing more can be made of this token: its order was paid. */
+export const spendToken = ({ cartId }: Body, token: string): void =>
+  write([
+    ...read().filter((submission) => submission.token !== token),
+    { cartId, strategyEnum: 'PAID', token },
+  ]);
+
 /** The cart screen has one token for whatever the cart becomes. Gone out as one thing, it marks nothing else. */
 export const isFreeToken = ({ strategyEnum }: Body, token: string): boolean =>
   !read().some((submission) => submission.token === token && submission.strategyEnum !== strategyEnum);
@@ -48,11 +60,12 @@ export function keepSubmission(body: Body, token: string | null | undefined, isM
   if (!cartId || !token) return;
   const submissions = read();
   const earlier = submissions.find(isAbout(body));
+  const before = earlier?.token === token ? earlier : undefined;
   const text = JSON.stringify(body);
-  const wasMade = earlier?.token === token && earlier.made === text;
+  const made = isMade || before?.made === text ? text : undefined;
+  const isOutgrown = made === undefined && Boolean(before?.made || before?.isOutgrown);
   const others = submissions.filter((submission) => submission !== earlier);
-  const made = isMade || wasMade ? text : undefined;
-  write([...others, { cartId, strategyEnum, token, made }].slice(-MOST_KEPT));
+  write([...others, { cartId, strategyEnum, token, made, isOutgrown }].slice(-MOST_KEPT));
 }
 
 /** The cart has ended, or will never become what it went out as. */

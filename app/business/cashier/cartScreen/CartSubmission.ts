@@ -1,4 +1,6 @@
 import { VrnToast } from '../../../base/common/components/VRNToast/VrnToast';
+import type { ShowResult } from '../../../common/component/business/share/PicShareParams';
+import { showToastOrPicShare } from '../../../common/component/business/share/showToastOrPicShare';
 import { setPageRouterRefreshToken } from '../../../common/service/setPageRouterRefreshToken';
 import type { CashType } from '../../../core/CashType';
 import { ORDER_TYPE } from '../../../core/constants';
@@ -15,9 +17,10 @@ import { UserInfoManager } from '../../../login/UserInfoManager';
 import { deviceEvents } from '../../../platform/deviceEvents';
 import { ShopDataHandle } from '../cart/ShopDataHandle';
 import { CashAction } from '../checkout/CashAction';
-import type { OrderCallback } from '../checkout/createCashOrder';
+import { type OrderCallback, settledOrderOf } from '../checkout/createCashOrder';
+import { openSale } from '../checkout/openSale';
 import { showMissingBatches, showStockLess, showZeroInputDialog } from './cartDialogs';
-import { checkoutKindOf } from './cartMode';
+import { cartModeOf, checkoutKindOf } from './cartMode';
 import { leaveCart } from './leaveCart';
 import { ShopCardPopType } from './ShopCardPopType';
 import { SubmissionGate } from './SubmissionGate';
@@ -71,18 +74,30 @@ export class CartSubmission {
     }
     const leave = this.gate.enter();
     if (!leave) return;
+    const type = checkoutKindOf(this.state.shop, this.page.route.params?.cashType);
+    const sale = this.dispatch(openSale());
     const onAnswer: OrderCallback = (isReady, reply) => {
       leave();
-      if (isReady && this.isOnTop()) this.goCashPage();
+      const settled = settledOrderOf(reply);
+      if (isReady && this.isOnTop()) this.goCashPage(type);
       else if (reply.code === RefusalCode.STOCK_SHORT) showStockLess(reply);
+      else if (settled) {
+        this.dispatch(CashAction.gatheringSuccess(settled, type, this.showResult, this.page, sale));
+      }
     };
     void this.dispatch(CashAction.createCashOrder(token, onAnswer));
   }
 
-  private goCashPage(): void {
-    const type = checkoutKindOf(this.state.shop, this.page.route.params?.cashType);
-    navigatorTool.setProps(this.page).push('Gathering', { type });
+  private goCashPage(type: CashType): void {
+    navigatorTool.setProps(this.page).push('Gathering', { type, callback: this.showResult });
   }
+
+  /** The feedback on the sale leads to the order. */
+  private readonly showResult: ShowResult = (toastType, params) =>
+    showToastOrPicShare(toastType, params, () => {
+      if (navigatorTool.currentPageRouteNameIsEqualTo('OrderDetail')) return;
+      navigatorTool.setProps(this.page).push('OrderDetail', { p: params.orderNo, tag: 'cashHome' });
+    });
 
   private fnCreateMemo(tokens: Tokens, token = tokens.idempotentToken): void {
     if (!token) {
@@ -92,20 +107,29 @@ export class CartSubmission {
     if (!this.checkBatchInfo() || !this.checkChooseSaleManager()) return;
     const leave = this.gate.enter();
     if (!leave) return;
+    const isEdit = cartModeOf(this.state.shop) === 'memoEdit';
+    const { buyerName } = this.state.cash.buyer;
     void this.dispatch(
       CashAction.memoCreate(token, (orderNo, orderSaleAmount, reply) => {
         leave();
         if (reply?.code === RefusalCode.STOCK_SHORT) showStockLess(reply);
-        if (reply?.code === 200 && orderNo) this.memoCreated(orderNo, orderSaleAmount ?? 0);
+        if (reply?.code !== 200 || !orderNo) return;
+        const amount = orderSaleAmount ?? 0;
+        const goToMemo = () => this.goMemoDetail(orderNo);
+        this.memoCreated();
+        if (isEdit) VrnToast.showTip(ToastType.memoCreate, amount, goToMemo);
+        else {
+          const params = { amount, orderNo, orderSaleAmount: amount, buyerName };
+          showToastOrPicShare(ToastType.memoCreate, params, goToMemo);
+        }
       }),
     );
   }
 
-  private memoCreated(orderNo: string, amount: number): void {
+  private memoCreated(): void {
     navigatorTool.setPageNeedRefreshWithRouteName('CashHome', { refreshLeft: false });
     setPageRouterRefreshToken('MyShop', null);
     if (this.isOnTop()) this.dispatch(leaveCart(this.page, ShopCardPopType.createMemo));
-    VrnToast.showTip(ToastType.memoCreate, amount, () => this.goMemoDetail(orderNo));
   }
 
   private goMemoDetail(orderNo: string): void {

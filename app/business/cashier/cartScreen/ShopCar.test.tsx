@@ -2,9 +2,10 @@ import { act, fireEvent, render, screen, within } from '@testing-library/react-n
 import { Provider } from 'react-redux';
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { VrnToast } from '../../../base/common/components/VRNToast/VrnToast';
+import { showToastOrPicShare } from '../../../common/component/business/share/showToastOrPicShare';
 import { LayerHost } from '../../../common/component/layers/LayerHost';
 import { CashType } from '../../../core/CashType';
+import { ToastType } from '../../../core/ToastType';
 import { configManager } from '../../../login/config/configManager';
 import { resetPermissionList } from '../../../login/permissions/heldPermissionCodes';
 import { CodeMappingCodePermission } from '../../../login/permissions/permissionKeys';
@@ -19,6 +20,7 @@ import { openCounter } from '../checkout/testCounter';
 import * as lineTexts from './lineTexts';
 import { ShopCar } from './ShopCar';
 
+jest.mock('../../../common/component/business/share/showToastOrPicShare');
 jest.mock('./lineTexts', () => {
   const actual = jest.requireActual('./lineTexts');
   return { ...actual, weightTextOf: jest.fn(actual.weightTextOf) };
@@ -29,7 +31,7 @@ const drawn = jest.mocked(lineTexts.weightTextOf);
 
 let counter: Awaited<ReturnType<typeof openCounter>>;
 jest.spyOn(Toast, 'show').mockImplementation();
-const banner = jest.spyOn(VrnToast, 'showTip').mockImplementation();
+const banner = jest.mocked(showToastOrPicShare);
 const navigate = jest.fn();
 const isFocused = jest.fn();
 
@@ -178,6 +180,34 @@ describe('submissions', () => {
     expect(create).toHaveBeenCalledTimes(2);
     create.mockRestore();
     jest.useRealTimers();
+  });
+
+  it('an order whose payment is on the books already is finished like one that is paid now', async () => {
+    await open();
+    await press('下单');
+    await press('确定');
+    const [{ orderNo, orderSaleAmount, idempotentToken }] = counter.books.orders.values();
+    const payMethodAmountList = [{ payMethod: 1, amount: orderSaleAmount }];
+    await counter.ask(
+      'POST saas order/v640/normalCashier',
+      { orderNo, payMethodAmountList },
+      idempotentToken,
+    );
+    navigate.mockClear();
+    screen.unmount();
+    await open();
+    await press('下单');
+    await press('确定');
+    const [type, params, onAction] = banner.mock.calls[0];
+    expect([type, params]).toEqual([
+      ToastType.cash,
+      { amount: orderSaleAmount, orderSaleAmount, orderNo, buyerName: '临时客户', payStatus: 5 },
+    ]);
+    expect([lines(), navigate.mock.calls.length]).toEqual([[], 1]);
+    // Pages don't open in quick succession.
+    await new Promise((resolve) => setTimeout(resolve, 300));
+    onAction?.();
+    expect(navigate.mock.lastCall[0].payload).toMatchObject({ name: 'OrderDetail', params: { p: orderNo } });
   });
 
   it('an answer that comes when the cart was left neither opens nor closes a page', async () => {

@@ -8,7 +8,7 @@ import type { AppThunk } from '../../../core/store/types';
 import { appActionTypes } from '../../../login/appActionTypes';
 import { createOrderParams, type OrderReply } from '../cart/cashPayload';
 import type { ShopModel } from '../cart/state';
-import { getSubmissionToken, keepSubmission } from '../cart/submissionToken';
+import { getSubmissionToken, isOutgrown, keepSubmission, spendToken } from '../cart/submissionToken';
 import { type CheckoutRecord, findExistingOrder } from './checkoutRequests';
 import { createCashData } from './createCashData';
 import { intoLostMemo } from './lostMemo';
@@ -43,8 +43,15 @@ const createBody =
 /** The open cart as it is sent: tells whether it still is the one that an answer belongs to. */
 const openCart = (): AppThunk<string> => (dispatch) => JSON.stringify(dispatch(createBody()));
 
+/** The cart holds more, or less, than the order: the cashier has to see what is left to sell. */
+const PAID_BEFORE = '购物车改动前的订单已收银，请移除已收银的货品后再提交';
+
 const isSettled = ({ orderNo, payStatus }: CheckoutRecord): boolean =>
   Boolean(orderNo) && Number(payStatus) !== PAY_STATUS.ORDER_PAY_STATUS_TOPAY;
+
+/** The order that had been paid already when the cart came again; only the answer to that was lost. */
+export const settledOrderOf = (reply: Reply): CheckoutRecord | undefined =>
+  reply.code === RefusalCode.ORDER_EXISTS ? (reply.data as CheckoutRecord | undefined) : undefined;
 
 /** The order that is being made. */
 let underWay: { cart: string; onResult?: OrderCallback } | undefined;
@@ -65,16 +72,21 @@ const submit =
     const send = async (token: Token) => {
       keepSubmission(body, token);
       const reply = await apiService.orderAdd<OrderReply>(sent.data, token);
-      if (reply.code === 200 || reply.code === RefusalCode.ORDER_EXISTS) keepSubmission(body, token, true);
+      if (reply.code === 200) keepSubmission(body, token, true);
       return reply;
     };
     const reply = await send(token);
     if (reply.code !== RefusalCode.ORDER_EXISTS) return { reply, token };
-    const order = await findExistingOrder({}, token);
-    if (!order) return { reply, token };
-    if (isSettled(order)) return { reply: { ...reply, data: order }, token };
-    const freshToken = await fetchToken();
-    if (!freshToken || dispatch(openCart()) !== cart) return { reply, token };
+    const order = token && (await findExistingOrder({}, token));
+    const isPaid = order && isSettled(order);
+    if (isPaid && !isOutgrown(body)) return { reply: { ...reply, data: order }, token };
+    const refusal = { ...reply, data: undefined };
+    if (isPaid) {
+      spendToken(body, token);
+      return { reply: { ...refusal, msg: PAID_BEFORE }, token };
+    }
+    const freshToken = order && (await fetchToken());
+    if (!freshToken || dispatch(openCart()) !== cart) return { reply: refusal, token };
     return { reply: await send(freshToken), token: freshToken };
   };
 

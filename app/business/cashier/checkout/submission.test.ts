@@ -7,6 +7,7 @@ import { shopDB } from '../cart/shopDB';
 import { SHOP_ACTION_TYPES } from '../cart/state';
 import { switchBuyer } from '../home/buyerTabs';
 import { CashAction } from './CashAction';
+import { settledOrderOf } from './createCashOrder';
 import { loseAnswer, openCounter } from './testCounter';
 
 let counter: Awaited<ReturnType<typeof openCounter>>;
@@ -18,6 +19,10 @@ const shop = () => counter.store.getState().shop;
 const cash = () => counter.store.getState().cash;
 const lines = () =>
   ShopDataHandle.fetch.fetchGoodsArrayFromContentMap(shop().contentMap).map((line) => line.productName);
+const heldGoods = (name: string) =>
+  ShopDataHandle.fetch
+    .fetchGoodsArrayFromContentMap(shop().contentMap)
+    .find(({ productName }) => productName === name)?.batchItemId ?? 0;
 const order = (token: string, callback: jest.Mock = onResult) =>
   counter.store.dispatch(CashAction.createCashOrder(token, callback));
 const memo = (token: string, callback: jest.Mock = onResult) =>
@@ -95,6 +100,30 @@ describe('an order', () => {
     expect(onResult).toHaveBeenLastCalledWith(false, expect.objectContaining(reply), 1001);
     expect(toast).toHaveBeenCalledWith('订单已存在，请勿重复提交');
     expect([madeOrders().length, lines()]).toEqual([1, ['苹果']]);
+  });
+
+  it('that was paid already does not take goods along that were added since', async () => {
+    const token = await counter.token();
+    await order(token);
+    const [{ orderNo, orderSaleAmount }] = madeOrders();
+    const payMethodAmountList = [{ payMethod: 1, amount: orderSaleAmount }];
+    await counter.ask('POST saas order/v640/normalCashier', { orderNo, payMethodAmountList }, token);
+    await counter.add('黄瓜', 1);
+    counter.disturb('order/getOrderNoByIdempotentToken', () =>
+      Response.json({ code: 4001, msg: '稍后再试' }),
+    );
+    for (const message of [
+      '订单已存在，请勿重复提交',
+      '购物车改动前的订单已收银，请移除已收银的货品后再提交',
+    ]) {
+      await order(token);
+      expect(toast).toHaveBeenLastCalledWith(message);
+      expect(settledOrderOf(onResult.mock.lastCall?.[1])).toBeUndefined();
+    }
+    await counter.store.dispatch(ShopAction.batchDeleteShopGoods([heldGoods('苹果')]));
+    await order(token);
+    expect(madeOrders().map(({ calculationItemList }) => calculationItemList.length)).toEqual([1, 1]);
+    expect(onResult).toHaveBeenLastCalledWith(true, expect.anything(), 200);
   });
 
   it('that nobody has paid for gives way to the cart under a fresh token', async () => {

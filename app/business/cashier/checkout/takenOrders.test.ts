@@ -23,7 +23,7 @@ const lines = () =>
 const answer = (path: string, reply: object) => counter.disturb(path, () => Response.json(reply));
 const sentTo = (path: string) => counter.requests.filter((request) => request.path.startsWith(path)).length;
 /** The prices and the buyer's figures come after the cart has opened. */
-const settle = () => new Promise((resolve) => setTimeout(resolve, 30));
+const settle = () => counter.settled();
 
 /** The lines of a cart, as a record of an order has them. */
 const recordOf = async (productName: string, saleNumber: number) => {

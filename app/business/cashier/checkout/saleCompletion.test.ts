@@ -1,0 +1,141 @@
+import { CashType } from '../../../core/CashType';
+import { printerTypeConst } from '../../../core/constants';
+import { openTestPages } from '../../../core/navigation/openTestPages';
+import { pageStack } from '../../../core/navigation/pageEntries';
+import { ToastType } from '../../../core/ToastType';
+import { configManager } from '../../../login/config/configManager';
+import { PrinterType } from '../../../printing/PrinterType';
+import { updatePrinter } from '../../../printing/savedPrinter';
+import { startPrinter } from '../../../printing/startPrinter';
+import { ShopDataHandle } from '../cart/ShopDataHandle';
+import { addBuyerTab, switchBuyer } from '../home/buyerTabs';
+import { CashAction } from './CashAction';
+import type { CheckoutRecord } from './checkoutRequests';
+import { getLastPrice } from './lastPrice';
+import { openSale } from './openSale';
+import { openCounter } from './testCounter';
+
+jest.mock('../../../printing/startPrinter');
+
+let counter: Awaited<ReturnType<typeof openCounter>>;
+const print = jest.mocked(startPrinter);
+const showResult = jest.fn();
+const isFocused = jest.fn();
+
+const cash = () => counter.store.getState().cash;
+const lines = () =>
+  ShopDataHandle.fetch
+    .fetchGoodsArrayFromContentMap(counter.store.getState().shop.contentMap)
+    .map(({ productName }) => productName);
+const openPages = (pages: string) => ({ ...openTestPages(...pages.split(' ')), isFocused });
+const open = () => pageStack().map(({ routeName }) => routeName);
+const marked = () => pageStack().flatMap(({ routeName, refresh }) => (refresh ? routeName : []));
+
+const goods = { batchItemId: 70, unitKey: '', extend3: '元/件', unitPrice: 85.5 };
+const paid: CheckoutRecord = {
+  ...{
+    orderNo: 'A1',
+    orderSaleAmount: 100,
+    payAmount: '60',
+    creditAmount: 40,
+    payStatus: 5,
+    orderStatus: 10,
+  },
+  itemList: [goods],
+};
+const finish = (
+  result: CheckoutRecord,
+  pages = 'CashHome ShopCar Gathering',
+  type: CashType = CashType.cash,
+) => {
+  const navigation = openPages(pages);
+  counter.store.dispatch(CashAction.gatheringSuccess(result, type, showResult, { navigation }));
+};
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  isFocused.mockReturnValue(true);
+  counter = await openCounter();
+  updatePrinter({ printerType: printerTypeConst.cloudPrinter, printerTarget: {} });
+  await counter.add('苹果', 3);
+});
+
+it.each([
+  ['paid', 10, ToastType.cash, '60', PrinterType.major_cash, PrinterType.cash],
+  ['put on credit', 1, ToastType.credit, 40, PrinterType.major_credit, PrinterType.credit],
+  ['paid in part', '5', ToastType.credit, 40, PrinterType.major_credit, PrinterType.credit],
+])('a sale that is %s', async (_name, orderStatus, toast, amount, receipt, minimalReceipt) => {
+  finish({ ...paid, orderStatus });
+  const params = { amount, orderSaleAmount: 100, orderNo: 'A1', buyerName: '临时客户', payStatus: 5 };
+  expect(showResult.mock.calls).toEqual([[toast, params]]);
+  expect([lines(), await getLastPrice(goods)]).toEqual([[], '85.5']);
+  jest.spyOn(configManager, 'getIsShouJiJiJianBan').mockReturnValueOnce(true);
+  finish({ ...paid, orderStatus });
+  expect(print.mock.calls).toEqual([
+    ['A1', { payStatus: 5 }, receipt, false],
+    ['A1', { payStatus: 5 }, minimalReceipt, false],
+  ]);
+});
+
+it('a sale in another state only ends', () => {
+  finish({ orderNo: 'A1', orderStatus: 20, itemList: null });
+  expect([showResult.mock.calls, print.mock.calls, lines()]).toEqual([[], [], []]);
+});
+
+it('the share card offers to print on a desktop printer; without it the receipt comes on its own', () => {
+  updatePrinter({ printerType: printerTypeConst.desktopPrinter, printerTarget: {} });
+  finish(paid);
+  expect(print).not.toHaveBeenCalled();
+  jest.spyOn(configManager, 'getEnableShowShare').mockReturnValueOnce(false);
+  finish(paid);
+  expect(print).toHaveBeenCalledTimes(1);
+});
+
+it.each([
+  ['the counter', 'CashHome ShopCar Gathering', 'CashHome'],
+  ['the changed order', 'OrderManage OrderDetail ShopCar Gathering', 'OrderManage OrderDetail'],
+  ['the shop page', 'MyShop OrderDetail ShopCar Gathering', 'MyShop'],
+])('a sale leads back to %s', (_name, pages, remaining) => {
+  finish(paid, pages);
+  expect([open(), marked()]).toEqual([remaining.split(' '), remaining.split(' ')]);
+});
+
+it('a changed order is looked at again by everybody who has shown what it came to', () => {
+  const pages = 'SupplierManage BuyerDetail OrderDetail ShopCar Gathering';
+  finish(paid, pages, CashType.cash);
+  expect(marked()).toEqual(['BuyerDetail', 'OrderDetail']);
+  finish(paid, pages, CashType.orderChange);
+  expect(marked()).toEqual(['SupplierManage', 'BuyerDetail', 'OrderDetail']);
+});
+
+it('an answer that comes late ends its own sale only, and closes no page', () => {
+  const { dispatch } = counter.store;
+  const sale = dispatch(openSale());
+  const [buyer] = cash().buyerList;
+  dispatch(addBuyerTab(cash().buyerList));
+  isFocused.mockReturnValue(false);
+  const navigation = openPages('CashHome');
+  dispatch(CashAction.gatheringSuccess(paid, CashType.cash, showResult, { navigation }, sale));
+  expect([navigation.dispatch.mock.calls, cash().buyerList]).toEqual([[], [cash().buyer]]);
+  dispatch(switchBuyer(buyer, cash().buyerList));
+  expect(lines()).toEqual([]);
+});
+
+it.each([
+  ['the order', 'OrderManage OrderDetail ShopCar Gathering', 'OrderDetail'],
+  ['the buyer', 'BuyerManage BuyerDetail OrderDetail ShopCar Gathering', 'BuyerDetail'],
+  ['the page below the cart', 'CashHome Message ShopCar Gathering', 'Message'],
+])('a return leads back to %s', (_name, pages, top) => {
+  const navigation = openPages(pages);
+  const result = { orderNo: 'R1', payStatus: 10, speechAmount: 75.5 };
+  const end = CashAction.returnGoodSuccess(result, CashType.returnGood, showResult, { navigation });
+  counter.store.dispatch(end);
+  expect(open().at(-1)).toBe(top);
+  const params = { amount: 75.5, orderSaleAmount: 75.5, orderNo: 'R1', buyerName: '临时客户', payStatus: 10 };
+  expect(showResult.mock.calls).toEqual([[ToastType.returnGood, params]]);
+  const options = { payStatus: 10, enablePrintCashMemo: false };
+  expect(print.mock.calls).toEqual([['R1', options, PrinterType.major_cash, false]]);
+  updatePrinter({ printerType: printerTypeConst.jiaboPrinter, printerTarget: {} });
+  counter.store.dispatch(end);
+  expect(print).toHaveBeenCalledTimes(1);
+});
