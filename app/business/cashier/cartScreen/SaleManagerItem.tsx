@@ -7,8 +7,8 @@ import { img } from '../../../common/resources/images';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
 import { deviceEvents } from '../../../platform/deviceEvents';
 import { CashAction } from '../checkout/CashAction';
-import { requestSaleMangerList } from '../checkout/memoCart';
 import type { SaleManager } from '../checkout/state';
+import { requestSaleMangerList } from '../requests';
 import { rowStyles } from './rowStyles';
 import { CHOOSE_SALE_MANAGER, saleManagerRoles } from './saleManagers';
 

@@ -9,7 +9,7 @@ import { createAppStore } from '../../../core/store/createAppStore';
 import type { AppStore } from '../../../core/store/types';
 import { getLocalStorageKey } from '../../../login/getLocalStorageKey';
 import { storage } from '../../../platform/storage';
-import * as batchRequests from '../../stock/batchRequests';
+import * as batchRequests from '../../stock/requests';
 import { initialShopModel, type ShopModel } from '../cart/state';
 import { openStall } from '../cart/testStall';
 import { DeliveryTimeCell } from './DeliveryTimeCell';

@@ -12,8 +12,8 @@ import { img } from '../../../common/resources/images';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { fixedZeroTo4Bit } from '../../../core/math';
-import { requestInSaleBatch4GoodsId } from '../../stock/batchRequests';
 import type { InSaleBatch } from '../../stock/models';
+import { requestInSaleBatch4GoodsId } from '../../stock/requests';
 
 type GoodsId = number | string;
 

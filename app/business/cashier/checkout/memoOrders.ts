@@ -9,10 +9,10 @@ import type { AppThunk } from '../../../core/store/types';
 import { ConfigData } from '../cart/ConfigData';
 import { getTimestampForLog } from '../cart/cartIdentity';
 import { setLastGoodsGrossWeight } from '../cart/lastGoodsGrossWeight';
+import { requestCreateMemoOrderForPay } from '../requests';
 import { cancelLocalMemo } from './cancelLocalMemo';
 import { cleanCart } from './cleanCart';
 import { createCashData } from './createCashData';
-import { requestCreateMemoOrderForPay } from './memoCart';
 import { saveMemoCashNo } from './memoCashNo';
 import { openOrderCart, watchPage } from './openOrderCart';
 

@@ -1,7 +1,7 @@
 import { CashType } from '../../../core/CashType';
 import type { AppThunk } from '../../../core/store/types';
+import { requestCreateMemoOrderForPay } from '../requests';
 import { createCashData } from './createCashData';
-import { requestCreateMemoOrderForPay } from './memoCart';
 
 /** Makes the memo order that is being paid ready for the buyer who is set now. */
 export const reCreateMemoOrder =

@@ -11,7 +11,7 @@ import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
 import { ToastType } from '../../../core/ToastType';
 import { useLatest } from '../../../core/useLatest';
 import { configManager } from '../../../login/config/configManager';
-import { fetchDMStockDetailListData } from '../../stock/batchRequests';
+import { fetchDMStockDetailListData } from '../../stock/requests';
 import { CashAction } from '../checkout/CashAction';
 import { CashGoodsListView } from '../grid/CashGoodsListView';
 import { entryKeyOf, ownCategoryOf } from '../grid/columnEntries';

@@ -2,8 +2,8 @@ import { STALL_SALE_TYPE } from '../../../core/enums';
 import type { ApiResult } from '../../../core/http/ApiResult';
 import { configManager } from '../../../login/config/configManager';
 import { UserInfoManager } from '../../../login/UserInfoManager';
-import { ALL_GOODS, fetchGoodsClassListData, requestGoodsClassList } from '../../goods/goodsRequests';
-import { requestBatchModelList } from '../../stock/batchRequests';
+import { ALL_GOODS, fetchGoodsClassListData, requestGoodsClassList } from '../../goods/requests';
+import { requestBatchModelList } from '../../stock/requests';
 import {
   ALL_BATCHES,
   ALL_MIXED_GOODS,

@@ -1,6 +1,6 @@
-import { httpRequest } from '../../../core/http/httpRequest';
-import type { StallRole } from '../../../login/stallRoles';
-import type { MemoForPay } from '../cart/cashPayload';
+import { httpRequest } from '../../core/http/httpRequest';
+import type { StallRole } from '../../login/stallRoles';
+import type { MemoForPay } from './cart/cashPayload';
 
 /** A memo order as the pay screen needs it. */
 export const requestCreateMemoOrderForPay = (buyerUid: number, memoOrderNo: string | number) =>
