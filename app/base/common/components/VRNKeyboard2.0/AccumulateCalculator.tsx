@@ -75,21 +75,23 @@ export function AccumulateCalculator({
                 </Text>
               ))}
             </ScrollView>
-            <Text numberOfLines={1} style={styles.result}>
-              {expression ? `= ${result}` : result}
-            </Text>
-            <View style={styles.buttons}>
-              <DimPressArea accessibilityRole="button" style={styles.clear} onPress={() => change('0')}>
-                <Text style={styles.buttonText}>清空</Text>
-              </DimPressArea>
-              {!hideCopy && (
-                <>
-                  <View style={styles.divider} />
-                  <DimPressArea accessibilityRole="button" clickInterval={1000} onPress={putRemark}>
-                    <Text style={styles.buttonText}>填入备注</Text>
-                  </DimPressArea>
-                </>
-              )}
+            <View style={isLow && styles.lowFoot}>
+              <Text numberOfLines={1} style={[styles.result, isLow && styles.lowResult]}>
+                {expression ? `= ${result}` : result}
+              </Text>
+              <View style={[styles.buttons, isLow && styles.lowButtons]}>
+                <DimPressArea accessibilityRole="button" style={styles.clear} onPress={() => change('0')}>
+                  <Text style={styles.buttonText}>清空</Text>
+                </DimPressArea>
+                {!hideCopy && (
+                  <>
+                    <View style={styles.divider} />
+                    <DimPressArea accessibilityRole="button" clickInterval={1000} onPress={putRemark}>
+                      <Text style={styles.buttonText}>填入备注</Text>
+                    </DimPressArea>
+                  </>
+                )}
+              </View>
             </View>
           </View>
           <View style={styles.hidden}>
@@ -125,9 +127,12 @@ export function AccumulateCalculator({
 
 const lineHeight = bs.setHeight(50).height;
 
-/** A sheet takes nine tenths of the screen at most; on a pad the large keys leave little of it for the sum. */
-const roomForSum =
-  0.9 * sz.screenHeight - keyboardMetrics.boardHeight - safeArea.bottom - bs.setHeight(452).height;
+/** What a sheet, nine tenths of the screen at most, leaves for the sum beside the keys and so many design units. */
+const roomBeside = (units: number) =>
+  0.9 * sz.screenHeight - keyboardMetrics.boardHeight - safeArea.bottom - bs.setHeight(units).height;
+/** On a pad the large keys leave one line. The result and the buttons then share theirs. */
+const isLow = roomBeside(452) < 3 * lineHeight;
+const roomForSum = roomBeside(isLow ? 342 : 452);
 
 const styles = StyleSheet.create({
   head: bs.setHeight(112),
@@ -137,9 +142,10 @@ const styles = StyleSheet.create({
     borderColor: color.lightGreen01B755,
     ...bs.setBorderRadius(16),
     ...bs.setPaddingVertical(24),
-    ...bs.setMarginTop(24),
-    ...bs.setMarginBottom(32),
+    ...bs.setMarginTop(isLow ? 16 : 24),
+    ...bs.setMarginBottom(isLow ? 24 : 32),
     ...bs.setMinHeight(280),
+    justifyContent: 'space-between',
   },
   area: {
     flexGrow: 0,
@@ -173,6 +179,9 @@ const styles = StyleSheet.create({
     ...bs.setMarginHorizontal(32),
     backgroundColor: '#C5C5C5',
   },
+  lowFoot: { ...bs.setMarginTop(16), flexDirection: 'row-reverse', alignItems: 'center' },
+  lowResult: { marginTop: 0, flex: 1 },
+  lowButtons: { marginTop: 0 },
   hidden: { width: 0, height: 0, overflow: 'hidden' },
   keyboardSpace: { height: keyboardMetrics.boardHeight + bs.setHeight(54).height },
   keyboard: {
