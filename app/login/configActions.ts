@@ -5,7 +5,6 @@ import { type ApiFailure, ErrorCode } from '../core/http/ApiResult';
 import type { AppThunk } from '../core/store/types';
 import { appActionTypes } from './appActionTypes';
 import { configManager } from './config/configManager';
-import type { RoleGroup } from './config/roleGroup';
 import { takeLoginTicket } from './loginTicket';
 import { logOut } from './logOut';
 
@@ -23,7 +22,7 @@ export const fetchConfig =
   async (dispatch, getState) => {
     const isCurrent = takeLoginTicket();
     if (!isRetry) Loading.waiting();
-    const result = await apiService.fetchConfig<RoleGroup | undefined>(isRetry);
+    const result = await apiService.fetchConfig(isRetry);
     if (!isRetry) Loading.hidden();
     if (!isCurrent()) return;
     if (result.code === 200) {

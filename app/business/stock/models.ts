@@ -1,31 +1,17 @@
-/** A truck load of one supplier, as the cashier's column shows it. Fields beyond these come along unchanged. */
-export interface BatchModel {
-  id: number;
-  batchNumber?: number | string | null;
-  batchName?: string;
-  supplierId?: number;
-  supplierName?: string;
-  enable?: boolean;
-  createTime?: number;
-  /** Of the stock-in that brought the batch. */
-  uuid?: string;
-  plateNumber?: string | null;
-  /** First letters of the supplier's name. */
-  supplierNameFirstSpell?: string | null;
+import { asNumbers, type WithNumbers } from '../../core/api/asNumbers';
+import type { BatchRow } from '../../core/api/goodsApi';
+import type { Id, Maybe } from '../../core/api/types';
+
+/** A batch as the cashier's column shows it. Fields beyond these come along unchanged. */
+export interface BatchModel
+  extends Omit<WithNumbers<BatchRow, 'id' | 'supplierId'>, 'carNo' | 'batchCarNo' | 'createUid'> {
+  batchNumber?: Maybe<Id>;
 }
 
-/** A batch as the backend lists it. */
-export interface BatchRow extends Omit<BatchModel, 'batchNumber'> {
-  carNo?: number | string | null;
-  batchCarNo?: number | string | null;
-  createUid?: number;
+function createBatchModel({ carNo, batchCarNo, createUid, supplierId, ...row }: BatchRow): BatchModel {
+  const batch = { ...row, batchNumber: batchCarNo || carNo, supplierId: supplierId || createUid };
+  return asNumbers(batch, ['id', 'supplierId']);
 }
-
-const createBatchModel = ({ carNo, batchCarNo, createUid, ...batch }: BatchRow): BatchModel => ({
-  ...batch,
-  batchNumber: batchCarNo || carNo,
-  supplierId: batch.supplierId || createUid,
-});
 
 /** Anything that is no list gives an empty one. */
 export const createBatchModelListWithDataList = (rows?: readonly BatchRow[] | null): BatchModel[] =>
@@ -35,6 +21,6 @@ export const createBatchModelListWithDataList = (rows?: readonly BatchRow[] | nu
 export interface InSaleBatch {
   id: number;
   /** The supplier. */
-  personName: string;
-  carNo?: number | string;
+  personName?: Maybe<string>;
+  carNo?: Maybe<Id>;
 }

@@ -1,12 +1,12 @@
 import { apiService } from '../../core/api/apiService';
-import type { Id } from '../../core/api/types';
+import type { Id, Maybe } from '../../core/api/types';
 import type { ApiResult } from '../../core/http/ApiResult';
 import { httpRequest } from '../../core/http/httpRequest';
-import { type BatchModel, type BatchRow, createBatchModelListWithDataList, type InSaleBatch } from './models';
+import { type BatchModel, createBatchModelListWithDataList, type InSaleBatch } from './models';
 
 /** The cashier's batches. */
 export async function requestBatchModelList(showSaleOut = false): Promise<ApiResult<BatchModel[]>> {
-  const result = await apiService.fetchBatchList<BatchRow>(showSaleOut ? { showSaleOut } : {});
+  const result = await apiService.fetchBatchList(showSaleOut ? { showSaleOut } : {});
   return result.code === 200 ? { ...result, data: createBatchModelListWithDataList(result.data) } : result;
 }
 
@@ -17,7 +17,7 @@ export async function fetchBatchModelListNetWork(showSaleOut = false): Promise<B
 }
 
 export const requestInSaleBatch4GoodsId = (goodsId: Id) =>
-  httpRequest.get<InSaleBatch[]>(`batchResource/batchs/${goodsId}`);
+  httpRequest.get<Maybe<InSaleBatch[]>>(`batchResource/batchs/${goodsId}`);
 
 /** The stock-in that brought a batch. */
 export type StockDetail = Record<string, unknown>;

@@ -13,10 +13,7 @@ import { stallApi } from './stallApi';
 import { statisticsApi } from './statisticsApi';
 import { supplierApi } from './supplierApi';
 
-/**
- * One function per endpoint of the backend; each resolves with an `ApiResult`. Records that belong to a feature
- * are typed by the caller, as in `apiService.fetchOrderDetailByOrderNo<OrderDetail>(orderNo)`.
- */
+/** One function per endpoint of the backend; each resolves with an `ApiResult`. */
 export const apiService = {
   ...sessionApi,
   ...stallApi,

@@ -1,4 +1,5 @@
 import { httpRequest } from '../http/httpRequest';
+import type { Operand } from '../num';
 import { type Id, type Maybe, type Page, period } from './types';
 
 export interface CreatedBuyer {
@@ -17,11 +18,23 @@ export interface CashierBuyer {
   [field: string]: unknown;
 }
 
+/** A buyer as the pickers list them. */
+export interface ListedBuyer {
+  personId: number;
+  name: string;
+  phone?: Maybe<string>;
+  categoryId?: Maybe<Id>;
+  /** People who buy for this buyer. */
+  alias?: Maybe<Pick<ListedBuyer, 'personId' | 'name' | 'phone'>[]>;
+}
+
 export interface BuyerAccount {
-  creditAmount: number;
-  prestoreAmount: number;
-  creditAlarm?: unknown;
-  firstCreditTime?: number;
+  /** What the buyer owes. */
+  creditAmount?: Operand;
+  prestoreAmount?: Operand;
+  /** The most that the buyer may owe; 0 for no limit. */
+  creditAlarm?: Operand;
+  firstCreditTime?: Maybe<Id>;
 }
 
 export interface PurchaseQuery {
@@ -39,8 +52,12 @@ export const buyerApi = {
       nameOrPhone ? { buyerNameOrPhone: nameOrPhone } : {},
       true,
     ),
-  fetchBuyerListWithAlias: <Buyer = unknown>(searchName?: string) =>
-    httpRequest.sassParamGet<Page<Buyer>>('customer/cashier/list', searchName ? { searchName } : {}, true),
+  fetchBuyerListWithAlias: (searchName?: string) =>
+    httpRequest.sassParamGet<Maybe<Page<ListedBuyer>>>(
+      'customer/cashier/list',
+      searchName ? { searchName } : {},
+      true,
+    ),
   fetchFreeBuyerList: <Buyer = unknown>(nameOrPhone?: string) =>
     httpRequest.sassParamGet<{ freeStallCustomerItemVOList: Buyer[] }>(
       'customer/free/stall/list',
@@ -51,7 +68,7 @@ export const buyerApi = {
   fetchBuyerDetail: <Buyer = unknown>(buyerId: Id) => httpRequest.sassGet<Buyer>(`customer/view/${buyerId}`),
   fetchBuyerInfo: <Buyer = unknown>(id: Id) => httpRequest.get<Buyer>(`vrnUser/custom/getBuyerInfo/${id}`),
   fetchBuyerCreditAmount: (buyerId: Id) =>
-    httpRequest.get<BuyerAccount>(`vrnUser/custom/buyer/purchase/${buyerId}`),
+    httpRequest.get<Maybe<BuyerAccount>>(`vrnUser/custom/buyer/purchase/${buyerId}`),
   /** The baskets that the buyer owes, one entry a kind; for buyer 0 the kinds of the stall. */
   requestBuyerCreditBasketInfo: <Basket = unknown>(buyerUid: Id) =>
     httpRequest.paramGet<Maybe<Partial<Page<Basket>>>>('vrnUser/custom/v401/creditBasketInfo', { buyerUid }),

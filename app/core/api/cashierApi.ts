@@ -15,23 +15,25 @@ export interface CashierGoodsFilter {
 
 export interface LastUnitPrice {
   /** Missing when the buyer never bought the goods. */
-  unitPrice?: number | null;
+  unitPrice?: Operand;
   /** "1" by weight, "2" by count. */
-  goodsSaleType: string;
+  goodsSaleType?: Maybe<Id>;
 }
 
 export interface ReturnCost {
-  costUnitPrice: number;
+  costUnitPrice?: Operand;
   /** 0 per count unit, 2 per weight unit. */
-  purchaseUnitType?: number;
-  unitKey: string;
-  unitList: { key: string; unitName: string }[];
+  purchaseUnitType?: Operand;
+  unitKey?: Maybe<Id>;
+  unitList?: Maybe<Pick<CashGoodsUnit, 'key' | 'unitName'>[]>;
 }
 
 export interface BasketKind {
   basketName: string;
+  /** 0: without a basket. */
   basketType: Id;
-  basketUnitPrice: number;
+  /** The deposit for one. */
+  basketUnitPrice?: Operand;
 }
 
 /** A unit that split packs are sold in. */
@@ -225,12 +227,12 @@ export const cashierApi = {
   orderSaleCalculate: (body: object) =>
     httpRequest.sassPost<CartRecord>('cashier/calculate', body, true, { syncKey: 'calculate' }),
   getLastUnitPrice: (buyerId: Id, batchItemId: Id, unitKey?: string) =>
-    httpRequest.sassParamGet<LastUnitPrice>(
+    httpRequest.sassParamGet<Maybe<LastUnitPrice>>(
       `cashier/product/lastUnitPrice/${buyerId}/${batchItemId}`,
       unitKey ? { unitKey } : {},
     ),
   getReturnProductCost: ({ productId, unitKey, batchId }: { productId: Id; unitKey?: string; batchId: Id }) =>
-    httpRequest.sassParamGet<ReturnCost>(
+    httpRequest.sassParamGet<Maybe<ReturnCost>>(
       `cashier/return/product/cost/${batchId}/${productId}`,
       unitKey ? { unitKey } : {},
     ),
@@ -239,7 +241,7 @@ export const cashierApi = {
       batchProductIdList: [{ batchId, productId }],
     }),
   getBasketConfigList: (noBasket: boolean) =>
-    httpRequest.sassParamGet<BasketKind[]>('basket/basketList', { noBasket }),
+    httpRequest.sassParamGet<Maybe<BasketKind[]>>('basket/basketList', { noBasket }),
   recycleBasketFetch: <Data = unknown>(body: object, idempotentToken?: string) =>
     httpRequest.sassPost<Data>('basket/receive/add', body, false, { tokenCheck: idempotentToken }),
   scanParamRequest: (body: object) =>

@@ -1,5 +1,5 @@
 import { httpRequest } from '../http/httpRequest';
-import { type Id, type Page, period } from './types';
+import { type Id, type Maybe, type Page, period } from './types';
 
 export interface BuyerCredit<Order> {
   creditAmount: number;
@@ -52,8 +52,8 @@ export const creditApi = {
     httpRequest.post<Data>('vrnUser/custom/credit/buyers', body),
   fetchRepayOrders: ({ buyerUid, pageNo, pageSize }: { buyerUid: Id; pageNo: number; pageSize: number }) =>
     httpRequest.get<Page<RepaymentRecord>>(`vrnUser/custom/repayList/${buyerUid}/${pageNo}/${pageSize}`),
-  orderSaleRepay: <Receipt = unknown>(body: object, idempotentToken?: string) =>
-    httpRequest.sassPost<Receipt>('repayment/add', body, false, {
+  orderSaleRepay: (body: object, idempotentToken?: string) =>
+    httpRequest.sassPost<Maybe<{ uuid?: Maybe<string> }>>('repayment/add', body, false, {
       connectTimeout: REPAYMENT_TIMEOUT,
       tokenCheck: idempotentToken,
     }),

@@ -1,5 +1,6 @@
 import { httpRequest } from '../http/httpRequest';
-import type { Id } from './types';
+import type { Operand } from '../num';
+import type { Id, Maybe } from './types';
 
 export interface BatchFilter {
   page: number;
@@ -9,13 +10,33 @@ export interface BatchFilter {
   saleType?: number;
 }
 
+/** A truck load of one supplier, as the cashier's lists get it. */
+export interface BatchRow {
+  id: Id;
+  /** The running number of the supplier's truck, under either name. */
+  carNo?: Maybe<Id>;
+  batchCarNo?: Maybe<Id>;
+  batchName?: Maybe<string>;
+  /** The supplier, under either name. */
+  supplierId?: Maybe<Id>;
+  createUid?: Maybe<Id>;
+  supplierName?: Maybe<string>;
+  /** First letters of the supplier's name. */
+  supplierNameFirstSpell?: Maybe<string>;
+  enable?: Maybe<boolean>;
+  createTime?: Operand;
+  /** Of the stock-in that brought the batch. */
+  uuid?: Maybe<string>;
+  plateNumber?: Maybe<string>;
+}
+
 /** Batches and goods. */
 export const goodsApi = {
   /** The number that the supplier's next batch gets. */
   fetchBatchNumber: ({ supplier_id }: { supplier_id: Id }) =>
     httpRequest.sassGet<number>(`batch/newCarNo/${supplier_id}`),
-  fetchBatchList: <Batch = unknown>(query: object = {}) =>
-    httpRequest.sassParamGet<Batch[]>('batch/cashier/list', query),
+  fetchBatchList: (query: object = {}) =>
+    httpRequest.sassParamGet<Maybe<BatchRow[]>>('batch/cashier/list', query),
   addBatch: <Data = unknown>(body: object) => httpRequest.post<Data>('vrnBatch/batch/add', body),
   fetchBatchDetail: <Data = unknown>(batchId: Id) =>
     httpRequest.post<Data>('vrnBatch/batch/products', { batchId }, true),

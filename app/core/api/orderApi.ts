@@ -31,9 +31,64 @@ export interface ReturnableOrder extends BoughtOrder {
 type Token = string | null | undefined;
 type Strategy = keyof typeof orderAddStrategyEnum;
 
+export interface PayMethodAmount {
+  payMethod: number;
+  amount: number | string;
+}
+
+/** One kind of basket in a buyer's basket account, and how many are handed back now. */
+export interface CreditBasketItem {
+  /** Tells the kinds apart. */
+  basketName: string;
+  basketType?: Id;
+  /** How many the buyer owes. */
+  creditCount?: Operand;
+  basketCount?: Operand;
+  basketUnitPrice?: Operand;
+}
+
+/** A payment of an order that is being changed. */
+export interface PaymentRecord {
+  createTime?: Maybe<number>;
+  discountAmount?: Operand;
+  overchargeAmount?: Operand;
+  payMethodList?: Maybe<PayMethodAmount[]>;
+}
+
+/** The order, or memo order, that a cart has become. */
+export interface SubmittedOrder {
+  orderNo: string;
+  orderSaleAmount?: Operand;
+  buyerUid?: Maybe<Id>;
+  buyerName?: Maybe<string>;
+  isHaveExample?: Maybe<boolean>;
+  tag?: unknown;
+  // What the earlier checkout of a changed order took.
+  modifyFlag?: Maybe<boolean>;
+  modifyPaymentAmount?: Operand;
+  modifyBasketRecordVOS?: Maybe<CreditBasketItem[]>;
+  modifyRepayTrackVOS?: Maybe<PaymentRecord[]>;
+  modifyCreditAmount?: Operand;
+  modifyPrestoreAmount?: Operand;
+  modifyBasketPrestoreAmount?: Operand;
+}
+
+/** How an order stands after its checkout. Its receipt says the same. */
+export interface SettledOrder {
+  orderNo?: Maybe<Id>;
+  orderSaleAmount?: Operand;
+  payAmount?: Operand;
+  creditAmount?: Operand;
+  /** An `ORDER_STATUS` code. */
+  orderStatus?: Operand;
+  payStatus?: Operand;
+  /** The lines that were sold. */
+  itemList?: Maybe<PricedLine[]>;
+}
+
 export const orderApi = {
-  orderAdd: <Order = unknown>(body: { strategyEnum: Strategy }, token?: Token) =>
-    httpRequest.sassPost<Order>(
+  orderAdd: (body: { strategyEnum: Strategy }, token?: Token) =>
+    httpRequest.sassPost<SubmittedOrder>(
       body.strategyEnum === orderAddStrategyEnum.CARTMEMO_ORDER ? 'order/memo/add' : 'order/add',
       body,
       true,
@@ -47,12 +102,12 @@ export const orderApi = {
     httpRequest.post<Order>('homeResource/401/addModifiedOrderCart', body, true, {
       syncKey: 'createModifiedOrder',
     }),
-  orderSalePay: <Receipt = unknown>(body: object, token?: Token) =>
-    httpRequest.sassPost<Receipt>('order/v640/normalCashier', body, false, { tokenCheck: token }),
-  orderSaleModifyPay: <Receipt = unknown>(body: object, token?: Token) =>
-    httpRequest.sassPost<Receipt>('order/v640/modifyCashier', body, false, { tokenCheck: token }),
-  orderReturnGood: <Receipt = unknown>(body: object, token?: Token) =>
-    httpRequest.sassPost<Receipt>('order/v650/returnCashier', body, false, { tokenCheck: token }),
+  orderSalePay: (body: object, token?: Token) =>
+    httpRequest.sassPost<Maybe<SettledOrder>>('order/v640/normalCashier', body, false, { tokenCheck: token }),
+  orderSaleModifyPay: (body: object, token?: Token) =>
+    httpRequest.sassPost<Maybe<SettledOrder>>('order/v640/modifyCashier', body, false, { tokenCheck: token }),
+  orderReturnGood: (body: object, token?: Token) =>
+    httpRequest.sassPost<Maybe<SettledOrder>>('order/v650/returnCashier', body, false, { tokenCheck: token }),
   /** Which order a submission with this token has made, when its answer was lost. */
   getOrderNoByIdempotentToken: (idempotentToken: string) =>
     httpRequest.sassParamGet<Maybe<string>>('order/getOrderNoByIdempotentToken', { idempotentToken }),

@@ -1,5 +1,6 @@
 import { httpRequest } from '../http/httpRequest';
-import type { Id } from './types';
+import type { SettledOrder } from './orderApi';
+import type { Id, Maybe } from './types';
 
 /** Credit of a buyer that no signature covers yet. */
 export interface UnsignedCredit {
@@ -13,8 +14,8 @@ export interface UnsignedCredit {
 
 /** Data of receipts, and pictures to share; a picture arrives as a text. */
 export const printApi = {
-  requestMajorCashPrintData: <Receipt = unknown>(orderNo: Id) =>
-    httpRequest.sassGet<Receipt>(`orderPrint/orderPay/${orderNo}`),
+  requestMajorCashPrintData: (orderNo: Id) =>
+    httpRequest.sassGet<Maybe<SettledOrder>>(`orderPrint/orderPay/${orderNo}`),
   requestMajorRepayPrintData: <Receipt = unknown>(uuid: string) =>
     httpRequest.get<Receipt>(`orderPrinter/v330/orderRepay/${uuid}`),
   fetchRepayOrdersPrinterData: <Receipt = unknown>(orderNoList: Id[]) =>

@@ -1,3 +1,4 @@
+import type { RoleGroup } from '../../login/config/roleGroup';
 import type { StallInfo } from '../context/appContext';
 import { httpRequest } from '../http/httpRequest';
 import type { Id, Maybe } from './types';
@@ -6,8 +7,8 @@ export const stallApi = {
   fetchStallInfo: () => httpRequest.sassGet<StallInfo>('stall/view', {}, false),
   updateStallNameAndPhone: (body: { stallName: string; stallPhone?: string; address?: string }) =>
     httpRequest.sassPut<unknown>('stall/update', body, true),
-  fetchConfig: <Config = unknown>(isRepeat = false) =>
-    httpRequest.sassGet<Config>('config/app', {}, false, { isRepeat }),
+  fetchConfig: (isRepeat = false) =>
+    httpRequest.sassGet<Maybe<RoleGroup>>('config/app', {}, false, { isRepeat }),
   /** true: the configuration has changed and must be loaded again. */
   checkCalculateConfig: () => httpRequest.sassGet<boolean>('config/calculate/config/check'),
   viewStallConfig: (query: { config: string }) =>

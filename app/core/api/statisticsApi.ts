@@ -72,7 +72,6 @@ export interface GoodsSaleFilter {
 
 type Time = number | string | undefined;
 
-// Who owns the record of a list names its type: the record belongs to the feature that shows it.
 export const statisticsApi = {
   fetchSaleAmountAndSaleReceiptAmount: () => httpRequest.sassGet<HomeFigures>('index'),
   fetchSaleAmountAndCreditAmoutTrend: (type: number) =>

@@ -3,6 +3,7 @@ import { CashType } from '../../../core/CashType';
 import { num } from '../../../core/num';
 import type { AppThunk } from '../../../core/store/types';
 import { configManager } from '../../../login/config/configManager';
+import type { InSaleBatch } from '../../stock/models';
 import { CASH_ACTION_TYPES } from '../actionTypes';
 import { ShopLocalAction } from '../checkout/ShopLocalAction';
 import type { AudioGoodsModel } from '../quickOrder/state';
@@ -75,13 +76,6 @@ const mergedOrReplaced =
 function saleAmountWithFee({ orderSaleAmount, chargeOrderFree }: ShopModel, fee: number): number {
   if (!configManager.getChargeOrderFreeName().chargeOrderFeeProvideByBuyer) return orderSaleAmount ?? 0;
   return Math.max(0, num.plus(num.minus(orderSaleAmount, chargeOrderFree), fee));
-}
-
-/** A batch that a line can be moved to. */
-export interface ChosenBatch {
-  id: number;
-  personName?: string;
-  carNo?: string | number;
 }
 
 /** Every change of the open cart. What changes lines has the backend price the whole cart. */
@@ -231,7 +225,7 @@ export const ShopAction = {
     },
 
   updateGoodsBatchInfo:
-    (line: ShopGoodsModel, batch: ChosenBatch): Pricing =>
+    (line: ShopGoodsModel, batch: InSaleBatch): Pricing =>
     async (dispatch, getState) => {
       const { contentMap } = getState().shop;
       const lines = fetchGoodsArrayWithGoods(contentMap, line) ?? [];

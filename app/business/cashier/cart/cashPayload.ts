@@ -1,3 +1,5 @@
+import type { SubmittedOrder } from '../../../core/api/orderApi';
+import type { Id, Maybe } from '../../../core/api/types';
 import { CashType } from '../../../core/CashType';
 import { configManager } from '../../../login/config/configManager';
 import { OperatorType } from '../checkout/amounts/types';
@@ -8,71 +10,55 @@ import { type CalculationItem, fetchRequestGoodsArrayFromContentMap } from './wi
 
 // The records between the cart and the pay screen. They pick fields and compute nothing.
 
-/** All by the stall's usual pay method, until the cashier splits it. */
-const paidAtOnce = (amount: number) => [{ payMethod: configManager.getDefaultPayMethod(), amount }];
+/** The backend's answer to an order, with the token that made it. */
+export interface OrderReply extends SubmittedOrder {
+  idempotentToken?: string;
+}
 
-type PassedOn = Pick<
-  CashData,
-  | 'idempotentToken'
-  | 'isHaveExample'
-  | 'tag'
-  | 'modifyFlag'
-  | 'modifyPaymentAmount'
-  | 'modifyBasketRecordVOS'
-  | 'modifyRepayTrackVOS'
-  | 'modifyCreditAmount'
-  | 'modifyPrestoreAmount'
-  | 'modifyBasketPrestoreAmount'
->;
+/** What the earlier checkout of a changed order took, and what else the pay screen is handed as it is. */
+const passedOn = (data: Partial<OrderReply>) => ({
+  idempotentToken: data.idempotentToken,
+  isHaveExample: data.isHaveExample ?? false,
+  tag: data.tag,
+  modifyFlag: data.modifyFlag,
+  modifyPaymentAmount: Number(data.modifyPaymentAmount ?? 0),
+  modifyBasketRecordVOS: data.modifyBasketRecordVOS ?? [],
+  modifyRepayTrackVOS: data.modifyRepayTrackVOS ?? [],
+  modifyCreditAmount: Number(data.modifyCreditAmount ?? 0),
+  modifyPrestoreAmount: Number(data.modifyPrestoreAmount ?? 0),
+  modifyBasketPrestoreAmount: Number(data.modifyBasketPrestoreAmount ?? 0),
+});
 
-/** The backend's answer to an order. */
-export interface OrderReply extends PassedOn {
-  buyerUid: number;
-  buyerName: string;
-  orderNo: string;
-  orderSaleAmount: number;
+/** An order that was just made, whether a memo order or not. */
+function paymentOf({ buyerUid, buyerName, orderNo, orderSaleAmount }: SubmittedOrder) {
+  const amount = Number(orderSaleAmount ?? 0);
+  return {
+    buyerUid: Number(buyerUid ?? 0),
+    buyerName: buyerName ?? '',
+    discountAmount: 0,
+    overchargeAmount: 0,
+    orderNoList: [orderNo],
+    // All at once, until the cashier splits it.
+    payMethodAmountList: [{ payMethod: configManager.getDefaultPayMethod(), amount }],
+    operatorType: OperatorType.order,
+    orderDynamicShowAmount: amount,
+  };
 }
 
 export const createCashierWithData = (data: OrderReply): CashData => ({
-  idempotentToken: data.idempotentToken,
-  buyerUid: data.buyerUid,
-  buyerName: data.buyerName,
-  discountAmount: 0,
-  overchargeAmount: 0,
-  orderNoList: [data.orderNo],
-  payMethodAmountList: paidAtOnce(data.orderSaleAmount),
-  operatorType: OperatorType.order,
-  isHaveExample: data.isHaveExample ?? false,
-  tag: data.tag,
-  orderDynamicShowAmount: data.orderSaleAmount,
-  modifyFlag: data.modifyFlag,
-  modifyPaymentAmount: data.modifyPaymentAmount ?? 0,
-  modifyBasketRecordVOS: data.modifyBasketRecordVOS ?? [],
-  modifyRepayTrackVOS: data.modifyRepayTrackVOS ?? [],
-  modifyCreditAmount: data.modifyCreditAmount ?? 0,
-  modifyPrestoreAmount: data.modifyPrestoreAmount ?? 0,
-  modifyBasketPrestoreAmount: data.modifyBasketPrestoreAmount ?? 0,
+  ...paymentOf(data),
+  ...passedOn(data),
 });
 
 /** A memo order that is about to be paid. */
-export interface MemoForPay {
-  buyerUid: number;
-  buyerName: string;
-  orderNo: string;
-  orderSaleAmount: number;
+export interface MemoForPay
+  extends Pick<SubmittedOrder, 'buyerUid' | 'buyerName' | 'orderNo' | 'orderSaleAmount'> {
   memoNo?: string;
 }
 
 export const createMemoCashWithData = (data: MemoForPay): CashData => ({
-  buyerUid: data.buyerUid,
-  buyerName: data.buyerName,
+  ...paymentOf(data),
   memoNo: data.memoNo,
-  discountAmount: 0,
-  overchargeAmount: 0,
-  orderNoList: [data.orderNo],
-  payMethodAmountList: paidAtOnce(data.orderSaleAmount),
-  operatorType: OperatorType.order,
-  orderDynamicShowAmount: data.orderSaleAmount,
 });
 
 export interface RepayingBuyer {
@@ -100,21 +86,18 @@ export const createQuickRepaymentData = (data?: Partial<RepayingBuyer> | null): 
   orderDynamicShowAmount: data?.creditAmount || 0,
 });
 
-export interface ReturnReply extends PassedOn {
-  buyerId?: number;
-  buyerName?: string;
-  orderNo?: string | number;
-  orderSaleAmount?: number;
+export interface ReturnReply extends Partial<OrderReply> {
+  buyerId?: Maybe<Id>;
   returnOrderNo?: string;
 }
 
 export const createReturnGoodData = (data: ReturnReply): CashData => ({
-  ...data,
-  buyerUid: data.buyerId || -1,
+  ...passedOn(data),
+  buyerUid: Number(data.buyerId) || -1,
   buyerName: data.buyerName || '',
   orderNo: data.orderNo || 0,
   operatorType: OperatorType.returnGood,
-  orderDynamicShowAmount: data.orderSaleAmount || 0,
+  orderDynamicShowAmount: Number(data.orderSaleAmount ?? 0),
   returnOrderNo: data.returnOrderNo,
 });
 

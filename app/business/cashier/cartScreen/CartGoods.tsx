@@ -4,7 +4,8 @@ import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { PageProps } from '../../../core/navigation/pageProps';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
 import { configManager } from '../../../login/config/configManager';
-import { type ChosenBatch, ShopAction } from '../cart/ShopAction';
+import type { InSaleBatch } from '../../stock/models';
+import { ShopAction } from '../cart/ShopAction';
 import { ShopDataHandle } from '../cart/ShopDataHandle';
 import type { ShopGoodsModel } from '../cart/state';
 import { confirmRemoval } from './cartDialogs';
@@ -45,7 +46,7 @@ export function CartGoods({ page, goBack }: CartGoodsProps) {
   );
   const deleteGoods = (line: ShopGoodsModel) =>
     confirmRemoval(line, () => void dispatch(ShopAction.deleteShopGoods(line)));
-  const onBatchChange = (line: ShopGoodsModel, batch: ChosenBatch) =>
+  const onBatchChange = (line: ShopGoodsModel, batch: InSaleBatch) =>
     void dispatch(ShopAction.updateGoodsBatchInfo(line, batch));
 
   return (

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { DividerLine } from '../../../common/component/display/DividerLine';
 import type { CashType } from '../../../core/CashType';
 import { useLatest } from '../../../core/useLatest';
-import type { ChosenBatch } from '../cart/ShopAction';
+import type { InSaleBatch } from '../../stock/models';
 import type { ShopGoodsModel } from '../cart/state';
 import { createCartColumns, LOWEST_ROW } from './cartColumns';
 import { ShopCarListEmpty } from './ShopCarListEmpty';
@@ -20,7 +20,7 @@ export interface ShopCarListProps {
   add: () => void;
   update: (line: ShopGoodsModel) => void;
   delete: (line: ShopGoodsModel) => void;
-  onBatchChange: (line: ShopGoodsModel, batch: ChosenBatch) => void;
+  onBatchChange: (line: ShopGoodsModel, batch: InSaleBatch) => void;
 }
 
 /** The goods in the cart. */

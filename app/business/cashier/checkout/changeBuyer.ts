@@ -85,11 +85,14 @@ export const changeBuyer =
     const figures = await apiService.fetchBuyerCreditAmount(buyerId);
     isWaiting = false;
     if (figures.code === 200) {
-      const { creditAmount, prestoreAmount, firstCreditTime } = figures.data;
-      const creditAlarm = Number(figures.data.creditAlarm || 0);
-      dispatch(
-        storeFigures({ ...buyer, creditAmount, prestoreAmount, creditAlarm, firstCreditTime }, cashType),
-      );
+      const { creditAmount, prestoreAmount, creditAlarm, firstCreditTime } = figures.data ?? {};
+      const account = {
+        creditAmount: Number(creditAmount ?? 0),
+        prestoreAmount: Number(prestoreAmount ?? 0),
+        creditAlarm: Number(creditAlarm ?? 0),
+        firstCreditTime,
+      };
+      dispatch(storeFigures({ ...buyer, ...account }, cashType));
     }
     await recreated;
     Loading.hidden();

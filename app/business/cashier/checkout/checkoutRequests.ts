@@ -1,27 +1,21 @@
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { Loading } from '../../../common/component/loading.screen/Loading';
 import { apiService } from '../../../core/api/apiService';
+import type { SettledOrder } from '../../../core/api/orderApi';
+import type { Maybe } from '../../../core/api/types';
 import { CashType } from '../../../core/CashType';
 import { check } from '../../../core/check';
 import type { ApiResult } from '../../../core/http/ApiResult';
 import { RefusalCode } from '../../../core/http/RefusalCode';
 import type { Amount, CashierParams, RepaymentParams, ReturnGoodParams } from './amounts/types';
-import type { PricedGoods } from './lastPrice';
 import type { SinglePayment } from './SinglePayment';
 
 type Token = string | null | undefined;
 
 /** The parameters with the fields of the backend's answer laid over them. */
-export interface CheckoutRecord {
-  orderNo?: Amount | null;
-  orderSaleAmount?: Amount | null;
-  payAmount?: Amount | null;
-  creditAmount?: Amount | null;
-  /** An `ORDER_STATUS` code. */
-  orderStatus?: Amount | null;
-  payStatus?: Amount | null;
-  /** The lines that were sold. */
-  itemList?: PricedGoods[] | null;
+export interface CheckoutRecord extends SettledOrder {
+  /** Names a repayment. */
+  uuid?: Maybe<string>;
   /** What the pay screen has said aloud. */
   speechAmount?: Amount;
   [field: string]: unknown;
@@ -30,9 +24,9 @@ type OnResult = (success: boolean, record: CheckoutRecord) => void;
 
 const LONGEST_WAIT = 90_000;
 
-const merge = (params: object, { code, data }: ApiResult): CheckoutRecord => ({
+const merge = (params: object, reply: ApiResult<Maybe<object>>): CheckoutRecord => ({
   ...params,
-  ...(code === 200 ? (data as object | null) : undefined),
+  ...(reply.code === 200 ? reply.data : undefined),
 });
 
 type OrderNumbers = Partial<Pick<CashierParams, 'orderNo' | 'orderNoList'>>;
@@ -74,7 +68,7 @@ async function whileWaiting<T>(request: () => Promise<ApiResult<T>>): Promise<Ap
   }
 }
 
-function report(reply: ApiResult, params: object, onResult: OnResult): void {
+function report(reply: ApiResult<Maybe<object>>, params: object, onResult: OnResult): void {
   if (reply.code !== 200 && reply.msg) Toast.show(reply.msg);
   onResult(reply.code === 200, merge(params, reply));
 }

@@ -1,12 +1,13 @@
 import { Loading } from '../../../common/component/loading.screen/Loading';
 import { apiService } from '../../../core/api/apiService';
+import type { SubmittedOrder } from '../../../core/api/orderApi';
 import { CashType } from '../../../core/CashType';
 import { orderAddStrategyEnum, PAY_STATUS } from '../../../core/constants';
 import type { ApiResult } from '../../../core/http/ApiResult';
 import { RefusalCode } from '../../../core/http/RefusalCode';
 import type { AppThunk } from '../../../core/store/types';
 import { appActionTypes } from '../../../login/appActionTypes';
-import { createOrderParams, type OrderReply } from '../cart/cashPayload';
+import { createOrderParams } from '../cart/cashPayload';
 import type { ShopModel } from '../cart/state';
 import { getSubmissionToken, isOutgrown, keepSubmission, spendToken } from '../cart/submissionToken';
 import { type CheckoutRecord, findExistingOrder } from './checkoutRequests';
@@ -17,7 +18,7 @@ import { explainLateChange, explainRefusal } from './refusal';
 import { chooseToken, fetchToken } from './tokens';
 
 type Token = string | null | undefined;
-type Reply = ApiResult<OrderReply>;
+type Reply = ApiResult<SubmittedOrder>;
 
 /**
  * `isReady` tells that the order is there and can be paid. It is false too when the cart has changed, or another one
@@ -71,7 +72,7 @@ const submit =
     if (sent.code !== 200) return { reply: sent, token };
     const send = async (token: Token) => {
       keepSubmission(body, token);
-      const reply = await apiService.orderAdd<OrderReply>(sent.data, token);
+      const reply = await apiService.orderAdd(sent.data, token);
       if (reply.code === 200) keepSubmission(body, token, true);
       return reply;
     };

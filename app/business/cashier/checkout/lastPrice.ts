@@ -1,19 +1,12 @@
+import type { PricedLine } from '../../../core/api/cashierApi';
 import { num } from '../../../core/num';
 import { UserInfoManager } from '../../../login/UserInfoManager';
 import { notes } from '../../../platform/notes';
 
 // What goods were sold for last, in the stall and to each buyer.
 
-/** What tells the prices of two lines apart. */
-export interface PricedGoods {
-  batchItemId?: number | string | null;
-  /** Stands in for goods without a `batchItemId`. */
-  productId?: unknown;
-  unitKey?: unknown;
-  /** Unit text of the price, such as "元/斤". */
-  extend3?: unknown;
-  unitPrice?: unknown;
-}
+/** What tells the prices of two lines apart; `productId` stands in for goods without a `batchItemId`. */
+export type PricedGoods = Pick<PricedLine, 'batchItemId' | 'productId' | 'unitKey' | 'extend3' | 'unitPrice'>;
 
 const priceKey = ({ batchItemId, productId, unitKey, extend3 }: PricedGoods): string => {
   const measure = extend3 === '元/斤' || extend3 === '元/公斤' ? 'Weight' : 'Amount';

@@ -1,5 +1,6 @@
 import { Loading } from '../../../common/component/loading.screen/Loading';
 import { apiService } from '../../../core/api/apiService';
+import type { SubmittedOrder } from '../../../core/api/orderApi';
 import { orderAddStrategyEnum } from '../../../core/constants';
 import type { ApiResult } from '../../../core/http/ApiResult';
 import { RefusalCode } from '../../../core/http/RefusalCode';
@@ -15,10 +16,6 @@ import { intoLostMemo } from './lostMemo';
 import { explainLateChange, explainRefusal } from './refusal';
 import { chooseToken, fetchToken } from './tokens';
 
-interface CreatedMemo {
-  orderNo: string;
-}
-
 /**
  * The memo order's number, what the cart came to when it was sent, and the reply; nulls after an exception. There is no
  * number either when the cart has changed meanwhile: it stays, and writes the memo order anew when it is sent again.
@@ -26,7 +23,7 @@ interface CreatedMemo {
 export type MemoCallback = (
   orderNo: string | null | undefined,
   orderSaleAmount: number | null | undefined,
-  reply: ApiResult<CreatedMemo> | null,
+  reply: ApiResult<SubmittedOrder> | null,
 ) => void;
 
 let isIdle = true;
@@ -35,13 +32,13 @@ let isIdle = true;
 async function submit(
   body: Parameters<typeof apiService.orderAdd>[0] & { cartId?: number },
   token: string | undefined,
-): Promise<ApiResult<CreatedMemo>> {
-  const reply = await apiService.orderAdd<CreatedMemo>(body, token);
+): Promise<ApiResult<SubmittedOrder>> {
+  const reply = await apiService.orderAdd(body, token);
   if (reply.code !== RefusalCode.ORDER_EXISTS || !token) return reply;
   const sent = await intoLostMemo(body, token);
   if (sent.code !== 200) return sent;
   const freshToken = await fetchToken();
-  return freshToken ? apiService.orderAdd<CreatedMemo>(sent.data, freshToken) : reply;
+  return freshToken ? apiService.orderAdd(sent.data, freshToken) : reply;
 }
 
 /** Makes a memo order of the cart, or saves the one that it edits. Does nothing while another one is on its way. */
@@ -56,7 +53,7 @@ export const memoCreate =
     const cartId = getTimestampForLog(shop, cash);
     const sold = dispatch(soldIn(cartId));
     let token = idempotentToken;
-    let reply: ApiResult<CreatedMemo>;
+    let reply: ApiResult<SubmittedOrder>;
     try {
       const body = {
         ...createOrderParams(shop, cash, false),

@@ -74,7 +74,7 @@ const loadCredit =
   async (dispatch, getState) => {
     const account = await apiService.fetchBuyerCreditAmount(personId);
     if (account.code !== 200 || getState().miniNormalOrder.buyerInfo.personId !== personId) return;
-    const { creditAmount } = account.data;
+    const creditAmount = Number(account.data?.creditAmount ?? 0);
     dispatch({
       type: MINI_ORDER_ACTION_TYPES.NORMAL_ORDER_UPDATE,
       data: { buyerInfo: { personId, name, creditAmount } },

@@ -1,6 +1,7 @@
+import type { CreditBasketItem, PaymentRecord } from '../../../core/api/orderApi';
 import { CASH_ACTION_TYPES } from '../actionTypes';
 import { type BaseBuyerModel, initialBaseBuyerModel } from '../cart/buyerModel';
-import type { CreditBasketItem, OperatorType, PaymentRecord } from './amounts/types';
+import type { OperatorType } from './amounts/types';
 
 export { type BaseBuyerModel, initialBaseBuyerModel } from '../cart/buyerModel';
 

@@ -8,6 +8,7 @@ import { img } from '../../../common/resources/images';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { cs } from '../../../common/style/cs';
+import type { Operand } from '../../../core/num';
 
 type Value = number | string;
 
@@ -15,7 +16,7 @@ export interface BasketOption {
   desc: string;
   value: Value;
   /** The deposit for one basket. */
-  price?: number;
+  price?: Operand;
 }
 
 export interface BasketOptionGroup {
@@ -65,7 +66,7 @@ export function BasketOptionList({ data, value, hidePrice = false, onChange }: B
             onPress={() => report(option.value, true)}
           >
             <Text numberOfLines={1} style={[styles.text, isSelected && styles.selected]}>
-              {hasPrice ? `${option.desc}  ${option.price}元/个` : option.desc}
+              {hasPrice ? `${option.desc}  ${option.price ?? 0}元/个` : option.desc}
             </Text>
             {isSelected && <Image source={img.greenConfirmImg} style={styles.tick} />}
           </DimPressArea>

@@ -32,8 +32,8 @@ function openLine(line: ShopGoodsModel, choices: EntryChoices, cashType?: CashTy
   const { productInputInfoList = [], calculationKey } = line;
   if (productInputInfoList.length > 0) {
     entry.restore(productInputInfoList, calculationKey, {
-      price: line.returnPurchaseUnitPrice,
-      unitType: line.returnPurchaseUnitType,
+      costUnitPrice: line.returnPurchaseUnitPrice,
+      purchaseUnitType: line.returnPurchaseUnitType,
       unitKey: line.returnUnitKey,
     });
   }

@@ -17,14 +17,14 @@ export interface EntryChoices {
   nonFixedProductSupportPackWeight?: boolean;
 }
 
-const costCell = (value: number, unitType: number, returnUnitKey = ''): GoodsEditItemModel => ({
+const costCell = ({ costUnitPrice, purchaseUnitType, unitKey }: ReturnCostRecord): GoodsEditItemModel => ({
   key: 'returnGood',
-  value,
+  value: Number(costUnitPrice ?? 0),
   unit: '',
   desc: '成本单价',
   type: GoodsEditItemType.input,
-  unitType,
-  returnUnitKey,
+  unitType: Number(purchaseUnitType ?? 0),
+  returnUnitKey: String(unitKey ?? ''),
 });
 
 /** Puts the cost before the remark, once. */
@@ -83,15 +83,9 @@ export class GoodsEntry<Goods extends EnteredGoods = EnteredGoods> {
   }
 
   /** Goes on from what a line of the cart holds. The line itself stays as it is. */
-  restore(
-    old: Cells,
-    ruleId: RuleId,
-    cost: { price?: unknown; unitType?: unknown; unitKey?: unknown },
-  ): void {
+  restore(old: Cells, ruleId: RuleId, cost: ReturnCostRecord): void {
     if (ruleId) this.ruleId = ruleId;
-    if (this.hasReturnCost) {
-      this.cost = costCell(Number(cost.price ?? 0), Number(cost.unitType ?? 0), String(cost.unitKey ?? ''));
-    }
+    if (this.hasReturnCost) this.cost = costCell(cost);
     this.cells = this.createCells();
     takeOver(
       this.cells,
@@ -104,7 +98,7 @@ export class GoodsEntry<Goods extends EnteredGoods = EnteredGoods> {
   receiveReturnCost(record: ReturnCostRecord): void {
     this.returnCost = record;
     if (this.cost) return;
-    this.cost = costCell(record.costUnitPrice ?? 0, Number(record.purchaseUnitType ?? 0), record.unitKey);
+    this.cost = costCell(record);
     insertCostCell(this.cells, { ...this.cost });
   }
 

@@ -70,7 +70,7 @@ export function GoodsEntryPage<Goods extends EnteredGoods>(props: GoodsEntryPage
       unitKey: entry.unit ? String(entry.unit.key) : undefined,
     });
     if (result.code !== 200) return;
-    entry.receiveReturnCost(result.data);
+    entry.receiveReturnCost(result.data ?? {});
     redraw();
   });
   useEffect(() => {

@@ -10,9 +10,9 @@ import { returnCostUnit } from './ReturnCostUnit';
 
 /** What returned goods of the stall's own had cost, for those who may know it. */
 export function ReturnCostLine({ goods, cost }: { goods: EnteredGoods; cost: ReturnCostRecord }) {
-  const { costUnitPrice = -1, purchaseUnitType, unitKey, unitList } = cost;
+  const { costUnitPrice, purchaseUnitType, unitKey, unitList } = cost;
   const isShown =
-    costUnitPrice >= 0 &&
+    Number(costUnitPrice ?? -1) >= 0 &&
     goods.saleType === STALL_SALE_METHOD.self_support &&
     checkPermission(Permission.PERMISSION_PROCUREMENT_COSTS);
   if (!isShown) return null;

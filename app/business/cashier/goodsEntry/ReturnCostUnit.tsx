@@ -15,7 +15,7 @@ interface CostMeasure {
   packKind?: Key | null;
   numberUnit?: string | null;
   unitType?: Key | null;
-  unitKey?: string | null;
+  unitKey?: Key | null;
   unitList?: ReturnCostRecord['unitList'];
 }
 

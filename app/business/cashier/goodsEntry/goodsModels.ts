@@ -6,7 +6,7 @@ import { num } from '../../../core/num';
 export type { GoodsEditItemModel } from '../cart/state';
 
 /** What the goods cost at the last stock-in; empty until it is known. */
-export type ReturnCostRecord = Partial<ReturnCost>;
+export type ReturnCostRecord = ReturnCost;
 
 export type StockModel = GoodsStock;
 

@@ -1,3 +1,4 @@
+import type { Maybe } from '../../../core/api/types';
 import type { BatchModel } from '../../stock/models';
 
 /**
@@ -39,7 +40,7 @@ export function groupBatchListBySupplierName(
   batches?: readonly BatchModel[] | null,
 ): SupplierGroup[] {
   if (!Array.isArray(batches)) return [];
-  const groups = new Map<string | undefined, SupplierGroup>();
+  const groups = new Map<Maybe<string>, SupplierGroup>();
   for (const batch of batches as readonly BatchModel[]) {
     const { supplierName, supplierNameFirstSpell } = batch;
     const group = groups.get(supplierName);

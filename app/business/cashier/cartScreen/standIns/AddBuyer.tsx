@@ -8,6 +8,7 @@ import { DimPressArea } from '../../../../common/component/press/DimPressArea';
 import { bs } from '../../../../common/style/bs';
 import { color } from '../../../../common/style/color';
 import { apiService } from '../../../../core/api/apiService';
+import type { ListedBuyer } from '../../../../core/api/buyerApi';
 import { CashType } from '../../../../core/CashType';
 import { TemporaryBuyerName } from '../../../../core/constants';
 import { navigatorTool } from '../../../../core/navigation/navigatorTool';
@@ -16,18 +17,12 @@ import { useAppDispatch } from '../../../../core/store/hooks';
 import { useLoad } from '../../../../core/useLoad';
 import { CashAction } from '../../checkout/CashAction';
 
-interface ListedBuyer {
-  personId: number;
-  name: string;
-  phone?: string;
-}
-
 const temporaryBuyer: ListedBuyer = { personId: 0, name: TemporaryBuyerName };
 
 /** Holds the place of the buyer picker: a plain list of the stall's buyers. */
 export function AddBuyer(props: PageProps) {
   const dispatch = useAppDispatch();
-  const { data, refusal, load } = useLoad(() => apiService.fetchBuyerListWithAlias<ListedBuyer>());
+  const { data, refusal, load } = useLoad(() => apiService.fetchBuyerListWithAlias());
   const [text, setText] = useState('');
   const searched = useDeferredValue(text);
   const hasLeft = useRef(false);

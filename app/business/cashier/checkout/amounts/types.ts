@@ -1,5 +1,8 @@
-import type { Id, Maybe } from '../../../../core/api/types';
+import type { CreditBasketItem, PayMethodAmount } from '../../../../core/api/orderApi';
+import type { Id } from '../../../../core/api/types';
 import type { CashType } from '../../../../core/CashType';
+
+export type { CreditBasketItem, PayMethodAmount, PaymentRecord } from '../../../../core/api/orderApi';
 
 /** Typed amounts stay the texts that they are ("60." too); sums are numbers. */
 export type Amount = number | string;
@@ -10,30 +13,6 @@ export type OperatorType = (typeof OperatorType)[keyof typeof OperatorType];
 
 /** The pay method under which a deduction from the buyer's prepaid balance is sent. */
 export const PRESTORE_PAY_METHOD = 12;
-
-export interface PayMethodAmount {
-  payMethod: number;
-  amount: Amount;
-}
-
-/** One kind of basket in a buyer's basket account, and how many are handed back now. */
-export interface CreditBasketItem {
-  /** Tells the kinds apart. */
-  basketName: string;
-  basketType?: Id;
-  /** How many the buyer owes. */
-  creditCount?: Maybe<Amount>;
-  basketCount?: Maybe<Amount>;
-  basketUnitPrice?: Maybe<Amount>;
-}
-
-/** A payment of an order that is being changed. */
-export interface PaymentRecord {
-  createTime?: Maybe<number>;
-  discountAmount?: Maybe<Amount>;
-  overchargeAmount?: Maybe<Amount>;
-  payMethodList?: Maybe<PayMethodAmount[]>;
-}
 
 /** What orders and repayments have in common: money comes in, and several things lower what is due. */
 export interface PaymentAmounts {
