@@ -67,7 +67,7 @@ export const configAccessors = {
   // Checkout, credit, baskets and accounts.
   getEnableCreditBalance: flag('enable_credit_balance'),
   getEnableRepayTime: flag('enableRepayTime'),
-  /** What is paid too much goes to the credit, not to the prestored balance. */
+  /** What is paid too much is paid out, not kept as the buyer's prestored balance. */
   getEnableRefund: flag('enableRefund'),
   /** A buyer over the credit limit can't order; otherwise there is only a warning. */
   getEnableStopCashier: flag('enableStopCashier'),

@@ -1,5 +1,6 @@
 import { getLocalStorageKey } from '../../../login/getLocalStorageKey';
 import { notes } from '../../../platform/notes';
+import { type CalculationItem, goodsText } from './wireForm';
 
 // The answer to a submission can get lost when the backend has carried it out already. It knows a repetition by the
 // token, which the next cart screen, or the next run of the app, would not have any more. So the token stays with its
@@ -9,14 +10,16 @@ import { notes } from '../../../platform/notes';
 interface Body {
   cartId?: number;
   strategyEnum: string;
+  calculationItemList?: readonly CalculationItem[];
+  chargeOrderFee?: number;
 }
 
-interface Submission extends Body {
+interface Submission extends Pick<Body, 'cartId' | 'strategyEnum'> {
   token: string;
   /** The whole body as text, once it has become an order. */
   made?: string;
-  /** The token has made an order, but the cart has changed since. */
-  isOutgrown?: boolean;
+  /** The goods of that order. */
+  sold?: string;
 }
 
 const STORAGE_KEY = 'submissions';
@@ -40,8 +43,14 @@ export function getSubmissionToken(body: Body): string | undefined {
   return isOther ? undefined : submission?.token;
 }
 
-/** Whether the order of the cart's token was made before the cart changed. */
-export const isOutgrown = (body: Body): boolean => read().some((one) => isAbout(body)(one) && one.isOutgrown);
+const soldWith = ({ calculationItemList = [], chargeOrderFee }: Body) =>
+  goodsText(calculationItemList, chargeOrderFee);
+
+/** Whether the order of the cart's token holds other goods than the cart. */
+export function isOutgrown(body: Body): boolean {
+  const sold = read().find(isAbout(body))?.sold;
+  return sold !== undefined && sold !== soldWith(body);
+}
 
 /** Nothing more can be made of this token: its order was paid. */
 export const spendToken = ({ cartId }: Body, token: string): void =>
@@ -63,9 +72,9 @@ export function keepSubmission(body: Body, token: string | null | undefined, isM
   const before = earlier?.token === token ? earlier : undefined;
   const text = JSON.stringify(body);
   const made = isMade || before?.made === text ? text : undefined;
-  const isOutgrown = made === undefined && Boolean(before?.made || before?.isOutgrown);
+  const sold = isMade ? soldWith(body) : before?.sold;
   const others = submissions.filter((submission) => submission !== earlier);
-  write([...others, { cartId, strategyEnum, token, made, isOutgrown }].slice(-MOST_KEPT));
+  write([...others, { cartId, strategyEnum, token, made, sold }].slice(-MOST_KEPT));
 }
 
 /** The cart has ended, or will never become what it went out as. */

@@ -80,3 +80,7 @@ export const fetchRequestGoodsArrayFromContentMap = (
   orderNo?: string | number | null,
 ): CalculationItem[] =>
   fetchGoodsArrayFromContentMap(map).map((line) => fetchRequestModelWithShopGoodsModel(line, orderNo));
+
+/** What a cart sells, to be compared. Each pricing gives the lines new ids. */
+export const goodsText = (lines: readonly CalculationItem[], orderFee = 0): string =>
+  JSON.stringify([lines.map(({ id: _, ...line }) => line), orderFee]);

@@ -4,6 +4,7 @@ import { CASH_ACTION_TYPES } from '../actionTypes';
 import { shopDB } from '../cart/shopDB';
 import { SHOP_ACTION_TYPES } from '../cart/state';
 import { CashAction } from './CashAction';
+import { settledOrderOf } from './createCashOrder';
 import { loseAnswer, openCounter } from './testCounter';
 
 let counter: Awaited<ReturnType<typeof openCounter>>;
@@ -54,6 +55,34 @@ it('makes the order anew when the buyer is changed at the pay screen', async () 
   const orders = [...counter.books.orders.values()];
   expect(orders).toEqual([expect.objectContaining({ buyerUid: personId, idempotentToken: token })]);
   expect(cash()).toMatchObject({ buyerUid: personId, orderNoList: [orders[0].orderNo] });
+});
+
+it('a sale that was paid already, though its answer was lost, is not asked for again by another buyer', async () => {
+  await counter.add('苹果', 3);
+  const token = await counter.token();
+  await counter.store.dispatch(CashAction.createCashOrder(token));
+  const [{ orderNo, orderSaleAmount }] = counter.books.orders.values();
+  const payMethodAmountList = [{ payMethod: 1, amount: orderSaleAmount }];
+  await counter.ask('POST saas order/v640/normalCashier', { orderNo, payMethodAmountList }, token);
+  const { personId, name } = counter.books.buyers[1];
+  const onOrder = jest.fn();
+  await counter.store.dispatch(
+    CashAction.changeBuyer(name, personId, CashType.changeBuyerCash, undefined, onOrder),
+  );
+  const [isReady, reply] = onOrder.mock.calls[0];
+  expect([isReady, settledOrderOf(reply)]).toEqual([
+    false,
+    expect.objectContaining({ orderNo, payStatus: 5 }),
+  ]);
+});
+
+it('keeps a known credit limit while the figures can’t be had', async () => {
+  const [buyer] = counter.books.buyers;
+  buyer.creditAlarm = 500;
+  await counter.store.dispatch(CashAction.changeBuyer(buyer.name, buyer.personId));
+  for (let tries = 0; tries < 3; tries += 1) counter.disturb('vrnUser/custom/buyer', loseAnswer);
+  await counter.store.dispatch(CashAction.changeBuyer(buyer.name, buyer.personId));
+  expect(cash().buyer.creditAlarm).toBe(500);
 });
 
 it('numbers temporary buyers by the lowest free number, and keeps the number of a tab', async () => {

@@ -4,7 +4,7 @@ import { getTimestampForLog } from '../cart/cartIdentity';
 import { ShopAction } from '../cart/ShopAction';
 import { shopDB } from '../cart/shopDB';
 import { forgetSubmissions } from '../cart/submissionToken';
-import { fetchRequestGoodsArrayFromContentMap } from '../cart/wireForm';
+import { fetchRequestGoodsArrayFromContentMap, goodsText } from '../cart/wireForm';
 
 /** What a cart sells, at the counter or parked; nothing for one that is gone. */
 export const soldIn =
@@ -14,9 +14,7 @@ export const soldIn =
     const isOpen = getTimestampForLog(shop, cash) === cartId;
     const cart = isOpen ? shop : shopDB.loadLocalShopModelByTimestamp(cartId);
     if (!cart) return undefined;
-    // Each pricing gives the lines new ids.
-    const lines = fetchRequestGoodsArrayFromContentMap(cart.contentMap).map(({ id: _, ...line }) => line);
-    return JSON.stringify([lines, cart.chargeOrderFree || 0]);
+    return goodsText(fetchRequestGoodsArrayFromContentMap(cart.contentMap), cart.chargeOrderFree);
   };
 
 /**
