@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { VRNKeyboard } from '../../base/common/components/VRNKeyboard2.0/VRNKeyboard';
+import { Toast } from '../../base/common/components/VRNToast/Toast';
 import type { CheckoutInputs } from '../../business/cashier/checkout/amounts/CheckoutInputs';
 import { setModelWithData } from '../../business/cashier/checkout/amounts/setModelWithData';
 import {
@@ -12,14 +13,14 @@ import type { CashData } from '../../business/cashier/checkout/state';
 import { OrderAmountsPanel } from '../../business/cashier/gathering/panels/OrderAmountsPanel';
 import { RepaymentPanel } from '../../business/cashier/gathering/panels/RepaymentPanel';
 import { ReturnPanel } from '../../business/cashier/gathering/panels/ReturnPanel';
-import { showCollectBasketsModal } from '../../business/cashier/gathering/panels/showCollectBasketsModal';
+import { SelectBuyerHeader } from '../../business/cashier/gathering/panels/SelectBuyerHeader';
 import { CASH_KEYBOARD, CashField, type ChangeModel } from '../../business/cashier/gathering/panels/types';
 import { TabBar } from '../../common/component/tabbar/TabBar';
+import { apiService } from '../../core/api/apiService';
 import { CashType } from '../../core/CashType';
 import { configManager } from '../../login/config/configManager';
 import { resetPermissionList } from '../../login/permissions/heldPermissionCodes';
 import { CodeMappingCodePermission } from '../../login/permissions/permissionKeys';
-import { Openers } from '../Openers';
 
 export const title = 'Pay screen';
 
@@ -61,14 +62,24 @@ const kinds: CreditBasketItem[] = [
   { basketName: '泡沫箱', creditCount: 0, basketUnitPrice: 1000 },
 ];
 
+/** Stands in for the login and the backend, which the gallery has not. */
 function openDemoStall(): void {
+  const handOver = async () => ({ code: 200 as const, data: Date.now() - 30 * 3_600_000 });
+  Object.assign(apiService, {
+    getReplenishTime: handOver,
+    getRepaymentReplenishTime: handOver,
+    requestBuyerCreditBasketInfo: async () => ({ code: 200, data: { pageList: kinds } }),
+  } satisfies Partial<Record<keyof typeof apiService, unknown>>);
   configManager.init({
     config: { enableBasket: 'true' },
     payMethodConfigList: ['现金', '微信'].map((description, index) => ({
       ...{ payMethod: index + 1, description, enable: true, sort: index },
     })),
   });
-  resetPermissionList([CodeMappingCodePermission.PERMISSION_BASKET_RETURN]);
+  resetPermissionList([
+    CodeMappingCodePermission.PERMISSION_BASKET_RETURN,
+    CodeMappingCodePermission.PERMISSION_CREATE_ORDER_TIME,
+  ]);
 }
 
 function Checkout({ name }: { name: Name }) {
@@ -102,6 +113,17 @@ export function Component() {
         defaultIndex={names.indexOf(name)}
         onValueChange={(value) => setName(String(value))}
       />
+      <SelectBuyerHeader
+        key={`buyer ${name}`}
+        userName={name === '收银' ? '张三(红星果品批发)' : '张三'}
+        buyerId={7}
+        creditAmount={20.5}
+        canClick={name === '收银'}
+        select={() => Toast.show('选择买家')}
+        canSelectTime={name === '收银' || name === '还款'}
+        isRepayment={name === '还款'}
+        selectTime={(time) => Toast.show(time ?? '当前时间')}
+      />
       <Checkout key={name} name={name} />
       <View style={styles.keyboard}>
         <VRNKeyboard
@@ -116,9 +138,6 @@ export function Component() {
           marginBottom={0}
         />
       </View>
-      <Openers
-        actions={{ showCollectBasketsModal: () => showCollectBasketsModal(true, kinds, () => undefined) }}
-      />
     </View>
   );
 }

@@ -10,7 +10,11 @@ interface BasketRowsProps<Basket extends CreditBasketItem> {
   /** Shows how many of each kind the buyer owes. */
   showsOwed: boolean;
   onChange: (change: (baskets: readonly Basket[]) => Basket[]) => void;
+  /** Called with the top of the row, in points, whenever it is typed into. */
+  onFocus?: (top: number) => void;
 }
+
+const ROW_HEIGHT = 120;
 
 /**
  * The kinds of baskets with how many come back and what one is worth. Each key draws all rows, also when the cut
@@ -20,9 +24,11 @@ export function BasketRows<Basket extends CreditBasketItem>({
   baskets,
   showsOwed,
   onChange,
+  onFocus,
 }: BasketRowsProps<Basket>) {
   const enter = (index: number, entry: Partial<CreditBasketItem>) =>
     onChange((list) => list.map((basket, place) => (place === index ? { ...basket, ...entry } : basket)));
+  const focus = (index: number) => onFocus?.(bs.setHeight(index * ROW_HEIGHT).height);
   return baskets.map((basket, index) => (
     <View key={basket.basketName} style={[styles.row, index > 0 && styles.separated]}>
       <View style={styles.kind}>
@@ -41,6 +47,7 @@ export function BasketRows<Basket extends CreditBasketItem>({
         leftStyle={styles.caption}
         textFont={36}
         customStyle={styles.count}
+        onFocus={() => focus(index)}
         onValueChange={(typed) => enter(index, { basketCount: cutCount(typed) })}
       />
       <KeyboardInputText
@@ -54,6 +61,7 @@ export function BasketRows<Basket extends CreditBasketItem>({
         customStyle={styles.price}
         warning={isTooDear(basket)}
         warningBorderStyle={styles.warning}
+        onFocus={() => focus(index)}
         onValueChange={(basketUnitPrice) => enter(index, { basketUnitPrice })}
       />
     </View>
@@ -62,7 +70,7 @@ export function BasketRows<Basket extends CreditBasketItem>({
 
 const styles = StyleSheet.create({
   row: {
-    ...bs.setHeight(120),
+    ...bs.setHeight(ROW_HEIGHT),
     ...bs.rowStartC,
     ...bs.setPaddingHorizontal(24),
     backgroundColor: color.background_white_common,

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { KeyType, VRNKeyboard } from '../../../../base/common/components/VRNKeyboard2.0/VRNKeyboard';
 import { Toast } from '../../../../base/common/components/VRNToast/Toast';
@@ -41,6 +41,7 @@ interface CollectBasketsProps {
 
 function CollectBaskets({ showsOwed, opened, onConfirm }: CollectBasketsProps) {
   const [baskets, setBaskets] = useState(opened);
+  const list = useRef<ScrollView>(null);
   const { bottom, slideOut } = useSlidingSheet(layer.closer);
 
   const confirm = () => {
@@ -60,8 +61,13 @@ function CollectBaskets({ showsOwed, opened, onConfirm }: CollectBasketsProps) {
       bottom={bottom}
       close={slideOut}
     >
-      <ScrollView style={styles.list} alwaysBounceVertical={false}>
-        <BasketRows baskets={baskets} showsOwed={showsOwed} onChange={setBaskets} />
+      <ScrollView ref={list} style={styles.list} alwaysBounceVertical={false}>
+        <BasketRows
+          baskets={baskets}
+          showsOwed={showsOwed}
+          onChange={setBaskets}
+          onFocus={(y) => list.current?.scrollTo({ y, animated: false })}
+        />
       </ScrollView>
       <VRNKeyboard
         keyboardType="goodsInput"
