@@ -1,3 +1,5 @@
+import type { Operand } from '../core/num';
+
 /** The logged-in person together with the selected stall. */
 export interface UserInfo {
   address: string;
@@ -33,9 +35,10 @@ export interface UserInfo {
 
 /** What a login brings, from the backend or from the table of the saved login. Any of it may be missing. */
 export type LoginRecord = {
-  [K in keyof Omit<UserInfo, 'location' | 'roles' | 'permissionCodeList' | 'shopList' | 'adminFlag'>]?:
-    | UserInfo[K]
-    | null;
+  [K in keyof Omit<
+    UserInfo,
+    'location' | 'roles' | 'permissionCodeList' | 'shopList' | 'adminFlag'
+  >]?: UserInfo[K] extends number ? Operand : UserInfo[K] | null;
 } & {
   roles?: string | readonly string[] | null;
   permissionCodeList?: string | readonly string[] | null;

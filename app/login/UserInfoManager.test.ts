@@ -119,6 +119,13 @@ test('after a logout nothing is left, and a late reply does not log in again', (
   expect(start().user.fetch().getUserInfo()).toBeUndefined();
 });
 
+test('codes that a reply sends as texts are numbers', () => {
+  const { user } = start();
+  user.setUserInfo({ ...login, stallId: '9', type: '2', saleType: '3', marketType: null });
+  expect([user.getStallId(), user.getStallType(), user.getStallSaleType()]).toEqual([9, 2, 3]);
+  expect(user.getUserInfo()?.marketType).toBe(0);
+});
+
 test('a changed name is a new record, and half a location is none', () => {
   const { user } = start();
   const before = user.setUserInfo(login).getUserInfo();

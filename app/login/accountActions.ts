@@ -45,16 +45,17 @@ export const checkVersion =
       if (isWithoutAnswer(result)) Toast.show(result.msg);
       return;
     }
-    const { checkResult, content = '', version = '', url = '', bellquinUrl = '' } = result.data;
+    const { content, version, url, bellquinUrl } = result.data ?? {};
+    const checkResult = Number(result.data?.checkResult ?? OFFER.upToDate);
     const isPressing = checkResult === OFFER.recommended || checkResult === OFFER.forced;
     if (checkResult === OFFER.upToDate && !autoCheck) Toast.show('您已是最新版本');
     dispatch({
       type: myActionTypes.CHECK_VERSION,
       data: {
         autoCheck,
-        content,
-        version,
-        url: getAppIsBellquin() ? bellquinUrl : url,
+        content: content ?? '',
+        version: version ?? '',
+        url: (getAppIsBellquin() ? bellquinUrl : url) ?? '',
         force: checkResult === OFFER.forced,
         showIndexModal: autoCheck && isPressing,
         showMyModal: !autoCheck && (isPressing || checkResult === OFFER.optional),
@@ -106,8 +107,9 @@ export const fetchStallInfo = (): AppThunk<Promise<void>> => async (dispatch, ge
   const result = await apiService.fetchStallInfo();
   if (!isCurrent()) return;
   if (result.code === 200) {
-    dispatch(getStallInfo(result.data));
-    appContext.stallInfo = result.data;
+    const stallInfo = result.data ?? {};
+    dispatch(getStallInfo(stallInfo));
+    appContext.stallInfo = stallInfo;
   } else if (result.code !== ErrorCode.BUSSINESS_CODE.LOGIN_INVALID) {
     setTimeout(() => {
       const { myReducer, user } = getState();

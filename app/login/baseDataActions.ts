@@ -10,7 +10,7 @@ import { REFRESH_PERMISSION, type RefreshPermissionState } from './state';
 const STALL_TYPE_KEY = 'stallTypeKey';
 
 function takeOverEdition(stall: StallInfo | null | undefined): void {
-  appContext.type = stall?.type ?? appContext.type;
+  appContext.type = Number(stall?.type) || appContext.type;
 }
 
 const loadBaseData = (): AppThunk<Promise<void>> => async (dispatch) => {

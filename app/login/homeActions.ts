@@ -3,6 +3,7 @@ import { SHOP_ACTION_TYPES } from '../business/cashier/cart/state';
 import { homeActionTypes } from '../business/home/state';
 import { Loading } from '../common/component/loading.screen/Loading';
 import { apiService } from '../core/api/apiService';
+import type { Maybe } from '../core/api/types';
 import { getMac } from '../core/getMac';
 import type { ApiResult } from '../core/http/ApiResult';
 import { httpRequest } from '../core/http/httpRequest';
@@ -17,9 +18,9 @@ import { takeLoginTicket } from './loginTicket';
 import { logOut } from './logOut';
 
 /** The figures of a reply, or an empty record: the home page then shows its dashes. */
-async function figuresOf<T extends object>(request: Promise<ApiResult<T>>): Promise<Partial<T>> {
+async function figuresOf<T extends object>(request: Promise<ApiResult<Maybe<T>>>): Promise<Partial<T>> {
   const result = await request;
-  return result.code === 200 ? result.data : {};
+  return (result.code === 200 && result.data) || {};
 }
 
 export const getSupplierManagerData = () => figuresOf(apiService.supplierManagerHomeData());
@@ -41,7 +42,7 @@ export const getBusinessDetail =
     if (result.code === 200 && isCurrent()) {
       dispatch({
         type: homeActionTypes.SALEAMOUNT_AND_SALERECEIPTAMOUNT,
-        data: { ...result.data, payTypeResults: result.data.payTypeResults ?? [] },
+        data: { ...result.data, payTypeResults: result.data?.payTypeResults ?? [] },
       });
     }
   };
@@ -52,7 +53,10 @@ export const getIncomeTrend =
     const isCurrent = takeLoginTicket();
     const result = await apiService.fetchSaleAmountAndCreditAmoutTrend(type);
     if (result.code === 200 && isCurrent()) {
-      dispatch({ type: homeActionTypes.INCOME_TREND, data: { trendData: result.data, trendType: type } });
+      dispatch({
+        type: homeActionTypes.INCOME_TREND,
+        data: { trendData: result.data ?? null, trendType: type },
+      });
     }
   };
 

@@ -4,6 +4,7 @@ import { Loading } from '../common/component/loading.screen/Loading';
 import { apiService } from '../core/api/apiService';
 import { analyticEvent, reportLog } from '../core/api/serviceAnalytics';
 import type { LoginBody, LoginReply } from '../core/api/sessionApi';
+import type { Maybe } from '../core/api/types';
 import { appBaseConfigInfo } from '../core/context/appBaseConfigInfo';
 import { kf_phone, setAccessToken } from '../core/context/appContext';
 import { type ApiFailure, type ApiResult, ErrorCode } from '../core/http/ApiResult';
@@ -36,7 +37,7 @@ type LoginCallback = (record: FormattedLogin | false) => void;
 
 /** Nothing here may wait: between the first action and the last the store holds a half-made login. */
 const enter =
-  (reply: LoginReply | undefined, isRefresh: boolean, callback?: LoginCallback): AppThunk =>
+  (reply: Maybe<LoginReply>, isRefresh: boolean, callback?: LoginCallback): AppThunk =>
   (dispatch) => {
     const record = formatConfig(reply);
     setAccessToken(record.accessToken ?? '', record.personId ?? '', record.stallId ?? '');
@@ -76,7 +77,7 @@ const refuse =
   };
 
 const sessionRequest =
-  (send: () => Promise<ApiResult<LoginReply | undefined>>, isRefresh: boolean, callback?: LoginCallback) =>
+  (send: () => Promise<ApiResult<Maybe<LoginReply>>>, isRefresh: boolean, callback?: LoginCallback) =>
   async (dispatch: Parameters<AppThunk>[0]): Promise<void> => {
     const isCurrent = takeLoginTicket();
     Loading.waiting();

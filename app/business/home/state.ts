@@ -1,3 +1,4 @@
+import type { HomeFigures, TrendPoint } from '../../core/api/statisticsApi';
 import { appActionTypes } from '../../login/appActionTypes';
 
 // The bottom tab bar.
@@ -89,51 +90,10 @@ export const homeActionTypes = {
   RESERVE_ORDER_COUNT: 'RESERVE_ORDER_COUNT',
 } as const;
 
-export interface PayTypeResult {
-  payTypeDesc: string;
-  payAmount: number;
-}
-
-export interface TrendPoint {
-  /** In milliseconds. */
-  time: number;
-  amount: number;
-}
-
-export interface HomeState {
-  historyRepayAmount: number;
-  /** Buyers who repaid earlier credit today. */
-  historyRepayBuyers: number;
-  monthSaleAmount: number;
-  payTypeResults: PayTypeResult[];
-  repayAmount: number;
-  repayCounts: number;
-  soldBatches: number;
-  /** Kinds of goods sold today. */
-  soldBatchItemCount: number;
-  todayCreditAmount: number;
-  todayCreditBuyers: number;
-  todayReceiptAmount: number;
-  todaySaleAmount: number;
-  todaySaleCount: number;
-  /** Credit still owed by all buyers. */
-  totalCreditAmount: number;
+export interface HomeState extends HomeFigures {
   trendData: TrendPoint[] | null;
   /** 1: face amounts, 2: credit amounts. */
   trendType: number;
-  // From the first load on.
-  expendAmount?: number;
-  otherIncomeAmount?: number;
-  totalEarningsAmount?: number;
-  totalProfitAmount?: number;
-  retainedProfits?: number;
-  totalSaleNumber?: number;
-  totalSaleWeight?: number;
-  /** Shifts already handed over today, and those that are not. */
-  handNameList?: string[];
-  onDutyNameList?: string[];
-  overdueCount?: number;
-  exceedingCount?: number;
   reserveOrderCount?: number;
 }
 

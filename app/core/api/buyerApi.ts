@@ -1,5 +1,6 @@
 import { httpRequest } from '../http/httpRequest';
 import type { Operand } from '../num';
+import type { CreditBasketItem } from './orderApi';
 import { type Id, type Maybe, type Page, period } from './types';
 
 export interface CreatedBuyer {
@@ -70,8 +71,8 @@ export const buyerApi = {
   fetchBuyerCreditAmount: (buyerId: Id) =>
     httpRequest.get<Maybe<BuyerAccount>>(`vrnUser/custom/buyer/purchase/${buyerId}`),
   /** The baskets that the buyer owes, one entry a kind; for buyer 0 the kinds of the stall. */
-  requestBuyerCreditBasketInfo: <Basket = unknown>(buyerUid: Id) =>
-    httpRequest.paramGet<Maybe<Partial<Page<Basket>>>>('vrnUser/custom/v401/creditBasketInfo', { buyerUid }),
+  requestBuyerCreditBasketInfo: (buyerUid: Id) =>
+    httpRequest.paramGet<Maybe<Page<CreditBasketItem>>>('vrnUser/custom/v401/creditBasketInfo', { buyerUid }),
   addBuyer: (body: object) => httpRequest.sassPost<CreatedBuyer>('customer/add', body, true),
   addCashierBuyer: (body: object) => httpRequest.sassPost<CashierBuyer>('customer/cashier/add', body, true),
   updateBuyerNew: (body: object) => httpRequest.sassPut<unknown>('customer/update', body, true),

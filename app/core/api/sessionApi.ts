@@ -1,4 +1,6 @@
+import type { StallInfo } from '../context/appContext';
 import { httpRequest } from '../http/httpRequest';
+import type { Operand } from '../num';
 import type { Id, Maybe } from './types';
 
 export interface LoginBody {
@@ -21,59 +23,59 @@ export interface StallLookupBody {
 }
 
 export interface StallChoice {
-  stallId: number;
+  stallId: Id;
   stallName: string;
 }
 
 /** The selected stall as a login answers it. */
 export interface LoginStall {
-  id?: number;
-  name?: string;
-  nickname?: string;
+  id?: Maybe<Id>;
+  name?: Maybe<string>;
+  nickname?: Maybe<string>;
   /** The stall's edition. */
-  type?: number;
-  saleType?: number;
-  businessHours?: number;
-  createTime?: number | string;
-  address?: string;
-  marketId?: number;
-  marketName?: string;
-  marketTitle?: string;
-  marketType?: number;
+  type?: Operand;
+  saleType?: Operand;
+  businessHours?: Operand;
+  createTime?: Maybe<Id>;
+  address?: Maybe<string>;
+  marketId?: Maybe<Id>;
+  marketName?: Maybe<string>;
+  marketTitle?: Maybe<string>;
+  marketType?: Operand;
 }
 
 /** What a login, a token refresh and a stall switch answer alike. */
 export interface LoginReply {
-  accessToken?: string;
-  personId?: number;
-  phone?: string;
-  name?: string;
+  accessToken?: Maybe<string>;
+  personId?: Maybe<Id>;
+  phone?: Maybe<string>;
+  name?: Maybe<string>;
   /** A list or its JSON text, as are the permission codes. */
-  roles?: string | string[];
-  permissionCodeList?: string | string[];
-  shopList?: string;
+  roles?: Maybe<string | string[]>;
+  permissionCodeList?: Maybe<string | string[]>;
+  shopList?: Maybe<string>;
   /** 1 marks the stall's administrator. */
-  accountType?: number;
+  accountType?: Operand;
   /** The person has accounts in further stalls. */
-  existAccounts?: boolean;
-  vrnStall?: LoginStall;
+  existAccounts?: Maybe<boolean>;
+  vrnStall?: Maybe<LoginStall>;
 }
 
 export interface BaseData {
-  permissionCodeList?: string[];
-  stallVO?: { type: number; [field: string]: unknown };
+  permissionCodeList?: Maybe<string[]>;
+  stallVO?: Maybe<StallInfo>;
 }
 
 export interface VersionOffer {
   /** 0 up to date, 1 optional, 2 recommended, 3 forced. */
-  checkResult: number;
-  content?: string;
-  url?: string;
-  bellquinUrl?: string;
-  version?: string;
+  checkResult?: Operand;
+  content?: Maybe<string>;
+  url?: Maybe<string>;
+  bellquinUrl?: Maybe<string>;
+  version?: Maybe<string>;
 }
 
-type LoginResult = LoginReply | undefined;
+type LoginResult = Maybe<LoginReply>;
 
 export const sessionApi = {
   login: (body: LoginBody) => httpRequest.sassPost<LoginResult>('v720/login', body),
@@ -85,7 +87,7 @@ export const sessionApi = {
   loginPhoneCodeV640: ({ phone, smsType }: { phone: string; smsType: string }) =>
     httpRequest.sassPost<unknown>('send/code', { phone, smsType }),
   getLoginStallList: (body: StallLookupBody) =>
-    httpRequest.sassPost<Maybe<{ firstLogin?: boolean; stallRelationVOS?: StallChoice[] }>>(
+    httpRequest.sassPost<Maybe<{ firstLogin?: Maybe<boolean>; stallRelationVOS?: Maybe<StallChoice[]> }>>(
       'org/v640/account/stall/list',
       body,
     ),
@@ -94,11 +96,11 @@ export const sessionApi = {
     httpRequest.get<Maybe<Stall[]>>('vrnUser/orgStall/getAllStallList'),
   selectStall: (body: { selectStallId: Id; mac: string; loginMode: number }) =>
     httpRequest.sassPost<LoginResult>('v720/switchover/stall', body),
-  fetchBaseData: () => httpRequest.sassPost<BaseData>('user/baseData', {}),
+  fetchBaseData: () => httpRequest.sassPost<Maybe<BaseData>>('user/baseData', {}),
   /** A token for one submission that must not happen twice. */
   getIdempotentToken: () => httpRequest.sassGet<string>('system/idempotent/get'),
   checkVersion: (query: { channel: Id; system: number }) =>
-    httpRequest.sassParamGet<VersionOffer>('version/app/versionCheck', query),
+    httpRequest.sassParamGet<Maybe<VersionOffer>>('version/app/versionCheck', query),
   updatePassword: (body: object) => httpRequest.post<unknown>('vrnUser/pwd/update', body),
   disableStallSmsSend: (phone: string) =>
     httpRequest.getOnce<unknown>(`vrnUser/disableStallSmsSend/${phone}`),

@@ -1,38 +1,71 @@
 import { httpRequest } from '../http/httpRequest';
+import type { Operand } from '../num';
 import type { Id, Maybe, Page } from './types';
+
+export interface PayTypeResult {
+  payTypeDesc?: Maybe<string>;
+  payAmount?: Operand;
+}
 
 /** Today's figures of the owner's home page; a figure that is missing keeps its earlier value. */
 export interface HomeFigures {
-  payTypeResults?: { payTypeDesc: string; payAmount: number }[];
-  totalEarningsAmount?: number;
-  totalProfitAmount?: number;
-  [figure: string]: unknown;
+  historyRepayAmount?: Operand;
+  /** Buyers who repaid earlier credit today. */
+  historyRepayBuyers?: Operand;
+  monthSaleAmount?: Operand;
+  payTypeResults?: Maybe<PayTypeResult[]>;
+  repayAmount?: Operand;
+  repayCounts?: Operand;
+  soldBatches?: Operand;
+  /** Kinds of goods sold today. */
+  soldBatchItemCount?: Operand;
+  todayCreditAmount?: Operand;
+  todayCreditBuyers?: Operand;
+  todayReceiptAmount?: Operand;
+  todaySaleAmount?: Operand;
+  todaySaleCount?: Operand;
+  /** Credit still owed by all buyers. */
+  totalCreditAmount?: Operand;
+  expendAmount?: Operand;
+  otherIncomeAmount?: Operand;
+  totalEarningsAmount?: Operand;
+  totalProfitAmount?: Operand;
+  retainedProfits?: Operand;
+  totalSaleNumber?: Operand;
+  totalSaleWeight?: Operand;
+  /** Shifts already handed over today, and those that are not. */
+  handNameList?: Maybe<string[]>;
+  onDutyNameList?: Maybe<string[]>;
+  /** Buyers whose credit is overdue, and those above their limit. */
+  overdueCount?: Operand;
+  exceedingCount?: Operand;
 }
 
 export interface TrendPoint {
+  /** In milliseconds. */
   time: number;
-  amount: number;
+  amount?: Operand;
 }
 
 /** Home page of a sales manager and of a supplier. */
 export interface SaleFigures {
-  saleAmount: number;
-  saleCount: number;
-  creditAmount: number;
-  creditCount: number;
-  memoCount: number;
-  totalCreditAmount: number;
-  saleNumber: number;
-  saleWeight: number;
-  batchCount: number;
-  productCount: number;
+  saleAmount?: Operand;
+  saleCount?: Operand;
+  creditAmount?: Operand;
+  creditCount?: Operand;
+  memoCount?: Operand;
+  totalCreditAmount?: Operand;
+  saleNumber?: Operand;
+  saleWeight?: Operand;
+  batchCount?: Operand;
+  productCount?: Operand;
 }
 
 /** Home page of a cashier and of a seller. */
 export interface ShiftFigures {
-  dutySaleVO: { workCount: number; paymentAmount: number; orderSaleAmount: number };
-  memoTotalCount: number;
-  totalCreditAmount: number;
+  dutySaleVO?: Maybe<{ workCount?: Operand; paymentAmount?: Operand; orderSaleAmount?: Operand }>;
+  memoTotalCount?: Operand;
+  totalCreditAmount?: Operand;
 }
 
 export interface Advert {
@@ -73,13 +106,13 @@ export interface GoodsSaleFilter {
 type Time = number | string | undefined;
 
 export const statisticsApi = {
-  fetchSaleAmountAndSaleReceiptAmount: () => httpRequest.sassGet<HomeFigures>('index'),
+  fetchSaleAmountAndSaleReceiptAmount: () => httpRequest.sassGet<Maybe<HomeFigures>>('index'),
   fetchSaleAmountAndCreditAmoutTrend: (type: number) =>
-    httpRequest.sassParamGet<TrendPoint[]>('index/trend', { type }),
-  supplierManagerHomeData: () => httpRequest.sassGet<SaleFigures>('index/supplier'),
-  saleManagerHomeData: () => httpRequest.sassGet<SaleFigures>('index/saler'),
-  requestSellGoodsHomeData: () => httpRequest.sassGet<ShiftFigures>('index/sellGoods'),
-  requestCashierHomeData: () => httpRequest.get<ShiftFigures>('vrnStat/data/duty/v410/workStat'),
+    httpRequest.sassParamGet<Maybe<TrendPoint[]>>('index/trend', { type }),
+  supplierManagerHomeData: () => httpRequest.sassGet<Maybe<SaleFigures>>('index/supplier'),
+  saleManagerHomeData: () => httpRequest.sassGet<Maybe<SaleFigures>>('index/saler'),
+  requestSellGoodsHomeData: () => httpRequest.sassGet<Maybe<ShiftFigures>>('index/sellGoods'),
+  requestCashierHomeData: () => httpRequest.get<Maybe<ShiftFigures>>('vrnStat/data/duty/v410/workStat'),
   requestGetAdList: () => httpRequest.sassGet<Maybe<Advert[]>>('index/adList'),
   getVideoData: () => httpRequest.sassParamGet<Tutorial[]>('/system/video/tutorial', {}),
   fetchClassesSaleCountOrderList: <Order = unknown>(body: object) =>

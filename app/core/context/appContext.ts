@@ -1,14 +1,16 @@
 import type { Dispatch } from 'redux';
+import type { Operand } from '../num';
 import { settings } from '../settings';
 import { type AppBaseConfigInfo, appBaseConfigInfo } from './appBaseConfigInfo';
 import { type RouterConfig, routerConfig } from './routerConfig';
 
 /** The stall record of the backend; receipts, links and hosted pages read single fields of it. */
 export interface StallInfo {
-  type?: number;
-  address?: string;
-  stallPhone?: string;
-  businessType?: number;
+  /** The edition. */
+  type?: Operand;
+  address?: string | null;
+  stallPhone?: string | null;
+  businessType?: Operand;
   [field: string]: unknown;
 }
 

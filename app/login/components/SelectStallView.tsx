@@ -9,7 +9,7 @@ import { Brand } from './Brand';
 
 interface SelectStallViewProps {
   stallList: StallChoice[];
-  selectStall: (stallId: number) => void;
+  selectStall: (stallId: StallChoice['stallId']) => void;
   goBack: () => void;
 }
 

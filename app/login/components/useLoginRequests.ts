@@ -42,7 +42,7 @@ export function useLoginRequests(loginOnPress: (params: LoginParams, callback: (
     return false;
   };
 
-  const logInTo = (params: LoginParams, selectStallId?: number) =>
+  const logInTo = (params: LoginParams, selectStallId?: StallChoice['stallId']) =>
     loginOnPress({ ...params, selectStallId }, closeChoice);
 
   const lookUpStalls = async (phone: string, code: string): Promise<void> => {
@@ -70,7 +70,7 @@ export function useLoginRequests(loginOnPress: (params: LoginParams, callback: (
     lookUpStalls,
     isLookingUp,
     choice,
-    selectStall: (stallId: number) => choice && logInTo(choice.params, stallId),
+    selectStall: (stallId: StallChoice['stallId']) => choice && logInTo(choice.params, stallId),
     closeChoice,
   };
 }

@@ -14,7 +14,7 @@ export function useBasketAccount(buyerUid: number) {
   const buyer = useLatest(buyerUid);
   return async (isAwaited: boolean): Promise<CreditBasketItem[] | undefined> => {
     if (isAwaited) Loading.show();
-    const reply = await apiService.requestBuyerCreditBasketInfo<CreditBasketItem>(buyerUid);
+    const reply = await apiService.requestBuyerCreditBasketInfo(buyerUid);
     if (isAwaited) Loading.hidden();
     if (hasLeft.current || buyer.current !== buyerUid) return undefined;
     if (reply.code === 200) return reply.data?.pageList ?? [];
