@@ -4,6 +4,7 @@ import { EmptyDataView } from '../../../../base/common/components/VRNSearch/Empt
 import { SearchInput } from '../../../../base/common/components/VRNSearch/SearchInput';
 import { AutoLoadFlatList } from '../../../../common/component/listView/AutoLoadFlatList';
 import { PageContainer } from '../../../../common/component/page/PageContainer';
+import { useHasLeft } from '../../../../common/component/page/useHasLeft';
 import { DimPressArea } from '../../../../common/component/press/DimPressArea';
 import { bs } from '../../../../common/style/bs';
 import { color } from '../../../../common/style/color';
@@ -12,20 +13,62 @@ import type { ListedBuyer } from '../../../../core/api/buyerApi';
 import { CashType } from '../../../../core/CashType';
 import { TemporaryBuyerName } from '../../../../core/constants';
 import { navigatorTool } from '../../../../core/navigation/navigatorTool';
-import type { PageProps } from '../../../../core/navigation/pageProps';
+import type { ScreenProps } from '../../../../core/navigation/RouteParams';
 import { useAppDispatch } from '../../../../core/store/hooks';
+import type { AppThunk } from '../../../../core/store/types';
 import { useLoad } from '../../../../core/useLoad';
 import { CashAction } from '../../checkout/CashAction';
+import type { OrderCallback } from '../../checkout/createCashOrder';
+
+/** Which page asks for a buyer, and how it gets one. */
+export type AddBuyerParams =
+  | { tag: 'CashBuyer' }
+  | { tag: 'Gathering'; reCashier: true; type: CashType; callback: OrderCallback }
+  | {
+      tag: 'ReturnBasket';
+      reCashier: false;
+      changeBuyer: (buyerId: number, buyerName: string, mainBuyerName?: string) => void;
+    };
+
+declare module '../../../../core/navigation/RouteParams' {
+  interface RouteParams {
+    AddBuyer: AddBuyerParams;
+  }
+}
 
 const temporaryBuyer: ListedBuyer = { personId: 0, name: TemporaryBuyerName };
 
+/** Hands the buyer to the page that asked, then leaves. */
+const choose =
+  ({ personId, name }: ListedBuyer, params: AddBuyerParams, leave: () => void): AppThunk =>
+  (dispatch) => {
+    if (params.tag === 'ReturnBasket') {
+      params.changeBuyer(personId, name);
+      leave();
+      return;
+    }
+    const change = () => {
+      if (params.tag === 'CashBuyer') return CashAction.changeBuyer(name, personId, CashType.cash);
+      if (params.type === CashType.cashMemo) {
+        return CashAction.changeBuyer(name, personId, CashType.changeBuyerMemoCash);
+      }
+      return CashAction.changeBuyer(name, personId, CashType.changeBuyerCash, undefined, params.callback);
+    };
+    dispatch(
+      CashAction.canChangeBuyer(personId, () => {
+        void dispatch(change());
+        leave();
+      }),
+    );
+  };
+
 /** Holds the place of the buyer picker: a plain list of the stall's buyers. */
-export function AddBuyer(props: PageProps) {
+export function AddBuyer(props: ScreenProps<'AddBuyer'>) {
   const dispatch = useAppDispatch();
   const { data, refusal, load } = useLoad(() => apiService.fetchBuyerListWithAlias());
   const [text, setText] = useState('');
   const searched = useDeferredValue(text);
-  const hasLeft = useRef(false);
+  const hasLeft = useHasLeft();
 
   const shown = useMemo(
     () =>
@@ -37,24 +80,21 @@ export function AddBuyer(props: PageProps) {
 
   const page = useRef(props).current;
   const drawBuyer: ListRenderItem<ListedBuyer> = useCallback(
-    ({ item: { personId, name, phone } }) => {
-      const choose = () => {
-        // A second tap must not close the page below, too.
-        if (hasLeft.current) return;
+    ({ item }) => {
+      const leave = () => {
         hasLeft.current = true;
-        void dispatch(CashAction.changeBuyer(name, personId, CashType.cash));
         navigatorTool.setProps(page).pop();
       };
+      // A second tap must not change the buyer once more, nor close the page below.
+      const press = () => {
+        if (!hasLeft.current) dispatch(choose(item, page.route.params, leave));
+      };
       return (
-        <DimPressArea
-          accessibilityRole="button"
-          style={styles.row}
-          onPress={() => dispatch(CashAction.canChangeBuyer(personId, choose))}
-        >
+        <DimPressArea accessibilityRole="button" style={styles.row} onPress={press}>
           <Text numberOfLines={1} style={styles.name}>
-            {name}
+            {item.name}
           </Text>
-          <Text style={styles.phone}>{phone}</Text>
+          <Text style={styles.phone}>{item.phone}</Text>
         </DimPressArea>
       );
     },
