@@ -1,7 +1,7 @@
 import { createBuyers } from './demo/buyers';
 import { createGoodsBooks, SMALL_STALL_GOODS } from './demo/goods';
 import { Refusal } from './protocol';
-import type { Batch, Buyer, Category, Goods, Memo, Order } from './records';
+import type { Batch, Buyer, Category, Goods, Memo, Order, Repayment } from './records';
 import type { BackendState } from './state';
 
 /** What one stall sells, to whom, and what it has sold. */
@@ -16,6 +16,10 @@ export interface Books {
   buyersById: Map<number, Buyer>;
   orders: Map<string, Order>;
   memos: Map<string, Memo>;
+  /** Collections of baskets too. By their `uuid`, which receipts ask for. */
+  repayments: Map<string, Repayment>;
+  /** When the last shift's accounts were closed: nothing can be booked before. */
+  lastHandOver: number;
   /** Only grows, so that the latest pin lies outermost at either end. */
   pins: number;
   /** For ids of priced lines and numbers of orders. */
@@ -29,6 +33,8 @@ export interface StallSize {
 }
 
 export const FEW_BUYERS = 30;
+/** The demo stalls have closed their accounts after yesterday's market. */
+const HAND_OVER_AGO = 12 * 3_600_000;
 
 function createBooks(state: BackendState, stallId: number, now: number): Books {
   const stall = state.stalls.find(({ id }) => id === stallId);
@@ -45,6 +51,8 @@ function createBooks(state: BackendState, stallId: number, now: number): Books {
     buyersById: new Map(buyers.flatMap((buyer) => [buyer, ...buyer.alias]).map((one) => [one.personId, one])),
     orders: new Map(),
     memos: new Map(),
+    repayments: new Map(),
+    lastHandOver: now - HAND_OVER_AGO,
     pins: 0,
     issuedIds: 0,
     issuedMemoNos: 0,

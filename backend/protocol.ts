@@ -1,5 +1,6 @@
 import { cbc } from '@noble/ciphers/aes.js';
 import { gzipSync, strToU8 } from 'fflate';
+import { RefusalCode } from '../app/core/http/RefusalCode';
 import { settings } from '../app/core/settings';
 
 export type Json = null | boolean | number | string | Json[] | { [name: string]: Json };
@@ -23,6 +24,11 @@ export class Refusal extends Error {
 /** A refusal of input that the app should never have sent. */
 export function badInput(message: string): Refusal {
   return new Refusal(10001, message);
+}
+
+/** A refusal of something that can't be done as things stand: the cashier has to know why. */
+export function declined(message: string): Refusal {
+  return new Refusal(RefusalCode.WITH_REASON, message);
 }
 
 export function envelope(data: unknown): { code: 200; msg: string; data: unknown } {

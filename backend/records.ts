@@ -94,9 +94,13 @@ export interface Buyer {
   personId: number;
   name: string;
   phone: string;
-  /** What the buyer owes the stall. */
+  /** What the buyer owes the stall: the sum of `debts`. */
   creditAmount: number;
   prestoreAmount: number;
+  /** The oldest first. */
+  debts: Debt[];
+  /** How many baskets the buyer holds, by their type. Below 0 when more came back than the stall had counted. */
+  baskets: Record<number, number>;
   /** The most that the buyer may owe; 0 for no limit. */
   creditAlarm: number;
   firstCreditTime?: number;
@@ -105,14 +109,62 @@ export interface Buyer {
   alias: Buyer[];
 }
 
-/** What a checkout brought in. The rest of the order's amount is owed. */
+/** What is still open of an order that was put on credit, or of what a buyer owed before. */
+export interface Debt {
+  orderNo: string;
+  time: number;
+  amount: number;
+}
+
+export interface PayMethodAmount {
+  payMethod: number;
+  amount: number;
+}
+
+/** Baskets of one kind that a buyer hands back. */
+export interface CollectedBasket extends BasketKind {
+  basketCount: number;
+  basketAmount: number;
+}
+
+/** What a buyer gives to settle what he owes. What is worth more than that goes back to him. */
 export interface Settlement {
   time: number;
-  payMethodAmountList: { payMethod: number; amount: number }[];
-  payAmount: number;
+  /** The deduction from the prepaid balance is among them. */
+  payMethodAmountList: PayMethodAmount[];
   discountAmount: number;
+  basketVoList: CollectedBasket[];
+  /** Paid out. */
+  refundAmount: number;
+  refundPayMethod: number;
+  /** Kept for the buyer. */
+  prestoreAmount: number;
+  /** The earlier debts that it lowers. */
+  settled: SettledDebt[];
+}
+
+/** What went into one debt. Baskets and returned goods count as payments. */
+export interface SettledDebt {
+  orderNo: string;
+  discountAmount: number;
+  payMethodAmountList: PayMethodAmount[];
+}
+
+export interface Checkout extends Settlement {
   overchargeAmount: number;
+  /** What it left open. Repayments don't change it. */
   creditAmount: number;
+}
+
+/** A payment that lowers earlier debts, or baskets that do. */
+export interface Repayment extends Settlement {
+  uuid: string;
+  buyerUid: number;
+  createUid: number;
+  remark: string;
+  idempotentToken: string;
+  /** What the buyer owed before. */
+  beforeCreditAmount: number;
 }
 
 /** Lines whose goods leave the stock, and lines whose goods come back. */
@@ -145,11 +197,14 @@ export interface Order extends CartRecord {
   isReturn: boolean;
   /** The order that this one changes or takes goods back from. */
   originOrderNo: string;
+  /** A change that leaves the earlier payments as they are, as others depend on them. */
+  keepsPayments: boolean;
   /** The memo order that became this order. */
   memoOrderNo: string;
-  stockMove: StockMove;
   /** Missing until the order is paid or put on credit. */
-  settlement?: Settlement;
+  checkout?: Checkout;
+  /** The order that a change has put in the place of this one. */
+  replacedBy?: string;
 }
 
 export interface Memo extends CartRecord {

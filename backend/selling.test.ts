@@ -1,44 +1,4 @@
-import { openBooks, type StallSize } from './books';
-import { createBackend } from './createBackend';
-import { logIn } from './testClient';
-
-const STALL = 102;
-const OWNER = '13800000001';
-
-async function openStall(size: StallSize = {}, phone = OWNER) {
-  const backend = createBackend({ ...size, now: () => Date.UTC(2027, 4, 20, 4) });
-  const { ask } = await logIn(backend, phone);
-  const books = openBooks(backend.state, STALL);
-  const goodsNamed = (name: string) => {
-    const goods = [...books.goodsById.values()].find(({ productName }) => productName === name);
-    if (!goods) throw new Error(`No goods named ${name}`);
-    return goods;
-  };
-  const line = (name: string, cells: object) => {
-    const { batchItemId, productName, packKind, packWeight, unitPrice } = goodsNamed(name);
-    const calculationKey = `${packKind}01`;
-    return { batchItemId, productName, packKind, packWeight, unitPrice, calculationKey, ...cells };
-  };
-  const order = (lines: object[], fields: object = {}) => ({
-    buyerUid: 0,
-    calculationItemList: lines,
-    strategyEnum: 'ADD_ORDER',
-    validateStock: false,
-    cartId: 1,
-    ...fields,
-  });
-  const token = async (): Promise<string> => (await ask('GET saas system/idempotent/get')).data;
-  return { backend, ask, books, goodsNamed, line, order, token };
-}
-
-const pay = (amount: number, orderNo: string) => ({
-  payMethodAmountList: [{ payMethod: 1, amount }],
-  orderNo,
-  orderNoList: [orderNo],
-  discountAmount: 0,
-  overchargeAmount: 0,
-  prestoreAmount: 0,
-});
+import { openStall, pay } from './testStall';
 
 test('an order is made once, whatever the network does, and stays open to corrections until it is paid', async () => {
   const { ask, books, goodsNamed, line, order, token } = await openStall();
@@ -96,10 +56,6 @@ test('goods that may not be oversold run short, also while the cart itself holds
   });
   expect((await ask('POST saas order/add', { ...strawberries(3), cartId: 2 })).msg).toBe('草莓库存仅剩2箱');
   expect(goodsNamed('草莓').stock.number).toBe(2);
-
-  const returned = order([line('草莓', { saleNumber: 1 })], { strategyEnum: 'RETURN_ORDER', cartId: 3 });
-  expect((await ask('POST saas order/add', returned)).code).toBe(200);
-  expect(goodsNamed('草莓').stock.number).toBe(3);
 });
 
 test('split packs leave the stock by their units', async () => {
@@ -138,12 +94,14 @@ test('a paid order stays as it is until its change is paid; one that nobody has 
   expect((await ask('POST saas order/add', change(orderNo, 8))).data).toMatchObject({ orderNo });
   expect([books.orders.size, stock.number]).toEqual([1, 4]);
 
-  await ask('POST saas order/v640/normalCashier', pay(1000, orderNo));
+  await ask('POST saas order/v640/normalCashier', pay(1040, orderNo));
   expect((await ask('POST saas order/add', change(orderNo, 13))).code).toBe(7002);
   await ask('POST saas order/add', change(orderNo, 11));
   const changed = await ask('POST saas order/add', change(orderNo, 12));
-  expect(changed.data).toMatchObject({ modifyFlag: true, modifyPaymentAmount: 1000, modifyCreditAmount: 40 });
-  expect([books.orders.size, stock.number]).toEqual([2, 0]);
+  expect(changed.data).toMatchObject({ modifyFlag: true, modifyPaymentAmount: 1040 });
+  expect([books.orders.size, stock.number]).toEqual([2, 4]);
+  await ask('POST saas order/v640/modifyCashier', pay(1560, changed.data.orderNo));
+  expect(stock.number).toBe(0);
 
   const { data } = await ask(`GET saas order/returnOrderRelation/${orderNo}`);
   expect(data).toMatchObject({

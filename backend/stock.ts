@@ -2,7 +2,7 @@ import { PACK_KIND } from '../app/core/enums';
 import { num } from '../app/core/num';
 import type { Books } from './books';
 import type { PricedLine } from './pricing';
-import type { Goods, SplitPackUnit, Stock, StockMove } from './records';
+import type { Goods, Order, SplitPackUnit, Stock, StockMove } from './records';
 
 const MAY_NOT_BE_OVERSOLD = 2;
 const countedKinds: readonly number[] = [
@@ -39,6 +39,17 @@ export function moveStock(books: Books, { taken, back }: StockMove): void {
 
 export const undoMove = (books: Books, { taken, back }: StockMove): void =>
   moveStock(books, { taken: back, back: taken });
+
+/**
+ * What an order has moved as it stands. Changes and returns move goods only with their checkout; an order that was
+ * replaced has given its goods back.
+ */
+export function stockMoveOf(order: Order): StockMove {
+  const { isReturn, originOrderNo, checkout, replacedBy, calculationItemList: lines } = order;
+  const isNewSale = !isReturn && originOrderNo === '';
+  if (replacedBy || (!checkout && !isNewSale)) return { taken: [], back: [] };
+  return isReturn ? { taken: [], back: lines } : { taken: lines, back: [] };
+}
 
 const leftOf = ({ packKind, stock }: Goods): number =>
   countedKinds.includes(packKind) ? stock.number : stock.weight;

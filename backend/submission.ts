@@ -4,9 +4,8 @@ import { saleTypeOfRule } from './cartChecks';
 import { priceCart } from './pricing';
 import { badInput, Refusal } from './protocol';
 import type { CartRecord, Order } from './records';
-import { undoMove } from './stock';
 
-const TEMPORARY_BUYER = '临时客户';
+export const TEMPORARY_BUYER = '临时客户';
 
 /** The ids that priced lines get: new with each pricing, and never the same for two lines. */
 export function withLineIds<T extends { calculationItemList: object[] }>(call: Call, cart: T): T {
@@ -67,18 +66,12 @@ export function findOpenOrder(call: Call): Order | undefined {
   const cartId = String(body.cartId ?? '');
   const { orders } = booksOf(call);
   const sameToken = findByToken(orders, idempotentToken);
-  if (sameToken?.settlement) throw new Refusal(RefusalCode.ORDER_EXISTS, '订单已存在，请勿重复提交', 200);
+  if (sameToken?.checkout) throw new Refusal(RefusalCode.ORDER_EXISTS, '订单已存在，请勿重复提交', 200);
   return (
     sameToken ??
     [...orders.values()].find(
       (order) =>
-        !order.settlement && cartId !== '' && order.cartId === cartId && order.createUid === session.personId,
+        !order.checkout && cartId !== '' && order.cartId === cartId && order.createUid === session.personId,
     )
   );
-}
-
-export function dropOrder(call: Call, order: Order): void {
-  const books = booksOf(call);
-  undoMove(books, order.stockMove);
-  books.orders.delete(order.orderNo);
 }

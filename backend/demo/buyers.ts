@@ -29,10 +29,15 @@ const createBuyer = (personId: number, name: string, alias: Buyer[] = []): Buyer
   creditAmount: 0,
   prestoreAmount: 0,
   creditAlarm: 0,
+  debts: [],
+  baskets: {},
   alias,
 });
 
-/** Every third buyer owes something, some have a limit, a few have paid in advance or send people of their own. */
+/**
+ * Every third buyer owes something, some have a limit or hold baskets, a few have paid in advance or send people of
+ * their own.
+ */
 export function createBuyers(count: number, now: number): Buyer[] {
   return Array.from({ length: count }, (_, index) => {
     const personId = FIRST_BUYER + index;
@@ -43,10 +48,17 @@ export function createBuyers(count: number, now: number): Buyer[] {
     );
     const buyer = createBuyer(personId, name, alias);
     if (index % 3 === 0) {
-      buyer.creditAmount = spread(index, 12_000, 860_000) / 100;
-      buyer.firstCreditTime = now - spread(index, 1, 60) * DAY;
+      const debt = {
+        orderNo: `BT${personId}`,
+        time: now - spread(index, 1, 60) * DAY,
+        amount: spread(index, 12_000, 860_000) / 100,
+      };
+      buyer.debts = [debt];
+      buyer.creditAmount = debt.amount;
+      buyer.firstCreditTime = debt.time;
       buyer.creditAlarm = index % 2 === 0 ? 10_000 : 0;
     }
+    if (index % 4 === 0) buyer.baskets = { 1: spread(index, 2, 30), 3: spread(index, 1, 9) };
     if (index % 7 === 5) buyer.prestoreAmount = spread(index, 1, 20) * 100;
     return buyer;
   });

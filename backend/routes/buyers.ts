@@ -1,6 +1,7 @@
 import { booksOf, findBuyer, type Routes } from '../call';
+import { basketKinds } from '../demo/buyers';
 import { firstLetters } from '../firstLetters';
-import type { Buyer } from '../records';
+import type { BasketKind, Buyer } from '../records';
 
 const isFoundBy =
   (searched: unknown) =>
@@ -32,6 +33,14 @@ const managementRow = ({ personId, name, phone, ...buyer }: Buyer) => ({
   nicknameVOList: [],
 });
 
+/** Every kind of the stall, as whoever holds none may still hand some back. */
+const basketRow = (buyer: Buyer | undefined, { basketName, basketType, basketUnitPrice }: BasketKind) => ({
+  basketName,
+  basketType,
+  basketUnitPrice,
+  creditCount: Math.max(buyer?.baskets[basketType] ?? 0, 0),
+});
+
 export const buyerRoutes: Routes = {
   'GET saas customer/cashier/list': {
     answer: (call) => ({
@@ -53,6 +62,13 @@ export const buyerRoutes: Routes = {
         creditAlarm: buyer?.creditAlarm ?? 0,
         firstCreditTime: buyer?.firstCreditTime,
       };
+    },
+  },
+  'GET main vrnUser/custom/v401/creditBasketInfo': {
+    answer: (call) => {
+      const buyer = findBuyer(call, call.query.buyerUid);
+      const kinds = basketKinds.filter(({ basketType }) => basketType > 0);
+      return { pageList: kinds.map((kind) => basketRow(buyer, kind)) };
     },
   },
   'GET saas employ/choose': {

@@ -1,68 +1,95 @@
 import { num } from '../../app/core/num';
 import { booksOf, type Call, configuration, type Routes } from '../call';
-import type { Order, Settlement } from '../records';
+import type { Checkout, Order, Repayment, Settlement } from '../records';
+import { PRESTORE, receiptsOf, settledAmount } from '../settlement';
+import { sumOf } from '../sumOf';
 
-// The figures of the home pages. An order counts from its checkout on.
+// The figures of the home pages. An order counts from its checkout on, in the time that the checkout was booked for.
 
 const TREND_DAYS = 7;
 const CREDIT_TREND = '2';
-const PRESTORE = 12;
 
-interface Sale extends Order {
-  settlement: Settlement;
+interface PaidOrder extends Order {
+  checkout: Checkout;
 }
 
-const sumOf = <T>(rows: readonly T[], read: (row: T) => number | undefined): number =>
-  rows.reduce((total, row) => num.plus(total, read(row)), 0);
 const countOf = (values: unknown[]): number => new Set(values).size;
-const isSale = (order: Order): order is Sale => order.settlement !== undefined;
 
 function startOfDay(time: number, daysBack = 0): number {
   const day = new Date(time);
   return new Date(day.getFullYear(), day.getMonth(), day.getDate() - daysBack).getTime();
 }
 
-const salesSince = (call: Call, start: number): Sale[] =>
-  [...booksOf(call).orders.values()].filter(isSale).filter(({ settlement }) => settlement.time >= start);
-const creditOf = ({ settlement }: Sale) => settlement.creditAmount;
-
-/** What all buyers owe, people without a name included. */
-const totalCredit = (call: Call): number =>
-  num.plus(
-    sumOf([...booksOf(call).buyersById.values()], ({ creditAmount }) => creditAmount),
-    sumOf(
-      salesSince(call, 0).filter(({ buyerUid }) => buyerUid === 0),
-      creditOf,
-    ),
+/** Sales and returns. */
+const ordersSince = (call: Call, start: number): PaidOrder[] =>
+  [...booksOf(call).orders.values()].filter(
+    (order): order is PaidOrder =>
+      order.checkout !== undefined && !order.replacedBy && order.checkout.time >= start,
   );
+const salesSince = (call: Call, start: number): PaidOrder[] =>
+  ordersSince(call, start).filter(({ isReturn }) => !isReturn);
+const repaymentsSince = (call: Call, start: number): Repayment[] =>
+  [...booksOf(call).repayments.values()].filter(({ time }) => time >= start);
 
-function payTypeResults(call: Call, sales: Sale[]) {
-  const entries = sales.flatMap(({ settlement }) => settlement.payMethodAmountList);
+const creditOf = ({ checkout }: PaidOrder): number => checkout.creditAmount;
+
+/** What goods were sold for; below 0 when they came back. */
+const amountOf = ({ isReturn, orderSaleAmount, checkout }: PaidOrder): number =>
+  isReturn
+    ? -orderSaleAmount
+    : num.minus(num.plus(orderSaleAmount, checkout.overchargeAmount), checkout.discountAmount);
+
+const receivedOf = (settlement: Settlement): number => sumOf(receiptsOf(settlement), ({ amount }) => amount);
+const basketsOf = ({ basketVoList }: Settlement): number =>
+  sumOf(basketVoList, ({ basketAmount }) => basketAmount);
+const repaidOf = ({ settled }: Settlement): number =>
+  sumOf(settled, (debt) => num.minus(settledAmount(debt), debt.discountAmount));
+
+/** What all buyers owe. */
+const totalCredit = (call: Call): number =>
+  sumOf(booksOf(call).buyersById.values(), ({ creditAmount }) => creditAmount);
+
+function payTypeResults(call: Call, settlements: Settlement[]) {
+  const receipts = settlements.flatMap(receiptsOf);
   const methods = [...configuration(call).payMethodConfigList, { payMethod: PRESTORE, description: '预存' }];
   return methods
     .map(({ payMethod, description }) => ({
       payTypeDesc: description,
-      payAmount: sumOf(
-        entries.filter((entry) => entry.payMethod === payMethod),
-        ({ amount }) => amount,
-      ),
+      payAmount: sumOf(receipts, (entry) => (entry.payMethod === payMethod ? entry.amount : 0)),
     }))
-    .filter(({ payAmount }) => payAmount > 0);
+    .filter(({ payAmount }) => payAmount !== 0);
 }
 
+/**
+ * What was received is what was sold, less what was spent and put on credit, plus what was repaid: the home page states
+ * this rule. Baskets that come back are money spent, in whatever they are settled.
+ */
 function stallFigures(call: Call) {
-  const sales = salesSince(call, startOfDay(call.now));
+  const today = startOfDay(call.now);
+  const orders = ordersSince(call, today);
+  const sales = salesSince(call, today);
+  const repayments = repaymentsSince(call, today);
+  const settlements = [...orders.map(({ checkout }) => checkout), ...repayments];
   const lines = sales.flatMap(({ calculationItemList }) => calculationItemList);
-  const today = new Date(call.now);
-  const month = salesSince(call, new Date(today.getFullYear(), today.getMonth()).getTime());
+  const now = new Date(call.now);
   return {
-    payTypeResults: payTypeResults(call, sales),
-    todaySaleAmount: sumOf(sales, ({ orderSaleAmount }) => orderSaleAmount),
+    payTypeResults: payTypeResults(call, settlements),
+    todaySaleAmount: sumOf(orders, amountOf),
     todaySaleCount: sales.length,
-    todayReceiptAmount: sumOf(sales, ({ settlement }) => settlement.payAmount),
+    expendAmount: sumOf(settlements, basketsOf),
+    todayReceiptAmount: sumOf(settlements, receivedOf),
     todayCreditAmount: sumOf(sales, creditOf),
     todayCreditBuyers: countOf(sales.filter(creditOf).map(({ buyerUid }) => buyerUid)),
-    monthSaleAmount: sumOf(month, ({ orderSaleAmount }) => orderSaleAmount),
+    historyRepayAmount: sumOf(settlements, repaidOf),
+    historyRepayBuyers: countOf(
+      [...orders.filter(({ checkout }) => repaidOf(checkout)), ...repayments.filter(repaidOf)].map(
+        ({ buyerUid }) => buyerUid,
+      ),
+    ),
+    monthSaleAmount: sumOf(
+      ordersSince(call, new Date(now.getFullYear(), now.getMonth()).getTime()),
+      amountOf,
+    ),
     totalCreditAmount: totalCredit(call),
     soldBatches: countOf(lines.flatMap(({ batchId }) => batchId || [])),
     soldBatchItemCount: countOf(lines.map(({ batchItemId }) => batchItemId)),
@@ -73,9 +100,8 @@ const trend = (call: Call) =>
   Array.from({ length: TREND_DAYS }, (_, index) => {
     const time = startOfDay(call.now, TREND_DAYS - 1 - index);
     const next = startOfDay(call.now, TREND_DAYS - 2 - index);
-    const sales = salesSince(call, time).filter(({ settlement }) => settlement.time < next);
-    const isCredit = call.query.type === CREDIT_TREND;
-    return { time, amount: sumOf(sales, isCredit ? creditOf : ({ orderSaleAmount }) => orderSaleAmount) };
+    const orders = ordersSince(call, time).filter(({ checkout }) => checkout.time < next);
+    return { time, amount: sumOf(orders, call.query.type === CREDIT_TREND ? creditOf : amountOf) };
   });
 
 /** What the person has sold today. */
@@ -84,7 +110,7 @@ function ownFigures(call: Call) {
   const sales = salesSince(call, startOfDay(call.now)).filter(({ salerUid }) => salerUid === personId);
   const lines = sales.flatMap(({ calculationItemList }) => calculationItemList);
   return {
-    saleAmount: sumOf(sales, ({ orderSaleAmount }) => orderSaleAmount),
+    saleAmount: sumOf(sales, amountOf),
     saleCount: sales.length,
     creditAmount: sumOf(sales, creditOf),
     creditCount: sales.filter(creditOf).length,
@@ -99,14 +125,15 @@ function ownFigures(call: Call) {
 
 /** What the person has taken in today. */
 function shiftFigures(call: Call) {
-  const sales = salesSince(call, startOfDay(call.now)).filter(
-    ({ createUid }) => createUid === call.session.personId,
-  );
+  const today = startOfDay(call.now);
+  const isOwn = ({ createUid }: { createUid: number }) => createUid === call.session.personId;
+  const orders = ordersSince(call, today).filter(isOwn);
+  const repayments = repaymentsSince(call, today).filter(isOwn);
   return {
     dutySaleVO: {
-      workCount: sales.length,
-      paymentAmount: sumOf(sales, ({ settlement }) => settlement.payAmount),
-      orderSaleAmount: sumOf(sales, ({ orderSaleAmount }) => orderSaleAmount),
+      workCount: orders.filter(({ isReturn }) => !isReturn).length,
+      paymentAmount: sumOf([...orders.map(({ checkout }) => checkout), ...repayments], receivedOf),
+      orderSaleAmount: sumOf(orders, amountOf),
     },
     memoTotalCount: booksOf(call).memos.size,
     totalCreditAmount: totalCredit(call),

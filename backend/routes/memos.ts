@@ -1,10 +1,12 @@
 import { RefusalCode } from '../../app/core/http/RefusalCode';
 import { Permission } from '../../app/login/permissions/permissionKeys';
-import { booksOf, type Call, configuration, type Routes, requirePermission } from '../call';
+import { booksOf, type Call, configuration, findBuyer, type Routes, requirePermission } from '../call';
 import { refuseAbnormalGoods, refuseShortGoods, saleTypeOfRule } from '../cartChecks';
-import { badInput, Refusal } from '../protocol';
-import type { Memo } from '../records';
-import { dropOrder, findByToken, findOpenOrder, readCart } from '../submission';
+import { dropOrder } from '../orderBook';
+import { badInput, declined, Refusal } from '../protocol';
+import type { Memo, Order } from '../records';
+import { stockMoveOf } from '../stock';
+import { findByToken, findOpenOrder, readCart, TEMPORARY_BUYER } from '../submission';
 
 function findMemo(call: Call, orderNo: unknown): Memo {
   const memo = booksOf(call).memos.get(String(orderNo));
@@ -32,13 +34,44 @@ function addMemo(call: Call) {
   const cart = readCart(call, earlier);
   const lines = cart.calculationItemList;
   refuseAbnormalGoods(books, lines, saleTypeOfRule(stall), true);
-  refuseShortGoods(books, open ? [open.stockMove] : [], { taken: lines, back: [] }, stall.config.weight_unit);
+  refuseShortGoods(
+    books,
+    open ? [stockMoveOf(open)] : [],
+    { taken: lines, back: [] },
+    stall.config.weight_unit,
+  );
   // The cart leaves as a memo order: the order that it had made before isn't meant any more.
-  if (open) dropOrder(call, open);
+  if (open) dropOrder(books, open);
   const memoNo = earlier?.memoNo ?? ++books.issuedMemoNos;
   books.memos.set(cart.orderNo, { ...cart, memoNo, createTime: earlier?.createTime ?? cart.createTime });
   const { orderNo, orderSaleAmount, buyerUid, buyerName } = cart;
   return { orderNo, orderSaleAmount, buyerUid, buyerName, memoNo };
+}
+
+/** Keeps a memo order for the payment. Only the checkout makes an order of it. */
+function takeOutForPay(call: Call) {
+  requirePermission(call, Permission.PERMISSION_CREATE_ORDER);
+  const [orderNo, ...others] = Array.isArray(call.body.orderNoList) ? call.body.orderNoList : [];
+  if (others.length > 0) throw badInput('一次只能收一张码单');
+  const memo = findMemo(call, orderNo);
+  const buyer = findBuyer(call, call.body.buyerUid);
+  const { weight_unit } = configuration(call).config;
+  refuseShortGoods(booksOf(call), [], { taken: memo.calculationItemList, back: [] }, weight_unit);
+  memo.takenOutBy = call.session.personId;
+  return {
+    orderNo: memo.orderNo,
+    orderSaleAmount: memo.orderSaleAmount,
+    buyerUid: buyer?.personId ?? 0,
+    buyerName: buyer?.name ?? TEMPORARY_BUYER,
+  };
+}
+
+/** The order that a memo order becomes when it is paid. It keeps the number: whoever missed the answer finds it. */
+export function orderOfMemo(call: Call, orderNo: string): Order {
+  const { takenOutBy, memoNo, ...cart } = findMemo(call, orderNo);
+  // Somebody may have changed it since the cashier saw what is due.
+  if (takenOutBy === undefined) throw declined('码单已退出收款，请重新打开');
+  return { ...cart, isReturn: false, originOrderNo: '', keepsPayments: false, memoOrderNo: orderNo };
 }
 
 function takeOut(call: Call) {
@@ -51,6 +84,7 @@ function takeOut(call: Call) {
 export const memoRoutes: Routes = {
   'POST saas order/memo/add': { answer: addMemo },
   'GET saas cartMemo/takeOutMemo': { answer: takeOut },
+  'POST saas cartMemo/forPay': { answer: takeOutForPay },
   'DELETE saas cartMemo/unlock/*': {
     answer: (call) => {
       // The app gives back what it has paid for too: then there is nothing left to unlock.

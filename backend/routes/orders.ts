@@ -1,12 +1,17 @@
 import { ORDER_STATUS, PAY_STATUS } from '../../app/core/constants';
 import { STALL_SALE_METHOD } from '../../app/core/enums';
 import { Permission } from '../../app/login/permissions/permissionKeys';
+import { openDebt } from '../accounts';
+import type { Books } from '../books';
 import { booksOf, type Call, configuration, type Routes, requirePermission } from '../call';
 import { refuseAbnormalGoods, refuseShortGoods, saleTypeOfRule } from '../cartChecks';
-import { badInput } from '../protocol';
-import type { Order, StockMove } from '../records';
-import { moveStock } from '../stock';
-import { dropOrder, findByToken, findOpenOrder, readCart } from '../submission';
+import { earlierCheckout, findObstacle, laterPayments } from '../changes';
+import { writeOrders } from '../orderBook';
+import { badInput, declined } from '../protocol';
+import type { Order } from '../records';
+import { stockMoveOf } from '../stock';
+import { findByToken, findOpenOrder, readCart } from '../submission';
+import { sumOf } from '../sumOf';
 import { returnCostOf } from './goods';
 
 function findOrder(call: Call, orderNo: unknown): Order {
@@ -15,20 +20,17 @@ function findOrder(call: Call, orderNo: unknown): Order {
   return order;
 }
 
-/** What an order change needs to know of the checkout that it replaces. */
-const earlierCheckout = ({ settlement }: Order) => ({
-  modifyFlag: true,
-  modifyPaymentAmount: settlement?.payAmount ?? 0,
-  modifyCreditAmount: settlement?.creditAmount ?? 0,
-  modifyPrestoreAmount: 0,
-  modifyBasketPrestoreAmount: 0,
-  modifyRepayTrackVOS: [],
-  modifyBasketRecordVOS: [],
-});
+function findChanged(call: Call): Order {
+  requirePermission(call, Permission.PERMISSION_CHANGE_NOT_HAND_ORDER);
+  const order = findOrder(call, call.body.originOrderNo);
+  const obstacle = findObstacle(booksOf(call), order);
+  if (obstacle) throw declined(obstacle);
+  return order;
+}
 
 /**
- * Makes an order of the cart. Its goods leave the stock at once, those of a return come back; the money follows with
- * the checkout.
+ * Makes an order of the cart. Its goods leave the stock at once; those of a change or a return move with the checkout,
+ * as these may still be given up.
  */
 function addOrder(call: Call) {
   const { strategyEnum, originOrderNo, orderNo: memoOrderNo } = call.body;
@@ -39,61 +41,63 @@ function addOrder(call: Call) {
 
   const books = booksOf(call);
   const stall = configuration(call);
-  const changed = isChange ? findOrder(call, originOrderNo) : undefined;
+  const changed = isChange ? findChanged(call) : undefined;
   // An order that isn't paid yet is simply written anew; a paid one stays as it is until the change is paid.
-  const open = findOpenOrder(call) ?? (changed?.settlement ? undefined : changed);
-  const replaced = changed?.settlement ? changed : undefined;
+  const open = findOpenOrder(call) ?? (changed?.checkout ? undefined : changed);
+  const replaced = changed?.checkout ? changed : undefined;
   const cart = readCart(call, open);
   const lines = cart.calculationItemList;
-  const stockMove: StockMove = isReturn
-    ? { taken: [], back: lines }
-    : { taken: lines, back: replaced?.stockMove.taken ?? [] };
   refuseAbnormalGoods(books, lines, saleTypeOfRule(stall), strategyEnum === 'ADD_ORDER');
-  refuseShortGoods(books, open ? [open.stockMove] : [], stockMove, stall.config.weight_unit);
-
-  if (open) dropOrder(call, open);
-  moveStock(books, stockMove);
-  books.orders.set(cart.orderNo, {
-    ...cart,
-    isReturn,
-    originOrderNo: isReturn ? String(originOrderNo ?? '') : (replaced?.orderNo ?? ''),
-    memoOrderNo: String(memoOrderNo ?? ''),
-    stockMove,
-  });
+  if (replaced) {
+    refuseShortGoods(books, [stockMoveOf(replaced)], { taken: lines, back: [] }, stall.config.weight_unit);
+  }
+  const earlier = changed && earlierCheckout(books, changed, cart.buyerUid);
+  writeOrders(call, [
+    {
+      ...cart,
+      isReturn,
+      originOrderNo: isReturn ? String(originOrderNo ?? '') : (replaced?.orderNo ?? ''),
+      keepsPayments: earlier !== undefined && !earlier.modifyFlag,
+      memoOrderNo: String(memoOrderNo ?? ''),
+    },
+  ]);
   const { orderNo, orderSaleAmount, buyerUid, buyerName } = cart;
-  return {
-    orderNo,
-    orderSaleAmount,
-    buyerUid,
-    buyerName,
-    ...(replaced ? earlierCheckout(replaced) : undefined),
-  };
+  return { orderNo, orderSaleAmount, buyerUid, buyerName, ...earlier };
 }
 
-function orderStatusOf({ settlement, isReturn }: Order) {
+function orderStatusOf({ checkout, isReturn, orderSaleAmount }: Order, creditAmount: number) {
   if (isReturn) return ORDER_STATUS.ORDER_STATUS_RETURN;
-  if (!settlement) return ORDER_STATUS.ORDER_STATUS_WAIT_PAYMENT;
-  if (settlement.creditAmount === 0) return ORDER_STATUS.ORDER_STATUS_ALL_PAYMENT;
-  return settlement.payAmount > 0
+  if (!checkout) return ORDER_STATUS.ORDER_STATUS_WAIT_PAYMENT;
+  if (creditAmount === 0) return ORDER_STATUS.ORDER_STATUS_ALL_PAYMENT;
+  return creditAmount < orderSaleAmount
     ? ORDER_STATUS.ORDER_STATUS_PORTION_PAYMENT
     : ORDER_STATUS.ORDER_STATUS_WAIT_PAYMENT;
 }
 
+function payStatusOf(books: Books, { checkout, isReturn, orderNo }: Order, creditAmount: number) {
+  if (!checkout) return PAY_STATUS.ORDER_PAY_STATUS_TOPAY;
+  if (isReturn) return PAY_STATUS.ORDER_PAY_STATUS_REFUND;
+  if (laterPayments(books, orderNo).length > 0) return PAY_STATUS.ORDER_PAY_STATUS_REPAY;
+  return creditAmount > 0 ? PAY_STATUS.ORDER_PAY_STATUS_CREDIT : PAY_STATUS.ORDER_PAY_STATUS_PAY;
+}
+
 /** The order as checkout and receipts read it. */
-export function orderRecord(order: Order) {
-  const { settlement, calculationItemList, stockMove, idempotentToken, earlierTokens, cartId, ...fields } =
+export function orderRecord(books: Books, order: Order) {
+  const { checkout, calculationItemList, idempotentToken, earlierTokens, cartId, keepsPayments, ...fields } =
     order;
-  const { ORDER_PAY_STATUS_TOPAY, ORDER_PAY_STATUS_PAY, ORDER_PAY_STATUS_CREDIT } = PAY_STATUS;
-  const settled = settlement?.creditAmount ? ORDER_PAY_STATUS_CREDIT : ORDER_PAY_STATUS_PAY;
+  const creditAmount = openDebt(books, order);
   return {
     ...fields,
-    orderDiscountAmount: settlement?.discountAmount ?? 0,
-    orderOverchargeAmount: settlement?.overchargeAmount ?? 0,
-    payAmount: settlement?.payAmount ?? 0,
-    creditAmount: settlement?.creditAmount ?? 0,
-    payMethodAmountList: settlement?.payMethodAmountList ?? [],
-    orderStatus: orderStatusOf(order),
-    payStatus: settlement ? settled : ORDER_PAY_STATUS_TOPAY,
+    orderDiscountAmount: checkout?.discountAmount ?? 0,
+    orderOverchargeAmount: checkout?.overchargeAmount ?? 0,
+    payAmount: sumOf(checkout?.payMethodAmountList ?? [], ({ amount }) => amount),
+    payMethodAmountList: checkout?.payMethodAmountList ?? [],
+    creditAmount,
+    refundAmount: checkout?.refundAmount ?? 0,
+    refundPayMethod: checkout?.refundPayMethod || undefined,
+    prestoreAmount: checkout?.prestoreAmount ?? 0,
+    orderStatus: orderStatusOf(order, creditAmount),
+    payStatus: payStatusOf(books, order, creditAmount),
     itemList: calculationItemList,
     memoOrderVoList: [],
   };
@@ -130,6 +134,8 @@ export const orderRoutes: Routes = {
       return (findByToken(orders, token) ?? findByToken(memos, token))?.orderNo;
     },
   },
-  'GET saas orderPrint/orderPay/*': { answer: (call) => orderRecord(findOrder(call, call.segments[0])) },
+  'GET saas orderPrint/orderPay/*': {
+    answer: (call) => orderRecord(booksOf(call), findOrder(call, call.segments[0])),
+  },
   'GET saas order/returnOrderRelation/*': { answer: returnRelation },
 };

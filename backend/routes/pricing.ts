@@ -2,6 +2,7 @@ import { GOODS_SALE_TYPE, PACK_KIND } from '../../app/core/enums';
 import { booksOf, type Call, configuration, type Routes } from '../call';
 import { refuseAbnormalGoods, refuseShortGoods, saleTypeOfRule } from '../cartChecks';
 import { isSoldByWeight, priceCart } from '../pricing';
+import { stockMoveOf } from '../stock';
 import { findOpenOrder, withLineIds } from '../submission';
 
 function calculate(call: Call) {
@@ -14,7 +15,9 @@ function calculate(call: Call) {
   refuseAbnormalGoods(books, lines, ruleSaleType, false);
   const taken = lines.filter(({ returnPurchaseUnitPrice }) => returnPurchaseUnitPrice === undefined);
   const changed = books.orders.get(String(call.body.orderNo ?? ''));
-  const undone = [...new Set([findOpenOrder(call), changed])].flatMap((order) => order?.stockMove ?? []);
+  const undone = [...new Set([findOpenOrder(call), changed])].flatMap((order) =>
+    order ? stockMoveOf(order) : [],
+  );
   refuseShortGoods(books, undone, { taken, back: [] }, stall.config.weight_unit);
   return withLineIds(call, {
     ...cart,
@@ -31,7 +34,7 @@ function lastUnitPrice(call: Call) {
   const books = booksOf(call);
   const ruleSaleType = saleTypeOfRule(configuration(call));
   const sold = [...books.orders.values()]
-    .filter(({ buyerUid, isReturn }) => buyerUid === buyerId && !isReturn)
+    .filter(({ buyerUid, isReturn, replacedBy }) => buyerUid === buyerId && !isReturn && !replacedBy)
     .flatMap(({ calculationItemList }) => calculationItemList)
     .findLast(
       (line) =>

@@ -1,0 +1,87 @@
+import { num } from '../app/core/num';
+import { openDebt } from './accounts';
+import type { Books } from './books';
+import type { Order, PayMethodAmount, SettledDebt } from './records';
+import { PRESTORE, settledAmount } from './settlement';
+import { sumOf } from './sumOf';
+
+// What the change of an order has to know, and to keep, of the order that it changes.
+
+/** What has lowered the order's debt since its checkout: repayments, baskets and returned goods. */
+export function laterPayments(books: Books, orderNo: string): { time: number; part: SettledDebt }[] {
+  const checkouts = [...books.orders.values()].flatMap(({ checkout }) => checkout ?? []);
+  return [...checkouts, ...books.repayments.values()].flatMap(({ time, settled }) =>
+    settled.filter((part) => part.orderNo === orderNo).map((part) => ({ time, part })),
+  );
+}
+
+export const laterAmount = (books: Books, orderNo: string): number =>
+  sumOf(laterPayments(books, orderNo), ({ part }) => settledAmount(part));
+
+/** Why an order can't be changed any more. */
+export function findObstacle(books: Books, { replacedBy, isReturn, orderNo }: Order): string | undefined {
+  if (replacedBy) return '订单已改单，请查看改单后的订单';
+  if (isReturn) return '退货单不能改单';
+  const isReturned = [...books.orders.values()].some(
+    (order) => order.isReturn && order.checkout && order.originOrderNo === orderNo,
+  );
+  return isReturned ? '订单已有退货，不能改单' : undefined;
+}
+
+interface PaymentRecord {
+  createTime: number;
+  discountAmount: number;
+  overchargeAmount: number;
+  payMethodList: PayMethodAmount[];
+}
+
+/** Everything that was paid for the order up to now. */
+function paymentRecords(books: Books, { checkout, orderNo }: Order): PaymentRecord[] {
+  const later = laterPayments(books, orderNo).map(({ time, part }) => ({
+    ...part,
+    time,
+    overchargeAmount: 0,
+  }));
+  return [...(checkout ? [checkout] : []), ...later]
+    .map(({ time, discountAmount, overchargeAmount, payMethodAmountList }) => ({
+      createTime: time,
+      discountAmount,
+      overchargeAmount,
+      payMethodList: payMethodAmountList,
+    }))
+    .filter(
+      (record) => record.payMethodList.length > 0 || record.discountAmount + record.overchargeAmount > 0,
+    );
+}
+
+const worthOf = ({ discountAmount, overchargeAmount, payMethodList }: PaymentRecord): number =>
+  num.minus(
+    num.plus(
+      discountAmount,
+      sumOf(payMethodList, ({ amount }) => amount),
+    ),
+    overchargeAmount,
+  );
+
+/**
+ * What the pay screen needs to know of the earlier checkout. As a rule it is undone and the order paid anew. Once
+ * something was repaid, all payments stay, and only what is owed changes.
+ */
+export function earlierCheckout(books: Books, order: Order, nextBuyerUid: number) {
+  const { checkout, orderNo, buyerUid } = order;
+  const records = paymentRecords(books, order);
+  const isRepaid = laterPayments(books, orderNo).length > 0;
+  // Another buyer's balance and debt have nothing to do with what this order has moved.
+  const account = checkout && buyerUid === nextBuyerUid ? checkout : undefined;
+  return {
+    ...(isRepaid ? undefined : { modifyFlag: true }),
+    modifyPaymentAmount: sumOf(records, worthOf),
+    modifyRepayTrackVOS: isRepaid ? records : [],
+    modifyBasketRecordVOS: checkout?.basketVoList ?? [],
+    modifyCreditAmount: account ? openDebt(books, order) : 0,
+    modifyPrestoreAmount: sumOf(account?.payMethodAmountList ?? [], ({ payMethod, amount }) =>
+      payMethod === PRESTORE ? amount : 0,
+    ),
+    modifyBasketPrestoreAmount: account?.prestoreAmount ?? 0,
+  };
+}
