@@ -1,6 +1,7 @@
 import { fetchGoodsArrayFromContentMap } from '../business/cashier/cart/contentMap';
 import { ShopAction } from '../business/cashier/cart/ShopAction';
 import type { ShopGoodsModel } from '../business/cashier/cart/state';
+import { CashAction } from '../business/cashier/checkout/CashAction';
 import { apiService } from '../core/api/apiService';
 import type { CartRecord } from '../core/api/cashierApi';
 import { appContext } from '../core/context/appContext';
@@ -12,6 +13,8 @@ export const testHook = {
   apiService,
   appContext,
   navigatorTool,
+  /** What the pages of orders, memo orders and buyers open the cart and the pay screen with. */
+  CashAction,
   /** The lines of the open cart. */
   cartLines(): ShopGoodsModel[] {
     const dispatch = appContext.dispatch as AppDispatch;

@@ -3,6 +3,7 @@ import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { Loading } from '../../../common/component/loading.screen/Loading';
 import { apiService } from '../../../core/api/apiService';
+import type { PricedLine } from '../../../core/api/cashierApi';
 import type { ReopenedOrder } from '../../../core/api/orderApi';
 import type { Id, Maybe } from '../../../core/api/types';
 import { CashType } from '../../../core/CashType';
@@ -113,6 +114,24 @@ export const changeBasicOrder =
     }
   };
 
+const quantities = [
+  'saleNumber',
+  'saleWeight',
+  'originSaleWeight',
+  'grossWeight',
+  'tareWeight',
+  'basketCount',
+];
+
+/** The cashier enters how much comes back. Whatever is left of the sale would be paid out, too. */
+const withoutQuantities = (line: PricedLine): PricedLine => ({
+  ...line,
+  ...Object.fromEntries(quantities.map((key) => [key, 0])),
+  goodsFieldsList: line.goodsFieldsList?.filter(({ key }) => !quantities.includes(key)),
+  expression: undefined,
+  remark: '',
+});
+
 /** Where goods come back from: an order, or a buyer without one. */
 export type ReturnSource = { orderNo: Id } | { orderNo?: undefined; buyerUid: Id; buyerName: string };
 
@@ -142,8 +161,7 @@ export const returnGood =
           // With a number of its own the cart would change the order.
           orderNo: undefined,
           originOrderNo: order.originOrderNo || String(source.orderNo),
-          // The cashier enters how much comes back.
-          calculationItemList: lines.map((line) => ({ ...line, saleNumber: 0, saleWeight: 0, remark: '' })),
+          calculationItemList: lines.map(withoutQuantities),
         },
         ...{ kind, buyerUid, buyerName },
         manager: { name: first?.salerName, id: first?.salerUid },

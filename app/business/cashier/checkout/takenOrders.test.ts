@@ -166,6 +166,16 @@ it('a memo order is paid as itself, whatever was to be paid before, and given ba
   expectSale();
 });
 
+it('nothing comes back before the cashier has entered it', async () => {
+  const weighed = { ...sold, originSaleWeight: 50, grossWeight: 60, tareWeight: 10, basketCount: 5 };
+  const goodsFieldsList = [{ key: 'saleWeight', value: 50 }];
+  const data = { ...order(), calculationItemList: [{ ...weighed, goodsFieldsList, basketUnitPrice: 15 }] };
+  answer(RETURN, { code: 200, data });
+  await returnOrder();
+  await settle();
+  expect([lines(), shop().orderSaleAmount, shop().orderDepositAmount]).toEqual([['黄瓜 0'], 0, 0]);
+});
+
 it('a return begins without goods where the stall wants it so, and for a buyer alone', async () => {
   const tip = jest.spyOn(Modal, 'showTip').mockImplementation();
   jest.spyOn(configManager, 'getReturnWithoutItem').mockReturnValueOnce(false);
