@@ -20,6 +20,7 @@ export interface LastUnitPrice {
   goodsSaleType?: Maybe<Id>;
 }
 
+/** What returned goods had cost at the last stock-in. */
 export interface ReturnCost {
   costUnitPrice?: Operand;
   /** 0 per count unit, 2 per weight unit. */

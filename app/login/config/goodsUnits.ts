@@ -1,4 +1,5 @@
 import { PACK_KIND } from '../../core/enums';
+import type { Operand } from '../../core/num';
 import { type InputItemConfig, isSameKey, type Key, type RoleGroup } from './roleGroup';
 
 /** What the units and quantities of goods, cart lines and order lines are read from. */
@@ -11,8 +12,8 @@ export interface SoldGoods {
   productNumberUnit?: string | null;
   /** Unit text of the price, such as "元/件". */
   extend3?: string | null;
-  saleNumber?: number | null;
-  saleWeight?: number | null;
+  saleNumber?: Operand;
+  saleWeight?: Operand;
 }
 
 export interface UnitDescription {
@@ -25,7 +26,7 @@ export interface UnitDescription {
 export interface SaleDescription {
   /** The quantity that the line is sold by. */
   number: number;
-  weight?: number | null;
+  weight?: number;
   /** The pack kind's name. */
   type: string;
   // Only above 0.
@@ -52,9 +53,13 @@ export function describeUnits(goods: SoldGoods, weightUnit: string): UnitDescrip
   return { saleUnit: goods.extend3 ? goods.extend3.split('/')[1] : kindUnit, weightUnit, numberUnit };
 }
 
+const readFigure = (value: Operand): number | undefined =>
+  value === undefined || value === null || value === '' ? undefined : Number(value);
+
 export function describeSale(line: SoldGoods, showFixedPackWeight: boolean): SaleDescription {
   const packKind = getPackKind(line);
-  const { saleNumber, saleWeight } = line;
+  const saleNumber = readFigure(line.saleNumber);
+  const saleWeight = readFigure(line.saleWeight);
   const common = {
     saleWeight: saleWeight && saleWeight > 0 ? saleWeight : undefined,
     saleNumber: saleNumber && saleNumber > 0 ? saleNumber : undefined,

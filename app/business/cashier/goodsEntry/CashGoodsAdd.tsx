@@ -8,8 +8,7 @@ import {
   fetchItemWithKey,
   setTareWeightValueWithItemList,
 } from '../cart/goodsEditItemUtil';
-import type { EnteredGoods } from '../cart/goodsInputItems';
-import { getLastGoodsGrossWeight, setLastGoodsGrossWeight } from '../cart/goodsInputItems';
+import { type EnteredGoods, getLastGoodsGrossWeight, setLastGoodsGrossWeight } from '../cart/goodsInputItems';
 import { ShopAction } from '../cart/ShopAction';
 import { getLastBuyerPriceFromStorage } from '../checkout/lastPrice';
 import { type EntryChoices, GoodsEntry } from './GoodsEntry';

@@ -16,6 +16,7 @@ import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { img } from '../../../common/resources/images';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
+import type { ReturnCost } from '../../../core/api/cashierApi';
 import { analyticEvent, reportLog } from '../../../core/api/serviceAnalytics';
 import { CashType } from '../../../core/CashType';
 import { PACK_KIND } from '../../../core/enums';
@@ -25,7 +26,6 @@ import { configManager } from '../../../login/config/configManager';
 import { isEnableAccumulateKey, isEnableScaleKey } from '../cart/goodsPackUtil';
 import { type GoodsEditItemModel, GoodsEditItemType } from '../cart/state';
 import { sendNext, sendValue } from './goodsInputEvents';
-import type { ReturnCostRecord } from './goodsModels';
 import { LastPriceLine, type PanelGoods, type WebPageParams } from './LastPriceLine';
 import { ReturnCostLine } from './ReturnCostLine';
 import { ScaleReader } from './ScaleReader';
@@ -52,7 +52,7 @@ export interface GoodsInputEditViewProps {
   /** The selected cell. Its value is read when the typing into it begins. */
   currentInputItem: GoodsEditItemModel | null;
   goods: PanelGoods;
-  returnGoodPrice: ReturnCostRecord;
+  returnGoodPrice: ReturnCost;
   completeClick: () => void;
   gotoWebPage?: (params: WebPageParams) => void;
   /** The line's remark at the start, and its average weight. */

@@ -2,6 +2,7 @@ import { useEffect, useLayoutEffect, useReducer, useRef, useState } from 'react'
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { bs } from '../../../common/style/bs';
+import type { ReturnCost } from '../../../core/api/cashierApi';
 import type { CashType } from '../../../core/CashType';
 import { executeOnce } from '../../../core/executeOnce';
 import { useLatest } from '../../../core/useLatest';
@@ -14,7 +15,6 @@ import { type BasketKind, getBasketConfigList } from './basketTypes';
 import { CellListModel, type CellListSettings, withoutCarried } from './CellListModel';
 import { BasketCell, CELL_GAP, CELL_HEIGHT, EditCell, SwitchCell } from './EditCell';
 import { listenToInput } from './goodsInputEvents';
-import type { ReturnCostRecord } from './goodsModels';
 import { LineChoices } from './LineChoices';
 import { CostUnitMenu, hasCostUnitMenu, returnCostUnit } from './ReturnCostUnit';
 
@@ -23,7 +23,7 @@ export interface GoodsEditItemListProps extends CellListSettings {
   selectedBasketType?: Key | null;
   selectedBasketName?: string | null;
   onBasketChange?: (basket: BasketKind) => void;
-  returnGoodPrice?: ReturnCostRecord;
+  returnGoodPrice?: ReturnCost;
   cashType?: CashType;
   isHideTruckWeight?: boolean;
   /** The goods never leave in baskets. */

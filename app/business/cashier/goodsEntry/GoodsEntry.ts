@@ -1,13 +1,11 @@
-import type { CashGoodsUnit } from '../../../core/api/cashierApi';
+import type { CashGoodsUnit, ReturnCost } from '../../../core/api/cashierApi';
 import { CashType } from '../../../core/CashType';
 import { getStallSaleMethod, isStallSaleMethodSelfSupport } from '../../../core/saleType';
 import { configManager } from '../../../login/config/configManager';
 import { isSameKey } from '../../../login/config/roleGroup';
-import type { EnteredGoods } from '../cart/goodsInputItems';
-import { createAddGoodsInputItemList, fetchItemWithKey } from '../cart/goodsInputItems';
+import { createAddGoodsInputItemList, type EnteredGoods, fetchItemWithKey } from '../cart/goodsInputItems';
 import { type GoodsEditItemModel, GoodsEditItemType } from '../cart/state';
 import type { BasketKind } from './basketTypes';
-import type { ReturnCostRecord } from './goodsModels';
 
 type Cells = GoodsEditItemModel[];
 type RuleId = number | string | undefined;
@@ -17,7 +15,7 @@ export interface EntryChoices {
   nonFixedProductSupportPackWeight?: boolean;
 }
 
-const costCell = ({ costUnitPrice, purchaseUnitType, unitKey }: ReturnCostRecord): GoodsEditItemModel => ({
+const costCell = ({ costUnitPrice, purchaseUnitType, unitKey }: ReturnCost): GoodsEditItemModel => ({
   key: 'returnGood',
   value: Number(costUnitPrice ?? 0),
   unit: '',
@@ -56,7 +54,7 @@ export class GoodsEntry<Goods extends EnteredGoods = EnteredGoods> {
   readonly rules;
   ruleId: RuleId;
   cells: Cells;
-  returnCost: ReturnCostRecord = {};
+  returnCost: ReturnCost = {};
   truckWeightOn: boolean;
   averageWeightOn: boolean;
   readonly isReturn: boolean;
@@ -83,7 +81,7 @@ export class GoodsEntry<Goods extends EnteredGoods = EnteredGoods> {
   }
 
   /** Goes on from what a line of the cart holds. The line itself stays as it is. */
-  restore(old: Cells, ruleId: RuleId, cost: ReturnCostRecord): void {
+  restore(old: Cells, ruleId: RuleId, cost: ReturnCost): void {
     if (ruleId) this.ruleId = ruleId;
     if (this.hasReturnCost) this.cost = costCell(cost);
     this.cells = this.createCells();
@@ -95,7 +93,7 @@ export class GoodsEntry<Goods extends EnteredGoods = EnteredGoods> {
   }
 
   /** The list stays the same object: the cashier may be in the middle of a number. */
-  receiveReturnCost(record: ReturnCostRecord): void {
+  receiveReturnCost(record: ReturnCost): void {
     this.returnCost = record;
     if (this.cost) return;
     this.cost = costCell(record);

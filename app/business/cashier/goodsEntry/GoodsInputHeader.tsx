@@ -10,8 +10,12 @@ import { configManager } from '../../../login/config/configManager';
 import { checkPermission } from '../../../login/permissions/checkPermission';
 import { Permission } from '../../../login/permissions/permissionKeys';
 import { isPad } from '../../../platform/flags';
-import type { EnteredGoods } from '../cart/goodsInputItems';
-import { type CountedStock, getStockDescModel, getStockDiff } from '../cart/goodsInputItems';
+import {
+  type CountedStock,
+  type EnteredGoods,
+  getStockDescModel,
+  getStockDiff,
+} from '../cart/goodsInputItems';
 import { fetchGoodsStockInfoWithBatchIDAndBatchItemID, type StockModel } from './goodsModels';
 
 /** The header of a stock count, whose goods carry their own stock. */

@@ -1,15 +1,15 @@
 import { StyleSheet, Text } from 'react-native';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
+import type { ReturnCost } from '../../../core/api/cashierApi';
 import { STALL_SALE_METHOD } from '../../../core/enums';
 import { checkPermission } from '../../../login/permissions/checkPermission';
 import { Permission } from '../../../login/permissions/permissionKeys';
 import type { EnteredGoods } from '../cart/goodsInputItems';
-import type { ReturnCostRecord } from './goodsModels';
 import { returnCostUnit } from './ReturnCostUnit';
 
 /** What returned goods of the stall's own had cost, for those who may know it. */
-export function ReturnCostLine({ goods, cost }: { goods: EnteredGoods; cost: ReturnCostRecord }) {
+export function ReturnCostLine({ goods, cost }: { goods: EnteredGoods; cost: ReturnCost }) {
   const { costUnitPrice, purchaseUnitType, unitKey, unitList } = cost;
   const isShown =
     Number(costUnitPrice ?? -1) >= 0 &&

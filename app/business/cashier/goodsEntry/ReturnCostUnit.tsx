@@ -2,11 +2,11 @@ import { Image, StyleSheet } from 'react-native';
 import { PopoverMenu } from '../../../common/component/popover/PopoverMenu';
 import { img } from '../../../common/resources/images';
 import { bs } from '../../../common/style/bs';
+import type { ReturnCost } from '../../../core/api/cashierApi';
 import { PACK_KIND } from '../../../core/enums';
 import { configManager } from '../../../login/config/configManager';
 import { isSameKey, type Key } from '../../../login/config/roleGroup';
 import type { GoodsEditItemModel } from '../cart/state';
-import type { ReturnCostRecord } from './goodsModels';
 
 /** The measure of a cost by weight. */
 const BY_WEIGHT = '2';
@@ -16,7 +16,7 @@ interface CostMeasure {
   numberUnit?: string | null;
   unitType?: Key | null;
   unitKey?: Key | null;
-  unitList?: ReturnCostRecord['unitList'];
+  unitList?: ReturnCost['unitList'];
 }
 
 /** What a cost is for, such as "元/斤"; empty when the unit is unknown. */

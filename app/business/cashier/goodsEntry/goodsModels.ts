@@ -1,12 +1,9 @@
 import { apiService } from '../../../core/api/apiService';
-import type { CashGoodsUnit, GoodsStock, ReturnCost } from '../../../core/api/cashierApi';
-import type { Id } from '../../../core/api/types';
-import { num } from '../../../core/num';
+import type { CashGoods, CashGoodsUnit, GoodsStock } from '../../../core/api/cashierApi';
+import type { Id, Maybe } from '../../../core/api/types';
+import { num, type Operand } from '../../../core/num';
 
 export type { GoodsEditItemModel } from '../cart/state';
-
-/** What the goods cost at the last stock-in; empty until it is known. */
-export type ReturnCostRecord = ReturnCost;
 
 export type StockModel = GoodsStock;
 
@@ -18,34 +15,37 @@ export interface UnitModel {
   price: number;
 }
 
+type SharedField =
+  | 'batchId'
+  | 'batchItemId'
+  | 'carNo'
+  | 'supplierName'
+  | 'packKind'
+  | 'packWeight'
+  | 'unitPrice'
+  | 'tradeFee'
+  | 'billFee'
+  | 'packFee'
+  | 'isIncludeTrade'
+  | 'basketType'
+  | 'basketName'
+  | 'basketUnitPrice';
+
 /** Goods as the catalogue lists them. */
-export interface CatalogueRow {
-  batchId?: Id;
-  batchCarNo?: Id;
-  carNo?: Id;
-  goodsAttrName?: string;
-  attrName?: string;
-  goodsKindType?: number;
-  packKind?: number;
-  batchItemId?: Id;
+export interface CatalogueRow extends Partial<Pick<CashGoods, SharedField>> {
   id?: Id;
-  productNumberUnit?: string;
-  productWeightUnit?: string;
+  batchCarNo?: Maybe<Id>;
+  // The name and the pack kind, each under one of two names.
+  goodsAttrName?: Maybe<string>;
+  attrName?: Maybe<string>;
+  goodsKindType?: Operand;
+  productNumberUnit?: Maybe<string>;
+  productWeightUnit?: Maybe<string>;
   saled?: unknown;
   selected?: boolean;
-  status?: number;
-  unitPrice?: number;
-  tradeFee?: number;
-  billFee?: number;
-  packFee?: number;
-  basketCount?: number;
-  basketUnitPrice?: number;
-  packWeight?: number;
-  isIncludeTrade?: boolean;
-  basketType?: number;
-  basketName?: string;
-  supplierName?: string;
-  multiUnitMap?: { mainUnit?: CashGoodsUnit[] };
+  status?: Operand;
+  basketCount?: Operand;
+  multiUnitMap?: Maybe<{ mainUnit?: Maybe<CashGoodsUnit[]> }>;
 }
 
 export interface GoodsModel
@@ -53,7 +53,7 @@ export interface GoodsModel
     CatalogueRow,
     'batchCarNo' | 'carNo' | 'goodsAttrName' | 'packKind' | 'batchItemId' | 'supplierName' | 'multiUnitMap'
   > {
-  batchNumber?: Id;
+  batchNumber?: Maybe<Id>;
   /** The supplier and the number of the batch's truck. */
   batchDesc: string;
   stock: CatalogueRow;

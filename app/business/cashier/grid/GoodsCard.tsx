@@ -39,7 +39,7 @@ export function GoodsCard({ ref, goods, origin, flag, showsStock, isSelected }: 
       <View style={styles.labels}>
         {hasLevels ? <GoodsLevelLabel /> : <GoodsLabel goodsKindType={packKind} packWeight={packWeight} />}
         {basketType !== 0 && (
-          <BasketLabel basketType={basketType} basketName={basketName ?? undefined} style={styles.basket} />
+          <BasketLabel basketType={basketType} basketName={basketName} style={styles.basket} />
         )}
       </View>
       <View style={styles.lines}>

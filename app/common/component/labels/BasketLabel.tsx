@@ -1,15 +1,16 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import type { Operand } from '../../../core/num';
 import { bs } from '../../style/bs';
 
 export interface BasketLabelProps {
   /** 0 means that the goods have no basket. */
-  basketType?: number;
-  basketName?: string;
+  basketType?: Operand;
+  basketName?: string | null;
   style?: StyleProp<ViewStyle>;
 }
 
 export function BasketLabel({ basketType, basketName, style }: BasketLabelProps) {
-  if (basketType === 0) return <View style={style} />;
+  if (basketType === 0 || !basketName) return <View style={style} />;
   return (
     <View style={[styles.tag, style]}>
       <Text style={styles.text}>{basketName}</Text>

@@ -4,17 +4,17 @@ import { bs } from '../../style/bs';
 import { color } from '../../style/color';
 
 export interface SupplierBatchCarNoProps {
-  model?: { supplierName?: string; batchCarNo?: number | string | null };
+  model?: { supplierName?: string | null; batchCarNo?: number | string | null };
   style?: StyleProp<ViewStyle & TextStyle>;
 }
 
 /** The supplier of a batch and the number of its car. */
 export function SupplierBatchCarNo({ model, style }: SupplierBatchCarNoProps) {
   if (!model) return <View style={style} />;
-  const { supplierName = '', batchCarNo } = model;
+  const { supplierName, batchCarNo } = model;
   return (
     <Text style={[styles.text, style]}>
-      {`${supplierName} ${batchCarNo ? fixedZeroTo4Bit(batchCarNo, 4) : ''}`}
+      {`${supplierName ?? ''} ${batchCarNo ? fixedZeroTo4Bit(batchCarNo, 4) : ''}`}
     </Text>
   );
 }

@@ -8,8 +8,8 @@ const units = { productWeightUnit: '斤', productNumberUnit: '件' };
 beforeEach(() => {
   jest.spyOn(configManager, 'getUnitWithData').mockReturnValue({ numberUnit: '件', weightUnit: '斤' });
   jest.spyOn(configManager, 'getSaleWithData').mockImplementation(({ saleNumber, saleWeight }) => ({
-    saleNumber: saleNumber || undefined,
-    saleWeight: saleWeight || undefined,
+    saleNumber: Number(saleNumber) || undefined,
+    saleWeight: Number(saleWeight) || undefined,
   }));
 });
 
@@ -25,6 +25,7 @@ test.each<[ReactElement, string]>([
   [<PackageSpecs key="" model={{ goodsKindType: 2, packWeight: 20, ...units }} />, ''],
   [<SupplierBatchCarNo key="" model={{ supplierName: '老周', batchCarNo: 7 }} />, '老周 0007'],
   [<SupplierBatchCarNo key="" model={{ supplierName: '老周', batchCarNo: '12345' }} />, '老周 12345'],
+  [<SupplierBatchCarNo key="" model={{ supplierName: null, batchCarNo: 7 }} />, ' 0007'],
   [<GoodsSaleLabel key="" data={{ saleNumber: 10, saleWeight: 200 }} />, '销量：10件 (200斤)'],
   [<GoodsSaleLabel key="" data={{ saleWeight: 200 }} />, '销量： 200斤'],
   [<GoodsSaleLabel key="" data={{}} />, '销量：  0'],
