@@ -2,6 +2,9 @@ import { Platform } from 'react-native';
 import { nativeModule } from '../nativeModule';
 import type { DisconnectPrinters } from './types';
 
+export { LocalPrintControl, LocalPrintManage, phonePrinters, printDocument } from './noPrinters';
+export { FONT_SIZE, PRINT_ALIGN } from './textStyle';
+
 interface PrinterModule {
   disconnect(): unknown;
 }

@@ -6,6 +6,8 @@ import type { Scale } from './types';
 export type { Scale } from './types';
 
 interface NativeScale {
+  connect(id: string): unknown;
+  disconnect(): unknown;
   getConnectStatus(): Promise<unknown>;
   updateReceiveData(flag: 0 | 1): unknown;
 }
@@ -14,6 +16,17 @@ const VALUE_EVENT = 'onScaleValueNotify';
 const native = nativeModule<NativeScale>('ScaleModule');
 
 export const ScaleModule: Scale = {
+  connect(id) {
+    native?.connect?.(id);
+  },
+
+  disconnect() {
+    native?.disconnect?.();
+  },
+
+  // No device is found yet.
+  findDevices: () => () => undefined,
+
   async getConnectStatus() {
     try {
       return Boolean(await native?.getConnectStatus?.());

@@ -38,6 +38,11 @@ function sendReading(): void {
 }
 
 export const ScaleModule: Scale = {
+  // The page of the scale connects it by itself, and no other one is found yet.
+  connect: () => undefined,
+  disconnect: () => undefined,
+  findDevices: () => () => undefined,
+
   getConnectStatus: async () => Boolean(readState().isConnected),
 
   updateReceiveData(flag) {

@@ -1,5 +1,11 @@
-/** A Bluetooth scale. Connecting one is a matter of the settings. */
+import type { FindDevices } from '../bluetooth';
+
+/** A Bluetooth scale. */
 export interface Scale {
+  /** Asks for the connection. Only `getConnectStatus` tells whether it came about. */
+  connect(id: string): void;
+  disconnect(): void;
+  findDevices: FindDevices;
   getConnectStatus(): Promise<boolean>;
   /** 1 asks for readings, 0 stops them. */
   updateReceiveData(flag: 0 | 1): void;

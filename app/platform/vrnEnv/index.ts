@@ -78,6 +78,9 @@ export const vrnEnv: VrnEnv = {
     if (module?.openSettings) module.openSettings(callback);
     else Linking.openSettings().then(callback, reportFailure);
   },
+  async getBtStatus() {
+    return (await native()?.getBtStatus?.()) ?? 0;
+  },
   async checkCameraPermission() {
     return (await native()?.checkCameraPermission?.()) ?? checkPermissionAnswer('camera');
   },

@@ -41,6 +41,8 @@ export const vrnEnv: VrnEnv = {
   // A page can't open the system's settings.
   openNetSettings: () => undefined,
   openSettings: (callback) => callback?.(),
+  // Its devices stand beside the phone and need no Bluetooth.
+  getBtStatus: async () => 1,
   checkCameraPermission: async () => 'granted',
   checkSavePermission: async () => 'granted',
 };

@@ -35,6 +35,8 @@ export interface VrnEnv {
   openNetSettings(): void;
   /** Opens the app's own page of the system settings. */
   openSettings(callback?: () => void): void;
+  /** 1 while Bluetooth is switched on. */
+  getBtStatus(): Promise<number>;
   checkCameraPermission(): Promise<PermissionAnswer>;
   checkSavePermission(): Promise<PermissionAnswer>;
 }
