@@ -49,6 +49,22 @@ const development: Hosts = {
   finance: host(process.env.EXPO_PUBLIC_DEVELOPMENT_FINANCE_HOST, localBackend),
 };
 
+const productionCloudPrint = {
+  tavoCloudServer: host(
+    process.env.EXPO_PUBLIC_PRODUCTION_CLOUD_PRINT_ADDRESS,
+    'https://cloud-print.example.invalid/',
+  ),
+  tavoCloudAppid: process.env.EXPO_PUBLIC_PRODUCTION_CLOUD_PRINT_APP_ID || '',
+  tavoCloudAppKey: process.env.EXPO_PUBLIC_PRODUCTION_CLOUD_PRINT_APP_KEY || '',
+};
+
+const testCloudPrint = {
+  tavoCloudServer: host(process.env.EXPO_PUBLIC_TEST_CLOUD_PRINT_ADDRESS, `${localBackend}vrn-cloud-print/`),
+  tavoCloudAppid: process.env.EXPO_PUBLIC_TEST_CLOUD_PRINT_APP_ID || 'f16cb94acfef5691',
+  tavoCloudAppKey:
+    process.env.EXPO_PUBLIC_TEST_CLOUD_PRINT_APP_KEY || 'I96hMzlorH9xuHfMYerq8bR1JI+rL9ea6+0kZZHwW2s=',
+};
+
 export const settings = {
   /** Which set an environment name uses differs by service: the HTTP client's base addresses decide it. */
   hosts: { production, preProduction, test, development },
@@ -60,6 +76,12 @@ export const settings = {
   cipherKey: process.env.EXPO_PUBLIC_CIPHER_KEY || 'kqw83mzt5501pvhb',
   cipherIv: process.env.EXPO_PUBLIC_CIPHER_IV || 'ptr47gnx8823wcle',
 
+  /**
+   * The cloud service that the stalls' net printers belong to: its address, to which a command word is appended, 16
+   * hexadecimal characters that name this app, and its signing key of 44 Base64 characters. Never log the key.
+   */
+  cloudPrint: { production: productionCloudPrint, test: testCloudPrint },
+
   customerServicePhone: process.env.EXPO_PUBLIC_CUSTOMER_SERVICE_PHONE || '400-000-0000',
 
   /** Eight hexadecimal characters that name this app to the speech recognition service. */
@@ -67,6 +89,9 @@ export const settings = {
 
   /** Where the agreement and privacy pages lie. */
   webPageHost: host(process.env.EXPO_PUBLIC_WEB_PAGE_HOST, localBackend),
+
+  /** Where a buyer's bill lies that the QR code of a receipt leads to. */
+  billPageHost: host(process.env.EXPO_PUBLIC_BILL_PAGE_HOST, localBackend),
 
   /** Customer service in WeCom, before and after the purchase. */
   weComPreSaleUrl: process.env.EXPO_PUBLIC_WECOM_PRE_SALE_URL || 'https://wecom.example.invalid/pre-sale',

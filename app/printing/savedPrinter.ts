@@ -1,8 +1,9 @@
+import { printerTypeConst } from '../core/constants';
 import { UserInfoManager } from '../login/UserInfoManager';
-import { storage } from '../platform/storage';
+import { notes } from '../platform/notes';
 
-/** The printer that receipts of the current stall go to. */
-export interface SavedPrinter {
+/** A printer in the lists of devices, and the one that is saved for the stall. */
+export interface PrinterEntry {
   /** A `printerTypeConst` code; none when the stall chose a printer of an unknown kind. */
   printerType?: number;
   /** The Bluetooth device or the stall's record of the printer. */
@@ -15,20 +16,16 @@ const printerKey = (): string => `printerInfo-${UserInfoManager.getInstance().ge
  * Reads the device's entry each time: whoever asks right after the start or after a stall switch gets the printer of
  * the stall that is open now.
  */
-export function getPrinter(): SavedPrinter | null {
-  try {
-    const text = storage.getText(printerKey());
-    return text ? (JSON.parse(text) as SavedPrinter | null) : null;
-  } catch (error) {
-    console.log('getPrinter error.', error);
-    return null;
-  }
-}
+export const getPrinter = (): PrinterEntry | null => notes.getRecord<PrinterEntry>(printerKey()) ?? null;
 
-export function updatePrinter(printer: SavedPrinter): void {
-  try {
-    storage.setText(printerKey(), JSON.stringify(printer));
-  } catch (error) {
-    console.log('updatePrinter error.', error);
-  }
+export const updatePrinter = (printer: PrinterEntry): void => notes.setRecord(printerKey(), printer);
+
+export const clearPrinter = (): void => notes.remove(printerKey());
+
+/** The key to connect the saved printer, if it is a Bluetooth printer. */
+export function getBluetoothPrinterId(): string | undefined {
+  const { printerType, printerTarget } = getPrinter() ?? {};
+  return printerType === printerTypeConst.bluetoothPrinter && printerTarget?.id
+    ? String(printerTarget.id)
+    : undefined;
 }
