@@ -95,3 +95,72 @@ test.each<[string, object, string]>([
   expect(books.orders.get(orderNo)?.checkout).toBeUndefined();
   expect(findFaults()).toEqual([]);
 });
+
+describe('a changed order', () => {
+  async function sellAndChange(
+    saleNumber: number,
+    checkout: object,
+    later?: (orderNo: string) => Promise<unknown>,
+  ) {
+    const counter = await openCounter();
+    const { ask, line, order, orderApples, checkOut, withBaskets: buyer } = counter;
+    const buyerUid = buyer.personId;
+    const before = structuredClone(buyer);
+    const sold = await orderApples(3, { buyerUid });
+    await checkOut(sold, { buyerUid, ...checkout });
+    await later?.(sold);
+    const change = async (fields: object = {}) =>
+      ask(
+        'POST saas order/add',
+        order([line('苹果', { saleNumber })], {
+          ...{ strategyEnum: 'MODIFY_ORDER', originOrderNo: sold, cartId: 2, buyerUid },
+          ...fields,
+        }),
+      );
+    const payChange = (orderNo: string, fields: object) =>
+      ask('POST saas order/v640/modifyCashier', { orderNo, buyerUid, ...fields });
+    return { ...counter, buyer, before, sold, change, payChange };
+  }
+
+  test('is paid anew: the old checkout is undone first', async () => {
+    const old = { ...by(CASH, 100), basketVoList: [{ ...BLUE, basketCount: 2 }] };
+    const { ask, buyer, before, sold, change, payChange, goodsNamed, books, findFaults } =
+      await sellAndChange(5, old);
+    const { stock } = goodsNamed('苹果');
+    const left = stock.number;
+    const { data } = await change();
+    expect(data).toMatchObject({
+      ...{ modifyFlag: true, modifyPaymentAmount: 100, modifyCreditAmount: 126.5, modifyRepayTrackVOS: [] },
+      modifyBasketRecordVOS: [{ ...BLUE, basketCount: 2 }],
+    });
+    expect([stock.number, buyer.creditAmount]).toEqual([left, before.creditAmount + 126.5]);
+
+    await payChange(data.orderNo, by(CASH, 400));
+    expect(stock.number).toBe(left - 2);
+    expect(buyer).toMatchObject({ creditAmount: before.creditAmount + 27.5, baskets: before.baskets });
+    expect((await ask('GET saas index')).data).toMatchObject({
+      ...{ todaySaleCount: 1, todaySaleAmount: 427.5, todayReceiptAmount: 400, todayCreditAmount: 27.5 },
+    });
+    const reopen = `GET main vrnOrder/sale/402/orderReopenInfo`;
+    expect(await ask(`${reopen}/${sold}`)).toMatchObject({
+      code: 4002,
+      msg: '订单已改单，请查看改单后的订单',
+    });
+    expect((await ask(`${reopen}/${data.orderNo}`)).data).toMatchObject({
+      ...{ orderNo: data.orderNo, buyerUid: buyer.personId, paymentAmount: 400 },
+      productVOList: [{ productName: '苹果', saleNumber: 5, salerName: '陈立' }],
+    });
+    expect(books.orders.size).toBe(2);
+    expect(findFaults()).toEqual([]);
+  });
+
+  test('may go to another buyer, whose balance the old checkout has not touched', async () => {
+    const { buyer, before, books, change, payChange, findFaults } = await sellAndChange(3, {});
+    const other = books.buyers[1];
+    const { data } = await change({ buyerUid: other.personId });
+    expect(data).toMatchObject({ modifyFlag: true, modifyCreditAmount: 0, modifyPrestoreAmount: 0 });
+    await payChange(data.orderNo, { buyerUid: other.personId });
+    expect([buyer.creditAmount, other.debts.at(-1)?.amount]).toEqual([before.creditAmount, 256.5]);
+    expect(findFaults()).toEqual([]);
+  });
+});

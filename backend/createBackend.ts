@@ -11,6 +11,7 @@ import { memoRoutes } from './routes/memos';
 import { orderRoutes } from './routes/orders';
 import { paymentRoutes } from './routes/payments';
 import { pricingRoutes } from './routes/pricing';
+import { reopeningRoutes } from './routes/reopening';
 import { sessionRoutes } from './routes/session';
 import { stallRoutes } from './routes/stall';
 import { findEndpoint, joinRoutes } from './routing';
@@ -51,6 +52,7 @@ export function createBackend(options: BackendOptions = {}): Backend {
     orderRoutes,
     memoRoutes,
     paymentRoutes,
+    reopeningRoutes,
   );
   const app = new Hono();
 

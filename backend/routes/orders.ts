@@ -1,5 +1,4 @@
 import { ORDER_STATUS, PAY_STATUS } from '../../app/core/constants';
-import { STALL_SALE_METHOD } from '../../app/core/enums';
 import { Permission } from '../../app/login/permissions/permissionKeys';
 import { openDebt } from '../accounts';
 import type { Books } from '../books';
@@ -12,9 +11,8 @@ import type { Order } from '../records';
 import { stockMoveOf } from '../stock';
 import { findByToken, findOpenOrder, readCart } from '../submission';
 import { sumOf } from '../sumOf';
-import { returnCostOf } from './goods';
 
-function findOrder(call: Call, orderNo: unknown): Order {
+export function findOrder(call: Call, orderNo: unknown): Order {
   const order = booksOf(call).orders.get(String(orderNo));
   if (!order) throw badInput('订单不存在');
   return order;
@@ -103,28 +101,6 @@ export function orderRecord(books: Books, order: Order) {
   };
 }
 
-/** The order's goods for a cart that takes them back. With an `orderNo` the cart would change the order instead. */
-function returnRelation(call: Call) {
-  const { orderNo, buyerUid, buyerName, calculationItemList } = findOrder(call, call.segments[0]);
-  const { goodsById } = booksOf(call);
-  return {
-    originOrderNo: orderNo,
-    buyerUid,
-    buyerName,
-    calculationItemList: calculationItemList.map(({ orderNo: _, ...line }) => {
-      const goods = goodsById.get(Number(line.batchItemId));
-      if (goods?.saleType !== STALL_SALE_METHOD.self_support) return line;
-      const { costUnitPrice, purchaseUnitType, unitKey } = returnCostOf(goods, line.unitKey);
-      return {
-        ...line,
-        returnPurchaseUnitPrice: costUnitPrice,
-        returnPurchaseUnitType: String(purchaseUnitType),
-        returnUnitKey: unitKey,
-      };
-    }),
-  };
-}
-
 export const orderRoutes: Routes = {
   'POST saas order/add': { answer: addOrder },
   'GET saas order/getOrderNoByIdempotentToken': {
@@ -137,5 +113,4 @@ export const orderRoutes: Routes = {
   'GET saas orderPrint/orderPay/*': {
     answer: (call) => orderRecord(booksOf(call), findOrder(call, call.segments[0])),
   },
-  'GET saas order/returnOrderRelation/*': { answer: returnRelation },
 };

@@ -1,0 +1,60 @@
+import { STALL_SALE_METHOD } from '../../app/core/enums';
+import { RefusalCode } from '../../app/core/http/RefusalCode';
+import { Permission, type PermissionKey } from '../../app/login/permissions/permissionKeys';
+import { booksOf, type Call, type Endpoint, type Routes, requirePermission } from '../call';
+import { findObstacle } from '../changes';
+import type { PricedLine } from '../pricing';
+import { Refusal } from '../protocol';
+import type { Order } from '../records';
+import { returnCostOf } from './goods';
+import { findOrder, orderRecord } from './orders';
+
+// Orders that go into the cart once more: to be changed, or because goods come back.
+
+/** The lines, each with the person who looks after the sale. */
+const linesOf = ({ state }: Call, order: Order): PricedLine[] =>
+  order.calculationItemList.map((line) => {
+    const salerUid = Number(line.salerUid) || order.salerUid;
+    const saler = state.people.find(({ personId }) => personId === salerUid);
+    return { ...line, salerUid, salerName: saler?.name };
+  });
+
+const reopenedBy = (permission: PermissionKey): Endpoint => ({
+  answer: (call) => {
+    requirePermission(call, permission);
+    const order = findOrder(call, call.segments[0]);
+    const obstacle = findObstacle(booksOf(call), order);
+    if (obstacle) throw new Refusal(RefusalCode.ABNORMAL, obstacle, 200);
+    const { itemList, payAmount, ...record } = orderRecord(booksOf(call), order);
+    return { ...record, productVOList: linesOf(call, order), paymentAmount: payAmount };
+  },
+});
+
+/** The order's goods for a cart that takes them back. With an `orderNo` the cart would change the order instead. */
+function returnRelation(call: Call) {
+  const order = findOrder(call, call.segments[0]);
+  const { orderNo, buyerUid, buyerName } = order;
+  const { goodsById } = booksOf(call);
+  return {
+    originOrderNo: orderNo,
+    buyerUid,
+    buyerName,
+    calculationItemList: linesOf(call, order).map(({ orderNo: _, ...line }) => {
+      const goods = goodsById.get(Number(line.batchItemId));
+      if (goods?.saleType !== STALL_SALE_METHOD.self_support) return line;
+      const { costUnitPrice, purchaseUnitType, unitKey } = returnCostOf(goods, line.unitKey);
+      return {
+        ...line,
+        returnPurchaseUnitPrice: costUnitPrice,
+        returnPurchaseUnitType: String(purchaseUnitType),
+        returnUnitKey: unitKey,
+      };
+    }),
+  };
+}
+
+export const reopeningRoutes: Routes = {
+  'GET main vrnOrder/sale/402/orderReopenInfo/*': reopenedBy(Permission.PERMISSION_CHANGE_NOT_HAND_ORDER),
+  'GET main vrnOrder/sale/402/handOrderReopenInfo/*': reopenedBy(Permission.PERMISSION_CHANGE_HAND_ORDER),
+  'GET saas order/returnOrderRelation/*': { answer: returnRelation },
+};
