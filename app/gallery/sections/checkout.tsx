@@ -68,8 +68,8 @@ function openDemoStall(): void {
   Object.assign(apiService, {
     getReplenishTime: handOver,
     getRepaymentReplenishTime: handOver,
-    requestBuyerCreditBasketInfo: async () => ({ code: 200, data: { pageList: kinds } }),
-  } satisfies Partial<Record<keyof typeof apiService, unknown>>);
+    requestBuyerCreditBasketInfo: async () => ({ code: 200 as const, data: { pageList: kinds } }),
+  } satisfies Partial<typeof apiService>);
   configManager.init({
     config: { enableBasket: 'true' },
     payMethodConfigList: ['现金', '微信'].map((description, index) => ({

@@ -6,6 +6,7 @@ import {
 import { bs } from '../../../../common/style/bs';
 import { color } from '../../../../common/style/color';
 import type { Amount } from '../../checkout/amounts/types';
+import { panelHeights } from './panelStyles';
 import { CASH_KEYBOARD } from './types';
 
 interface AmountFieldProps
@@ -31,14 +32,19 @@ const common = ({ level, value, onChange, ...rest }: AmountFieldProps): Keyboard
 
 /** An amount in a row of the pay screen. */
 export const AmountField = (props: AmountFieldProps) => (
-  <KeyboardInputText {...common(props)} height={72} textFont={38} customStyle={styles.small} />
+  <KeyboardInputText
+    {...common(props)}
+    height={panelHeights.field}
+    textFont={38}
+    customStyle={styles.small}
+  />
 );
 
 /** The amount that the screen is about, named after the pay method. */
 export const ReceivedField = ({ name, ...props }: AmountFieldProps & { name: string }) => (
   <KeyboardInputText
     {...common(props)}
-    height={104}
+    height={panelHeights.received}
     textFont={56}
     leftDesc={name}
     leftStyle={styles.name}

@@ -4,7 +4,8 @@ import { DimPressArea } from '../../../../common/component/press/DimPressArea';
 import { img } from '../../../../common/resources/images';
 import { bs } from '../../../../common/style/bs';
 import { color } from '../../../../common/style/color';
-import { panelStyles } from './panelStyles';
+import { isPad } from '../../../../platform/flags';
+import { panelHeights, panelStyles } from './panelStyles';
 
 interface AmountRowProps {
   caption: ReactNode;
@@ -21,7 +22,7 @@ interface AmountRowProps {
 export function AmountRow({ caption, note, children, onPress, hidesArrow }: AmountRowProps) {
   const content = (
     <>
-      <View>
+      <View style={isPad && styles.sideBySide}>
         {typeof caption === 'string' ? <Text style={styles.caption}>{caption}</Text> : caption}
         {note && <Text style={styles.note}>{note}</Text>}
       </View>
@@ -48,7 +49,8 @@ export const RowWarning = ({ text }: { text: string }) => (
 );
 
 const styles = StyleSheet.create({
-  row: { ...bs.setMinHeight(88), ...bs.rowSbC },
+  row: { ...bs.setMinHeight(panelHeights.row), ...bs.rowSbC },
+  sideBySide: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   caption: { ...bs.setFont(32), color: color.text_main_color },
   note: { ...bs.setFont(24), color: color.text_placeholder },
   end: { flexShrink: 1, ...bs.rowEndC },

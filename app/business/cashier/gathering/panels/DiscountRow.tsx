@@ -6,6 +6,7 @@ import { color } from '../../../../common/style/color';
 import type { OrderModel } from '../../checkout/amounts/types';
 import { AmountField } from './AmountField';
 import { AmountRow, RowWarning } from './AmountRow';
+import { panelHeights } from './panelStyles';
 import { CASH_KEYBOARD, CashField } from './types';
 
 interface DiscountRowProps {
@@ -60,10 +61,10 @@ const Kind = ({ name, isChosen, onPress }: { name: string; isChosen: boolean; on
 const styles = StyleSheet.create({
   kinds: { flexDirection: 'row' },
   // As high as the row, for wet thumbs.
-  touch: { ...bs.setHeight(88), ...bs.setPaddingRight(16), justifyContent: 'center' },
+  touch: { ...bs.setHeight(panelHeights.row), ...bs.setPaddingRight(16), justifyContent: 'center' },
   kind: {
     ...bs.setWidth(104),
-    ...bs.setHeight(60),
+    ...bs.setHeight(panelHeights.field - 12),
     ...bs.setBorderRadius(8),
     ...bs.rowCenterC,
     backgroundColor: color.background_page_common,
