@@ -58,13 +58,11 @@ describe('the cart', () => {
     // The button waits two seconds for the next tap.
     await app.page.waitForTimeout(2000);
     await tapTwice(button('下单'));
-    const [order] = [...books().orders.values()];
-    await app.page.getByText(String(order.orderNo)).waitFor();
-    await app.page.getByText(`${order.orderSaleAmount}元`, { exact: true }).waitFor();
+    await app.page.getByText('收银台').waitFor();
     assert.equal(books().orders.size, 1);
 
-    await button('返回购物车').tap();
-    await button('返回购物车').waitFor({ state: 'detached' });
+    await button('返回').last().tap();
+    await app.page.getByText('收银台').waitFor({ state: 'detached' });
     assert.equal(await lines().count(), 1);
   });
 

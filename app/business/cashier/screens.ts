@@ -7,6 +7,6 @@ export const cashierScreens = {
   CashGoodsUpdate: async () => (await import('./goodsEntry/CashGoodsUpdate')).CashGoodsUpdate,
   ShopCar: async () => (await import('./cartScreen/ShopCar')).ShopCar,
   AudioOrder: async () => (await import('./quickOrder/AudioOrder')).AudioOrder,
-  Gathering: async () => (await import('./cartScreen/standIns/Gathering')).Gathering,
+  Gathering: async () => (await import('./gathering/Gathering')).Gathering,
   AddBuyer: async () => (await import('./cartScreen/standIns/AddBuyer')).AddBuyer,
 } satisfies LazyScreens;

@@ -1,0 +1,164 @@
+import { isRepayment } from '../../../base/common/components/VRNKeyboard2.0/rightColumn';
+import { CashType } from '../../../core/CashType';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import { sound } from '../../../core/sound';
+import type { AppDispatch, RootState } from '../../../core/store/types';
+import { configManager } from '../../../login/config/configManager';
+import { umAnalyticOnEvent } from '../../../platform/analytics';
+import { ShopAction } from '../cart/ShopAction';
+import type { CashierParams, RepaymentParams, ReturnGoodParams } from '../checkout/amounts/types';
+import { CashAction } from '../checkout/CashAction';
+import {
+  type CheckoutRecord,
+  gatheringCashierRequest,
+  gatheringRepaymentRequest,
+  gatheringReturnGoodRequest,
+} from '../checkout/checkoutRequests';
+import { type OrderCallback, settledOrderOf } from '../checkout/createCashOrder';
+import { type OpenSale, openSale } from '../checkout/openSale';
+import { SinglePayment } from '../checkout/SinglePayment';
+import { describePayment } from './describePayment';
+import type { GatheringPage } from './GatheringParams';
+import { isOverCreditLimit } from './isOverCreditLimit';
+import { repaymentSuccess } from './repaymentSuccess';
+import { showCreditLimit } from './showCreditLimit';
+
+/** Sends what the pay screen has settled, one request at a time, and ends the checkout. */
+export class Checkout {
+  /** False while a request is on its way: no pay key counts, and nobody leaves. */
+  canRequest = true;
+  /** Paid, or given up. The store goes on to the next cart, the page doesn't follow. */
+  isOver = false;
+
+  private readonly singlePayment = new SinglePayment();
+  /** Once it is paid, the store doesn't know it any more. */
+  private readonly memoNo: string | undefined;
+
+  constructor(
+    private readonly dispatch: AppDispatch,
+    private readonly page: GatheringPage,
+  ) {
+    this.memoNo = this.state.cash.memoNo;
+  }
+
+  /** Names the order that the cart changes. */
+  get cartOrderNo() {
+    return this.state.shop.orderNo;
+  }
+
+  /** Takes money for an order, or puts it on credit as far as the buyer may owe. */
+  cashier(params: CashierParams): void {
+    const { buyer, modifyCreditAmount } = this.state.cash;
+    const proceed = () => this.cashierRequest(params);
+    if (isOverCreditLimit(params, buyer, modifyCreditAmount)) showCreditLimit(proceed);
+    else void proceed();
+  }
+
+  private cashierRequest(params: CashierParams): Promise<void> {
+    return this.sendOnce((sale) => {
+      const { type } = this.params;
+      const { shop, cash } = this.state;
+      sound.speech(describePayment(params));
+      const sent = gatheringCashierRequest(
+        { ...params, type },
+        shop.remark,
+        cash.idempotentToken,
+        (success, record) => {
+          if (success) this.endSale(record, sale);
+        },
+      );
+      umAnalyticOnEvent(type === CashType.cashMemo ? 'major__memo-cash__click' : 'major__cash__click');
+      return sent;
+    });
+  }
+
+  repayment(params: RepaymentParams): Promise<void> {
+    return this.sendOnce(() =>
+      gatheringRepaymentRequest(params, this.singlePayment, (success, record) => {
+        if (!success) return;
+        const result = { ...record, speechAmount: Number(record.currentRepayAmount ?? 0) };
+        const { type, callback } = this.params;
+        this.isOver = true;
+        this.dispatch(repaymentSuccess(result, params, type, callback, (pages) => this.pop(pages)));
+      }),
+    );
+  }
+
+  clickReturnGood(params: ReturnGoodParams): Promise<void> {
+    return this.sendOnce((sale) =>
+      gatheringReturnGoodRequest(params, this.state.cash.idempotentToken, (success, record) => {
+        if (!success) return;
+        const result = { ...record, speechAmount: params.speechAmount };
+        const { type, callback } = this.params;
+        this.isOver = true;
+        this.dispatch(CashAction.returnGoodSuccess(result, type, callback, this.page, sale));
+      }),
+    );
+  }
+
+  goToChooseBuyer(): void {
+    const { type, tag } = this.params;
+    if (type === CashType.cash || type === CashType.cashMemo || type === CashType.orderChange) {
+      const params = { tag: 'Gathering', reCashier: true, type, callback: this.takeSettledOrder() } as const;
+      navigatorTool.setProps(this.page).push('AddBuyer', params);
+    } else if (type === CashType.quickRepayment) this.pop(tag === 'assignOrder' ? 2 : 1);
+    else if (type === CashType.repayment) this.pop(1);
+  }
+
+  /** Closes the page, unless an answer is awaited. */
+  readonly goBack = (): void => {
+    if (this.canRequest) this.pop(1);
+  };
+
+  /** The page closes. What it has borrowed goes back, so that the cashier finds the counter as it was. */
+  readonly leave = (): void => {
+    const isPaid = this.isOver;
+    this.isOver = true;
+    const { type, tag } = this.params;
+    this.dispatch(CashAction.cleanCashData());
+    if (tag === 'OrderDetailForCode') {
+      void this.dispatch(isPaid ? CashAction.cancelLocalMemo(this.memoNo) : CashAction.cancelMemo());
+    } else if (!isPaid && isRepayment(type) && !configManager.getIsShouJiJiJianBan()) {
+      // The debtor has taken the place of the buyer at the counter.
+      this.dispatch(ShopAction.initShopFromLocal());
+    }
+  };
+
+  private get params() {
+    return this.page.route.params;
+  }
+
+  private get state(): RootState {
+    return this.dispatch((_, getState) => getState());
+  }
+
+  /** A second tap must not send a second request, even if it comes before a redraw. */
+  private async sendOnce(send: (sale: OpenSale) => Promise<void>): Promise<void> {
+    if (!this.canRequest || this.isOver) return;
+    this.canRequest = false;
+    try {
+      await send(this.dispatch(openSale()));
+    } finally {
+      this.canRequest = true;
+    }
+  }
+
+  private endSale(record: CheckoutRecord, sale: OpenSale): void {
+    const { type, callback } = this.params;
+    this.isOver = true;
+    this.dispatch(CashAction.gatheringSuccess(record, type, callback, this.page, sale));
+  }
+
+  /** The order may turn out to be paid when it is made anew for another buyer: only the answer to that was lost. */
+  private takeSettledOrder(): OrderCallback {
+    const sale = this.dispatch(openSale());
+    return (_isReady, reply) => {
+      const settled = settledOrderOf(reply);
+      if (settled) this.endSale(settled, sale);
+    };
+  }
+
+  private pop(pages: number): void {
+    if (this.page.navigation.isFocused()) navigatorTool.setProps(this.page).pop(pages);
+  }
+}

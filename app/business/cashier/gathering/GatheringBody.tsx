@@ -1,0 +1,117 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { BottomButton } from '../../../common/component/button/VRNButton';
+import { RemarkModal } from '../../../common/component/form/remark/RemarkModal';
+import { bs } from '../../../common/style/bs';
+import { color } from '../../../common/style/color';
+import { CashType } from '../../../core/CashType';
+import { TemporaryBuyerName } from '../../../core/constants';
+import { type CheckoutInputs, isPlainChange } from '../checkout/amounts/CheckoutInputs';
+import { getReturnGoodParmaWithModel } from '../checkout/amounts/checkoutParams';
+import { type GatheringModel, OperatorType } from '../checkout/amounts/types';
+import type { Checkout } from './Checkout';
+import { PayKeyboard } from './PayKeyboard';
+import { PayMethods } from './PayMethods';
+import { OrderAmountsPanel } from './panels/OrderAmountsPanel';
+import { panelStyles } from './panels/panelStyles';
+import { RepaymentPanel } from './panels/RepaymentPanel';
+import { ReturnPanel } from './panels/ReturnPanel';
+import { SelectBuyerHeader } from './panels/SelectBuyerHeader';
+import type { ChangeModel, ClosePicker } from './panels/types';
+import { TotalsBar } from './TotalsBar';
+import { useGatheringModel } from './useGatheringModel';
+
+interface GatheringBodyProps {
+  inputs: CheckoutInputs;
+  checkout: Checkout;
+  /** Gets the way to close the time picker while it is open, then null. */
+  getAndroidPicker: (close: ClosePicker | null) => void;
+}
+
+const CHANGEABLE_BUYER: readonly CashType[] = [CashType.cash, CashType.cashMemo, CashType.quickRepayment];
+const DATED_BACK: readonly CashType[] = [CashType.cash, CashType.cashMemo];
+
+type ModelOf<Type extends OperatorType> = Extract<GatheringModel, { operatorType: Type }>;
+
+const forKind =
+  <Type extends OperatorType>(kind: Type, change: ChangeModel<GatheringModel>): ChangeModel<ModelOf<Type>> =>
+  (changeModel) =>
+    change((held, inputs) =>
+      held.operatorType === kind ? changeModel(held as ModelOf<Type>, inputs) : held,
+    );
+
+/** All of the pay screen below its title: whose checkout it is, its amounts, and the keys that pay. */
+export function GatheringBody({ inputs, checkout, getAndroidPicker }: GatheringBodyProps) {
+  const { model, latest, change } = useGatheringModel(inputs);
+  const [{ changeOrder, changeRepayment }] = useState(() => ({
+    changeOrder: forKind(OperatorType.order, change),
+    changeRepayment: forKind(OperatorType.repayment, change),
+  }));
+  if (!model) return null;
+  const { pageType, buyer, isRepayment } = inputs;
+  const { buyerName, mainBuyerName } = buyer;
+  const name = buyerName || TemporaryBuyerName;
+
+  return (
+    <View style={styles.body}>
+      <ScrollView style={styles.upper} contentContainerStyle={styles.content} alwaysBounceVertical={false}>
+        <SelectBuyerHeader
+          userName={mainBuyerName ? `${name}(${mainBuyerName})` : name}
+          buyerId={buyer.buyerId}
+          creditAmount={buyer.creditAmount}
+          canClick={CHANGEABLE_BUYER.includes(pageType)}
+          select={() => checkout.goToChooseBuyer()}
+          canSelectTime={isRepayment || DATED_BACK.includes(pageType)}
+          isRepayment={isRepayment}
+          selectTime={(replenishCreateTime) => change((held) => ({ ...held, replenishCreateTime }))}
+          getAndroidPicker={getAndroidPicker}
+        />
+        {model.operatorType === OperatorType.order && (
+          <OrderAmountsPanel model={model} inputs={inputs} onChange={changeOrder} />
+        )}
+        {model.operatorType === OperatorType.repayment && (
+          <RepaymentPanel model={model} inputs={inputs} onChange={changeRepayment} />
+        )}
+        {model.operatorType === OperatorType.returnGood && <ReturnPanel model={model} />}
+        <PayMethods model={model} inputs={inputs} latest={latest} change={change} />
+        {model.operatorType === OperatorType.repayment && (
+          <View style={panelStyles.card}>
+            <RemarkModal
+              itemStyle={1}
+              hideImg
+              title="还款备注"
+              remarkMaxLength={200}
+              batchRemark={model.remark}
+              onChange={(remark) => changeRepayment((held) => ({ ...held, remark }))}
+            />
+          </View>
+        )}
+      </ScrollView>
+      {model.operatorType === OperatorType.returnGood ? (
+        <BottomButton
+          title="确定退货"
+          viewStyle={styles.footer}
+          style={styles.confirm}
+          onPress={() => void checkout.clickReturnGood(getReturnGoodParmaWithModel(model, inputs))}
+        />
+      ) : (
+        <>
+          {!isPlainChange(inputs) && <TotalsBar {...model} />}
+          <PayKeyboard model={model} inputs={inputs} latest={latest} checkout={checkout} />
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { flex: 1, backgroundColor: color.background_page_common },
+  upper: { flex: 1 },
+  content: bs.setPaddingBottom(16),
+  footer: {
+    ...bs.setPaddingHorizontal(24),
+    ...bs.setPaddingVertical(16),
+    backgroundColor: color.background_white_common,
+  },
+  confirm: { width: '100%', ...bs.setHeight(88) },
+});

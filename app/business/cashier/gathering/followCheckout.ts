@@ -1,0 +1,33 @@
+import type { CheckoutInputs } from '../checkout/amounts/CheckoutInputs';
+import { changeOrderPrestore } from '../checkout/amounts/orderAmounts';
+import { changeRepayPrestore } from '../checkout/amounts/repaymentAmounts';
+import { setModelWithData } from '../checkout/amounts/setModelWithData';
+import { type GatheringModel, OperatorType, type OrderModel } from '../checkout/amounts/types';
+
+type Inputs = Pick<CheckoutInputs, 'buyer' | 'currentCashData'>;
+
+/** An order that is made anew for another buyer may have lost goods that can't be sold any more. */
+function takeOrder(model: OrderModel, hasNewBuyer: boolean, now: CheckoutInputs): OrderModel {
+  const orderOriginalAmount = Number(now.currentCashData.orderDynamicShowAmount ?? 0);
+  if (!hasNewBuyer && orderOriginalAmount === model.orderOriginalAmount) return model;
+  const prestoreAmountDeduct = hasNewBuyer ? 0 : model.prestoreAmountDeduct;
+  return changeOrderPrestore({ ...model, orderOriginalAmount }, prestoreAmountDeduct, now);
+}
+
+/** Keeps the amounts true to the checkout when that changes while they are on show. */
+export function followCheckout(model: GatheringModel, before: Inputs, now: CheckoutInputs): GatheringModel {
+  const hasNewBuyer = before.buyer.buyerId !== now.buyer.buyerId;
+  switch (model.operatorType) {
+    case OperatorType.order:
+      return takeOrder(model, hasNewBuyer, now);
+    case OperatorType.repayment:
+      // What was taken from the balance of one buyer isn't there for another.
+      return hasNewBuyer ? changeRepayPrestore(model, 0, now) : model;
+    case OperatorType.returnGood: {
+      // What the buyer owes may come after the page has opened.
+      const hasNewDebt = hasNewBuyer || before.buyer.creditAmount !== now.buyer.creditAmount;
+      const next = hasNewDebt ? setModelWithData(now) : undefined;
+      return next ? { ...next, payMethod: model.payMethod } : model;
+    }
+  }
+}

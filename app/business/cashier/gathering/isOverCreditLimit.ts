@@ -1,0 +1,17 @@
+import { num } from '../../../core/num';
+import type { BaseBuyerModel } from '../cart/buyerModel';
+import type { CashierParams } from '../checkout/amounts/types';
+
+/**
+ * Whether the buyer would owe more than he may. `modifyCreditAmount` is what he owes for the order that is changed: it
+ * goes with the old order.
+ */
+export function isOverCreditLimit(
+  { isCredit, speechAmount, oweAmount = 0 }: Pick<CashierParams, 'isCredit' | 'speechAmount' | 'oweAmount'>,
+  { buyerId, creditAlarm = 0, creditAmount }: BaseBuyerModel,
+  modifyCreditAmount: number | undefined,
+): boolean {
+  if (creditAlarm <= 0 || buyerId === 0 || (!isCredit && oweAmount <= 0)) return false;
+  const owed = num.minus(creditAmount, modifyCreditAmount);
+  return num.plus(isCredit ? speechAmount : oweAmount, owed) > creditAlarm;
+}

@@ -1,0 +1,56 @@
+import type { ShowResult } from '../../../common/component/business/share/PicShareParams';
+import { CashType } from '../../../core/CashType';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import type { AppThunk } from '../../../core/store/types';
+import { ToastType } from '../../../core/ToastType';
+import { configManager } from '../../../login/config/configManager';
+import { deviceEvents } from '../../../platform/deviceEvents';
+import { PrinterType } from '../../../printing/PrinterType';
+import { startPrinter } from '../../../printing/startPrinter';
+import { ShopAction } from '../cart/ShopAction';
+import type { RepaymentParams } from '../checkout/amounts/types';
+import type { CheckoutRecord } from '../checkout/checkoutRequests';
+import { refreshSettlements } from '../checkout/saleCompletion';
+
+const refresh = (route: string) => navigatorTool.setPageNeedRefreshWithRouteName(route);
+
+function refreshMinimalEdition(cashType: CashType): void {
+  refresh('MiniBuyerList');
+  if (cashType === CashType.repayment) refresh('MiniBuyerDetail');
+  if (cashType === CashType.orderRepayment) deviceEvents.emit('refreshOrderListListener');
+}
+
+/** Ends a repayment: feedback, receipt, and the sale that waited at the counter comes back. */
+export const repaymentSuccess =
+  (
+    result: CheckoutRecord,
+    { buyerUid, discountAmount, orderNoList }: RepaymentParams,
+    cashType: CashType,
+    showResult: ShowResult,
+    leave: (pages: number) => void,
+  ): AppThunk =>
+  (dispatch, getState) => {
+    const isMinimal = configManager.getIsShouJiJiJianBan();
+    const uuid = result.uuid ?? undefined;
+    if (!isMinimal) startPrinter(undefined, { ...result, uuid }, PrinterType.major_repayment, false);
+    const amount = result.speechAmount ?? 0;
+    showResult(ToastType.repayment, {
+      amount,
+      orderSaleAmount: amount,
+      buyerUid,
+      discountAmount,
+      uuid,
+      buyerName: getState().cash.buyer.buyerName,
+    });
+    if (isMinimal) {
+      refreshMinimalEdition(cashType);
+      leave(1);
+      return;
+    }
+    for (const route of ['BuyerDetail', 'CreditList', 'TotalCreditList']) refresh(route);
+    dispatch(ShopAction.initShopFromLocal());
+    if (cashType === CashType.repayment) deviceEvents.emit('BuyerListUpdateData');
+    // The page on which the orders were chosen goes, too.
+    leave(orderNoList && cashType !== CashType.orderRepayment ? 2 : 1);
+    refreshSettlements(cashType);
+  };
