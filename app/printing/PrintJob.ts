@@ -1,12 +1,12 @@
-import type { Operand } from '../core/num';
-import type { PrinterType } from './PrinterType';
 import type {
   BasketPrintData,
   MemoPrintData,
   RepayPrintData,
   SalePrintData,
   SimpleSalePrintData,
-} from './printRecords';
+} from '../core/api/printRecords';
+import type { Operand } from '../core/num';
+import type { PrinterType } from './PrinterType';
 
 /** What the app adds to a record before it is printed. */
 interface Added {

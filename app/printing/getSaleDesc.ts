@@ -1,6 +1,6 @@
+import type { SoldQuantity } from '../core/api/printRecords';
 import { GOODS_SALE_TYPE, PACK_KIND } from '../core/enums';
 import { configManager } from '../login/config/configManager';
-import type { SoldQuantity } from './printRecords';
 
 /** Kinds that always have a count. */
 const packed: readonly number[] = [PACK_KIND.ding_zhuang, PACK_KIND.fei_ding_zhuang, PACK_KIND.chai_bao];

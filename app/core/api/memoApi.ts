@@ -1,5 +1,6 @@
 import { httpRequest } from '../http/httpRequest';
 import type { CartRecord, PricedLine } from './cashierApi';
+import type { MemoPrintData } from './printRecords';
 import type { Id, Maybe, Page } from './types';
 
 /** A memo order that is being changed. */
@@ -20,8 +21,8 @@ interface MemoLine extends PricedLine {
 export const memoApi = {
   fetchSaleOrderListForCode: <Memo = unknown>(body: object) =>
     httpRequest.sassPost<Page<Memo>>('cartMemo/app/memoList', body),
-  fetchOrderDetailForCodeByOrderNo: <Memo = unknown>(orderNo: Id) =>
-    httpRequest.sassParamGet<Memo>('cartMemo/app/view', { orderNo }),
+  fetchOrderDetailForCodeByOrderNo: (orderNo: Id) =>
+    httpRequest.sassParamGet<Maybe<MemoPrintData>>('cartMemo/app/view', { orderNo }),
   fetchCodeDetailByOrderNo: <Memo = unknown>(orderNo: Id) =>
     httpRequest.get<Memo>(`vrnOrder/memo/view/${orderNo}`),
   /** Takes the memo order out for a change or its payment; the backend locks it until it is given back. */

@@ -2,6 +2,7 @@ import { orderAddStrategyEnum } from '../constants';
 import { httpRequest } from '../http/httpRequest';
 import type { Operand } from '../num';
 import type { CartRecord, PricedLine } from './cashierApi';
+import type { SimpleSalePrintData } from './printRecords';
 import type { Id, Maybe, Page } from './types';
 
 /** A line of an order, with the person who looks after the sale. */
@@ -120,8 +121,8 @@ export const orderApi = {
     httpRequest.sassGet<ReturnableOrder>(`order/returnOrderRelation/${orderNo}`),
   fetchSaleOrderList: <Order = unknown>(body: object) =>
     httpRequest.sassPost<{ saleOrderPage: Page<Order> }>('order/app/list', body, false, { decrypt: true }),
-  fetchOrderDetailByOrderNo: <Order = unknown>(orderNo: Id) =>
-    httpRequest.get<Order>(`vrnOrder/sale/v3140/view/${orderNo}`),
+  fetchOrderDetailByOrderNo: (orderNo: Id) =>
+    httpRequest.get<Maybe<SimpleSalePrintData>>(`vrnOrder/sale/v3140/view/${orderNo}`),
   abandonOrder: (orderNo: Id) =>
     httpRequest.put<unknown>(`vrnOrder/sale/v408/cancelOrRefundOrder/${orderNo}`, {}, true),
   abandonHandOrder: (orderNo: Id) =>

@@ -1,5 +1,7 @@
 import { httpRequest } from '../http/httpRequest';
+import type { Operand } from '../num';
 import type { SettledOrder } from './orderApi';
+import type { RepayPrintData, SalePrintData } from './printRecords';
 import type { Id, Maybe } from './types';
 
 /** Credit of a buyer that no signature covers yet. */
@@ -15,9 +17,15 @@ export interface UnsignedCredit {
 /** Data of receipts, and pictures to share; a picture arrives as a text. */
 export const printApi = {
   requestMajorCashPrintData: (orderNo: Id) =>
-    httpRequest.sassGet<Maybe<SettledOrder>>(`orderPrint/orderPay/${orderNo}`),
-  requestMajorRepayPrintData: <Receipt = unknown>(uuid: string) =>
-    httpRequest.get<Receipt>(`orderPrinter/v330/orderRepay/${uuid}`),
+    httpRequest.sassGet<Maybe<SalePrintData & SettledOrder>>(`orderPrint/orderPay/${orderNo}`),
+  /** An order as it is printed again. */
+  requestSearchOrderForPrint: (orderNo: Id) =>
+    httpRequest.paramGet<Maybe<SalePrintData>>('orderPrinter/v408/orderInfoReprint', { orderNo }),
+  /** Counts a print of the order and tells how many there have been. */
+  countSalePrint: (body: { orderNo: Id; roleName: string; payStatus?: Operand }) =>
+    httpRequest.post<Maybe<{ printerCount?: Operand }>>('orderPrinter/getSaleBillPrintCount', body),
+  requestMajorRepayPrintData: (uuid: string) =>
+    httpRequest.get<Maybe<RepayPrintData>>(`orderPrinter/v330/orderRepay/${uuid}`),
   fetchRepayOrdersPrinterData: <Receipt = unknown>(orderNoList: Id[]) =>
     httpRequest.post<Receipt>('vrnOrder/sale/printer/repay', { orderNoList }, true),
   requestOrderShareData: <Data = unknown>(orderNo: Id) =>

@@ -1,6 +1,6 @@
-import type { PayMethodAmount } from '../core/api/orderApi';
-import type { Id, Maybe } from '../core/api/types';
-import type { Operand } from '../core/num';
+import type { Operand } from '../num';
+import type { PayMethodAmount } from './orderApi';
+import type { Id, Maybe } from './types';
 
 // What the backend sends to be printed, one record for each kind of document. Fields may be missing, null, empty, and
 // amounts and times may come as texts.
