@@ -1,24 +1,4 @@
-import { openStall, pay } from './testStall';
-import { watchBooks } from './watchBooks';
-
-const CASH = 1;
-const PRESTORE = 12;
-const BLUE = { basketType: 1, basketUnitPrice: 15 };
-
-async function openCounter(phone?: string) {
-  const stall = await openStall({}, phone);
-  const { ask, books, line, order } = stall;
-  const buyers = [...books.buyersById.values()];
-  const withPrestore = buyers.find(({ prestoreAmount }) => prestoreAmount > 0);
-  const withBaskets = buyers.find(({ baskets }) => baskets[1] > 0);
-  if (!withPrestore || !withBaskets) throw new Error('The demo stall lacks buyers');
-  /** An order of 3 boxes comes to 256.5. */
-  const orderApples = async (saleNumber = 3, fields: object = {}): Promise<string> =>
-    (await ask('POST saas order/add', order([line('苹果', { saleNumber })], fields))).data.orderNo;
-  const checkOut = (orderNo: string, fields: object) =>
-    ask('POST saas order/v640/normalCashier', { ...pay(0, orderNo), ...fields });
-  return { ...stall, withPrestore, withBaskets, orderApples, checkOut, findFaults: watchBooks(books) };
-}
+import { BLUE, by, CASH, openCounter, PRESTORE } from './testStall';
 
 test('the buyer of the checkout owes what it leaves open, whoever ordered', async () => {
   const { orderApples, checkOut, books, withPrestore: buyer, findFaults } = await openCounter();
@@ -76,8 +56,6 @@ test('baskets that leave with the goods are owed', async () => {
   expect(findFaults()).toEqual([]);
 });
 
-const by = (payMethod: number, amount: number) => ({ payMethodAmountList: [{ payMethod, amount }] });
-
 test.each<[string, object, string]>([
   ['more than is due', by(CASH, 256.51), '收款金额大于应收金额'],
   ['credit without an account', {}, '临时客户不能赊欠，请选择买家'],
@@ -94,73 +72,4 @@ test.each<[string, object, string]>([
   expect([reply.code === 200, reply.msg]).toEqual([false, msg]);
   expect(books.orders.get(orderNo)?.checkout).toBeUndefined();
   expect(findFaults()).toEqual([]);
-});
-
-describe('a changed order', () => {
-  async function sellAndChange(
-    saleNumber: number,
-    checkout: object,
-    later?: (orderNo: string) => Promise<unknown>,
-  ) {
-    const counter = await openCounter();
-    const { ask, line, order, orderApples, checkOut, withBaskets: buyer } = counter;
-    const buyerUid = buyer.personId;
-    const before = structuredClone(buyer);
-    const sold = await orderApples(3, { buyerUid });
-    await checkOut(sold, { buyerUid, ...checkout });
-    await later?.(sold);
-    const change = async (fields: object = {}) =>
-      ask(
-        'POST saas order/add',
-        order([line('苹果', { saleNumber })], {
-          ...{ strategyEnum: 'MODIFY_ORDER', originOrderNo: sold, cartId: 2, buyerUid },
-          ...fields,
-        }),
-      );
-    const payChange = (orderNo: string, fields: object) =>
-      ask('POST saas order/v640/modifyCashier', { orderNo, buyerUid, ...fields });
-    return { ...counter, buyer, before, sold, change, payChange };
-  }
-
-  test('is paid anew: the old checkout is undone first', async () => {
-    const old = { ...by(CASH, 100), basketVoList: [{ ...BLUE, basketCount: 2 }] };
-    const { ask, buyer, before, sold, change, payChange, goodsNamed, books, findFaults } =
-      await sellAndChange(5, old);
-    const { stock } = goodsNamed('苹果');
-    const left = stock.number;
-    const { data } = await change();
-    expect(data).toMatchObject({
-      ...{ modifyFlag: true, modifyPaymentAmount: 100, modifyCreditAmount: 126.5, modifyRepayTrackVOS: [] },
-      modifyBasketRecordVOS: [{ ...BLUE, basketCount: 2 }],
-    });
-    expect([stock.number, buyer.creditAmount]).toEqual([left, before.creditAmount + 126.5]);
-
-    await payChange(data.orderNo, by(CASH, 400));
-    expect(stock.number).toBe(left - 2);
-    expect(buyer).toMatchObject({ creditAmount: before.creditAmount + 27.5, baskets: before.baskets });
-    expect((await ask('GET saas index')).data).toMatchObject({
-      ...{ todaySaleCount: 1, todaySaleAmount: 427.5, todayReceiptAmount: 400, todayCreditAmount: 27.5 },
-    });
-    const reopen = `GET main vrnOrder/sale/402/orderReopenInfo`;
-    expect(await ask(`${reopen}/${sold}`)).toMatchObject({
-      code: 4002,
-      msg: '订单已改单，请查看改单后的订单',
-    });
-    expect((await ask(`${reopen}/${data.orderNo}`)).data).toMatchObject({
-      ...{ orderNo: data.orderNo, buyerUid: buyer.personId, paymentAmount: 400 },
-      productVOList: [{ productName: '苹果', saleNumber: 5, salerName: '陈立' }],
-    });
-    expect(books.orders.size).toBe(2);
-    expect(findFaults()).toEqual([]);
-  });
-
-  test('may go to another buyer, whose balance the old checkout has not touched', async () => {
-    const { buyer, before, books, change, payChange, findFaults } = await sellAndChange(3, {});
-    const other = books.buyers[1];
-    const { data } = await change({ buyerUid: other.personId });
-    expect(data).toMatchObject({ modifyFlag: true, modifyCreditAmount: 0, modifyPrestoreAmount: 0 });
-    await payChange(data.orderNo, { buyerUid: other.personId });
-    expect([buyer.creditAmount, other.debts.at(-1)?.amount]).toEqual([before.creditAmount, 256.5]);
-    expect(findFaults()).toEqual([]);
-  });
 });

@@ -12,6 +12,7 @@ import { orderRoutes } from './routes/orders';
 import { paymentRoutes } from './routes/payments';
 import { pricingRoutes } from './routes/pricing';
 import { reopeningRoutes } from './routes/reopening';
+import { repaymentRoutes } from './routes/repayments';
 import { sessionRoutes } from './routes/session';
 import { stallRoutes } from './routes/stall';
 import { findEndpoint, joinRoutes } from './routing';
@@ -53,6 +54,7 @@ export function createBackend(options: BackendOptions = {}): Backend {
     memoRoutes,
     paymentRoutes,
     reopeningRoutes,
+    repaymentRoutes,
   );
   const app = new Hono();
 

@@ -163,8 +163,9 @@ export interface Repayment extends Settlement {
   createUid: number;
   remark: string;
   idempotentToken: string;
-  /** What the buyer owed before. */
+  /** What the buyer owed before, and had prepaid after it. */
   beforeCreditAmount: number;
+  remainPrestoreAmount: number;
 }
 
 /** Lines whose goods leave the stock, and lines whose goods come back. */

@@ -1,12 +1,13 @@
 import { openBooks, type StallSize } from './books';
 import { createBackend } from './createBackend';
 import { logIn } from './testClient';
+import { watchBooks } from './watchBooks';
 
 // A demo stall with somebody at the counter who speaks to the backend directly. For tests.
 
 const STALL = 102;
 const OWNER = '13800000001';
-export const NOON = Date.UTC(2027, 4, 20, 4);
+const NOON = Date.UTC(2027, 4, 20, 4);
 
 export async function openStall(size: StallSize = {}, phone = OWNER) {
   const backend = createBackend({ ...size, now: () => NOON });
@@ -42,3 +43,25 @@ export const pay = (amount: number, orderNo: string) => ({
   overchargeAmount: 0,
   prestoreAmount: 0,
 });
+
+export const CASH = 1;
+export const PRESTORE = 12;
+export const by = (payMethod: number, amount: number) => ({ payMethodAmountList: [{ payMethod, amount }] });
+/** Baskets at 15. */
+export const BLUE = { basketType: 1, basketUnitPrice: 15 };
+
+/** The stall with buyers of different kinds, somebody who watches the books, and short ways to sell. */
+export async function openCounter(phone?: string) {
+  const stall = await openStall({}, phone);
+  const { ask, books, line, order } = stall;
+  const buyers = [...books.buyersById.values()];
+  const withPrestore = buyers.find(({ prestoreAmount }) => prestoreAmount > 0);
+  const withBaskets = buyers.find(({ baskets, creditAmount }) => baskets[1] > 0 && creditAmount > 0);
+  if (!withPrestore || !withBaskets) throw new Error('The demo stall lacks buyers');
+  /** An order of 3 boxes comes to 256.5. */
+  const orderApples = async (saleNumber = 3, fields: object = {}): Promise<string> =>
+    (await ask('POST saas order/add', order([line('苹果', { saleNumber })], fields))).data.orderNo;
+  const checkOut = (orderNo: string, fields: object) =>
+    ask('POST saas order/v640/normalCashier', { ...pay(0, orderNo), ...fields });
+  return { ...stall, withPrestore, withBaskets, orderApples, checkOut, findFaults: watchBooks(books) };
+}

@@ -4,6 +4,7 @@ import { booksOf, type Call, type Endpoint, type Routes, requirePermission } fro
 import { checkOutSale } from '../checkout';
 import { badInput, Refusal } from '../protocol';
 import type { Order } from '../records';
+import { checkOutReturn } from '../returns';
 import { orderOfMemo } from './memos';
 import { orderRecord } from './orders';
 
@@ -28,6 +29,12 @@ function payChange(call: Call) {
   return orderRecord(booksOf(call), checkOutSale(call, order));
 }
 
+function payReturn(call: Call) {
+  const order = findUnpaid(call, Permission.PERMISSION_RETURN_ORDER);
+  if (!order.isReturn) throw badInput('该订单不是退货单');
+  return orderRecord(booksOf(call), checkOutReturn(call, order));
+}
+
 const lastHandOver: Endpoint = { answer: (call) => booksOf(call).lastHandOver };
 
 export const paymentRoutes: Routes = {
@@ -35,4 +42,5 @@ export const paymentRoutes: Routes = {
   'GET saas repayment/replenish/time/get': lastHandOver,
   'POST saas order/v640/normalCashier': { answer: payNewOrder },
   'POST saas order/v640/modifyCashier': { answer: payChange },
+  'POST saas order/v650/returnCashier': { answer: payReturn },
 };

@@ -1,0 +1,99 @@
+import { randomUUID } from 'node:crypto';
+import { num } from '../../app/core/num';
+import { Permission } from '../../app/login/permissions/permissionKeys';
+import { lowerDebts, moveAccounts, moveOfRepayment, refuseOverdraft } from '../accounts';
+import { booksOf, type Call, findBuyer, type Routes, requirePermission } from '../call';
+import { declined } from '../protocol';
+import { readSettlement, requireTimeRight } from '../readSettlement';
+import type { Buyer, Debt, Repayment } from '../records';
+import { openAfter, PRESTORE, settleDebts, settledAmount } from '../settlement';
+import { sumOf } from '../sumOf';
+
+/** Those that were chosen, else all: the oldest first. */
+function chooseDebts(buyer: Buyer | undefined, orderNoList: unknown): readonly Debt[] {
+  const debts = buyer?.debts ?? [];
+  if (!Array.isArray(orderNoList) || orderNoList.length === 0) return debts;
+  return [...new Set(orderNoList.map(String))].map((orderNo) => {
+    const debt = debts.find((one) => one.orderNo === orderNo);
+    if (!debt) throw declined('所选订单已结清，请刷新后重试');
+    return debt;
+  });
+}
+
+/** Books what a buyer gives for earlier debts. A request whose answer was lost gets the answer again. */
+function settle(call: Call): Repayment {
+  const { body, idempotentToken, session } = call;
+  const books = booksOf(call);
+  const buyer = findBuyer(call, body.buyerUid);
+  const buyerUid = buyer?.personId ?? 0;
+  const known = [...books.repayments.values()].find(
+    (repayment) => idempotentToken !== '' && repayment.idempotentToken === idempotentToken,
+  );
+  if (known && known.buyerUid !== buyerUid) throw declined('上一位买家的操作已成功，请重新提交');
+  if (known) return known;
+
+  const given = readSettlement(call);
+  const debts = chooseDebts(buyer, body.orderNoList);
+  openAfter(
+    sumOf(debts, ({ amount }) => amount),
+    given,
+  );
+  const settled = settleDebts(given, debts);
+  if (settled.length === 0 && given.basketVoList.length === 0) throw declined('金额不能为0');
+  const repayment: Repayment = {
+    ...given,
+    uuid: randomUUID(),
+    buyerUid,
+    createUid: session.personId,
+    remark: String(body.remark ?? ''),
+    idempotentToken,
+    beforeCreditAmount: buyer?.creditAmount ?? 0,
+    remainPrestoreAmount: 0,
+    settled,
+  };
+  const move = moveOfRepayment(repayment);
+  refuseOverdraft(books, [move]);
+  moveAccounts(books, [move]);
+  if (buyer) lowerDebts(buyer, repayment);
+  repayment.remainPrestoreAmount = buyer?.prestoreAmount ?? 0;
+  books.repayments.set(repayment.uuid, repayment);
+  return repayment;
+}
+
+/** A repayment or a collection of baskets, as its receipt reads it. */
+function receiptOf(call: Call, repayment: Repayment) {
+  const { settled, idempotentToken, createUid, time, ...fields } = repayment;
+  const buyer = booksOf(call).buyersById.get(repayment.buyerUid);
+  const creditAmount = sumOf(settled, settledAmount);
+  return {
+    ...fields,
+    buyerName: buyer?.name,
+    buyerPhone: buyer?.phone,
+    operaTime: time,
+    /** What it has taken off the buyer's debts. */
+    creditAmount,
+    buyerCreditAmount: num.minus(repayment.beforeCreditAmount, creditAmount),
+    totalBasketAmount: sumOf(repayment.basketVoList, ({ basketAmount }) => basketAmount),
+    usePrestoreAmount: sumOf(repayment.payMethodAmountList, ({ payMethod, amount }) =>
+      payMethod === PRESTORE ? amount : 0,
+    ),
+  };
+}
+
+function repay(call: Call) {
+  requirePermission(call, Permission.PERMISSION_BUYER_REPAYMENT);
+  requireTimeRight(call);
+  const repayment = settle(call);
+  const receipt = receiptOf(call, repayment);
+  return { ...receipt, currentRepayAmount: num.minus(receipt.creditAmount, repayment.discountAmount) };
+}
+
+function collectBaskets(call: Call) {
+  requirePermission(call, Permission.PERMISSION_BASKET_RETURN);
+  return receiptOf(call, settle(call));
+}
+
+export const repaymentRoutes: Routes = {
+  'POST saas repayment/add': { answer: repay },
+  'POST saas basket/receive/add': { answer: collectBaskets },
+};
