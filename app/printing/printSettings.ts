@@ -20,6 +20,9 @@ export interface MemoPrintCounts {
   memoGoodsDistributionPrintCount: number;
 }
 
+export const hasSlips = (counts: MemoPrintCounts): boolean =>
+  Object.values({ ...counts }).some((count) => count > 0);
+
 export interface SalePrintSettings {
   salePrintCount: number;
   salePrintType: keyof typeof SalePrintTypeKey;

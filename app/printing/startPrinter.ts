@@ -1,27 +1,49 @@
-import type { PrinterType } from './PrinterType';
+import { Toast } from '../base/common/components/VRNToast/Toast';
+import { Loading } from '../common/component/loading.screen/Loading';
+import type { Id, Maybe } from '../core/api/types';
+import { configManager } from '../login/config/configManager';
+import { PrintConfig } from './PrintConfig';
+import { PrinterType } from './PrinterType';
+import type { PrintJobOptions, PrintRequest } from './PrintRequest';
 
-// The way to paper. It has no printers to go to yet, so nothing comes out and nothing is said.
-
-/** Which of these a document needs depends on its kind. */
-export interface PrintJobOptions {
-  payStatus?: number | string | null;
-  /** false leaves out the memo slips that follow the receipt of a sale. */
-  enablePrintCashMemo?: boolean;
-  /** Of a repayment or a basket collection. */
-  uuid?: string;
-  [field: string]: unknown;
+/** Why nothing can be printed now, if that is so. */
+function findObstacle(): string | undefined {
+  if (PrintConfig.getPrinterDisable()) return '打印机已关闭';
+  return PrintConfig.getPrinter()?.printerType ? undefined : '请连接打印机';
 }
 
-/** `force` tells that the user asked for it; what is printed on its own says nothing without a printer. */
-export function startPrinter(
-  _orderNo: string | number | null | undefined,
-  _options: PrintJobOptions | undefined,
-  _type: PrinterType,
-  _force: boolean,
-): void {}
+/** Everything behind it is loaded with the first document. */
+async function print(request: PrintRequest): Promise<void> {
+  // Whoever has asked for a document waits for it; one that follows a sale must not hold up the next.
+  const hideLoading = request.force ? Loading.waitingTouch() : undefined;
+  try {
+    const { printDocument } = await import('./jobs/printDocument');
+    await printDocument(request);
+  } catch (error) {
+    console.error('The document was not printed', error);
+    Toast.show('打印失败，请重试');
+  } finally {
+    hideLoading?.();
+  }
+}
 
-export function startPrint4Memo(
-  _orderNo: string | number,
-  _type: PrinterType.memo | PrinterType.memoAgain | PrinterType.cashMemo,
-  _memoData?: object,
-): void {}
+/** The way to paper for everything but memo slips. Nobody waits for it: the outcome is paper or a toast. */
+export function startPrinter(
+  orderNo: Maybe<Id>,
+  options: PrintJobOptions | undefined,
+  printerType: PrinterType,
+  force: boolean,
+): void {
+  // The phone minimal edition has no settings for printers, and phones that have one built in.
+  const obstacle = configManager.getIsShouJiJiJianBan() ? undefined : findObstacle();
+  if (!obstacle) void print({ orderNo: orderNo ?? '', options: options ?? {}, printerType, force });
+  else if (force) Toast.show(obstacle);
+}
+
+/** Prints the slips of a memo order: on their own when it is made, and again for a print button. */
+export function startPrint4Memo(orderNo: Id, printerType: PrinterType.memo | PrinterType.memoAgain): void {
+  const force = printerType === PrinterType.memoAgain;
+  const obstacle = findObstacle();
+  if (!obstacle) void print({ orderNo, options: {}, printerType, force });
+  else if (force) Toast.show(obstacle);
+}

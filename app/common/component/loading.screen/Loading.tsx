@@ -41,14 +41,14 @@ export const Loading = {
     open(<PressBarrier style={styles.mask}>{animation()}</PressBarrier>, ms);
   },
 
-  /** As `waiting`, but a tap anywhere ends it. */
-  waitingTouch(ms = LONGEST_WAIT): void {
-    open(
+  /** As `waiting`, but a tap anywhere ends it. Returns what ends this one, and not one that has taken its place. */
+  waitingTouch(ms = LONGEST_WAIT): () => void {
+    return open(
       <DimPressArea activeOpacity={1} style={styles.mask} onPress={hidden}>
         {animation()}
       </DimPressArea>,
       ms,
-    );
+    ).close;
   },
 
   /** Darkens the screens, 0 for not at all, and blocks them. */

@@ -1,0 +1,77 @@
+import { Toast } from '../../base/common/components/VRNToast/Toast';
+import { apiService } from '../../core/api/apiService';
+import type { Maybe } from '../../core/api/types';
+import { NoPrintTip } from '../../core/constants';
+import type { ApiResult } from '../../core/http/ApiResult';
+import { UserInfoManager } from '../../login/UserInfoManager';
+import { PrintConfig } from '../PrintConfig';
+import { PrinterType } from '../PrinterType';
+import type { PrintJob } from '../PrintJob';
+import type { PrintRequest } from '../PrintRequest';
+import { countPrint } from './countPrint';
+import { saleCopies } from './saleCopies';
+
+type Print = (job: PrintJob, force: boolean) => unknown;
+
+/** For printers that get their rows from the app: fetches the document's record and hands it over. */
+export async function printFromRecord(request: PrintRequest, print: Print): Promise<void> {
+  const { printerType, orderNo, options, force } = request;
+  const stallName = UserInfoManager.getInstance().getStallName();
+
+  /** The record to print. The client tells of broken connections, whoever pressed a button of refusals too. */
+  const fetched = async <Data extends object>(answer: Promise<ApiResult<Maybe<Data>>>) => {
+    const reply = await answer;
+    if (reply.code === 200) return reply.data ? { ...reply.data, stallName } : undefined;
+    if (force && reply.msg) Toast.show(reply.msg);
+    return undefined;
+  };
+
+  switch (printerType) {
+    case PrinterType.cash:
+    case PrinterType.credit: {
+      const data = await fetched(apiService.fetchOrderDetailByOrderNo(orderNo));
+      if (data) await print({ printerType, data }, force);
+      return;
+    }
+    case PrinterType.major_cash:
+    case PrinterType.major_credit: {
+      const data = await fetched(apiService.requestMajorCashPrintData(orderNo));
+      if (!data) return;
+      const { hasReceipt, hasSlips } = saleCopies(request);
+      if (hasReceipt) {
+        const printerCount = (await countPrint(orderNo, data.payStatus)) ?? 1;
+        await print({ printerType, data: { ...data, printerCount, forcePrint: force } }, force);
+      }
+      if (hasSlips) await print({ printerType: PrinterType.cashMemo, data }, false);
+      return;
+    }
+    case PrinterType.major_order_again: {
+      const printerCount = await countPrint(orderNo, options.payStatus);
+      if (printerCount === undefined) return;
+      const data = await fetched(apiService.requestSearchOrderForPrint(orderNo));
+      if (data) await print({ printerType, data: { ...data, printerCount } }, force);
+      return;
+    }
+    case PrinterType.major_repayment:
+    case PrinterType.major_repayment_again: {
+      const data = await fetched(apiService.requestMajorRepayPrintData(options.uuid ?? ''));
+      if (data) await print({ printerType, data }, force);
+      return;
+    }
+    case PrinterType.memo:
+    case PrinterType.memoAgain: {
+      const data = await fetched(apiService.fetchOrderDetailForCodeByOrderNo(orderNo));
+      if (data) await print({ printerType, data }, force);
+      return;
+    }
+    case PrinterType.buyer_collect_basket:
+      if (PrintConfig.getBasketPrintConfig().basketPrintCount > 0)
+        await print({ printerType, data: options }, force);
+      return;
+    case PrinterType.buyer_collect_basket_again:
+      await print({ printerType, data: options }, force);
+      return;
+    case PrinterType.memo_statistics:
+      Toast.show(NoPrintTip);
+  }
+}
