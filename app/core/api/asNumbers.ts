@@ -11,10 +11,11 @@ export function asNumbers<Row extends object, Field extends keyof Row>(
   record: Row,
   fields: readonly Field[],
 ): WithNumbers<Row, Field> {
+  const values: Partial<Record<PropertyKey, unknown>> = record;
   for (const field of fields) {
-    const value: unknown = record[field];
+    const value: unknown = values[field];
     if (value === null || typeof value === 'string') {
-      Object.assign(record, { [field]: value?.trim() ? Number(value) : undefined });
+      values[field] = value?.trim() ? Number(value) : undefined;
     }
   }
   return record as WithNumbers<Row, Field>;
