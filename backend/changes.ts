@@ -2,7 +2,7 @@ import { num } from '../app/core/num';
 import { openDebt } from './accounts';
 import type { Books } from './books';
 import type { Order, PayMethodAmount, SettledDebt } from './records';
-import { PRESTORE, settledAmount } from './settlement';
+import { PRESTORE } from './settlement';
 import { sumOf } from './sumOf';
 
 // What the change of an order has to know, and to keep, of the order that it changes.
@@ -15,15 +15,18 @@ export function laterPayments(books: Books, orderNo: string): { time: number; pa
   );
 }
 
-export const laterAmount = (books: Books, orderNo: string): number =>
-  sumOf(laterPayments(books, orderNo), ({ part }) => settledAmount(part));
+/** How much has come in for an order that was put on credit. */
+export const repaidAmount = (books: Books, order: Order): number =>
+  order.checkout && !order.replacedBy ? num.minus(order.checkout.creditAmount, openDebt(books, order)) : 0;
 
-/** Why an order can't be changed any more. */
-export function findObstacle(books: Books, { replacedBy, isReturn, orderNo }: Order): string | undefined {
+/** Why an order can't be changed. One that nobody has paid for can, unless it waits to change another one. */
+export function findObstacle(books: Books, order: Order): string | undefined {
+  const { replacedBy, isReturn, orderNo, checkout, originOrderNo } = order;
   if (replacedBy) return '订单已改单，请查看改单后的订单';
   if (isReturn) return '退货单不能改单';
+  if (!checkout && originOrderNo !== '') return '改单未完成，请从原订单重新改单';
   const isReturned = [...books.orders.values()].some(
-    (order) => order.isReturn && order.checkout && order.originOrderNo === orderNo,
+    (other) => other.isReturn && other.checkout && other.originOrderNo === orderNo,
   );
   return isReturned ? '订单已有退货，不能改单' : undefined;
 }
@@ -68,9 +71,9 @@ const worthOf = ({ discountAmount, overchargeAmount, payMethodList }: PaymentRec
  * something was repaid, all payments stay, and only what is owed changes.
  */
 export function earlierCheckout(books: Books, order: Order, nextBuyerUid: number) {
-  const { checkout, orderNo, buyerUid } = order;
+  const { checkout, buyerUid } = order;
   const records = paymentRecords(books, order);
-  const isRepaid = laterPayments(books, orderNo).length > 0;
+  const isRepaid = repaidAmount(books, order) > 0;
   // Another buyer's balance and debt have nothing to do with what this order has moved.
   const account = checkout && buyerUid === nextBuyerUid ? checkout : undefined;
   return {

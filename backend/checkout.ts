@@ -1,13 +1,13 @@
 import { num } from '../app/core/num';
 import { setDebt } from './accounts';
 import { booksOf, type Call, findBuyer } from './call';
-import { findObstacle, laterAmount, laterPayments } from './changes';
+import { findObstacle, laterPayments, repaidAmount } from './changes';
 import { writeOrders } from './orderBook';
 import { declined } from './protocol';
 import { readAmount, readSettlement, requireTimeRight } from './readSettlement';
 import type { Checkout, Order } from './records';
 import { openAfter } from './settlement';
-import { TEMPORARY_BUYER } from './submission';
+import { findMemo, TEMPORARY_BUYER } from './submission';
 
 /** The order that a change is about to replace. */
 function findReplaced(
@@ -21,7 +21,7 @@ function findReplaced(
   const obstacle = findObstacle(books, replaced);
   if (obstacle) throw declined(obstacle);
   // The cashier has seen other amounts than those that count now.
-  const isRepaid = laterPayments(books, originOrderNo).length > 0;
+  const isRepaid = repaidAmount(books, replaced) > 0;
   if (isRepaid !== keepsPayments) throw declined('订单的付款记录有变动，请重新改单');
   if (isRepaid && replaced.buyerUid !== buyerUid) throw declined('订单存在付款记录，无法修改买家');
   return replaced;
@@ -49,9 +49,10 @@ export function checkOutSale(call: Call, order: Order): Order {
   const books = booksOf(call);
   const buyer = findBuyer(call, call.body.buyerUid ?? order.buyerUid);
   const buyerUid = buyer?.personId ?? 0;
+  if (order.memoOrderNo) findMemo(call, order.memoOrderNo);
   const replaced = findReplaced(call, order, buyerUid);
   const checkout = readCheckout(call, order, replaced);
-  const repaid = replaced ? laterAmount(books, replaced.orderNo) : 0;
+  const repaid = replaced ? repaidAmount(books, replaced) : 0;
   const amount = num.minus(checkout.creditAmount, repaid);
   if (amount < 0) throw declined('赊欠不能为负，请先撤销还款后操作');
   if (amount > 0 && !buyer) throw declined('临时客户不能赊欠，请选择买家');

@@ -5,13 +5,22 @@ import { refuseShortGoods } from './cartChecks';
 import type { Order } from './records';
 import { moveStock, stockMoveOf, undoMove } from './stock';
 
+/** Other orders that carts have made of the same memo order, and that nobody has paid for: its goods are sold once. */
+export const rivalsOf = (books: Books, { memoOrderNo, orderNo }: Pick<Order, 'memoOrderNo' | 'orderNo'>) =>
+  memoOrderNo === ''
+    ? []
+    : [...books.orders.values()].filter(
+        (order) => !order.checkout && order.memoOrderNo === memoOrderNo && order.orderNo !== orderNo,
+      );
+
 /**
- * Writes orders into the books, in the place of what stood there under their numbers: its goods, baskets and prepaid
- * amounts go back first. Refuses all of it when goods or a prepaid balance would run short.
+ * Writes orders into the books, in the place of what stood there under their numbers, and takes others out: their
+ * goods, baskets and prepaid amounts go back first. Refuses all of it when goods or a prepaid balance would run short.
  */
-export function writeOrders(call: Call, orders: readonly Order[]): void {
+export function writeOrders(call: Call, orders: readonly Order[], unwanted: readonly Order[] = []): void {
   const books = booksOf(call);
-  const before = orders.flatMap(({ orderNo }) => books.orders.get(orderNo) ?? []);
+  const dropped = [...unwanted, ...orders.flatMap((order) => rivalsOf(books, order))];
+  const before = [...dropped, ...orders.flatMap(({ orderNo }) => books.orders.get(orderNo) ?? [])];
   const accounts = [...before.map((order) => undone(moveOfOrder(order))), ...orders.map(moveOfOrder)];
   const moves = orders.map(stockMoveOf);
   const next = { taken: moves.flatMap(({ taken }) => taken), back: moves.flatMap(({ back }) => back) };
@@ -20,11 +29,6 @@ export function writeOrders(call: Call, orders: readonly Order[]): void {
   for (const order of before) undoMove(books, stockMoveOf(order));
   moveStock(books, next);
   moveAccounts(books, accounts);
+  for (const { orderNo } of dropped) books.orders.delete(orderNo);
   for (const order of orders) books.orders.set(order.orderNo, order);
-}
-
-/** Takes an order out that nobody has paid for. */
-export function dropOrder(books: Books, order: Order): void {
-  undoMove(books, stockMoveOf(order));
-  books.orders.delete(order.orderNo);
 }

@@ -200,8 +200,9 @@ export interface Order extends CartRecord {
   originOrderNo: string;
   /** A change that leaves the earlier payments as they are, as others depend on them. */
   keepsPayments: boolean;
-  /** The memo order that became this order. */
+  /** The memo order that became this order, and its running number. */
   memoOrderNo: string;
+  memoNo?: number;
   /** Missing until the order is paid or put on credit. */
   checkout?: Checkout;
   /** The order that a change has put in the place of this one. */

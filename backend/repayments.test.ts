@@ -108,6 +108,23 @@ test('returned goods lower the debt of their order first; only the rest is paid 
   expect(findFaults()).toEqual([]);
 });
 
+test('the goods of a memo order are sold once, whoever has them in a cart', async () => {
+  const { ask, line, order, checkOut, goodsNamed, findFaults } = await openCounter();
+  const { stock } = goodsNamed('苹果');
+  const left = stock.number;
+  const goods = [line('苹果', { saleNumber: 2 })];
+  const { orderNo: memoNo } = (await ask('POST saas order/memo/add', order(goods))).data;
+  const { orderNo } = (await ask('POST saas order/add', order(goods, { orderNo: memoNo }))).data;
+  await ask('POST saas cartMemo/forPay', { buyerUid: 0, orderNoList: [memoNo] });
+  await checkOut(memoNo, by(CASH, 171));
+  expect((await checkOut(orderNo, by(CASH, 171))).msg).toBe('订单不存在，请重新下单');
+  expect((await ask('POST saas order/add', order(goods, { orderNo: memoNo, cartId: 5 }))).msg).toBe(
+    '码单不存在',
+  );
+  expect(stock.number).toBe(left - 2);
+  expect(findFaults()).toEqual([]);
+});
+
 test('a memo order becomes an order of the same number when it is paid', async () => {
   const {
     ask,

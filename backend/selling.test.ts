@@ -103,9 +103,10 @@ test('a paid order stays as it is until its change is paid; one that nobody has 
   await ask('POST saas order/v640/modifyCashier', pay(1560, changed.data.orderNo));
   expect(stock.number).toBe(0);
 
-  const { data } = await ask(`GET saas order/returnOrderRelation/${orderNo}`);
+  expect((await ask(`GET saas order/returnOrderRelation/${orderNo}`)).msg).toBe('该订单不能退货');
+  const { data } = await ask(`GET saas order/returnOrderRelation/${changed.data.orderNo}`);
   expect(data).toMatchObject({
-    originOrderNo: orderNo,
+    originOrderNo: changed.data.orderNo,
     calculationItemList: [{ returnPurchaseUnitPrice: 104 }],
   });
   expect(data).not.toHaveProperty('orderNo');

@@ -3,7 +3,7 @@ import { booksOf, type Call, configuration, findBuyer } from './call';
 import { saleTypeOfRule } from './cartChecks';
 import { priceCart } from './pricing';
 import { badInput, Refusal } from './protocol';
-import type { CartRecord, Order } from './records';
+import type { CartRecord, Memo, Order } from './records';
 
 export const TEMPORARY_BUYER = '临时客户';
 
@@ -74,4 +74,14 @@ export function findOpenOrder(call: Call): Order | undefined {
         !order.checkout && cartId !== '' && order.cartId === cartId && order.createUid === session.personId,
     )
   );
+}
+
+/** A memo order that nobody else has taken out. */
+export function findMemo(call: Call, orderNo: unknown): Memo {
+  const memo = booksOf(call).memos.get(String(orderNo));
+  if (!memo) throw badInput('码单不存在');
+  if (memo.takenOutBy !== undefined && memo.takenOutBy !== call.session.personId) {
+    throw new Refusal(RefusalCode.MEMO_TAKEN_OUT, '该码单正在被其他人处理');
+  }
+  return memo;
 }

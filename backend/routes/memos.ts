@@ -1,21 +1,11 @@
-import { RefusalCode } from '../../app/core/http/RefusalCode';
 import { Permission } from '../../app/login/permissions/permissionKeys';
 import { booksOf, type Call, configuration, findBuyer, type Routes, requirePermission } from '../call';
 import { refuseAbnormalGoods, refuseShortGoods, saleTypeOfRule } from '../cartChecks';
-import { dropOrder } from '../orderBook';
-import { badInput, declined, Refusal } from '../protocol';
+import { rivalsOf, writeOrders } from '../orderBook';
+import { badInput, declined } from '../protocol';
 import type { Memo, Order } from '../records';
 import { stockMoveOf } from '../stock';
-import { findByToken, findOpenOrder, readCart, TEMPORARY_BUYER } from '../submission';
-
-function findMemo(call: Call, orderNo: unknown): Memo {
-  const memo = booksOf(call).memos.get(String(orderNo));
-  if (!memo) throw badInput('码单不存在');
-  if (memo.takenOutBy !== undefined && memo.takenOutBy !== call.session.personId) {
-    throw new Refusal(RefusalCode.MEMO_TAKEN_OUT, '该码单正在被其他人处理');
-  }
-  return memo;
-}
+import { findByToken, findMemo, findOpenOrder, readCart, TEMPORARY_BUYER } from '../submission';
 
 /** The memo order that this submission writes anew: the one being edited, or the one whose answer was lost. */
 function findEarlier(call: Call): Memo | undefined {
@@ -41,7 +31,7 @@ function addMemo(call: Call) {
     stall.config.weight_unit,
   );
   // The cart leaves as a memo order: the order that it had made before isn't meant any more.
-  if (open) dropOrder(books, open);
+  if (open) writeOrders(call, [], [open]);
   const memoNo = earlier?.memoNo ?? ++books.issuedMemoNos;
   books.memos.set(cart.orderNo, { ...cart, memoNo, createTime: earlier?.createTime ?? cart.createTime });
   const { orderNo, orderSaleAmount, buyerUid, buyerName } = cart;
@@ -56,7 +46,9 @@ function takeOutForPay(call: Call) {
   const memo = findMemo(call, orderNo);
   const buyer = findBuyer(call, call.body.buyerUid);
   const { weight_unit } = configuration(call).config;
-  refuseShortGoods(booksOf(call), [], { taken: memo.calculationItemList, back: [] }, weight_unit);
+  const rivals = rivalsOf(booksOf(call), { memoOrderNo: memo.orderNo, orderNo: memo.orderNo });
+  const taken = memo.calculationItemList;
+  refuseShortGoods(booksOf(call), rivals.map(stockMoveOf), { taken, back: [] }, weight_unit);
   memo.takenOutBy = call.session.personId;
   return {
     orderNo: memo.orderNo,
@@ -71,7 +63,7 @@ export function orderOfMemo(call: Call, orderNo: string): Order {
   const { takenOutBy, memoNo, ...cart } = findMemo(call, orderNo);
   // Somebody may have changed it since the cashier saw what is due.
   if (takenOutBy === undefined) throw declined('码单已退出收款，请重新打开');
-  return { ...cart, isReturn: false, originOrderNo: '', keepsPayments: false, memoOrderNo: orderNo };
+  return { ...cart, isReturn: false, originOrderNo: '', keepsPayments: false, memoOrderNo: orderNo, memoNo };
 }
 
 function takeOut(call: Call) {

@@ -4,17 +4,24 @@ import { openDebt } from '../accounts';
 import type { Books } from '../books';
 import { booksOf, type Call, configuration, type Routes, requirePermission } from '../call';
 import { refuseAbnormalGoods, refuseShortGoods, saleTypeOfRule } from '../cartChecks';
-import { earlierCheckout, findObstacle, laterPayments } from '../changes';
+import { earlierCheckout, findObstacle, repaidAmount } from '../changes';
 import { writeOrders } from '../orderBook';
 import { badInput, declined } from '../protocol';
 import type { Order } from '../records';
 import { stockMoveOf } from '../stock';
-import { findByToken, findOpenOrder, readCart } from '../submission';
+import { findByToken, findMemo, findOpenOrder, readCart } from '../submission';
 import { sumOf } from '../sumOf';
 
 export function findOrder(call: Call, orderNo: unknown): Order {
   const order = booksOf(call).orders.get(String(orderNo));
   if (!order) throw badInput('订单不存在');
+  return order;
+}
+
+/** Goods come back from orders that were settled, and that no change has replaced. */
+export function findReturnable(call: Call, orderNo: unknown): Order {
+  const order = findOrder(call, orderNo);
+  if (!order.checkout || order.replacedBy || order.isReturn) throw declined('该订单不能退货');
   return order;
 }
 
@@ -39,6 +46,7 @@ function addOrder(call: Call) {
 
   const books = booksOf(call);
   const stall = configuration(call);
+  if (isReturn && originOrderNo) findReturnable(call, originOrderNo);
   const changed = isChange ? findChanged(call) : undefined;
   // An order that isn't paid yet is simply written anew; a paid one stays as it is until the change is paid.
   const open = findOpenOrder(call) ?? (changed?.checkout ? undefined : changed);
@@ -49,6 +57,8 @@ function addOrder(call: Call) {
   if (replaced) {
     refuseShortGoods(books, [stockMoveOf(replaced)], { taken: lines, back: [] }, stall.config.weight_unit);
   }
+  // Somebody else may have settled the memo order since it was taken out.
+  const memo = memoOrderNo ? findMemo(call, memoOrderNo) : undefined;
   const earlier = changed && earlierCheckout(books, changed, cart.buyerUid);
   writeOrders(call, [
     {
@@ -56,46 +66,56 @@ function addOrder(call: Call) {
       isReturn,
       originOrderNo: isReturn ? String(originOrderNo ?? '') : (replaced?.orderNo ?? ''),
       keepsPayments: earlier !== undefined && !earlier.modifyFlag,
-      memoOrderNo: String(memoOrderNo ?? ''),
+      memoOrderNo: memo?.orderNo ?? (replaced ? '' : (changed?.memoOrderNo ?? '')),
+      memoNo: memo?.memoNo ?? changed?.memoNo,
     },
   ]);
   const { orderNo, orderSaleAmount, buyerUid, buyerName } = cart;
   return { orderNo, orderSaleAmount, buyerUid, buyerName, ...earlier };
 }
 
-function orderStatusOf({ checkout, isReturn, orderSaleAmount }: Order, creditAmount: number) {
+function orderStatusOf(books: Books, order: Order) {
+  const { checkout, isReturn } = order;
   if (isReturn) return ORDER_STATUS.ORDER_STATUS_RETURN;
   if (!checkout) return ORDER_STATUS.ORDER_STATUS_WAIT_PAYMENT;
-  if (creditAmount === 0) return ORDER_STATUS.ORDER_STATUS_ALL_PAYMENT;
-  return creditAmount < orderSaleAmount
-    ? ORDER_STATUS.ORDER_STATUS_PORTION_PAYMENT
-    : ORDER_STATUS.ORDER_STATUS_WAIT_PAYMENT;
+  if (openDebt(books, order) === 0) return ORDER_STATUS.ORDER_STATUS_ALL_PAYMENT;
+  const isPaidInPart = checkout.payMethodAmountList.length > 0 || repaidAmount(books, order) > 0;
+  return isPaidInPart ? ORDER_STATUS.ORDER_STATUS_PORTION_PAYMENT : ORDER_STATUS.ORDER_STATUS_WAIT_PAYMENT;
 }
 
-function payStatusOf(books: Books, { checkout, isReturn, orderNo }: Order, creditAmount: number) {
+function payStatusOf(books: Books, order: Order) {
+  const { checkout, isReturn } = order;
   if (!checkout) return PAY_STATUS.ORDER_PAY_STATUS_TOPAY;
   if (isReturn) return PAY_STATUS.ORDER_PAY_STATUS_REFUND;
-  if (laterPayments(books, orderNo).length > 0) return PAY_STATUS.ORDER_PAY_STATUS_REPAY;
-  return creditAmount > 0 ? PAY_STATUS.ORDER_PAY_STATUS_CREDIT : PAY_STATUS.ORDER_PAY_STATUS_PAY;
+  if (repaidAmount(books, order) > 0) return PAY_STATUS.ORDER_PAY_STATUS_REPAY;
+  return openDebt(books, order) > 0 ? PAY_STATUS.ORDER_PAY_STATUS_CREDIT : PAY_STATUS.ORDER_PAY_STATUS_PAY;
 }
 
 /** The order as checkout and receipts read it. */
 export function orderRecord(books: Books, order: Order) {
-  const { checkout, calculationItemList, idempotentToken, earlierTokens, cartId, keepsPayments, ...fields } =
-    order;
-  const creditAmount = openDebt(books, order);
+  const {
+    checkout,
+    calculationItemList,
+    idempotentToken,
+    earlierTokens,
+    cartId,
+    keepsPayments,
+    memoNo,
+    ...fields
+  } = order;
   return {
     ...fields,
+    extend5: memoNo,
     orderDiscountAmount: checkout?.discountAmount ?? 0,
     orderOverchargeAmount: checkout?.overchargeAmount ?? 0,
     payAmount: sumOf(checkout?.payMethodAmountList ?? [], ({ amount }) => amount),
     payMethodAmountList: checkout?.payMethodAmountList ?? [],
-    creditAmount,
+    creditAmount: openDebt(books, order),
     refundAmount: checkout?.refundAmount ?? 0,
     refundPayMethod: checkout?.refundPayMethod || undefined,
     prestoreAmount: checkout?.prestoreAmount ?? 0,
-    orderStatus: orderStatusOf(order, creditAmount),
-    payStatus: payStatusOf(books, order, creditAmount),
+    orderStatus: orderStatusOf(books, order),
+    payStatus: payStatusOf(books, order),
     itemList: calculationItemList,
     memoOrderVoList: [],
   };

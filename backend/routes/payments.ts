@@ -2,17 +2,19 @@ import { RefusalCode } from '../../app/core/http/RefusalCode';
 import { Permission, type PermissionKey } from '../../app/login/permissions/permissionKeys';
 import { booksOf, type Call, type Endpoint, type Routes, requirePermission } from '../call';
 import { checkOutSale } from '../checkout';
-import { badInput, Refusal } from '../protocol';
+import { badInput, declined, Refusal } from '../protocol';
 import type { Order } from '../records';
 import { checkOutReturn } from '../returns';
 import { orderOfMemo } from './memos';
-import { orderRecord } from './orders';
+import { findReturnable, orderRecord } from './orders';
 
 /** An order is paid once; the app looks up what it has missed. */
 function findUnpaid(call: Call, permission: PermissionKey): Order {
   requirePermission(call, permission);
+  const { orders, memos } = booksOf(call);
   const orderNo = String(call.body.orderNo);
-  const order = booksOf(call).orders.get(orderNo) ?? orderOfMemo(call, orderNo);
+  const order = orders.get(orderNo) ?? (memos.has(orderNo) ? orderOfMemo(call, orderNo) : undefined);
+  if (!order) throw declined('订单不存在，请重新下单');
   if (order.checkout) throw new Refusal(RefusalCode.CHECKED_OUT, '订单已收银', 200);
   return order;
 }
@@ -32,6 +34,7 @@ function payChange(call: Call) {
 function payReturn(call: Call) {
   const order = findUnpaid(call, Permission.PERMISSION_RETURN_ORDER);
   if (!order.isReturn) throw badInput('该订单不是退货单');
+  if (order.originOrderNo) findReturnable(call, order.originOrderNo);
   return orderRecord(booksOf(call), checkOutReturn(call, order));
 }
 

@@ -7,7 +7,7 @@ import type { PricedLine } from '../pricing';
 import { Refusal } from '../protocol';
 import type { Order } from '../records';
 import { returnCostOf } from './goods';
-import { findOrder, orderRecord } from './orders';
+import { findOrder, findReturnable, orderRecord } from './orders';
 
 // Orders that go into the cart once more: to be changed, or because goods come back.
 
@@ -32,7 +32,7 @@ const reopenedBy = (permission: PermissionKey): Endpoint => ({
 
 /** The order's goods for a cart that takes them back. With an `orderNo` the cart would change the order instead. */
 function returnRelation(call: Call) {
-  const order = findOrder(call, call.segments[0]);
+  const order = findReturnable(call, call.segments[0]);
   const { orderNo, buyerUid, buyerName } = order;
   const { goodsById } = booksOf(call);
   return {
