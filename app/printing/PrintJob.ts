@@ -13,7 +13,7 @@ interface Added {
   stallName?: string;
   /** How often the document has been printed, with this time. */
   printerCount?: Operand;
-  /** The user asked for it: a stall that prints no copies of it gets one. */
+  /** The user asked for it, and waits: a stall that prints no copies of a sale gets one. */
   forcePrint?: boolean;
 }
 

@@ -16,12 +16,12 @@ type Print = (job: PrintJob, force: boolean) => unknown;
 /** For printers that get their rows from the app: fetches the document's record and hands it over. */
 export async function printFromRecord(request: PrintRequest, print: Print): Promise<void> {
   const { printerType, orderNo, options, force } = request;
-  const stallName = UserInfoManager.getInstance().getStallName();
+  const added = { stallName: UserInfoManager.getInstance().getStallName(), forcePrint: force };
 
   /** The record to print. The client tells of broken connections, whoever pressed a button of refusals too. */
   const fetched = async <Data extends object>(answer: Promise<ApiResult<Maybe<Data>>>) => {
     const reply = await answer;
-    if (reply.code === 200) return reply.data ? { ...reply.data, stallName } : undefined;
+    if (reply.code === 200) return reply.data ? { ...reply.data, ...added } : undefined;
     if (force && reply.msg) Toast.show(reply.msg);
     return undefined;
   };
@@ -40,7 +40,7 @@ export async function printFromRecord(request: PrintRequest, print: Print): Prom
       const { hasReceipt, hasSlips } = saleCopies(request);
       if (hasReceipt) {
         const printerCount = (await countPrint(orderNo, data.payStatus)) ?? 1;
-        await print({ printerType, data: { ...data, printerCount, forcePrint: force } }, force);
+        await print({ printerType, data: { ...data, printerCount } }, force);
       }
       if (hasSlips) await print({ printerType: PrinterType.cashMemo, data }, false);
       return;
@@ -66,10 +66,10 @@ export async function printFromRecord(request: PrintRequest, print: Print): Prom
     }
     case PrinterType.buyer_collect_basket:
       if (PrintConfig.getBasketPrintConfig().basketPrintCount > 0)
-        await print({ printerType, data: options }, force);
+        await print({ printerType, data: { ...options, ...added } }, force);
       return;
     case PrinterType.buyer_collect_basket_again:
-      await print({ printerType, data: options }, force);
+      await print({ printerType, data: { ...options, ...added } }, force);
       return;
     case PrinterType.memo_statistics:
       Toast.show(NoPrintTip);
