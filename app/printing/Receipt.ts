@@ -1,4 +1,10 @@
-import { FONT_SIZE, type FontSize, PRINT_ALIGN, type PrintAlign } from '../platform/printers/textStyle';
+import {
+  FONT_SIZE,
+  type FontSize,
+  PAPER_COLUMNS,
+  PRINT_ALIGN,
+  type PrintAlign,
+} from '../platform/printers/textStyle';
 import type { ReceiptPrinter } from '../platform/printers/types';
 import { fillingStrWithBlank, spliceStrToArray } from './printTextUtil';
 
@@ -6,8 +12,6 @@ import { fillingStrWithBlank, spliceStrToArray } from './printTextUtil';
 export type PrintCall = {
   [Name in keyof ReceiptPrinter]: readonly [Name, ...Parameters<ReceiptPrinter[Name]>];
 }[keyof ReceiptPrinter];
-
-const PAPER_WIDTH = 48;
 
 /**
  * A receipt while it is laid out: the calls that will print it, in their order. Texts without a `gotoNextLine` between
@@ -29,7 +33,7 @@ export class Receipt {
 
   /** A rule across the paper. */
   printLine(): this {
-    return this.printText('-'.repeat(PAPER_WIDTH), FONT_SIZE.small);
+    return this.printText('-'.repeat(PAPER_COLUMNS), FONT_SIZE.small);
   }
 
   /**
@@ -43,7 +47,7 @@ export class Receipt {
     font: FontSize = FONT_SIZE.middle,
   ): this {
     const columns = percents.map((percent, index) => {
-      const width = Math.floor((PAPER_WIDTH * percent) / 100);
+      const width = Math.floor((PAPER_COLUMNS * percent) / 100);
       return { width, align: aligns[index], pieces: spliceStrToArray(cells[index], width, font) };
     });
     const rows = Math.max(1, ...columns.map(({ pieces }) => pieces.length));

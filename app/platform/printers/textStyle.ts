@@ -4,3 +4,6 @@ export type FontSize = (typeof FONT_SIZE)[keyof typeof FONT_SIZE];
 
 export const PRINT_ALIGN = { left: 0, center: 1, right: 2 } as const;
 export type PrintAlign = (typeof PRINT_ALIGN)[keyof typeof PRINT_ALIGN];
+
+/** Small letters side by side. */
+export const PAPER_COLUMNS = 48;
