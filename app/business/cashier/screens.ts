@@ -8,5 +8,6 @@ export const cashierScreens = {
   ShopCar: async () => (await import('./cartScreen/ShopCar')).ShopCar,
   AudioOrder: async () => (await import('./quickOrder/AudioOrder')).AudioOrder,
   Gathering: async () => (await import('./gathering/Gathering')).Gathering,
+  ReturnBasket: async () => (await import('./baskets/ReturnBasket')).ReturnBasket,
   AddBuyer: async () => (await import('./cartScreen/standIns/AddBuyer')).AddBuyer,
 } satisfies LazyScreens;

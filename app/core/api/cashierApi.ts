@@ -1,6 +1,7 @@
 import type { CashType } from '../CashType';
 import { httpRequest } from '../http/httpRequest';
 import type { Operand } from '../num';
+import type { BasketPrintData } from './printRecords';
 import type { Id, Maybe, Page } from './types';
 
 export interface CashierGoodsFilter {
@@ -243,8 +244,10 @@ export const cashierApi = {
     }),
   getBasketConfigList: (noBasket: boolean) =>
     httpRequest.sassParamGet<Maybe<BasketKind[]>>('basket/basketList', { noBasket }),
-  recycleBasketFetch: <Data = unknown>(body: object, idempotentToken?: string) =>
-    httpRequest.sassPost<Data>('basket/receive/add', body, false, { tokenCheck: idempotentToken }),
+  recycleBasketFetch: (body: object, idempotentToken?: string) =>
+    httpRequest.sassPost<Maybe<BasketPrintData>>('basket/receive/add', body, false, {
+      tokenCheck: idempotentToken,
+    }),
   scanParamRequest: (body: object) =>
     httpRequest.sassPost('scanParam/add', body, false, { responseType: 'arraybuffer' }),
 };

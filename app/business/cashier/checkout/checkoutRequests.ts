@@ -59,7 +59,8 @@ export async function orderHaveCashException(
   if (order) onResult(true, order);
 }
 
-async function whileWaiting<T>(request: () => Promise<ApiResult<T>>): Promise<ApiResult<T>> {
+/** Blocks the screens until the answer is there. */
+export async function whileWaiting<T>(request: () => Promise<ApiResult<T>>): Promise<ApiResult<T>> {
   Loading.waiting(LONGEST_WAIT);
   try {
     return await request();

@@ -1,12 +1,13 @@
 import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { VrnToast } from '../../../base/common/components/VRNToast/VrnToast';
+import { showToastOrPicShare } from '../../../common/component/business/share/showToastOrPicShare';
 import { PageContainer } from '../../../common/component/page/PageContainer';
 import type { CashGoodsUnit } from '../../../core/api/cashierApi';
 import { CashType } from '../../../core/CashType';
 import { executeOnce } from '../../../core/executeOnce';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { PageProps } from '../../../core/navigation/pageProps';
+import type { Operand } from '../../../core/num';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
 import { ToastType } from '../../../core/ToastType';
 import { useLatest } from '../../../core/useLatest';
@@ -30,7 +31,7 @@ interface RefreshExtra {
   refreshLeft?: boolean;
   /** "buyerCollectBasket": baskets were collected from here. */
   type?: string;
-  totalBasketAmount?: number;
+  totalBasketAmount?: Operand;
   buyerName?: string;
   buyerId?: number;
 }
@@ -101,8 +102,10 @@ export function CashHome(props: PageProps) {
     [dispatch, tool],
   );
 
-  const tellBaskets = ({ totalBasketAmount = 0, buyerName = '', buyerId = 0 }: RefreshExtra) => {
-    VrnToast.showTip(ToastType.collectBasket, totalBasketAmount);
+  const tellBaskets = (collection: RefreshExtra) => {
+    const { totalBasketAmount, buyerName = '', buyerId = 0 } = collection;
+    const amount = totalBasketAmount ?? 0;
+    showToastOrPicShare(ToastType.collectBasket, { data: collection, amount, buyerName });
     dispatch((_, getState) => {
       const { buyer } = getState().cash;
       // Chosen once more, the buyer gets the new credit figures.

@@ -14,7 +14,8 @@ interface BasketRowsProps<Basket extends CreditBasketItem> {
   onFocus?: (top: number) => void;
 }
 
-const ROW_HEIGHT = 120;
+/** A row's height in points. */
+export const BASKET_ROW = bs.setHeight(120).height;
 
 /**
  * The kinds of baskets with how many come back and what one is worth. Each key draws all rows, also when the cut
@@ -28,7 +29,7 @@ export function BasketRows<Basket extends CreditBasketItem>({
 }: BasketRowsProps<Basket>) {
   const enter = (index: number, entry: Partial<CreditBasketItem>) =>
     onChange((list) => list.map((basket, place) => (place === index ? { ...basket, ...entry } : basket)));
-  const focus = (index: number) => onFocus?.(bs.setHeight(index * ROW_HEIGHT).height);
+  const focus = (index: number) => onFocus?.(index * BASKET_ROW);
   return baskets.map((basket, index) => (
     <View key={basket.basketName} style={[styles.row, index > 0 && styles.separated]}>
       <View style={styles.kind}>
@@ -70,7 +71,7 @@ export function BasketRows<Basket extends CreditBasketItem>({
 
 const styles = StyleSheet.create({
   row: {
-    ...bs.setHeight(ROW_HEIGHT),
+    height: BASKET_ROW,
     ...bs.rowStartC,
     ...bs.setPaddingHorizontal(24),
     backgroundColor: color.background_white_common,

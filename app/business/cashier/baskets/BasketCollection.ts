@@ -1,0 +1,73 @@
+import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { apiService } from '../../../core/api/apiService';
+import type { BasketPrintData } from '../../../core/api/printRecords';
+import { printerTypeConst } from '../../../core/constants';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import { configManager } from '../../../login/config/configManager';
+import { deviceEvents } from '../../../platform/deviceEvents';
+import { PrinterType } from '../../../printing/PrinterType';
+import { getPrinter } from '../../../printing/savedPrinter';
+import { startPrinter } from '../../../printing/startPrinter';
+import { whileWaiting } from '../checkout/checkoutRequests';
+import { SinglePayment } from '../checkout/SinglePayment';
+import type { BasketBuyer } from './BasketAccount';
+import type { CollectionParams } from './collectKeys';
+import type { ReturnBasketPage } from './ReturnBasketParams';
+
+const refresh = (route: string, extra?: object) =>
+  navigatorTool.setPageNeedRefreshWithRouteName(route, extra);
+
+function print(record: BasketPrintData): void {
+  // The share card offers to print on a desktop printer.
+  const isOffered =
+    getPrinter()?.printerType === printerTypeConst.desktopPrinter && configManager.getEnableReceiveBasket();
+  const uuid = record.uuid ?? undefined;
+  if (!isOffered) startPrinter(uuid, { ...record, uuid }, PrinterType.buyer_collect_basket, true);
+}
+
+/** Sends what the screen has collected, one request at a time, and ends the screen. */
+export class BasketCollection {
+  /** From the request to its refusal, or to the end: no key counts, and nobody leaves. */
+  isUnderWay = false;
+  /** One for each buyer: a collection whose answer was lost is repeated for him, and for nobody else. */
+  private readonly payments = new Map<number, SinglePayment>();
+
+  constructor(private readonly page: ReturnBasketPage) {}
+
+  async send(params: CollectionParams, buyer: BasketBuyer): Promise<void> {
+    if (this.isUnderWay) return;
+    this.isUnderWay = true;
+    const payment = this.payments.get(buyer.buyerId) ?? new SinglePayment();
+    this.payments.set(buyer.buyerId, payment);
+    const reply = await whileWaiting(() =>
+      payment.send((token) => apiService.recycleBasketFetch(params, token)),
+    );
+    if (reply.code === 200) {
+      this.finish(reply.data ?? {}, buyer);
+      return;
+    }
+    this.isUnderWay = false;
+    if (reply.msg) Toast.show(reply.msg);
+  }
+
+  private finish(record: BasketPrintData, { buyerId, buyerName }: BasketBuyer): void {
+    const { params } = this.page.route;
+    print(record);
+    // `type` comes last: it tells the page what the mark is about.
+    const type = 'buyerCollectBasket';
+    if (params.from === 'CashHome') {
+      refresh('CashHome', { ...record, buyerName, buyerId, type });
+      this.pop(1);
+    } else {
+      refresh('BuyerDetail', { ...record, type });
+      refresh('BuyerCreditList');
+      deviceEvents.emit('BuyerListUpdateData');
+      // Whoever owes something has chosen orders on the page before.
+      this.pop(params.buyerCreditAmount > 0 ? 2 : 1);
+    }
+  }
+
+  private pop(pages: number): void {
+    if (this.page.navigation.isFocused()) navigatorTool.setProps(this.page).pop(pages);
+  }
+}

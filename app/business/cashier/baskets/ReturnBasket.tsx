@@ -1,0 +1,41 @@
+import { useEffect, useState } from 'react';
+import { PageContainer } from '../../../common/component/page/PageContainer';
+import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import { useLoad } from '../../../core/useLoad';
+import { umAnalyticOnEvent } from '../../../platform/analytics';
+import { fetchBasketAccount } from './BasketAccount';
+import { BasketCollection } from './BasketCollection';
+import { BasketForm } from './BasketForm';
+import type { ReturnBasketPage } from './ReturnBasketParams';
+
+/** Takes baskets back: what they are worth lowers the buyer's debt, and the rest goes back to him. */
+export function ReturnBasket(props: ReturnBasketPage) {
+  const { params } = props.route;
+  const isFromCounter = params.from === 'CashHome';
+  const { data, refusal, load } = useLoad(() =>
+    isFromCounter ? fetchBasketAccount() : fetchBasketAccount(params, params.orderCreditAmount),
+  );
+  const [collection] = useState(() => new BasketCollection(props));
+  useEffect(
+    () => umAnalyticOnEvent(isFromCounter ? 'cash_collect_basket' : 'buyer_collect_basket'),
+    [isFromCounter],
+  );
+
+  const goBack = () => {
+    if (!collection.isUnderWay) navigatorTool.setProps(props).pop();
+  };
+
+  return (
+    <PageContainer
+      title="收筐"
+      showBottomLine
+      leftItem={{ layout: 'back', onPress: goBack }}
+      blockSideslipBack={() => collection.isUnderWay}
+      loading={!data && !refusal}
+    >
+      {data && <BasketForm opened={data} page={props} collection={collection} />}
+      {!data && refusal && <RefusalNotice refusal={refusal} load={load} />}
+    </PageContainer>
+  );
+}
