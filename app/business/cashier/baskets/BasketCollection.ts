@@ -1,3 +1,4 @@
+import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { apiService } from '../../../core/api/apiService';
 import type { BasketPrintData } from '../../../core/api/printRecords';
@@ -43,7 +44,13 @@ export class BasketCollection {
       payment.send((token) => apiService.recycleBasketFetch(params, token)),
     );
     if (reply.code === 200) {
-      this.finish(reply.data ?? {}, buyer);
+      const record = reply.data ?? {};
+      this.finish(record, buyer);
+      // The answer to the first try was lost, and the cashier has corrected the baskets since.
+      const booked = Number(record.totalBasketAmount ?? params.totalBasketAmount);
+      if (booked !== params.totalBasketAmount) {
+        Modal.showTip({ message: `上次提交的收筐已入账，合计${booked}元。之后的改动没有入账，请核对` });
+      }
       return;
     }
     this.isUnderWay = false;
