@@ -2,6 +2,7 @@ import { join } from 'node:path';
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
 import { type Backend, type BackendOptions, createBackend } from '../../backend/createBackend';
 import { startServer } from '../../backend/server';
+import { steadyTaps } from './steadyTaps';
 
 const webFolder = process.env.WEB_FOLDER ?? join(__dirname, '..', '..', 'dist', 'web');
 
@@ -71,6 +72,7 @@ export async function openApp({
   // Functions that run in the page keep the marks of names that the TypeScript loader gave them.
   await context.addInitScript('globalThis.__name ??= (named) => named');
   const page = await context.newPage();
+  await steadyTaps(context, page);
   const close = async () => {
     await context.close();
     leaveBrowser();
