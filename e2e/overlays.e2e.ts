@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
-import type { Locator } from 'playwright-core';
 import { type AppUnderTest, openApp } from './support/app';
+import { tapTwice } from './support/tapTwice';
 
 let app: AppUnderTest;
 before(async () => {
@@ -9,21 +9,11 @@ before(async () => {
 });
 after(() => app.close());
 
-async function doubleTap(target: Locator): Promise<void> {
-  const box = await target.boundingBox();
-  assert(box);
-  const { touchscreen } = app.page;
-  await touchscreen.tap(box.x + 10, box.y + 10);
-  await app.page.waitForTimeout(60);
-  await touchscreen.tap(box.x + 10, box.y + 10);
-}
-
 test('a double tap opens a dialog, and another one answers it without pressing what lies below', async () => {
   const { page } = app;
   await page.getByText('Dialogs, toasts, loading', { exact: true }).click();
-  await doubleTap(page.getByText('showConfirmModal', { exact: true }));
-  await page.waitForTimeout(400);
-  await doubleTap(page.getByText('取消', { exact: true }));
+  await tapTwice(page.getByText('showConfirmModal', { exact: true }));
+  await tapTwice(page.getByText('取消', { exact: true }));
   await page.getByText('取消', { exact: true }).waitFor({ state: 'detached' });
   await page.waitForTimeout(400);
   // Under the button stands one that shows a message.

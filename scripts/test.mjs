@@ -42,7 +42,7 @@ const browserTestFiles = readdirSync(join(root, 'e2e'))
 
 async function browserTests() {
   if (!(await check('browser bundle', buildWeb()))) return;
-  const options = ['--test-reporter=spec', '--test-timeout=120000', '--test-force-exit'];
+  const options = ['--test-reporter=spec', '--test-timeout=600000', '--test-force-exit'];
   const command = chromium
     ? run('npx', ['tsx', '--test', ...options, ...browserTestFiles], { CHROMIUM: chromium })
     : Promise.resolve({

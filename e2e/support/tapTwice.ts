@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import { setTimeout as wait } from 'node:timers/promises';
 import type { Locator } from 'playwright-core';
 
 /** Two taps of one finger, as fast as a finger is, once the target stands still. */
@@ -7,8 +8,7 @@ export async function tapTwice(target: Locator): Promise<void> {
   const box = await target.boundingBox();
   assert(box);
   const at = [box.x + box.width / 2, box.y + box.height / 2] as const;
-  const page = target.page();
-  await page.touchscreen.tap(...at);
-  await page.waitForTimeout(60);
-  await page.touchscreen.tap(...at);
+  const { touchscreen } = target.page();
+  // A busy page answers the first tap late; the finger doesn't wait for it.
+  await Promise.all([touchscreen.tap(...at), wait(60).then(() => touchscreen.tap(...at))]);
 }
