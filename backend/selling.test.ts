@@ -131,11 +131,22 @@ test('a memo order is made once and takes the place of the order that the cart h
   ]);
 });
 
-test('a person without the right can neither order nor open a memo order', async () => {
+test('whoever lacks a right is refused, whatever the app lets through', async () => {
   const { ask, line, order } = await openStall({}, '13800000006');
-  const body = order([line('苹果', { saleNumber: 1 })]);
-  expect((await ask('POST saas order/add', body)).code).toBe(403);
-  expect((await ask('POST saas order/memo/add', body)).code).toBe(403);
+  const goods = [line('苹果', { saleNumber: 1 })];
+  const requests: [string, object?][] = [
+    ['POST saas order/add', order(goods)],
+    ['POST saas order/add', order(goods, { strategyEnum: 'RETURN_ORDER' })],
+    ['POST saas order/memo/add', order(goods)],
+    ['POST saas order/v640/normalCashier', {}],
+    ['POST saas order/v640/modifyCashier', {}],
+    ['POST saas order/v650/returnCashier', {}],
+    ['POST saas repayment/add', {}],
+    ['POST saas basket/receive/add', {}],
+    ['POST saas cartMemo/forPay', {}],
+    ['GET main vrnOrder/sale/402/orderReopenInfo/1'],
+  ];
+  for (const [call, body] of requests) expect([call, (await ask(call, body)).code]).toEqual([call, 403]);
 });
 
 test('only returns see closed goods, and a stall may hide what is sold out', async () => {

@@ -1,3 +1,4 @@
+import { dice } from '../../../../backend/testDice';
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { configManager } from '../../../login/config/configManager';
@@ -12,15 +13,6 @@ import { ShopDataHandle } from './ShopDataHandle';
 jest.spyOn(Toast, 'show').mockImplementation();
 jest.spyOn(configManager, 'getEnableMergeProcess').mockReturnValue(false);
 const dialog = jest.spyOn(Modal, 'showSquareConfirmModal').mockImplementation();
-
-/** The same numbers for the same seed. */
-function dice(seed: number): (sides: number) => number {
-  let state = seed;
-  return (sides) => {
-    state = (state * 1_103_515_245 + 12_345) % 2 ** 31;
-    return Math.floor(state / 256) % sides;
-  };
-}
 
 interface Tab {
   key?: number;
