@@ -7,7 +7,7 @@ import { declined } from './protocol';
 import { readAmount, readSettlement, requireTimeRight } from './readSettlement';
 import type { Checkout, Order } from './records';
 import { openAfter } from './settlement';
-import { findMemo, TEMPORARY_BUYER } from './submission';
+import { buyerFields, findMemo } from './submission';
 
 /** The order that a change is about to replace. */
 function findReplaced(
@@ -48,9 +48,9 @@ function readCheckout(call: Call, order: Order, replaced: Order | undefined): Ch
 export function checkOutSale(call: Call, order: Order): Order {
   const books = booksOf(call);
   const buyer = findBuyer(call, call.body.buyerUid ?? order.buyerUid);
-  const buyerUid = buyer?.personId ?? 0;
+  // Refuses the goods of a memo order that somebody else has settled or taken out.
   if (order.memoOrderNo) findMemo(call, order.memoOrderNo);
-  const replaced = findReplaced(call, order, buyerUid);
+  const replaced = findReplaced(call, order, buyer?.personId ?? 0);
   const checkout = readCheckout(call, order, replaced);
   const repaid = replaced ? repaidAmount(books, replaced) : 0;
   const amount = num.minus(checkout.creditAmount, repaid);
@@ -60,8 +60,7 @@ export function checkOutSale(call: Call, order: Order): Order {
   const { orderNo } = order;
   const sold = {
     ...order,
-    buyerUid,
-    buyerName: buyer?.name ?? TEMPORARY_BUYER,
+    ...buyerFields(buyer),
     createTime: Math.min(order.createTime, checkout.time),
     checkout,
   };

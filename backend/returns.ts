@@ -6,7 +6,7 @@ import { declined } from './protocol';
 import { readSettlement } from './readSettlement';
 import type { Checkout, Debt, Order } from './records';
 import { PRESTORE, settledAmount, settleWithGoods } from './settlement';
-import { TEMPORARY_BUYER } from './submission';
+import { buyerFields } from './submission';
 import { sumOf } from './sumOf';
 
 /** First the order that the goods came from, then the oldest. */
@@ -34,12 +34,7 @@ export function checkOutReturn(call: Call, order: Order): Order {
     overchargeAmount: 0,
     creditAmount: 0,
   };
-  const returned = {
-    ...order,
-    buyerUid: buyer?.personId ?? 0,
-    buyerName: buyer?.name ?? TEMPORARY_BUYER,
-    checkout,
-  };
+  const returned = { ...order, ...buyerFields(buyer), checkout };
   writeOrders(call, [returned]);
   if (buyer) lowerDebts(buyer, checkout);
   return returned;

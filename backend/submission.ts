@@ -3,9 +3,13 @@ import { booksOf, type Call, configuration, findBuyer } from './call';
 import { saleTypeOfRule } from './cartChecks';
 import { priceCart } from './pricing';
 import { badInput, Refusal } from './protocol';
-import type { CartRecord, Memo, Order } from './records';
+import type { Buyer, CartRecord, Memo, Order } from './records';
 
-export const TEMPORARY_BUYER = '临时客户';
+/** How a document names its buyer. */
+export const buyerFields = (buyer: Buyer | undefined) => ({
+  buyerUid: buyer?.personId ?? 0,
+  buyerName: buyer?.name ?? '临时客户',
+});
 
 /** The ids that priced lines get: new with each pricing, and never the same for two lines. */
 export function withLineIds<T extends { calculationItemList: object[] }>(call: Call, cart: T): T {
@@ -39,12 +43,10 @@ export function readCart(call: Call, earlier?: CartRecord): CartRecord {
   const { body, session, now, idempotentToken } = call;
   const cart = priceCart(body, saleTypeOfRule(configuration(call)));
   if (cart.calculationItemList.length === 0) throw badInput('请先添加货品');
-  const buyer = findBuyer(call, body.buyerUid);
   return {
     ...withLineIds(call, cart),
     orderNo: earlier?.orderNo ?? newOrderNo(call),
-    buyerUid: buyer?.personId ?? 0,
-    buyerName: buyer?.name ?? TEMPORARY_BUYER,
+    ...buyerFields(findBuyer(call, body.buyerUid)),
     createTime: now,
     createUid: session.personId,
     salerUid: Number(body.saleId) || session.personId,

@@ -5,7 +5,7 @@ import { rivalsOf, writeOrders } from '../orderBook';
 import { badInput, declined } from '../protocol';
 import type { Memo, Order } from '../records';
 import { stockMoveOf } from '../stock';
-import { findByToken, findMemo, findOpenOrder, readCart, TEMPORARY_BUYER } from '../submission';
+import { buyerFields, findByToken, findMemo, findOpenOrder, readCart } from '../submission';
 
 /** The memo order that this submission writes anew: the one being edited, or the one whose answer was lost. */
 function findEarlier(call: Call): Memo | undefined {
@@ -53,8 +53,7 @@ function takeOutForPay(call: Call) {
   return {
     orderNo: memo.orderNo,
     orderSaleAmount: memo.orderSaleAmount,
-    buyerUid: buyer?.personId ?? 0,
-    buyerName: buyer?.name ?? TEMPORARY_BUYER,
+    ...buyerFields(buyer),
   };
 }
 

@@ -7,6 +7,7 @@ import { declined } from '../protocol';
 import { readSettlement, requireTimeRight } from '../readSettlement';
 import type { Buyer, Debt, Repayment } from '../records';
 import { openAfter, PRESTORE, settleDebts, settledAmount } from '../settlement';
+import { buyerFields } from '../submission';
 import { sumOf } from '../sumOf';
 
 /** Those that were chosen, else all: the oldest first. */
@@ -67,7 +68,7 @@ function receiptOf(call: Call, repayment: Repayment) {
   const creditAmount = sumOf(settled, settledAmount);
   return {
     ...fields,
-    buyerName: buyer?.name,
+    ...buyerFields(buyer),
     buyerPhone: buyer?.phone,
     operaTime: time,
     /** What it has taken off the buyer's debts. */
