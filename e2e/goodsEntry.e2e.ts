@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, test } from 'node:test';
 import { type AppUnderTest, openApp } from './support/app';
-import { cartLines, fetchGoods, openLine, openPage } from './support/hook';
+import { cartLines, dispatch, fetchGoods, openLine, openPage } from './support/hook';
 import { logIn } from './support/logIn';
 import { Thumbs } from './support/thumbs';
 import { watchRedraws } from './support/watchRedraws';
@@ -158,10 +158,13 @@ test('the weight of the scale beside the phone lands in the cell', async () => {
   // The phone stays empty there: a second app would take over the session of this one.
   await beside.route('**/index.html', (route) => route.abort());
   await beside.goto(app.address);
-  await beside.getByText('蓝牙秤已连接').click();
+  await beside.getByLabel('蓝牙秤', { exact: true }).check();
   await beside.getByLabel('秤上重量').fill('23.45');
   await beside.close();
   await app.page.bringToFront();
+  // As the settings of the scale leave it.
+  await app.page.evaluate(() => localStorage.setItem('scaleConnection', 'scale-beside-phone'));
+  await dispatch(app, { type: 'USER_SCALE_STATUS_CHANGE', enable: true, isDeviceConnected: true });
   await enter('小白菜');
   await thumbs.type('下一项');
   await app.page.getByText('读磅').tap();

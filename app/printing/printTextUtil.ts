@@ -1,4 +1,5 @@
 import { FONT_SIZE, type FontSize, PRINT_ALIGN, type PrintAlign } from '../platform/printers/textStyle';
+import { breakText, columnsOf } from '../platform/printers/textWidth';
 
 // Texts on paper whose columns have one width.
 
@@ -9,9 +10,7 @@ const factorOf = (font: FontSize): number => (font === FONT_SIZE.big ? 2 : 1);
 
 /** How many columns a text takes: two for Chinese characters and full-width signs. */
 export function countStrLength(text: Text, font: FontSize = FONT_SIZE.middle): number {
-  const units = (text ?? '').split('');
-  const columns = units.reduce((sum, unit) => sum + (unit.charCodeAt(0) > 0xff ? 2 : 1), 0);
-  return columns * factorOf(font);
+  return columnsOf(text ?? '') * factorOf(font);
 }
 
 /** Pads a text to a width; a wider one stays as it is. */
@@ -28,16 +27,7 @@ export function fillingStrWithBlank(
 
 /** Breaks a text into pieces of at most a width. */
 export function spliceStrToArray(text: Text, width: number, font: FontSize = FONT_SIZE.middle): string[] {
-  const pieces: string[] = [];
-  let piece = '';
-  for (const character of text ?? '') {
-    if (piece && countStrLength(piece + character, font) > width) {
-      pieces.push(piece);
-      piece = '';
-    }
-    piece += character;
-  }
-  return piece ? [...pieces, piece] : pieces;
+  return breakText(text ?? '', Math.floor(width / factorOf(font)));
 }
 
 /** Shortens a text to its first `length` characters; 0 or less leaves it whole. */

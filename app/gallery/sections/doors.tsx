@@ -5,10 +5,57 @@ import { CropImage } from '../../common/component/display/CropImage';
 import { playClip } from '../../platform/clips';
 import { network } from '../../platform/network';
 import { type PictureResult, pickPictures, takePhoto } from '../../platform/pictures';
+import { FONT_SIZE, LocalPrintControl, LocalPrintManage, PRINT_ALIGN } from '../../platform/printers';
 import { speak } from '../../platform/speech';
+import { printReceipt, Receipt } from '../../printing/Receipt';
 import { Specimen } from '../Specimen';
 
 export const title = 'Device';
+
+const { small, middle, big } = FONT_SIZE;
+const { left, center, right } = PRINT_ALIGN;
+
+/** Letters of all sizes, a table and both kinds of code. */
+async function printSample(): Promise<void> {
+  const receipt = new Receipt()
+    .printText('付款凭证', big, left, true)
+    .printText(' '.repeat(10), big)
+    .printText('票号：0007', middle, left, true)
+    .gotoNextLine()
+    .printText('[买家联]', small)
+    .gotoNextLine(2)
+    .printText('青禾蔬菜商行', big, center, true)
+    .gotoNextLine(2)
+    .printText('买家：王小明', middle)
+    .gotoNextLine()
+    .printLine()
+    .gotoNextLine()
+    .setFont(middle)
+    .printTable(['1.上海青', '小计:61.5'], [60, 40], [left, right])
+    .gotoNextLine()
+    .setFont(small)
+    .printTable(['数量:3件', '单价:20', '货款:60'], [33, 33, 34], [left, left, left])
+    .gotoNextLine()
+    .printLine()
+    .gotoNextLine()
+    .printQrCode(
+      center,
+      'https://bill.example/wx/credit?single=1&stallId=1&buyerUid=2&orderNoList=20240510000007',
+    )
+    .printText('请微信扫码付款', small, center)
+    .gotoNextLine(2)
+    .printBarCode(center, '0120240510000007')
+    .cutPager();
+  if (LocalPrintControl) await printReceipt(receipt, LocalPrintControl);
+}
+
+function connectPrinter(): void {
+  const stop = LocalPrintManage.findDevices(([device]) => {
+    if (!device) return;
+    stop();
+    void LocalPrintManage.connect(device.id);
+  });
+}
 
 export function Component() {
   const [result, setResult] = useState<PictureResult>();
@@ -27,6 +74,10 @@ export function Component() {
       <Specimen name="Sound">
         <BottomButton title="Clip" onPress={() => playClip('num3')} />
         <BottomButton title="Speech" onPress={() => speak('收款二十元')} />
+      </Specimen>
+      <Specimen name="Printer">
+        <BottomButton title="Connect" onPress={connectPrinter} />
+        <BottomButton title="Print" onPress={printSample} />
       </Specimen>
       <Specimen name="Pictures">
         <BottomButton title="Camera" onPress={async () => setResult(await takePhoto())} />

@@ -1,53 +1,35 @@
+import { standBesidePhone } from '../besidePhone';
 import type { Scale } from './types';
 
 export type { Scale } from './types';
 
-// The scale of the browser stands beside the phone frame: that page keeps its state under this key.
-const KEY = 'scale';
-
 interface ScaleState {
-  isConnected?: boolean;
-  value?: string;
-  unit?: string;
+  isOn: boolean;
+  value: string;
+  unit: string;
 }
 
-function readState(): ScaleState {
-  try {
-    return JSON.parse(localStorage.getItem(KEY) ?? '{}') ?? {};
-  } catch {
-    return {};
-  }
-}
-
-/** Hears of changes that the page of the scale makes. */
-function onChange(listener: () => void): () => void {
-  const hear = ({ key }: StorageEvent) => {
-    if (key === KEY) listener();
-  };
-  window.addEventListener('storage', hear);
-  return () => window.removeEventListener('storage', hear);
-}
+const scale = standBesidePhone<ScaleState>('scale', { id: 'scale-beside-phone', name: 'ZZB-30' }, false);
 
 const listeners = new Set<(reading: string) => void>();
 let stopReadings: (() => void) | undefined;
 
 function sendReading(): void {
-  const { isConnected, value, unit } = readState();
-  if (!isConnected || !value) return;
+  const { value, unit } = scale.readState();
+  if (!scale.isConnected() || !value) return;
   for (const listener of [...listeners]) listener(`${value} ${unit}`);
 }
 
 export const ScaleModule: Scale = {
-  // The page of the scale connects it by itself, and no other one is found yet.
-  connect: () => undefined,
-  disconnect: () => undefined,
-  findDevices: () => () => undefined,
+  connect: scale.connect,
+  disconnect: scale.disconnect,
+  findDevices: scale.findDevices,
 
-  getConnectStatus: async () => Boolean(readState().isConnected),
+  getConnectStatus: async () => scale.isConnected(),
 
   updateReceiveData(flag) {
     stopReadings?.();
-    stopReadings = flag === 1 ? onChange(sendReading) : undefined;
+    stopReadings = flag === 1 ? scale.onChange(sendReading) : undefined;
     if (flag === 1) sendReading();
   },
 
@@ -59,8 +41,8 @@ export const ScaleModule: Scale = {
   },
 
   watchConnection(listener) {
-    const tell = () => listener(Boolean(readState().isConnected));
+    const tell = () => listener(scale.isConnected());
     tell();
-    return onChange(tell);
+    return scale.onChange(tell);
   },
 };

@@ -1,7 +1,6 @@
 import { PAPER_COLUMNS } from '../textStyle';
+import { columnsOf } from '../textWidth';
 import type { Letters, PaperRow, TextRow } from './Paper';
-
-const columnsOf = (text: string) => [...text].reduce((sum, letter) => sum + (letter > '\xff' ? 2 : 1), 0);
 
 /** s 1 × 1, m 1 × 2, b 2 × 2, l 3 × 3; capitals are bold. */
 function markOf({ width, height, isBold }: Letters): string {
