@@ -2,9 +2,9 @@ import { getLocalStorageKey } from '../../../login/getLocalStorageKey';
 import { notes } from '../../../platform/notes';
 import { type CalculationItem, goodsText } from './wireForm';
 
-// The answer to a submission can get lost when the backend has carried it out already. It knows a repetition by the
-// token, which the next cart screen, or the next run of the app, would not have any more. So the token stays with its
-// cart: while no order has come of it, whatever the cashier changes meanwhile, and after that for the very same order.
+// The answer to a submission, or to its payment, can get lost when the backend has carried it out already. It knows a
+// repetition by the token, which the next cart screen, or the next run of the app, would not have any more. So the
+// token stays with its cart until that ends, whatever the cashier changes meanwhile.
 
 /** What is sent, as far as it tells one submission from another. */
 interface Body {
@@ -16,20 +16,29 @@ interface Body {
 
 interface Submission extends Pick<Body, 'cartId' | 'strategyEnum'> {
   token: string;
-  /** The whole body as text, once it has become an order. */
-  made?: string;
-  /** The goods of that order. */
+  /** The goods of the order that has come of it. */
   sold?: string;
 }
 
 const STORAGE_KEY = 'submissions';
 /** More than there are buyer tabs: a changed order that was left leaves its token behind. */
 const MOST_KEPT = 8;
+/** In place of the kind: nothing more can be made of the token. */
+const SPENT = 'SPENT';
+/** A cart screen that stays open still has the tokens of the last carts. */
+const MOST_SPENT = 20;
+
+const spent = ({ token }: Submission): Submission => ({ strategyEnum: SPENT, token });
 
 const read = (): Submission[] => notes.getRecord(getLocalStorageKey(STORAGE_KEY)) ?? [];
 
-const write = (submissions: Submission[]): void =>
-  notes.setRecord(getLocalStorageKey(STORAGE_KEY), submissions);
+function write(submissions: Submission[]): void {
+  const isSpent = ({ strategyEnum }: Submission) => strategyEnum === SPENT;
+  notes.setRecord(getLocalStorageKey(STORAGE_KEY), [
+    ...submissions.filter(isSpent).slice(-MOST_SPENT),
+    ...submissions.filter((submission) => !isSpent(submission)).slice(-MOST_KEPT),
+  ]);
+}
 
 const isAbout =
   ({ cartId, strategyEnum }: Body) =>
@@ -37,11 +46,7 @@ const isAbout =
     submission.cartId === cartId && submission.strategyEnum === strategyEnum;
 
 /** The token under which the cart has to go out again. */
-export function getSubmissionToken(body: Body): string | undefined {
-  const submission = read().find(isAbout(body));
-  const isOther = submission?.made !== undefined && submission.made !== JSON.stringify(body);
-  return isOther ? undefined : submission?.token;
-}
+export const getSubmissionToken = (body: Body): string | undefined => read().find(isAbout(body))?.token;
 
 const soldWith = ({ calculationItemList = [], chargeOrderFee }: Body) =>
   goodsText(calculationItemList, chargeOrderFee);
@@ -52,36 +57,31 @@ export function isOutgrown(body: Body): boolean {
   return sold !== undefined && sold !== soldWith(body);
 }
 
-/** Nothing more can be made of this token: its order was paid. */
-export const spendToken = ({ cartId }: Body, token: string): void =>
-  write([
-    ...read().filter((submission) => submission.token !== token),
-    { cartId, strategyEnum: 'PAID', token },
-  ]);
+/**
+ * A cart screen has one token for whatever it sends. Once that marks one cart, as one thing, it marks nothing else: the
+ * backend would take the second for the first.
+ */
+export const isFreeToken = (body: Body, token: string): boolean =>
+  !read().some((submission) => submission.token === token && !isAbout(body)(submission));
 
-/** The cart screen has one token for whatever the cart becomes. Gone out as one thing, it marks nothing else. */
-export const isFreeToken = ({ strategyEnum }: Body, token: string): boolean =>
-  !read().some((submission) => submission.token === token && submission.strategyEnum !== strategyEnum);
-
-/** `isMade` tells that the backend has an order of the token; it still has when the same cart is sent again. */
+/** `isMade` tells that the backend has made an order of the body. */
 export function keepSubmission(body: Body, token: string | null | undefined, isMade = false): void {
   const { cartId, strategyEnum } = body;
   if (!cartId || !token) return;
   const submissions = read();
   const earlier = submissions.find(isAbout(body));
-  const before = earlier?.token === token ? earlier : undefined;
-  const text = JSON.stringify(body);
-  const made = isMade || before?.made === text ? text : undefined;
-  const sold = isMade ? soldWith(body) : before?.sold;
   const others = submissions.filter((submission) => submission !== earlier);
-  write([...others, { cartId, strategyEnum, token, made, sold }].slice(-MOST_KEPT));
+  if (earlier && earlier.token !== token) others.push(spent(earlier));
+  const soldBefore = earlier?.token === token ? earlier.sold : undefined;
+  write([...others, { cartId, strategyEnum, token, sold: isMade ? soldWith(body) : soldBefore }]);
 }
 
 /** The cart has ended, or will never become what it went out as. */
-export const forgetSubmissions = (cartId: number | undefined, strategyEnum?: string): void =>
+export const forgetSubmissions = (cartId: number | undefined, kind?: string): void =>
   write(
-    read().filter(
-      (submission) =>
-        submission.cartId !== cartId || (strategyEnum && submission.strategyEnum !== strategyEnum),
+    read().map((submission) =>
+      submission.cartId === cartId && (!kind || submission.strategyEnum === kind)
+        ? spent(submission)
+        : submission,
     ),
   );

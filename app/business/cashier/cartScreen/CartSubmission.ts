@@ -29,7 +29,18 @@ import { CHOOSE_SALE_MANAGER } from './saleManagers';
 /** The screen holds one token for its whole life, so that a repeated submission is known as such. */
 type Tokens = Pick<IdempotentTokenProps, 'idempotentToken' | 'getIdempotentToken'>;
 
-export type CartPage = PageProps<{ cashType?: CashType }>;
+declare module '../../../core/navigation/RouteParams' {
+  interface RouteParams {
+    ShopCar: CartParams;
+  }
+}
+
+interface CartParams {
+  /** The kind of checkout that an order was opened for. */
+  cashType?: CashType;
+}
+
+export type CartPage = PageProps<CartParams>;
 
 /** Checks the open cart and makes an order or a memo order of it. */
 export class CartSubmission {

@@ -2,18 +2,19 @@ import { Loading } from '../../../common/component/loading.screen/Loading';
 import { apiService } from '../../../core/api/apiService';
 import type { SubmittedOrder } from '../../../core/api/orderApi';
 import { CashType } from '../../../core/CashType';
-import { orderAddStrategyEnum, PAY_STATUS } from '../../../core/constants';
+import { orderAddStrategyEnum } from '../../../core/constants';
 import type { ApiResult } from '../../../core/http/ApiResult';
 import { RefusalCode } from '../../../core/http/RefusalCode';
 import type { AppThunk } from '../../../core/store/types';
 import { appActionTypes } from '../../../login/appActionTypes';
 import { createOrderParams } from '../cart/cashPayload';
 import type { ShopModel } from '../cart/state';
-import { getSubmissionToken, isOutgrown, keepSubmission, spendToken } from '../cart/submissionToken';
+import { getSubmissionToken, isOutgrown, keepSubmission } from '../cart/submissionToken';
 import { type CheckoutRecord, findExistingOrder } from './checkoutRequests';
 import { createCashData } from './createCashData';
 import { intoLostMemo } from './lostMemo';
 import { openSale } from './openSale';
+import { isSettled, refusePaid } from './paidBefore';
 import { explainLateChange, explainRefusal } from './refusal';
 import { chooseToken, fetchToken } from './tokens';
 
@@ -43,12 +44,6 @@ const createBody =
 
 /** The open cart as it is sent: tells whether it still is the one that an answer belongs to. */
 const openCart = (): AppThunk<string> => (dispatch) => JSON.stringify(dispatch(createBody()));
-
-/** The cart holds more, or less, than the order: the cashier has to see what is left to sell. */
-const PAID_BEFORE = '购物车改动前的订单已收银，请移除已收银的货品后再提交';
-
-const isSettled = ({ orderNo, payStatus }: CheckoutRecord): boolean =>
-  Boolean(orderNo) && Number(payStatus) !== PAY_STATUS.ORDER_PAY_STATUS_TOPAY;
 
 /** The order that had been paid already when the cart came again; only the answer to that was lost. */
 export const settledOrderOf = (reply: Reply): CheckoutRecord | undefined =>
@@ -81,13 +76,9 @@ const submit =
     const order = token && (await findExistingOrder({}, token));
     const isPaid = order && isSettled(order);
     if (isPaid && !isOutgrown(body)) return { reply: { ...reply, data: order }, token };
-    const refusal = { ...reply, data: undefined };
-    if (isPaid) {
-      spendToken(body, token);
-      return { reply: { ...refusal, msg: PAID_BEFORE }, token };
-    }
+    if (isPaid) return { reply: refusePaid(body), token };
     const freshToken = order && (await fetchToken());
-    if (!freshToken || dispatch(openCart()) !== cart) return { reply: refusal, token };
+    if (!freshToken || dispatch(openCart()) !== cart) return { reply: { ...reply, data: undefined }, token };
     return { reply: await send(freshToken), token: freshToken };
   };
 

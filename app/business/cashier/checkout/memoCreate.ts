@@ -13,6 +13,7 @@ import { createOrderParams } from '../cart/cashPayload';
 import { keepSubmission } from '../cart/submissionToken';
 import { cleanCart, soldIn } from './cleanCart';
 import { intoLostMemo } from './lostMemo';
+import { checkEarlierOrder } from './paidBefore';
 import { explainLateChange, explainRefusal } from './refusal';
 import { chooseToken, fetchToken } from './tokens';
 
@@ -61,7 +62,7 @@ export const memoCreate =
       };
       token = await chooseToken(body, idempotentToken);
       keepSubmission(body, token);
-      reply = await submit(body, token);
+      reply = (await checkEarlierOrder(body)) ?? (await submit(body, token));
     } catch (error) {
       console.error('The memo order was not sent', error);
       onResult?.(null, null, null);

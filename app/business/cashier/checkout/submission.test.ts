@@ -80,12 +80,10 @@ describe('an order', () => {
     expect([onResult.mock.calls.length, second.mock.calls.length]).toEqual([0, 1]);
   });
 
-  it('is another submission once the cart has changed', async () => {
+  it('gives way to what the cart has become', async () => {
     await order(await counter.token());
     await counter.add('黄瓜', 1);
-    const next = await counter.token();
-    await order(next);
-    expect(tokensSentTo('order/add')[1]).toBe(next);
+    await order(await counter.token());
     expect(madeOrders().map(({ calculationItemList }) => calculationItemList.length)).toEqual([2]);
   });
 
