@@ -72,12 +72,12 @@ export interface BasketRow {
   basketAmount?: Operand;
 }
 
-interface Baskets {
+export interface Baskets {
   basketList?: Maybe<BasketRow[]>;
   totalBasketAmount?: Operand;
 }
 
-interface Buyer {
+export interface Buyer {
   buyerUid?: Maybe<Id>;
   buyerName?: Maybe<string>;
   mainBuyerName?: Maybe<string>;
@@ -86,14 +86,14 @@ interface Buyer {
 }
 
 /** Paid once for a whole order. */
-interface OrderFee {
+export interface OrderFee {
   chargeOrderFree?: Operand;
   /** 0 when the buyer pays it. */
   chargeOrderFeeType?: Operand;
 }
 
 /** What the buyer owes, before and after the document, and has paid in advance. */
-interface Balance {
+export interface Balance {
   beforeCreditAmount?: Operand;
   buyerCreditAmount?: Operand;
   prestoreAmount?: Operand;
