@@ -1,9 +1,9 @@
 import assert from 'node:assert/strict';
 import { after, before, beforeEach, describe, test } from 'node:test';
-import type { Route } from 'playwright-core';
 import { openBooks } from '../backend/books';
 import { type AppUnderTest, openApp } from './support/app';
 import { logIn } from './support/logIn';
+import { loseNextAnswer } from './support/loseNextAnswer';
 import { tapTwice } from './support/tapTwice';
 import { enterFigures } from './support/thumbs';
 
@@ -15,17 +15,6 @@ const button = (name: string) => app.page.getByRole('button', { name, exact: tru
 const total = () => app.page.getByRole('button', { name: /选好了/ });
 const lines = () => app.page.getByTestId('cart-line');
 const books = () => openBooks(app.backend.state, STALL);
-
-/** The backend does what it is asked for, but its next answer is lost. */
-const loseNextAnswer = (path: string) =>
-  app.page.route(
-    path,
-    async (route: Route) => {
-      await route.fetch();
-      await route.abort();
-    },
-    { times: 1 },
-  );
 
 /** Puts goods into the cart. */
 async function sell(name: string, figures: string[]): Promise<void> {
@@ -50,7 +39,7 @@ describe('the cart', () => {
     await sell('小白菜', ['1', '0', '0']);
     await total().tap();
     await lines().filter({ hasText: '小白菜' }).waitFor();
-    await loseNextAnswer('**/order/add');
+    await loseNextAnswer(app, '**/order/add');
     await tapTwice(button('下单'));
     await app.page.getByText('网络异常,请稍后重试').waitFor();
     assert.equal(books().orders.size, 1);
@@ -68,7 +57,7 @@ describe('the cart', () => {
 
   test('becomes one memo order, whose banner leads to it', async () => {
     await total().tap();
-    await loseNextAnswer('**/order/memo/add');
+    await loseNextAnswer(app, '**/order/memo/add');
     await tapTwice(button('开码单'));
     await app.page.getByText('网络异常,请稍后重试').waitFor();
     await app.page.waitForTimeout(2000);

@@ -1,21 +1,88 @@
 import assert from 'node:assert/strict';
-import { after, before, beforeEach, describe, test } from 'node:test';
+import { after, afterEach, before, beforeEach, describe, test } from 'node:test';
+import { CashType } from '../app/core/CashType';
 import { openBooks } from '../backend/books';
+import type { Buyer } from '../backend/records';
+import { watchBooks } from '../backend/watchBooks';
 import { type AppUnderTest, openApp } from './support/app';
+import { changeOrder, payMemo, repay, returnGoods } from './support/callers';
 import { logIn } from './support/logIn';
+import { loseNextAnswer } from './support/loseNextAnswer';
+import { tapTwice } from './support/tapTwice';
 import { enterFigures, Thumbs } from './support/thumbs';
 
 const STALL = 102;
 
 let app: AppUnderTest;
+let findFaults: () => string[];
 
 const button = (name: string) => app.page.getByRole('button', { name, exact: true });
+const text = (words: string) => app.page.getByText(words, { exact: true });
+const method = (name: string) => app.page.getByRole('radio', { name, exact: true });
 const total = () => app.page.getByRole('button', { name: /选好了/ });
 const books = () => openBooks(app.backend.state, STALL);
-const lastOrder = () => [...books().orders.values()].at(-1);
+const lastOrder = () => {
+  const order = [...books().orders.values()].at(-1);
+  assert(order);
+  return order;
+};
+/** Someone else for each test. */
+const buyerWith = (isWanted: (buyer: Buyer) => boolean): Buyer => {
+  const buyer = books().buyers.find((one) => !served.has(one) && isWanted(one));
+  assert(buyer);
+  served.add(buyer);
+  return buyer;
+};
+const served = new Set<Buyer>();
+
+/** Types on the keyboard that is on top. */
+async function type(...keys: string[]): Promise<void> {
+  const thumbs = await Thumbs.over(app, app.page.getByTestId('keys').last());
+  await thumbs.type(...keys);
+}
+
+/** A page has slid in. */
+const settle = () => app.page.waitForTimeout(400);
+
+async function atPayScreen(title = '收银台'): Promise<void> {
+  await text(title).last().waitFor();
+  await settle();
+}
+
+/** A pay key takes a press right after another one for a bounce. */
+const restPayKeys = () => app.page.waitForTimeout(1300);
+
+const atCounter = () => total().filter({ hasText: '0种' }).waitFor();
+
+async function chooseBuyer({ phone }: Buyer): Promise<void> {
+  await text('搜买家姓名或手机号').tap();
+  await app.page.locator('input:focus').fill(phone);
+  await text(phone).tap();
+  await text('选择买家').waitFor({ state: 'detached' });
+}
+
+/** Puts 100 斤 of 小白菜 into the cart: 90 元. */
+async function fillCart(): Promise<void> {
+  await app.page.getByTestId('goods').filter({ hasText: '小白菜' }).tap();
+  await enterFigures(app, '1', '0', '0');
+  await total().tap();
+  await button('下单').waitFor();
+}
+
+/** With a buyer or without one. */
+async function order(buyer?: Buyer): Promise<void> {
+  await fillCart();
+  if (buyer) {
+    await text('买家').tap();
+    await chooseBuyer(buyer);
+  }
+  await button('下单').tap();
+  await atPayScreen();
+}
 
 before(async () => {
   app = await openApp();
+  findFaults = watchBooks(books());
   await logIn(app, '13800000001');
   await button('开单').waitFor();
 });
@@ -24,24 +91,216 @@ beforeEach(async () => {
   await app.page.reload();
   await button('开单').tap();
   await app.page.getByTestId('goods').first().waitFor();
+  await settle();
 });
-
-/** Sells 100 斤 of 小白菜 and goes to the pay screen. */
-async function order(): Promise<Thumbs> {
-  await app.page.getByTestId('goods').filter({ hasText: '小白菜' }).tap();
-  await enterFigures(app, '1', '0', '0');
-  await total().tap();
-  await button('下单').tap();
-  await button('收银').waitFor();
-  await app.page.waitForTimeout(400);
-  return Thumbs.over(app, app.page.getByTestId('keys'));
-}
+afterEach(() => assert.deepEqual(findFaults(), []));
 
 describe('a sale', () => {
-  test('is paid at once', async () => {
-    const thumbs = await order();
-    await thumbs.type('收银');
-    await total().filter({ hasText: '0种' }).waitFor();
-    assert.deepEqual(lastOrder()?.checkout?.payMethodAmountList, [{ payMethod: 1, amount: 90 }]);
+  test('is paid once, though the answer was lost and the key is tapped twice', async () => {
+    await order();
+    await loseNextAnswer(app, '**/normalCashier');
+    await tapTwice(button('收银'));
+    await restPayKeys();
+    await button('收银').tap();
+    await app.page.getByText('收银成功').waitFor();
+    await atCounter();
+    assert.equal(books().orders.size, 1);
+    assert.deepEqual(lastOrder().checkout?.payMethodAmountList, [{ payMethod: 1, amount: 90 }]);
   });
+
+  test('is paid in two ways, less a discount', async () => {
+    await order();
+    await text('- 0').first().tap();
+    await type('6', '.', '5');
+    await method('微信').tap();
+    await type('5', '0');
+    await method('支付宝').tap();
+    await type('收银');
+    await atCounter();
+    const { discountAmount, payMethodAmountList } = lastOrder().checkout ?? {};
+    assert.equal(discountAmount, 6.5);
+    assert.deepEqual(payMethodAmountList, [
+      { payMethod: 2, amount: 50 },
+      { payMethod: 3, amount: 33.5 },
+    ]);
+  });
+
+  test('is put on credit as soon as it has a buyer', async () => {
+    const buyer = buyerWith(({ creditAmount, creditAlarm }) => creditAmount > 0 && creditAlarm === 0);
+    const owed = buyer.creditAmount;
+    await order();
+    await type('整单赊账');
+    await text('临时客户无法赊账').waitFor();
+    await button('选择客户').tap();
+    await chooseBuyer(buyer);
+    await text(`总赊欠 ${owed}`).waitFor();
+    await restPayKeys();
+    await button('整单赊账').tap();
+    await atCounter();
+    assert.equal(buyer.creditAmount, Math.round(100 * (owed + 90)) / 100);
+  });
+
+  test('takes from the balance, and baskets in return', async () => {
+    const buyer = buyerWith(({ prestoreAmount }) => prestoreAmount > 0);
+    const balance = buyer.prestoreAmount;
+    await order(buyer);
+    await text('收筐抵扣').tap();
+    await text('合计：0元').waitFor();
+    await settle();
+    await type('2', '确定');
+    await text('- 30').waitFor();
+    await text('- 0').last().tap();
+    await type('4', '0');
+    await type('收银');
+    await atCounter();
+    assert.equal(buyer.prestoreAmount, balance - 40);
+    assert.deepEqual(lastOrder().checkout?.payMethodAmountList, [
+      { payMethod: 1, amount: 20 },
+      { payMethod: 12, amount: 40 },
+    ]);
+  });
+
+  test('waits for the right amount, and in the cart if the cashier goes back', async () => {
+    await order();
+    await type('9', '1');
+    await text('实收金额不得大于应收金额').waitFor();
+    await type('收银', '整单赊账');
+    await button('返回').last().tap();
+    await text('收银台').waitFor({ state: 'detached' });
+    assert.equal(await app.page.getByTestId('cart-line').count(), 1);
+    assert.equal(lastOrder().checkout, undefined);
+    // 下单 rests, too.
+    await restPayKeys();
+    await button('下单').tap();
+    await atPayScreen();
+    await type('收银');
+    await atCounter();
+  });
+});
+
+test('a memo order is given back or paid, while the sale waits at the counter', async () => {
+  const buyer = buyerWith(() => true);
+  await fillCart();
+  await button('开码单').tap();
+  await atCounter();
+  await app.page.getByTestId('goods').filter({ hasText: '菠菜' }).tap();
+  await enterFigures(app, '8');
+  const [memo] = books().memos.values();
+  const open = async () => {
+    await payMemo(app, memo.orderNo, { buyerId: buyer.personId, buyerName: buyer.name });
+    await atPayScreen();
+  };
+  await open();
+  assert.equal(memo.takenOutBy, 1);
+  await app.page.keyboard.press('Escape');
+  await total().filter({ hasText: '1种' }).waitFor();
+  await settle();
+  assert.equal(memo.takenOutBy, undefined);
+
+  await open();
+  await type('5', '0', '收银');
+  await app.page.getByText('赊欠成功').waitFor();
+  await total().filter({ hasText: '1种' }).tap();
+  assert.deepEqual([books().memos.size, buyer.debts.at(-1)?.orderNo], [0, memo.orderNo]);
+  await button('下单').tap();
+  await atPayScreen();
+  await button('收银').tap();
+  await atCounter();
+});
+
+describe('an order that was paid', () => {
+  /** Sold on credit but for 50 元. */
+  async function sell(): Promise<Buyer> {
+    const buyer = buyerWith(({ creditAmount, prestoreAmount }) => creditAmount + prestoreAmount === 0);
+    await order(buyer);
+    await type('5', '0', '收银');
+    await atCounter();
+    return buyer;
+  }
+
+  test('is changed and paid anew', async () => {
+    const buyer = await sell();
+    await changeOrder(app, lastOrder().orderNo);
+    await app.page.getByTestId('cart-line').tap();
+    await enterFigures(app, '2', '0', '0');
+    await app.page.getByTestId('cart-line').filter({ hasText: '180' }).waitFor();
+    await button('下单').tap();
+    await atPayScreen();
+    await button('收银').tap();
+    await app.page.getByText('收银成功').waitFor();
+    assert.equal(buyer.creditAmount, 0);
+    assert.deepEqual(lastOrder().checkout?.payMethodAmountList, [{ payMethod: 1, amount: 180 }]);
+  });
+
+  test('keeps its payments when it is changed after a repayment', async () => {
+    const buyer = await sell();
+    await repay(app, { buyerId: buyer.personId, buyerName: buyer.name, creditAmount: 40 });
+    await atPayScreen('还款');
+    await type('1', '0', '还款');
+    await app.page.getByText('还款成功').waitFor();
+    await changeOrder(app, lastOrder().orderNo);
+    await button('下单').tap();
+    await atPayScreen();
+    await text('已付').tap();
+    await app.page.getByText(/现金50元/).waitFor();
+    await button('确定').last().tap();
+    await button('确认改单').tap();
+    await app.page.getByText('赊欠成功').waitFor();
+    assert.equal(buyer.creditAmount, 30);
+  });
+
+  test('gives money back for what comes back', async () => {
+    const buyer = await sell();
+    await returnGoods(app, lastOrder().orderNo);
+    await app.page.getByTestId('cart-line').tap();
+    await enterFigures(app, '1', '0', '0');
+    await button('退货').last().tap();
+    await atPayScreen('退货');
+    await text('抵扣赊欠').waitFor();
+    await method('微信').tap();
+    await tapTwice(button('确定退货'));
+    await app.page.getByText('退货成功').waitFor();
+    assert.equal(buyer.creditAmount, 0);
+    assert.deepEqual(lastOrder().checkout?.refundAmount, 50);
+  });
+});
+
+describe('a repayment', () => {
+  const debtOf = ({ personId, name, creditAmount }: Buyer) => ({
+    ...{ buyerId: personId, buyerName: name, creditAmount },
+  });
+
+  test('is booked once, though its answer was lost', async () => {
+    const buyer = buyerWith(({ creditAmount }) => creditAmount > 100);
+    const owed = buyer.creditAmount;
+    await repay(app, debtOf(buyer), CashType.quickRepayment);
+    await atPayScreen('还款');
+    await type('1', '0', '0');
+    await loseNextAnswer(app, '**/repayment/add');
+    await button('还款').last().tap();
+    await restPayKeys();
+    await button('还款').last().tap();
+    await app.page.getByText('还款成功').waitFor();
+    assert.equal(buyer.creditAmount, Math.round(100 * (owed - 100)) / 100);
+  });
+
+  test('that is given up leaves the counter as it was', async () => {
+    await repay(app, debtOf(buyerWith(({ creditAmount }) => creditAmount > 0)));
+    await atPayScreen('还款');
+    await button('返回').last().tap();
+    await app.page.getByRole('tab', { name: /临时客户/ }).waitFor();
+  });
+});
+
+test('nobody leaves while a payment is on its way', async () => {
+  await order();
+  await app.page.route('**/normalCashier', async (route) => {
+    await app.page.waitForTimeout(1000);
+    await route.continue();
+  });
+  await button('收银').tap();
+  await app.page.keyboard.press('Escape');
+  await settle();
+  await text('收银台').waitFor();
+  await atCounter();
 });

@@ -2,6 +2,7 @@ import { fetchGoodsArrayFromContentMap } from '../business/cashier/cart/contentM
 import { ShopAction } from '../business/cashier/cart/ShopAction';
 import type { ShopGoodsModel } from '../business/cashier/cart/state';
 import { CashAction } from '../business/cashier/checkout/CashAction';
+import { showToastOrPicShare } from '../common/component/business/share/showToastOrPicShare';
 import { apiService } from '../core/api/apiService';
 import type { CartRecord } from '../core/api/cashierApi';
 import { appContext } from '../core/context/appContext';
@@ -15,6 +16,7 @@ export const testHook = {
   navigatorTool,
   /** What the pages of orders, memo orders and buyers open the cart and the pay screen with. */
   CashAction,
+  showToastOrPicShare,
   /** The lines of the open cart. */
   cartLines(): ShopGoodsModel[] {
     const dispatch = appContext.dispatch as AppDispatch;

@@ -1,7 +1,7 @@
 import type { testHook } from '../../app/gallery/testHook';
 import type { AppUnderTest } from './app';
 
-type Hooked = typeof globalThis & { app: typeof testHook };
+export type Hooked = typeof globalThis & { app: typeof testHook };
 
 /** Opens a page by its route, as the page that is open would. */
 export const openPage = ({ page }: AppUnderTest, route: string, params: object): Promise<void> =>

@@ -20,6 +20,7 @@ import { SelectBuyerHeader } from './panels/SelectBuyerHeader';
 import type { ChangeModel, ClosePicker } from './panels/types';
 import { TotalsBar } from './TotalsBar';
 import { useGatheringModel } from './useGatheringModel';
+import { useKeptInView } from './useKeptInView';
 
 interface GatheringBodyProps {
   inputs: CheckoutInputs;
@@ -47,6 +48,7 @@ export function GatheringBody({ inputs, checkout, getAndroidPicker }: GatheringB
     changeOrder: forKind(OperatorType.order, change),
     changeRepayment: forKind(OperatorType.repayment, change),
   }));
+  const { area, shown } = useKeptInView();
   if (!model) return null;
   const { pageType, buyer, isRepayment } = inputs;
   const { buyerName, mainBuyerName } = buyer;
@@ -54,26 +56,33 @@ export function GatheringBody({ inputs, checkout, getAndroidPicker }: GatheringB
 
   return (
     <View style={styles.body}>
-      <ScrollView style={styles.upper} contentContainerStyle={styles.content} alwaysBounceVertical={false}>
-        <SelectBuyerHeader
-          userName={mainBuyerName ? `${name}(${mainBuyerName})` : name}
-          buyerId={buyer.buyerId}
-          creditAmount={buyer.creditAmount}
-          canClick={CHANGEABLE_BUYER.includes(pageType)}
-          select={() => checkout.goToChooseBuyer()}
-          canSelectTime={isRepayment || DATED_BACK.includes(pageType)}
-          isRepayment={isRepayment}
-          selectTime={(replenishCreateTime) => change((held) => ({ ...held, replenishCreateTime }))}
-          getAndroidPicker={getAndroidPicker}
-        />
-        {model.operatorType === OperatorType.order && (
-          <OrderAmountsPanel model={model} inputs={inputs} onChange={changeOrder} />
-        )}
-        {model.operatorType === OperatorType.repayment && (
-          <RepaymentPanel model={model} inputs={inputs} onChange={changeRepayment} />
-        )}
-        {model.operatorType === OperatorType.returnGood && <ReturnPanel model={model} />}
-        <PayMethods model={model} inputs={inputs} latest={latest} change={change} />
+      <ScrollView
+        {...area}
+        style={styles.upper}
+        contentContainerStyle={styles.content}
+        alwaysBounceVertical={false}
+      >
+        <View onLayout={shown.onLayout}>
+          <SelectBuyerHeader
+            userName={mainBuyerName ? `${name}(${mainBuyerName})` : name}
+            buyerId={buyer.buyerId}
+            creditAmount={buyer.creditAmount}
+            canClick={CHANGEABLE_BUYER.includes(pageType)}
+            select={() => checkout.goToChooseBuyer()}
+            canSelectTime={isRepayment || DATED_BACK.includes(pageType)}
+            isRepayment={isRepayment}
+            selectTime={(replenishCreateTime) => change((held) => ({ ...held, replenishCreateTime }))}
+            getAndroidPicker={getAndroidPicker}
+          />
+          {model.operatorType === OperatorType.order && (
+            <OrderAmountsPanel model={model} inputs={inputs} onChange={changeOrder} />
+          )}
+          {model.operatorType === OperatorType.repayment && (
+            <RepaymentPanel model={model} inputs={inputs} onChange={changeRepayment} />
+          )}
+          {model.operatorType === OperatorType.returnGood && <ReturnPanel model={model} />}
+          <PayMethods model={model} inputs={inputs} latest={latest} change={change} />
+        </View>
         {model.operatorType === OperatorType.repayment && (
           <View style={panelStyles.card}>
             <RemarkModal

@@ -38,7 +38,7 @@ export function showCreditLimit(proceed: () => void): void {
 const sayNotYet = () => Toast.show('账单分享暂未开放');
 
 const styles = StyleSheet.create({
-  content: { width: '100%', ...bs.setPaddingHorizontal(32), ...bs.setPaddingBottom(16) },
+  content: { width: '100%', ...bs.setPaddingHorizontal(32), ...bs.setPaddingBottom(32) },
   message: { ...bs.setFont(32), ...bs.setMarginBottom(8), color: color.text_main_color, textAlign: 'center' },
   button: { width: '100%', ...bs.setHeight(80), ...bs.setMarginTop(24) },
 });

@@ -1,15 +1,24 @@
 import { StyleSheet } from 'react-native';
 import { bs } from '../../../../common/style/bs';
 import { color } from '../../../../common/style/color';
+import { screenMetrics } from '../../../../common/style/screenMetrics';
 import { isPad } from '../../../../platform/flags';
+
+/** In design units: below this height the ways to pay would lie behind the keyboard. */
+const LOW_WINDOW = 1460;
+
+function heightsOfWindow() {
+  if (isPad) return { row: 64, field: 56, received: 84 };
+  return screenMetrics.height / bs.setHeight(1).height < LOW_WINDOW
+    ? { row: 72, field: 62, received: 88 }
+    : { row: 88, field: 72, received: 104 };
+}
 
 /**
  * Heights in design units. A pad's window is low for its width, so that all rows fit only if they are lower; they are
  * larger for a thumb all the same.
  */
-export const panelHeights = isPad
-  ? { row: 64, field: 56, received: 84 }
-  : { row: 88, field: 72, received: 104 };
+export const panelHeights = heightsOfWindow();
 
 /** What the panels of the pay screen share. */
 export const panelStyles = StyleSheet.create({

@@ -1,0 +1,38 @@
+import { changeOrderDiscount, changeOrderPrestore, updateCashAmount } from '../checkout/amounts/orderAmounts';
+import {
+  buyerOf,
+  figures,
+  frozen,
+  openOrder,
+  openReturn,
+  openStallWithPayMethods,
+  WECHAT,
+} from '../checkout/amounts/testCheckout';
+import { followCheckout } from './followCheckout';
+
+beforeEach(() => openStallWithPayMethods());
+
+it('another buyer pays without the balance of the one before; fresh figures of the same change nothing', () => {
+  const { model, inputs } = openOrder(100, {}, { prestoreAmount: 50 });
+  const typed = updateCashAmount(changeOrderPrestore(model, '30', inputs), '20', inputs);
+  const fresh = frozen({ ...inputs, buyer: { ...inputs.buyer, prestoreAmount: 60 } });
+  expect(followCheckout(typed, inputs, fresh)).toBe(typed);
+  const other = frozen({ ...inputs, buyer: buyerOf({ buyerId: 8 }) });
+  expect(followCheckout(typed, inputs, other)).toMatchObject({ prestoreAmountDeduct: 0, amount: 100 });
+});
+
+it('an order that was made anew without a line is due with what is left', () => {
+  const { model, inputs } = openOrder(100);
+  const discounted = changeOrderDiscount(model, '10', true, inputs);
+  const currentCashData = { ...inputs.currentCashData, orderDynamicShowAmount: 60 };
+  const followed = followCheckout(discounted, inputs, frozen({ ...inputs, currentCashData }));
+  expect(figures(followed as typeof model)).toMatchObject({ due: 50, amount: 50, owed: 0 });
+});
+
+it('a return lowers a debt that becomes known later, and keeps the chosen method', () => {
+  const { model, inputs } = openReturn(75.5);
+  expect(model).toMatchObject({ dikou: 0, shitui: 75.5 });
+  const known = frozen({ ...inputs, buyer: buyerOf({ creditAmount: 20.5 }) });
+  const followed = followCheckout({ ...model, payMethod: WECHAT }, inputs, known);
+  expect(followed).toMatchObject({ dikou: 20.5, shitui: 55, payMethod: WECHAT });
+});

@@ -1,0 +1,36 @@
+import { useRef, useState } from 'react';
+import type { LayoutChangeEvent, ScrollView } from 'react-native';
+
+/**
+ * Keeps the end of what stands first in a scrolling area in view, until the person scrolls. Low screens don't show all
+ * of it.
+ */
+export function useKeptInView() {
+  const ref = useRef<ScrollView>(null);
+  const [handlers] = useState(() => {
+    let room = 0;
+    let end = 0;
+    let isFollowing = true;
+    const align = () => {
+      if (isFollowing && room > 0) ref.current?.scrollTo({ y: Math.max(end - room, 0), animated: false });
+    };
+    return {
+      area: {
+        onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
+          room = nativeEvent.layout.height;
+          align();
+        },
+        onScrollBeginDrag: () => {
+          isFollowing = false;
+        },
+      },
+      shown: {
+        onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
+          end = nativeEvent.layout.height;
+          align();
+        },
+      },
+    };
+  });
+  return { area: { ref, ...handlers.area }, shown: handlers.shown };
+}
