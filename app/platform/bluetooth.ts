@@ -7,8 +7,8 @@ export interface BluetoothDevice {
 }
 
 /**
- * Looks for devices and reports the whole list whenever it has changed; returns the way to stop, and stops by itself
- * after a while. A connected device doesn't answer on every phone: `saved` is listed there all the same.
+ * Looks for devices and reports the whole list whenever it has changed; returns the way to stop. Phones stop by
+ * themselves after a while. A connected device doesn't answer on every phone: `saved` is listed there all the same.
  */
 export type FindDevices = (
   onDevices: (devices: readonly BluetoothDevice[]) => void,

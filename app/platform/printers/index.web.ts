@@ -43,6 +43,7 @@ export const phonePrinters: PhonePrinters = {
   findReady: async () => (printer.isOn() ? 'sprt' : undefined),
   get: (kind) => (kind === 'sprt' ? phonePrinter : undefined),
   isHandPos: async () => false,
+  disconnect: async () => undefined,
 };
 
 export const printDocument: PrintDocument = async (printed) => {

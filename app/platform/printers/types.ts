@@ -58,6 +58,7 @@ export interface PhonePrinters {
   get(kind: PhonePrinterKind): PhonePrinter | undefined;
   /** Whether the phone is a hand POS with a printer built in. */
   isHandPos(): Promise<boolean>;
+  disconnect(): Promise<void>;
 }
 
 /** "4x6" is known as A6 to some phones. */

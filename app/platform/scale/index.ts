@@ -1,6 +1,6 @@
-import { NativeEventEmitter, NativeModules, Platform } from 'react-native';
-import { deviceEvents } from '../deviceEvents';
-import { nativeModule } from '../nativeModule';
+import { findNativeDevices } from '../findNativeDevices';
+import { askNative, nativeModule } from '../nativeModule';
+import { onNativeEvent } from '../onNativeEvent';
 import type { Scale } from './types';
 
 export type { Scale } from './types';
@@ -9,10 +9,13 @@ interface NativeScale {
   connect(id: string): unknown;
   disconnect(): unknown;
   getConnectStatus(): Promise<unknown>;
+  getScaleDevice(): Promise<unknown>;
+  startDiscovery(): unknown;
+  stopDiscovery(): unknown;
   updateReceiveData(flag: 0 | 1): unknown;
 }
 
-const VALUE_EVENT = 'onScaleValueNotify';
+const EMITTER = 'ScaleMessageEmitter';
 const native = nativeModule<NativeScale>('ScaleModule');
 
 export const ScaleModule: Scale = {
@@ -24,29 +27,24 @@ export const ScaleModule: Scale = {
     native?.disconnect?.();
   },
 
-  // No device is found yet.
-  findDevices: () => () => undefined,
+  findDevices: findNativeDevices({
+    list: () => native?.getScaleDevice?.(),
+    startDiscovery: () => native?.startDiscovery?.(),
+    stopDiscovery: () => native?.stopDiscovery?.(),
+    emitterName: EMITTER,
+    event: 'onScaleDeviceDiscovery',
+  }),
 
-  async getConnectStatus() {
-    try {
-      return Boolean(await native?.getConnectStatus?.());
-    } catch (error) {
-      console.warn('The scale did not tell whether it is connected', error);
-      return false;
-    }
-  },
+  getConnectStatus: async () =>
+    Boolean(
+      await askNative('The scale did not tell whether it is connected', () => native?.getConnectStatus?.()),
+    ),
 
   updateReceiveData(flag) {
     native?.updateReceiveData?.(flag);
   },
 
-  onScaleValueNotify(listener) {
-    const emitter = Platform.OS === 'ios' && NativeModules.ScaleMessageEmitter;
-    const subscription = emitter
-      ? new NativeEventEmitter(emitter).addListener(VALUE_EVENT, (reading) => listener(String(reading)))
-      : deviceEvents.addListener<string>(VALUE_EVENT, listener);
-    return () => subscription.remove();
-  },
+  onScaleValueNotify: (listener) => onNativeEvent(EMITTER, 'onScaleValueNotify', listener),
 
   watchConnection(listener) {
     let isWatching = true;

@@ -1,4 +1,5 @@
 import { FONT_SIZE, PRINT_ALIGN } from '../textStyle';
+import { PaperPhonePrinter } from './PaperPhonePrinter';
 import { PaperReceiptPrinter } from './PaperReceiptPrinter';
 import { drawPaper } from './testPaper';
 
@@ -67,4 +68,24 @@ test('codes have rows of their own, and each cut ends a piece', () => {
     printer.cutPager();
   });
   expect(pieces).toEqual(['s |扫码\n  |             [qrCode https://bill]\n  |[barCode 0007]', 's |配货联']);
+});
+
+test('an SPRT printer ends its rows by itself, and its paper is torn off behind the last one', async () => {
+  const pieces: string[] = [];
+  const printer = new PaperPhonePrinter((piece) => pieces.push(drawPaper(piece)));
+  printer.printText1('青禾蔬菜商行', 3, 30, true);
+  printer.setFont(30, false);
+  printer.printColumnsString(['苹果红富士八十果', '12件', '9.5', '114'], [14, 14, 8, 12], [0, 1, 2, 1]);
+  printer.gotoNextLine(1);
+  printer.printText1('谢谢', 1, 50, false);
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(pieces).toEqual([
+    [
+      'S |                  青禾蔬菜商行',
+      's |苹果红富士八十     12件          9.5    114',
+      's |果',
+      '  |',
+      'l |                                    谢谢',
+    ].join('\n'),
+  ]);
 });
