@@ -3,7 +3,7 @@ import { configManager } from '../../login/config/configManager';
 import { FONT_SIZE, PRINT_ALIGN } from '../../platform/printers/textStyle';
 import type { Receipt } from '../Receipt';
 import { getGoodItemList } from './getGoodItemList';
-import { catchUpAfter, printSmallRow } from './rows';
+import { catchUpEvery, printSmallRow } from './rows';
 import { describeSupplier, labelled } from './texts';
 
 const { left, right } = PRINT_ALIGN;
@@ -12,8 +12,8 @@ interface GoodsLineOptions {
   /** The stall's own copy tells whose goods they were. */
   showsSupplier?: boolean;
   showsOrigin?: boolean;
-  /** After how many lines the printer needs a pause. */
-  pausesAfter: number;
+  /** How many lines the printer takes before it needs a pause. */
+  linesPerPause: number;
 }
 
 /** What it is and what it costs. */
@@ -44,7 +44,7 @@ function printBaskets(receipt: Receipt, line: SaleLine): void {
 export function printGoodsLines(
   receipt: Receipt,
   lines: readonly SaleLine[],
-  { showsSupplier, showsOrigin, pausesAfter }: GoodsLineOptions,
+  { showsSupplier, showsOrigin, linesPerPause }: GoodsLineOptions,
 ): void {
   for (const [index, line] of lines.entries()) {
     const supplier = showsSupplier ? describeSupplier(line) : '';
@@ -59,6 +59,6 @@ export function printGoodsLines(
     for (const figures of getGoodItemList(line)) printFigures(receipt, figures);
     printSmallRow(receipt, labelled('备注：', line.remark));
     printBaskets(receipt, line);
-    catchUpAfter(pausesAfter, receipt, index, lines);
+    catchUpEvery(linesPerPause, { receipt, index, lines });
   }
 }

@@ -1,5 +1,6 @@
 import type { MemoLine, MemoPrintData } from '../../core/api/printRecords';
 import { DeliveryTimeShowFormat, TemporaryBuyerName } from '../../core/constants';
+import type { Operand } from '../../core/num';
 import { configManager } from '../../login/config/configManager';
 import { UserInfoManager } from '../../login/UserInfoManager';
 import { FONT_SIZE, PRINT_ALIGN } from '../../platform/printers/textStyle';
@@ -7,16 +8,19 @@ import { getSaleDesc } from '../getSaleDesc';
 import { Receipt } from '../Receipt';
 import { getMemoBarCodeWithOrderNo } from '../receiptCodes';
 import { MEMO_PRINT_TYPE, type MemoPrintType } from './receiptKinds';
-import { catchUpAfter, printBoldRow, printCaption, printRule, printSmallRow } from './rows';
+import { catchUpEvery, printBoldRow, printCaption, printRule, printSmallRow } from './rows';
 import { describeOrderFee, describeSupplier, formatTime, labelled, numbered } from './texts';
 
 const { small, middle, big, large } = FONT_SIZE;
 const { left, center, right } = PRINT_ALIGN;
 const { withAll, withPrice, withTotal, withOutAll, distributionWithOutAll } = MEMO_PRINT_TYPE;
 
-const PAUSES_AFTER = 30;
+const LINES_PER_PAUSE = 30;
 /** Slips with no more lines than this are spread out. */
 const FEW_LINES = 5;
+
+/** Unlike other receipts, slips tell an amount of 0. */
+const inYuan = (label: string, amount: Operand): string => String(amount ?? '') && `${label}${amount}元`;
 
 function printBigRow(receipt: Receipt, text: string): void {
   if (text) receipt.printText(text, big, left, true).gotoNextLine();
@@ -52,7 +56,7 @@ function printGoodsTable(receipt: Receipt, lines: readonly MemoLine[]): void {
     printCells(String(index + 1), line.goodsAttrName ?? '', ` ${getSaleDesc(line)}`);
     receipt.gotoNextLine(line.remark ? 1 : 2);
     printSmallRow(receipt, labelled('    备注：', line.remark));
-    catchUpAfter(PAUSES_AFTER, receipt, index, lines);
+    catchUpEvery(LINES_PER_PAUSE, { receipt, index, lines });
   }
 }
 
@@ -73,12 +77,12 @@ function printGoods(receipt: Receipt, lines: readonly MemoLine[], kind: MemoPrin
     if (hasFewLines) receipt.gotoNextLine();
 
     receipt.printText(`${isOnly ? '' : '\t '}${getSaleDesc(line)}`, nameFont, left, true);
-    if (kind === withAll || kind === withPrice)
-      receipt.printText(` X ${unitPrice ?? 0}${extend3 ?? ''}`, detailFont, left, true);
+    if ((kind === withAll || kind === withPrice) && String(unitPrice ?? ''))
+      receipt.printText(` X ${unitPrice}${extend3 ?? ''}`, detailFont, left, true);
     if (kind === withAll && configManager.getShowPrintMemoGoodsAmount())
-      receipt.gotoNextLine().printText(`货款：${goodsAmount ?? 0}元`, small);
+      receipt.gotoNextLine().printText(inYuan('货款：', goodsAmount), small);
     receipt.gotoNextLine(hasFewLines ? 2 : 1);
-    catchUpAfter(PAUSES_AFTER, receipt, index, lines);
+    catchUpEvery(LINES_PER_PAUSE, { receipt, index, lines });
   }
 }
 
@@ -94,11 +98,11 @@ function printTotals(receipt: Receipt, record: MemoPrintData, kind: MemoPrintTyp
   // The labels get as wide as the fee's.
   const gap = tradeFeeName.length > 2 ? '  ' : '';
   if (configManager.getShowPrintMemoGoodsAmount())
-    printBigRow(receipt, `货${gap}款：${orderGoodsAmount ?? 0}元`);
+    printBigRow(receipt, inYuan(`货${gap}款：`, orderGoodsAmount));
   if (configManager.getEnableTradeFee() && orderTradeFee)
-    printBigRow(receipt, `${tradeFeeName}：${orderTradeFee}元`);
+    printBigRow(receipt, inYuan(`${tradeFeeName}：`, orderTradeFee));
   printBigRow(receipt, orderFee && `${orderFee}元`);
-  printBigRow(receipt, `总${gap}计：${orderSaleAmount ?? 0}元`);
+  printBigRow(receipt, inYuan(`总${gap}计：`, orderSaleAmount));
 }
 
 function printFoot(receipt: Receipt, record: MemoPrintData, again: boolean): void {

@@ -85,7 +85,7 @@ function printTotals(receipt: Receipt, data: PrintedSale): void {
       ? `${label}${sum} `
       : '';
   const sums = `${summed('总数:', data.printSumSaleNum)}${summed('总重:', data.printSumSaleWeight)}`;
-  receipt.printText(`${sums}合计:${data.originOrderSaleAmount ?? 0}`, middle, right, true).gotoNextLine();
+  receipt.printText(`${sums}合计:${data.originOrderSaleAmount ?? ''}`, middle, right, true).gotoNextLine();
 }
 
 function describeAmounts(data: PrintedSale, printerType: SaleReceiptType): string[] {
@@ -147,7 +147,7 @@ export function printOrderWithSetting(
   receipt.gotoNextLine();
 
   printSectionTitle(receipt, '货品信息');
-  printGoodsLines(receipt, lines, { showsSupplier: !isForBuyer, showsOrigin: true, pausesAfter: 30 });
+  printGoodsLines(receipt, lines, { showsSupplier: !isForBuyer, showsOrigin: true, linesPerPause: 30 });
   const fee = describeOrderFee(data);
   if (fee) receipt.printText(fee, middle, right, true).gotoNextLine();
   printTotals(receipt, data);

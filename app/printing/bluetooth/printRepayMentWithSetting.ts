@@ -24,10 +24,10 @@ const { right } = PRINT_ALIGN;
 function printRepaidOrder(receipt: Receipt, order: RepaidOrder): void {
   printSectionTitle(receipt, '货品信息');
   printSmallRow(receipt, `赊欠时间:${formatTime(order.createTime)}${numbered(' 票号:', order.todayNo)}`);
-  printGoodsLines(receipt, order.orderItemLst ?? [], { pausesAfter: 20 });
+  printGoodsLines(receipt, order.orderItemLst ?? [], { linesPerPause: 20 });
   const fee = describeOrderFee(order);
   if (fee) receipt.printText(fee, middle, right, true).gotoNextLine();
-  receipt.printText(`合计:${order.originOrderSaleAmount ?? 0}`, middle, right, true).gotoNextLine(2);
+  receipt.printText(`合计:${order.originOrderSaleAmount ?? ''}`, middle, right, true).gotoNextLine(2);
 }
 
 function describeAmounts(data: RepayPrintData): string[] {

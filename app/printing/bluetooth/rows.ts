@@ -35,12 +35,10 @@ export function printSectionTitle(receipt: Receipt, title: string): void {
   printSmallRow(receipt, `${rule}${title}${rule}`);
 }
 
-/** Within long receipts the printer gets a pause after every so many lines. */
-export function catchUpAfter(
+/** A long receipt gives the printer a pause after every `count` lines. */
+export function catchUpEvery(
   count: number,
-  receipt: Receipt,
-  index: number,
-  lines: readonly unknown[],
+  { receipt, index, lines }: { receipt: Receipt; index: number; lines: readonly unknown[] },
 ): void {
   if ((index + 1) % count === 0 && index + 1 < lines.length) receipt.catchUp();
 }
