@@ -3,6 +3,7 @@ import type {
   MemoPrintData,
   RepayPrintData,
   SalePrintData,
+  SimpleRepayPrintData,
   SimpleSalePrintData,
 } from '../core/api/printRecords';
 import type { Operand } from '../core/num';
@@ -23,6 +24,7 @@ interface Added {
  */
 export type PrintJob =
   | { printerType: PrinterType.cash | PrinterType.credit; data: SimpleSalePrintData & Added }
+  | { printerType: PrinterType.repayment; data: SimpleRepayPrintData & Added }
   | {
       printerType: PrinterType.major_cash | PrinterType.major_credit | PrinterType.major_order_again;
       data: SalePrintData & Added;

@@ -238,3 +238,27 @@ export interface SimpleSalePrintData extends Buyer {
   orderOverchargeAmount?: Operand;
   creditAmount?: Operand;
 }
+
+/** Orders and historical credit that were repaid, as the phone minimal edition prints them. */
+export interface SimpleRepayPrintData extends Buyer {
+  repayTime?: Time;
+  cashierName?: Maybe<string>;
+  orderTradeFee?: Operand;
+  totalCreditAmount?: Operand;
+  repayOrderCount?: Operand;
+  currentRepayAmount?: Operand;
+  discountAmount?: Operand;
+  /** What the buyer owes after it. */
+  buyerCreditAmount?: Operand;
+  orderList?: Maybe<
+    {
+      todayNo?: Maybe<Id>;
+      /** An `ORDER_TYPE` code. */
+      orderType?: Operand;
+      createTime?: Time;
+      creditAmount?: Operand;
+      repayAmount?: Operand;
+      productVOList?: Maybe<SimpleSaleLine[]>;
+    }[]
+  >;
+}

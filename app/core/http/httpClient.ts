@@ -107,7 +107,10 @@ async function exchange(address: string, init: RequestInit, bytes: boolean): Pro
 }
 
 /** Runs an exchange, but no longer than the time-out; then cancels it. */
-async function withTimeOut<T>(milliseconds: number, run: (signal: AbortSignal) => Promise<T>): Promise<T> {
+export async function withTimeOut<T>(
+  milliseconds: number,
+  run: (signal: AbortSignal) => Promise<T>,
+): Promise<T> {
   const canceller = new AbortController();
   let timer: ReturnType<typeof setTimeout> | undefined;
   const timeOut = new Promise<never>((_, reject) => {

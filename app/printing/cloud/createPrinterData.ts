@@ -1,7 +1,65 @@
-import type { PrinterType } from '../PrinterType';
+import type { MemoPrintData, SalePrintData } from '../../core/api/printRecords';
+import { ORDER_TYPE } from '../../core/constants';
+import { PrinterType } from '../PrinterType';
 import type { PrintJob } from '../PrintJob';
+import { createBaseData } from './createBaseData';
+import { createSimpleRepayment, createSimpleSale } from './simple/createSimpleData';
 
-/** What receipts of the cloud path are laid out from. */
-export type PrinterData = PrintJob['data'] & { printerType: PrinterType };
+type Named<Data> = Data & { stallName?: string };
 
-export const createPrinterData = ({ printerType, data }: PrintJob): PrinterData => ({ ...data, printerType });
+const withPlate = (buyerName: string, plate: unknown): string =>
+  plate ? `${buyerName}(${plate})` : buyerName;
+
+function createMemo(data: Named<MemoPrintData>) {
+  const base = createBaseData(data);
+  return { ...base, buyerName: withPlate(base.buyerName, data.plateNumber1), createdBy: data.personName };
+}
+
+export type MemoSlip = ReturnType<typeof createMemo>;
+
+/** Slips after a sale show the memo order that it came from, or else the sale itself. */
+function createCashMemo(sale: Named<SalePrintData>): MemoSlip {
+  const orderType = Number(sale.orderType);
+  const cameFromMemo = orderType === ORDER_TYPE.memo || orderType === ORDER_TYPE.booking;
+  const { orderItemLst, ...memo } = (cameFromMemo && sale.memoOrderVoList?.[0]) || sale;
+  return createMemo({
+    ...memo,
+    stallName: sale.stallName,
+    productVOList: orderItemLst,
+    plateNumber1: memo.buyerPlateNumber,
+    personName: memo.createName,
+  });
+}
+
+/** What a receipt of the cloud path is laid out from. */
+export function createPrinterData(job: PrintJob) {
+  switch (job.printerType) {
+    case PrinterType.cash:
+    case PrinterType.credit:
+      return { ...createSimpleSale(job.data), printerType: job.printerType };
+    case PrinterType.repayment:
+      return { ...createSimpleRepayment(job.data), printerType: job.printerType };
+    case PrinterType.memo:
+    case PrinterType.memoAgain:
+      return { ...createMemo(job.data), printerType: job.printerType };
+    case PrinterType.cashMemo:
+      return { ...createCashMemo(job.data), printerType: job.printerType };
+    case PrinterType.major_repayment:
+    case PrinterType.major_repayment_again:
+      return { ...createBaseData(job.data), printerType: job.printerType };
+    case PrinterType.buyer_collect_basket:
+    case PrinterType.buyer_collect_basket_again:
+      return { ...createBaseData(job.data), printerType: job.printerType };
+    default:
+      return { ...createBaseData(job.data), printerType: job.printerType };
+  }
+}
+
+export type PrinterData = ReturnType<typeof createPrinterData>;
+type DataOf<Type extends PrinterType> = Extract<PrinterData, { printerType: Type }>;
+
+export type SaleReceipt = DataOf<
+  PrinterType.major_cash | PrinterType.major_credit | PrinterType.major_order_again
+>;
+export type RepayReceipt = DataOf<PrinterType.major_repayment | PrinterType.major_repayment_again>;
+export type BasketReceipt = DataOf<PrinterType.buyer_collect_basket | PrinterType.buyer_collect_basket_again>;

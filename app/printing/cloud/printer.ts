@@ -1,6 +1,17 @@
-import type { MachineType } from '../MachineType';
+import { MachineType } from '../MachineType';
 import type { PrinterMachine } from '../PrinterMachine';
+import { createCloudPrintJobs } from './createCloudPrintJobs';
 import type { PrinterData } from './createPrinterData';
+import { sendCloudPrintJobs } from './sendCloudPrintJobs';
+import { printOnPhone } from './simple/printOnPhone';
 
-/** Prints on the stall's net printer or on one of the phone. No layout exists yet, so nothing comes out. */
-export function printer(_data: PrinterData, _machineType: MachineType, _machine: PrinterMachine): void {}
+/** Prints on the stall's net printer or on one of the phone; done when the printer has answered. */
+export async function printer(
+  data: PrinterData,
+  machineType: MachineType,
+  { machineCode }: PrinterMachine,
+): Promise<void> {
+  if (machineType === MachineType.vrn)
+    await sendCloudPrintJobs(createCloudPrintJobs(data), machineCode ?? '');
+  else printOnPhone(data, machineType);
+}

@@ -18,8 +18,11 @@ export async function printOnMachine(job: PrintJob, force: boolean): Promise<voi
   const { status, machine, error } = await checkPrinterStatus(netPrinter);
   if (status === PrinterStatus.CONNECT_SUCCESS) {
     const data = createPrinterData(job);
-    printer(data, machine.type, machine);
-    if (machine.type === MachineType.vrn && machine.secondType) printer(data, machine.secondType, machine);
+    const prints = [printer(data, machine.type, machine)];
+    if (machine.type === MachineType.vrn && machine.secondType) {
+      prints.push(printer(data, machine.secondType, machine));
+    }
+    await Promise.all(prints);
   } else if (status === PrinterStatus.CONNECT_DISSUPPORTED) {
     Toast.show('不支持打印');
   } else if (error) {

@@ -1,0 +1,94 @@
+import type { MemoLine } from '../../../core/api/printRecords';
+import { fixedZeroTo4Bit } from '../../../core/math';
+import { num, type Operand } from '../../../core/num';
+import { configManager } from '../../../login/config/configManager';
+import { getSaleDesc } from '../../getSaleDesc';
+import { getMemoBarCodeWithOrderNo } from '../../receiptCodes';
+import type { MemoSlip } from '../createPrinterData';
+import { toDay, toSecond } from '../receiptTime';
+import { getBuyerName, isAboveZero } from './receiptParts';
+
+/** What a slip tells of the money. The one without any is for whoever carries the goods. */
+type Shown = 'all' | 'unitPrices' | 'totals' | 'goods';
+
+const isGiven = (value: Operand): boolean => !num.isEqual(value, 0);
+
+/** The truck's number, or where the goods stand in the catalogue. */
+function getOrigin({ batchId, batchCarNo, categoryName }: MemoLine) {
+  if (!isAboveZero(batchId)) return categoryName;
+  return batchCarNo ? fixedZeroTo4Bit(batchCarNo, 4) : undefined;
+}
+
+function createLine(line: MemoLine, index: number, shown: Shown) {
+  const price =
+    shown === 'all' || shown === 'unitPrices' ? `x${line.unitPrice ?? ''}${line.extend3 ?? ''}` : '';
+  const amount = configManager.getShowPrintMemoGoodsAmount() ? `货款: ${line.goodsAmount ?? 0}元` : '';
+  return {
+    index: `${index + 1}.`,
+    goodsAttrName: line.goodsAttrName,
+    supplierName: isAboveZero(line.batchId) ? line.supplierName : undefined,
+    batchCarNo: getOrigin(line),
+    saleDetail: getSaleDesc(line) + price,
+    remark: line.remark,
+    orderGoodsAmount: shown === 'all' ? amount : undefined,
+  };
+}
+
+function getTotals(memo: MemoSlip) {
+  const { orderTradeFee, chargeOrderFree, orderSaleAmount, orderGoodsAmount } = memo;
+  const tradeFee = configManager.customFreeConfigWithKey('tradeFee');
+  const { enableChargeOrderFee, chargeOrderFeeProvideByBuyer, chargeOrderFeeTitle } =
+    configManager.getChargeOrderFreeName();
+  const hasOrderFee = isAboveZero(chargeOrderFree) && enableChargeOrderFee && chargeOrderFeeProvideByBuyer;
+  const showsGoodsAmount = isGiven(orderGoodsAmount) && configManager.getShowPrintMemoGoodsAmount();
+  return {
+    orderTradeFee:
+      tradeFee.enable && isGiven(orderTradeFee)
+        ? `${tradeFee.showName ?? ''}：${orderTradeFee}元`
+        : undefined,
+    ...(hasOrderFee
+      ? { chargeOrderFee: `${chargeOrderFree}元`, chargeOrderFeeName: chargeOrderFeeTitle }
+      : undefined),
+    orderSaleAmount: isAboveZero(orderSaleAmount) ? `${orderSaleAmount}元` : undefined,
+    orderGoodsAmount: showsGoodsAmount ? `${orderGoodsAmount}元` : undefined,
+  };
+}
+
+function createSlip(memo: MemoSlip, shown: Shown) {
+  const { extend5, buyerName, buyerUid, orderSaleNumber, orderSaleWeight, deliveryTime } = memo;
+  const isForGoods = shown === 'goods';
+  const memoNo = extend5 ? fixedZeroTo4Bit(extend5, 4) : undefined;
+  const showsSums = configManager.getShowPrintSumNumAndWeight();
+  return {
+    tmpcode: configManager.getDockGoodsPrintSmallMode() ? 'LITTLE_MEMO_V602' : 'MEMO_V507',
+    ...(isForGoods
+      ? { memoName: '[货品联]', big: memoNo }
+      : {
+          small: '1',
+          barCode: configManager.getEnableMemoBarcode() ? getMemoBarCodeWithOrderNo(memo.orderNo) : undefined,
+        }),
+    ...(shown === 'all' || shown === 'totals' ? getTotals(memo) : undefined),
+    memoNo,
+    stallName: memo.stallName || undefined,
+    buyerName: isAboveZero(buyerUid) && buyerName ? getBuyerName(buyerName) : undefined,
+    orderItemList: (memo.productVOList ?? []).map((line, index) => createLine(line, index, shown)),
+    createName: memo.createdBy || undefined,
+    createTime: deliveryTime ? `\n送达日期:${toDay(deliveryTime)}` : toSecond(memo.createTime),
+    key: memo.key,
+    marketName: memo.marketName,
+    remark: memo.remark || undefined,
+    orderSaleNumber: isGiven(orderSaleNumber) && (showsSums || isForGoods) ? orderSaleNumber : undefined,
+    orderSaleWeight: isGiven(orderSaleWeight) && showsSums ? orderSaleWeight : undefined,
+  };
+}
+
+// One slip of a memo order, or of a sale for the counter, each.
+
+/** With unit prices and totals. */
+export const memoTemplate = (memo: MemoSlip) => createSlip(memo, 'all');
+/** With unit prices. */
+export const memoPriceTemplate = (memo: MemoSlip) => createSlip(memo, 'unitPrices');
+/** With totals. */
+export const memoTotalAmountTemplate = (memo: MemoSlip) => createSlip(memo, 'totals');
+/** Goods alone. */
+export const memoGoodsTemplate = (memo: MemoSlip) => createSlip(memo, 'goods');

@@ -1,0 +1,96 @@
+import type { RepaidOrder, SaleLine } from '../../../core/api/printRecords';
+import { fixedZeroTo4Bit } from '../../../core/math';
+import { configManager } from '../../../login/config/configManager';
+import type { RepayReceipt } from '../createPrinterData';
+import { printTimeOf, toSecond } from '../receiptTime';
+import { getAttributeRows, getLineAmount, getLineBaskets } from './goodsLine';
+import {
+  getBuyerName,
+  getCreditLines,
+  getCustomCode,
+  getMarketHeading,
+  getOrderFee,
+  getPaymentLines,
+  getStallContact,
+  isAboveZero,
+} from './receiptParts';
+
+/** The attributes stand in the line itself: key11 to key13 in the first row, key21 to key23 in the next. */
+const createLine = (line: SaleLine, index: number) => ({
+  goodsAttrName: `${index + 1}.${line.goodsAttrName ?? ''}`,
+  saleAmount: `小计:${getLineAmount(line)}`,
+  ...Object.fromEntries(
+    getAttributeRows(line).flatMap((texts, row) =>
+      texts.map((text, position) => [`key${row + 1}${position + 1}`, text]),
+    ),
+  ),
+  ...getLineBaskets(line),
+});
+
+const createOrder = (order: RepaidOrder, index: number) => ({
+  index: `${index + 1}.`,
+  amount: order.orderSaleAmount ?? 0,
+  billTime: toSecond(order.orderCreateTime),
+  ...getOrderFee(order),
+  orderTime: toSecond(order.cashierTime),
+  saleAmount: `小计：${order.originOrderSaleAmount ?? ''}`,
+  repayAmount: order.lastRepayAmount ?? '',
+  showItem: '购货列表',
+  todayNo: `票号: ${fixedZeroTo4Bit(order.todayNo, 4)}`,
+  total: order.originOrderSaleAmount,
+  orderItemList: (order.orderItemLst ?? []).map(createLine),
+});
+
+function getBaskets({ basketVO }: RepayReceipt) {
+  const baskets = basketVO?.basketList ?? [];
+  return {
+    totalBasketAmount: isAboveZero(basketVO?.totalBasketAmount) ? basketVO?.totalBasketAmount : undefined,
+    showBasket: baskets.length ? '收筐记录' : undefined,
+    basketList: baskets.map(
+      ({ basketCount, basketName, basketType, basketUnitPrice, basketAmount }, index) => ({
+        basketCount,
+        basketName,
+        basketType,
+        basketUnitPrice,
+        index: `${index + 1}.`,
+        subTotalDepositAmount: basketAmount,
+      }),
+    ),
+  };
+}
+
+/** The receipt of a repayment. */
+export function repayTemplate(repayment: RepayReceipt) {
+  const { actualPaymentAmount, discountAmount, prestoreAmount, usePrestoreAmount } = repayment;
+  const credit = getCreditLines(repayment);
+  const hasPrestore = isAboveZero(prestoreAmount) || isAboveZero(usePrestoreAmount);
+  return {
+    tmpcode: 'ORDER_REPAY_V640',
+    orderTitle: '还款凭证',
+    cashierName: repayment.cashierName,
+    ...getStallContact(),
+    ...(configManager.getEnableOrderQrcode() ? undefined : (getCustomCode() ?? { key: repayment.key })),
+    ...getMarketHeading(),
+    actualRefundAmount: repayment.actualRefundAmount ?? '',
+    alreadyRepayAmount: repayment.alreadyRepayAmount ?? '',
+    billName: '买家联',
+    endDate: credit || hasPrestore ? printTimeOf(repayment) : undefined,
+    ...credit,
+    buyerName: getBuyerName(repayment.buyerName),
+    operateTime1: toSecond(repayment.cashierTime),
+    operation1: '支付时间',
+    payableAmount: isAboveZero(discountAmount) ? (repayment.payableAmount ?? '') : undefined,
+    paymentAmount: actualPaymentAmount ?? '',
+    paymentAmount1: actualPaymentAmount ?? '',
+    paymentAmountList: getPaymentLines(repayment.payMethodAmountList),
+    printerTime: printTimeOf(repayment),
+    stallName: repayment.stallName,
+    totalAmount: repayment.totalAmount,
+    creditAmount: repayment.creditAmount,
+    totalDiscountAmount: repayment.totalDiscountAmount ?? '',
+    ...getBaskets(repayment),
+    prestoreAmount: prestoreAmount ?? '',
+    remainPrestoreAmount: hasPrestore ? repayment.remainPrestoreAmount : undefined,
+    orderList: (repayment.orderList ?? []).map(createOrder),
+  };
+}
