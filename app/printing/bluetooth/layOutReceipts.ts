@@ -73,6 +73,7 @@ export function layOutReceipts(job: PrintJob, force: boolean): Receipt[] {
     // The phone minimal edition prints on printers of the phone.
     case PrinterType.cash:
     case PrinterType.credit:
+    case PrinterType.repayment:
       return [];
   }
 }
