@@ -28,6 +28,7 @@ export function startServer(backend: Backend, webFolder: string, port: number): 
   const answer = async (request: Request): Promise<Response> => {
     const { pathname } = new URL(request.url);
     if (pathname.startsWith('/vrn-')) return backend.fetch(request);
+    if (pathname === '/printed') return backend.state.netPrinter.stream();
     const uploaded = backend.state.files.get(pathname.slice(1));
     // Always as a picture: a page that somebody uploads as one must not run beside the app.
     if (uploaded) return new Response(uploaded, { headers: { 'Content-Type': types['.jpg'] } });

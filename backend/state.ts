@@ -2,6 +2,7 @@ import type { Books, StallSize } from './books';
 import type { Person, Stall } from './demo/people';
 import { people, stalls } from './demo/people';
 import { createStallConfiguration, type StallConfiguration } from './demo/stallConfiguration';
+import { NetPrinter } from './NetPrinter';
 
 export interface Session {
   token: string;
@@ -20,6 +21,7 @@ export interface BackendState {
   books: Map<number, Books>;
   stallSize: StallSize;
   files: Map<string, Uint8Array<ArrayBuffer>>;
+  netPrinter: NetPrinter;
   eventLog: { messageType: string; messageTime: string; message: string }[];
 }
 
@@ -33,6 +35,7 @@ export function createState(stallSize: StallSize = {}): BackendState {
     books: new Map(),
     stallSize,
     files: new Map(),
+    netPrinter: new NetPrinter(),
     eventLog: [],
   };
 }

@@ -10,6 +10,7 @@ import {
 } from '@zxing/library';
 import type { FrameLocator, Locator, Page } from 'playwright-core';
 import { type AppUnderTest, openApp } from './support/app';
+import { openCounter } from './support/openCounter';
 
 let app: AppUnderTest;
 
@@ -47,16 +48,8 @@ async function scan(page: Page, paper: Locator, format: BarcodeFormat): Promise<
 }
 
 test('a scanner reads the codes on the paper beside the phone, until the printer is switched off', async () => {
-  const browser = app.context.browser();
-  assert(browser);
-  const context = await browser.newContext({
-    viewport: { width: 1280, height: 900 },
-    reducedMotion: 'reduce',
-  });
-  const page = await context.newPage();
+  const { page, phone, close } = await openCounter(app, '?gallery');
   try {
-    await page.goto(`${app.address}/?gallery`);
-    const phone = page.frameLocator('iframe[title=Varno]');
     const papers = page.getByRole('article', { name: '小票' });
     const first = await openPrinter(phone);
     await first.print.click();
@@ -78,8 +71,14 @@ test('a scanner reads the codes on the paper beside the phone, until the printer
     await print.click();
     await page.waitForTimeout(300);
     assert.equal(await papers.count(), 1);
+
+    const { printer } = app.backend.state.netPrinter;
+    printer.printText('码单');
+    printer.cutPager();
+    await papers.nth(1).waitFor();
+    assert.equal((await papers.first().textContent())?.trim(), '码单');
   } finally {
-    await context.close();
+    await close();
   }
 });
 

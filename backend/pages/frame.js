@@ -40,3 +40,8 @@ function standBesidePhone(form, key, initial) {
 standBesidePhone(document.querySelector('.printer form'), 'printer', { isOn: true });
 standBesidePhone(document.querySelector('.scale'), 'scale', { isOn: false, value: '12.5', unit: 'kg' });
 document.querySelector('iframe').src = `/index.html${location.search}`;
+
+// What the server prints for the stall comes out here, too. The app draws it.
+new EventSource('/printed').addEventListener('message', ({ data }) => {
+  document.querySelector('#paper').dispatchEvent(new CustomEvent('print', { detail: JSON.parse(data) }));
+});

@@ -51,6 +51,16 @@ function leaveBrowser(): void {
   }, 200);
 }
 
+/** A page on which tests can run functions and tap. */
+export async function newPage(context: BrowserContext): Promise<Page> {
+  context.setDefaultTimeout(30_000);
+  // Functions that run in the page keep the marks of names that the TypeScript loader gave them.
+  await context.addInitScript('globalThis.__name ??= (named) => named');
+  const page = await context.newPage();
+  await steadyTaps(context, page);
+  return page;
+}
+
 /** Opens the built browser app in a phone-sized window, against a backend of its own. */
 export async function openApp({
   width = 390,
@@ -68,11 +78,7 @@ export async function openApp({
     locale: 'zh-CN',
     timezoneId: 'Asia/Shanghai',
   });
-  context.setDefaultTimeout(30_000);
-  // Functions that run in the page keep the marks of names that the TypeScript loader gave them.
-  await context.addInitScript('globalThis.__name ??= (named) => named');
-  const page = await context.newPage();
-  await steadyTaps(context, page);
+  const page = await newPage(context);
   const close = async () => {
     await context.close();
     leaveBrowser();

@@ -1,4 +1,5 @@
 import { standBesidePhone } from '../besidePhone';
+import { findPaperPlace } from './paper/findPaperPlace';
 import type { PaperRow } from './paper/Paper';
 import { PaperPhonePrinter } from './paper/PaperPhonePrinter';
 import { PaperReceiptPrinter } from './paper/PaperReceiptPrinter';
@@ -21,6 +22,11 @@ const loadPaper = () => import('./paper/showPrinted');
 async function showReceipt(rows: readonly PaperRow[]): Promise<void> {
   (await loadPaper()).showReceipt(rows);
 }
+
+// The paper of the stall's net printers, which the server reaches without the app.
+findPaperPlace()?.addEventListener('print', (event) => {
+  void showReceipt((event as CustomEvent<readonly PaperRow[]>).detail);
+});
 
 export const LocalPrintManage: ReceiptPrinterConnection = {
   getPrintStatus: async () => printer.isConnected(),

@@ -1,15 +1,10 @@
+import { findPaperPlace } from './findPaperPlace';
 import type { Piece } from './Piece';
 import { slideOverApp } from './slideOverApp';
 
 const MOST_PIECES = 20;
 /** Pixels between the slot and the place where paper comes to lie. */
 const FALL = 28;
-
-/** The page around the phone has a place for paper, unless its window is too narrow. */
-function findPlaceBesidePhone(): HTMLElement | undefined {
-  const place = window.frameElement?.ownerDocument.getElementById('paper');
-  return place?.getClientRects().length ? place : undefined;
-}
 
 /** The paper comes out of a slot above its place, and falls when it is cut. */
 function feed(place: HTMLElement, { element, height }: Piece): void {
@@ -28,8 +23,9 @@ function feed(place: HTMLElement, { element, height }: Piece): void {
 
 /** Lays a piece on top of the earlier ones, beside the phone or over the app. */
 export function showPiece(piece: Piece): void {
-  const place = findPlaceBesidePhone();
-  if (place) {
+  const place = findPaperPlace();
+  // A narrow window has no room for it.
+  if (place?.getClientRects().length) {
     feed(place, piece);
     place.children[MOST_PIECES]?.remove();
   } else slideOverApp(piece.element);
