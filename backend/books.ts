@@ -25,6 +25,10 @@ export interface Books {
   /** For ids of priced lines and numbers of orders. */
   issuedIds: number;
   issuedMemoNos: number;
+  /** Orders of the latest day that had any. */
+  tickets: { day: string; issued: number };
+  /** How often an order's receipt was printed, by its number. */
+  printCounts: Map<string, number>;
 }
 
 export interface StallSize {
@@ -56,6 +60,8 @@ function createBooks(state: BackendState, stallId: number, now: number): Books {
     pins: 0,
     issuedIds: 0,
     issuedMemoNos: 0,
+    tickets: { day: '', issued: 0 },
+    printCounts: new Map(),
   };
 }
 

@@ -48,8 +48,11 @@ export function configuration({ state, session }: Call): StallConfiguration {
   return found;
 }
 
-export function currentPerson({ state, session }: Call): Person {
-  const person = state.people.find((candidate) => candidate.personId === session.personId);
+export const findPerson = ({ state }: Call, personId: number): Person | undefined =>
+  state.people.find((person) => person.personId === personId);
+
+export function currentPerson(call: Call): Person {
+  const person = findPerson(call, call.session.personId);
   if (!person) throw new Refusal(401, '登录已失效，请重新登录', 401);
   return person;
 }

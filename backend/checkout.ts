@@ -64,7 +64,7 @@ export function checkOutSale(call: Call, order: Order): Order {
     createTime: Math.min(order.createTime, checkout.time),
     checkout,
   };
-  writeOrders(call, replaced ? [{ ...replaced, replacedBy: orderNo }, sold] : [sold]);
+  writeOrders(call, replaced ? [{ ...replaced, replacedBy: orderNo, cancelTime: call.now }, sold] : [sold]);
   if (replaced) {
     const earlierBuyer = books.buyersById.get(replaced.buyerUid);
     if (earlierBuyer) setDebt(earlierBuyer, { orderNo: replaced.orderNo, time: checkout.time, amount: 0 });

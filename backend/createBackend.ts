@@ -11,6 +11,7 @@ import { memoRoutes } from './routes/memos';
 import { orderRoutes } from './routes/orders';
 import { paymentRoutes } from './routes/payments';
 import { pricingRoutes } from './routes/pricing';
+import { printingRoutes } from './routes/printing';
 import { reopeningRoutes } from './routes/reopening';
 import { repaymentRoutes } from './routes/repayments';
 import { sessionRoutes } from './routes/session';
@@ -55,6 +56,7 @@ export function createBackend(options: BackendOptions = {}): Backend {
     paymentRoutes,
     reopeningRoutes,
     repaymentRoutes,
+    printingRoutes,
   );
   const app = new Hono();
 

@@ -84,5 +84,6 @@ export function readSettlement(call: Call): Settlement {
     refundPayMethod: refundAmount > 0 ? readPayMethod(call, body.refundPayMethod) : 0,
     prestoreAmount: readAmount(body, 'prestoreAmount'),
     settled: [],
+    createUid: call.session.personId,
   };
 }

@@ -141,6 +141,8 @@ export interface Settlement {
   prestoreAmount: number;
   /** The earlier debts that it lowers. */
   settled: SettledDebt[];
+  /** Who has taken it in. */
+  createUid: number;
 }
 
 /** What went into one debt. Baskets and returned goods count as payments. */
@@ -160,9 +162,10 @@ export interface Checkout extends Settlement {
 export interface Repayment extends Settlement {
   uuid: string;
   buyerUid: number;
-  createUid: number;
   remark: string;
   idempotentToken: string;
+  /** The debts that it lowers, as they were before it. */
+  debts: Debt[];
   /** What the buyer owed before, and had prepaid after it. */
   beforeCreditAmount: number;
   remainPrestoreAmount: number;
@@ -185,7 +188,7 @@ export interface CartRecord extends PricedCart {
   salerUid: number;
   remark: string;
   imgs: unknown[];
-  deliveryTime: string;
+  deliveryTime?: number;
   /** Tells the carts of one person apart. */
   cartId: string;
   /** The token that it was submitted under last. */
@@ -195,18 +198,22 @@ export interface CartRecord extends PricedCart {
 }
 
 export interface Order extends CartRecord {
+  /** Counts the orders of a day. */
+  todayNo: number;
   isReturn: boolean;
   /** The order that this one changes or takes goods back from. */
   originOrderNo: string;
   /** A change that leaves the earlier payments as they are, as others depend on them. */
   keepsPayments: boolean;
-  /** The memo order that became this order, and its running number. */
+  /** The memo order that this order settles. */
   memoOrderNo: string;
-  memoNo?: number;
+  /** The memo order that it was before, even if it has been changed since. */
+  memo?: Memo;
   /** Missing until the order is paid or put on credit. */
   checkout?: Checkout;
-  /** The order that a change has put in the place of this one. */
+  /** The order that a change has put in the place of this one, and when. */
   replacedBy?: string;
+  cancelTime?: number;
 }
 
 export interface Memo extends CartRecord {

@@ -1,5 +1,5 @@
 import type { CollectedBasket } from './records';
-import { type Given, openAfter, settleDebts } from './settlement';
+import { type Given, IN_KIND, openAfter, settleDebts } from './settlement';
 
 const CASH = 1;
 const blue = { basketName: '蓝筐', basketType: 1, basketUnitPrice: 15 };
@@ -41,7 +41,11 @@ test('a payment fills the debts in their order, the discount and the baskets fir
   const debts = [40, 30, 50].map((amount, time) => ({ orderNo: `${time}`, time, amount }));
   const payment = given({ payMethodAmountList: cash(40), discountAmount: 5, basketVoList: baskets(1) });
   expect(settleDebts(payment, debts)).toEqual([
-    { orderNo: '0', discountAmount: 5, payMethodAmountList: [{ payMethod: 0, amount: 15 }, ...cash(20)] },
+    {
+      orderNo: '0',
+      discountAmount: 5,
+      payMethodAmountList: [{ payMethod: IN_KIND, amount: 15 }, ...cash(20)],
+    },
     { orderNo: '1', discountAmount: 0, payMethodAmountList: cash(20) },
   ]);
 });

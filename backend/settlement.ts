@@ -7,11 +7,11 @@ import { sumOf } from './sumOf';
 
 /** Takes from the buyer's prepaid balance. */
 export const PRESTORE = 12;
-/** Baskets and goods, where they lower a debt: the stall's pay methods have no name for them. */
-const IN_KIND = 0;
+/** Baskets and goods that lower what is owed. */
+export const IN_KIND = 9;
 
 /** What lowers a due; what is worth more than that goes back to the buyer. */
-export type Given = Omit<Settlement, 'time' | 'settled' | 'refundPayMethod'>;
+export type Given = Omit<Settlement, 'time' | 'settled' | 'refundPayMethod' | 'createUid'>;
 type Part = Pick<Given, 'discountAmount' | 'payMethodAmountList'>;
 
 const worthOf = ({ discountAmount, payMethodAmountList }: Part): number =>

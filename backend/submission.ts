@@ -1,7 +1,7 @@
 import { RefusalCode } from '../app/core/http/RefusalCode';
-import { booksOf, type Call, configuration, findBuyer } from './call';
+import { booksOf, type Call, configuration, findBuyer, findPerson } from './call';
 import { saleTypeOfRule } from './cartChecks';
-import { priceCart } from './pricing';
+import { type PricedLine, priceCart } from './pricing';
 import { badInput, Refusal } from './protocol';
 import type { Buyer, CartRecord, Memo, Order } from './records';
 
@@ -11,6 +11,12 @@ export const buyerFields = (buyer: Buyer | undefined) => ({
   buyerName: buyer?.name ?? '临时客户',
 });
 
+/** Who looks after a line: that person of the sale, unless the line has one of its own. */
+export function salerFields(call: Call, cart: CartRecord, line: PricedLine) {
+  const saler = findPerson(call, Number(line.salerUid) || cart.salerUid);
+  return { salerUid: saler?.personId, salerName: saler?.name, salerPhone: saler?.phone };
+}
+
 /** The ids that priced lines get: new with each pricing, and never the same for two lines. */
 export function withLineIds<T extends { calculationItemList: object[] }>(call: Call, cart: T): T {
   const books = booksOf(call);
@@ -18,10 +24,18 @@ export function withLineIds<T extends { calculationItemList: object[] }>(call: C
   return { ...cart, calculationItemList };
 }
 
+const dayOf = ({ now }: Call): string => new Date(now).toLocaleDateString('sv').replaceAll('-', '');
+
 /** Day, stall and a running number. */
-function newOrderNo(call: Call): string {
-  const day = new Date(call.now).toLocaleDateString('sv').replaceAll('-', '');
-  return `${day}${call.session.stallId}${String(++booksOf(call).issuedIds).padStart(6, '0')}`;
+const newOrderNo = (call: Call): string =>
+  `${dayOf(call)}${call.session.stallId}${String(++booksOf(call).issuedIds).padStart(6, '0')}`;
+
+/** The number that a buyer is called by: each day begins with 1. */
+export function newTicketNo(call: Call): number {
+  const books = booksOf(call);
+  const day = dayOf(call);
+  if (books.tickets.day !== day) books.tickets = { day, issued: 0 };
+  return ++books.tickets.issued;
 }
 
 /** The order or memo order that a token has made. */
@@ -52,7 +66,7 @@ export function readCart(call: Call, earlier?: CartRecord): CartRecord {
     salerUid: Number(body.saleId) || session.personId,
     remark: String(body.remark ?? ''),
     imgs: Array.isArray(body.imgs) ? body.imgs : [],
-    deliveryTime: String(body.deliveryTime ?? ''),
+    deliveryTime: Number(body.deliveryTime) || undefined,
     cartId: String(body.cartId ?? ''),
     idempotentToken,
     earlierTokens: earlier ? [...earlier.earlierTokens, earlier.idempotentToken] : [],

@@ -11,10 +11,19 @@ export interface InputItem {
   showDesc?: boolean;
 }
 
+export interface StallPrinter {
+  id: number;
+  name: string;
+  /** 3 on the cloud service, 7 HuangSheng, 8 JiaBo. */
+  type: 3 | 7 | 8;
+  machineCode: string;
+  selected: boolean;
+}
+
 export interface StallConfiguration {
   config: Record<string, string>;
   payMethodConfigList: ReturnType<typeof createPayMethod>[];
-  stallPrinterVOS: { id: number; name: string; type: number; selected: boolean }[];
+  stallPrinterVOS: StallPrinter[];
   unitMap: { productWeightUnit: string[]; productNumberUnit: string[] };
   stallConfigGroupLst: { groupName: string; key: number; order: number }[];
   calcuStallConfigGroupLst: {
@@ -77,14 +86,22 @@ export function createStallConfiguration(stall: Stall): StallConfiguration {
       enableAppVoice: 'true',
       enableBroadcastVoice: 'true',
       defaultPayMethod: '1',
+      posPrintA4: 'true',
     },
     payMethodConfigList: [
       createPayMethod(1, '现金', 'cash'),
       createPayMethod(2, '微信', 'wechat'),
       createPayMethod(3, '支付宝', 'alipay'),
       createPayMethod(4, '银行卡', 'card'),
+      // Nobody chooses these: they name what else has settled an order.
+      { ...createPayMethod(9, '抵扣', 'cash'), enable: false },
+      { ...createPayMethod(12, '预存', 'cash'), enable: false },
     ],
-    stallPrinterVOS: [],
+    stallPrinterVOS: [
+      { id: 1, name: '云打印机', type: 3, machineCode: `YUN${stall.id}`, selected: false },
+      { id: 2, name: '仓库打印机', type: 7, machineCode: `HS${stall.id}`, selected: false },
+      { id: 3, name: '佳博打印机', type: 8, machineCode: `JB${stall.id}`, selected: false },
+    ],
     unitMap: {
       productWeightUnit: ['斤', '公斤'],
       productNumberUnit: ['件', '箱', '筐', '袋', '把', '盒'],

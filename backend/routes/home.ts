@@ -1,7 +1,7 @@
 import { num } from '../../app/core/num';
 import { booksOf, type Call, configuration, type Routes } from '../call';
 import type { Checkout, Order, Repayment, Settlement } from '../records';
-import { PRESTORE, receiptsOf, settledAmount } from '../settlement';
+import { receiptsOf, settledAmount } from '../settlement';
 import { sumOf } from '../sumOf';
 
 // The figures of the home pages. An order counts from its checkout on, in the time that the checkout was booked for.
@@ -51,9 +51,8 @@ const totalCredit = (call: Call): number =>
 
 function payTypeResults(call: Call, settlements: Settlement[]) {
   const receipts = settlements.flatMap(receiptsOf);
-  const methods = [...configuration(call).payMethodConfigList, { payMethod: PRESTORE, description: '预存' }];
-  return methods
-    .map(({ payMethod, description }) => ({
+  return configuration(call)
+    .payMethodConfigList.map(({ payMethod, description }) => ({
       payTypeDesc: description,
       payAmount: sumOf(receipts, (entry) => (entry.payMethod === payMethod ? entry.amount : 0)),
     }))

@@ -5,7 +5,7 @@ import { rivalsOf, writeOrders } from '../orderBook';
 import { badInput, declined } from '../protocol';
 import type { Memo, Order } from '../records';
 import { stockMoveOf } from '../stock';
-import { buyerFields, findByToken, findMemo, findOpenOrder, readCart } from '../submission';
+import { buyerFields, findByToken, findMemo, findOpenOrder, newTicketNo, readCart } from '../submission';
 
 /** The memo order that this submission writes anew: the one being edited, or the one whose answer was lost. */
 function findEarlier(call: Call): Memo | undefined {
@@ -59,10 +59,19 @@ function takeOutForPay(call: Call) {
 
 /** The order that a memo order becomes when it is paid. It keeps the number: whoever missed the answer finds it. */
 export function orderOfMemo(call: Call, orderNo: string): Order {
-  const { takenOutBy, memoNo, ...cart } = findMemo(call, orderNo);
+  const memo = findMemo(call, orderNo);
+  const { takenOutBy, memoNo, ...cart } = memo;
   // Somebody may have changed it since the cashier saw what is due.
   if (takenOutBy === undefined) throw declined('码单已退出收款，请重新打开');
-  return { ...cart, isReturn: false, originOrderNo: '', keepsPayments: false, memoOrderNo: orderNo, memoNo };
+  return {
+    ...cart,
+    todayNo: newTicketNo(call),
+    isReturn: false,
+    originOrderNo: '',
+    keepsPayments: false,
+    memoOrderNo: orderNo,
+    memo,
+  };
 }
 
 function takeOut(call: Call) {

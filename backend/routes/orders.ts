@@ -1,4 +1,5 @@
 import { ORDER_STATUS, PAY_STATUS } from '../../app/core/constants';
+import { num } from '../../app/core/num';
 import { Permission } from '../../app/login/permissions/permissionKeys';
 import { openDebt } from '../accounts';
 import type { Books } from '../books';
@@ -9,7 +10,7 @@ import { writeOrders } from '../orderBook';
 import { badInput, declined } from '../protocol';
 import type { Order } from '../records';
 import { stockMoveOf } from '../stock';
-import { findByToken, findMemo, findOpenOrder, readCart } from '../submission';
+import { findByToken, findMemo, findOpenOrder, newTicketNo, readCart } from '../submission';
 import { sumOf } from '../sumOf';
 
 export function findOrder(call: Call, orderNo: unknown): Order {
@@ -63,11 +64,13 @@ function addOrder(call: Call) {
   writeOrders(call, [
     {
       ...cart,
+      // The buyer keeps the ticket of an order that is changed.
+      todayNo: (open ?? replaced)?.todayNo ?? newTicketNo(call),
       isReturn,
       originOrderNo: isReturn ? String(originOrderNo ?? '') : (replaced?.orderNo ?? ''),
       keepsPayments: earlier !== undefined && !earlier.modifyFlag,
       memoOrderNo: memo?.orderNo ?? (replaced ? '' : (changed?.memoOrderNo ?? '')),
-      memoNo: memo?.memoNo ?? changed?.memoNo,
+      memo: memo ?? changed?.memo,
     },
   ]);
   const { orderNo, orderSaleAmount, buyerUid, buyerName } = cart;
@@ -87,7 +90,8 @@ function payStatusOf(books: Books, order: Order) {
   const { checkout, isReturn } = order;
   if (!checkout) return PAY_STATUS.ORDER_PAY_STATUS_TOPAY;
   if (isReturn) return PAY_STATUS.ORDER_PAY_STATUS_REFUND;
-  if (repaidAmount(books, order) > 0) return PAY_STATUS.ORDER_PAY_STATUS_REPAY;
+  const isPaidInPart = orderStatusOf(books, order) === ORDER_STATUS.ORDER_STATUS_PORTION_PAYMENT;
+  if (isPaidInPart || repaidAmount(books, order) > 0) return PAY_STATUS.ORDER_PAY_STATUS_REPAY;
   return openDebt(books, order) > 0 ? PAY_STATUS.ORDER_PAY_STATUS_CREDIT : PAY_STATUS.ORDER_PAY_STATUS_PAY;
 }
 
@@ -100,14 +104,17 @@ export function orderRecord(books: Books, order: Order) {
     earlierTokens,
     cartId,
     keepsPayments,
-    memoNo,
+    memo,
     ...fields
   } = order;
+  const { discountAmount = 0, overchargeAmount = 0 } = checkout ?? {};
   return {
     ...fields,
-    extend5: memoNo,
-    orderDiscountAmount: checkout?.discountAmount ?? 0,
-    orderOverchargeAmount: checkout?.overchargeAmount ?? 0,
+    extend5: memo?.memoNo,
+    originOrderSaleAmount: order.orderSaleAmount,
+    orderSaleAmount: num.minus(num.plus(order.orderSaleAmount, overchargeAmount), discountAmount),
+    orderDiscountAmount: discountAmount,
+    orderOverchargeAmount: overchargeAmount,
     payAmount: sumOf(checkout?.payMethodAmountList ?? [], ({ amount }) => amount),
     payMethodAmountList: checkout?.payMethodAmountList ?? [],
     creditAmount: openDebt(books, order),
@@ -117,7 +124,6 @@ export function orderRecord(books: Books, order: Order) {
     orderStatus: orderStatusOf(books, order),
     payStatus: payStatusOf(books, order),
     itemList: calculationItemList,
-    memoOrderVoList: [],
   };
 }
 
@@ -129,8 +135,5 @@ export const orderRoutes: Routes = {
       const token = call.query.idempotentToken ?? '';
       return (findByToken(orders, token) ?? findByToken(memos, token))?.orderNo;
     },
-  },
-  'GET saas orderPrint/orderPay/*': {
-    answer: (call) => orderRecord(booksOf(call), findOrder(call, call.segments[0])),
   },
 };

@@ -6,18 +6,14 @@ import { findObstacle } from '../changes';
 import type { PricedLine } from '../pricing';
 import { Refusal } from '../protocol';
 import type { Order } from '../records';
+import { salerFields } from '../submission';
 import { returnCostOf } from './goods';
 import { findOrder, findReturnable, orderRecord } from './orders';
 
 // Orders that go into the cart once more: to be changed, or because goods come back.
 
-/** The lines, each with the person who looks after the sale. */
-const linesOf = ({ state }: Call, order: Order): PricedLine[] =>
-  order.calculationItemList.map((line) => {
-    const salerUid = Number(line.salerUid) || order.salerUid;
-    const saler = state.people.find(({ personId }) => personId === salerUid);
-    return { ...line, salerUid, salerName: saler?.name };
-  });
+const linesOf = (call: Call, order: Order): PricedLine[] =>
+  order.calculationItemList.map((line) => ({ ...line, ...salerFields(call, order, line) }));
 
 const reopenedBy = (permission: PermissionKey): Endpoint => ({
   answer: (call) => {
@@ -26,7 +22,13 @@ const reopenedBy = (permission: PermissionKey): Endpoint => ({
     const obstacle = findObstacle(booksOf(call), order);
     if (obstacle) throw new Refusal(RefusalCode.ABNORMAL, obstacle, 200);
     const { itemList, payAmount, ...record } = orderRecord(booksOf(call), order);
-    return { ...record, productVOList: linesOf(call, order), paymentAmount: payAmount };
+    return {
+      ...record,
+      // The cart is priced without the discount of the checkout.
+      orderSaleAmount: order.orderSaleAmount,
+      productVOList: linesOf(call, order),
+      paymentAmount: payAmount,
+    };
   },
 });
 

@@ -23,7 +23,7 @@ function chooseDebts(buyer: Buyer | undefined, orderNoList: unknown): readonly D
 
 /** Books what a buyer gives for earlier debts. A request whose answer was lost gets the answer again. */
 function settle(call: Call): Repayment {
-  const { body, idempotentToken, session } = call;
+  const { body, idempotentToken } = call;
   const books = booksOf(call);
   const buyer = findBuyer(call, body.buyerUid);
   const buyerUid = buyer?.personId ?? 0;
@@ -45,12 +45,12 @@ function settle(call: Call): Repayment {
     ...given,
     uuid: randomUUID(),
     buyerUid,
-    createUid: session.personId,
     remark: String(body.remark ?? ''),
     idempotentToken,
     beforeCreditAmount: buyer?.creditAmount ?? 0,
     remainPrestoreAmount: 0,
     settled,
+    debts: debts.filter((debt) => settled.some(({ orderNo }) => orderNo === debt.orderNo)),
   };
   const move = moveOfRepayment(repayment);
   refuseOverdraft(books, [move]);
@@ -63,7 +63,7 @@ function settle(call: Call): Repayment {
 
 /** A repayment or a collection of baskets, as its receipt reads it. */
 function receiptOf(call: Call, repayment: Repayment) {
-  const { settled, idempotentToken, createUid, time, ...fields } = repayment;
+  const { settled, debts, idempotentToken, createUid, time, ...fields } = repayment;
   const buyer = booksOf(call).buyersById.get(repayment.buyerUid);
   const creditAmount = sumOf(settled, settledAmount);
   return {

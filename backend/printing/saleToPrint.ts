@@ -1,0 +1,105 @@
+import type { PayMethodAmount, SettledOrder } from '../../app/core/api/orderApi';
+import type { SalePrintData, SimpleSalePrintData } from '../../app/core/api/printRecords';
+import { ORDER_TYPE } from '../../app/core/constants';
+import { num } from '../../app/core/num';
+import { openDebt } from '../accounts';
+import { booksOf, type Call, findPerson } from '../call';
+import { laterPayments } from '../changes';
+import type { Order, Settlement } from '../records';
+import { orderRecord } from '../routes/orders';
+import { IN_KIND, PRESTORE, settledAmount } from '../settlement';
+import { sumOf } from '../sumOf';
+import { cartToPrint, linesToPrint, memoToPrint } from './cartToPrint';
+
+export const basketsToPrint = ({ basketVoList }: Settlement) => ({
+  basketList: basketVoList,
+  totalBasketAmount: sumOf(basketVoList, ({ basketAmount }) => basketAmount),
+});
+
+export const usedPrestore = ({ payMethodAmountList }: Settlement): number =>
+  sumOf(payMethodAmountList, ({ payMethod, amount }) => (payMethod === PRESTORE ? amount : 0));
+
+const sumByMethod = (payments: readonly PayMethodAmount[]): PayMethodAmount[] =>
+  [...new Set(payments.map(({ payMethod }) => payMethod))]
+    .map((payMethod) => ({
+      payMethod,
+      amount: sumOf(payments, (entry) => (entry.payMethod === payMethod ? Number(entry.amount) : 0)),
+    }))
+    .filter(({ amount }) => amount > 0);
+
+/** How the order stands by now: what was paid later, and what the buyer owes with it and without it. */
+function standingToPrint(call: Call, order: Order): SalePrintData {
+  const books = booksOf(call);
+  const buyer = books.buyersById.get(order.buyerUid);
+  const later = laterPayments(books, order.orderNo);
+  const ownDebt = openDebt(books, order);
+  const lowered = sumOf(order.checkout?.settled ?? [], settledAmount);
+  return {
+    updateTime: Math.max(order.checkout?.time ?? order.createTime, ...later.map(({ time }) => time)),
+    creditAmount: ownDebt,
+    buyerCreditAmount: buyer?.creditAmount,
+    beforeCreditAmount: num.plus(num.minus(buyer?.creditAmount, ownDebt), lowered),
+    remainPrestoreAmount: buyer?.prestoreAmount,
+  };
+}
+
+/** What was due, and how it was settled. Baskets that come back are taken off the total. */
+function settlementToPrint(
+  call: Call,
+  { checkout, orderNo, orderSaleAmount, isReturn }: Order,
+): SalePrintData {
+  if (!checkout) return {};
+  const { discountAmount, overchargeAmount, refundAmount, prestoreAmount } = checkout;
+  const basketVO = basketsToPrint(checkout);
+  const handedBack = num.plus(refundAmount, prestoreAmount);
+  const totalAmount = num.minus(orderSaleAmount, basketVO.totalBasketAmount);
+  const later = laterPayments(booksOf(call), orderNo).flatMap(({ part }) => part.payMethodAmountList);
+  const baskets = { payMethod: IN_KIND, amount: num.minus(basketVO.totalBasketAmount, handedBack) };
+  return {
+    basketVO,
+    receiveBasketAmount: basketVO.totalBasketAmount,
+    totalAmount,
+    totalDiscountAmount: discountAmount,
+    payableAmount: num.minus(num.plus(totalAmount, overchargeAmount), discountAmount),
+    payMethodAmountList: isReturn ? [] : sumByMethod([...checkout.payMethodAmountList, baskets, ...later]),
+    refundableAmount: isReturn ? orderSaleAmount : handedBack,
+    actualRefundAmount: refundAmount,
+    returnPaymentAmount: isReturn ? num.minus(orderSaleAmount, refundAmount) : 0,
+    usePrestoreAmount: usedPrestore(checkout),
+  };
+}
+
+/** The receipt of a sale or a return. Whoever has missed the answer to the checkout asks for it, too. */
+export function saleToPrint(call: Call, order: Order): SalePrintData & SettledOrder {
+  const { checkout, memo, createTime, originOrderNo, isReturn, replacedBy } = order;
+  const cart = cartToPrint(call, order);
+  return {
+    ...cart,
+    ...orderRecord(booksOf(call), order),
+    stallId: call.session.stallId,
+    enable: !replacedBy,
+    changeFlag: originOrderNo && !isReturn ? 2 : 0,
+    ...(memo ? { orderType: ORDER_TYPE.memo, memoOrderVoList: [memoToPrint(call, memo)] } : undefined),
+    createTime: checkout?.time ?? createTime,
+    orderCreateTime: createTime,
+    cashierName: findPerson(call, checkout?.createUid ?? order.createUid)?.name,
+    printSumSaleNum: cart.orderSaleNumber,
+    printSumSaleWeight: cart.orderSaleWeight,
+    ...settlementToPrint(call, order),
+    ...standingToPrint(call, order),
+    printerTime: call.now,
+  };
+}
+
+/** The same sale for the phone minimal edition. */
+export function simpleSaleToPrint(call: Call, order: Order): SimpleSalePrintData {
+  const { orderItemLst, ...sale } = saleToPrint(call, order);
+  return {
+    ...sale,
+    productVOList: linesToPrint(call, order).map(({ goodsAttrName, packKind, ...line }) => ({
+      ...line,
+      attrName: goodsAttrName,
+      goodsKindType: packKind,
+    })),
+  };
+}

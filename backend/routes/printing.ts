@@ -1,0 +1,56 @@
+import { booksOf, type Call, type Routes } from '../call';
+import { memoToPrint } from '../printing/cartToPrint';
+import { repaymentToPrint } from '../printing/repaymentToPrint';
+import { saleToPrint, simpleSaleToPrint } from '../printing/saleToPrint';
+import { badInput } from '../protocol';
+import type { Memo, Repayment } from '../records';
+import { findOrder } from './orders';
+
+// What the app lays out itself, for printers that take rows from it.
+
+export function findRepayment(call: Call, uuid: string): Repayment {
+  const repayment = booksOf(call).repayments.get(uuid);
+  if (!repayment) throw badInput('还款记录不存在');
+  return repayment;
+}
+
+/** A memo order can be read whoever has taken it out. */
+export function findMemoToRead(call: Call, orderNo: string): Memo {
+  const memo = booksOf(call).memos.get(orderNo);
+  if (!memo) throw badInput('码单不存在');
+  return memo;
+}
+
+function countPrint(call: Call) {
+  const { orderNo } = findOrder(call, call.body.orderNo);
+  const { printCounts } = booksOf(call);
+  const printerCount = (printCounts.get(orderNo) ?? 0) + 1;
+  printCounts.set(orderNo, printerCount);
+  return { printerCount };
+}
+
+export const printingRoutes: Routes = {
+  'GET saas orderPrint/orderPay/*': {
+    answer: (call) => saleToPrint(call, findOrder(call, call.segments[0])),
+  },
+  'GET main orderPrinter/v408/orderInfoReprint': {
+    answer: (call) => {
+      // The baskets have become one of the payments by now.
+      const { basketVO, ...sale } = saleToPrint(call, findOrder(call, call.query.orderNo));
+      return sale;
+    },
+  },
+  'GET main vrnOrder/sale/v3140/view/*': {
+    answer: (call) => simpleSaleToPrint(call, findOrder(call, call.segments[0])),
+  },
+  'POST main orderPrinter/getSaleBillPrintCount': { answer: countPrint },
+  'GET main orderPrinter/v330/orderRepay/*': {
+    answer: (call) => repaymentToPrint(call, findRepayment(call, call.segments[0])),
+  },
+  'GET saas cartMemo/app/view': {
+    answer: (call) => {
+      const { orderItemLst, ...memo } = memoToPrint(call, findMemoToRead(call, call.query.orderNo ?? ''));
+      return { ...memo, productVOList: orderItemLst };
+    },
+  },
+};
