@@ -101,7 +101,7 @@ export interface Balance {
   remainPrestoreAmount?: Operand;
 }
 
-interface PrintTimes {
+export interface PrintTimes {
   printerTime?: Time;
   printTime?: Time;
 }

@@ -3,8 +3,8 @@ import { printerTypeConst } from '../../core/constants';
 import { LocalPrintManage } from '../../platform/printers';
 import { PrintConfig } from '../PrintConfig';
 import { PrinterType } from '../PrinterType';
+import { cabbage, openStall } from '../testReceipts';
 import { BlueToothPrinterManager } from './BlueToothPrinterManager';
-import { cabbage, openStall } from './testReceipts';
 
 const mockPrinted: string[] = [];
 jest.mock('../../platform/printers', () => {

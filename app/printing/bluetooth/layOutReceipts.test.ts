@@ -1,8 +1,8 @@
 import { PrintConfig } from '../PrintConfig';
 import { PrinterType } from '../PrinterType';
 import type { PrintJob } from '../PrintJob';
+import { cabbage, draw, openStall } from '../testReceipts';
 import { layOutReceipts } from './layOutReceipts';
-import { cabbage, draw, openStall } from './testReceipts';
 
 const { memo, memoAgain, cashMemo, major_cash, major_order_again } = PrinterType;
 const { major_repayment, major_repayment_again, buyer_collect_basket } = PrinterType;

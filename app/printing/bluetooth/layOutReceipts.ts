@@ -5,12 +5,12 @@ import { PrinterType } from '../PrinterType';
 import type { PrintJob } from '../PrintJob';
 import type { MemoPrintCounts } from '../printSettings';
 import type { Receipt } from '../Receipt';
+import { getSlipRecord } from '../recordParts';
 import { printBasket } from './printBasket';
 import { printMemoWithSetting } from './printMemoWithSetting';
 import { printOrderWithSetting } from './printOrderWithSetting';
 import { printRepayMentWithSetting } from './printRepayMentWithSetting';
 import { MEMO_PRINT_TYPE, RECEIPT_COPY, type SaleReceiptType } from './receiptKinds';
-import { wasMemo } from './texts';
 
 const { buyerPrint, stallPrint } = RECEIPT_COPY;
 
@@ -27,7 +27,7 @@ function printMemo(record: MemoPrintData, again: boolean): Receipt[] {
 
 /** Slips for the counter: of the memo order that was sold, else of the sale itself. */
 function printCashMemo(sale: SalePrintData): Receipt[] {
-  const memo = (wasMemo(sale.orderType) && sale.memoOrderVoList?.[0]) || sale;
+  const memo = getSlipRecord(sale);
   const productWeightUnit = configManager.getWeightUnit();
   const record: MemoPrintData = {
     ...memo,

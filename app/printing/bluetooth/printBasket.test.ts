@@ -1,5 +1,5 @@
+import { at, draw, openStall } from '../testReceipts';
 import { printBasket } from './printBasket';
-import { at, draw, openStall } from './testReceipts';
 
 test('baskets that were handed back', async () => {
   openStall();

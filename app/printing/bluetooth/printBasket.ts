@@ -2,12 +2,13 @@ import type { BasketPrintData } from '../../core/api/printRecords';
 import { TemporaryBuyerName } from '../../core/constants';
 import { UserInfoManager } from '../../login/UserInfoManager';
 import type { Receipt } from '../Receipt';
+import { formatTime } from '../recordParts';
 import { closeBuyerCopy, openBuyerCopy } from './buyerCopy';
 import { printBalance } from './printBalance';
 import { printCollectedBaskets } from './printBaskets';
 import { printIssuer } from './printIssuer';
 import { printAmounts, printBoldRow, printRule, printSmallRow } from './rows';
-import { describeBuyer, describePayMethod, formatTime, labelled } from './texts';
+import { describeBuyer, describePayMethod, labelled } from './texts';
 
 function describeAmounts(data: BasketPrintData): string[] {
   const { totalBasketAmount, creditAmount, refundAmount, refundPayMethod, prestoreAmount } = data;

@@ -3,8 +3,9 @@ import type { Maybe } from '../../core/api/types';
 import { appContext } from '../../core/context/appContext';
 import type { Operand } from '../../core/num';
 import type { Receipt } from '../Receipt';
+import { formatTime } from '../recordParts';
 import { printSmallRow } from './rows';
-import { describeSalers, formatTime, labelled } from './texts';
+import { describeSalers, labelled } from './texts';
 
 interface Issuer {
   cashierName: Maybe<string>;

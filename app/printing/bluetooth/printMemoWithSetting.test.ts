@@ -1,7 +1,7 @@
 import type { MemoLine, MemoPrintData } from '../../core/api/printRecords';
+import { at, cabbage, draw, openStall, potatoes } from '../testReceipts';
 import { printMemoWithSetting } from './printMemoWithSetting';
 import { MEMO_PRINT_TYPE, type MemoPrintType } from './receiptKinds';
-import { at, cabbage, draw, openStall, potatoes } from './testReceipts';
 
 const { withAll, withPrice, withOutAll, distributionWithOutAll } = MEMO_PRINT_TYPE;
 

@@ -7,9 +7,10 @@ import { FONT_SIZE, PRINT_ALIGN } from '../../platform/printers/textStyle';
 import { getSaleDesc } from '../getSaleDesc';
 import { Receipt } from '../Receipt';
 import { getMemoBarCodeWithOrderNo } from '../receiptCodes';
+import { formatTime } from '../recordParts';
 import { MEMO_PRINT_TYPE, type MemoPrintType } from './receiptKinds';
 import { catchUpEvery, printBoldRow, printCaption, printRule, printSmallRow } from './rows';
-import { describeOrderFee, describeSupplier, formatTime, labelled, numbered } from './texts';
+import { describeOrderFee, describeSupplier, labelled, numbered } from './texts';
 
 const { small, middle, big, large } = FONT_SIZE;
 const { left, center, right } = PRINT_ALIGN;

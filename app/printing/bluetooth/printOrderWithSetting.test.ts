@@ -1,8 +1,8 @@
 import type { SalePrintData } from '../../core/api/printRecords';
 import { PrinterType } from '../PrinterType';
+import { at, cabbage, draw, openStall, potatoes } from '../testReceipts';
 import { printOrderWithSetting } from './printOrderWithSetting';
 import { RECEIPT_COPY, type SaleReceiptType } from './receiptKinds';
-import { at, cabbage, draw, openStall, potatoes } from './testReceipts';
 
 const { major_cash, major_credit, major_order_again } = PrinterType;
 const { buyerPrint, stallPrint } = RECEIPT_COPY;

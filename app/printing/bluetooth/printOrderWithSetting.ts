@@ -12,7 +12,8 @@ import { configManager } from '../../login/config/configManager';
 import { FONT_SIZE, PRINT_ALIGN } from '../../platform/printers/textStyle';
 import { PrinterType } from '../PrinterType';
 import { Receipt } from '../Receipt';
-import { getBillPageAddress } from '../receiptCodes';
+import { getOrderCode } from '../receiptCodes';
+import { formatTime, wasMemo } from '../recordParts';
 import { getShowAmount } from './getShowAmount';
 import { printBalance } from './printBalance';
 import { printBasketsOfOrder } from './printBaskets';
@@ -33,10 +34,8 @@ import {
   describeOrderFee,
   describePayMethod,
   describePayments,
-  formatTime,
   labelled,
   numbered,
-  wasMemo,
 } from './texts';
 
 const { small, middle, big } = FONT_SIZE;
@@ -114,18 +113,9 @@ function printInspection(receipt: Receipt): void {
 
 /** A code to scan, or an advertisement. */
 function printFoot(receipt: Receipt, data: PrintedSale, copyLabel: ReceiptCopy): void {
-  const isForBuyer = copyLabel === RECEIPT_COPY.buyerPrint;
-  const ownCode = configManager.getQrcodeForBasicApp();
-  const ownCaption = configManager.getAdContentForBasicApp();
-  if (isForBuyer && configManager.getEnableOrderQrcode()) {
-    receipt.printQrCode(center, getBillPageAddress(data));
-    printCaption(receipt, configManager.getOpenTraceability() ? '货品扫码溯源' : '请微信扫码付款');
-  } else if (isForBuyer && ownCode && ownCaption) {
-    receipt.printQrCode(center, ownCode);
-    printCaption(receipt, ownCaption);
-  } else {
-    printCaption(receipt, configManager.getAdContent());
-  }
+  const code = copyLabel === RECEIPT_COPY.buyerPrint ? getOrderCode(data) : undefined;
+  if (code) receipt.printQrCode(center, code.qrCode);
+  printCaption(receipt, code ? code.mark : configManager.getAdContent());
 }
 
 /** The receipt of a sale, a return or a void order. */

@@ -1,5 +1,5 @@
+import { at, cabbage, draw, openStall, potatoes } from '../testReceipts';
 import { printRepayMentWithSetting } from './printRepayMentWithSetting';
-import { at, cabbage, draw, openStall, potatoes } from './testReceipts';
 
 test('a repayment of two orders, with baskets', async () => {
   openStall({ adContent: '诚信经营', adContentForBasicApp: '欢迎再来' });

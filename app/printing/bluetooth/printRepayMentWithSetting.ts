@@ -2,6 +2,7 @@ import type { RepaidOrder, RepayPrintData } from '../../core/api/printRecords';
 import { num } from '../../core/num';
 import { FONT_SIZE, PRINT_ALIGN } from '../../platform/printers/textStyle';
 import type { Receipt } from '../Receipt';
+import { formatTime } from '../recordParts';
 import { closeBuyerCopy, openBuyerCopy } from './buyerCopy';
 import { printBalance } from './printBalance';
 import { printBasketsOfOrder } from './printBaskets';
@@ -13,7 +14,6 @@ import {
   describeOrderFee,
   describePayMethod,
   describePayments,
-  formatTime,
   labelled,
   numbered,
 } from './texts';

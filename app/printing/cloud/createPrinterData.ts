@@ -1,7 +1,7 @@
 import type { MemoPrintData, SalePrintData } from '../../core/api/printRecords';
-import { ORDER_TYPE } from '../../core/constants';
 import { PrinterType } from '../PrinterType';
 import type { PrintJob } from '../PrintJob';
+import { getSlipRecord } from '../recordParts';
 import { createBaseData } from './createBaseData';
 import { createSimpleRepayment, createSimpleSale } from './simple/createSimpleData';
 
@@ -17,11 +17,8 @@ function createMemo(data: Named<MemoPrintData>) {
 
 export type MemoSlip = ReturnType<typeof createMemo>;
 
-/** Slips after a sale show the memo order that it came from, or else the sale itself. */
 function createCashMemo(sale: Named<SalePrintData>): MemoSlip {
-  const orderType = Number(sale.orderType);
-  const cameFromMemo = orderType === ORDER_TYPE.memo || orderType === ORDER_TYPE.booking;
-  const { orderItemLst, ...memo } = (cameFromMemo && sale.memoOrderVoList?.[0]) || sale;
+  const { orderItemLst, ...memo } = getSlipRecord(sale);
   return createMemo({
     ...memo,
     stallName: sale.stallName,

@@ -1,17 +1,8 @@
-import dayjs from 'dayjs';
-import type { SalePrintData } from '../../core/api/printRecords';
-import { DeliveryTimeShowFormat } from '../../core/constants';
-import type { Operand } from '../../core/num';
+import type { PrintTimes } from '../../core/api/printRecords';
+import { formatTime } from '../recordParts';
 
-/** A missing time has no text: a receipt must not invent when it was paid. */
-const inForm =
-  (form: string) =>
-  (time: Operand): string | undefined =>
-    time ? dayjs(Number(time)).format(form) : undefined;
+export const MINUTES = 'YYYY-MM-DD HH:mm';
 
-export const toDay = inForm(DeliveryTimeShowFormat);
-export const toMinute = inForm('YYYY-MM-DD HH:mm');
-export const toSecond = inForm('YYYY-MM-DD HH:mm:ss');
-
-export const printTimeOf = ({ printerTime, printTime }: Pick<SalePrintData, 'printerTime' | 'printTime'>) =>
-  toSecond(printerTime || printTime || Date.now());
+/** When the receipt is printed; now, if the backend doesn't say. */
+export const printTimeOf = ({ printerTime, printTime }: PrintTimes): string =>
+  formatTime(printerTime || printTime || Date.now());

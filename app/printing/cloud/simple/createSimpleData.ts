@@ -7,8 +7,9 @@ import type { Maybe } from '../../../core/api/types';
 import { ORDER_TYPE } from '../../../core/constants';
 import { fixedZeroTo4Bit } from '../../../core/math';
 import { configManager } from '../../../login/config/configManager';
+import { formatTime } from '../../recordParts';
 import { createBaseData } from '../createBaseData';
-import { toDay, toMinute, toSecond } from '../receiptTime';
+import { MINUTES } from '../receiptTime';
 
 // What the receipts of the phone minimal edition show.
 
@@ -39,7 +40,7 @@ export const createSimpleSale = (data: SimpleSalePrintData & { stallName?: strin
   discountAmount: data.orderDiscountAmount || 0,
   /** What stays open of a sale on credit. */
   oweAmount: data.creditAmount || 0,
-  cashTime: toSecond(data.createTime) ?? '',
+  cashTime: formatTime(data.createTime),
 });
 
 export type SimpleSale = ReturnType<typeof createSimpleSale>;
@@ -53,13 +54,13 @@ export const createSimpleRepayment = (data: SimpleRepayPrintData & { stallName?:
   discountAmount: data.discountAmount || 0,
   /** What the buyer owes after it. */
   oweAmount: data.buyerCreditAmount || 0,
-  repayTime: toSecond(data.repayTime) ?? '',
-  currentTime: toMinute(Date.now()) ?? '',
+  repayTime: formatTime(data.repayTime),
+  currentTime: formatTime(Date.now(), MINUTES),
   orderList: (data.orderList ?? []).map((order) => ({
     isHistorical: Number(order.orderType) === ORDER_TYPE.whiteOrder,
     orderNo: fixedZeroTo4Bit(order.todayNo, 4),
     productList: getProductVolist(order.productVOList),
-    createTime: toDay(order.createTime) ?? '',
+    createTime: formatTime(order.createTime, 'YYYY-MM-DD'),
     creditAmount: order.creditAmount || 0,
     repayAmount: order.repayAmount || 0,
   })),

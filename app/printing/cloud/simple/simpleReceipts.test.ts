@@ -2,10 +2,10 @@ import type { SimpleRepayPrintData, SimpleSalePrintData } from '../../../core/ap
 import { phonePrinters } from '../../../platform/printers';
 import { PaperPhonePrinter } from '../../../platform/printers/paper/PaperPhonePrinter';
 import { drawPaper } from '../../../platform/printers/paper/testPaper';
-import { at, openStall } from '../../bluetooth/testReceipts';
 import { MachineType } from '../../MachineType';
 import { PrinterType } from '../../PrinterType';
 import type { PrintJob } from '../../PrintJob';
+import { at, openStall } from '../../testReceipts';
 import { createCloudPrintJobs } from '../createCloudPrintJobs';
 import { createPrinterData } from '../createPrinterData';
 import { printOnPhone } from './printOnPhone';

@@ -1,34 +1,27 @@
 import { configManager } from '../../../login/config/configManager';
 import { UserInfoManager } from '../../../login/UserInfoManager';
+import { getStallCode } from '../../receiptCodes';
+import { formatTime, getBalance, getPayMethodName } from '../../recordParts';
 import type { BasketReceipt } from '../createPrinterData';
-import { printTimeOf, toSecond } from '../receiptTime';
-import {
-  getBuyerName,
-  getCreditLines,
-  getCustomCode,
-  getMarketHeading,
-  getPayMethodName,
-  getStallContact,
-  isAboveZero,
-} from './receiptParts';
+import { printTimeOf } from '../receiptTime';
+import { getBuyerName, getMarketHeading, getStallContact, isAboveZero } from './receiptParts';
 
 /** The receipt for baskets that a buyer has handed in. */
 export function buyerCollectBasketTemplate(collection: BasketReceipt) {
-  const { prestoreAmount, usePrestoreAmount, totalBasketAmount, refundPayMethod } = collection;
-  const credit = getCreditLines(collection);
-  const hasPrestore = isAboveZero(prestoreAmount) || isAboveZero(usePrestoreAmount);
+  const { prestoreAmount, totalBasketAmount, refundPayMethod } = collection;
+  const balance = getBalance(collection);
   return {
     tmpcode: 'BASKET_REPAY_V640',
     ...getStallContact(),
-    ...((!configManager.getEnableOrderQrcode() && getCustomCode()) || { key: collection.key }),
+    ...((!configManager.getEnableOrderQrcode() && getStallCode()) || { key: collection.key }),
     ...getMarketHeading(),
     prestoreAmount: isAboveZero(prestoreAmount) ? prestoreAmount : undefined,
-    remainPrestoreAmount: hasPrestore ? collection.remainPrestoreAmount : undefined,
+    remainPrestoreAmount: balance?.remainPrestoreAmount,
     totalBasketAmount: isAboveZero(totalBasketAmount) ? totalBasketAmount : undefined,
     buyerName: getBuyerName(collection.buyerName),
     cashierName: UserInfoManager.getInstance().getLoginName(),
-    operateTime: toSecond(collection.operaTime),
-    printerTime: toSecond(Date.now()),
+    operateTime: formatTime(collection.operaTime),
+    printerTime: formatTime(Date.now()),
     stallName: collection.stallName,
     creditAmount: collection.creditAmount ?? '',
     refundAmount: collection.refundAmount ?? '',
@@ -41,8 +34,8 @@ export function buyerCollectBasketTemplate(collection: BasketReceipt) {
       index: `${index + 1}.`,
       subTotalDepositAmount: `${basket.basketAmount ?? 0}元`,
     })),
-    endDate: credit || hasPrestore ? printTimeOf(collection) : undefined,
-    beforeCreditAmount: credit && (credit.beforeCreditAmount ?? ''),
-    buyerCreditAmount: credit && (credit.buyerCreditAmount ?? ''),
+    endDate: balance && printTimeOf(collection),
+    beforeCreditAmount: balance && (balance.beforeCreditAmount ?? ''),
+    buyerCreditAmount: balance && (balance.buyerCreditAmount ?? ''),
   };
 }

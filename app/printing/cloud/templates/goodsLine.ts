@@ -1,30 +1,12 @@
 import type { SaleLine } from '../../../core/api/printRecords';
-import { GOODS_SALE_TYPE, PACK_KIND } from '../../../core/enums';
 import { num, type Operand } from '../../../core/num';
 import { configManager } from '../../../login/config/configManager';
+import { getFees, getGoodsAmount, getIceLabel, getPackSize, hidesWeight } from '../../goodsFigures';
 import { isAboveZero } from './receiptParts';
 
 // Goods of sales and repayments.
 
 type Attribute = [name: string, value: Operand, unit?: string | null];
-
-const isFixedPack = ({ packKind }: SaleLine) => Number(packKind) === PACK_KIND.ding_zhuang;
-const isNonFixedPack = ({ packKind }: SaleLine) => Number(packKind) === PACK_KIND.fei_ding_zhuang;
-
-/** Packs that are sold by count tell their weight only if the stall wants it. */
-function hidesWeight(line: SaleLine): boolean {
-  if (String(line.goodsSaleType) !== GOODS_SALE_TYPE.byNumber) return false;
-  return (
-    (isFixedPack(line) && !configManager.getEnablePrintGoodsWeight()) ||
-    (isNonFixedPack(line) && !configManager.getEnablePrintNonFixedGoodsWeight())
-  );
-}
-
-function listPackSize(line: SaleLine): Attribute[] {
-  if (!configManager.getShowPackWeightByShareAndPrint()) return [];
-  if (isNonFixedPack(line)) return [['规格:', line.realPackWeight]];
-  return isFixedPack(line) ? [['规格:', line.packWeight]] : [];
-}
 
 function listWeights(line: SaleLine): Attribute[] {
   if (hidesWeight(line)) return [];
@@ -34,7 +16,7 @@ function listWeights(line: SaleLine): Attribute[] {
   return [
     ['毛重:', grossWeight, weightUnit],
     ['皮重:', tareWeight, weightUnit],
-    [`${configManager.customFreeConfigWithKey('iceWeight').showName || '去皮'}:`, iceWeight, stallUnit],
+    [getIceLabel(), iceWeight, stallUnit],
     ['净重:', saleWeight, stallUnit],
   ];
 }
@@ -42,33 +24,20 @@ function listWeights(line: SaleLine): Attribute[] {
 /** Weight or price of a replenishment came later: the goods are told, not their price. */
 function listPrices(line: SaleLine): Attribute[] {
   if (line.replenishFlag) return [];
-  const showsExtras = configManager.getEnablePrintIncludeExtraGoodsAmount();
   return [
     ['单价:', line.unitPrice],
-    ['货款:', showsExtras ? line.includeExtraGoodsAmount : line.goodsAmount],
+    ['货款:', getGoodsAmount(line)],
   ];
-}
-
-function listFees({ tradeFee, packFee, billFee }: SaleLine): Attribute[] {
-  const fees = [
-    { key: 'tradeFee', amount: tradeFee, isHidden: configManager.getPrintOrderHideTradeFee() },
-    { key: 'packFee', amount: packFee, isHidden: configManager.getPrintOrderHidePackFee() },
-    { key: 'billFee', amount: billFee, isHidden: configManager.getPrintOrderHideBillFee() },
-  ];
-  return fees.flatMap(({ key, amount, isHidden }): Attribute[] => {
-    const { enable, showName } = configManager.customFreeConfigWithKey(key);
-    return enable && !isHidden ? [[`${showName ?? ''}:`, amount]] : [];
-  });
 }
 
 /** What a receipt tells of a line, three texts in a row. */
 export function getAttributeRows(line: SaleLine): string[][] {
   const attributes: Attribute[] = [
     ['数量:', line.saleNumber, line.numberUnit],
-    ...listPackSize(line),
+    ['规格:', getPackSize(line)],
     ...listWeights(line),
     ...listPrices(line),
-    ...listFees(line),
+    ...getFees(line).map(({ label, amount }): Attribute => [label, amount]),
   ];
   const texts = attributes
     .filter(([, value]) => isAboveZero(value))

@@ -1,11 +1,12 @@
 import type { MemoLine } from '../../../core/api/printRecords';
+import { DeliveryTimeShowFormat } from '../../../core/constants';
 import { fixedZeroTo4Bit } from '../../../core/math';
 import { num, type Operand } from '../../../core/num';
 import { configManager } from '../../../login/config/configManager';
 import { getSaleDesc } from '../../getSaleDesc';
 import { getMemoBarCodeWithOrderNo } from '../../receiptCodes';
+import { formatTime } from '../../recordParts';
 import type { MemoSlip } from '../createPrinterData';
-import { toDay, toSecond } from '../receiptTime';
 import { getBuyerName, isAboveZero } from './receiptParts';
 
 /** What a slip tells of the money. The one without any is for whoever carries the goods. */
@@ -19,18 +20,25 @@ function getOrigin({ batchId, batchCarNo, categoryName }: MemoLine) {
   return batchCarNo ? fixedZeroTo4Bit(batchCarNo, 4) : undefined;
 }
 
+/** The price of a piece, unless nobody has set one yet. */
+const describePrice = ({ unitPrice, extend3 }: MemoLine): string =>
+  String(unitPrice ?? '') && `x${unitPrice}${extend3 ?? ''}`;
+
+function describeAmount({ goodsAmount }: MemoLine): string {
+  const isShown = configManager.getShowPrintMemoGoodsAmount() && String(goodsAmount ?? '');
+  return isShown ? `货款: ${goodsAmount}元` : '';
+}
+
 function createLine(line: MemoLine, index: number, shown: Shown) {
-  const price =
-    shown === 'all' || shown === 'unitPrices' ? `x${line.unitPrice ?? ''}${line.extend3 ?? ''}` : '';
-  const amount = configManager.getShowPrintMemoGoodsAmount() ? `货款: ${line.goodsAmount ?? 0}元` : '';
+  const hasPrice = shown === 'all' || shown === 'unitPrices';
   return {
     index: `${index + 1}.`,
     goodsAttrName: line.goodsAttrName,
     supplierName: isAboveZero(line.batchId) ? line.supplierName : undefined,
     batchCarNo: getOrigin(line),
-    saleDetail: getSaleDesc(line) + price,
+    saleDetail: getSaleDesc(line) + (hasPrice ? describePrice(line) : ''),
     remark: line.remark,
-    orderGoodsAmount: shown === 'all' ? amount : undefined,
+    orderGoodsAmount: shown === 'all' ? describeAmount(line) : undefined,
   };
 }
 
@@ -73,7 +81,9 @@ function createSlip(memo: MemoSlip, shown: Shown) {
     buyerName: isAboveZero(buyerUid) && buyerName ? getBuyerName(buyerName) : undefined,
     orderItemList: (memo.productVOList ?? []).map((line, index) => createLine(line, index, shown)),
     createName: memo.createdBy || undefined,
-    createTime: deliveryTime ? `\n送达日期:${toDay(deliveryTime)}` : toSecond(memo.createTime),
+    createTime: deliveryTime
+      ? `\n送达日期:${formatTime(deliveryTime, DeliveryTimeShowFormat)}`
+      : formatTime(memo.createTime) || undefined,
     key: memo.key,
     marketName: memo.marketName,
     remark: memo.remark || undefined,

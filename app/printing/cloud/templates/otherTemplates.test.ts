@@ -1,6 +1,6 @@
 import type { MemoPrintData } from '../../../core/api/printRecords';
-import { at, cabbage, openStall, potatoes } from '../../bluetooth/testReceipts';
 import { PrinterType } from '../../PrinterType';
+import { at, cabbage, openStall, potatoes } from '../../testReceipts';
 import { createCloudPrintJobs } from '../createCloudPrintJobs';
 import { createPrinterData } from '../createPrinterData';
 import { memoGoodsTemplate, memoPriceTemplate, memoTemplate, memoTotalAmountTemplate } from './memoTemplate';

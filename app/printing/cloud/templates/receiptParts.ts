@@ -1,12 +1,12 @@
 import type { PayMethodAmount } from '../../../core/api/orderApi';
-import type { RepaidOrder, SalePrintData } from '../../../core/api/printRecords';
+import type { OrderFee } from '../../../core/api/printRecords';
 import type { Maybe } from '../../../core/api/types';
 import { TemporaryBuyerName } from '../../../core/constants';
 import { appContext } from '../../../core/context/appContext';
 import { num, type Operand } from '../../../core/num';
-import { showBeforeAndeNowCredit } from '../../../core/orderDisplay';
-import { configManager, getPayDescWithPayMethod } from '../../../login/config/configManager';
+import { configManager } from '../../../login/config/configManager';
 import { UserInfoManager } from '../../../login/UserInfoManager';
+import { getOrderFee, getPayMethodName } from '../../recordParts';
 import { getPrintedMarketName } from '../marketName';
 
 // What several receipts of the cloud service have in common. A field without a value doesn't travel; the service then
@@ -29,16 +29,6 @@ export const getStallContact = () => ({
   stallTelephone: appContext.stallInfo.stallPhone || '',
 });
 
-/** The code that the stall has put on its receipts, if it has a caption too. */
-export function getCustomCode() {
-  const qrCode = configManager.getQrcodeForBasicApp();
-  const mark = configManager.getAdContentForBasicApp();
-  return qrCode && mark ? { qrCode, mark } : undefined;
-}
-
-/** The backend may send the method as a text. */
-export const getPayMethodName = (payMethod: Operand): string => getPayDescWithPayMethod(Number(payMethod));
-
 export const getPaymentLines = (payments: Maybe<PayMethodAmount[]>) =>
   (payments ?? []).map(({ payMethod, amount }, index) => ({
     paymentTitle: index === 0 ? '实    付：' : ' '.repeat(10),
@@ -46,30 +36,8 @@ export const getPaymentLines = (payments: Maybe<PayMethodAmount[]>) =>
     paymentMethod: `(${getPayMethodName(payMethod)})`,
   }));
 
-const toNumber = (amount: Operand) =>
-  amount === undefined || amount === null || amount === '' ? undefined : Number(amount);
-
-/** What the buyer owed before and owes now, as far as the stall prints it; nothing when neither is printed. */
-export function getCreditLines({
-  beforeCreditAmount: before,
-  buyerCreditAmount: now,
-}: Pick<SalePrintData, 'beforeCreditAmount' | 'buyerCreditAmount'>) {
-  const lines = showBeforeAndeNowCredit(toNumber(before), toNumber(now));
-  return lines.show
-    ? {
-        beforeCreditAmount: lines.previousCreditInfo ? String(before) : undefined,
-        buyerCreditAmount: lines.totalCreditInfo ? String(now ?? 0) : undefined,
-      }
-    : undefined;
-}
-
 /** The fee on a whole order, when the buyer pays it. */
-export function getOrderFee({
-  chargeOrderFree,
-  chargeOrderFeeType,
-}: Pick<RepaidOrder, 'chargeOrderFree' | 'chargeOrderFeeType'>) {
-  const { enableChargeOrderFee, chargeOrderFeeTitle } = configManager.getChargeOrderFreeName();
-  return isAboveZero(chargeOrderFree) && enableChargeOrderFee && String(chargeOrderFeeType) === '0'
-    ? { chargeOrderFee: chargeOrderFree, chargeOrderFeeName: chargeOrderFeeTitle }
-    : undefined;
+export function getOrderFeeFields(order: OrderFee) {
+  const fee = getOrderFee(order);
+  return fee && { chargeOrderFee: fee.amount, chargeOrderFeeName: fee.name };
 }

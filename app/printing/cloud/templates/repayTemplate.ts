@@ -1,15 +1,15 @@
 import type { RepaidOrder, SaleLine } from '../../../core/api/printRecords';
 import { fixedZeroTo4Bit } from '../../../core/math';
 import { configManager } from '../../../login/config/configManager';
+import { getStallCode } from '../../receiptCodes';
+import { formatTime, getBalance } from '../../recordParts';
 import type { RepayReceipt } from '../createPrinterData';
-import { printTimeOf, toSecond } from '../receiptTime';
+import { printTimeOf } from '../receiptTime';
 import { getAttributeRows, getLineAmount, getLineBaskets } from './goodsLine';
 import {
   getBuyerName,
-  getCreditLines,
-  getCustomCode,
   getMarketHeading,
-  getOrderFee,
+  getOrderFeeFields,
   getPaymentLines,
   getStallContact,
   isAboveZero,
@@ -30,9 +30,9 @@ const createLine = (line: SaleLine, index: number) => ({
 const createOrder = (order: RepaidOrder, index: number) => ({
   index: `${index + 1}.`,
   amount: order.orderSaleAmount ?? 0,
-  billTime: toSecond(order.orderCreateTime),
-  ...getOrderFee(order),
-  orderTime: toSecond(order.cashierTime),
+  billTime: formatTime(order.orderCreateTime),
+  ...getOrderFeeFields(order),
+  orderTime: formatTime(order.cashierTime),
   saleAmount: `小计：${order.originOrderSaleAmount ?? ''}`,
   repayAmount: order.lastRepayAmount ?? '',
   showItem: '购货列表',
@@ -61,23 +61,22 @@ function getBaskets({ basketVO }: RepayReceipt) {
 
 /** The receipt of a repayment. */
 export function repayTemplate(repayment: RepayReceipt) {
-  const { actualPaymentAmount, discountAmount, prestoreAmount, usePrestoreAmount } = repayment;
-  const credit = getCreditLines(repayment);
-  const hasPrestore = isAboveZero(prestoreAmount) || isAboveZero(usePrestoreAmount);
+  const { actualPaymentAmount, discountAmount, prestoreAmount } = repayment;
+  const balance = getBalance(repayment);
   return {
     tmpcode: 'ORDER_REPAY_V640',
     orderTitle: '还款凭证',
     cashierName: repayment.cashierName,
     ...getStallContact(),
-    ...(configManager.getEnableOrderQrcode() ? undefined : (getCustomCode() ?? { key: repayment.key })),
+    ...(configManager.getEnableOrderQrcode() ? undefined : (getStallCode() ?? { key: repayment.key })),
     ...getMarketHeading(),
     actualRefundAmount: repayment.actualRefundAmount ?? '',
     alreadyRepayAmount: repayment.alreadyRepayAmount ?? '',
     billName: '买家联',
-    endDate: credit || hasPrestore ? printTimeOf(repayment) : undefined,
-    ...credit,
+    endDate: balance && printTimeOf(repayment),
+    ...balance,
     buyerName: getBuyerName(repayment.buyerName),
-    operateTime1: toSecond(repayment.cashierTime),
+    operateTime1: formatTime(repayment.cashierTime),
     operation1: '支付时间',
     payableAmount: isAboveZero(discountAmount) ? (repayment.payableAmount ?? '') : undefined,
     paymentAmount: actualPaymentAmount ?? '',
@@ -90,7 +89,6 @@ export function repayTemplate(repayment: RepayReceipt) {
     totalDiscountAmount: repayment.totalDiscountAmount ?? '',
     ...getBaskets(repayment),
     prestoreAmount: prestoreAmount ?? '',
-    remainPrestoreAmount: hasPrestore ? repayment.remainPrestoreAmount : undefined,
     orderList: (repayment.orderList ?? []).map(createOrder),
   };
 }

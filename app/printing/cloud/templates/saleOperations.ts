@@ -1,7 +1,8 @@
-import { ORDER_TYPE, PAY_STATUS } from '../../../core/constants';
+import { DeliveryTimeShowFormat, ORDER_TYPE, PAY_STATUS } from '../../../core/constants';
 import type { Operand } from '../../../core/num';
+import { formatTime } from '../../recordParts';
 import type { SaleReceipt } from '../createPrinterData';
-import { toDay, toMinute } from '../receiptTime';
+import { MINUTES } from '../receiptTime';
 import { getSaleState, type SaleState } from './saleState';
 
 const titles: Readonly<Record<SaleState, { orderTitle: string; operation1: string }>> = {
@@ -23,13 +24,13 @@ function getTime(sale: SaleReceipt, state: SaleState): Operand {
 export function getSaleOperations(sale: SaleReceipt) {
   const state = getSaleState(sale);
   if ((state === 'paid' || state === 'onCredit') && sale.deliveryTime) {
-    const operateTime1 = toDay(sale.deliveryTime);
+    const operateTime1 = formatTime(sale.deliveryTime, DeliveryTimeShowFormat);
     return { ...titles[state], operation1: '送达日期', operateTime1, operation2: '', operateTime2: '' };
   }
   const cameFromMemo = Number(sale.orderType) === ORDER_TYPE.memo && state !== 'returned';
   return {
-    ...(state ? { ...titles[state], operateTime1: toMinute(getTime(sale, state)) } : undefined),
+    ...(state ? { ...titles[state], operateTime1: formatTime(getTime(sale, state), MINUTES) } : undefined),
     operation2: cameFromMemo ? '开单时间' : '',
-    operateTime2: cameFromMemo ? toMinute(sale.orderCreateTime) : '',
+    operateTime2: cameFromMemo ? formatTime(sale.orderCreateTime, MINUTES) : '',
   };
 }

@@ -1,6 +1,6 @@
 import type { SalePrintData } from '../../../core/api/printRecords';
-import { at, cabbage, openStall, potatoes } from '../../bluetooth/testReceipts';
 import { PrinterType } from '../../PrinterType';
+import { at, cabbage, openStall, potatoes } from '../../testReceipts';
 import { createPrinterData, type SaleReceipt } from '../createPrinterData';
 import { saleTemplate } from './saleTemplate';
 

@@ -3,16 +3,15 @@ import type { Maybe } from '../../../core/api/types';
 import { ORDER_TYPE } from '../../../core/constants';
 import { fixedZeroTo4Bit } from '../../../core/math';
 import { configManager } from '../../../login/config/configManager';
-import { getBillPageAddress } from '../../receiptCodes';
+import { getOrderCode } from '../../receiptCodes';
+import { getBalance } from '../../recordParts';
 import type { SaleReceipt } from '../createPrinterData';
 import { printTimeOf } from '../receiptTime';
 import { getAttributeRows, getLineAmount, getLineBaskets } from './goodsLine';
 import {
   getBuyerName,
-  getCreditLines,
-  getCustomCode,
   getMarketHeading,
-  getOrderFee,
+  getOrderFeeFields,
   getStallContact,
   isAboveZero,
 } from './receiptParts';
@@ -58,16 +57,11 @@ function getBaskets(sale: SaleReceipt) {
   };
 }
 
-/** What the buyer owes and has paid in advance by now. */
-function getBalance(sale: SaleReceipt) {
-  const credit = getCreditLines(sale);
-  const hasPrestore =
-    !isReprint(sale) && (isAboveZero(sale.prestoreAmount) || isAboveZero(sale.usePrestoreAmount));
-  return {
-    ...(credit || hasPrestore ? { endDate: printTimeOf(sale) } : undefined),
-    ...credit,
-    ...(hasPrestore ? { remainPrestoreAmount: sale.remainPrestoreAmount } : undefined),
-  };
+/** How the buyer stands by now. A reprint doesn't tell what was paid in advance. */
+function getBalanceFields(sale: SaleReceipt) {
+  const { beforeCreditAmount, buyerCreditAmount } = sale;
+  const balance = getBalance(isReprint(sale) ? { beforeCreditAmount, buyerCreditAmount } : sale);
+  return balance && { ...balance, endDate: printTimeOf(sale) };
 }
 
 function getSum({ printSumSaleNum, printSumSaleWeight, originOrderSaleAmount }: SaleReceipt) {
@@ -79,12 +73,6 @@ function getSum({ printSumSaleNum, printSumSaleWeight, originOrderSaleAmount }: 
         printSumTotal: total,
       }
     : { total };
-}
-
-function getFoot(sale: SaleReceipt) {
-  if (!configManager.getEnableOrderQrcode()) return getCustomCode() ?? { key: sale.key };
-  const mark = configManager.getOpenTraceability() ? '货品扫码溯源' : '请微信扫码付款';
-  return { qrCode: getBillPageAddress(sale), mark };
 }
 
 /** The receipt of a sale. */
@@ -107,9 +95,9 @@ export function saleTemplate(sale: SaleReceipt) {
       Number(sale.orderType) === ORDER_TYPE.whiteOrder ? [] : (orderItemLst ?? []).map(createLine),
     salerName: getSalers(orderItemLst),
     ...getBaskets(sale),
-    ...getOrderFee(sale),
+    ...getOrderFeeFields(sale),
     ...getSaleAmounts(sale),
-    ...getBalance(sale),
+    ...getBalanceFields(sale),
     orderSaleAmount: sale.orderSaleAmount,
     printerCount: configManager.getShowPrintNum() ? `第${printerCount ?? 1}次打印` : undefined,
     printerTime: printTimeOf(sale),
@@ -119,6 +107,6 @@ export function saleTemplate(sale: SaleReceipt) {
     buyerUid: sale.buyerUid,
     orderNo: sale.orderNo,
     ...getSum(sale),
-    ...getFoot(sale),
+    ...(getOrderCode(sale) ?? { key: sale.key }),
   };
 }

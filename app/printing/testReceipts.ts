@@ -1,10 +1,10 @@
-import type { SaleLine } from '../../core/api/printRecords';
-import { appContext } from '../../core/context/appContext';
-import { configManager } from '../../login/config/configManager';
-import { UserInfoManager } from '../../login/UserInfoManager';
-import { PaperReceiptPrinter } from '../../platform/printers/paper/PaperReceiptPrinter';
-import { drawPaper } from '../../platform/printers/paper/testPaper';
-import { printReceipt, type Receipt } from '../Receipt';
+import type { SaleLine } from '../core/api/printRecords';
+import { appContext } from '../core/context/appContext';
+import { configManager } from '../login/config/configManager';
+import { UserInfoManager } from '../login/UserInfoManager';
+import { PaperReceiptPrinter } from '../platform/printers/paper/PaperReceiptPrinter';
+import { drawPaper } from '../platform/printers/paper/testPaper';
+import { printReceipt, type Receipt } from './Receipt';
 
 /** Prints a receipt as a reader sees it, with an empty row above and below. */
 export async function draw(receipt: Receipt): Promise<string> {
