@@ -40,26 +40,30 @@ const browserTestFiles = readdirSync(join(root, 'e2e'))
   .filter((name) => name.endsWith('.e2e.ts'))
   .map((name) => join('e2e', name));
 
-async function browserTests() {
-  if (!(await check('browser bundle', buildWeb()))) return;
+function browserTests() {
+  if (!chromium) {
+    const output = 'Chromium is missing. Install it (Debian: apt-get install chromium) or set CHROMIUM.';
+    return check('browser tests', Promise.resolve({ code: 1, output }));
+  }
   const options = ['--test-reporter=spec', '--test-timeout=600000', '--test-force-exit'];
-  const command = chromium
-    ? run('npx', ['tsx', '--test', ...options, ...browserTestFiles], { CHROMIUM: chromium })
-    : Promise.resolve({
-        code: 1,
-        output: 'Chromium is missing. Install it (Debian: apt-get install chromium) or set CHROMIUM.',
-      });
-  await check('browser tests', command, chromium ? nodeCount : undefined);
+  const command = run('npx', ['tsx', '--test', ...options, ...browserTestFiles], { CHROMIUM: chromium });
+  return check('browser tests', command, nodeCount);
 }
 
-// One after the other: browser tests that share the machine with another check wait longer than a cashier would.
-await Promise.all([
+async function bundles() {
+  const isBuilt = await check('browser bundle', buildWeb());
+  await check('Android and iOS bundles', exportApp(['android', 'ios'], join(root, 'dist', 'native')));
+  return isBuilt;
+}
+
+const [isBuilt] = await Promise.all([
+  bundles(),
   check('type check', run('npx', ['tsc', '--noEmit'])),
   check('lint', run('npx', ['biome', 'ci', '--colors=off', '--error-on-warnings', '.'])),
+  check('unit and component tests', run('npx', ['jest']), jestCount),
 ]);
-await check('unit and component tests', run('npx', ['jest']), jestCount);
-await browserTests();
-await check('Android and iOS bundles', exportApp(['android', 'ios'], join(root, 'dist', 'native')));
+// These come last and alone: they use the app in real time, as a cashier does.
+if (isBuilt) await browserTests();
 
 console.log(`\n${passed} passed, ${failed} failed`);
 process.exit(failed === 0 ? 0 : 1);
