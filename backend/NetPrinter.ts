@@ -7,6 +7,8 @@ type Piece = readonly PaperRow[];
 export class NetPrinter {
   /** All that was printed, the latest last. */
   readonly pieces: Piece[] = [];
+  /** The page around the phone switches it on and off, like the printer that stands there. */
+  isOn = true;
   private readonly watchers = new Set<(piece: Piece) => void>();
 
   readonly printer = new PaperReceiptPrinter((piece) => {

@@ -26,6 +26,8 @@ export interface Endpoint {
   answer: (call: Call) => unknown;
   /** Open before login. */
   open?: true;
+  /** Asked for by its address alone, without headers: the token in the query is the login. */
+  isOpenedByAddress?: true;
 }
 
 export type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';

@@ -2,21 +2,24 @@ import { Hono } from 'hono';
 import { signForParams } from '../app/core/http/signForParams';
 import type { StallSize } from './books';
 import type { Call } from './call';
+import { cloudService } from './printing/cloudService';
 import { badInput, envelope, type JsonRecord, Refusal } from './protocol';
 import { buyerRoutes } from './routes/buyers';
 import { fileRoutes } from './routes/files';
 import { goodsRoutes } from './routes/goods';
 import { homeRoutes } from './routes/home';
 import { memoRoutes } from './routes/memos';
+import { netPrintingRoutes } from './routes/netPrinting';
 import { orderRoutes } from './routes/orders';
 import { paymentRoutes } from './routes/payments';
 import { pricingRoutes } from './routes/pricing';
+import { printedPageRoutes } from './routes/printedPages';
 import { printingRoutes } from './routes/printing';
 import { reopeningRoutes } from './routes/reopening';
 import { repaymentRoutes } from './routes/repayments';
 import { sessionRoutes } from './routes/session';
 import { stallRoutes } from './routes/stall';
-import { findEndpoint, joinRoutes } from './routing';
+import { type Found, findEndpoint, joinRoutes } from './routing';
 import { type BackendState, createState, type Session } from './state';
 
 export interface BackendOptions extends StallSize {
@@ -38,6 +41,7 @@ const corsHeaders = {
   'Access-Control-Max-Age': '600',
 };
 
+const nobody: Session = { token: '', personId: 0, stallId: 0, expires: 0 };
 const requiredHeaders = ['appType', 'appBrand', 'xsign', 'versionCode', 'time'];
 
 export function createBackend(options: BackendOptions = {}): Backend {
@@ -57,6 +61,8 @@ export function createBackend(options: BackendOptions = {}): Backend {
     reopeningRoutes,
     repaymentRoutes,
     printingRoutes,
+    netPrintingRoutes,
+    printedPageRoutes,
   );
   const app = new Hono();
 
@@ -76,6 +82,8 @@ export function createBackend(options: BackendOptions = {}): Backend {
     );
   });
 
+  app.route('/vrn-cloud-print', cloudService(state));
+
   app.all('*', async (context) => {
     const found = findEndpoint(routes, context.req.raw);
     if (!found) {
@@ -83,8 +91,7 @@ export function createBackend(options: BackendOptions = {}): Backend {
       log(message);
       throw new Refusal(501, message);
     }
-    const call = await readCall(context.req.raw, found.segments, state, now());
-    if (!found.endpoint.open) call.session = requireSession(state, context.req.raw, now());
+    const call = await readCall(context.req.raw, found, state, now());
     const data = await found.endpoint.answer(call);
     return data instanceof Response ? data : Response.json(envelope(data));
   });
@@ -94,22 +101,23 @@ export function createBackend(options: BackendOptions = {}): Backend {
 
 async function readCall(
   request: Request,
-  segments: string[],
+  { endpoint, segments }: Found,
   state: BackendState,
   now: number,
 ): Promise<Call> {
   const missing = requiredHeaders.filter((name) => !request.headers.get(name));
-  if (missing.length > 0) throw badInput(`缺少请求头 ${missing.join(', ')}`);
+  if (missing.length > 0 && !endpoint.isOpenedByAddress) throw badInput(`缺少请求头 ${missing.join(', ')}`);
   const query = Object.fromEntries(new URL(request.url).searchParams);
   const isUpload = request.headers.get('Content-Type')?.startsWith('multipart/form-data') ?? false;
   const hasBody = request.method === 'POST' || request.method === 'PUT';
   const file = isUpload ? await readFile(request) : undefined;
   const body = hasBody && !isUpload ? parseBody(await request.text()) : {};
-  checkSignature(request, isUpload, hasBody ? body : query);
+  if (!endpoint.isOpenedByAddress) checkSignature(request, isUpload, hasBody ? body : query);
+  const token = endpoint.isOpenedByAddress ? query.accessToken : request.headers.get('accessToken');
   return {
     state,
     now,
-    session: { token: '', personId: 0, stallId: 0, expires: 0 },
+    session: endpoint.open ? nobody : requireSession(state, token, now),
     body,
     query,
     segments,
@@ -143,8 +151,8 @@ function checkSignature(request: Request, isUpload: boolean, params: JsonRecord)
   }
 }
 
-function requireSession(state: BackendState, request: Request, now: number): Session {
-  const session = state.sessions.get(request.headers.get('accessToken') ?? '');
+function requireSession(state: BackendState, token: string | null | undefined, now: number): Session {
+  const session = state.sessions.get(token ?? '');
   if (!session || session.expires <= now) throw new Refusal(401, '登录已失效，请重新登录', 401);
   return session;
 }

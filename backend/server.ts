@@ -29,6 +29,10 @@ export function startServer(backend: Backend, webFolder: string, port: number): 
     const { pathname } = new URL(request.url);
     if (pathname.startsWith('/vrn-')) return backend.fetch(request);
     if (pathname === '/printed') return backend.state.netPrinter.stream();
+    if (pathname === '/printer' && request.method === 'PUT') {
+      backend.state.netPrinter.isOn = (await request.text()) === 'on';
+      return new Response(null, { status: 204 });
+    }
     const uploaded = backend.state.files.get(pathname.slice(1));
     // Always as a picture: a page that somebody uploads as one must not run beside the app.
     if (uploaded) return new Response(uploaded, { headers: { 'Content-Type': types['.jpg'] } });

@@ -41,6 +41,12 @@ standBesidePhone(document.querySelector('.printer form'), 'printer', { isOn: tru
 standBesidePhone(document.querySelector('.scale'), 'scale', { isOn: false, value: '12.5', unit: 'kg' });
 document.querySelector('iframe').src = `/index.html${location.search}`;
 
+// Printers that the server reaches are on as long as the one that stands here.
+const { isOn } = document.querySelector('.printer form').elements;
+const tellServer = () => fetch('/printer', { method: 'PUT', body: isOn.checked ? 'on' : 'off' });
+isOn.addEventListener('input', tellServer);
+tellServer();
+
 // What the server prints for the stall comes out here, too. The app draws it.
 new EventSource('/printed').addEventListener('message', ({ data }) => {
   document.querySelector('#paper').dispatchEvent(new CustomEvent('print', { detail: JSON.parse(data) }));

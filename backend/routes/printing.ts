@@ -1,25 +1,11 @@
 import { booksOf, type Call, type Routes } from '../call';
 import { memoToPrint } from '../printing/cartToPrint';
+import { findMemoToRead, findRepayment } from '../printing/findPrinted';
 import { repaymentToPrint } from '../printing/repaymentToPrint';
 import { saleToPrint, simpleSaleToPrint } from '../printing/saleToPrint';
-import { badInput } from '../protocol';
-import type { Memo, Repayment } from '../records';
 import { findOrder } from './orders';
 
 // What the app lays out itself, for printers that take rows from it.
-
-export function findRepayment(call: Call, uuid: string): Repayment {
-  const repayment = booksOf(call).repayments.get(uuid);
-  if (!repayment) throw badInput('还款记录不存在');
-  return repayment;
-}
-
-/** A memo order can be read whoever has taken it out. */
-export function findMemoToRead(call: Call, orderNo: string): Memo {
-  const memo = booksOf(call).memos.get(orderNo);
-  if (!memo) throw badInput('码单不存在');
-  return memo;
-}
 
 function countPrint(call: Call) {
   const { orderNo } = findOrder(call, call.body.orderNo);

@@ -1,0 +1,173 @@
+import dayjs from 'dayjs';
+import { asNumbers } from '../../app/core/api/asNumbers';
+import type { PayMethodAmount } from '../../app/core/api/orderApi';
+import type { MemoLine, SaleLine, SettledMemo } from '../../app/core/api/printRecords';
+import { getStatusWaterMark, getTimeDesc, STATUS_WATER_MARK_TEXT } from '../../app/core/constants';
+import type { Operand } from '../../app/core/num';
+import { getShowAmount } from '../../app/printing/bluetooth/getShowAmount';
+import { PrinterType } from '../../app/printing/PrinterType';
+import { type Call, configuration, stallRecord } from '../call';
+import type { JsonRecord } from '../protocol';
+import type { Order, Repayment } from '../records';
+import { repaymentToPrint } from './repaymentToPrint';
+import { saleToPrint } from './saleToPrint';
+
+// The backend's own documents, as fields of the templates that the cloud service lays out too.
+
+const formatTime = (time: Operand): string => (time ? dayjs(Number(time)).format('YYYY-MM-DD HH:mm:ss') : '');
+const fourDigits = (number: unknown): string => (number ? String(number).padStart(4, '0') : '');
+
+function stallFields(call: Call) {
+  const { name, address, stallPhone } = stallRecord(call, call.session.stallId);
+  return { stallName: name, address, stallTelephone: stallPhone, printerTime: formatTime(call.now) };
+}
+
+function describeQuantity({ saleNumber, saleWeight, numberUnit, productWeightUnit }: SaleLine): string {
+  const count = Number(saleNumber) ? `${saleNumber}${numberUnit ?? ''}` : '';
+  const weight = Number(saleWeight) ? `${saleWeight}${productWeightUnit ?? ''}` : '';
+  return count && weight ? `${count}(${weight})` : count || weight;
+}
+
+const receiptLine = (line: SaleLine, index: number) => ({
+  goodsAttrName: `${index + 1}.${line.goodsAttrName}`,
+  saleAmount: `小计:${line.originOrderSaleAmount}${line.isIncludeTrade ? '(包)' : ''}`,
+  attrList: [
+    {
+      key1: `数量:${describeQuantity(line)}`,
+      key2: `单价:${line.unitPrice ?? 0}`,
+      key3: `货款:${line.goodsAmount}`,
+    },
+  ],
+  remark: line.remark,
+});
+
+const paymentLines = (call: Call, payments: readonly PayMethodAmount[]) =>
+  payments.map(({ payMethod, amount }, index) => ({
+    paymentTitle: index ? ' '.repeat(10) : '实    付:',
+    paymentAmount: amount,
+    paymentMethod: `(${configuration(call).payMethodConfigList.find((method) => method.payMethod === payMethod)?.description})`,
+  }));
+
+const basketLines = ({ basketVoList }: Repayment) =>
+  basketVoList.map(({ basketName, basketCount, basketUnitPrice, basketAmount }, index) => ({
+    index: `${index + 1}.`,
+    basketName,
+    basketCount: `${basketCount}个`,
+    basketUnitPrice: `${basketUnitPrice}元/个`,
+    subTotalDepositAmount: `${basketAmount}元`,
+  }));
+
+export interface SaleCopy {
+  /** Whom the copy is for. */
+  billName: string;
+  isReprint: boolean;
+  /** How often the order was printed, with this time. */
+  printerCount: number;
+}
+
+export function saleFields(call: Call, order: Order, copy: Partial<SaleCopy> = {}): JsonRecord {
+  const { billName = '买家联', isReprint = false, printerCount = 1 } = copy;
+  const sale = saleToPrint(call, order);
+  const state = asNumbers({ ...sale }, [
+    'orderStatus',
+    'payStatus',
+    'createTime',
+    'updateTime',
+    'deliveryTime',
+  ]);
+  const statusWatermark = getStatusWaterMark(state);
+  const { timeDesc, time } = getTimeDesc({ ...state, statusWatermark });
+  const { major_order_again, major_cash } = PrinterType;
+  const { paymentAmountList, orderDiscountAmount, ...amounts } = getShowAmount(
+    sale,
+    isReprint ? major_order_again : major_cash,
+  );
+  return {
+    ...stallFields(call),
+    orderTitle: STATUS_WATER_MARK_TEXT[statusWatermark],
+    todayNo: fourDigits(sale.todayNo),
+    memoNo: fourDigits(sale.extend5),
+    billName,
+    buyerName: sale.buyerName,
+    remark: sale.remark,
+    operation1: timeDesc.replace(':', ''),
+    operateTime1: time,
+    printerCount: `第${printerCount}次打印`,
+    orderItemList: sale.orderItemLst?.map(receiptLine),
+    total: sale.originOrderSaleAmount,
+    ...amounts,
+    totalDiscountAmount: orderDiscountAmount,
+    paymentAmountList: paymentLines(call, paymentAmountList ?? []),
+    cashierName: sale.cashierName,
+  };
+}
+
+/** What a slip tells beside the goods. */
+export interface SlipKind {
+  hasPrices: boolean;
+  hasTotal: boolean;
+  name?: string;
+}
+
+function slipLine(line: SaleLine & MemoLine, index: number, { hasPrices }: SlipKind) {
+  return {
+    index: `${index + 1}.`,
+    goodsAttrName: line.goodsAttrName,
+    supplierName: line.supplierName,
+    batchCarNo: fourDigits(line.batchCarNo),
+    saleDetail: `${describeQuantity(line)}${hasPrices ? ` x ${line.unitPrice}${line.extend3}` : ''}`,
+    remark: line.remark,
+  };
+}
+
+export const memoFields = (call: Call, memo: SettledMemo, kind: SlipKind): JsonRecord => ({
+  ...stallFields(call),
+  memoName: kind.name ?? '码单',
+  memoNo: fourDigits(memo.extend5),
+  buyerName: memo.buyerName,
+  remark: memo.remark,
+  orderItemList: memo.orderItemLst?.map((line, index) => slipLine(line, index, kind)),
+  orderSaleNumber: memo.orderSaleNumber,
+  orderSaleWeight: memo.orderSaleWeight,
+  ...(kind.hasTotal && { orderSaleAmount: `${memo.orderSaleAmount}元` }),
+  createName: memo.createName,
+  createTime: formatTime(memo.createTime),
+});
+
+export function repaymentFields(call: Call, repayment: Repayment): JsonRecord {
+  const data = repaymentToPrint(call, repayment);
+  return {
+    ...stallFields(call),
+    ...data,
+    orderTitle: data.refundableAmount ? '退款凭证' : '还款凭证',
+    billName: '买家联',
+    operation1: '支付时间',
+    operateTime1: formatTime(data.cashierTime),
+    printerTime: formatTime(call.now),
+    orderList: data.orderList?.map((order, index) => ({
+      index: `${index + 1}.`,
+      todayNo: `票号: ${fourDigits(order.todayNo)}`,
+      billTime: formatTime(order.orderCreateTime),
+      saleAmount: `小计：${order.originOrderSaleAmount}`,
+      repayAmount: order.lastRepayAmount,
+      orderItemList: order.orderItemLst?.map(receiptLine),
+    })),
+    basketList: basketLines(repayment),
+    paymentAmountList: paymentLines(call, repayment.payMethodAmountList),
+  };
+}
+
+export function basketFields(call: Call, collection: Repayment): JsonRecord {
+  const { basketVO, actualRefundAmount, ...data } = repaymentToPrint(call, collection);
+  return {
+    ...stallFields(call),
+    buyerName: data.buyerName,
+    operateTime: formatTime(data.cashierTime),
+    basketList: basketLines(collection),
+    totalBasketAmount: basketVO?.totalBasketAmount,
+    creditAmount: Number(data.beforeCreditAmount) - Number(data.buyerCreditAmount),
+    refundAmount: actualRefundAmount,
+    prestoreAmount: data.prestoreAmount,
+    cashierName: data.cashierName,
+  };
+}

@@ -1,0 +1,100 @@
+import { createHash } from 'node:crypto';
+import { settings } from '../../app/core/settings';
+import { drawPaper } from '../../app/platform/printers/paper/testPaper';
+import { createBackend } from '../createBackend';
+import { logIn } from '../testClient';
+import { by, CASH, openCounter } from '../testStall';
+
+async function sellApples() {
+  const counter = await openCounter();
+  const { backend, orderApples, checkOut, withBaskets } = counter;
+  const orderNo = await orderApples(3, { buyerUid: withBaskets.personId, remark: '<b>早送</b>' });
+  await checkOut(orderNo, { buyerUid: withBaskets.personId, ...by(CASH, 100) });
+  const { netPrinter } = backend.state;
+  return { ...counter, orderNo, netPrinter, papers: () => netPrinter.pieces.map(drawPaper) };
+}
+
+test('the server prints as many copies as it is asked for, on a printer of the stall that is on', async () => {
+  const { ask, orderNo, netPrinter, papers } = await sellApples();
+  const print = (topic: string) =>
+    ask(
+      `GET saas mqtt/print/v640/order?${new URLSearchParams({
+        ...{ topic, orderNo, printNum: '2', reprintFlag: 'false', simpleFlag: 'false' },
+        ...{ buyerPrintNum: '1', stallPrintNum: '1' },
+      })}`,
+    );
+  expect((await print('HS102')).code).toBe(200);
+  const [forBuyer, forStall, ...others] = papers();
+  expect(others).toEqual([]);
+  expect(forBuyer).toMatch(
+    /赊欠凭证 +票号：0001\n.*买家联[\s\S]*苹果 +小计:256.5[\s\S]*实 +付:100\(现金\)\n.*本单下欠:156.5/,
+  );
+  expect(forStall).toMatch(/留存联/);
+
+  expect((await print('HS101')).msg).toBe('打印机不存在');
+  netPrinter.isOn = false;
+  expect((await print('HS102')).msg).toBe('打印机离线');
+  expect(papers()).toHaveLength(2);
+});
+
+test('the cloud service prints what is signed, for printers that it knows', async () => {
+  const { state, fetch } = createBackend();
+  const { tavoCloudAppid: appid, tavoCloudAppKey, tavoCloudServer } = settings.cloudPrint.test;
+  const ask = async (command: string, content: object, key = tavoCloudAppKey) => {
+    const timestamp = 536_000_000;
+    const signature = createHash('md5').update(`${appid}${command}${timestamp}${key}`).digest('hex');
+    const body = JSON.stringify({ content, appid, timestamp, signature });
+    const reply = await fetch(new Request(`${tavoCloudServer}${command}`, { method: 'POST', body }));
+    return (await reply.json()).state;
+  };
+  const slip = {
+    ...{ tmpcode: 'MEMO_V507', printid: 'YUN102', copies: 2 },
+    paras: { memoNo: '0012', orderItemList: [{ index: '1.', goodsAttrName: '上海青', saleDetail: '3件' }] },
+  };
+  expect(await ask('PJDY', slip)).toBe('0000');
+  expect(state.netPrinter.pieces.map(drawPaper)).toEqual([
+    expect.stringMatching(/码单：0012[\s\S]*1.上海青\n.*3件/),
+    expect.anything(),
+  ]);
+  expect(await ask('PJDY', slip, 'another key')).toBe('0010');
+  expect(await ask('PJDY', { ...slip, tmpcode: 'constructor' })).toBe('0100');
+  expect(await ask('PJDY', { ...slip, printid: 'HS102' })).toBe('0120');
+  expect(await ask('ZTCX', { pid: 'YUN102', kind: 'printer' })).toBe('0200');
+  state.netPrinter.isOn = false;
+  expect(await ask('ZTCX', { pid: 'YUN102', kind: 'printer' })).toBe('0210');
+  expect(state.netPrinter.pieces).toHaveLength(2);
+});
+
+test('a page to print is opened by its address, with the login in the query', async () => {
+  const { backend, orderNo } = await sellApples();
+  const { accessToken } = await logIn(backend, '13800000001');
+  const open = (token: string) =>
+    backend.fetch(
+      new Request(
+        `http://127.0.0.1/vrn-saas-api/pdf/print/v640/order?accessToken=${token}&orderNo=${orderNo}`,
+      ),
+    );
+  const page = await open(accessToken);
+  expect(page.headers.get('Referrer-Policy')).toBe('no-referrer');
+  expect(await page.text()).toMatch(/赊欠凭证[\s\S]*&lt;b&gt;早送&lt;\/b&gt;/);
+  expect((await open('')).status).toBe(401);
+});
+
+test('memo statistics add up the goods of the open memo orders that are asked for', async () => {
+  const { ask, line, order, backend, withBaskets, goodsNamed } = await openCounter();
+  const memo = (saleNumber: number, buyerUid = 0) =>
+    ask('POST saas order/memo/add', order([line('苹果', { saleNumber })], { buyerUid, cartId: saleNumber }));
+  await memo(1, withBaskets.personId);
+  await memo(2, withBaskets.personId);
+  await memo(4);
+  const query = {
+    deviceId: 'JB102',
+    buyerUid: withBaskets.personId,
+    productIdList: goodsNamed('苹果').productId,
+  };
+  const search = new URLSearchParams(Object.entries(query).map(([name, value]) => [name, String(value)]));
+  await ask(`GET saas poscom/print/memo/stat/buyer/sum?${search}`);
+  expect(drawPaper(backend.state.netPrinter.pieces[0])).toMatch(
+    /苹果 +3箱 .*256.5元[\s\S]*码单：2张 +256.5元/,
+  );
+});
