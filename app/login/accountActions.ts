@@ -88,8 +88,9 @@ export const downloadApk = (): AppThunk<Promise<void>> => async (dispatch, getSt
 export const selectPrinter =
   (printerId: number | string, callback?: () => void): AppThunk<Promise<void>> =>
   async (dispatch) => {
+    const isCurrent = takeLoginTicket();
     const result = await apiService.selectPrinter(printerId);
-    if (result.code === 200) {
+    if (result.code === 200 && isCurrent()) {
       dispatch(changeSelectedPrinter(printerId));
       callback?.();
       Toast.show('切换打印机成功');

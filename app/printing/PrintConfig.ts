@@ -1,26 +1,25 @@
 import { wait } from '../core/wait';
-import { takeLoginTicket } from '../login/loginTicket';
-import { LocalPrintManage } from '../platform/printers';
-import { checkBlueToothPrinterStatus, connectBlueToothPrinter } from './printerConnection';
+import { takePrinterTurn } from './connectionTurns';
+import {
+  checkBlueToothPrinterStatus,
+  connectBlueToothPrinter,
+  disconnectBlueToothPrinter,
+} from './printerConnection';
 import { printSettings, storePrinterDisable } from './printSettings';
 import { clearPrinter, getBluetoothPrinterId, getPrinter, updatePrinter } from './savedPrinter';
 
 const CONNECT_ATTEMPTS = 4;
 const CONNECT_TIME = 5000;
 
-let latestSeries = 0;
-
-/** Asks the saved Bluetooth printer back a few times. A later series takes the place of an earlier one. */
+/** Asks the saved Bluetooth printer back a few times. */
 async function connectBlutTooth(): Promise<void> {
-  latestSeries += 1;
-  const series = latestSeries;
-  const isSameLogin = takeLoginTicket();
+  const isMyTurn = takePrinterTurn();
   for (let attempt = 0; attempt < CONNECT_ATTEMPTS; attempt += 1) {
     const id = getBluetoothPrinterId();
     if (!id || printSettings.getPrinterDisable()) return;
     await connectBlueToothPrinter(id);
     await wait(CONNECT_TIME);
-    if (series !== latestSeries || !isSameLogin() || (await checkBlueToothPrinterStatus(true))) return;
+    if (!isMyTurn() || (await checkBlueToothPrinterStatus(true))) return;
   }
 }
 
@@ -39,6 +38,6 @@ export const PrintConfig = {
   setPrinterDisable(isOff: boolean): void {
     // First, since nothing is connected while printing is off.
     storePrinterDisable(isOff);
-    void (isOff ? LocalPrintManage.disconnect() : connectBlutTooth());
+    void (isOff ? disconnectBlueToothPrinter() : connectBlutTooth());
   },
 };

@@ -4,6 +4,7 @@ import { changeScaleOpenStatus } from '../login/deviceSwitches';
 import { takeLoginTicket } from '../login/loginTicket';
 import { ScaleModule } from '../platform/scale';
 import { vrnEnv } from '../platform/vrnEnv';
+import { takeScaleTurn } from './connectionTurns';
 import { scaleSettings } from './scaleSettings';
 
 const CONNECT_ATTEMPTS = 3;
@@ -17,16 +18,16 @@ export const ScaleConfig = {
   init: (): AppThunk<Promise<void>> => async (dispatch) => {
     if (!scaleSettings.isScaleEnabled()) return;
     dispatch(changeScaleOpenStatus(true, false));
-    const isSameLogin = takeLoginTicket();
+    const isMyTurn = takeScaleTurn();
     if (!scaleSettings.getDevice()?.id || (await vrnEnv.getBtStatus()) !== 1) return;
     for (let attempt = 0; attempt < CONNECT_ATTEMPTS; attempt += 1) {
       const id = scaleSettings.getDevice()?.id;
-      if (!id || !isSameLogin()) return;
+      if (!id || !isMyTurn()) return;
       ScaleModule.connect(id);
       await wait(CONNECT_TIME);
       const isConnected = await ScaleModule.getConnectStatus();
       // It may have been switched off meanwhile, or belong to somebody else by now.
-      if (!isSameLogin() || !scaleSettings.isScaleEnabled()) return;
+      if (!isMyTurn() || !scaleSettings.isScaleEnabled()) return;
       if (isConnected) {
         dispatch(changeScaleOpenStatus(true, true));
         return;

@@ -1,4 +1,5 @@
 import { LocalPrintManage } from '../platform/printers';
+import { takePrinterTurn } from './connectionTurns';
 import { printSettings } from './printSettings';
 import { getBluetoothPrinterId } from './savedPrinter';
 
@@ -10,6 +11,12 @@ let lastHeartbeat = Date.now();
 /** Asks for the connection, unless this person has switched printing off. */
 export async function connectBlueToothPrinter(id: string): Promise<void> {
   if (!printSettings.getPrinterDisable()) await LocalPrintManage.connect(id);
+}
+
+/** Ends every attempt to connect, too. */
+export function disconnectBlueToothPrinter(): Promise<void> {
+  takePrinterTurn();
+  return LocalPrintManage.disconnect();
 }
 
 /** Whether a receipt printer is connected. With `reconnect` a lost one is asked back, which takes a while. */

@@ -1,4 +1,5 @@
 import { printerTypeConst } from '../core/constants';
+import type { StallPrinter } from '../login/config/roleGroup';
 import { UserInfoManager } from '../login/UserInfoManager';
 import { notes } from '../platform/notes';
 
@@ -9,6 +10,18 @@ export interface PrinterEntry {
   /** The Bluetooth device or the stall's record of the printer. */
   printerTarget: { id?: number | string; name?: string; [field: string]: unknown };
 }
+
+/** Which kind the type of a stall's printer stands for. */
+const kindByStallType: Readonly<Record<number, number | undefined>> = {
+  3: printerTypeConst.cloudPrinter,
+  7: printerTypeConst.huangshengPrinter,
+  8: printerTypeConst.jiaboPrinter,
+};
+
+export const toPrinterEntry = (stallPrinter: StallPrinter): PrinterEntry => ({
+  printerType: kindByStallType[Number(stallPrinter.type)],
+  printerTarget: stallPrinter,
+});
 
 const printerKey = (): string => `printerInfo-${UserInfoManager.getInstance().getStallId()}`;
 

@@ -2,20 +2,26 @@ import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { ShopAction } from '../../business/cashier/cart/ShopAction';
 import { VRNButton } from '../../common/component/button/VRNButton';
+import { DividerLine } from '../../common/component/display/DividerLine';
 import { PageContainer } from '../../common/component/page/PageContainer';
+import { Item } from '../../common/component/rows/Item';
 import { bs } from '../../common/style/bs';
 import { color } from '../../common/style/color';
 import { f } from '../../common/style/f';
-import { changeScaleOpenStatus } from '../../login/deviceSwitches';
 import { openAgreementLink } from '../../login/privacy/agreementPages';
 import { PrivacyConsentModal } from '../../login/privacy/PrivacyConsentModal';
 import { useHomeConsent } from '../../login/privacy/useHomeConsent';
 import { fetchConfig, logOut } from '../../login/sessionActions';
 import { getAppName } from '../../platform/brand';
-import { ScaleModule } from '../../platform/scale';
+import { deviceEvents } from '../../platform/deviceEvents';
+import { getPrintSettingRoute } from '../../printing/getPrintSettingRoute';
+import { PrintConfig } from '../../printing/PrintConfig';
+import { checkBlueToothPrinterHeartBreak } from '../../printing/printerConnection';
+import { ScaleConfig } from '../../printing/ScaleConfig';
 import { useAppDispatch } from '../store/hooks';
 import { navigatorTool } from './navigatorTool';
 import type { PageProps } from './pageProps';
+import type { RouteName } from './routes';
 
 /** Holds the place of the home tabs: loads the stall's configuration as they will, and leads on to the cashier. */
 export function HomePlaceholder(props: PageProps) {
@@ -23,25 +29,46 @@ export function HomePlaceholder(props: PageProps) {
   useEffect(() => {
     dispatch(fetchConfig());
   }, [dispatch]);
-  // Until the settings have a switch for it, a connected scale is in use.
-  useEffect(
-    () =>
-      ScaleModule.watchConnection((isConnected) => dispatch(changeScaleOpenStatus(isConnected, isConnected))),
-    [dispatch],
-  );
+  useEffect(() => {
+    const findDevices = () => {
+      PrintConfig.init();
+      void dispatch(ScaleConfig.init());
+    };
+    findDevices();
+    const stallSwitch = deviceEvents.addListener('SWITCH_STALL_NOTICE', findDevices);
+    return () => stallSwitch.remove();
+  }, [dispatch]);
   const { showPrivacty, privactyExit } = useHomeConsent();
   const hasCashier = props.navigation.getState().routeNames.includes('CashHome');
   const openCashier = () => {
     dispatch(ShopAction.initShopFromLocal());
     navigatorTool.setProps(props).push('CashHome', { transitionType: 'forVertical', navMode: true });
   };
+  const open = (route: RouteName) => navigatorTool.setProps(props).push(route);
   return (
     <View style={styles.screen}>
-      <PageContainer title={getAppName()}>
+      <PageContainer title={getAppName()} onDidFocus={checkBlueToothPrinterHeartBreak}>
         <View style={styles.body}>
           <Text style={styles.note}>首页暂未开放</Text>
           {hasCashier && (
-            <VRNButton title="开单" theme="green" fontLevel={3} style={styles.button} onPress={openCashier} />
+            <>
+              <VRNButton
+                title="开单"
+                theme="green"
+                fontLevel={3}
+                style={styles.button}
+                onPress={openCashier}
+              />
+              <View style={styles.settings}>
+                <Item arrow onClick={() => open('PeripheralDeviceSetting')}>
+                  连接打印机/蓝牙秤
+                </Item>
+                <DividerLine />
+                <Item arrow onClick={() => open(getPrintSettingRoute())}>
+                  打印设置
+                </Item>
+              </View>
+            </>
           )}
           <VRNButton
             title="退出登录"
@@ -71,5 +98,6 @@ const styles = StyleSheet.create({
     backgroundColor: color.background_page_common,
   },
   note: { ...f.h3, ...bs.setMarginBottom(48), color: color.text_subtitle, textAlign: 'center' },
+  settings: { ...bs.setMarginBottom(32), ...bs.setBorderRadius(8), overflow: 'hidden' },
   button: { ...bs.setHeight(88), ...bs.setMarginBottom(32), ...bs.setBorderRadius(8) },
 });

@@ -3,7 +3,7 @@ import { PACK_KIND } from '../../core/enums';
 import { MessageType } from '../../core/MessageType';
 import { notes } from '../../platform/notes';
 import { storage } from '../../platform/storage';
-import { getPrinter, updatePrinter } from '../../printing/savedPrinter';
+import { getPrinter, toPrinterEntry, updatePrinter } from '../../printing/savedPrinter';
 import { UserInfoManager } from '../UserInfoManager';
 import { isMissing, jsonFlag, readJsonFlag, readJsonRecord } from './accessors';
 import { getGoodsItems, getRuleItems, getRules, type RuleEntry } from './calculationRules';
@@ -40,13 +40,6 @@ export interface CustomFreeConfig {
 
 const DEFAULT_ORDER_FEE_NAME = '三轮车费';
 const CASH_PAY_METHOD = 1;
-
-/** Which printer kind a stall printer's type stands for. */
-const printerTypeByStallType: Readonly<Record<number, number | undefined>> = {
-  3: printerTypeConst.cloudPrinter,
-  7: printerTypeConst.huangshengPrinter,
-  8: printerTypeConst.jiaboPrinter,
-};
 
 /** Printers that the stall chooses for everybody; a Bluetooth or A4 printer is the device's own. */
 const stallPrinterTypes: readonly number[] = [
@@ -228,9 +221,7 @@ export class StallConfig extends HeldConfigWithAccessors {
     const savedType = getPrinter()?.printerType;
     if (savedType && !stallPrinterTypes.includes(savedType)) return;
     for (const printer of this.roleGroup.stallPrinterVOS ?? []) {
-      if (printer.selected) {
-        updatePrinter({ printerType: printerTypeByStallType[Number(printer.type)], printerTarget: printer });
-      }
+      if (printer.selected) updatePrinter(toPrinterEntry(printer));
     }
   }
 

@@ -45,14 +45,4 @@ export const ScaleModule: Scale = {
   },
 
   onScaleValueNotify: (listener) => onNativeEvent(EMITTER, 'onScaleValueNotify', listener),
-
-  watchConnection(listener) {
-    let isWatching = true;
-    void ScaleModule.getConnectStatus().then((isConnected) => {
-      if (isWatching) listener(isConnected);
-    });
-    return () => {
-      isWatching = false;
-    };
-  },
 };

@@ -39,10 +39,4 @@ export const ScaleModule: Scale = {
       listeners.delete(listener);
     };
   },
-
-  watchConnection(listener) {
-    const tell = () => listener(scale.isConnected());
-    tell();
-    return scale.onChange(tell);
-  },
 };

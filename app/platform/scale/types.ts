@@ -11,6 +11,4 @@ export interface Scale {
   updateReceiveData(flag: 0 | 1): void;
   /** Hears readings such as "1.25 kg" or "3 sj"; returns the way to stop. */
   onScaleValueNotify(listener: (reading: string) => void): () => void;
-  /** Tells whether a scale is connected, now and wherever the device can tell later; returns the way to stop. */
-  watchConnection(listener: (isConnected: boolean) => void): () => void;
 }

@@ -37,11 +37,12 @@ export const Loading = {
     );
   },
 
-  waiting(ms = LONGEST_WAIT): void {
-    open(<PressBarrier style={styles.mask}>{animation()}</PressBarrier>, ms);
+  /** Returns what ends this one, and not one that has taken its place. */
+  waiting(ms = LONGEST_WAIT): () => void {
+    return open(<PressBarrier style={styles.mask}>{animation()}</PressBarrier>, ms).close;
   },
 
-  /** As `waiting`, but a tap anywhere ends it. Returns what ends this one, and not one that has taken its place. */
+  /** As `waiting`, but a tap anywhere ends it. */
   waitingTouch(ms = LONGEST_WAIT): () => void {
     return open(
       <DimPressArea activeOpacity={1} style={styles.mask} onPress={hidden}>

@@ -1,0 +1,13 @@
+import { printerTypeConst } from '../core/constants';
+import type { RouteName } from '../core/navigation/routes';
+import { getPrinter } from './savedPrinter';
+
+const { desktopPrinter, jiaboPrinter } = printerTypeConst;
+
+/** Printers of whole documents have settings of their own; everything else prints receipts and slips in copies. */
+export function getPrintSettingRoute(): RouteName {
+  const printerType = getPrinter()?.printerType;
+  return printerType === desktopPrinter || printerType === jiaboPrinter
+    ? 'DesktopPrintSetting'
+    : 'MemoPrintSetting';
+}
