@@ -15,7 +15,7 @@ const host = (configured: string | undefined, fallback: string): string =>
 const unconfigured = (service: Service) => `https://${service}.example.invalid/`;
 
 /** The backend that `npm start` runs serves the browser app itself, so the page's own origin is its address. */
-const localBackend = typeof document === 'undefined' ? 'http://127.0.0.1:8420/' : window.location.origin;
+const localBackend = typeof document === 'undefined' ? 'http://127.0.0.1:8420' : window.location.origin;
 
 const production: Hosts = {
   main: host(process.env.EXPO_PUBLIC_PRODUCTION_MAIN_HOST, unconfigured('main')),
@@ -59,7 +59,7 @@ const productionCloudPrint = {
 };
 
 const testCloudPrint = {
-  tavoCloudServer: host(process.env.EXPO_PUBLIC_TEST_CLOUD_PRINT_ADDRESS, `${localBackend}vrn-cloud-print/`),
+  tavoCloudServer: host(process.env.EXPO_PUBLIC_TEST_CLOUD_PRINT_ADDRESS, `${localBackend}/vrn-cloud-print/`),
   tavoCloudAppid: process.env.EXPO_PUBLIC_TEST_CLOUD_PRINT_APP_ID || 'f16cb94acfef5691',
   tavoCloudAppKey:
     process.env.EXPO_PUBLIC_TEST_CLOUD_PRINT_APP_KEY || 'I96hMzlorH9xuHfMYerq8bR1JI+rL9ea6+0kZZHwW2s=',
