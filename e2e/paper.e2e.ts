@@ -82,21 +82,22 @@ test('a scanner reads the codes on the paper beside the phone, until the printer
   }
 });
 
-test('paper over the app leaves the next tap to the app, comes down whole with a tap and goes with another', async () => {
+test('paper that passes over the app leaves every tap to it, and can be looked at afterwards', async () => {
   const { page } = app;
   const { connect, print } = await openPrinter(page);
   await connect.tap();
   await page.waitForTimeout(100);
   await print.tap();
-  const paper = page.getByRole('article', { name: '小票' });
-  await paper.waitFor();
+  const papers = page.getByRole('article', { name: '小票' });
+  const top = papers.first();
+  await top.waitFor();
+  // It lies on this one.
+  await page.getByText('Buttons', { exact: true }).tap();
+  await page.getByText('Device', { exact: true }).tap();
   await print.tap();
-  await paper.nth(1).waitFor();
-  assert.equal(await paper.count(), 2);
+  await papers.nth(1).waitFor({ state: 'attached' });
 
-  const top = paper.first();
-  await top.tap({ position: { x: 160, y: 60 } });
-  await page.waitForTimeout(300);
-  await top.tap({ position: { x: 160, y: 300 } });
+  await page.getByRole('button', { name: '看小票' }).tap();
+  await top.tap();
   await top.waitFor({ state: 'hidden' });
 });
