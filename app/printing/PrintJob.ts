@@ -40,5 +40,3 @@ export type PrintJob =
       printerType: PrinterType.buyer_collect_basket | PrinterType.buyer_collect_basket_again;
       data: BasketPrintData & Added;
     };
-
-export type PrintJobOf<Type extends PrinterType> = Extract<PrintJob, { printerType: Type }>;

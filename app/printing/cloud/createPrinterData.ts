@@ -41,6 +41,7 @@ export function createPrinterData(job: PrintJob) {
       return { ...createMemo(job.data), printerType: job.printerType };
     case PrinterType.cashMemo:
       return { ...createCashMemo(job.data), printerType: job.printerType };
+    // Three times the same, so that each kind keeps the type of its record.
     case PrinterType.major_repayment:
     case PrinterType.major_repayment_again:
       return { ...createBaseData(job.data), printerType: job.printerType };

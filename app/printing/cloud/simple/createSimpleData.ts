@@ -35,7 +35,7 @@ export const createSimpleSale = (data: SimpleSalePrintData & { stallName?: strin
   /** The order's number of the day. */
   orderNo: fixedZeroTo4Bit(data.todayNo, 4),
   productList: getProductVolist(data.productVOList),
-  saleAmount: data.orderSaleAmount || '',
+  saleAmount: data.orderSaleAmount ?? '',
   tradeFee: data.orderTradeFee || '',
   discountAmount: data.orderDiscountAmount || 0,
   /** What stays open of a sale on credit. */
