@@ -2,10 +2,10 @@ import { readFileSync } from 'node:fs';
 import { readdir } from 'node:fs/promises';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { type AppUnderTest, type OpenOptions, openApp } from '../e2e/support/app';
 import { logIn } from '../e2e/support/logIn';
-import { Thumbs } from '../e2e/support/thumbs';
+import { enterFigures, Thumbs } from '../e2e/support/thumbs';
 
 const RUNS = 5;
 const webFolder = process.env.WEB_FOLDER ?? join(__dirname, '..', 'dist', 'web');
@@ -60,37 +60,82 @@ async function firstScreen({ isCold, rate, phone }: Start): Promise<number> {
   return time;
 }
 
-/** From the tap on 开单 to the goods on show, without the time that the backend's answers take to arrive. */
-async function counter(options: OpenOptions): Promise<number> {
-  const app = await openApp(options);
-  await logIn(app, '13800000001');
-  const button = app.page.getByRole('button', { name: '开单', exact: true });
-  await button.waitFor();
-  await slowDown(app, app.page, 4);
-  await app.page.evaluate(() => {
+interface Sight {
+  selector: string;
+  text?: string;
+  /** The requests whose answers it needs; all by default. */
+  path?: string;
+}
+
+/** From a tap until something is on show on a slow phone, without the time that the backend's answers take to arrive. */
+async function afterTap(app: AppUnderTest, target: Locator, sight: Sight): Promise<number> {
+  await target.waitFor();
+  const devTools = await app.context.newCDPSession(app.page);
+  await devTools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  await app.page.evaluate(({ selector, text = '' }) => {
+    performance.clearMarks();
     document.addEventListener('pointerdown', () => performance.mark('tapped'), { once: true, capture: true });
+    const isShown = () =>
+      [...document.querySelectorAll(selector)].some((element) => element.textContent?.includes(text));
     const look = () => {
-      if (document.querySelector('[data-testid="goods"]'))
-        requestAnimationFrame(() => performance.mark('goods'));
+      if (isShown()) requestAnimationFrame(() => performance.mark('shown'));
       else requestAnimationFrame(look);
     };
     look();
-  });
-  await button.tap();
-  await app.page.waitForFunction(() => performance.getEntriesByName('goods').length > 0);
-  const time = await app.page.evaluate(() => {
+  }, sight);
+  await target.tap();
+  await app.page.waitForFunction(() => performance.getEntriesByName('shown').length > 0);
+  const time = await app.page.evaluate((path) => {
     const at = (name: string) => performance.getEntriesByName(name)[0]?.startTime ?? Number.NaN;
     const answers = performance
       .getEntriesByType('resource')
       .filter(
         (entry) =>
-          entry.name.includes('/vrn-') && entry.startTime >= at('tapped') && entry.startTime < at('goods'),
+          entry.name.includes(path) && entry.startTime >= at('tapped') && entry.startTime < at('shown'),
       );
     const waited = Math.max(0, ...answers.map((entry) => (entry as PerformanceResourceTiming).responseEnd));
-    return at('goods') - Math.max(at('tapped'), waited);
-  });
+    return at('shown') - Math.max(at('tapped'), waited);
+  }, sight.path ?? '/vrn-');
+  // Ends the slowness, too.
+  await devTools.detach();
+  return time;
+}
+
+const button = ({ page }: AppUnderTest, name: string) => page.getByRole('button', { name, exact: true });
+
+/** From the tap on 开单 to the goods on show. */
+async function counter(options: OpenOptions): Promise<number> {
+  const app = await openApp(options);
+  await logIn(app, '13800000001');
+  const time = await afterTap(app, button(app, '开单'), { selector: '[data-testid="goods"]' });
   await app.close();
   return time;
+}
+
+/** A sale: from 下单 to the pay screen, a key there, and from 收银 to the next customer. */
+async function sale(): Promise<Record<'order' | 'key' | 'payment', number>> {
+  const app = await openApp();
+  await logIn(app, '13800000001');
+  await button(app, '开单').tap();
+  await app.page.getByTestId('goods').filter({ hasText: '小白菜' }).tap();
+  await enterFigures(app, '1', '0', '0');
+  await app.page.getByRole('button', { name: /选好了/ }).tap();
+  const order = await afterTap(app, button(app, '下单'), {
+    selector: '[data-testid="keys"]',
+    path: '/order/add',
+  });
+  await app.page.waitForTimeout(500);
+  const thumbs = await Thumbs.over(app, app.page.getByTestId('keys'));
+  const key = median(await thumbs.onSlowPhone(app, () => thumbs.type(...'1234567')));
+  // What the goods cost.
+  await thumbs.type('AC', '9', '0');
+  const payment = await afterTap(app, button(app, '收银'), {
+    selector: 'button',
+    text: '(0种)',
+    path: '/normalCashier',
+  });
+  await app.close();
+  return { order, key, payment };
 }
 
 async function key(): Promise<number> {
@@ -117,11 +162,22 @@ async function wholeApp(): Promise<number> {
   );
 }
 
-async function row(name: string, unit: string, goal: string, measure: () => Promise<number>, runs = RUNS) {
-  const values: number[] = [];
+async function repeat<Value>(measure: () => Promise<Value>, runs: number): Promise<Value[]> {
+  const values: Value[] = [];
   for (let run = 0; run < runs; run += 1) values.push(await measure());
-  console.log(`${name.padEnd(62)}${`${Math.round(median(values))} ${unit}`.padStart(9)}   ${goal}`);
+  return values;
 }
+
+const print = (name: string, unit: string, goal: string, values: number[]) =>
+  console.log(`${name.padEnd(62)}${`${Math.round(median(values))} ${unit}`.padStart(9)}   ${goal}`);
+
+const row = async (
+  name: string,
+  unit: string,
+  goal: string,
+  measure: () => Promise<number>,
+  runs = RUNS,
+): Promise<void> => print(name, unit, goal, await repeat(measure, runs));
 
 async function main() {
   console.log(`Medians of ${RUNS} runs${' '.repeat(52)}now   goal`);
@@ -139,6 +195,17 @@ async function main() {
   await row('The same with 5,000 goods and 20,000 buyers', 'ms', '400 ms', () =>
     counter({ goods: 5000, buyers: 20_000 }),
   );
+  const sales = await repeat(sale, RUNS);
+  const printSale = (name: string, goal: string, step: keyof (typeof sales)[number]) =>
+    print(
+      name,
+      'ms',
+      goal,
+      sales.map((one) => one[step]),
+    );
+  printSale('From 下单 to the pay screen after the answer, slowed 4 times', '400 ms', 'order');
+  printSale('From 收银 to the next customer, the same way', '400 ms', 'payment');
+  printSale('Key on show at the pay screen, slowed 4 times', '50 ms', 'key');
   await row('Key on show, slowed 4 times', 'ms', '50 ms', key);
   await row('Scripts before the first screen, gzipped', 'KB', '', firstDownload, 1);
   await row('All scripts, gzipped', 'KB', '', wholeApp, 1);

@@ -4,11 +4,10 @@ import { BottomButton } from '../../../common/component/button/VRNButton';
 import { RemarkModal } from '../../../common/component/form/remark/RemarkModal';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
-import { CashType } from '../../../core/CashType';
-import { TemporaryBuyerName } from '../../../core/constants';
 import { type CheckoutInputs, isPlainChange } from '../checkout/amounts/CheckoutInputs';
 import { getReturnGoodParmaWithModel } from '../checkout/amounts/checkoutParams';
 import { type GatheringModel, OperatorType } from '../checkout/amounts/types';
+import { BuyerHeader } from './BuyerHeader';
 import type { Checkout } from './Checkout';
 import { PayKeyboard } from './PayKeyboard';
 import { PayMethods } from './PayMethods';
@@ -16,7 +15,6 @@ import { OrderAmountsPanel } from './panels/OrderAmountsPanel';
 import { panelStyles } from './panels/panelStyles';
 import { RepaymentPanel } from './panels/RepaymentPanel';
 import { ReturnPanel } from './panels/ReturnPanel';
-import { SelectBuyerHeader } from './panels/SelectBuyerHeader';
 import type { ChangeModel, ClosePicker } from './panels/types';
 import { TotalsBar } from './TotalsBar';
 import { useGatheringModel } from './useGatheringModel';
@@ -28,9 +26,6 @@ interface GatheringBodyProps {
   /** Gets the way to close the time picker while it is open, then null. */
   getAndroidPicker: (close: ClosePicker | null) => void;
 }
-
-const CHANGEABLE_BUYER: readonly CashType[] = [CashType.cash, CashType.cashMemo, CashType.quickRepayment];
-const DATED_BACK: readonly CashType[] = [CashType.cash, CashType.cashMemo];
 
 type ModelOf<Type extends OperatorType> = Extract<GatheringModel, { operatorType: Type }>;
 
@@ -50,10 +45,6 @@ export function GatheringBody({ inputs, checkout, getAndroidPicker }: GatheringB
   }));
   const { area, shown } = useKeptInView();
   if (!model) return null;
-  const { pageType, buyer, isRepayment } = inputs;
-  const { buyerName, mainBuyerName } = buyer;
-  const name = buyerName || TemporaryBuyerName;
-
   return (
     <View style={styles.body}>
       <ScrollView
@@ -63,15 +54,10 @@ export function GatheringBody({ inputs, checkout, getAndroidPicker }: GatheringB
         alwaysBounceVertical={false}
       >
         <View onLayout={shown.onLayout}>
-          <SelectBuyerHeader
-            userName={mainBuyerName ? `${name}(${mainBuyerName})` : name}
-            buyerId={buyer.buyerId}
-            creditAmount={buyer.creditAmount}
-            canClick={CHANGEABLE_BUYER.includes(pageType)}
-            select={() => checkout.goToChooseBuyer()}
-            canSelectTime={isRepayment || DATED_BACK.includes(pageType)}
-            isRepayment={isRepayment}
-            selectTime={(replenishCreateTime) => change((held) => ({ ...held, replenishCreateTime }))}
+          <BuyerHeader
+            inputs={inputs}
+            checkout={checkout}
+            change={change}
             getAndroidPicker={getAndroidPicker}
           />
           {model.operatorType === OperatorType.order && (
