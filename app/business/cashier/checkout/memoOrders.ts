@@ -79,15 +79,17 @@ const openMemo =
     }
   };
 
-/** Gives back the memo order that the cart edits or pays, and ends the cart. */
+/**
+ * Gives back the memo order that the cart edits or pays. The cart ends at once: what the cashier sells while the answer
+ * is on its way belongs to the next one.
+ */
 export const cancelMemo =
   (onDone?: () => void): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { shop, cash } = getState();
     const memoNo = shop.orderNo || cash.memoNo;
     if (!memoNo) return;
-    const cartId = getTimestampForLog(shop, cash);
+    dispatch(cleanCart(getTimestampForLog(shop, cash)));
     await dispatch(cancelLocalMemo(memoNo));
     onDone?.();
-    dispatch(cleanCart(cartId));
   };

@@ -161,9 +161,10 @@ it('a memo order is paid as itself, whatever was to be paid before, and given ba
   expect(cash()).toMatchObject({ memoNo: 'M1', orderNoList: ['M1'], orderDynamicShowAmount: 36 });
   expect([cash().idempotentToken, await getLocalMemoCashNo()]).toEqual([undefined, 'M1']);
   expect(cash().buyer).toMatchObject({ buyerId: buyer().personId, creditAmount: buyer().creditAmount });
-  await counter.store.dispatch(CashAction.cancelMemo());
-  expect([sentTo('cartMemo/unlock/M1'), await getLocalMemoCashNo()]).toEqual([1, null]);
+  const givenBack = counter.store.dispatch(CashAction.cancelMemo());
   expectSale();
+  await givenBack;
+  expect([sentTo('cartMemo/unlock/M1'), await getLocalMemoCashNo()]).toEqual([1, null]);
 });
 
 it('nothing comes back before the cashier has entered it', async () => {
