@@ -1,4 +1,4 @@
-import { memo, useDeferredValue, useMemo } from 'react';
+import { memo, useEffect, useState } from 'react';
 import { CashSearchBar, type CashSearchBarProps } from './CashSearchBar';
 import { GridButtons } from './GridButtons';
 import { type GridGoods, recommendedKeys } from './goodsList';
@@ -9,10 +9,16 @@ export interface GridSearchBarProps
   goods?: readonly GridGoods[];
 }
 
+/** The goods themselves come first. */
+const KEYS_DELAY = 200;
+
 /** The search field of the goods, with keys for the names that are there. */
 export const GridSearchBar = memo(function GridSearchBar({ goods, ...bar }: GridSearchBarProps) {
-  // The goods themselves come first.
-  const shown = useDeferredValue(goods);
-  const keys = useMemo(() => shown && recommendedKeys(shown), [shown]);
+  const [keys, setKeys] = useState<string[]>();
+  useEffect(() => {
+    if (!goods) return;
+    const timer = setTimeout(() => setKeys(recommendedKeys(goods)), KEYS_DELAY);
+    return () => clearTimeout(timer);
+  }, [goods]);
   return <CashSearchBar {...bar} data={keys} rightItem={goods && <GridButtons />} />;
 });
