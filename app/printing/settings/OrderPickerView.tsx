@@ -66,7 +66,7 @@ export function OrderPickerView<Value extends string | number>({
       showStepNumber: false,
       hiddenInnerView: true,
       maskStyle: styles.mask,
-      cusStyle: styles.place,
+      cusStyle: isFullWidth ? undefined : styles.overBox,
       contentRender: () => (
         <View accessibilityRole="radiogroup" style={[styles.list, width]}>
           {data.map((option, index) => (
@@ -119,7 +119,8 @@ const styles = StyleSheet.create({
     borderTopColor: color.text_auxiliary,
   },
   mask: { backgroundColor: 'transparent' },
-  place: {},
+  // The guide hangs its content a little above and beside the view.
+  overBox: { marginTop: 5, marginLeft: 5 },
   list: {
     ...bs.setBorderRadius(8),
     backgroundColor: color.background_white_common,

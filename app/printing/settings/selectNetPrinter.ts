@@ -19,7 +19,7 @@ import { connectDevice, type DeviceConnection } from './connectDevice';
 const receiptPrinter: DeviceConnection = {
   getStatus: () => checkBlueToothPrinterStatus(true),
   connect: connectBlueToothPrinter,
-  disconnect: LocalPrintManage.disconnect,
+  disconnect: () => LocalPrintManage.disconnect(),
   takeTurn: takePrinterTurn,
   checks: 4,
 };

@@ -10,9 +10,9 @@ import { ScaleConfig } from '../ScaleConfig';
 import { connectDevice, type DeviceConnection } from './connectDevice';
 
 const scale: DeviceConnection = {
-  getStatus: ScaleModule.getConnectStatus,
-  connect: ScaleModule.connect,
-  disconnect: ScaleModule.disconnect,
+  getStatus: () => ScaleModule.getConnectStatus(),
+  connect: (id) => ScaleModule.connect(id),
+  disconnect: () => ScaleModule.disconnect(),
   takeTurn: takeScaleTurn,
   checks: 6,
 };

@@ -1,0 +1,84 @@
+import { after, before, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { type AppUnderTest, openApp } from './support/app';
+import { logIn } from './support/logIn';
+
+let app: AppUnderTest;
+/** The page around the phone, where printer and scale stand. */
+let counter: Page;
+
+before(async () => {
+  app = await openApp();
+  for (const { config } of app.backend.state.configurations.values()) {
+    Object.assign(config, { posPrintA4: 'true' });
+  }
+  counter = await app.context.newPage();
+  await counter.setViewportSize({ width: 1280, height: 900 });
+  // The phone stays empty there: a second app would take over the session of this one.
+  await counter.route('**/index.html', (route) => route.abort());
+  await counter.goto(app.address);
+  await app.page.bringToFront();
+  await logIn(app, '13800000001');
+});
+after(() => app?.close());
+
+const row = (name: string, status = '') =>
+  app.page.getByRole('button', { name: new RegExp(`${name}.*${status}`) });
+const powerSwitch = (name: string) => counter.getByLabel(name, { exact: true });
+const openSettings = () => app.page.getByText('连接打印机/蓝牙秤').tap();
+
+test('the receipt printer is found, connected, lost and found again', async () => {
+  const printer = '蓝牙小票打印机';
+  await openSettings();
+  await row(printer, '未连接').tap();
+  await row(printer, '已连接').waitFor();
+  await counter.locator('.printer').getByText('已连接').waitFor();
+
+  await powerSwitch('小票打印机').uncheck();
+  await row(printer).waitFor({ state: 'detached' });
+  await powerSwitch('小票打印机').check();
+  await row(printer, '未连接').tap();
+  await row(printer, '已连接').waitFor();
+
+  // While printing is off nothing holds the printer; the switch brings it back.
+  const printing = app.page.getByRole('switch', { name: '打印机' });
+  await printing.tap();
+  await counter.locator('.printer').getByText('请在手机').waitFor();
+  await printing.tap();
+  await row(printer, '已连接').waitFor();
+});
+
+test('so is the scale, which comes back by itself when the app is opened again', async () => {
+  const scale = 'ZZB-30';
+  await app.page.getByRole('tab', { name: '蓝牙秤' }).tap();
+  await app.page.getByRole('switch', { name: '蓝牙秤' }).tap();
+  await app.page.getByText('没有找到任何设备').waitFor();
+  await powerSwitch('蓝牙秤').check();
+  await row(scale, '未连接').tap();
+  await row(scale, '已连接').waitFor();
+
+  await powerSwitch('蓝牙秤').uncheck();
+  await row(scale).waitFor({ state: 'detached' });
+  await powerSwitch('蓝牙秤').check();
+  await row(scale, '未连接').waitFor();
+  await app.page.reload();
+  await counter.locator('.scale').getByText('已连接').waitFor();
+});
+
+test('the A4 printer has its paper set, and keeps it', async () => {
+  const { page } = app;
+  const paper = (size: string) => page.getByRole('button', { name: size, exact: true });
+  const open = () => page.getByRole('button', { name: '打印设置' }).tap();
+  const goBack = () => page.getByText('返回').tap();
+  await openSettings();
+  await row('A4打印机').tap();
+  await row('A4打印机', '已连接').waitFor();
+  await goBack();
+  await open();
+  await paper('A5').tap();
+  await page.getByRole('radio', { name: '4x6' }).tap();
+  await paper('4x6').waitFor();
+  await goBack();
+  await open();
+  await paper('4x6').waitFor();
+});
