@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { AppState } from 'react-native';
+import { AliyunPushManager } from './common/service/AliyunPushManager';
 import { STALL_TYPE } from './core/constants';
 import { appContext } from './core/context/appContext';
 import { MiniNavigator, VRNLoginNavigator, VRNNavigator } from './core/navigation/navigators';
@@ -9,7 +10,6 @@ import { LaunchScreen } from './LaunchScreen';
 import { refreshBaseData } from './login/baseDataActions';
 import { logOut } from './login/sessionActions';
 import { deviceEvents } from './platform/deviceEvents';
-import { AliyunPush } from './platform/push';
 import { hideSplash } from './platform/screen';
 import { startUp } from './startUp';
 
@@ -35,7 +35,7 @@ export function AppContainer() {
     const current = () => currentDispatch.current;
     startUp(current, () => setIsLoading(false));
     const appState = AppState.addEventListener('change', (state) => {
-      if (state === 'active') AliyunPush.syncIOSBadgeNumber(0);
+      if (state === 'active') void AliyunPushManager.getInstance().syncIOSBadgeNumber(0);
     });
     const logOutNotice = deviceEvents.addListener('logOutNotice', () => current()(logOut()));
     return () => {

@@ -65,6 +65,12 @@ const testCloudPrint = {
     process.env.EXPO_PUBLIC_TEST_CLOUD_PRINT_APP_KEY || 'I96hMzlorH9xuHfMYerq8bR1JI+rL9ea6+0kZZHwW2s=',
 };
 
+/** The push service's key and secret of an app, as "key:secret". */
+const pushKeys = (configured: string | undefined) => {
+  const [appKey = '', appSecret = ''] = (configured || '').split(':');
+  return { appKey, appSecret };
+};
+
 export const settings = {
   /** Which set an environment name uses differs by service: the HTTP client's base addresses decide it. */
   hosts: { production, preProduction, test, development },
@@ -98,10 +104,36 @@ export const settings = {
   weComAfterSaleUrl:
     process.env.EXPO_PUBLIC_WECOM_AFTER_SALE_URL || 'https://wecom.example.invalid/after-sale',
 
+  weComCorporationId: process.env.EXPO_PUBLIC_WECOM_CORPORATION_ID || 'unconfigured-corporation',
+
+  /** Account ids. */
   miniProgramIds: {
     buyer: process.env.EXPO_PUBLIC_MINI_PROGRAM_BUYER || 'unconfigured-buyer',
     supplier: process.env.EXPO_PUBLIC_MINI_PROGRAM_SUPPLIER || 'unconfigured-supplier',
     stall: process.env.EXPO_PUBLIC_MINI_PROGRAM_STALL || 'unconfigured-stall',
+    dailyPrice: process.env.EXPO_PUBLIC_MINI_PROGRAM_DAILY_PRICE || 'unconfigured-daily-price',
+  },
+
+  /** Where the small picture lies that shared cards and links show. */
+  shareThumbnailHost: host(process.env.EXPO_PUBLIC_SHARE_THUMBNAIL_HOST, localBackend),
+
+  /**
+   * They name this app to the push service on iOS: nine digits and 32 hexadecimal characters, with a colon between
+   * them. Never log them.
+   */
+  pushKeys: {
+    varno: {
+      portal: pushKeys(process.env.EXPO_PUBLIC_PUSH_KEYS),
+      prep: pushKeys(process.env.EXPO_PUBLIC_PUSH_KEYS_PREP),
+      test: pushKeys(process.env.EXPO_PUBLIC_PUSH_KEYS_TEST),
+      dev: pushKeys(process.env.EXPO_PUBLIC_PUSH_KEYS_DEV),
+    },
+    bellquin: {
+      portal: pushKeys(process.env.EXPO_PUBLIC_PUSH_KEYS_BELLQUIN),
+      prep: pushKeys(process.env.EXPO_PUBLIC_PUSH_KEYS_BELLQUIN_PREP),
+      test: pushKeys(process.env.EXPO_PUBLIC_PUSH_KEYS_BELLQUIN_TEST),
+      dev: pushKeys(process.env.EXPO_PUBLIC_PUSH_KEYS_BELLQUIN_DEV),
+    },
   },
 
   /** They name this app to the service that hands out script updates. */

@@ -1,9 +1,9 @@
 import { Toast } from '../base/common/components/VRNToast/Toast';
+import { AliyunPushManager } from '../common/service/AliyunPushManager';
 import { appContext } from '../core/context/appContext';
 import type { AppThunk } from '../core/store/types';
 import { deviceEvents } from '../platform/deviceEvents';
 import { disconnectPrinters } from '../platform/printers';
-import { AliyunPush } from '../platform/push';
 import { appActionTypes } from './appActionTypes';
 import { cleanUserPermission } from './baseDataActions';
 import { forgetStall } from './forgetStall';
@@ -20,7 +20,7 @@ export const logOut =
     disconnectPrinters();
     // The root builds a fresh store on this; the actions below still clear the one that screens are leaving.
     deviceEvents.emit('resetVrnStore');
-    if (appContext.accessToken) AliyunPush.removeAlias();
+    if (appContext.accessToken) void AliyunPushManager.getInstance().removeAlias();
     appContext.accessToken = '';
     UserInfoManager.getInstance().logOut();
     dispatch({ type: appActionTypes.LOGGED_OUT });

@@ -1,11 +1,11 @@
 import { Toast } from '../base/common/components/VRNToast/Toast';
 import { SHOP_ACTION_TYPES } from '../business/cashier/cart/state';
+import { AliyunPushManager } from '../common/service/AliyunPushManager';
 import { appContext } from '../core/context/appContext';
 import { type Answer, spyOnRequests } from '../core/http/spyOnRequests';
 import { createAppStore } from '../core/store/createAppStore';
 import type { AppStore } from '../core/store/types';
 import { deviceEvents } from '../platform/deviceEvents';
-import { AliyunPush } from '../platform/push';
 import { storage } from '../platform/storage';
 import { fetchStallInfo } from './accountActions';
 import { refreshBaseData } from './baseDataActions';
@@ -45,7 +45,7 @@ let answers: Record<string, Answer | Promise<Answer>>;
 let asked: string[];
 const send = spyOnRequests();
 const toast = jest.spyOn(Toast, 'show').mockImplementation();
-const removeAlias = jest.spyOn(AliyunPush, 'removeAlias').mockImplementation();
+const removeAlias = jest.spyOn(AliyunPushManager.getInstance(), 'removeAlias').mockResolvedValue();
 
 const login = { phone: '13800000000', code: '1234', loginMode: 2, mac: 'mac', address: '' };
 const settle = () => jest.advanceTimersByTimeAsync(0);

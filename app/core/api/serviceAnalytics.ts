@@ -1,3 +1,4 @@
+import type { ApiResult } from '../http/ApiResult';
 import { getRemovedEmptyKey, httpRequest } from '../http/httpRequest';
 
 /** Events of use that the backend counts. */
@@ -39,6 +40,13 @@ export function serviceAnalytics(pointKey: AnalyticEvent, pointParam?: string): 
   httpRequest.sassParamGetOnce(PATH, getRemovedEmptyKey({ pointKey, pointParam }));
 }
 
-/** Reports an event with its parameters. */
-export const reportLog = (pointConstantEnum: AnalyticEvent, paramMap: object = {}) =>
-  httpRequest.sassPost<unknown>(PATH, { paramMap, pointConstantEnum }, true);
+/** Reports an event with its parameters; nothing when no event is named. */
+export function reportLog(pointConstantEnum: AnalyticEvent, paramMap?: object): Promise<ApiResult>;
+export function reportLog(
+  pointConstantEnum: AnalyticEvent | '' | undefined,
+  paramMap?: object,
+): Promise<ApiResult> | undefined;
+export function reportLog(pointConstantEnum: AnalyticEvent | '' | undefined, paramMap: object = {}) {
+  if (!pointConstantEnum) return undefined;
+  return httpRequest.sassPost(PATH, { paramMap, pointConstantEnum }, true);
+}

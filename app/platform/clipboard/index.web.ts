@@ -10,4 +10,8 @@ export const clipboard: ClipboardDoor = {
       return '';
     }
   },
+  setText(text) {
+    const written = navigator.clipboard?.writeText(text);
+    written?.catch((error) => console.warn('The browser did not let the clipboard be written', error));
+  },
 };

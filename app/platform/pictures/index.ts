@@ -5,6 +5,7 @@ import {
   launchCameraAsync,
   launchImageLibraryAsync,
 } from 'expo-image-picker';
+import { fromBase64 } from '../../core/http/base64';
 import { hasSize, smallerSize } from './smallerSize';
 import type { Picture, PictureResult, Pictures, SizeOptions } from './types';
 
@@ -75,6 +76,27 @@ export const cropPicture: Pictures['cropPicture'] = async (options) => {
     return { kind: 'picked', pictures: [{ uri, fileName: nameOf(uri), mimeType: mime, width, height }] };
   } catch (error) {
     return wasCancelled(error) ? { kind: 'cancelled' } : failed(error);
+  }
+};
+
+export const savePicture: Pictures['savePicture'] = async (image, fileName) => {
+  try {
+    const [{ File, Paths }, { saveToLibraryAsync }] = await Promise.all([
+      import('expo-file-system'),
+      import('expo-media-library/legacy'),
+    ]);
+    const file = new File(Paths.cache, fileName);
+    file.create({ overwrite: true });
+    file.write(fromBase64(image));
+    try {
+      await saveToLibraryAsync(file.uri);
+    } finally {
+      file.delete();
+    }
+    return true;
+  } catch (error) {
+    console.warn('The picture was not saved', error);
+    return false;
   }
 };
 

@@ -1,8 +1,12 @@
+import { fromBase64 } from '../../core/http/base64';
 import { drawPart } from './drawPart';
 import { hasSize, smallerSize } from './smallerSize';
 import type { Picture, PictureResult, Pictures, SizeOptions } from './types';
 
 export type { Picture, PictureOptions, PictureResult, SizeOptions } from './types';
+
+/** Milliseconds after which a download no longer needs the address that it began with. */
+const DOWNLOAD_START = 10_000;
 
 const failed = (error: unknown): PictureResult => ({ kind: 'failed', message: String(error) });
 
@@ -47,3 +51,17 @@ export const takePhoto: Pictures['takePhoto'] = (options = {}) => chooseFiles(1,
 
 export const pickPictures: Pictures['pickPictures'] = ({ limit = 1, ...options } = {}) =>
   chooseFiles(limit, false, options);
+
+export const savePicture: Pictures['savePicture'] = async (image, fileName) => {
+  try {
+    const link = document.createElement('a');
+    link.href = URL.createObjectURL(new Blob([new Uint8Array(fromBase64(image))]));
+    link.download = fileName;
+    link.click();
+    setTimeout(() => URL.revokeObjectURL(link.href), DOWNLOAD_START);
+    return true;
+  } catch (error) {
+    console.warn('The picture was not saved', error);
+    return false;
+  }
+};

@@ -38,4 +38,9 @@ export interface Pictures {
   pickPictures(options?: PictureOptions): Promise<PictureResult>;
   /** On phones only. A browser has no cropper: there the kit's `CropImage` draws one. */
   cropPicture(options: CropOptions): Promise<PictureResult>;
+  /**
+   * Puts a picture, Base64 text, into the album; a browser downloads it. False when that failed. Android may want to
+   * be asked for `savePictures` first.
+   */
+  savePicture(image: string, fileName: string): Promise<boolean>;
 }

@@ -1,38 +1,76 @@
-import { Platform } from 'react-native';
-import { nativeModule } from '../nativeModule';
-import type { AliyunPushModule } from './types';
+import { NativeEventEmitter, NativeModules } from 'react-native';
+import { deviceEvents } from '../deviceEvents';
+import { isiOS } from '../flags';
+import { askNative, nativeModule } from '../nativeModule';
+import type { Push, PushAnswer, PushEvent, PushRecord } from './types';
 
-interface Answer {
+export type { NotificationChannel, Push, PushAnswer, PushRecord } from './types';
+
+interface NativeAnswer {
   code: string;
   errorMsg?: string;
+  aliasList?: string;
 }
 
-interface NativePush {
+type Request = Exclude<
+  keyof Push,
+  'listen' | 'getDeviceId' | 'isNotificationEnabled' | 'isIOSChannelOpened' | 'getApnsDeviceToken'
+>;
+
+interface NativePush extends Record<Request, (...given: unknown[]) => Promise<NativeAnswer>> {
+  /** The code of an answer that is no failure. */
   successCode: string;
-  syncBadgeNum(count: number): Promise<Answer>;
-  listAlias(): Promise<Answer & { aliasList?: string }>;
-  removeAlias(alias: string): Promise<Answer>;
+  getDeviceId(): Promise<string>;
+  isNotificationEnabled(channel: null): Promise<boolean>;
+  isIOSChannelOpened(): Promise<boolean>;
+  getApnsDeviceToken(): Promise<string>;
 }
 
-const service = () => nativeModule<NativePush>('AliyunPush');
+const native = () => nativeModule<NativePush>('AliyunPush');
 
-async function removeAllAliases(callback?: () => void): Promise<void> {
-  const push = service();
-  if (!push?.listAlias || !push.removeAlias) return;
-  const { code, aliasList } = await push.listAlias();
-  if (code !== push.successCode || !aliasList) return;
-  const answers = await Promise.all(aliasList.split(',').map(push.removeAlias));
-  if (answers.every((answer) => answer.code === push.successCode)) callback?.();
+async function request(name: Request, ...given: unknown[]): Promise<PushAnswer & { aliasList?: string }> {
+  const module = native();
+  const failure = `The push service failed to ${name}`;
+  const answer = await askNative(failure, () => module?.[name]?.(...given));
+  if (!answer) return { isSuccess: false, errorMsg: failure };
+  const { code, errorMsg, aliasList } = answer;
+  return { isSuccess: code === module?.successCode, errorMsg, aliasList };
 }
 
-export const AliyunPush: AliyunPushModule = {
-  syncIOSBadgeNumber(count) {
-    if (Platform.OS !== 'ios') return;
-    service()
-      ?.syncBadgeNum?.(count)
-      .catch((error) => console.warn('The badge count was not set', error));
+const events: Record<PushEvent, string> = {
+  message: 'onPushMessage',
+  notification: 'onPushNotification',
+  notificationOpened: 'onPushNotificationOpened',
+};
+
+export const AliyunPush: Push = {
+  init: (keys) => (keys ? request('init', keys.appKey, keys.appSecret) : request('init')),
+  getDeviceId: async () => (await askNative('The push id is unknown', () => native()?.getDeviceId?.())) ?? '',
+  isNotificationEnabled: async () =>
+    (await askNative('Unknown whether notifications may show', () =>
+      native()?.isNotificationEnabled?.(null),
+    )) ?? false,
+  listen(event, listener) {
+    const emitter = isiOS && native() ? new NativeEventEmitter(NativeModules.AliyunPush) : deviceEvents;
+    const subscription = emitter.addListener(events[event], (record: PushRecord) => listener(record));
+    return () => subscription.remove();
   },
-  removeAlias(callback) {
-    removeAllAliases(callback).catch((error) => console.warn('The push aliases were not removed', error));
-  },
+
+  addAlias: (alias) => request('addAlias', alias),
+  removeAlias: (alias) => request('removeAlias', alias),
+  listAlias: () => request('listAlias'),
+
+  initThirdPush: () => request('initThirdPush'),
+  setLogLevel: (level) => request('setLogLevel', level),
+  createAndroidChannel: (channel) => request('createAndroidChannel', channel),
+
+  turnOnDebug: () => request('turnOnDebug'),
+  showNotificationForeground: (isShown) => request('showNotificationForeground', isShown),
+  setIOSBadgeNumber: (count) => request('setIOSBadgeNumber', count),
+  syncIOSBadgeNumber: (count) => request('syncIOSBadgeNumber', count),
+  isIOSChannelOpened: async () =>
+    (await askNative('Unknown whether the push channel is open', () => native()?.isIOSChannelOpened?.())) ??
+    false,
+  getApnsDeviceToken: async () =>
+    (await askNative('The device token is unknown', () => native()?.getApnsDeviceToken?.())) ?? '',
 };

@@ -6,9 +6,9 @@ import { settings } from '../../core/settings';
 import { checkPermissionAnswer } from '../authorize/permissions';
 import { nativeModule } from '../nativeModule';
 import { assertPackageAddress } from './packageAddress';
-import type { NativeVersionReply, VrnEnv } from './types';
+import type { InstalledReply, NativeVersionReply, VrnEnv } from './types';
 
-export type { DeviceInfo, NativeVersion, NativeVersionReply, VrnEnv } from './types';
+export type { DeviceInfo, InstalledReply, NativeVersion, NativeVersionReply, VrnEnv } from './types';
 
 const native = () => nativeModule<VrnEnv>('vrnEnv');
 
@@ -80,6 +80,12 @@ export const vrnEnv: VrnEnv = {
   },
   async getBtStatus() {
     return (await native()?.getBtStatus?.()) ?? 0;
+  },
+  isWXAppInstalled(callback) {
+    const module = native();
+    const missing: InstalledReply = { success: false };
+    if (module?.isWXAppInstalled) module.isWXAppInstalled(callback);
+    else callback(JSON.stringify(missing));
   },
   async checkCameraPermission() {
     return (await native()?.checkCameraPermission?.()) ?? checkPermissionAnswer('camera');

@@ -1,9 +1,9 @@
 import { settings } from '../../core/settings';
 import { storage } from '../storage';
 import { assertPackageAddress } from './packageAddress';
-import type { NativeVersionReply, VrnEnv } from './types';
+import type { InstalledReply, NativeVersionReply, VrnEnv } from './types';
 
-export type { DeviceInfo, NativeVersion, NativeVersionReply, VrnEnv } from './types';
+export type { DeviceInfo, InstalledReply, NativeVersion, NativeVersionReply, VrnEnv } from './types';
 
 const deviceIdKey = 'browserDeviceId';
 
@@ -43,6 +43,11 @@ export const vrnEnv: VrnEnv = {
   openSettings: (callback) => callback?.(),
   // Its devices stand beside the phone and need no Bluetooth.
   getBtStatus: async () => 1,
+  // The share sheet stands in for WeChat.
+  isWXAppInstalled(callback) {
+    const reply: InstalledReply = { success: 'share' in navigator };
+    callback(JSON.stringify(reply));
+  },
   checkCameraPermission: async () => 'granted',
   checkSavePermission: async () => 'granted',
 };

@@ -18,6 +18,11 @@ export interface NativeVersionReply {
   data?: NativeVersion;
 }
 
+/** What the callback of `isWXAppInstalled` gets, as JSON text. */
+export interface InstalledReply {
+  success: boolean;
+}
+
 /** What the app asks about the build it runs in and the device it runs on. */
 export interface VrnEnv {
   /** The application id; only iOS offers it here, Android has it in `AppInfo`. */
@@ -37,6 +42,7 @@ export interface VrnEnv {
   openSettings(callback?: () => void): void;
   /** 1 while Bluetooth is switched on. */
   getBtStatus(): Promise<number>;
+  isWXAppInstalled(callback: (reply: string) => void): void;
   checkCameraPermission(): Promise<PermissionAnswer>;
   checkSavePermission(): Promise<PermissionAnswer>;
 }

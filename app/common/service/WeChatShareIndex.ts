@@ -1,0 +1,1 @@
+export * as WeChatShareIndex from './WeChatShare';
