@@ -270,15 +270,22 @@ describe('a repayment', () => {
     ...{ buyerId: personId, buyerName: name, creditAmount },
   });
 
-  test('is booked once, though its answer was lost', async () => {
+  test('is booked once, though its answer was lost and the cashier has left and come back', async () => {
     const buyer = buyerWith(({ creditAmount }) => creditAmount > 100);
     const owed = buyer.creditAmount;
-    await repay(app, debtOf(buyer), CashType.quickRepayment);
-    await atPayScreen('还款');
-    await type('1', '0', '0');
+    const debt = debtOf(buyer);
+    const enter = async () => {
+      await repay(app, debt, CashType.quickRepayment);
+      await atPayScreen('还款');
+      await type('1', '0', '0');
+    };
+    await enter();
     await loseNextAnswer(app, '**/repayment/add');
     await button('还款').last().tap();
-    await restPayKeys();
+    await app.page.getByText('网络异常,请稍后重试').waitFor();
+    await button('返回').last().tap();
+    await settle();
+    await enter();
     await button('还款').last().tap();
     await app.page.getByText('还款成功').waitFor();
     assert.equal(buyer.creditAmount, Math.round(100 * (owed - 100)) / 100);

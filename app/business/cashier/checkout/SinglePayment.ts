@@ -10,8 +10,8 @@ const isAnswer = ({ code }: ApiResult): boolean =>
   code === 200 || (Number(code) >= LOWEST_REFUSAL && Number(code) < LOWEST_CLIENT_CODE);
 
 /**
- * Money that is booked once, however often it is sent: the token stays the same until the backend answers. A screen has
- * one for its whole life.
+ * Money that is booked once, however often it is sent: the token stays the same until the backend answers. Whoever sends
+ * it keeps this record.
  */
 export class SinglePayment {
   private token?: string;

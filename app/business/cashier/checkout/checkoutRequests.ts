@@ -121,7 +121,7 @@ export async function gatheringCashierRequest(
   else report(reply, params, onResult);
 }
 
-/** The pay screen keeps the payment for as long as it is open. */
+/** Sent again with the same `payment`, a repayment whose answer was lost is booked once. */
 export async function gatheringRepaymentRequest(
   params: RepaymentParams,
   payment: SinglePayment,

@@ -23,6 +23,18 @@ import { isOverCreditLimit } from './isOverCreditLimit';
 import { repaymentSuccess } from './repaymentSuccess';
 import { showCreditLimit } from './showCreditLimit';
 
+/**
+ * By buyer, and longer than the page: whoever leaves after a lost answer, comes back and repays again must not lower the
+ * debt twice.
+ */
+const repayments = new Map<number, SinglePayment>();
+
+function repaymentOf(buyerUid: number): SinglePayment {
+  const payment = repayments.get(buyerUid) ?? new SinglePayment();
+  repayments.set(buyerUid, payment);
+  return payment;
+}
+
 /** Sends what the pay screen has settled, one request at a time, and ends the checkout. */
 export class Checkout {
   /** False while a request is on its way: no pay key counts, and nobody leaves. */
@@ -30,7 +42,6 @@ export class Checkout {
   /** Paid, or given up. The store goes on to the next cart, the page doesn't follow. */
   isOver = false;
 
-  private readonly singlePayment = new SinglePayment();
   /** Once it is paid, the store doesn't know it any more. */
   private readonly memoNo: string | undefined;
 
@@ -74,7 +85,7 @@ export class Checkout {
 
   repayment(params: RepaymentParams): Promise<void> {
     return this.sendOnce(() =>
-      gatheringRepaymentRequest(params, this.singlePayment, (success, record) => {
+      gatheringRepaymentRequest(params, repaymentOf(params.buyerUid), (success, record) => {
         if (!success) return;
         const result = { ...record, speechAmount: Number(record.currentRepayAmount ?? 0) };
         const { type, callback } = this.params;
