@@ -34,8 +34,9 @@ export async function connectDevice(
   savedId: string | undefined,
 ): Promise<boolean | undefined> {
   const isMyTurn = connection.takeTurn();
-  if (id !== savedId && !(await hangUp(connection))) return isMyTurn() ? false : undefined;
+  const isFree = id === savedId || (await hangUp(connection));
   if (!isMyTurn()) return undefined;
+  if (!isFree) return false;
   await connection.connect(id);
   for (let check = 1; ; check += 1) {
     const isConnected = await connection.getStatus();
