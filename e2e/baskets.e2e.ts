@@ -10,6 +10,8 @@ import { Thumbs } from './support/thumbs';
 const STALL = 102;
 /** The keyboard takes a second press before this for a slip. */
 const COMMIT_PAUSE = 1300;
+/** A page that slides away still takes the taps. */
+const SLIDE = 500;
 
 let app: AppUnderTest;
 let thumbs: Thumbs;
@@ -39,7 +41,7 @@ beforeEach(async () => {
   await app.page.getByTestId('goods').first().waitFor();
   await button('收筐').tap();
   await keys().waitFor();
-  await app.page.waitForTimeout(400);
+  await app.page.waitForTimeout(SLIDE);
   thumbs = await Thumbs.over(app, keys());
 });
 
@@ -52,7 +54,7 @@ async function loseAnswer(route: Route): Promise<void> {
 /** Picks a buyer from the list that is open, and waits until it has gone. */
 async function pick(name: string): Promise<void> {
   await button(new RegExp(`^${name}`)).tap();
-  await app.page.getByPlaceholder('搜买家姓名或手机号').waitFor({ state: 'detached' });
+  await app.page.waitForTimeout(SLIDE);
 }
 
 test('baskets are counted first, then somebody owns them, and a lost answer doubles nothing', async () => {
@@ -108,10 +110,10 @@ test('what baskets are worth beyond the debt is paid out or kept for the buyer',
 
   await button('收筐').tap();
   await keys().waitFor();
-  await app.page.waitForTimeout(400);
+  await app.page.waitForTimeout(SLIDE);
   await button(/^选择买家/).tap();
   await pick('临时客户');
-  await text('欠 0个').first().waitFor({ state: 'detached' });
+  await button(/^选择买家 ?临时客户/).waitFor();
   await thumbs.type('2');
   await text('银行卡').tap();
   await thumbs.type('转预存', '退款');

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { sendFocus } from '../../../base/common/components/VRNKeyboard2.0/channel';
@@ -40,9 +40,9 @@ export function BasketForm({ opened, page, collection }: BasketFormProps) {
   const { buyer, baskets } = account;
   const amounts = getBasketAmounts(account);
 
-  // Another buyer may have other kinds.
+  // Another buyer may have other kinds. The first key that follows must find its field.
   // biome-ignore lint/correctness/useExhaustiveDependencies: whenever the buyer has changed
-  useEffect(() => sendFocus(BASKET_KEYBOARD, countLevel(0)), [buyer]);
+  useLayoutEffect(() => sendFocus(BASKET_KEYBOARD, countLevel(0)), [buyer]);
 
   const chooseBuyer = () =>
     navigatorTool.setProps(page).push('AddBuyer', {
