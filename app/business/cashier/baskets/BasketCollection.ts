@@ -10,7 +10,7 @@ import { PrinterType } from '../../../printing/PrinterType';
 import { getPrinter } from '../../../printing/savedPrinter';
 import { startPrinter } from '../../../printing/startPrinter';
 import { whileWaiting } from '../checkout/checkoutRequests';
-import { SinglePayment } from '../checkout/SinglePayment';
+import { SinglePayment, SinglePayments } from '../checkout/SinglePayment';
 import type { BasketBuyer } from './BasketAccount';
 import type { CollectionParams } from './collectKeys';
 import type { ReturnBasketPage } from './ReturnBasketParams';
@@ -26,20 +26,21 @@ function print(record: BasketPrintData): void {
   if (!isOffered) startPrinter(uuid, { ...record, uuid }, PrinterType.buyer_collect_basket, true);
 }
 
+const collections = new SinglePayments();
+
 /** Sends what the screen has collected, one request at a time, and ends the screen. */
 export class BasketCollection {
   /** From the request to its refusal, or to the end: no key counts, and nobody leaves. */
   isUnderWay = false;
-  /** One for each buyer: a collection whose answer was lost is repeated for him, and for nobody else. */
-  private readonly payments = new Map<number, SinglePayment>();
+  /** The next one without an account is somebody else. */
+  private readonly ofTemporaryBuyer = new SinglePayment();
 
   constructor(private readonly page: ReturnBasketPage) {}
 
   async send(params: CollectionParams, buyer: BasketBuyer): Promise<void> {
     if (this.isUnderWay) return;
     this.isUnderWay = true;
-    const payment = this.payments.get(buyer.buyerId) ?? new SinglePayment();
-    this.payments.set(buyer.buyerId, payment);
+    const payment = buyer.buyerId > 0 ? collections.of(buyer.buyerId) : this.ofTemporaryBuyer;
     const reply = await whileWaiting(() =>
       payment.send((token) => apiService.recycleBasketFetch(params, token)),
     );

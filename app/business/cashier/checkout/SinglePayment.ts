@@ -27,3 +27,17 @@ export class SinglePayment {
     return reply;
   }
 }
+
+/**
+ * One for each buyer, for longer than a page lasts: whoever leaves after a lost answer, comes back and sends again must
+ * not lower the debt twice.
+ */
+export class SinglePayments {
+  private readonly byBuyer = new Map<number, SinglePayment>();
+
+  of(buyerUid: number): SinglePayment {
+    const payment = this.byBuyer.get(buyerUid) ?? new SinglePayment();
+    this.byBuyer.set(buyerUid, payment);
+    return payment;
+  }
+}

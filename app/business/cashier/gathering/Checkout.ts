@@ -16,24 +16,14 @@ import {
 } from '../checkout/checkoutRequests';
 import { type OrderCallback, settledOrderOf } from '../checkout/createCashOrder';
 import { type OpenSale, openSale } from '../checkout/openSale';
-import { SinglePayment } from '../checkout/SinglePayment';
+import { SinglePayments } from '../checkout/SinglePayment';
 import { describePayment } from './describePayment';
 import type { GatheringPage } from './GatheringParams';
 import { isOverCreditLimit } from './isOverCreditLimit';
 import { repaymentSuccess } from './repaymentSuccess';
 import { showCreditLimit } from './showCreditLimit';
 
-/**
- * By buyer, and longer than the page: whoever leaves after a lost answer, comes back and repays again must not lower the
- * debt twice.
- */
-const repayments = new Map<number, SinglePayment>();
-
-function repaymentOf(buyerUid: number): SinglePayment {
-  const payment = repayments.get(buyerUid) ?? new SinglePayment();
-  repayments.set(buyerUid, payment);
-  return payment;
-}
+const repayments = new SinglePayments();
 
 /** Sends what the pay screen has settled, one request at a time, and ends the checkout. */
 export class Checkout {
@@ -85,7 +75,7 @@ export class Checkout {
 
   repayment(params: RepaymentParams): Promise<void> {
     return this.sendOnce(() =>
-      gatheringRepaymentRequest(params, repaymentOf(params.buyerUid), (success, record) => {
+      gatheringRepaymentRequest(params, repayments.of(params.buyerUid), (success, record) => {
         if (!success) return;
         const result = { ...record, speechAmount: Number(record.currentRepayAmount ?? 0) };
         const { type, callback } = this.params;
