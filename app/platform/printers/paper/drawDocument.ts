@@ -2,9 +2,9 @@ import { fillInPaperSize } from '../paperSize';
 import type { PrintableDocument } from '../types';
 import { PAPER_WIDTH, type Piece } from './Piece';
 
-/** Pixels of a page on screen. */
-const A5 = { width: 559, height: 794 };
-const A6 = { width: 397, height: 559 };
+/** The pages' pixels: few enough to be read on paper as narrow as that of receipts. */
+const A5 = { width: 440, height: 624 };
+const A6 = { width: 320, height: 453 };
 
 /** A sheet with the page that the server has laid out. */
 export function drawDocument(printed: PrintableDocument): Piece {
