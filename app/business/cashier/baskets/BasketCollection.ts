@@ -9,8 +9,8 @@ import { deviceEvents } from '../../../platform/deviceEvents';
 import { PrinterType } from '../../../printing/PrinterType';
 import { getPrinter } from '../../../printing/savedPrinter';
 import { startPrinter } from '../../../printing/startPrinter';
+import { bookOnce } from '../checkout/bookOnce';
 import { whileWaiting } from '../checkout/checkoutRequests';
-import { SinglePayment, SinglePayments } from '../checkout/SinglePayment';
 import type { BasketBuyer } from './BasketAccount';
 import type { CollectionParams } from './collectKeys';
 import type { ReturnBasketPage } from './ReturnBasketParams';
@@ -26,23 +26,21 @@ function print(record: BasketPrintData): void {
   if (!isOffered) startPrinter(uuid, { ...record, uuid }, PrinterType.buyer_collect_basket, true);
 }
 
-const collections = new SinglePayments();
-
 /** Sends what the screen has collected, one request at a time, and ends the screen. */
 export class BasketCollection {
   /** From the request to its refusal, or to the end: no key counts, and nobody leaves. */
   isUnderWay = false;
-  /** The next one without an account is somebody else. */
-  private readonly ofTemporaryBuyer = new SinglePayment();
+  private readonly openedAt = Date.now();
 
   constructor(private readonly page: ReturnBasketPage) {}
 
   async send(params: CollectionParams, buyer: BasketBuyer): Promise<void> {
     if (this.isUnderWay) return;
     this.isUnderWay = true;
-    const payment = buyer.buyerId > 0 ? collections.of(buyer.buyerId) : this.ofTemporaryBuyer;
+    // The next one without an account is somebody else.
+    const subject = `baskets of ${buyer.buyerId || `somebody at ${this.openedAt}`}`;
     const reply = await whileWaiting(() =>
-      payment.send((token) => apiService.recycleBasketFetch(params, token)),
+      bookOnce(subject, (token) => apiService.recycleBasketFetch(params, token)),
     );
     if (reply.code === 200) {
       const record = reply.data ?? {};

@@ -9,7 +9,6 @@ import {
   gatheringReturnGoodRequest,
   orderHaveCashException,
 } from './checkoutRequests';
-import { SinglePayment } from './SinglePayment';
 
 const toast = jest.spyOn(Toast, 'show');
 const send = spyOnRequests<Record<string, unknown>>();
@@ -104,7 +103,7 @@ it('takes a checkout that was done already for a success, except for repayments'
   await gatheringCashierRequest(changed, '', 'T', onResult);
   expect(paths().at(-1)).toBe('orderPrint/orderPay/A2');
   send.mockResolvedValueOnce({ code: 200, data: 'T' }).mockResolvedValueOnce(done);
-  await gatheringRepaymentRequest(repayment, new SinglePayment(), onResult);
+  await gatheringRepaymentRequest(repayment, onResult);
   expect(onResult).toHaveBeenLastCalledWith(false, repayment);
   expect(toast).toHaveBeenLastCalledWith('订单已收银');
 });
@@ -118,8 +117,7 @@ it('repays under the same token until an answer comes', async () => {
     sent.push(options);
     return replies.shift() ?? {};
   });
-  const payment = new SinglePayment();
-  for (const _ of [...replies]) await gatheringRepaymentRequest(repayment, payment, onResult);
+  for (const _ of [...replies]) await gatheringRepaymentRequest(repayment, onResult);
   expect(sent).toMatchObject(['T1', 'T1', 'T1', 'T2'].map((tokenCheck) => ({ tokenCheck })));
 });
 

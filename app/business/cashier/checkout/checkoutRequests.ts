@@ -8,7 +8,7 @@ import { check } from '../../../core/check';
 import type { ApiResult } from '../../../core/http/ApiResult';
 import { RefusalCode } from '../../../core/http/RefusalCode';
 import type { Amount, CashierParams, RepaymentParams, ReturnGoodParams } from './amounts/types';
-import type { SinglePayment } from './SinglePayment';
+import { bookOnce } from './bookOnce';
 
 type Token = string | null | undefined;
 
@@ -121,14 +121,9 @@ export async function gatheringCashierRequest(
   else report(reply, params, onResult);
 }
 
-/** Sent again with the same `payment`, a repayment whose answer was lost is booked once. */
-export async function gatheringRepaymentRequest(
-  params: RepaymentParams,
-  payment: SinglePayment,
-  onResult: OnResult,
-): Promise<void> {
+export async function gatheringRepaymentRequest(params: RepaymentParams, onResult: OnResult): Promise<void> {
   const send = (token: string) => apiService.orderSaleRepay(params, token);
-  report(await whileWaiting(() => payment.send(send)), params, onResult);
+  report(await whileWaiting(() => bookOnce(`repayment ${params.buyerUid}`, send)), params, onResult);
 }
 
 export async function gatheringReturnGoodRequest(

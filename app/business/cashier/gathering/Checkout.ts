@@ -16,14 +16,11 @@ import {
 } from '../checkout/checkoutRequests';
 import { type OrderCallback, settledOrderOf } from '../checkout/createCashOrder';
 import { type OpenSale, openSale } from '../checkout/openSale';
-import { SinglePayments } from '../checkout/SinglePayment';
 import { describePayment } from './describePayment';
 import type { GatheringPage } from './GatheringParams';
 import { isOverCreditLimit } from './isOverCreditLimit';
 import { repaymentSuccess } from './repaymentSuccess';
 import { showCreditLimit } from './showCreditLimit';
-
-const repayments = new SinglePayments();
 
 /** Sends what the pay screen has settled, one request at a time, and ends the checkout. */
 export class Checkout {
@@ -75,7 +72,7 @@ export class Checkout {
 
   repayment(params: RepaymentParams): Promise<void> {
     return this.sendOnce(() =>
-      gatheringRepaymentRequest(params, repayments.of(params.buyerUid), (success, record) => {
+      gatheringRepaymentRequest(params, (success, record) => {
         if (!success) return;
         const result = { ...record, speechAmount: Number(record.currentRepayAmount ?? 0) };
         const { type, callback } = this.params;
