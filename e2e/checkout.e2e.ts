@@ -160,6 +160,24 @@ describe('a sale', () => {
     ]);
   });
 
+  test('is worth less than the baskets: the rest is paid out, or kept for the buyer', async () => {
+    const buyer = buyerWith(({ prestoreAmount }) => prestoreAmount === 0);
+    for (const key of ['退款', '转预存']) {
+      await order(buyer);
+      await text('收筐抵扣').tap();
+      await text('合计：0元').waitFor();
+      await settle();
+      await type('8', '确定');
+      await text('- 120').waitFor();
+      await button(key).tap();
+      await atCounter();
+      await settle();
+    }
+    const [paidOut, kept] = [...books().orders.values()].slice(-2);
+    assert.deepEqual([paidOut.checkout?.refundAmount, kept.checkout?.prestoreAmount], [30, 30]);
+    assert.equal(buyer.prestoreAmount, 30);
+  });
+
   test('waits for the right amount, and in the cart if the cashier goes back', async () => {
     await order();
     await type('9', '1');
@@ -226,10 +244,12 @@ describe('an order that was paid', () => {
     await app.page.getByTestId('cart-line').filter({ hasText: '180' }).waitFor();
     await button('下单').tap();
     await atPayScreen();
+    await text('多收').tap();
+    await type('1', '0');
     await button('收银').tap();
     await app.page.getByText('收银成功').waitFor();
     assert.equal(buyer.creditAmount, 0);
-    assert.deepEqual(lastOrder().checkout?.payMethodAmountList, [{ payMethod: 1, amount: 180 }]);
+    assert.deepEqual(lastOrder().checkout?.payMethodAmountList, [{ payMethod: 1, amount: 190 }]);
   });
 
   test('keeps its payments when it is changed after a repayment', async () => {
