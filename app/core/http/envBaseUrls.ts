@@ -3,7 +3,7 @@ import { settings } from '../settings';
 
 type HostSet = keyof typeof settings.hosts;
 
-const serviceHosts = new Map<string, HostSet>([
+const hostSets = new Map<string, HostSet>([
   ['portal', 'production'],
   ['store', 'production'],
   ['prep', 'preProduction'],
@@ -12,19 +12,13 @@ const serviceHosts = new Map<string, HostSet>([
   ['local', 'development'],
 ]);
 
-const pageHosts = new Map<string, HostSet>([
-  ['portal', 'production'],
-  ['prep', 'preProduction'],
-  ['test', 'test'],
-]);
-
 function serviceUrl(service: 'main' | 'print' | 'saas', prefix: string): string {
-  const hostSet = serviceHosts.get(appBaseConfigInfo.envName);
+  const hostSet = hostSets.get(appBaseConfigInfo.envName);
   return hostSet ? settings.hosts[hostSet][service] + prefix : '';
 }
 
 function pageHost(service: 'statistics' | 'finance'): string {
-  return settings.hosts[pageHosts.get(appBaseConfigInfo.envName) ?? 'development'][service];
+  return settings.hosts[hostSets.get(appBaseConfigInfo.envName) ?? 'development'][service];
 }
 
 /**
@@ -36,7 +30,7 @@ function keepOnceKnown(workOut: () => string): () => string {
   return () => {
     if (kept !== undefined) return kept;
     const address = workOut();
-    if (serviceHosts.has(appBaseConfigInfo.envName)) kept = address;
+    if (hostSets.has(appBaseConfigInfo.envName)) kept = address;
     return address;
   };
 }

@@ -100,5 +100,16 @@ export const savePicture: Pictures['savePicture'] = async (image, fileName) => {
   }
 };
 
+export const readPicture: Pictures['readPicture'] = async (picture) => {
+  try {
+    const [{ Asset }, { File }] = await Promise.all([import('expo-asset'), import('expo-file-system')]);
+    const { localUri, uri } = await Asset.fromModule(picture as number).downloadAsync();
+    return await new File(localUri ?? uri).base64();
+  } catch (error) {
+    console.warn('The picture was not read', error);
+    return undefined;
+  }
+};
+
 const wasCancelled = (error: unknown): boolean =>
   error instanceof Error && 'code' in error && error.code === 'E_PICKER_CANCELLED';

@@ -1,4 +1,4 @@
-import { fromBase64 } from '../../core/http/base64';
+import { fromBase64, toBase64 } from '../../core/http/base64';
 import { drawPart } from './drawPart';
 import { hasSize, smallerSize } from './smallerSize';
 import type { Picture, PictureResult, Pictures, SizeOptions } from './types';
@@ -63,5 +63,16 @@ export const savePicture: Pictures['savePicture'] = async (image, fileName) => {
   } catch (error) {
     console.warn('The picture was not saved', error);
     return false;
+  }
+};
+
+export const readPicture: Pictures['readPicture'] = async (picture) => {
+  try {
+    const { Asset } = await import('expo-asset');
+    const file = await fetch(Asset.fromModule(picture as number).uri);
+    return toBase64(new Uint8Array(await file.arrayBuffer()));
+  } catch (error) {
+    console.warn('The picture was not read', error);
+    return undefined;
   }
 };

@@ -1,3 +1,5 @@
+import type { ImageSourcePropType } from 'react-native';
+
 export interface Picture {
   /** Local address, good for showing the picture and for sending it. */
   uri: string;
@@ -43,4 +45,6 @@ export interface Pictures {
    * be asked for `savePictures` first.
    */
   savePicture(image: string, fileName: string): Promise<boolean>;
+  /** One of the app's own pictures as Base64 text; nothing when it can't be read. */
+  readPicture(picture: ImageSourcePropType): Promise<string | undefined>;
 }

@@ -1,15 +1,75 @@
+import { useImperativeHandle, useRef } from 'react';
+import { Linking } from 'react-native';
 import { WebView as NativeWebView } from 'react-native-webview';
+import { callScript, handlerScript } from './pageScripts';
 import type { WebViewProps } from './types';
 
-export type { WebViewProps } from './types';
+export type { PageHandle, WebViewProps } from './types';
 
-export function WebView({ uri, style, onLoadEnd, shouldLoad }: WebViewProps) {
+// Which addresses are loaded is decided below: the library would hand all others to the system, whoever asks.
+const everyAddress = ['*'];
+const isPage = (address: string) => /^(https?:|about:)/i.test(address);
+
+export function WebView({
+  uri,
+  ref,
+  style,
+  onLoadEnd,
+  shouldLoad,
+  mayLeaveApp = () => true,
+  onMessage,
+  bounces,
+}: WebViewProps) {
+  const view = useRef<NativeWebView>(null);
+  const hasFailed = useRef(false);
+  // Before the first page there is nobody who could ask.
+  const mayLeave = useRef(true);
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      call: (...call) => view.current?.injectJavaScript(callScript(...call)),
+      post: (text) => view.current?.postMessage(text),
+    }),
+    [],
+  );
+
+  const isLoaded = (address: string): boolean => {
+    if (isPage(address)) return shouldLoad?.(address) ?? true;
+    // The address may hold what is nobody's business.
+    if (mayLeave.current) Linking.openURL(address).catch(() => console.warn('No app opens the link'));
+    return false;
+  };
+
   return (
     <NativeWebView
+      ref={view}
       source={{ uri }}
       style={style}
-      onLoadEnd={onLoadEnd}
-      onShouldStartLoadWithRequest={shouldLoad && ((request) => shouldLoad(request.url))}
+      bounces={bounces}
+      overScrollMode="never"
+      keyboardDisplayRequiresUserAction={false}
+      originWhitelist={everyAddress}
+      onShouldStartLoadWithRequest={({ url }) => isLoaded(url)}
+      // A page that is on its way out still runs, so the next one can only take the right away.
+      onLoadStart={({ nativeEvent }) => {
+        mayLeave.current &&= mayLeaveApp(nativeEvent.url);
+      }}
+      onLoad={({ nativeEvent }) => {
+        mayLeave.current = mayLeaveApp(nativeEvent.url);
+        onLoadEnd?.(!hasFailed.current);
+        hasFailed.current = false;
+      }}
+      onHttpError={() => {
+        // The page that comes with the error counts as loaded in a moment.
+        hasFailed.current = true;
+      }}
+      // Without this the library writes the address into the log, with everything in it.
+      onError={() => onLoadEnd?.(false)}
+      // Android has no such script before the first page has begun to load.
+      injectedJavaScriptBeforeContentLoaded={onMessage && handlerScript}
+      injectedJavaScript={onMessage && handlerScript}
+      onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data, nativeEvent.url))}
     />
   );
 }

@@ -1,40 +1,88 @@
-import type { SyntheticEvent } from 'react';
+import { type SyntheticEvent, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 import { useLatest } from '../../core/useLatest';
 import type { WebViewProps } from './types';
 
-export type { WebViewProps } from './types';
+export type { PageHandle, WebViewProps } from './types';
 
 const frameStyle = { border: 0, width: '100%', height: '100%' } as const;
 
-/** The page's document, or nothing when it comes from another host. */
-function documentOf(frame: HTMLIFrameElement): Document | null {
+/** Everything but taking the whole window to another page, also for pages that the first one leads to. */
+const rights =
+  'allow-scripts allow-same-origin allow-forms allow-modals allow-downloads allow-popups allow-popups-to-escape-sandbox';
+
+type PageWindow = Window & typeof globalThis;
+
+/** The page's window, or nothing when it comes from another host. */
+function windowOf(frame: HTMLIFrameElement | null): PageWindow | undefined {
   try {
-    return frame.contentDocument;
+    const page = frame?.contentWindow as PageWindow | null | undefined;
+    return page?.document ? page : undefined;
   } catch {
-    return null;
+    return undefined;
   }
 }
 
-export function WebView({ uri, style, onLoadEnd, shouldLoad }: WebViewProps) {
+const isOwn = (uri: string) => new URL(uri, location.href).origin === location.origin;
+
+/** Tells only of pages of the app's own host: a frame hides how others have fared. */
+function hasLoaded(page: PageWindow | undefined, uri: string): boolean {
+  if (!page) return !isOwn(uri);
+  const [navigation] = page.performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
+  return !(navigation?.responseStatus >= 400);
+}
+
+function Frame({ uri, ref, style, onLoadEnd, shouldLoad, onMessage }: WebViewProps) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const isFirstPage = useRef(true);
   const ask = useLatest(shouldLoad);
+  const listener = useLatest(onMessage);
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      call(name, argument, origins) {
+        const page = windowOf(frame.current);
+        if (!page || (origins && !origins.includes(page.location.origin))) return;
+        const called: unknown = Reflect.get(page, name);
+        if (typeof called !== 'function') return;
+        // What fails in the page must not reach the app.
+        page.setTimeout(() => called(...(argument === undefined ? [] : [page.JSON.parse(argument)])));
+      },
+      post(text) {
+        const page = windowOf(frame.current);
+        page?.document.dispatchEvent(new page.MessageEvent('message', { data: text }));
+      },
+    }),
+    [],
+  );
 
   const loaded = ({ currentTarget }: SyntheticEvent<HTMLIFrameElement>) => {
-    const page = documentOf(currentTarget);
-    page?.addEventListener('click', (event) => {
+    const page = windowOf(currentTarget);
+    page?.document.addEventListener('click', (event) => {
       const link = (event.target as Element | null)?.closest('a');
       if (link?.href && ask.current && !ask.current(link.href)) event.preventDefault();
     });
     // Keys go to the page that was clicked last, but the back key is the app's.
-    page?.addEventListener('keydown', ({ key }) => {
+    page?.document.addEventListener('keydown', ({ key }) => {
       if (key === 'Escape') window.dispatchEvent(new KeyboardEvent('keydown', { key }));
     });
-    onLoadEnd?.();
+    if (page && onMessage) {
+      const action = (name: string, data?: unknown) =>
+        listener.current?.(JSON.stringify({ name, data }), page.location.origin);
+      Object.assign(page, { h5Handler: { action } });
+    }
+    // A page that leads on to another host is no failure.
+    onLoadEnd?.(hasLoaded(page, uri) || (!page && !isFirstPage.current));
+    isFirstPage.current = false;
   };
 
   return (
     <View style={style}>
-      <iframe title="page" src={uri} style={frameStyle} onLoad={loaded} />
+      <iframe ref={frame} title="page" src={uri} sandbox={rights} style={frameStyle} onLoad={loaded} />
     </View>
   );
 }
+
+/** A frame that changed its address would put a step into the browser's history, and the back key would take it. */
+export const WebView = (props: WebViewProps) => <Frame key={props.uri} {...props} />;

@@ -1,13 +1,39 @@
+import type { Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+
+/** Reaches into the page on show. Until a page has loaded, nothing happens. */
+export interface PageHandle {
+  /**
+   * Calls a function of the page's window, if it has one, with an argument in JSON. With `origins` only a page that
+   * comes from one of them is called: the view may show another by now.
+   */
+  call(name: string, argument?: string, origins?: readonly string[]): void;
+  /** The page gets the text as a message event, on iOS at its window, elsewhere at its document. */
+  post(text: string): void;
+}
 
 export interface WebViewProps {
   uri: string;
+  ref?: Ref<PageHandle>;
   style?: StyleProp<ViewStyle>;
-  /** The page has loaded, or has failed to. */
-  onLoadEnd?: () => void;
+  /** False when the page can't be reached, or its server answers with an error. */
+  onLoadEnd?: (hasLoaded: boolean) => void;
   /**
    * Asked before an address is loaded; false leaves the view as it is. The browser can ask only for links of
    * pages that come from the app's own host.
    */
   shouldLoad?: (address: string) => boolean;
+  /**
+   * Asked for the page on show when it follows a link of another scheme, such as `tel:`, which the system opens. A
+   * browser asks its user instead.
+   */
+  mayLeaveApp?: (page: string) => boolean;
+  /**
+   * Gives pages `h5Handler`, whose `action(name, data)` sends a {name, data} record as JSON. `sender` is the address
+   * or the origin of the page, which may also be a frame within the one on show. In a browser only pages of the app's
+   * own host can talk.
+   */
+  onMessage?: (text: string, sender: string) => void;
+  /** Whether iOS lets the page be pulled beyond its ends; it does by default. */
+  bounces?: boolean;
 }

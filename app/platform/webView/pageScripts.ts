@@ -1,0 +1,20 @@
+/** Gives the page its way to the app. */
+export const handlerScript = `window.h5Handler = {
+  action: function (name, data) {
+    window.ReactNativeWebView.postMessage(JSON.stringify({ name: name, data: data }));
+  }
+};
+true;`;
+
+// Old engines end a script's text at these two, which JSON allows.
+const escapeLineEnds = (json: string) => json.replace(/\u2028/g, '\\u2028').replace(/\u2029/g, '\\u2029');
+
+/**
+ * The line that calls a function of the page, if it has one. The page could have replaced any function that the test
+ * of its origin would call, but neither `location` nor a comparison.
+ */
+export function callScript(name: string, argument = '', origins?: readonly string[]): string {
+  const isMeant = origins?.map((origin) => `location.origin === ${JSON.stringify(origin)}`).join(' || ');
+  const call = `window.${name} && window.${name}(${escapeLineEnds(argument)});`;
+  return `${isMeant === undefined ? '' : `if (${isMeant || 'false'}) `}${call} true;`;
+}

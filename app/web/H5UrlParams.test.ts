@@ -1,0 +1,62 @@
+import { appBaseConfigInfo } from '../core/context/appBaseConfigInfo';
+import { configManager } from '../login/config/configManager';
+import { UserInfoManager } from '../login/UserInfoManager';
+import { getPageAddress } from './H5UrlParams';
+
+const host = 'https://statistics.example.invalid/';
+const query = (address: string) => new URLSearchParams(address.slice(address.indexOf('?')));
+
+beforeAll(() => {
+  appBaseConfigInfo.envName = 'portal';
+  UserInfoManager.getInstance().setUserInfo({
+    accessToken: 'secret',
+    stallName: '春田 & 斤#%',
+    saleType: 3,
+    roles: ['OWNER', 'CASHIER'],
+  });
+  configManager.init({
+    config: {
+      tradeFee: JSON.stringify({ showName: '交易费&', enable: true }),
+      billFee: JSON.stringify({ showName: '票据费', enable: false }),
+    },
+  });
+});
+
+it('tells a page about the login and the stall', () => {
+  const address = getPageAddress(`${host}app-a?openType=app`);
+  expect(address).toMatch(/^[!-~]+$/);
+  expect(Object.fromEntries(query(address))).toMatchObject({
+    openType: 'app',
+    accessToken: 'secret',
+    token: 'secret',
+    stallName: '春田 & 斤#%',
+    weightUnit: '斤',
+    roles: 'OWNER,CASHIER',
+    tradeFeeName: '交易费&',
+    financeProductSale: 'undefined',
+    financeProductSaleCode: 'undefined',
+    businessType: 'undefined',
+    OS: 'android',
+  });
+  expect(query(address).has('billFeeName')).toBe(false);
+});
+
+it.each([
+  ['&saleType=1', 'saleType', ['1']],
+  ['&token=mine', 'token', ['mine']],
+  ['&token=mine', 'accessToken', ['secret']],
+  ['&accessToken=mine', 'token', []],
+])('what the host screen has said with %s stays: %s is %j', (own, key, expected) => {
+  expect(query(getPageAddress(`${host}app-a?openType=app${own}`)).getAll(key)).toEqual(expected);
+});
+
+it.each([
+  'https://statistics.example.invalid.evil.example/',
+  'https://statistics.example.invalid@evil.example/',
+  'http://statistics.example.invalid/',
+  'https://evil.example/https://statistics.example.invalid/',
+])('%s gets no login', (foreign) => {
+  const address = getPageAddress(`${foreign}?a=1`);
+  expect(address).not.toContain('secret');
+  expect(query(address).get('saleType')).toBe('3');
+});

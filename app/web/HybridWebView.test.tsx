@@ -1,0 +1,175 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef, useImperativeHandle } from 'react';
+import { Linking, View } from 'react-native';
+import { Provider } from 'react-redux';
+import { LayerHost } from '../common/component/layers/LayerHost';
+import { Loading } from '../common/component/loading.screen/Loading';
+import { appBaseConfigInfo } from '../core/context/appBaseConfigInfo';
+import { navigatorTool } from '../core/navigation/navigatorTool';
+import { createAppStore } from '../core/store/createAppStore';
+import { UserInfoManager } from '../login/UserInfoManager';
+import { deviceEvents } from '../platform/deviceEvents';
+import { WebView, type WebViewProps } from '../platform/webView';
+import { type H5PageCall, HybridWebView, type HybridWebViewProps } from './HybridWebView';
+
+const call = jest.fn();
+let view: WebViewProps;
+
+jest.mock('../platform/webView', () => ({ WebView: jest.fn() }));
+jest.mocked(WebView).mockImplementation((props) => {
+  view = props;
+  useImperativeHandle(props.ref, () => ({ call, post: jest.fn() }), []);
+  return <View />;
+});
+
+const host = 'https://statistics.example.invalid';
+const foreign = 'https://statistics.example.invalid.evil.example';
+const pageOrigins = [host, 'https://finance.example.invalid'];
+
+const isFocused = jest.fn();
+const navigation = { dispatch: jest.fn(), isFocused };
+const push = jest.spyOn(navigatorTool, 'push').mockImplementation();
+const pop = jest.spyOn(navigatorTool, 'pop').mockImplementation();
+const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+const onMessage = jest.fn();
+
+async function open(uri = `${host}/page?openType=app`, props: Partial<HybridWebViewProps> = {}) {
+  const { store } = await createAppStore();
+  render(
+    <Provider store={store}>
+      <HybridWebView source={{ uri }} navigation={navigation} onMessage={onMessage} {...props} />
+      <LayerHost />
+    </Provider>,
+  );
+}
+
+const send = (name: string, data?: unknown, sender = `${host}/page?token=1`) =>
+  act(async () => view.onMessage?.(JSON.stringify({ name, data }), sender));
+
+beforeEach(() => {
+  for (const mock of [call, push, pop, openURL, onMessage]) mock.mockClear();
+  isFocused.mockReturnValue(true);
+  appBaseConfigInfo.envName = 'portal';
+  UserInfoManager.getInstance().setUserInfo({ accessToken: 'secret', stallId: 102, stallName: '春田 & 斤#' });
+});
+afterEach(() => act(() => Loading.hidden()));
+
+describe('messages', () => {
+  it('foreign pages can only go back and show that they load', async () => {
+    await open(`${foreign}/page?openType=app`);
+    expect(view.uri).toContain('stallId=102');
+    expect(view.uri).not.toContain('secret');
+    for (const sender of [`${foreign}/page`, foreign, 'http://statistics.example.invalid', 'null', '']) {
+      for (const name of ['getAppConfig', 'getConfigData', 'uploadPhoto', 'logout', 'goAppPage', 'own']) {
+        await send(name, { routeName: 'CashHome', type: 1, returnRefresh: true }, sender);
+      }
+    }
+    expect(call).not.toHaveBeenCalled();
+    expect(push).not.toHaveBeenCalled();
+    expect(onMessage).not.toHaveBeenCalled();
+    expect(UserInfoManager.getInstance().getAccessToken()).toBe('secret');
+    await send('goBack', undefined, foreign);
+    expect(pop).toHaveBeenCalledWith(1);
+  });
+
+  it('the login and the configuration go to page hosts only, even if the page has moved on', async () => {
+    await open();
+    await send('getAppConfig');
+    await send('getConfigData');
+    await send('getConfigDataFromHybrid', {}, host);
+    expect(call.mock.calls.map(([name, , origins]) => [name, origins])).toEqual([
+      ['getAppConfig', pageOrigins],
+      ['getAppConfig', pageOrigins],
+      ['getConfigDataFromHybrid', pageOrigins],
+    ]);
+    expect(JSON.parse(call.mock.calls[0][1]).userInfo).toMatchObject({ accessToken: 'secret' });
+  });
+
+  it('a page closes as many screens as it says, and none while its own is not on top', async () => {
+    await open();
+    await send('goBackWithNum', 2);
+    await send('goBackWithNum', '3');
+    for (const wrong of [0, -1, 1.5, 'all', {}]) await send('goBackWithNum', wrong);
+    isFocused.mockReturnValue(false);
+    await send('goBack');
+    expect(pop.mock.calls).toEqual([[2], [3]]);
+  });
+
+  it('opens pages and screens', async () => {
+    await open();
+    await send('goH5Page', { path: 'app-a?id=1', sn: 12, title: '详情' });
+    await send('goAppPage', { routeName: 'OrderDetail', params: { p: 'A1' } });
+    await send('goAppPage', { routeName: 'CashHome' });
+    expect(push.mock.calls).toEqual([
+      ['PublicWeb', { title: '详情', url: 'app-a?id=1', sn: '12' }],
+      ['OrderDetail', { p: 'A1' }],
+      ['CashHome', {}],
+    ]);
+  });
+
+  it('documents open at web addresses only', async () => {
+    await open();
+    for (const url of [
+      'javascript:alert(1)',
+      ' javascript:alert(1)//https://a',
+      'file:///a.pdf',
+      '/a.pdf',
+      '',
+    ]) {
+      await send('downloadPdf', { url });
+    }
+    await send('downloadPdf');
+    expect(openURL).not.toHaveBeenCalled();
+    await send('downloadPdf', { url: 'https://a.example/a.pdf' });
+    expect(openURL).toHaveBeenCalledWith('https://a.example/a.pdf');
+  });
+
+  it('all others go to the host screen, also those that are called like members of every record', async () => {
+    await open();
+    await send('constructor', 'text');
+    await send('own');
+    expect(onMessage.mock.calls).toEqual([
+      ['constructor', 'text'],
+      ['own', {}],
+    ]);
+    await send('own', null);
+    await act(async () => view.onMessage?.('no message', host));
+    await act(async () => view.onMessage?.('null', host));
+    expect(onMessage).toHaveBeenCalledTimes(2);
+  });
+});
+
+it('a change of stall reaches the page that wants to know', async () => {
+  await open(undefined, { listenerConfigurationChange: true });
+  const { uri } = view;
+  UserInfoManager.getInstance().setUserInfo({ accessToken: 'new', stallId: 105 });
+  act(() => deviceEvents.emit('SWITCH_STALL_NOTICE'));
+  const login = { accessToken: 'new', versionCode: 1, appType: 'INTEGRATIONAPP' };
+  expect(call).toHaveBeenCalledWith('refresh', JSON.stringify(login), pageOrigins);
+  // Another address would load the page anew.
+  expect(view.uri).toBe(uri);
+});
+
+it('a page that fails to load says so and can be tried again', async () => {
+  const onLoadEnd = jest.fn();
+  const ref = createRef<H5PageCall>();
+  await open(undefined, { onLoadEnd, ref });
+  act(() => view.onLoadEnd?.(false));
+  expect(screen.getByText('页面加载失败')).toBeTruthy();
+  ref.current?.runFunc('refresh');
+  expect(call).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByText('重新加载'));
+  act(() => view.onLoadEnd?.(true));
+  expect(screen.queryByText('页面加载失败')).toBeNull();
+  expect(onLoadEnd.mock.calls).toEqual([[false], [true]]);
+});
+
+it("a page's load takes away its own overlay, and not that of a request", async () => {
+  await open();
+  act(() => view.onLoadEnd?.(true));
+  expect(screen.queryByRole('progressbar')).toBeNull();
+  await send('showLoading');
+  act(() => void Loading.waiting());
+  await send('hideLoading');
+  expect(screen.getByRole('progressbar')).toBeTruthy();
+});

@@ -1,0 +1,165 @@
+import {
+  type Ref,
+  useCallback,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Notice } from '../common/component/page/Notice';
+import { usePageFocus } from '../common/component/page/usePageFocus';
+import { appContext } from '../core/context/appContext';
+import { useAppDispatch } from '../core/store/hooks';
+import { useLatest } from '../core/useLatest';
+import { deviceEvents } from '../platform/deviceEvents';
+import { type PageHandle, WebView } from '../platform/webView';
+import { commonMessages, harmlessMessages, type MessageHost } from './commonMessages';
+import { membersOf, ownMember, readMessage } from './H5BridgeMessage';
+import { getPageAddress } from './H5UrlParams';
+import { getPageOrigins, isOnPageHost } from './pageHosts';
+import { useKeyboardRoom } from './useKeyboardRoom';
+import { useOwnLoading } from './useOwnLoading';
+
+/** The app's calls of functions that the page has on its window. */
+export interface H5PageCall {
+  /** `window.refresh(data)`, with an empty record when there is none. */
+  refresh(data?: unknown): void;
+  runFunc(name: string): void;
+  runFuncData(name: string, data: unknown): void;
+}
+
+export interface HybridWebViewProps {
+  ref?: Ref<H5PageCall>;
+  /** The address as the host screen has made it; it holds a "?" already. */
+  source: { uri: string };
+  /** Gets what the web view doesn't answer itself, and only from pages of the page hosts. */
+  onMessage?: (name: string, data: unknown) => void;
+  bounces?: boolean;
+  style?: StyleProp<ViewStyle>;
+  /** Gets the inner web view, through which texts are posted into the page; null when it has gone. */
+  getRefWebview?: (webView: PageHandle | null) => void;
+  /** Shows no loading overlay unless the page asks for one. */
+  hideLoading?: boolean;
+  /** Tells the page of the new login after a change of stall. */
+  listenerConfigurationChange?: boolean;
+  navigation: MessageHost['navigation'];
+  /** False when the page couldn't be loaded. The web view says so in its place and offers another try. */
+  onLoadEnd?: (hasLoaded: boolean) => void;
+}
+
+const ignore = () => undefined;
+
+/** Shows a hosted page. Pages of the page hosts may use the app; foreign ones can do little more than close. */
+export function HybridWebView({
+  ref,
+  source: { uri },
+  onMessage,
+  bounces = true,
+  style,
+  getRefWebview,
+  hideLoading = false,
+  listenerConfigurationChange = false,
+  navigation,
+  onLoadEnd,
+}: HybridWebViewProps) {
+  const dispatch = useAppDispatch();
+  const loading = useOwnLoading();
+  const keyboard = useKeyboardRoom();
+  const page = useRef<PageHandle>(null);
+  const refreshAtFocus = useRef<{ data: unknown }>(undefined);
+  const [hasFailed, setHasFailed] = useState(false);
+  // Made once for each load. A login or a configuration that changes meanwhile would load the page anew.
+  const address = useMemo(() => (hasFailed ? undefined : getPageAddress(uri)), [uri, hasFailed]);
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      refresh: (data = {}) => page.current?.call('refresh', JSON.stringify(data)),
+      runFunc: (name) => page.current?.call(name),
+      runFuncData: (name, data) => page.current?.call(name, JSON.stringify(data)),
+    }),
+    [],
+  );
+  const hand = useLatest(getRefWebview);
+  const keepPage = useCallback((handle: PageHandle | null) => {
+    page.current = handle;
+    hand.current?.(handle);
+  }, []);
+
+  const beginLoad = useEffectEvent(() => {
+    if (!hideLoading) loading.showLoad();
+  });
+  useEffect(() => {
+    if (address) beginLoad();
+  }, [address]);
+  const endLoad = (hasLoaded: boolean) => {
+    if (!hideLoading) loading.hide();
+    setHasFailed(!hasLoaded);
+    onLoadEnd?.(hasLoaded);
+  };
+
+  /** For what foreign pages mustn't learn: the view may show one by now. */
+  const answer = (name: string, data: unknown) =>
+    page.current?.call(name, JSON.stringify(data), getPageOrigins());
+
+  const tellNewLogin = useEffectEvent(() => {
+    const { accessToken, appBaseConfigInfo } = appContext;
+    const { versionCode, appType } = appBaseConfigInfo;
+    answer('refresh', { accessToken, versionCode, appType });
+  });
+  useEffect(() => {
+    if (!listenerConfigurationChange) return;
+    const subscription = deviceEvents.addListener('SWITCH_STALL_NOTICE', () => tellNewLogin());
+    return () => subscription.remove();
+  }, [listenerConfigurationChange]);
+
+  usePageFocus({
+    willFocus: ignore,
+    didFocus: () => {
+      const wanted = refreshAtFocus.current;
+      refreshAtFocus.current = undefined;
+      if (wanted) answer('refresh', wanted.data);
+    },
+    willBlur: ignore,
+    didBlur: ignore,
+    unmount: ignore,
+  });
+
+  const receive = (text: string, sender: string) => {
+    const message = readMessage(text);
+    if (!message) return;
+    const { name, data } = message;
+    const host = { navigation, dispatch, answer, showLoading: loading.show, hideLoading: loading.hide };
+    if (!isOnPageHost(sender)) {
+      ownMember(harmlessMessages, name)?.(data, host);
+      return;
+    }
+    refreshAtFocus.current = membersOf(data).returnRefresh === true ? { data } : undefined;
+    const react = ownMember(commonMessages, name);
+    if (react) react(data, host);
+    else onMessage?.(name, data);
+  };
+
+  return (
+    <View {...keyboard}>
+      {address ? (
+        <WebView
+          ref={keepPage}
+          uri={address}
+          style={[styles.page, style]}
+          bounces={bounces}
+          mayLeaveApp={isOnPageHost}
+          onLoadEnd={endLoad}
+          onMessage={receive}
+        />
+      ) : (
+        <Notice text="页面加载失败" button="重新加载" onPress={() => setHasFailed(false)} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

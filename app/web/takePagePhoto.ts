@@ -1,0 +1,30 @@
+import { CropImage } from '../common/component/display/CropImage';
+import { isPickingAllowed, type PictureSource } from '../common/component/form/pictures/picturePermissions';
+import { createFileForm } from '../core/http/createFileForm';
+import { pickPictures, type SizeOptions, takePhoto } from '../platform/pictures';
+
+interface PagePhotoOptions {
+  source: PictureSource;
+  size: SizeOptions;
+  /** The size to which the person cuts the photo. */
+  crop?: { width: number; height: number };
+}
+
+/**
+ * Gets the photo that a page has asked for, ready to be sent. Nothing when the person or the system didn't want one:
+ * the page hears of photos only.
+ */
+export async function takePagePhoto({ source, size, crop }: PagePhotoOptions): Promise<FormData | undefined> {
+  if (!(await isPickingAllowed(source, '去设置'))) return undefined;
+  const result = await (source === 'camera' ? takePhoto(size) : pickPictures(size));
+  if (result.kind !== 'picked') return undefined;
+  const fileName = `${Math.floor(Date.now() / 1000) * 1000}.jpg`;
+  const [{ uri }] = result.pictures;
+  try {
+    const path = crop ? (await CropImage({ path: uri, ...crop })).path || uri : uri;
+    return await createFileForm({ uri: path, fileName, mimeType: 'application/octet-stream' });
+  } catch {
+    // Leaving the cropper rejects.
+    return undefined;
+  }
+}

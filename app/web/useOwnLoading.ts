@@ -1,0 +1,23 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { Loading } from '../common/component/loading.screen/Loading';
+
+/**
+ * The loading overlay of a page. There is one for the whole app: this page takes away only what it has opened, or it
+ * would free the buttons of a request under way.
+ */
+export function useOwnLoading() {
+  const close = useRef<() => void>(undefined);
+  const hide = () => close.current?.();
+  const leave = useEffectEvent(hide);
+  useEffect(() => () => leave(), []);
+  return {
+    hide,
+    show() {
+      close.current = Loading.waiting();
+    },
+    /** A tap ends it, so that a slow page can be left. */
+    showLoad() {
+      close.current = Loading.waitingTouch();
+    },
+  };
+}
