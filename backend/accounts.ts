@@ -28,15 +28,15 @@ export const moveOfRepayment = (repayment: Repayment): AccountMove => ({
   baskets: basketsBack(repayment),
 });
 
-/** Nothing for an order that isn't paid yet, or that another one has replaced. */
+/** Nothing for an order that isn't paid yet, or that was made void or replaced. */
 export function moveOfOrder({
   checkout,
-  replacedBy,
+  cancelTime,
   isReturn,
   buyerUid,
   calculationItemList,
 }: Order): AccountMove {
-  if (!checkout || replacedBy) return { buyerUid, prestore: 0, baskets: [] };
+  if (!checkout || cancelTime) return { buyerUid, prestore: 0, baskets: [] };
   const sold = calculationItemList.map(({ basketType = 0, basketCount = 0 }) => ({
     basketType,
     count: isReturn ? -basketCount : basketCount,

@@ -17,12 +17,13 @@ export function laterPayments(books: Books, orderNo: string): { time: number; pa
 
 /** How much has come in for an order that was put on credit. */
 export const repaidAmount = (books: Books, order: Order): number =>
-  order.checkout && !order.replacedBy ? num.minus(order.checkout.creditAmount, openDebt(books, order)) : 0;
+  order.checkout && !order.cancelTime ? num.minus(order.checkout.creditAmount, openDebt(books, order)) : 0;
 
 /** Why an order can't be changed. One that nobody has paid for can, unless it waits to change another one. */
 export function findObstacle(books: Books, order: Order): string | undefined {
-  const { replacedBy, isReturn, orderNo, checkout, originOrderNo } = order;
+  const { replacedBy, cancelTime, isReturn, orderNo, checkout, originOrderNo } = order;
   if (replacedBy) return '订单已改单，请查看改单后的订单';
+  if (cancelTime) return '订单已作废';
   if (isReturn) return '退货单不能改单';
   if (!checkout && originOrderNo !== '') return '改单未完成，请从原订单重新改单';
   const isReturned = [...books.orders.values()].some(

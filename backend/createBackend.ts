@@ -5,11 +5,15 @@ import type { Call } from './call';
 import { cloudService } from './printing/cloudService';
 import { badInput, envelope, type JsonRecord, Refusal } from './protocol';
 import { buyerRoutes } from './routes/buyers';
+import { completionRoutes } from './routes/completion';
 import { fileRoutes } from './routes/files';
 import { goodsRoutes } from './routes/goods';
 import { homeRoutes } from './routes/home';
+import { memoDetailRoutes } from './routes/memoDetail';
 import { memoRoutes } from './routes/memos';
 import { netPrintingRoutes } from './routes/netPrinting';
+import { orderDetailRoutes } from './routes/orderDetail';
+import { orderListRoutes } from './routes/orderLists';
 import { orderRoutes } from './routes/orders';
 import { paymentRoutes } from './routes/payments';
 import { pricingRoutes } from './routes/pricing';
@@ -60,6 +64,10 @@ export function createBackend(options: BackendOptions = {}): Backend {
     paymentRoutes,
     reopeningRoutes,
     repaymentRoutes,
+    orderListRoutes,
+    memoDetailRoutes,
+    completionRoutes,
+    orderDetailRoutes,
     printingRoutes,
     netPrintingRoutes,
     printedPageRoutes,

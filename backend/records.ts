@@ -211,9 +211,26 @@ export interface Order extends CartRecord {
   memo?: Memo;
   /** Missing until the order is paid or put on credit. */
   checkout?: Checkout;
-  /** The order that a change has put in the place of this one, and when. */
-  replacedBy?: string;
+  /** When it was made void, or replaced: since then it has moved neither goods nor money. */
   cancelTime?: number;
+  /** The order that a change has put in the place of this one. */
+  replacedBy?: string;
+  /** Somebody has sent it to the buyer. */
+  isShared?: boolean;
+}
+
+/** Who has ordered from the stall's small shop. */
+export interface Booking {
+  reserverPersonName: string;
+  reserverPersonPhone: string;
+  reserverTime: number;
+}
+
+/** Something that happened to a memo order. */
+export interface MemoEvent {
+  time: number;
+  personId: number;
+  what: string;
 }
 
 export interface Memo extends CartRecord {
@@ -221,4 +238,10 @@ export interface Memo extends CartRecord {
   memoNo: number;
   /** Who has taken the memo order out; nobody else can until it is given back. */
   takenOutBy?: number;
+  /** Missing for one that was written at the counter. */
+  booking?: Booking;
+  /** The goods are packed for the buyer. */
+  isPacked: boolean;
+  /** The oldest first. */
+  events: MemoEvent[];
 }

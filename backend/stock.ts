@@ -42,12 +42,12 @@ export const undoMove = (books: Books, { taken, back }: StockMove): void =>
 
 /**
  * What an order has moved as it stands. Changes and returns move goods only with their checkout; an order that was
- * replaced has given its goods back.
+ * made void or replaced has given its goods back.
  */
 export function stockMoveOf(order: Order): StockMove {
-  const { isReturn, originOrderNo, checkout, replacedBy, calculationItemList: lines } = order;
+  const { isReturn, originOrderNo, checkout, cancelTime, calculationItemList: lines } = order;
   const isNewSale = !isReturn && originOrderNo === '';
-  if (replacedBy || (!checkout && !isNewSale)) return { taken: [], back: [] };
+  if (cancelTime || (!checkout && !isNewSale)) return { taken: [], back: [] };
   return isReturn ? { taken: [], back: lines } : { taken: lines, back: [] };
 }
 

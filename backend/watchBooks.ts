@@ -22,7 +22,7 @@ function addUnsoldStock(books: Books, balances: Balances): void {
   for (const move of moves) moveStock(books, move);
 }
 
-const isSold = ({ checkout, replacedBy, isReturn }: Order) => checkout && !replacedBy && !isReturn;
+const isSold = ({ checkout, cancelTime, isReturn }: Order) => checkout && !cancelTime && !isReturn;
 
 /** What the books hold beyond what their documents have brought: it never changes, unless one was booked wrongly. */
 function openingBalances(books: Books): Balances {

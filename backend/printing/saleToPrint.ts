@@ -71,13 +71,13 @@ function settlementToPrint(
 
 /** The receipt of a sale or a return. Whoever has missed the answer to the checkout asks for it, too. */
 export function saleToPrint(call: Call, order: Order): SalePrintData & SettledOrder {
-  const { checkout, memo, createTime, originOrderNo, isReturn, replacedBy } = order;
+  const { checkout, memo, createTime, originOrderNo, isReturn, cancelTime } = order;
   const cart = cartToPrint(call, order);
   return {
     ...cart,
     ...orderRecord(booksOf(call), order),
     stallId: call.session.stallId,
-    enable: !replacedBy,
+    enable: !cancelTime,
     changeFlag: originOrderNo && !isReturn ? 2 : 0,
     ...(memo ? { orderType: ORDER_TYPE.memo, memoOrderVoList: [memoToPrint(call, memo)] } : undefined),
     createTime: checkout?.time ?? createTime,

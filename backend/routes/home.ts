@@ -24,7 +24,7 @@ function startOfDay(time: number, daysBack = 0): number {
 const ordersSince = (call: Call, start: number): PaidOrder[] =>
   [...booksOf(call).orders.values()].filter(
     (order): order is PaidOrder =>
-      order.checkout !== undefined && !order.replacedBy && order.checkout.time >= start,
+      order.checkout !== undefined && !order.cancelTime && order.checkout.time >= start,
   );
 const salesSince = (call: Call, start: number): PaidOrder[] =>
   ordersSince(call, start).filter(({ isReturn }) => !isReturn);

@@ -3,7 +3,7 @@ import { booksOf, type Call, configuration, findBuyer, type Routes, requirePermi
 import { refuseAbnormalGoods, refuseShortGoods, saleTypeOfRule } from '../cartChecks';
 import { rivalsOf, writeOrders } from '../orderBook';
 import { badInput, declined } from '../protocol';
-import type { Memo, Order } from '../records';
+import type { Memo, MemoEvent, Order } from '../records';
 import { stockMoveOf } from '../stock';
 import { buyerFields, findByToken, findMemo, findOpenOrder, newTicketNo, readCart } from '../submission';
 
@@ -13,6 +13,13 @@ function findEarlier(call: Call): Memo | undefined {
   if (body.orderNo) return findMemo(call, body.orderNo);
   return findByToken(booksOf(call).memos, idempotentToken);
 }
+
+/** What the memo order's page tells of this call. */
+export const eventOf = ({ now, session }: Call, what: string): MemoEvent => ({
+  time: now,
+  personId: session.personId,
+  what,
+});
 
 /** Makes a memo order of the cart, or saves an edited one. Goods leave the stock only when it becomes an order. */
 function addMemo(call: Call) {
@@ -33,7 +40,14 @@ function addMemo(call: Call) {
   // The cart leaves as a memo order: the order that it had made before isn't meant any more.
   if (open) writeOrders(call, [], [open]);
   const memoNo = earlier?.memoNo ?? ++books.issuedMemoNos;
-  books.memos.set(cart.orderNo, { ...cart, memoNo, createTime: earlier?.createTime ?? cart.createTime });
+  books.memos.set(cart.orderNo, {
+    ...cart,
+    memoNo,
+    createTime: earlier?.createTime ?? cart.createTime,
+    booking: earlier?.booking,
+    isPacked: earlier?.isPacked ?? false,
+    events: [...(earlier?.events ?? []), eventOf(call, earlier ? '修改码单' : '开码单')],
+  });
   const { orderNo, orderSaleAmount, buyerUid, buyerName } = cart;
   return { orderNo, orderSaleAmount, buyerUid, buyerName, memoNo };
 }
@@ -60,7 +74,7 @@ function takeOutForPay(call: Call) {
 /** The order that a memo order becomes when it is paid. It keeps the number: whoever missed the answer finds it. */
 export function orderOfMemo(call: Call, orderNo: string): Order {
   const memo = findMemo(call, orderNo);
-  const { takenOutBy, memoNo, ...cart } = memo;
+  const { takenOutBy, memoNo, booking, isPacked, events, ...cart } = memo;
   // Somebody may have changed it since the cashier saw what is due.
   if (takenOutBy === undefined) throw declined('码单已退出收款，请重新打开');
   return {
@@ -77,8 +91,8 @@ export function orderOfMemo(call: Call, orderNo: string): Order {
 function takeOut(call: Call) {
   const memo = findMemo(call, call.query.orderNo);
   memo.takenOutBy = call.session.personId;
-  const { idempotentToken, earlierTokens, cartId, takenOutBy, memoNo, ...fields } = memo;
-  return { ...fields, extend5: memoNo };
+  const { idempotentToken, earlierTokens, cartId, takenOutBy, memoNo, booking, events, ...fields } = memo;
+  return { ...fields, ...booking, extend5: memoNo };
 }
 
 export const memoRoutes: Routes = {

@@ -19,10 +19,10 @@ export function findOrder(call: Call, orderNo: unknown): Order {
   return order;
 }
 
-/** Goods come back from orders that were settled, and that no change has replaced. */
+/** Goods come back from orders that were settled, and that count still. */
 export function findReturnable(call: Call, orderNo: unknown): Order {
   const order = findOrder(call, orderNo);
-  if (!order.checkout || order.replacedBy || order.isReturn) throw declined('该订单不能退货');
+  if (!order.checkout || order.cancelTime || order.isReturn) throw declined('该订单不能退货');
   return order;
 }
 

@@ -34,7 +34,7 @@ function lastUnitPrice(call: Call) {
   const books = booksOf(call);
   const ruleSaleType = saleTypeOfRule(configuration(call));
   const sold = [...books.orders.values()]
-    .filter(({ buyerUid, isReturn, replacedBy }) => buyerUid === buyerId && !isReturn && !replacedBy)
+    .filter(({ buyerUid, isReturn, cancelTime }) => buyerUid === buyerId && !isReturn && !cancelTime)
     .flatMap(({ calculationItemList }) => calculationItemList)
     .findLast(
       (line) =>
