@@ -9,6 +9,7 @@ import { type AppUnderTest, openApp } from './support/app';
 import { repay, returnGoods } from './support/callers';
 import { logIn } from './support/logIn';
 import { loseNextAnswer } from './support/loseNextAnswer';
+import { openCounter as openBesidePhone } from './support/openCounter';
 import { enterFigures, Thumbs } from './support/thumbs';
 
 const STALL = 102;
@@ -166,6 +167,29 @@ describe('every document prints by itself, in the copies that are set', () => {
       ]);
     });
   }
+});
+
+test('the A4 printer gets a page that the server has drawn', async () => {
+  const printerTarget = { id: 1, name: 'A4打印机', pageType: 'A5' };
+  await keep({ [`printerInfo-${STALL}`]: { printerType: printerTypeConst.desktopPrinter, printerTarget } });
+  await openCounter();
+  await fillCart();
+  await button('开码单').tap();
+  const sheet = app.page.frameLocator('iframe[title=打印的单据]');
+  await sheet.getByText('100斤 x 0.9元/斤').waitFor({ state: 'attached' });
+  await atCounter();
+});
+
+test('printers that the server reaches are switched off beside the phone', async () => {
+  const { page, close } = await openBesidePhone(app);
+  const power = page.getByLabel('小票打印机');
+  for (const isOn of [false, true]) {
+    const told = page.waitForResponse('**/printer');
+    await power.setChecked(isOn);
+    await told;
+    assert.equal(netPrinter().isOn, isOn);
+  }
+  await close();
 });
 
 describe('a printer that fails says so, holds up no sale and prints nothing twice:', () => {

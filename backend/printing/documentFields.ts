@@ -122,7 +122,7 @@ function slipLine(line: SaleLine & MemoLine, index: number, { hasPrices }: SlipK
 
 export const memoFields = (call: Call, memo: SettledMemo, kind: SlipKind): JsonRecord => ({
   ...stallFields(call),
-  memoName: kind.name ?? '码单',
+  memoName: kind.name ?? (memo.extend5 ? undefined : '码单'),
   memoNo: fourDigits(memo.extend5),
   buyerName: memo.buyerUid ? memo.buyerName : undefined,
   remark: memo.remark,

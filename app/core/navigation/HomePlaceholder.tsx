@@ -8,6 +8,7 @@ import { Item } from '../../common/component/rows/Item';
 import { bs } from '../../common/style/bs';
 import { color } from '../../common/style/color';
 import { f } from '../../common/style/f';
+import { fetchStallInfo } from '../../login/accountActions';
 import { openAgreementLink } from '../../login/privacy/agreementPages';
 import { PrivacyConsentModal } from '../../login/privacy/PrivacyConsentModal';
 import { useHomeConsent } from '../../login/privacy/useHomeConsent';
@@ -28,6 +29,8 @@ export function HomePlaceholder(props: PageProps) {
   const dispatch = useAppDispatch();
   useEffect(() => {
     dispatch(fetchConfig());
+    // Receipts tell the stall's address.
+    dispatch(fetchStallInfo());
   }, [dispatch]);
   useEffect(() => {
     const findDevices = () => {
