@@ -2,6 +2,7 @@ import { Hono } from 'hono';
 import { signForParams } from '../app/core/http/signForParams';
 import type { StallSize } from './books';
 import type { Call } from './call';
+import { answerHostedPage } from './hosted/answerHostedPage';
 import { cloudService } from './printing/cloudService';
 import { badInput, envelope, type JsonRecord, Refusal } from './protocol';
 import { buyerRoutes } from './routes/buyers';
@@ -91,6 +92,22 @@ export function createBackend(options: BackendOptions = {}): Backend {
   });
 
   app.route('/vrn-cloud-print', cloudService(state));
+
+  app.on(['GET', 'POST'], '/:path{(app|h5|pos|web)-[a-z0-9-]+}', async (context) => {
+    const { raw } = context.req;
+    const query = Object.fromEntries(new URL(raw.url).searchParams);
+    const isPost = raw.method === 'POST';
+    const call: Call = {
+      state,
+      now: now(),
+      session: requireSession(state, query.accessToken || query.token, now()),
+      body: isPost ? parseBody(await raw.text()) : {},
+      query,
+      segments: [],
+      idempotentToken: '',
+    };
+    return answerHostedPage(context.req.param('path'), isPost, call);
+  });
 
   app.all('*', async (context) => {
     const found = findEndpoint(routes, context.req.raw);

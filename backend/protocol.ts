@@ -14,7 +14,7 @@ export class Refusal extends Error {
   constructor(
     readonly code: number,
     message: string,
-    readonly status: 200 | 401 | 403 | 500 = 500,
+    readonly status: 200 | 401 | 403 | 404 | 500 = 500,
     readonly data: unknown = null,
   ) {
     super(message);

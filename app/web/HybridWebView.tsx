@@ -16,10 +16,11 @@ import { useAppDispatch } from '../core/store/hooks';
 import { useLatest } from '../core/useLatest';
 import { deviceEvents } from '../platform/deviceEvents';
 import { type PageHandle, WebView } from '../platform/webView';
-import { commonMessages, harmlessMessages, type MessageHost } from './commonMessages';
+import { commonMessages, harmlessMessages } from './commonMessages';
 import { membersOf, ownMember, readMessage } from './H5BridgeMessage';
 import { getPageAddress } from './H5UrlParams';
 import { getPageOrigins, isOnPageHost } from './pageHosts';
+import type { HostNavigation } from './popPage';
 import { useKeyboardRoom } from './useKeyboardRoom';
 import { useOwnLoading } from './useOwnLoading';
 
@@ -45,7 +46,7 @@ export interface HybridWebViewProps {
   hideLoading?: boolean;
   /** Tells the page of the new login after a change of stall. */
   listenerConfigurationChange?: boolean;
-  navigation: MessageHost['navigation'];
+  navigation: HostNavigation;
   /** False when the page couldn't be loaded. The web view says so in its place and offers another try. */
   onLoadEnd?: (hasLoaded: boolean) => void;
 }

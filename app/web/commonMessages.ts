@@ -2,8 +2,7 @@ import { Linking } from 'react-native';
 import { shareCovers } from '../common/resources/shareCovers';
 import { checkHaveWeChat, openWechat, shareWxMiniProgramWithImg } from '../common/service/WeChatShare';
 import { originIdMap } from '../core/constants';
-import { type CallerProps, navigatorTool } from '../core/navigation/navigatorTool';
-import type { PageNavigation } from '../core/navigation/pageProps';
+import { navigatorTool } from '../core/navigation/navigatorTool';
 import type { AppDispatch } from '../core/store/types';
 import { configManager } from '../login/config/configManager';
 import { logOut } from '../login/logOut';
@@ -13,11 +12,12 @@ import { clipboard } from '../platform/clipboard';
 import { readPicture } from '../platform/pictures';
 import { WechatModule } from '../platform/weChat';
 import { membersOf, ownMember, textOf } from './H5BridgeMessage';
+import { type HostNavigation, popPage } from './popPage';
 import { uploadPhoto } from './uploadPhoto';
 
 /** The web view that a message came through. */
 export interface MessageHost {
-  navigation: CallerProps['navigation'] & Pick<PageNavigation, 'isFocused'>;
+  navigation: HostNavigation;
   dispatch: AppDispatch;
   showLoading(): void;
   hideLoading(): void;
@@ -33,14 +33,9 @@ const tool = ({ navigation }: MessageHost) => navigatorTool.setProps({ navigatio
 const webAddressOf = (value: unknown): string | undefined =>
   /^https?:\/\//i.test(textOf(value)) ? textOf(value) : undefined;
 
-/** A double tap in the page must not close the screen below, too. */
-function pop(host: MessageHost, count: number): void {
-  if (host.navigation.isFocused()) tool(host).pop(count);
-}
-
 /** What pages of any origin may ask for. */
 export const harmlessMessages: Readonly<Record<string, Answer>> = {
-  goBack: (_data, host) => pop(host, 1),
+  goBack: (_data, host) => popPage(host.navigation),
   showLoading: (_data, host) => host.showLoading(),
   hideLoading: (_data, host) => host.hideLoading(),
 };
@@ -50,7 +45,7 @@ export const commonMessages: Readonly<Record<string, Answer>> = {
   ...harmlessMessages,
   goBackWithNum(data, host) {
     const count = Number(textOf(data));
-    if (Number.isInteger(count) && count >= 1) pop(host, count);
+    if (Number.isInteger(count) && count >= 1) popPage(host.navigation, count);
   },
   goH5Page(data, host) {
     const { title, path, sn } = membersOf(data);

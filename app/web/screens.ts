@@ -1,3 +1,5 @@
 import type { LazyScreens } from '../core/navigation/LazyScreens';
 
-export const webScreens = {} satisfies LazyScreens;
+export const webScreens = {
+  PublicWeb: async () => (await import('./publicWeb/PublicWeb')).PublicWeb,
+} satisfies LazyScreens;

@@ -7,8 +7,8 @@ export type { PageHandle, WebViewProps } from './types';
 
 const frameStyle = { border: 0, width: '100%', height: '100%' } as const;
 
-/** Everything but taking the whole window to another page, also for pages that the first one leads to. */
-const rights =
+/** Of pages from other hosts: everything but taking the whole window to another page. */
+const foreignRights =
   'allow-scripts allow-same-origin allow-forms allow-modals allow-downloads allow-popups allow-popups-to-escape-sandbox';
 
 type PageWindow = Window & typeof globalThis;
@@ -79,7 +79,14 @@ function Frame({ uri, ref, style, onLoadEnd, shouldLoad, onMessage }: WebViewPro
 
   return (
     <View style={style}>
-      <iframe ref={frame} title="page" src={uri} sandbox={rights} style={frameStyle} onLoad={loaded} />
+      <iframe
+        ref={frame}
+        title="page"
+        src={uri}
+        sandbox={isOwn(uri) ? undefined : foreignRights}
+        style={frameStyle}
+        onLoad={loaded}
+      />
     </View>
   );
 }

@@ -1,0 +1,22 @@
+import type { html } from 'hono/html';
+import type { Call } from '../call';
+
+/** What `html` of `hono/html` makes. It escapes every text, and must: the page runs beside the app's saved login. */
+export type Content = ReturnType<typeof html>;
+
+/**
+ * A page that the stall's page hosts serve. `pages/hosted.js` runs in each: it sends what elements with `data-send`
+ * say to the app, posts `data-act` to the page first, and draws the page anew when the app calls `refresh`.
+ */
+export interface HostedPage {
+  title: string;
+  /** The body. The call has the login and the page's query. */
+  draw: (call: Call) => Content | Promise<Content>;
+  /** Does what the page posts to its own address, as the call's body. */
+  act?: (call: Call) => unknown;
+  /** Further files of `pages/`, such as "bench.js". */
+  scripts?: readonly string[];
+}
+
+/** By the page's path. */
+export type HostedPages = Readonly<Record<string, HostedPage>>;

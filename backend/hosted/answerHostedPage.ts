@@ -1,0 +1,41 @@
+import { html } from 'hono/html';
+import type { Call } from '../call';
+import { envelope, Refusal } from '../protocol';
+import { benchPage, benchTitles } from './benchPage';
+import type { HostedPage, HostedPages } from './HostedPage';
+
+// Each feature has a file of its own with its pages.
+const pages: HostedPages = {
+  ...Object.fromEntries(Object.entries(benchTitles).map(([path, title]) => [path, benchPage(title)])),
+};
+
+const headers = {
+  'Content-Type': 'text/html; charset=utf-8',
+  'Content-Security-Policy': "default-src 'self'; style-src 'self' 'unsafe-inline'; img-src 'self' data:",
+  // The address holds the login.
+  'Referrer-Policy': 'no-referrer',
+};
+
+async function drawPage({ title, draw, scripts = [] }: HostedPage, call: Call): Promise<Response> {
+  const content = await html`<!doctype html>
+<html lang="zh-CN">
+<head>
+  <meta charset="utf-8">
+  <meta name="viewport" content="width=device-width, initial-scale=1">
+  <title>${title}</title>
+  <link rel="stylesheet" href="/hosted.css">
+  ${['hosted.js', ...scripts].map((name) => html`<script src="/${name}" defer></script>`)}
+</head>
+<body><main>${draw(call)}</main></body>
+</html>`;
+  return new Response(String(content), { headers });
+}
+
+/** Answers a page of the page hosts, and what it posts to itself. */
+export async function answerHostedPage(path: string, isPost: boolean, call: Call): Promise<Response> {
+  const page = Object.hasOwn(pages, path) ? pages[path] : undefined;
+  if (!page) throw new Refusal(404, `演示后端没有这个页面：${path}`, 404);
+  if (!isPost) return drawPage(page, call);
+  if (!page.act) throw new Refusal(10001, '这个页面不能提交');
+  return Response.json(envelope(await page.act(call)));
+}

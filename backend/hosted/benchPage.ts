@@ -1,0 +1,116 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { html } from 'hono/html';
+import type { HostedPage } from './HostedPage';
+
+/** Pages whose content nobody needs to try the app: they show what the app tells them and what it can do for them. */
+export const benchTitles = {
+  'app-bench': '页面测试台',
+  'app-batch-detail-v630': '批次详情',
+  'app-batch-stock-detail-v630': '批次库存详情',
+  'app-business-certification': '商行认证',
+  'app-classes-batch-detail': '班次批次明细',
+  'app-classes-goods-detail': '班次货品明细',
+  'app-data-report': '报表中心',
+  'app-goods-sale-price': '货品售价',
+  'app-goodstrace-management': '溯源管理',
+  'app-index': '首页',
+  'app-return-stock-product-detail': '退货入库明细',
+  'app-sale-manager-statistic': '销售经理统计',
+  'app-sale-statistic': '经营总表',
+  'app-sale-statistic-batch-detail': '批次统计明细',
+  'app-sale-statistic-dm-profit': '代卖利润',
+  'app-sale-statistic-goods-detail': '货品统计明细',
+  'app-sale-statistic-spend-record': '费用记录',
+  'app-serve-recommend': '邀请商行',
+  'app-serve-record': '服务记录',
+  'app-settings': '功能设置',
+  'app-settlement-goods-detail': '结算货品明细',
+  'app-supplier-detail-v630': '货主详情',
+  'h5-tricycle-fare-detail': '三轮车费明细',
+};
+
+const secrets: readonly string[] = ['accessToken', 'token'];
+
+const picture = () => readFileSync(join(__dirname, '..', 'pages', 'pay', 'wechat.png')).toString('base64');
+
+type Message = [label: string, name: string, data?: unknown];
+
+/** Every message that the app answers. */
+const groups = (): Record<string, Message[]> => ({
+  页面: [
+    ['返回', 'goBack'],
+    ['返回两页', 'goBackWithNum', 2],
+    ['打开网页', 'goH5Page', { path: 'app-bench', sn: 7, title: '第二页' }],
+    ['打开网页，回来刷新', 'goH5Page', { path: 'app-bench', title: '第二页', returnRefresh: true, from: 1 }],
+    ['深色标题', 'goPage', { path: 'app-bench', title: '深色', headerConfig: 'darkConfig' }],
+    ['蓝色标题', 'goPage', { path: 'app-bench', title: '蓝色', headerConfig: 'blueConfig' }],
+    ['打开开单', 'goAppPage', { routeName: 'CashHome' }],
+    ['刷新所有测试台', 'refreshAppPage', { routeName: 'PublicWeb', params: { path: 'app-bench' } }],
+    ['结算单', 'goSettleDetail', { sn: 5001, title: '结算单' }],
+    ['还款详情', 'goRepayDetail', { uuid: '1' }],
+    ['刷新货主', 'refreshSupplierDetails', { personId: 801 }],
+    ['返回货主', 'goPageSupplierDetail', { personId: 801 }],
+  ],
+  标题按钮: [
+    ['显示按钮', 'setRightBtn', { rightBtnTitle: '完成' }],
+    ['边框按钮', 'setRightBtn', { rightBtnTitle: '筛选', rightBtnLayout: 'border' }],
+    ['隐藏按钮', 'setRightBtn', { hide: true }],
+  ],
+  数据: [
+    ['登录信息', 'getAppConfig'],
+    ['商行配置', 'getConfigData'],
+    ['商行配置（新）', 'getConfigDataFromHybrid'],
+    ['交给上一页', 'setData', { chosen: 1 }],
+    ['统计事件', 'umAnalyticOnEvent', { eventName: 'bench' }],
+  ],
+  照片: [
+    ['拍照', 'uploadPhoto', { type: 1, uploadUrl: 'fileUpload/v800/uploadFile/2' }],
+    ['相册', 'uploadPhoto', { type: 2, uploadUrl: 'fileUpload/v800/uploadFile/2' }],
+    [
+      '相册并裁剪',
+      'uploadPhoto',
+      { type: 2, cropImageFlag: 1, width: 600, height: 400, uploadUrl: 'fileUpload/v800/uploadFile/2' },
+    ],
+    ['保存图片', 'wxShareImage', { type: 4, imageBase64: picture() }],
+  ],
+  微信: [
+    ['分享链接', 'wxShare', { url: 'https://stall.example/a?id=1', title: '报价单', content: '今日报价' }],
+    ['图片到朋友圈', 'wxShareImage', { type: 3, imageBase64: picture() }],
+    [
+      '小程序卡片',
+      'shareWxMiniProgramWithImg',
+      { type: 'SUPPLIER', title: '批次账单', url: 'pages/index/index', imgName: 'shareSale' },
+    ],
+    ['货主卡片', 'shareDMSupplier', { path: 'pages/index/index', url: '?id=1', title: '货主账单' }],
+    ['货主账单', 'shareSupplier', { personId: 801, batchIds: '5001' }],
+    ['打开小程序', 'openMiniProgram', { wxOriginId: 'gh_demo' }],
+    ['客服', 'openWechat', { wxServiceUrl: 'https://wecom.example.invalid/after-sale' }],
+  ],
+  其他: [
+    ['显示加载', 'showLoading'],
+    ['隐藏加载', 'hideLoading'],
+    ['复制文字', 'copyToClipboard', '青禾蔬菜商行'],
+    ['打开文档', 'downloadPdf', { url: 'https://stall.example/a.pdf' }],
+    ['退出登录', 'logout'],
+  ],
+});
+
+const button = ([label, name, data]: Message) =>
+  html`<button data-send="${name}" ${data === undefined ? '' : html`data-with="${JSON.stringify(data)}"`}>${label}</button>`;
+
+/** The test bench of everything that pages and app do for each other. */
+export const benchPage = (title: string): HostedPage => ({
+  title,
+  scripts: ['bench.js'],
+  draw: ({ query }) => html`
+<section><h1>${title}</h1><small>这里可以试用应用为网页提供的全部功能</small></section>
+<section><h2>应用的调用</h2><ul id="calls"><li class="grey">还没有</li></ul></section>
+${Object.entries(groups()).map(
+  ([name, messages]) =>
+    html`<section><h2>${name}</h2><div class="buttons">${messages.map(button)}</div></section>`,
+)}
+<section><h2>地址参数</h2><dl>${Object.entries(query)
+    .filter(([key]) => !secrets.includes(key))
+    .map(([key, value]) => html`<dt>${key}</dt><dd>${value}</dd>`)}</dl></section>`,
+});

@@ -1,0 +1,58 @@
+// Runs in every hosted page: what the page says to the app, and the app to the page.
+
+/** Sends a message to the app. Its handler comes some time after the page. */
+function send(name, data) {
+  if (window.h5Handler) window.h5Handler.action(name, data);
+  else setTimeout(send, 50, name, data);
+}
+
+let address = location.href;
+
+/** Posts to the page's own address; answers the data, or nothing after it has said why not. */
+async function act(body) {
+  const response = await fetch(address, { method: 'POST', body: JSON.stringify(body) });
+  const { code, msg, data } = await response.json();
+  if (code === 200) return data ?? {};
+  alert(msg);
+  return undefined;
+}
+
+/** Draws the page anew, with the login that the app may have sent along. */
+window.refresh = async ({ accessToken } = {}) => {
+  if (accessToken) {
+    const next = new URL(address);
+    next.searchParams.set('accessToken', accessToken);
+    address = next.href;
+  }
+  const response = await fetch(address);
+  if (!response.ok) return;
+  const drawn = new DOMParser().parseFromString(await response.text(), 'text/html');
+  document.querySelector('main').replaceWith(drawn.querySelector('main'));
+};
+
+/** The app's header has the button that sends the page's form. */
+window.handleSubmit = () => document.querySelector('form').requestSubmit();
+
+async function follow({ send: name, with: data, act: action }, fields = {}) {
+  const isDone = action === undefined || (await act({ ...JSON.parse(action || '{}'), ...fields }));
+  if (!isDone) return;
+  if (name) send(name, data && JSON.parse(data));
+  else if (action !== undefined) window.refresh();
+}
+
+document.addEventListener('click', (event) => {
+  const element = event.target.closest('[data-send], [data-act]');
+  if (element && element.tagName !== 'FORM') follow(element.dataset);
+});
+
+document.addEventListener('submit', (event) => {
+  event.preventDefault();
+  follow(event.target.dataset, Object.fromEntries(new FormData(event.target)));
+});
+
+// iOS hands texts of the app to the window, Android to the document. Pages listen to "posted".
+for (const place of [window, document]) {
+  place.addEventListener('message', ({ data }) => {
+    if (typeof data === 'string') document.dispatchEvent(new CustomEvent('posted', { detail: data }));
+  });
+}
