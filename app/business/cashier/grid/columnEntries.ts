@@ -1,4 +1,3 @@
-import type { Maybe } from '../../../core/api/types';
 import type { BatchModel } from '../../stock/models';
 
 /**
@@ -24,9 +23,12 @@ export const isAllEntry = ({ categoryId, id }: ColumnEntry): boolean => category
 export const ownCategoryOf = ({ categoryId = ALL }: ColumnEntry = {}): { categoryId?: number } =>
   categoryId === ALL ? {} : { categoryId };
 
+export const isCategory = ({ categoryId }: ColumnEntry): boolean =>
+  categoryId !== undefined && categoryId !== null;
+
 /** Tells entries apart: batches and categories have ids of their own. */
-export const entryKeyOf = ({ categoryId, id }: ColumnEntry): string =>
-  categoryId === undefined ? `bat-${id}` : `cat-${categoryId}`;
+export const entryKeyOf = (entry: ColumnEntry): string =>
+  isCategory(entry) ? `cat-${entry.categoryId}` : `bat-${entry.id}`;
 
 export interface SupplierGroup extends ColumnEntry {
   list: BatchModel[];
@@ -40,9 +42,10 @@ export function groupBatchListBySupplierName(
   batches?: readonly BatchModel[] | null,
 ): SupplierGroup[] {
   if (!Array.isArray(batches)) return [];
-  const groups = new Map<Maybe<string>, SupplierGroup>();
+  const groups = new Map<string, SupplierGroup>();
   for (const batch of batches as readonly BatchModel[]) {
-    const { supplierName, supplierNameFirstSpell } = batch;
+    const { supplierNameFirstSpell } = batch;
+    const supplierName = batch.supplierName ?? '';
     const group = groups.get(supplierName);
     if (group) group.list.push(batch);
     else groups.set(supplierName, { supplierName, supplierNameFirstSpell, list: [batch] });

@@ -14,7 +14,7 @@ import { useAppSelector } from '../../../core/store/hooks';
 import { useLoad } from '../../../core/useLoad';
 import { configManager } from '../../../login/config/configManager';
 import type { BatchModel } from '../../stock/models';
-import { type ColumnEntry, entryKeyOf } from '../grid/columnEntries';
+import { type ColumnEntry, entryKeyOf, isCategory } from '../grid/columnEntries';
 import { AddEntryButton } from './AddEntryButton';
 import { BatchListItem, GroupListItem } from './BatchListItem';
 import { CategoryListItem } from './CategoryListItem';
@@ -34,10 +34,12 @@ export interface BatchListViewProps {
   isSelectGoods?: boolean;
 }
 
-const spokenName = ({ categoryId, categoryName, batchNumber, supplierName }: ColumnEntry): string =>
-  categoryId === undefined
-    ? `${batchNumber ? num.fillAtLeast4Number(batchNumber) : ''}${supplierName ?? ''}`
-    : (categoryName ?? '');
+function spokenName(entry: ColumnEntry): string {
+  const { categoryName, batchNumber, supplierName } = entry;
+  return isCategory(entry)
+    ? (categoryName ?? '')
+    : `${batchNumber ? num.fillAtLeast4Number(batchNumber) : ''}${supplierName ?? ''}`;
+}
 
 /** The column on the left: what the goods are narrowed to. It loads by itself and chooses its first entry. */
 export const BatchListView = memo(function BatchListView({

@@ -1,7 +1,13 @@
 import { PixelRatio } from 'react-native';
 import { bs } from '../../../common/style/bs';
 import type { BatchModel } from '../../stock/models';
-import { type ColumnEntry, entryKeyOf, isAllEntry, type SupplierGroup } from '../grid/columnEntries';
+import {
+  type ColumnEntry,
+  entryKeyOf,
+  isAllEntry,
+  isCategory,
+  type SupplierGroup,
+} from '../grid/columnEntries';
 
 interface RowPlace {
   key: string;
@@ -60,7 +66,7 @@ export function createColumnRows(
       }
     } else if (isAllEntry(entry)) {
       rows.push({ ...place('all', entry, index), kind: 'all', entry });
-    } else if (entry.categoryId !== undefined) {
+    } else if (isCategory(entry)) {
       rows.push({ ...place('category', entry, index), kind: 'category', entry });
     } else {
       rows.push({ ...place('batch', entry, index), kind: 'batch', entry: entry as BatchModel });

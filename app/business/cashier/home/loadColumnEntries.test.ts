@@ -58,6 +58,16 @@ test.each([
   expect((await load()).map(nameOf)).toEqual(names);
 });
 
+test('batches without a supplier are one group, and no categories', async () => {
+  open({ saleType: 4, grouping: '2' });
+  const nameless = [{ id: 4, supplierName: null }, { id: 5 }, { id: 6, supplierName: '', categoryId: null }];
+  fetchBatches.mockResolvedValue({ code: 200, data: nameless });
+  const entries = await load();
+  expect(entries.map(nameOf)).toEqual(['全部批次', '×3']);
+  const rows = createColumnRows(entries, new Set(entries.map(groupKeyOf)), false);
+  expect(rows.map(({ key }) => key)).toEqual(['bat--1', 'group-', 'bat-4', 'bat-5', 'bat-6']);
+});
+
 test('a return asks for sold-out batches, too', async () => {
   open({ saleType: 1 });
   await load(true);
