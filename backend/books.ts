@@ -1,5 +1,7 @@
 import { createBuyers } from './demo/buyers';
 import { createGoodsBooks, SMALL_STALL_GOODS } from './demo/goods';
+import { fillMessages } from './demo/messages';
+import type { Message } from './messages';
 import { Refusal } from './protocol';
 import type { Batch, Buyer, Category, Goods, Memo, Order, Repayment } from './records';
 import type { BackendState } from './state';
@@ -18,6 +20,10 @@ export interface Books {
   memos: Map<string, Memo>;
   /** Collections of baskets too. By their `uuid`, which receipts ask for. */
   repayments: Map<string, Repayment>;
+  /** The newest first. */
+  messages: Message[];
+  /** Those under which all messages were marked as read. */
+  readTokens: Set<string>;
   /** When the last shift's accounts were closed: nothing can be booked before. */
   lastHandOver: number;
   /** Only grows, so that the latest pin lies outermost at either end. */
@@ -46,7 +52,7 @@ function createBooks(state: BackendState, stallId: number, now: number): Books {
   const { goods: goodsCount = SMALL_STALL_GOODS, buyers: buyerCount = FEW_BUYERS } = state.stallSize;
   const { categories, batches, goods } = createGoodsBooks(stall, goodsCount, now);
   const buyers = createBuyers(buyerCount, now);
-  return {
+  const books: Books = {
     categories,
     batches,
     goods,
@@ -56,6 +62,8 @@ function createBooks(state: BackendState, stallId: number, now: number): Books {
     orders: new Map(),
     memos: new Map(),
     repayments: new Map(),
+    messages: [],
+    readTokens: new Set(),
     lastHandOver: now - HAND_OVER_AGO,
     pins: 0,
     issuedIds: 0,
@@ -63,6 +71,8 @@ function createBooks(state: BackendState, stallId: number, now: number): Books {
     tickets: { day: '', issued: 0 },
     printCounts: new Map(),
   };
+  fillMessages(books, now);
+  return books;
 }
 
 /** A stall's books are filled when somebody first looks into them: a start doesn't wait for large stalls. */

@@ -12,6 +12,7 @@ import { goodsRoutes } from './routes/goods';
 import { homeRoutes } from './routes/home';
 import { memoDetailRoutes } from './routes/memoDetail';
 import { memoRoutes } from './routes/memos';
+import { messageRoutes } from './routes/messages';
 import { netPrintingRoutes } from './routes/netPrinting';
 import { orderDetailRoutes } from './routes/orderDetail';
 import { orderListRoutes } from './routes/orderLists';
@@ -56,6 +57,7 @@ export function createBackend(options: BackendOptions = {}): Backend {
     sessionRoutes(log),
     stallRoutes,
     homeRoutes,
+    messageRoutes,
     fileRoutes,
     goodsRoutes,
     buyerRoutes,

@@ -1,4 +1,5 @@
 import type { Books, StallSize } from './books';
+import { createSystemNotices, type SystemNotice } from './demo/messages';
 import type { Person, Stall } from './demo/people';
 import { people, stalls } from './demo/people';
 import { createStallConfiguration, type StallConfiguration } from './demo/stallConfiguration';
@@ -20,6 +21,8 @@ export interface BackendState {
   /** By stall; `openBooks` gets them. */
   books: Map<number, Books>;
   stallSize: StallSize;
+  /** The newest first. */
+  systemNotices: SystemNotice[];
   files: Map<string, Uint8Array<ArrayBuffer>>;
   netPrinter: NetPrinter;
   eventLog: { messageType: string; messageTime: string; message: string }[];
@@ -34,6 +37,7 @@ export function createState(stallSize: StallSize = {}): BackendState {
     smsCodes: new Map(),
     books: new Map(),
     stallSize,
+    systemNotices: createSystemNotices(Date.now()),
     files: new Map(),
     netPrinter: new NetPrinter(),
     eventLog: [],

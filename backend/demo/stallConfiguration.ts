@@ -1,3 +1,4 @@
+import { messageCodes } from '../messages';
 import type { Stall } from './people';
 import { saleRules } from './saleRules';
 
@@ -37,6 +38,8 @@ export interface StallConfiguration {
 }
 
 const fee = (showName: string, enable: boolean) => JSON.stringify({ showName, enable });
+
+const messageType = (code: number) => JSON.stringify({ code });
 
 const createPayMethod = (payMethod: number, description: string, icon: string) => ({
   payMethod,
@@ -90,6 +93,13 @@ export function createStallConfiguration(stall: Stall): StallConfiguration {
       enableBroadcastVoice: 'true',
       defaultPayMethod: '1',
       posPrintA4: 'true',
+      messageTypeBind: messageType(messageCodes.bind),
+      messageTypeRepay: messageType(messageCodes.repay),
+      messageTypeReserveOrder: messageType(messageCodes.reserveOrder),
+      messageTypeOnlineRepay: messageType(messageCodes.onlineRepay),
+      messageTypeSign: messageType(messageCodes.sign),
+      messageTypeServiceRecord: messageType(messageCodes.serviceRecord),
+      messageTypeReport: messageType(messageCodes.report),
     },
     payMethodConfigList: [
       createPayMethod(1, '现金', 'cash'),

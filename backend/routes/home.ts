@@ -148,6 +148,4 @@ export const homeRoutes: Routes = {
   'GET main vrnStat/data/duty/v410/workStat': { answer: shiftFigures },
   'GET saas index/pendingReserveOrderCount': { answer: () => 0 },
   'GET main vrnOrder/memo/memoTotalCount': { answer: (call) => booksOf(call).memos.size },
-  'GET saas index/unReadCount': { answer: () => 0 },
-  'GET saas sysNotice/first': { answer: () => null },
 };

@@ -3,6 +3,7 @@ import { num } from '../../app/core/num';
 import { Permission } from '../../app/login/permissions/permissionKeys';
 import { lowerDebts, moveAccounts, moveOfRepayment, refuseOverdraft } from '../accounts';
 import { booksOf, type Call, findBuyer, type Routes, requirePermission } from '../call';
+import { tellOfRepayment } from '../messages';
 import { declined } from '../protocol';
 import { readSettlement, requireTimeRight } from '../readSettlement';
 import type { Buyer, Debt, Repayment } from '../records';
@@ -85,6 +86,7 @@ function repay(call: Call) {
   requirePermission(call, Permission.PERMISSION_BUYER_REPAYMENT);
   requireTimeRight(call);
   const repayment = settle(call);
+  tellOfRepayment(booksOf(call), repayment, call.now);
   const receipt = receiptOf(call, repayment);
   return { ...receipt, currentRepayAmount: num.minus(receipt.creditAmount, repayment.discountAmount) };
 }

@@ -1,0 +1,39 @@
+import { booksOf, type Call, type Routes } from '../call';
+import { badInput, text, whole } from '../protocol';
+
+const unreadOf = (call: Call) => booksOf(call).messages.filter(({ readFlag }) => !readFlag);
+
+function readOne(call: Call): void {
+  const id = whole(call.body, 'id');
+  const message = booksOf(call).messages.find((candidate) => candidate.id === id);
+  if (!message) throw badInput('消息不存在');
+  message.readFlag = true;
+}
+
+/** A token counts once: its late repetition must not mark what has come since. */
+function readAll(call: Call): void {
+  const token = text({ idempotentToken: call.idempotentToken || undefined }, 'idempotentToken');
+  const { readTokens } = booksOf(call);
+  if (readTokens.has(token)) return;
+  readTokens.add(token);
+  for (const message of unreadOf(call)) message.readFlag = true;
+}
+
+export const messageRoutes: Routes = {
+  'POST main vrnMessage/v408/list': {
+    answer: (call) => {
+      const pageSize = whole(call.body, 'pageSize');
+      const start = (whole(call.body, 'pageNo') - 1) * pageSize;
+      return { pageList: booksOf(call).messages.slice(start, start + pageSize) };
+    },
+  },
+  'POST main vrnMessage/readOne': { answer: readOne },
+  'POST main vrnMessage/readAll': { answer: readAll },
+  'GET saas index/unReadCount': { answer: (call) => unreadOf(call).length },
+  'GET saas sysNotice/first': {
+    answer: ({ state }) => {
+      const [latest] = state.systemNotices;
+      return latest && { id: latest.id, title: latest.title, createTime: latest.createTime };
+    },
+  },
+};
