@@ -3,6 +3,7 @@ import { createServer } from 'node:http';
 import { extname, join, normalize, sep } from 'node:path';
 import { getRequestListener } from '@hono/node-server';
 import type { Backend } from './createBackend';
+import { answerPush } from './pushes';
 
 const types: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -33,6 +34,7 @@ export function startServer(backend: Backend, webFolder: string, port: number): 
       backend.state.netPrinter.isOn = (await request.text()) === 'on';
       return new Response(null, { status: 204 });
     }
+    if (pathname === '/push' && request.method === 'POST') return answerPush(backend.state, request);
     const uploaded = backend.state.files.get(pathname.slice(1));
     // Always as a picture: a page that somebody uploads as one must not run beside the app.
     if (uploaded) return new Response(uploaded, { headers: { 'Content-Type': types['.jpg'] } });

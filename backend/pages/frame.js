@@ -1,5 +1,7 @@
 // Beside the phone stand a printer and a scale. The app shares their state through the storage that both pages have.
 
+import './pushes.js';
+
 const whereToConnect = '请在手机的「连接打印机/蓝牙秤」里连接';
 
 /**

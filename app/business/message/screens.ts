@@ -1,3 +1,5 @@
 import type { LazyScreens } from '../../core/navigation/LazyScreens';
 
-export const messageScreens = {} satisfies LazyScreens;
+export const messageScreens = {
+  Message: async () => (await import('./Message')).Message,
+} satisfies LazyScreens;

@@ -1,6 +1,8 @@
 import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { ShopAction } from '../../business/cashier/cart/ShopAction';
+import { usePushes } from '../../business/home/usePushes';
+import { MessageButton } from '../../business/message/MessageButton';
 import { VRNButton } from '../../common/component/button/VRNButton';
 import { DividerLine } from '../../common/component/display/DividerLine';
 import { PageContainer } from '../../common/component/page/PageContainer';
@@ -9,6 +11,7 @@ import { bs } from '../../common/style/bs';
 import { color } from '../../common/style/color';
 import { f } from '../../common/style/f';
 import { fetchStallInfo } from '../../login/accountActions';
+import { homeEventKeys } from '../../login/homeEventKeys';
 import { openAgreementLink } from '../../login/privacy/agreementPages';
 import { PrivacyConsentModal } from '../../login/privacy/PrivacyConsentModal';
 import { useHomeConsent } from '../../login/privacy/useHomeConsent';
@@ -41,8 +44,9 @@ export function HomePlaceholder(props: PageProps) {
     const stallSwitch = deviceEvents.addListener('SWITCH_STALL_NOTICE', findDevices);
     return () => stallSwitch.remove();
   }, [dispatch]);
-  const { showPrivacty, privactyExit } = useHomeConsent();
   const hasCashier = props.navigation.getState().routeNames.includes('CashHome');
+  const startPushes = usePushes(props);
+  const { showPrivacty, privactyExit } = useHomeConsent(hasCashier ? startPushes : undefined);
   const openCashier = () => {
     dispatch(ShopAction.initShopFromLocal());
     navigatorTool.setProps(props).push('CashHome', { transitionType: 'forVertical', navMode: true });
@@ -50,7 +54,14 @@ export function HomePlaceholder(props: PageProps) {
   const open = (route: RouteName) => navigatorTool.setProps(props).push(route);
   return (
     <View style={styles.screen}>
-      <PageContainer title={getAppName()} onDidFocus={checkBlueToothPrinterHeartBreak}>
+      <PageContainer
+        title={getAppName()}
+        onDidFocus={() => {
+          void checkBlueToothPrinterHeartBreak();
+          deviceEvents.emit(homeEventKeys.HOME_REFRESH_KEY);
+        }}
+        rightItem={hasCashier ? { customContent: <MessageButton navigation={props.navigation} /> } : null}
+      >
         <View style={styles.body}>
           <Text style={styles.note}>首页暂未开放</Text>
           {hasCashier && (

@@ -109,6 +109,15 @@ test('a refresh while page 2 is under way drops that page and loads page 1', asy
   expect(isRefreshing()).toBe(false);
 });
 
+test('a refresh while page 1 is under way loads it again', async () => {
+  const { netWork, calls } = createLoader();
+  open({ netWork });
+  act(() => list.current?.refresh());
+  await calls[0].arrive(rows(2));
+  await calls[1].arrive(rows(3));
+  expect(shown()).toEqual([1, 2, 3]);
+});
+
 test('rows that repeat an earlier one are left out, whether their number comes as a text or not', async () => {
   const { netWork, calls } = createLoader();
   open({ netWork, removeRepeatField: 'id' });

@@ -32,7 +32,6 @@ export class PagedRows<Row> {
   /** True while no fetch runs. */
   isCanNetWork = true;
   private page = 0;
-  private runningPage = 0;
   private mustReload = false;
   private listener?: () => void;
 
@@ -73,8 +72,8 @@ export class PagedRows<Row> {
 
   refresh(): void {
     this.data = [];
-    // A later page that is under way belongs to the rows that are just being forgotten.
-    if (!this.isCanNetWork && this.runningPage > 1) this.mustReload = true;
+    // A page that is under way was asked for before whatever the refresh is to show.
+    if (!this.isCanNetWork) this.mustReload = true;
     this.pull();
   }
 
@@ -101,7 +100,6 @@ export class PagedRows<Row> {
   private async fetch(page: number): Promise<void> {
     if (!this.isCanNetWork) return;
     this.isCanNetWork = false;
-    this.runningPage = page;
     try {
       const rows = await this.load(page);
       if (!this.mustReload) this.arrive(page, rows);

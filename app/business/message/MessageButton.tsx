@@ -1,0 +1,85 @@
+import { useEffect } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { DimPressArea } from '../../common/component/press/DimPressArea';
+import { kitImages } from '../../common/resources/kitImages';
+import { bs } from '../../common/style/bs';
+import { color } from '../../common/style/color';
+import type { ApiResult } from '../../core/http/ApiResult';
+import { type CallerProps, navigatorTool } from '../../core/navigation/navigatorTool';
+import { useLoad } from '../../core/useLoad';
+import { configManager } from '../../login/config/configManager';
+import { homeEventKeys } from '../../login/homeEventKeys';
+import { deviceEvents } from '../../platform/deviceEvents';
+import { messageEvents, PushedMessage } from './messageEvents';
+import { requestUnReadMessageCount } from './requests';
+import { fetchSystemNotice } from './systemNotice';
+
+const CLICK_INTERVAL = 1000;
+const maxCount = 99;
+
+/** The unread messages, and the latest notice if it is unread here. */
+async function countUnread(): Promise<ApiResult<number>> {
+  const [messages, notice] = await Promise.all([requestUnReadMessageCount(), fetchSystemNotice()]);
+  if (messages.code !== 200) return messages;
+  const extra = notice && !notice.readFlag ? 1 : 0;
+  return { ...messages, data: (Number(messages.data) || 0) + extra };
+}
+
+/** The bell of the home page. */
+export function MessageButton({ navigation }: CallerProps) {
+  const { data: messageCount = 0, load: refreshUnreadMessageCount } = useLoad(countUnread);
+
+  useEffect(() => {
+    const events = [
+      deviceEvents.addListener(homeEventKeys.HOME_REFRESH_KEY, refreshUnreadMessageCount),
+      deviceEvents.addListener(homeEventKeys.HOME_DROP_DOWN_KEY, refreshUnreadMessageCount),
+      deviceEvents.addListener<{ type?: number } | undefined>(messageEvents.PUSH_MESSAGE, (push) => {
+        const isCounted = push?.type === PushedMessage.repayment || push?.type === PushedMessage.shopOrder;
+        if (isCounted) void refreshUnreadMessageCount();
+      }),
+    ];
+    return () => {
+      for (const event of events) event.remove();
+    };
+  }, [refreshUnreadMessageCount]);
+
+  const goMessagePage = () => {
+    if (configManager.havConfig()) navigatorTool.setProps({ navigation }).push('Message');
+  };
+
+  return (
+    <DimPressArea
+      accessibilityRole="button"
+      accessibilityLabel="消息中心"
+      clickInterval={CLICK_INTERVAL}
+      hitSlop={12}
+      style={messageCount > 0 ? styles.withBadge : styles.plain}
+      onPress={goMessagePage}
+    >
+      <Image source={kitImages.icon_message} style={styles.bell} />
+      {messageCount > 0 && (
+        <View style={styles.badge}>
+          <Text style={styles.count}>{messageCount < maxCount ? messageCount : `${maxCount}+`}</Text>
+        </View>
+      )}
+    </DimPressArea>
+  );
+}
+
+const styles = StyleSheet.create({
+  plain: bs.setMarginRight(24),
+  withBadge: bs.setMarginRight(8),
+  bell: bs.setSquareImageStyle(48),
+  badge: {
+    ...bs.setHeight(30),
+    ...bs.setMinWidth(30),
+    ...bs.setPaddingHorizontal(6),
+    ...bs.setBorderRadius(15),
+    ...bs.setTop(-10),
+    ...bs.setLeft(28),
+    ...bs.rowCenterC,
+    position: 'absolute',
+    backgroundColor: color.text_red_warning,
+  },
+  count: { ...bs.setFont(22), color: color.text_white, fontWeight: '700' },
+});

@@ -1,0 +1,47 @@
+import type { Id, Maybe } from '../../core/api/types';
+import { httpRequest } from '../../core/http/httpRequest';
+import type { Operand } from '../../core/num';
+
+/** A message of the backend. Its time has lost an "e" on the way. */
+export interface MessageRecord {
+  id: Id;
+  /** What it is about: the stall's configuration tells which code means what. */
+  msgType?: Maybe<Id>;
+  readFlag?: Maybe<boolean>;
+  /** The buyer that it is about. */
+  personId?: Maybe<Id>;
+  personName?: Maybe<string>;
+  personPhone?: Maybe<string>;
+  content?: Maybe<string>;
+  creatTime?: Maybe<Id>;
+  /** The record that it leads to: a repayment, a shop order, a signature or a service record. */
+  orderNo?: Maybe<Id>;
+  /** Of service records. */
+  sourceUid?: Maybe<Id>;
+  /** Of exported figures. */
+  messageId?: Maybe<Id>;
+}
+
+/** The latest announcement to all stalls; without an `id` there is none. */
+export interface NoticeRecord {
+  id?: Maybe<Id>;
+  title?: Maybe<string>;
+  createTime?: Maybe<Id>;
+}
+
+const PAGE_SIZE = 10;
+
+export const requestMessageList = (pageNo: number) =>
+  httpRequest.post<Maybe<{ pageList?: Maybe<MessageRecord[]> }>>('vrnMessage/v408/list', {
+    pageNo,
+    pageSize: PAGE_SIZE,
+  });
+
+export const requestReadSingleMessageWithID = (id: Id) => httpRequest.post('vrnMessage/readOne', { id });
+
+export const requestReadAllMessageRequest = (token: string) =>
+  httpRequest.post('vrnMessage/readAll', {}, true, { tokenCheck: token });
+
+export const requestUnReadMessageCount = () => httpRequest.sassGet<Operand>('index/unReadCount');
+
+export const getSysNoticeFirst = () => httpRequest.sassGet<Maybe<NoticeRecord>>('sysNotice/first');
