@@ -2,6 +2,7 @@ import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { type AppUnderTest, openApp } from './support/app';
 import { logIn } from './support/logIn';
+import { openPageAround } from './support/openPageAround';
 
 let app: AppUnderTest;
 /** The page around the phone, where printer and scale stand. */
@@ -12,12 +13,7 @@ before(async () => {
   for (const { config } of app.backend.state.configurations.values()) {
     Object.assign(config, { posPrintA4: 'true' });
   }
-  counter = await app.context.newPage();
-  await counter.setViewportSize({ width: 1280, height: 900 });
-  // The phone stays empty there: a second app would take over the session of this one.
-  await counter.route('**/index.html', (route) => route.abort());
-  await counter.goto(app.address);
-  await app.page.bringToFront();
+  counter = await openPageAround(app);
   await logIn(app, '13800000001');
 });
 after(() => app?.close());

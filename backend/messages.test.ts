@@ -1,0 +1,34 @@
+import { createHash } from 'node:crypto';
+import { answerPush } from './pushes';
+import { openCounter } from './testStall';
+
+const aliasOf = (text: string) => createHash('md5').update(text).digest('hex');
+
+it('marks all messages once under a token', async () => {
+  const { ask, books, token } = await openCounter();
+  const unread = async () => (await ask('GET saas index/unReadCount')).data;
+  const first = await token();
+  expect((await ask('POST main vrnMessage/readAll', {})).code).not.toBe(200);
+  await ask('POST main vrnMessage/readAll', {}, first);
+  expect(await unread()).toBe(0);
+  books.messages[0].readFlag = false;
+  await ask('POST main vrnMessage/readAll', {}, first);
+  expect(await unread()).toBe(1);
+  await ask('POST main vrnMessage/readAll', {}, await token());
+  expect(await unread()).toBe(0);
+});
+
+it('books what a push tells of, for the stall whose phone it is', async () => {
+  const { backend, books, findFaults } = await openCounter();
+  const send = (kind: string, aliases: string) =>
+    answerPush(
+      backend.state,
+      new Request('http://127.0.0.1/push', { method: 'POST', body: JSON.stringify({ kind, aliases }) }),
+    );
+  const before = books.messages.length;
+  expect((await send('repay', '')).status).toBe(400);
+  const answer = await send('repay', `x,${aliasOf('102_1_messageCenter')}`);
+  expect(await answer.json()).toMatchObject({ event: 'notification', record: { title: '还款提醒' } });
+  expect(books.messages).toHaveLength(before + 1);
+  expect(findFaults()).toEqual([]);
+});

@@ -1,0 +1,13 @@
+import type { Page } from 'playwright-core';
+import type { AppUnderTest } from './app';
+
+/** The page around the phone, with what stands beside it, in a tab of its own. */
+export async function openPageAround({ context, address, page }: AppUnderTest): Promise<Page> {
+  const around = await context.newPage();
+  await around.setViewportSize({ width: 1280, height: 900 });
+  // The phone stays empty there: a second app would take over the session of the first.
+  await around.route('**/index.html', (route) => route.abort());
+  await around.goto(address);
+  await page.bringToFront();
+  return around;
+}
