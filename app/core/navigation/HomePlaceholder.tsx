@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { ShopAction } from '../../business/cashier/cart/ShopAction';
 import { usePushes } from '../../business/home/usePushes';
 import { MessageButton } from '../../business/message/MessageButton';
+import { restoreOrderMode } from '../../business/order/rows/orderModeSwitch';
 import { VRNButton } from '../../common/component/button/VRNButton';
 import { DividerLine } from '../../common/component/display/DividerLine';
 import { PageContainer } from '../../common/component/page/PageContainer';
@@ -34,6 +35,7 @@ export function HomePlaceholder(props: PageProps) {
     dispatch(fetchConfig());
     // Receipts tell the stall's address.
     dispatch(fetchStallInfo());
+    dispatch(restoreOrderMode());
   }, [dispatch]);
   useEffect(() => {
     const findDevices = () => {

@@ -22,6 +22,8 @@ export interface PopupContainerProps {
   hideHeadView?: boolean;
   headViewStyle?: StyleProp<ViewStyle>;
   autoScroll?: boolean;
+  /** Closes the layer that the sheet lies on, where that isn't the popup. */
+  closer?: () => () => void;
   children?: ReactNode;
 }
 
@@ -34,9 +36,10 @@ export function PopupContainer({
   hideHeadView = false,
   headViewStyle,
   autoScroll = true,
+  closer = popupCloser,
   children,
 }: PopupContainerProps) {
-  const { bottom, slideOut: slide } = useSlidingSheet(popupCloser);
+  const { bottom, slideOut: slide } = useSlidingSheet(closer);
   // Taps are over once the sheet leaves or while an answer is awaited.
   const busy = useRef(false);
 
