@@ -103,6 +103,18 @@ test('a settled memo order keeps its slips, and the next order has the next tick
   expect((await ask(`GET saas orderPrint/orderPay/${await orderApples()}`)).data.todayNo).toBe(2);
 });
 
+test('the phone minimal edition gets the same sale under its own names', async () => {
+  const { ask, orderApples, checkOut } = await openCounter();
+  const orderNo = await orderApples();
+  await checkOut(orderNo, by(CASH, 256.5));
+  expect((await ask(`GET main vrnOrder/sale/v3140/view/${orderNo}`)).data).toMatchObject({
+    ...{ todayNo: 1, cashierName: '陈立', orderSaleAmount: 256.5, creditAmount: 0 },
+    productVOList: [
+      { attrName: '苹果', goodsKindType: 1, saleNumber: 3, unitPrice: 85.5, originOrderSaleAmount: 256.5 },
+    ],
+  });
+});
+
 test('every print of an order is counted', async () => {
   const { ask, orderApples } = await openCounter();
   const body = { orderNo: await orderApples(), roleName: 'stall_cashier', payStatus: 5 };

@@ -9,7 +9,7 @@ import type { Order, Settlement } from '../records';
 import { orderRecord } from '../routes/orders';
 import { IN_KIND, PRESTORE, settledAmount } from '../settlement';
 import { sumOf } from '../sumOf';
-import { cartToPrint, linesToPrint, memoToPrint } from './cartToPrint';
+import { cartToPrint, memoToPrint } from './cartToPrint';
 
 export const basketsToPrint = ({ basketVoList }: Settlement) => ({
   basketList: basketVoList,
@@ -79,7 +79,10 @@ export function saleToPrint(call: Call, order: Order): SalePrintData & SettledOr
     stallId: call.session.stallId,
     enable: !cancelTime,
     changeFlag: originOrderNo && !isReturn ? 2 : 0,
-    ...(memo ? { orderType: ORDER_TYPE.memo, memoOrderVoList: [memoToPrint(call, memo)] } : undefined),
+    ...(memo && {
+      orderType: memo.booking ? ORDER_TYPE.booking : ORDER_TYPE.memo,
+      memoOrderVoList: [memoToPrint(call, memo)],
+    }),
     createTime: checkout?.time ?? createTime,
     orderCreateTime: createTime,
     cashierName: findPerson(call, checkout?.createUid ?? order.createUid)?.name,
@@ -96,7 +99,7 @@ export function simpleSaleToPrint(call: Call, order: Order): SimpleSalePrintData
   const { orderItemLst, ...sale } = saleToPrint(call, order);
   return {
     ...sale,
-    productVOList: linesToPrint(call, order).map(({ goodsAttrName, packKind, ...line }) => ({
+    productVOList: orderItemLst?.map(({ goodsAttrName, packKind, ...line }) => ({
       ...line,
       attrName: goodsAttrName,
       goodsKindType: packKind,

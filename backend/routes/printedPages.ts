@@ -7,10 +7,10 @@ import type { PlainRow } from '../printing/PlainRow';
 // Pages for the A4 printer. Whatever prints them opens them by their address alone.
 
 const look = `
-  body { margin: 28px; font: 18px/1.6 sans-serif; color: #000 }
+  body { margin: 28px; font: 15px/1.7 sans-serif; color: #000 }
   p { display: flex; justify-content: space-between; white-space: pre-wrap; margin: 0; min-height: 6px }
   .title, .centered { justify-content: center; font-weight: 700 }
-  .title { font-size: 26px }
+  .title { font-size: 22px }
   .bold { font-weight: 700 }
   .rule { border-bottom: 1px solid #000; margin-bottom: 6px }
 `;
