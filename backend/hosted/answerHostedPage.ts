@@ -3,10 +3,12 @@ import type { Call } from '../call';
 import { envelope, Refusal } from '../protocol';
 import { benchPage, benchTitles } from './benchPage';
 import type { HostedPage, HostedPages } from './HostedPage';
+import { messagePages } from './messagePages';
 
 // Each feature has a file of its own with its pages.
 const pages: HostedPages = {
   ...Object.fromEntries(Object.entries(benchTitles).map(([path, title]) => [path, benchPage(title)])),
+  ...messagePages,
 };
 
 const headers = {

@@ -63,7 +63,7 @@ function payTypeResults(call: Call, settlements: Settlement[]) {
  * What was received is what was sold, less what was spent and put on credit, plus what was repaid: the home page states
  * this rule. Baskets that come back are money spent, in whatever they are settled.
  */
-function stallFigures(call: Call) {
+export function stallFigures(call: Call) {
   const today = startOfDay(call.now);
   const orders = ordersSince(call, today);
   const sales = salesSince(call, today);
