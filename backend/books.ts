@@ -1,6 +1,7 @@
 import { createBuyers } from './demo/buyers';
 import { createGoodsBooks, SMALL_STALL_GOODS } from './demo/goods';
 import { fillMessages } from './demo/messages';
+import type { BatchSettlement } from './hosted/batchSettlement';
 import type { Message } from './messages';
 import { Refusal } from './protocol';
 import type { Batch, Buyer, Category, Goods, Memo, Order, Repayment } from './records';
@@ -24,6 +25,8 @@ export interface Books {
   messages: Message[];
   /** Those under which all messages were marked as read. */
   readTokens: Set<string>;
+  /** What the stall agreed with suppliers, by the id of their batch. */
+  batchSettlements: Map<number, BatchSettlement>;
   /** When the last shift's accounts were closed: nothing can be booked before. */
   lastHandOver: number;
   /** Only grows, so that the latest pin lies outermost at either end. */
@@ -64,6 +67,7 @@ function createBooks(state: BackendState, stallId: number, now: number): Books {
     repayments: new Map(),
     messages: [],
     readTokens: new Set(),
+    batchSettlements: new Map(),
     lastHandOver: now - HAND_OVER_AGO,
     pins: 0,
     issuedIds: 0,

@@ -1,6 +1,7 @@
 import { html } from 'hono/html';
 import type { Call } from '../call';
 import { envelope, Refusal } from '../protocol';
+import { batchPages } from './batchPages';
 import { benchPage, benchTitles } from './benchPage';
 import type { HostedPage, HostedPages } from './HostedPage';
 import { messagePages } from './messagePages';
@@ -9,6 +10,7 @@ import { messagePages } from './messagePages';
 const pages: HostedPages = {
   ...Object.fromEntries(Object.entries(benchTitles).map(([path, title]) => [path, benchPage(title)])),
   ...messagePages,
+  ...batchPages,
 };
 
 const headers = {

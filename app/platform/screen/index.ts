@@ -2,7 +2,7 @@ import { lockAsync, OrientationLock } from 'expo-screen-orientation';
 import { hideAsync, preventAutoHideAsync } from 'expo-splash-screen';
 import type { Screen } from './types';
 
-// None of the three can be put right by the caller: a splash that is gone already, or a split screen that
+// None of these can be put right by the caller: a splash that is gone already, or a split screen that
 // won't be locked, must not stop the start.
 const report = (error: unknown) => console.warn(error);
 
@@ -16,4 +16,8 @@ export const hideSplash: Screen['hideSplash'] = () => {
 
 export const lockPortrait: Screen['lockPortrait'] = () => {
   lockAsync(OrientationLock.PORTRAIT_UP).catch(report);
+};
+
+export const lockLandscape: Screen['lockLandscape'] = () => {
+  lockAsync(OrientationLock.LANDSCAPE).catch(report);
 };

@@ -4,3 +4,4 @@ import type { Screen } from './types';
 export const keepSplash: Screen['keepSplash'] = () => undefined;
 export const hideSplash: Screen['hideSplash'] = () => undefined;
 export const lockPortrait: Screen['lockPortrait'] = () => undefined;
+export const lockLandscape: Screen['lockLandscape'] = () => undefined;

@@ -3,4 +3,5 @@ export interface Screen {
   keepSplash(): void;
   hideSplash(): void;
   lockPortrait(): void;
+  lockLandscape(): void;
 }

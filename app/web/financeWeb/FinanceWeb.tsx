@@ -1,0 +1,79 @@
+import { useEffect, useState } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { HeaderItem } from '../../common/component/page/Header';
+import { PageContainer } from '../../common/component/page/PageContainer';
+import { img } from '../../common/resources/images';
+import { color } from '../../common/style/color';
+import { navigatorTool } from '../../core/navigation/navigatorTool';
+import { topPage } from '../../core/navigation/pageEntries';
+import type { ScreenProps } from '../../core/navigation/RouteParams';
+import { lockLandscape, lockPortrait } from '../../platform/screen';
+import { PrinterType } from '../../printing/PrinterType';
+import { startPrinter } from '../../printing/startPrinter';
+import { membersOf, textOf } from '../H5BridgeMessage';
+import { HybridWebView } from '../HybridWebView';
+import { popPage } from '../popPage';
+import { usePageEntry } from '../usePageEntry';
+import { getFinanceAddress } from './getFinanceAddress';
+
+declare module '../../core/navigation/RouteParams' {
+  interface RouteParams {
+    FinanceWeb: FinanceWebParams;
+  }
+}
+
+export interface FinanceWebParams {
+  title: string;
+  /** A path on the finance page host. */
+  url?: string;
+  hideNav?: boolean;
+  rightItem?: HeaderItem;
+  /** Everything else goes to the page. */
+  [param: string]: unknown;
+}
+
+/** From one finance page to another the phone stays as it is held. */
+function leaveLandscape(): void {
+  if (topPage()?.name !== 'FinanceWeb') lockPortrait();
+}
+
+/** Shows a finance page, across the phone. */
+export function FinanceWeb({ navigation, route }: ScreenProps<'FinanceWeb'>) {
+  const { title, hideNav = false, rightItem } = route.params;
+  usePageEntry(title, route);
+  const [uri] = useState(() => getFinanceAddress(route.params));
+  // Camera and rounded corners lie at the sides now.
+  const { left, right } = useSafeAreaInsets();
+  // A logout takes the page away without covering it first.
+  useEffect(() => leaveLandscape, []);
+
+  const answer = (name: string, data: unknown) => {
+    if (name === 'goPage') {
+      const { path, title: pageTitle } = membersOf(data);
+      navigatorTool
+        .setProps({ navigation })
+        .push('FinanceWeb', { title: textOf(pageTitle), url: textOf(path) });
+    } else if (name === 'printMemoStat') {
+      startPrinter('', membersOf(data), PrinterType.memo_statistics, true);
+    }
+  };
+
+  return (
+    <PageContainer
+      title={title}
+      style={{ paddingLeft: left, paddingRight: right }}
+      hideHeader={hideNav}
+      hideStatusBar
+      headerTitleColor={color.text_main_title}
+      ItemsColor={color.text_green}
+      showBottomLine={!hideNav}
+      leftItem={{ layout: 'back', icon: img.navBackGreen, onPress: () => popPage(navigation) }}
+      rightItem={rightItem}
+      onDidFocus={lockLandscape}
+      refreshPage={lockLandscape}
+      onWillBlur={leaveLandscape}
+    >
+      <HybridWebView source={{ uri }} navigation={navigation} onMessage={answer} />
+    </PageContainer>
+  );
+}
