@@ -4,6 +4,7 @@ import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import { useLoad } from '../../../core/useLoad';
 import { umAnalyticOnEvent } from '../../../platform/analytics';
+import { umAnalyticEvent } from '../../../platform/analytics/umAnalyticEvent';
 import { fetchBasketAccount } from './BasketAccount';
 import { BasketCollection } from './BasketCollection';
 import { BasketForm } from './BasketForm';
@@ -18,7 +19,10 @@ export function ReturnBasket(props: ReturnBasketPage) {
   );
   const [collection] = useState(() => new BasketCollection(props));
   useEffect(
-    () => umAnalyticOnEvent(isFromCounter ? 'cash_collect_basket' : 'buyer_collect_basket'),
+    () =>
+      umAnalyticOnEvent(
+        isFromCounter ? umAnalyticEvent.cash_collect_basket : umAnalyticEvent.buyer_collect_basket,
+      ),
     [isFromCounter],
   );
 

@@ -10,6 +10,7 @@ import { type CallerProps, navigatorTool } from '../../../core/navigation/naviga
 import { preparePinyin } from '../../../core/pinyin';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
 import { umAnalyticOnEvent } from '../../../platform/analytics';
+import { umAnalyticEvent } from '../../../platform/analytics/umAnalyticEvent';
 import { CASH_ACTION_TYPES } from '../actionTypes';
 import { ShopAction } from '../cart/ShopAction';
 import { AudioLineList, type AudioLineListHandle } from './AudioLineList';
@@ -92,7 +93,7 @@ export function QuickOrderModal({ hideModal, showModal, navigation }: QuickOrder
     setIsTextMode(false);
     void addText(text);
     setText('');
-    umAnalyticOnEvent('text_order');
+    umAnalyticOnEvent(umAnalyticEvent.text_order);
   };
   const confirmLines = () => {
     const unmatched = lines.findIndex(({ batchItemId }) => !batchItemId);
@@ -101,7 +102,7 @@ export function QuickOrderModal({ hideModal, showModal, navigation }: QuickOrder
       if (unmatched > 0) list.current?.scrollToRow(unmatched);
       return;
     }
-    umAnalyticOnEvent('comfirm_generate_order');
+    umAnalyticOnEvent(umAnalyticEvent.comfirm_generate_order);
     const sold = () => {
       dispatch(setLines([]));
       // Whoever has left the sheet meanwhile is elsewhere by now.

@@ -1,5 +1,6 @@
 import { type RefObject, useState } from 'react';
 import { umAnalyticOnEvent } from '../../../platform/analytics';
+import { umAnalyticEvent } from '../../../platform/analytics/umAnalyticEvent';
 import { getAppName } from '../../../platform/brand';
 import { checkAsrPermission, describeError, useSpeechRecorder, vibrateOnPress } from './useSpeechRecorder';
 
@@ -25,7 +26,7 @@ export function useSpokenOrder({ hasLeft, showToast, onOrder }: SpokenOrderOptio
       else if (!speech) showToast('说话时间太短，请重试.');
       else {
         onOrder(speech);
-        umAnalyticOnEvent('voice_order');
+        umAnalyticOnEvent(umAnalyticEvent.voice_order);
       }
     },
     onError: (error) => showToast(describeError(error)),
