@@ -24,6 +24,7 @@ import { printingRoutes } from './routes/printing';
 import { reopeningRoutes } from './routes/reopening';
 import { repaymentRoutes } from './routes/repayments';
 import { sessionRoutes } from './routes/session';
+import { sharingRoutes } from './routes/sharing';
 import { stallRoutes } from './routes/stall';
 import { type Found, findEndpoint, joinRoutes } from './routing';
 import { type BackendState, createState, type Session } from './state';
@@ -74,6 +75,7 @@ export function createBackend(options: BackendOptions = {}): Backend {
     printingRoutes,
     netPrintingRoutes,
     printedPageRoutes,
+    sharingRoutes,
   );
   const app = new Hono();
 

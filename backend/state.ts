@@ -26,6 +26,8 @@ export interface BackendState {
   files: Map<string, Uint8Array<ArrayBuffer>>;
   netPrinter: NetPrinter;
   eventLog: { messageType: string; messageTime: string; message: string }[];
+  /** Events of use, as they were counted. */
+  eventPoints: { key: unknown; param: unknown }[];
 }
 
 export function createState(stallSize: StallSize = {}): BackendState {
@@ -41,5 +43,6 @@ export function createState(stallSize: StallSize = {}): BackendState {
     files: new Map(),
     netPrinter: new NetPrinter(),
     eventLog: [],
+    eventPoints: [],
   };
 }

@@ -4,6 +4,7 @@ import type { Route } from 'playwright-core';
 import { openBooks } from '../backend/books';
 import { watchBooks } from '../backend/watchBooks';
 import { type AppUnderTest, openApp } from './support/app';
+import { closeResult } from './support/closeResult';
 import { logIn } from './support/logIn';
 import { Thumbs } from './support/thumbs';
 
@@ -71,7 +72,7 @@ test('baskets are counted first, then somebody owns them, and a lost answer doub
   await text('网络异常,请稍后重试').waitFor();
   await app.page.waitForTimeout(COMMIT_PAUSE);
   await thumbs.type('确定');
-  await app.page.getByText('收筐成功').waitFor();
+  await closeResult(app, '收筐成功');
   await keys().waitFor({ state: 'detached' });
   assert.equal(books().repayments.size, 1);
   assert.deepEqual([buyer.creditAmount, buyer.baskets[1]], [creditAmount - 55, baskets[1] - 2]);
@@ -105,7 +106,7 @@ test('what baskets are worth beyond the debt is paid out or kept for the buyer',
   await text('银行卡').tap();
   thumbs = await Thumbs.over(app, keys());
   await thumbs.type('转预存');
-  await app.page.getByText('收筐成功').waitFor();
+  await closeResult(app, '收筐成功');
   assert.deepEqual([buyer.creditAmount, buyer.prestoreAmount], [0, prestoreAmount + excess]);
 
   await button('收筐').tap();

@@ -24,6 +24,7 @@ async function sell(name: string, figures: string[]): Promise<void> {
 
 before(async () => {
   app = await openApp({ buyers: 20_000 });
+  Object.assign(app.backend.state.configurations.get(STALL)?.config ?? {}, { enableMemoShare: 'false' });
   await logIn(app, '13800000001');
   await button('开单').waitFor();
 });

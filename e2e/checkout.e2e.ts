@@ -6,6 +6,7 @@ import type { Buyer } from '../backend/records';
 import { watchBooks } from '../backend/watchBooks';
 import { type AppUnderTest, openApp } from './support/app';
 import { changeOrder, payMemo, repay, returnGoods } from './support/callers';
+import { closeResult } from './support/closeResult';
 import { logIn } from './support/logIn';
 import { loseNextAnswer } from './support/loseNextAnswer';
 import { tapTwice } from './support/tapTwice';
@@ -102,7 +103,7 @@ describe('a sale', () => {
     await tapTwice(button('收银'));
     await restPayKeys();
     await button('收银').tap();
-    await app.page.getByText('收银成功').waitFor();
+    await closeResult(app, '收银成功');
     await atCounter();
     assert.equal(books().orders.size, 1);
     assert.deepEqual(lastOrder().checkout?.payMethodAmountList, [{ payMethod: 1, amount: 90 }]);
@@ -200,6 +201,7 @@ test('a memo order is given back or paid, while the sale waits at the counter', 
   const buyer = buyerWith(() => true);
   await fillCart();
   await button('开码单').tap();
+  await closeResult(app, '开码单成功');
   await atCounter();
   await app.page.getByTestId('goods').filter({ hasText: '菠菜' }).tap();
   await enterFigures(app, '8');
@@ -217,7 +219,7 @@ test('a memo order is given back or paid, while the sale waits at the counter', 
 
   await open();
   await type('5', '0', '收银');
-  await app.page.getByText('赊欠成功').waitFor();
+  await closeResult(app, '赊欠成功');
   await total().filter({ hasText: '1种' }).tap();
   assert.deepEqual([books().memos.size, buyer.debts.at(-1)?.orderNo], [0, memo.orderNo]);
   await button('下单').tap();
@@ -232,6 +234,7 @@ describe('an order that was paid', () => {
     const buyer = buyerWith(({ creditAmount, prestoreAmount }) => creditAmount + prestoreAmount === 0);
     await order(buyer);
     await type('5', '0', '收银');
+    await closeResult(app, '赊欠成功');
     await atCounter();
     return buyer;
   }
@@ -247,7 +250,7 @@ describe('an order that was paid', () => {
     await text('多收').tap();
     await type('1', '0');
     await button('收银').tap();
-    await app.page.getByText('收银成功').waitFor();
+    await closeResult(app, '收银成功');
     assert.equal(buyer.creditAmount, 0);
     assert.deepEqual(lastOrder().checkout?.payMethodAmountList, [{ payMethod: 1, amount: 190 }]);
   });
@@ -257,7 +260,7 @@ describe('an order that was paid', () => {
     await repay(app, { buyerId: buyer.personId, buyerName: buyer.name, creditAmount: 40 });
     await atPayScreen('还款');
     await type('1', '0', '还款');
-    await app.page.getByText('还款成功').waitFor();
+    await closeResult(app, '还款成功');
     await changeOrder(app, lastOrder().orderNo);
     await button('下单').tap();
     await atPayScreen();
@@ -265,7 +268,7 @@ describe('an order that was paid', () => {
     await app.page.getByText(/现金50元/).waitFor();
     await button('确定').last().tap();
     await button('确认改单').tap();
-    await app.page.getByText('赊欠成功').waitFor();
+    await closeResult(app, '赊欠成功');
     assert.equal(buyer.creditAmount, 30);
   });
 
@@ -279,7 +282,7 @@ describe('an order that was paid', () => {
     await text('抵扣赊欠').waitFor();
     await method('微信').tap();
     await tapTwice(button('确定退货'));
-    await app.page.getByText('退货成功').waitFor();
+    await closeResult(app, '退货成功');
     assert.equal(buyer.creditAmount, 0);
     assert.deepEqual(lastOrder().checkout?.refundAmount, 50);
   });
@@ -307,7 +310,7 @@ describe('a repayment', () => {
     await settle();
     await enter();
     await button('还款').last().tap();
-    await app.page.getByText('还款成功').waitFor();
+    await closeResult(app, '还款成功');
     assert.equal(buyer.creditAmount, Math.round(100 * (owed - 100)) / 100);
   });
 

@@ -73,7 +73,6 @@ export function createStallConfiguration(stall: Stall): StallConfiguration {
       orderTransientType: '2',
       memoPack: 'true',
       enableMemoReplenish: 'true',
-      orderShareImg: 'true',
       enableMergeProcess: 'true',
       enableMultipleShoppingCart: 'true',
       enableOrderAddition: '1',
@@ -100,6 +99,8 @@ export function createStallConfiguration(stall: Stall): StallConfiguration {
       messageTypeSign: messageType(messageCodes.sign),
       messageTypeServiceRecord: messageType(messageCodes.serviceRecord),
       messageTypeReport: messageType(messageCodes.report),
+      // The phone minimal edition shares cards of a mini program instead.
+      orderShareImg: String(stall.type !== 1),
     },
     payMethodConfigList: [
       createPayMethod(1, '现金', 'cash'),

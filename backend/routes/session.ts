@@ -111,8 +111,18 @@ export const sessionRoutes = (log: (line: string) => void): Routes => ({
       });
     },
   },
-  'POST saas app/log/buried/point': { open: true, answer: () => null },
-  'GET saas app/log/buried/point': { open: true, answer: () => null },
+  'POST saas app/log/buried/point': {
+    open: true,
+    answer: ({ state, body }) => {
+      state.eventPoints.push({ key: body.pointConstantEnum, param: body.paramMap });
+    },
+  },
+  'GET saas app/log/buried/point': {
+    open: true,
+    answer: ({ state, query }) => {
+      state.eventPoints.push({ key: query.pointKey, param: query.pointParam });
+    },
+  },
   // An order and a memo order keep the token that made them; until then nobody has to remember it.
   'GET saas system/idempotent/get': { answer: () => randomUUID() },
 });

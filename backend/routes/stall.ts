@@ -28,6 +28,7 @@ export const stallRoutes: Routes = {
       const stall = stallRecord(call, call.session.stallId);
       if (call.body.stallName !== undefined) stall.name = text(call.body, 'stallName');
       if (call.body.stallPhone !== undefined) stall.stallPhone = text(call.body, 'stallPhone');
+      if (call.body.address !== undefined) stall.address = String(call.body.address);
     },
   },
   'GET main cashierConfigResource/getConfig': {

@@ -32,7 +32,6 @@ export const orders = [
       iconCashOrderWhite: line('receipt-yuan', white),
       iconEntryCreditListWhite: line('list-details', white),
       goOrderIcon: line('clipboard-list', grey6),
-      goShareIcon: line('share-2', grey6),
       iconChangeModel: line('switch-horizontal', green),
       iconMoreFunction: line('apps', grey6),
       myshopImg: line('building-store', green),

@@ -16,6 +16,7 @@ export const sharing = [
     { folder: common },
     {
       iconShare: line('share-2', green),
+      goShareIcon: chat(white),
       iconShare0: line('file-invoice', '#FF8003'),
       iconShare1: line('list-check', blue),
       iconShare2: line('writing-sign', green),

@@ -24,6 +24,8 @@ export interface VRNButtonProps {
   title?: string;
   /** Without it the button takes no presses at all. */
   onPress?: (selected: boolean) => void;
+  /** Further presses are dropped for this many milliseconds after one that ran. */
+  clickInterval?: number;
   /** Grey look; a press shows `disableTip` instead of acting. */
   disable?: boolean;
   disableTip?: string;
@@ -64,6 +66,7 @@ const levelFont = (level: number) => (level === 1 ? f.h1 : level === 2 ? f.h2 : 
 export function VRNButton({
   title,
   onPress,
+  clickInterval,
   disable = false,
   disableTip,
   theme = 'white',
@@ -112,6 +115,7 @@ export function VRNButton({
       accessibilityRole="button"
       disabled={!onPress}
       hitSlop={hitSlop}
+      clickInterval={clickInterval}
       onPress={press}
       style={[
         above ? bs.columnCenterC : bs.rowCenterC,

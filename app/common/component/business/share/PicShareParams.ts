@@ -1,12 +1,15 @@
+import type { BasketPrintData } from '../../../../core/api/printRecords';
+import type { AppDispatch } from '../../../../core/store/types';
 import type { ToastType } from '../../../../core/ToastType';
 
-type Amount = number | string;
+export type Amount = number | string;
 
 /** How a transaction ended. Each kind fills in what it has. */
 export interface PicShareParams {
   /** What was paid, put on credit, repaid or returned. */
   amount?: Amount;
   orderSaleAmount?: Amount;
+  /** Granted with a repayment. */
   discountAmount?: Amount;
   orderNo?: Amount;
   payStatus?: Amount;
@@ -15,7 +18,11 @@ export interface PicShareParams {
   /** Of a repayment. */
   uuid?: string;
   /** The record of a basket collection. */
-  data?: object;
+  data?: BasketPrintData;
+  /** When historical credit was given, in milliseconds. */
+  orderCreateTime?: number;
+  /** With it, a stall without a name is asked for one before it shares. */
+  dispatch?: AppDispatch;
 }
 
 /** Tells the user how a transaction ended. The page that opens the pay screen hands one over. */

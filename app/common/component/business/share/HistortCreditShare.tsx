@@ -1,0 +1,46 @@
+import { apiService } from '../../../../core/api/apiService';
+import { analyticEvent } from '../../../../core/api/serviceAnalytics';
+import { configManager } from '../../../../login/config/configManager';
+import { UserInfoManager } from '../../../../login/UserInfoManager';
+import { shareBuyerBill } from '../../../service/WeChatShare';
+import { PicShareUI } from './PicShareUI';
+import type { ResultCardProps } from './resultCards';
+import { useBillPicture } from './useBillPicture';
+import { useSharePicture } from './useSharePicture';
+
+/** Of historical credit that was entered. There is nothing to print for it. */
+export function HistortCreditShare({ params }: ResultCardProps) {
+  const { orderNo = '', amount = 0, buyerUid = 0, buyerName = '', orderCreateTime, dispatch } = params;
+  const sharePicture = useSharePicture();
+  const { hiddenCard, capture } = useBillPicture({ buyerName, orderSaleAmount: amount, orderCreateTime });
+
+  const shareBill = async () => {
+    const user = UserInfoManager.getInstance();
+    const [stallId, stallName] = [user.getStallId(), user.getStallName()];
+    const imagePath = await capture();
+    const bill = { stallId, stallName, orderNoList: [orderNo], buyerName, buyerUid, imagePath };
+    await shareBuyerBill(bill, 0, true);
+  };
+  const share = () => {
+    if (!configManager.getOrderSharePic()) return shareBill();
+    return sharePicture({
+      fetchPicture: () => apiService.getOrderShareImg(orderNo, false),
+      event: analyticEvent.OrderImageShare,
+      orderNo,
+    });
+  };
+
+  return (
+    <PicShareUI
+      title="录入成功"
+      amountTitle="赊欠"
+      continueTitle="继续录入"
+      orderSaleAmount={amount}
+      buyerName={buyerName}
+      dispatch={dispatch}
+      wxShare={share}
+    >
+      {hiddenCard}
+    </PicShareUI>
+  );
+}

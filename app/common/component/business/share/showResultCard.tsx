@@ -1,0 +1,14 @@
+import { Modal } from '../../../../base/common/components/VRNDialog/Modal';
+import type { ToastType } from '../../../../core/ToastType';
+import { VRNDialog } from '../../presets/VRNDialog';
+import type { PicShareParams } from './PicShareParams';
+import { picShareFactory } from './picShareFactory';
+
+/** A tap beside the card closes it. */
+export function showResultCard(type: ToastType, params: PicShareParams): void {
+  const card = picShareFactory(type, params);
+  Modal.showWithContent(
+    <VRNDialog visible hiedeHeader hideFooter content={card} clickMask={Modal.hidden} />,
+    true,
+  );
+}

@@ -1,0 +1,32 @@
+import { apiService } from '../../../../core/api/apiService';
+import { type AnalyticEvent, serviceAnalytics } from '../../../../core/api/serviceAnalytics';
+import type { Id } from '../../../../core/api/types';
+import type { ApiResult } from '../../../../core/http/ApiResult';
+import { wxShareImage4Circle } from '../../../service/WeChatShare';
+import { Loading } from '../../loading.screen/Loading';
+import { useHasLeft } from '../../page/useHasLeft';
+
+interface SharedPicture {
+  fetchPicture: () => Promise<ApiResult<string>>;
+  event?: AnalyticEvent;
+  /** The backend marks the order as shared. */
+  orderNo?: Id;
+}
+
+/**
+ * Fetches the picture of a result and hands it to a chat. The picture may come long after the loading layer has gone:
+ * who has closed the card by then does something else, and no WeChat opens over it.
+ */
+export function useSharePicture() {
+  const hasLeft = useHasLeft();
+  return async ({ fetchPicture, event, orderNo }: SharedPicture): Promise<void> => {
+    const endLoading = Loading.waiting();
+    const picture = await fetchPicture();
+    endLoading();
+    if (picture.code !== 200 || hasLeft.current) return;
+    const isHandedOver = await wxShareImage4Circle(2, picture.data, () => undefined);
+    if (!isHandedOver) return;
+    if (event) serviceAnalytics(event);
+    if (orderNo) void apiService.orderShare({ orderNo });
+  };
+}

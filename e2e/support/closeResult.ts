@@ -1,0 +1,9 @@
+import type { AppUnderTest } from './app';
+
+/** Waits for the card that tells how a transaction ended, and goes on from it. */
+export async function closeResult({ page }: AppUnderTest, title: string): Promise<void> {
+  const heading = page.getByRole('heading', { name: title });
+  await heading.waitFor();
+  await page.getByRole('button', { name: /^(继续|完成)/ }).tap();
+  await heading.waitFor({ state: 'detached' });
+}
