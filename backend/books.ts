@@ -27,6 +27,8 @@ export interface Books {
   readTokens: Set<string>;
   /** What the stall agreed with suppliers, by the id of their batch. */
   batchSettlements: Map<number, BatchSettlement>;
+  /** Where the photo of the online shop lies. */
+  shopPhoto?: string;
   /** When the last shift's accounts were closed: nothing can be booked before. */
   lastHandOver: number;
   /** Only grows, so that the latest pin lies outermost at either end. */

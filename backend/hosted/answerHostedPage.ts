@@ -3,14 +3,18 @@ import type { Call } from '../call';
 import { envelope, Refusal } from '../protocol';
 import { batchPages } from './batchPages';
 import { benchPage, benchTitles } from './benchPage';
+import { dailyPricePage } from './dailyPricePage';
 import type { HostedPage, HostedPages } from './HostedPage';
 import { messagePages } from './messagePages';
+import { shopPages } from './shopPages';
 
 // Each feature has a file of its own with its pages.
 const pages: HostedPages = {
   ...Object.fromEntries(Object.entries(benchTitles).map(([path, title]) => [path, benchPage(title)])),
   ...messagePages,
   ...batchPages,
+  ...shopPages,
+  'app-daily-price': dailyPricePage,
 };
 
 const headers = {

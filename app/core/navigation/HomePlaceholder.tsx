@@ -8,6 +8,7 @@ import { VRNButton } from '../../common/component/button/VRNButton';
 import { DividerLine } from '../../common/component/display/DividerLine';
 import { PageContainer } from '../../common/component/page/PageContainer';
 import { Item } from '../../common/component/rows/Item';
+import { HeaderTitle } from '../../common/component/typography/HeaderTitle';
 import { bs } from '../../common/style/bs';
 import { color } from '../../common/style/color';
 import { f } from '../../common/style/f';
@@ -57,12 +58,16 @@ export function HomePlaceholder(props: PageProps) {
   return (
     <View style={styles.screen}>
       <PageContainer
-        title={getAppName()}
         onDidFocus={() => {
           void checkBlueToothPrinterHeartBreak();
           deviceEvents.emit(homeEventKeys.HOME_REFRESH_KEY);
         }}
-        rightItem={hasCashier ? { customContent: <MessageButton navigation={props.navigation} /> } : null}
+        customHeaderContent={
+          <>
+            <HeaderTitle>{getAppName()}</HeaderTitle>
+            <View style={styles.bell}>{hasCashier && <MessageButton navigation={props.navigation} />}</View>
+          </>
+        }
       >
         <View style={styles.body}>
           <Text style={styles.note}>首页暂未开放</Text>
@@ -82,6 +87,14 @@ export function HomePlaceholder(props: PageProps) {
                 <DividerLine />
                 <Item arrow onClick={() => open(getPrintSettingRoute())}>
                   打印设置
+                </Item>
+                <DividerLine />
+                <Item arrow onClick={() => open('DayPrice')}>
+                  每日菜价
+                </Item>
+                <DividerLine />
+                <Item arrow onClick={() => navigatorTool.setProps(props).push('MyShop', { from: 1 })}>
+                  我的小店
                 </Item>
               </View>
             </>
@@ -115,5 +128,6 @@ const styles = StyleSheet.create({
   },
   note: { ...f.h3, ...bs.setMarginBottom(48), color: color.text_subtitle, textAlign: 'center' },
   settings: { ...bs.setMarginBottom(32), ...bs.setBorderRadius(8), overflow: 'hidden' },
+  bell: { ...bs.setRight(20), position: 'absolute' },
   button: { ...bs.setHeight(88), ...bs.setMarginBottom(32), ...bs.setBorderRadius(8) },
 });

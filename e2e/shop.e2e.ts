@@ -1,0 +1,56 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import type { FrameLocator, Page } from 'playwright-core';
+import { type AppUnderTest, openApp } from './support/app';
+import { logIn } from './support/logIn';
+
+let app: AppUnderTest;
+let page: Page;
+let hosted: FrameLocator;
+
+before(async () => {
+  app = await openApp();
+  page = app.page;
+  hosted = page.frameLocator('iframe').last();
+  await logIn(app, '13800000001');
+});
+after(() => app?.close());
+
+const home = () => page.getByRole('button', { name: '消息中心' });
+
+test('on the page of prices the back key closes what is open there, then the page', async () => {
+  await page.getByText('每日菜价').tap();
+  await hosted.getByText('大白菜').tap();
+  const detail = hosted.locator('#detail section');
+  await detail.waitFor();
+  await page.keyboard.press('Escape');
+  await detail.waitFor({ state: 'hidden' });
+  await page.keyboard.press('Escape');
+  await hosted.getByText('每日菜价').waitFor({ state: 'detached' });
+});
+
+test('prices that do not load can be left', async () => {
+  await page.route('**/app-daily-price*', (route) => route.abort());
+  await page.getByText('每日菜价').tap();
+  await page.getByText('页面加载失败').waitFor();
+  await page.getByRole('button', { name: '返回' }).tap();
+  await page.getByText('页面加载失败').waitFor({ state: 'detached' });
+  await home().waitFor();
+});
+
+test('the shop gets a photo from the album, and its orders lead back to it', async () => {
+  await page.getByText('我的小店').tap();
+  const chooser = page.waitForEvent('filechooser');
+  await hosted.getByText('从相册选择').tap();
+  const buffer = await home().screenshot();
+  await (await chooser).setFiles({ name: 'shop.png', mimeType: 'image/png', buffer });
+  await page.getByRole('button', { name: '裁剪' }).tap();
+  await hosted.getByAltText('小店照片').waitFor();
+  assert.equal(app.backend.state.files.size, 1);
+
+  await hosted.getByText('彭志勇').tap();
+  await page.getByText('小店订单详情').waitFor();
+  await page.getByRole('button', { name: '返回' }).last().tap();
+  await page.getByText('小店订单详情').waitFor({ state: 'detached' });
+  await hosted.getByText('分享小店').waitFor();
+});
