@@ -42,7 +42,7 @@ test('the shop gets a photo from the album, and its orders lead back to it', asy
   await page.getByText('我的小店').tap();
   const chooser = page.waitForEvent('filechooser');
   await hosted.getByText('从相册选择').tap();
-  const buffer = await home().screenshot();
+  const buffer = await page.screenshot();
   await (await chooser).setFiles({ name: 'shop.png', mimeType: 'image/png', buffer });
   await page.getByRole('button', { name: '裁剪' }).tap();
   await hosted.getByAltText('小店照片').waitFor();
