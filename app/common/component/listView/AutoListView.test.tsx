@@ -125,7 +125,42 @@ test('rows that repeat an earlier one are left out, whether their number comes a
   await scrollToEnd();
   await calls[1].arrive([{ id: '10' }, ...rows(9, 11)]);
   expect(shown()).toEqual(rows(19).map(({ id }) => id));
+  expect(screen.getByText('正在加载中')).toBeTruthy();
+});
+
+test('new records at the top never hide older ones', async () => {
+  const { netWork, calls, pages } = createLoader();
+  open({ netWork, removeRepeatField: 'id' });
+  await calls[0].arrive(rows(10));
+  await scrollToEnd();
+  await calls[1].arrive(rows(10));
+  await scrollToEnd();
+  await calls[2].arrive(rows(10, 11));
+  expect(shown()).toEqual(rows(20).map(({ id }) => id));
+
+  // A backend that sends one page for ever isn't asked for ever.
+  for (const call of [3, 4, 5]) {
+    await scrollToEnd();
+    await calls[call].arrive(rows(10));
+  }
+  await scrollToEnd();
+  expect(pages()).toEqual([1, 2, 3, 4, 5, 6]);
   expect(screen.getByText('没有更多了')).toBeTruthy();
+});
+
+test('a later page that came empty is asked for again on a new scroll, where the list wants that', async () => {
+  const { netWork, calls, pages } = createLoader();
+  open({ netWork, retriesEmptyPage: true });
+  await calls[0].arrive(rows(10));
+  await scrollToEnd();
+  await calls[1].arrive([]);
+  act(() => jest.advanceTimersByTime(1000));
+  expect(pages()).toEqual([1, 2]);
+  await scrollToEnd();
+  await calls[2].arrive(rows(3, 11));
+  await scrollToEnd();
+  expect(pages()).toEqual([1, 2, 2]);
+  expect(shown()).toEqual(rows(13).map(({ id }) => id));
 });
 
 test('a list that does not page ends without asking for page 2', async () => {

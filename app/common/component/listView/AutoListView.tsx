@@ -65,6 +65,8 @@ export interface AutoListViewProps<Row> extends ListProps<Row> {
   canPage?: boolean;
   /** Name of a field: a row whose value of it was there before is left out. */
   removeRepeatField?: string;
+  /** Asks for a later page that came empty once more when the user scrolls on. */
+  retriesEmptyPage?: boolean;
   renderItem?: (row: Row, index: number) => ReactNode;
   keyExtractor?: (row: Row, index: number) => string;
   separator?: () => ReactNode;
@@ -89,6 +91,7 @@ export function AutoListView<Row>({
   netWork,
   canPage = true,
   removeRepeatField,
+  retriesEmptyPage,
   renderItem,
   keyExtractor = rowKey,
   separator,
@@ -106,7 +109,7 @@ export function AutoListView<Row>({
 }: AutoListViewProps<Row>) {
   const isPreloaded = defaultPage > 0 && defaultData.length > 0;
   const startsByItself = useState(firstLoader && !isPreloaded)[0];
-  const options = { netWork, canPage, removeRepeatField };
+  const options = { netWork, canPage, removeRepeatField, retriesEmptyPage };
   const [paging] = useState(() => {
     const rows = new PagedRows<Row>(options, startsByItself ? 'first' : 'idle');
     if (isPreloaded) rows.preload(defaultPage, defaultData);
@@ -148,7 +151,7 @@ export function AutoListView<Row>({
   );
   const drawRow = useListRows(drawItem, rest.extraData, view.edition);
   const Separator = useSeparator(separator);
-  const listEnd = useListEnd(() => paging.loadNext(), view);
+  const listEnd = useListEnd((hasScrolled) => paging.loadNext(hasScrolled), view);
 
   const { rows, stage } = view;
   const isEmpty = rows.length === 0;

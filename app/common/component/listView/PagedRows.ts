@@ -9,6 +9,8 @@ export interface PagingOptions<Row> {
   netWork?: LoadPage<Row>;
   canPage: boolean;
   removeRepeatField?: string;
+  /** Asks for a later page that came empty once more when the user scrolls: its answer may have been lost. */
+  retriesEmptyPage?: boolean;
 }
 
 /**
@@ -33,6 +35,9 @@ export class PagedRows<Row> {
   isCanNetWork = true;
   private page = 0;
   private mustReload = false;
+  /** How many rows in a row were there before, over the pages that brought none but such. */
+  private repeats = 0;
+  private isEndEmpty = false;
   private listener?: () => void;
 
   constructor(
@@ -60,8 +65,10 @@ export class PagedRows<Row> {
     this.fetch(1);
   }
 
-  loadNext(): void {
-    if (this.view.stage === 'open') this.fetch(this.page + 1);
+  /** The end is in sight; `hasScrolled` when the user has just brought it there. */
+  loadNext(hasScrolled: boolean): void {
+    const mayRetry = hasScrolled && this.isEndEmpty && this.options.retriesEmptyPage;
+    if (this.view.stage === 'open' || mayRetry) this.fetch(this.page + 1);
   }
 
   /** The user has pulled the list down. While a fetch runs the list only waits for it. */
@@ -131,11 +138,12 @@ export class PagedRows<Row> {
     const before = page === 1 ? [] : this.data;
     const rows = removeRepeatField ? removeRepeats(before, loaded, removeRepeatField) : loaded;
     this.data = [...before, ...rows];
-    if (page === 1 || rows.length > 0) this.page = page;
-    this.show({
-      rows: this.data,
-      stage: rows.length < PAGE_SIZE ? 'closed' : 'open',
-      refreshing: false,
-    });
+    this.isEndEmpty = page > 1 && loaded.length === 0;
+    if (!this.isEndEmpty) this.page = page;
+    // Records that are new since page 1 have pushed older ones on to later pages. Once more came again than there are,
+    // the backend sends the same page for ever.
+    this.repeats = rows.length > 0 ? 0 : this.repeats + loaded.length;
+    const mayFollow = loaded.length >= PAGE_SIZE && this.repeats <= before.length;
+    this.show({ rows: this.data, stage: mayFollow ? 'open' : 'closed', refreshing: false });
   }
 }

@@ -11,7 +11,7 @@ const SETTLE = 100;
  * Calls `onNear` while the end of a list is in sight. The list's own event comes once for each height of the
  * content: after a refresh that brings as many rows as before it stays away, and paging would stop.
  */
-export function useListEnd(onNear: () => void, content: unknown) {
+export function useListEnd(onNear: (hasScrolled: boolean) => void, content: unknown) {
   const latest = useLatest(onNear);
 
   const watch = useMemo(() => {
@@ -19,12 +19,12 @@ export function useListEnd(onNear: () => void, content: unknown) {
     let visible = 0;
     let height = 0;
     let timer: ReturnType<typeof setTimeout> | undefined;
-    const check = () => {
-      if (visible > 0 && height - offset - visible < visible * NEAR) latest.current();
+    const check = (hasScrolled: boolean) => {
+      if (visible > 0 && height - offset - visible < visible * NEAR) latest.current(hasScrolled);
     };
     const checkLater = () => {
       clearTimeout(timer);
-      timer = setTimeout(check, SETTLE);
+      timer = setTimeout(check, SETTLE, false);
     };
     return {
       checkLater,
@@ -34,7 +34,7 @@ export function useListEnd(onNear: () => void, content: unknown) {
           offset = nativeEvent.contentOffset.y;
           visible = nativeEvent.layoutMeasurement.height;
           height = nativeEvent.contentSize.height;
-          check();
+          check(true);
         },
         onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
           visible = nativeEvent.layout.height;
