@@ -45,6 +45,8 @@ export interface Books {
 export interface StallSize {
   goods?: number;
   buyers?: number;
+  /** What the stall has sold before; none unless somebody asks for them. */
+  orders?: number;
 }
 
 export const FEW_BUYERS = 30;
@@ -87,5 +89,6 @@ export function openBooks(state: BackendState, stallId: number, now = Date.now()
   if (known) return known;
   const books = createBooks(state, stallId, now);
   state.books.set(stallId, books);
+  state.onNewBooks(stallId, now);
   return books;
 }

@@ -2,6 +2,7 @@ import { Hono } from 'hono';
 import { signForParams } from '../app/core/http/signForParams';
 import type { StallSize } from './books';
 import type { Call } from './call';
+import { sellEarlier } from './demo/sales';
 import { answerHostedPage } from './hosted/answerHostedPage';
 import { cloudService } from './printing/cloudService';
 import { badInput, envelope, type JsonRecord, Refusal } from './protocol';
@@ -53,7 +54,11 @@ const requiredHeaders = ['appType', 'appBrand', 'xsign', 'versionCode', 'time'];
 
 export function createBackend(options: BackendOptions = {}): Backend {
   const { now = Date.now, log = () => {} } = options;
-  const state = createState({ goods: options.goods, buyers: options.buyers });
+  const { goods, buyers, orders = 0 } = options;
+  const state = createState({ goods, buyers, orders });
+  if (orders > 0) {
+    state.onNewBooks = (stallId, openedAt) => sellEarlier(state, stallId, openedAt, orders);
+  }
   const routes = joinRoutes(
     sessionRoutes(log),
     stallRoutes,

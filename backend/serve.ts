@@ -4,6 +4,7 @@ import { FEW_BUYERS } from './books';
 import { createBackend } from './createBackend';
 import { MOST_BUYERS } from './demo/buyers';
 import { MOST_GOODS, SMALL_STALL_GOODS } from './demo/goods';
+import { FEW_ORDERS, MOST_ORDERS } from './demo/sales';
 import { startServer } from './server';
 
 const DEFAULT_PORT = 8420;
@@ -14,11 +15,12 @@ const { values } = parseArgs({
     // The size of the demo stalls.
     goods: { type: 'string', default: String(SMALL_STALL_GOODS) },
     buyers: { type: 'string', default: String(FEW_BUYERS) },
+    orders: { type: 'string', default: String(FEW_ORDERS) },
   },
 });
 const port = Number(values.port);
 
-function readCount(name: 'goods' | 'buyers', most: number): number {
+function readCount(name: 'goods' | 'buyers' | 'orders', most: number): number {
   const count = Number(values[name]);
   if (Number.isInteger(count) && count >= 0 && count <= most) return count;
   throw new RangeError(`--${name} takes a whole number up to ${most}`);
@@ -37,6 +39,7 @@ async function main() {
     log: (line) => console.log(line),
     goods: readCount('goods', MOST_GOODS),
     buyers: readCount('buyers', MOST_BUYERS),
+    orders: readCount('orders', MOST_ORDERS),
   });
   const { address } = await startServer(backend, join(__dirname, '..', 'dist', 'web'), port);
   console.log(`\nThe app is ready:  ${address}\n`);

@@ -20,6 +20,8 @@ export interface BackendState {
   smsCodes: Map<string, { code: string; expires: number }>;
   /** By stall; `openBooks` gets them. */
   books: Map<number, Books>;
+  /** Called when a stall's books are opened for the first time. */
+  onNewBooks: (stallId: number, now: number) => void;
   stallSize: StallSize;
   /** The newest first. */
   systemNotices: SystemNotice[];
@@ -38,6 +40,7 @@ export function createState(stallSize: StallSize = {}): BackendState {
     sessions: new Map(),
     smsCodes: new Map(),
     books: new Map(),
+    onNewBooks: () => {},
     stallSize,
     systemNotices: createSystemNotices(Date.now()),
     files: new Map(),

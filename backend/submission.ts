@@ -83,12 +83,9 @@ export function findOpenOrder(call: Call): Order | undefined {
   const { orders } = booksOf(call);
   const sameToken = findByToken(orders, idempotentToken);
   if (sameToken?.checkout) throw new Refusal(RefusalCode.ORDER_EXISTS, '订单已存在，请勿重复提交', 200);
-  return (
-    sameToken ??
-    [...orders.values()].find(
-      (order) =>
-        !order.checkout && cartId !== '' && order.cartId === cartId && order.createUid === session.personId,
-    )
+  if (sameToken || cartId === '') return sameToken;
+  return [...orders.values()].find(
+    (order) => !order.checkout && order.cartId === cartId && order.createUid === session.personId,
   );
 }
 

@@ -1,3 +1,5 @@
 import type { LazyScreens } from '../../core/navigation/LazyScreens';
 
-export const orderScreens = {} satisfies LazyScreens;
+export const orderScreens = {
+  OrderManage: async () => (await import('./manage/OrderManage')).OrderManage,
+} satisfies LazyScreens;

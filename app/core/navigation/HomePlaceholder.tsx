@@ -81,6 +81,10 @@ export function HomePlaceholder(props: PageProps) {
                 onPress={openCashier}
               />
               <View style={styles.settings}>
+                <Item arrow onClick={() => open('OrderManage')}>
+                  订单管理
+                </Item>
+                <DividerLine />
                 <Item arrow onClick={() => open('PeripheralDeviceSetting')}>
                   连接打印机/蓝牙秤
                 </Item>

@@ -31,11 +31,14 @@ export function BuyerLine({ model, showOwed = false }: BuyerLineProps) {
   );
 }
 
+/** Figures and Chinese letters stand on one line only if it is equally high. */
+const line = { lineHeight: bs.setHeight(46).height };
+
 const styles = StyleSheet.create({
   line: { ...bs.rowSbS, ...bs.setMinHeight(56) },
-  buyer: { ...bs.setFont(32), flex: 1, fontWeight: '700', color: color.text_normal_black },
+  buyer: { ...bs.setFont(32), ...line, flex: 1, fontWeight: '700', color: color.text_normal_black },
   mainBuyer: { fontWeight: '400' },
   amounts: { ...bs.setMarginLeft(16), alignItems: 'flex-end', flexShrink: 0 },
-  amount: { ...bs.setFont(32), fontWeight: '700', color: color.text_normal_black },
+  amount: { ...bs.setFont(32), ...line, fontWeight: '700', color: color.text_normal_black },
   owed: { ...bs.setFont(28), color: color.text_important, flexShrink: 0 },
 });

@@ -41,5 +41,5 @@ export function GoodDetailCell({
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', flexWrap: 'wrap' },
   units: { alignItems: 'flex-end' },
-  text: { ...bs.setFont(24), color: color.text_normal_black },
+  text: { ...bs.setFont(24), lineHeight: bs.setHeight(34).height, color: color.text_normal_black },
 });

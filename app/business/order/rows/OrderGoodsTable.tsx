@@ -107,7 +107,7 @@ const styles = StyleSheet.create({
     borderTopWidth: sz.unitHeight,
     borderTopColor: color.border_common,
   },
-  text: { ...bs.setFont(24), color: color.text_normal_black },
+  text: { ...bs.setFont(24), lineHeight: bs.setHeight(34).height, color: color.text_normal_black },
   head: { color: color.listThreeLevelTextGrayColor, fontWeight: '400' },
   name: { ...bs.setWidth(236), ...bs.setPaddingRight(12), fontWeight: '700' },
   quantity: { flex: 4 },

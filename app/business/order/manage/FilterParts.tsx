@@ -1,0 +1,151 @@
+import dayjs from 'dayjs';
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { NormalButton } from '../../../common/component/button/VRNButton';
+import { img } from '../../../common/resources/images';
+import { bs } from '../../../common/style/bs';
+import { color } from '../../../common/style/color';
+import { getBusinessToday } from '../../../core/timeFormat';
+import { DateRangeSelect } from '../dateRange/DateRangeSelect';
+
+function Section({ title, children }: { title: string; children: ReactNode }) {
+  return (
+    <View>
+      <Text style={styles.title}>{title}</Text>
+      <View style={styles.choices}>{children}</View>
+    </View>
+  );
+}
+
+interface ChoiceProps {
+  title: string;
+  isChosen: boolean;
+  onPress: () => void;
+}
+
+const Choice = ({ title, isChosen, onPress }: ChoiceProps) => (
+  <NormalButton
+    title={title}
+    theme={isChosen ? 'greenChecked' : 'gray'}
+    borderWidth={2}
+    font={{ fontWeight: isChosen ? '600' : '400' }}
+    style={styles.choice}
+    onPress={onPress}
+  />
+);
+
+interface ChoicesProps<Value> {
+  title: string;
+  choices: readonly (readonly [title: string, value: Value])[];
+}
+
+interface SeveralChoicesProps<Value> extends ChoicesProps<Value> {
+  values?: readonly Value[];
+  /** Gets the values in the order in which they were chosen. */
+  onChange: (values: Value[]) => void;
+}
+
+/** Any number of choices. */
+export function SeveralChoices<Value extends string | number>({
+  title,
+  choices,
+  values = [],
+  onChange,
+}: SeveralChoicesProps<Value>) {
+  const press = (value: Value) =>
+    onChange(values.includes(value) ? values.filter((other) => other !== value) : [...values, value]);
+  return (
+    <Section title={title}>
+      {choices.map(([name, value]) => (
+        <Choice key={name} title={name} isChosen={values.includes(value)} onPress={() => press(value)} />
+      ))}
+    </Section>
+  );
+}
+
+interface YesOrNoProps extends ChoicesProps<boolean> {
+  value?: boolean | null;
+  onChange: (value: boolean | null) => void;
+}
+
+/** One choice or none. */
+export function YesOrNo({ title, choices, value: chosen, onChange }: YesOrNoProps) {
+  return (
+    <Section title={title}>
+      {choices.map(([name, value]) => (
+        <Choice
+          key={name}
+          title={name}
+          isChosen={value === chosen}
+          onPress={() => onChange(value === chosen ? null : value)}
+        />
+      ))}
+    </Section>
+  );
+}
+
+interface DeliveryDatesProps {
+  start?: number;
+  end?: number;
+  eventName: string;
+  onChange: (start: number, end: number) => void;
+}
+
+/** Goods are ordered for days up to the end of the next month. */
+export function DeliveryDates({ start = 0, end = 0, eventName, onChange }: DeliveryDatesProps) {
+  return (
+    <Section title="送达日期">
+      <DateRangeSelect
+        startDate={start}
+        endDate={end}
+        eventName={eventName}
+        maxDate={dayjs(getBusinessToday()).add(1, 'month').endOf('month').valueOf()}
+        maxMonth={1}
+        cleanTime
+        placeholder="选择送达日期"
+        icon={img.iconRightArrowGray}
+        hideIcon={start > 0}
+        style={styles.dates}
+        textStyle={[styles.dateText, start > 0 && styles.chosenDates]}
+        onSelectDate={onChange}
+      />
+    </Section>
+  );
+}
+
+interface FilterFooterProps {
+  onReset: () => void;
+  onConfirm: () => void;
+}
+
+export const FilterFooter = ({ onReset, onConfirm }: FilterFooterProps) => (
+  <View style={styles.footer}>
+    <NormalButton title="重置" theme="borderGray" borderWidth={2} style={styles.action} onPress={onReset} />
+    <NormalButton title="确定" theme="green" style={styles.action} onPress={onConfirm} />
+  </View>
+);
+
+export const filterStyles = StyleSheet.create({ sheet: bs.setPaddingHorizontal(32) });
+
+const styles = StyleSheet.create({
+  title: {
+    ...bs.setFont(28),
+    ...bs.setPaddingTop(16),
+    ...bs.setPaddingBottom(20),
+    fontWeight: '600',
+    color: color.text_normal_black,
+  },
+  choices: { flexDirection: 'row', flexWrap: 'wrap', ...bs.setMarginBottom(8), gap: bs.setWidth(24).width },
+  choice: { ...bs.setWidth(212), ...bs.setHeight(80), ...bs.setBorderRadius(8) },
+  dates: {
+    ...bs.setHeight(80),
+    ...bs.setPaddingHorizontal(24),
+    ...bs.setBorderRadius(8),
+    flex: 1,
+    backgroundColor: '#F5F5F5',
+  },
+  dateText: { flex: 1, fontWeight: '400', color: color.text_placeholder },
+  chosenDates: { fontWeight: '500', color: color.text_main_color },
+  footer: { ...bs.rowSbC, ...bs.setPaddingVertical(24) },
+  action: { ...bs.setWidth(328), ...bs.setHeight(88), ...bs.setBorderRadius(8) },
+});

@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { ORDER_TYPE } from '../../../core/constants';
+import { configManager } from '../../../login/config/configManager';
+import type { MemoCondition } from './conditions';
+import { DeliveryDates, FilterFooter, filterStyles, SeveralChoices, YesOrNo } from './FilterParts';
+
+export interface MemoFilterProps {
+  condition?: MemoCondition;
+  onChange: (condition: MemoCondition) => void;
+}
+
+/** Chooses among memo orders. Nothing changes before the user confirms. */
+export function MemoFilter({ condition: current = {}, onChange }: MemoFilterProps) {
+  const [condition, setCondition] = useState(current);
+  const changeCondition = (change: MemoCondition) => setCondition((before) => ({ ...before, ...change }));
+  return (
+    <View style={filterStyles.sheet}>
+      {configManager.getOrderDeliveryTime() && (
+        <DeliveryDates
+          start={condition.deliveryTimeStartTime}
+          end={condition.deliveryTimeEndTime}
+          eventName="memoDeliveryDate"
+          onChange={(deliveryTimeStartTime, deliveryTimeEndTime) =>
+            changeCondition({ deliveryTimeStartTime, deliveryTimeEndTime })
+          }
+        />
+      )}
+      <SeveralChoices
+        title="类型"
+        choices={[
+          ['码单', ORDER_TYPE.memo],
+          ['小店订单', ORDER_TYPE.booking],
+        ]}
+        values={condition.orderTypeList}
+        onChange={(orderTypeList) => changeCondition({ orderTypeList })}
+      />
+      <YesOrNo
+        title="是否完善"
+        choices={[
+          ['完善', true],
+          ['不完善', false],
+        ]}
+        value={condition.completeStatus}
+        onChange={(completeStatus) => changeCondition({ completeStatus })}
+      />
+      {configManager.getMemoPack() && (
+        <YesOrNo
+          title="配货"
+          choices={[
+            ['已配货', true],
+            ['未配货', false],
+          ]}
+          value={condition.packStatus}
+          onChange={(packStatus) => changeCondition({ packStatus })}
+        />
+      )}
+      <FilterFooter onReset={() => onChange({})} onConfirm={() => onChange(condition)} />
+    </View>
+  );
+}

@@ -1,0 +1,35 @@
+import { apiService } from '../../../core/api/apiService';
+import { ORDER_TAB, type OrderTab } from '../rows/OrderListCell';
+import type { OrderListItem } from '../state';
+import { chosenFields, type MemoCondition, type OrderCondition } from './conditions';
+
+export interface OrderListQuery {
+  tabId: OrderTab;
+  pageNo: number;
+  pageSize: number;
+  /** Part of a buyer's name or of a ticket number. */
+  searchName: string;
+  /** When the orders were made; 0 for any time. Memo orders are listed whatever their time is. */
+  startDate: number;
+  endDate: number;
+  memoCondition: MemoCondition;
+  orderCondition: OrderCondition;
+}
+
+/** Without what is no record. */
+export const createOrderModelListWithDataList = (list: unknown): OrderListItem[] =>
+  Array.isArray(list) ? list.filter(Boolean) : [];
+
+/** One page of the list. A refused request gives no rows: the client has told why. */
+export async function fetchOrderModelListNetWork(query: OrderListQuery): Promise<OrderListItem[]> {
+  const { tabId, pageNo, pageSize, searchName, startDate, endDate, memoCondition, orderCondition } = query;
+  const page = { pageSize, pageNo, searchName };
+  if (tabId === ORDER_TAB.order) {
+    const body = { ...page, ...chosenFields({ startDate, endDate, ...orderCondition }) };
+    const result = await apiService.fetchSaleOrderList<OrderListItem>(body);
+    return createOrderModelListWithDataList(result.code === 200 && result.data?.saleOrderPage?.pageList);
+  }
+  const body = { ...page, ...chosenFields(memoCondition) };
+  const result = await apiService.fetchSaleOrderListForCode<OrderListItem>(body);
+  return createOrderModelListWithDataList(result.code === 200 && result.data?.pageList);
+}

@@ -1,0 +1,138 @@
+import { PACK_KIND } from '../../app/core/enums';
+import { num } from '../../app/core/num';
+import { openBooks } from '../books';
+import type { Call, Endpoint } from '../call';
+import type { JsonRecord } from '../protocol';
+import type { Buyer, Goods } from '../records';
+import { memoRoutes } from '../routes/memos';
+import { orderRoutes } from '../routes/orders';
+import { paymentRoutes } from '../routes/payments';
+import type { BackendState } from '../state';
+import { basketKinds } from './buyers';
+import { spread } from './spread';
+
+// What the demo stalls have sold and written down before anybody logs in. It goes through the same endpoints as what
+// comes later, so that the books agree.
+
+export const FEW_ORDERS = 60;
+export const MOST_ORDERS = 20_000;
+
+const MINUTE = 60_000;
+/** From one order to the next. */
+const PAUSE = 17 * MINUTE;
+const MOST_MEMOS = 14;
+const CASH = 1;
+const WECHAT = 2;
+
+const remarks = ['', '', '', '早上六点前送到', '', '', '老客户，挑好的', ''];
+
+interface Submitted {
+  orderNo: string;
+  orderSaleAmount: number;
+}
+
+const isLoose = ({ packKind }: Goods) => packKind === PACK_KIND.san_zhuang || packKind === PACK_KIND.jiao_cai;
+const isWeighed = ({ packKind }: Goods) => packKind === PACK_KIND.fei_ding_zhuang;
+
+/** A cart line as the counter sends it. */
+function createLine(goods: Goods, index: number): JsonRecord {
+  const { batchItemId, batchId, categoryId, productId, productName, packKind, packWeight, saleType } = goods;
+  const saleNumber = isLoose(goods) ? 0 : spread(index, 1, 9);
+  const unit = goods.unitList[0];
+  return {
+    batchItemId,
+    batchId,
+    categoryId,
+    productId,
+    productName,
+    packKind,
+    packWeight,
+    saleType,
+    calculationKey: `${packKind}01`,
+    saleNumber,
+    saleWeight: isLoose(goods)
+      ? spread(index, 15, 160)
+      : num.plus(num.times(packWeight, saleNumber), saleNumber),
+    unitPrice: unit?.price ?? goods.unitPrice,
+    numberUnit: unit?.unitName ?? goods.numberUnit,
+    ...(unit && { unitKey: unit.key, unitType: unit.type }),
+    unitTradeFee: goods.tradeFee,
+    unitPackPrice: goods.packFee,
+    ice_exclude: isWeighed(goods) ? goods.iceWeight : 0,
+    ...basketKinds.find(({ basketType }) => basketType > 0 && basketType === goods.basketType),
+    basketCount: goods.basketType ? saleNumber : 0,
+  };
+}
+
+/** Fills the books of a stall with `count` orders up to now, and with some memo orders that wait. */
+export function sellEarlier(state: BackendState, stallId: number, now: number, count: number): void {
+  const books = openBooks(state, stallId, now);
+  const owner = state.people.find(({ memberships }) =>
+    memberships.some((one) => one.stallId === stallId && one.accountType === 1),
+  );
+  const goods = [...books.goodsById.values()].filter(
+    ({ closed, grades, storageType }) => !closed && grades.length === 0 && storageType === 1,
+  );
+  const buyers = [...books.buyersById.values()];
+  if (!owner || goods.length === 0 || buyers.length === 0) return;
+
+  const ask = <Answer>({ answer }: Endpoint, time: number, body: JsonRecord): Answer => {
+    const session = { token: '', personId: owner.personId, stallId, expires: 0 };
+    const call: Call = { state, now: time, session, body, query: {}, segments: [], idempotentToken: '' };
+    return answer(call) as Answer;
+  };
+  const cartOf = (index: number, buyer: Buyer | undefined) => ({
+    buyerUid: buyer?.personId ?? 0,
+    calculationItemList: Array.from({ length: spread(index, 1, 4) }, (_, position) =>
+      createLine(goods[(index * 5 + position * 11) % goods.length], index + position),
+    ),
+    chargeOrderFee: index % 9 === 4 ? 5 : 0,
+    remark: remarks[index % remarks.length],
+  });
+
+  const sell = (index: number, time: number) => {
+    const buyer = index % 4 === 1 ? undefined : buyers[(index * 7) % buyers.length];
+    const order: Submitted = ask(orderRoutes['POST saas order/add'], time, {
+      ...cartOf(index, buyer),
+      strategyEnum: 'ADD_ORDER',
+    });
+    const { orderSaleAmount, orderNo } = order;
+    const discountAmount = index % 6 === 3 ? num.minus(orderSaleAmount, Math.floor(orderSaleAmount)) : 0;
+    const due = num.minus(orderSaleAmount, discountAmount);
+    // Every fifth order is owed, and every tenth in part.
+    const paid = !buyer || index % 5 !== 2 ? due : index % 10 === 2 ? 0 : Math.floor(due / 2);
+    ask(paymentRoutes['POST saas order/v640/normalCashier'], time, {
+      orderNo,
+      payMethodAmountList: [{ payMethod: index % 3 === 0 ? CASH : WECHAT, amount: paid }],
+      discountAmount,
+    });
+  };
+
+  const write = (index: number, time: number) => {
+    const cart = cartOf(index, buyers[(index * 3) % buyers.length]);
+    // Some goods are weighed, or priced, later.
+    const [first] = cart.calculationItemList;
+    if (index % 3 === 0) Object.assign(first, { saleWeight: 0, saleNumber: 0 });
+    if (index % 3 === 1) first.unitPrice = 0;
+    const { orderNo }: Submitted = ask(memoRoutes['POST saas order/memo/add'], time, cart);
+    const memo = books.memos.get(orderNo);
+    if (!memo) return;
+    memo.isPacked = index % 4 === 2;
+    if (index !== 1) return;
+    memo.booking = { reserverPersonName: '赵经理', reserverPersonPhone: '13912345678', reserverTime: time };
+    memo.deliveryTime = now + 24 * 60 * MINUTE;
+    // Whoever booked it has named the goods, and not the truck that they come with.
+    const last = memo.calculationItemList.at(-1);
+    if (last) last.batchId = 0;
+  };
+
+  const { lastHandOver } = books;
+  const stocks = [...books.goodsById.values()].map(({ stock }) => ({ stock, before: { ...stock } }));
+  books.lastHandOver = 0;
+  for (let index = 0; index < count; index++) sell(index, now - (count - index) * PAUSE);
+  for (let index = 0; index < Math.min(count, MOST_MEMOS); index++)
+    write(index, now - (MOST_MEMOS - index) * MINUTE);
+  books.lastHandOver = lastHandOver;
+  // What was sold by then is no longer in the stock that the stall begins with.
+  for (const { stock, before } of stocks) Object.assign(stock, before);
+}
