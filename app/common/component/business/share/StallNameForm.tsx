@@ -63,6 +63,7 @@ export function StallNameForm({ hint, initial, confirmTitle, dispatch, cancel, d
         multiline
         numberOfLines={3}
         placeholder="请输入商行地址"
+        viewStyle={styles.address}
         value={values.address}
         validMessage={faults.address}
         onChangeText={(address) => change({ address })}
@@ -76,7 +77,7 @@ export function StallNameForm({ hint, initial, confirmTitle, dispatch, cancel, d
           viewStyle={styles.button}
           onPress={cancel}
         />
-        <BottomButton title={confirmTitle} clickInterval={1000} viewStyle={styles.button} onPress={submit} />
+        <BottomButton title={confirmTitle} viewStyle={styles.button} onPress={submit} />
       </View>
     </View>
   );
@@ -90,6 +91,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     color: color.text_subtitle,
   },
+  address: bs.setMarginTop(24),
   buttons: { flexDirection: 'row', justifyContent: 'space-between', ...bs.setMarginTop(32) },
   button: bs.setWidth(256),
 });

@@ -1,0 +1,135 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Modal } from '../../../../base/common/components/VRNDialog/Modal';
+import { Toast } from '../../../../base/common/components/VRNToast/Toast';
+import { VrnToast } from '../../../../base/common/components/VRNToast/VrnToast';
+import { NoPrintTip, printerTypeConst } from '../../../../core/constants';
+import { appContext } from '../../../../core/context/appContext';
+import { spyOnRequests } from '../../../../core/http/spyOnRequests';
+import { ToastType } from '../../../../core/ToastType';
+import { configManager } from '../../../../login/config/configManager';
+import { clipboard } from '../../../../platform/clipboard';
+import * as savedPrinter from '../../../../printing/savedPrinter';
+import * as startPrinter from '../../../../printing/startPrinter';
+import * as WeChatShare from '../../../service/WeChatShare';
+import { LayerHost } from '../../layers/LayerHost';
+import type { PicShareParams } from './PicShareParams';
+import { showToastOrPicShare } from './showToastOrPicShare';
+
+const send = spyOnRequests();
+const share = jest.spyOn(WeChatShare, 'wxShareImage4Circle');
+const banner = jest.spyOn(VrnToast, 'showTip').mockImplementation();
+const toast = jest.spyOn(Toast, 'show').mockImplementation();
+const print = jest.spyOn(startPrinter, 'startPrinter').mockImplementation();
+const copy = jest.spyOn(clipboard, 'setText').mockImplementation();
+
+const sale: PicShareParams = { amount: 5, orderSaleAmount: '12.5', orderNo: 'A1', buyerName: '老王' };
+
+/** The feedback has come. */
+async function finish(type: ToastType, params: PicShareParams = sale, onTap?: () => void): Promise<void> {
+  showToastOrPicShare(type, params, onTap);
+  await act(() => jest.advanceTimersByTimeAsync(600));
+}
+
+const press = async (name: string) => {
+  fireEvent.press(screen.getByText(name));
+  await act(() => jest.advanceTimersByTimeAsync(0));
+};
+const asked = () =>
+  send.mock.calls.map(([url, method]) => `${method} ${url.replace(/^.*?\/vrn-[^/]*\//, '')}`);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  send.mockResolvedValue({ code: 200, data: 'PICTURE' });
+  share.mockResolvedValue(true);
+  jest.spyOn(configManager, 'getOrderSharePic').mockReturnValue(true);
+  jest.spyOn(configManager, 'getIsShouJiJiJianBan').mockReturnValue(false);
+  jest.spyOn(configManager, 'getEnableShowShare').mockReturnValue(true);
+  appContext.appBaseConfigInfo.envName = 'dev';
+  render(<LayerHost />);
+});
+afterEach(() => {
+  act(() => Modal.hidden());
+  jest.useRealTimers();
+});
+
+test('the stall decides when the sale has ended whether it gets a card or a banner', async () => {
+  const tapped = jest.fn();
+  const params = { ...sale };
+  showToastOrPicShare(ToastType.cash, params, tapped);
+  params.amount = 7;
+  jest.spyOn(configManager, 'getEnableShowShare').mockReturnValue(false);
+  await act(() => jest.advanceTimersByTimeAsync(600));
+  expect(banner.mock.calls).toEqual([[ToastType.cash, 5, tapped]]);
+  expect(Modal.isHidden()).toBe(true);
+
+  await finish(ToastType.importHistortCredit);
+  expect(screen.getByText('录入成功')).toBeTruthy();
+  expect(banner).toHaveBeenCalledTimes(1);
+});
+
+test('a shared sale is handed to a chat, counted and marked', async () => {
+  await finish(ToastType.credit);
+  await press('微信分享');
+  expect(copy.mock.calls).toEqual([['老王']]);
+  expect(share.mock.calls).toEqual([[2, 'PICTURE', expect.any(Function)]]);
+  expect(asked()).toEqual(['get share/image/order/A1', 'get app/log/buried/point', 'put order/share/A1']);
+  await press('继续开单');
+  expect(Modal.isHidden()).toBe(true);
+});
+
+test.each([
+  ['WeChat is missing', () => share.mockResolvedValue(false), 1],
+  ['there is no picture', () => send.mockResolvedValue({ code: 500 }), 0],
+])('a sale is not marked as shared when %s', async (_why, prepare, handed) => {
+  prepare();
+  await finish(ToastType.cash);
+  await press('微信分享');
+  expect(share).toHaveBeenCalledTimes(handed);
+  expect(asked()).toEqual(['get share/image/order/A1']);
+});
+
+test('a picture that comes after the card has gone opens no WeChat', async () => {
+  let answer: (reply: object) => void = () => {};
+  await finish(ToastType.cash);
+  send.mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  await press('微信分享');
+  act(() => Modal.hidden());
+  answer({ code: 200, data: 'PICTURE' });
+  await act(() => jest.advanceTimersByTimeAsync(0));
+  expect(share).not.toHaveBeenCalled();
+});
+
+test.each([
+  [printerTypeConst.desktopPrinter, 0, [[NoPrintTip]]],
+  [printerTypeConst.jiaboPrinter, 0, [[NoPrintTip]]],
+  [printerTypeConst.cloudPrinter, 1, []],
+])('a return on printer %i', async (printerType, prints, toasts) => {
+  jest.spyOn(savedPrinter, 'getPrinter').mockReturnValue({ printerType, printerTarget: {} });
+  await finish(ToastType.returnGood);
+  await press('打印');
+  expect(print).toHaveBeenCalledTimes(prints);
+  expect(toast.mock.calls).toEqual(toasts);
+});
+
+test.each([
+  ['no discount', { discountAmount: 0 }, {}, false, true, true],
+  ['a discount of "0.00"', { discountAmount: '0.00' }, {}, false, true, true],
+  ['a discount', { discountAmount: '3' }, {}, true, true, true],
+  ['a stall that shares no pictures', {}, { getOrderSharePic: false }, false, false, true],
+  [
+    'the phone minimal edition',
+    {},
+    { getOrderSharePic: false, getIsShouJiJiJianBan: true },
+    false,
+    true,
+    false,
+  ],
+])('a repayment with %s', async (_name, params, config, hasDiscount, canShare, canPrint) => {
+  for (const [name, value] of Object.entries(config)) {
+    jest.spyOn(configManager, name as 'getOrderSharePic').mockReturnValue(value);
+  }
+  await finish(ToastType.repayment, { ...sale, ...params });
+  const isShown = (text: string) => screen.queryByText(text) !== null;
+  expect(['优惠金额：', '微信分享', '打印'].map(isShown)).toEqual([hasDiscount, canShare, canPrint]);
+});
