@@ -32,6 +32,18 @@ function hasLoaded(page: PageWindow | undefined, uri: string): boolean {
   return !(navigation?.responseStatus >= 400);
 }
 
+/**
+ * A page keeps its touches to itself. The app must know where the finger was: a second tap on what closes a page would
+ * land on the page below.
+ */
+function tellApp(frame: HTMLIFrameElement, { clientX, clientY }: MouseEvent): void {
+  const { left, top } = frame.getBoundingClientRect();
+  const place = { clientX: left + clientX, clientY: top + clientY, bubbles: true };
+  frame.dispatchEvent(new MouseEvent('mousedown', { ...place, buttons: 1 }));
+  frame.dispatchEvent(new MouseEvent('mouseup', place));
+  frame.dispatchEvent(new PointerEvent('pointerup', place));
+}
+
 function Frame({ uri, ref, style, onLoadEnd, shouldLoad, onMessage }: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const isFirstPage = useRef(true);
@@ -59,6 +71,7 @@ function Frame({ uri, ref, style, onLoadEnd, shouldLoad, onMessage }: WebViewPro
 
   const loaded = ({ currentTarget }: SyntheticEvent<HTMLIFrameElement>) => {
     const page = windowOf(currentTarget);
+    page?.document.addEventListener('click', (event) => tellApp(currentTarget, event), true);
     page?.document.addEventListener('click', (event) => {
       const link = (event.target as Element | null)?.closest('a');
       if (link?.href && ask.current && !ask.current(link.href)) event.preventDefault();
