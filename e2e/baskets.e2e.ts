@@ -61,6 +61,7 @@ async function pick(name: string): Promise<void> {
 test('baskets are counted first, then somebody owns them, and a lost answer doubles nothing', async () => {
   const buyer = debtor(0);
   const { name, creditAmount, baskets } = structuredClone(buyer);
+  const before = books().repayments.size;
   await thumbs.type('2', '下一项', '下一项', '1', '确定');
   await button('选择买家').last().tap();
   await pick(name);
@@ -74,7 +75,7 @@ test('baskets are counted first, then somebody owns them, and a lost answer doub
   await thumbs.type('确定');
   await closeResult(app, '收筐成功');
   await keys().waitFor({ state: 'detached' });
-  assert.equal(books().repayments.size, 1);
+  assert.equal(books().repayments.size, before + 1);
   assert.deepEqual([buyer.creditAmount, buyer.baskets[1]], [creditAmount - 55, baskets[1] - 2]);
   assert.deepEqual(findFaults(), []);
 });
