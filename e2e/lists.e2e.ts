@@ -154,3 +154,18 @@ describe('search', () => {
     await app.page.getByText('取消', { exact: true }).last().click();
   });
 });
+
+test('slides follow the finger and each other round and round, and a swipe is no tap', async () => {
+  await openSection('Display pieces');
+  const slide = (name: string) => app.page.getByText(name, { exact: true }).first();
+  const tapped = (name: string) => app.page.getByText(`已点击 ${name}`, { exact: true });
+  await drag(slide('苹果'), 200, 0);
+  await app.page.waitForTimeout(400);
+  await tapped('').waitFor();
+  await slide('草莓').tap();
+  await tapped('草莓').waitFor();
+  // By itself it goes on to the first one.
+  await app.page.waitForTimeout(5500);
+  await slide('苹果').tap();
+  await tapped('苹果').waitFor();
+});

@@ -1,6 +1,7 @@
 import { html } from 'hono/html';
 import type { Call } from '../call';
 import { envelope, Refusal } from '../protocol';
+import { advertPages } from './advertPages';
 import { batchPages } from './batchPages';
 import { benchPage, benchTitles } from './benchPage';
 import { dailyPricePage } from './dailyPricePage';
@@ -14,6 +15,7 @@ const pages: HostedPages = {
   ...messagePages,
   ...batchPages,
   ...shopPages,
+  ...advertPages,
   'app-daily-price': dailyPricePage,
 };
 

@@ -141,6 +141,12 @@ function shiftFigures(call: Call) {
 
 export const homeRoutes: Routes = {
   'GET saas index': { answer: stallFigures },
+  'GET saas index/adList': {
+    answer: () => [
+      { pageUrl: 'app-home-ad', adImageUrl: '/ads/invite.png' },
+      { pageUrl: 'app-home-ad-loan', adImageUrl: '/ads/loan.png' },
+    ],
+  },
   'GET saas index/trend': { answer: trend },
   'GET saas index/saler': { answer: ownFigures },
   'GET saas index/supplier': { answer: ownFigures },

@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Modal } from '../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../base/common/components/VRNToast/Toast';
+import { Carousel } from '../../common/component/display/Carousel';
 import { DividerLine } from '../../common/component/display/DividerLine';
 import { EmptyPage } from '../../common/component/display/EmptyPage';
 import { FilterButton } from '../../common/component/display/FilterButton';
@@ -18,6 +19,7 @@ import {
 import { ShowDisabledTitle } from '../../common/component/managetitle/ShowDisabledTitle';
 import { PopoverMenu } from '../../common/component/popover/PopoverMenu';
 import { VRNDialog, type VRNDialogProps } from '../../common/component/presets/VRNDialog';
+import { DimPressArea } from '../../common/component/press/DimPressArea';
 import { Divide as HairlineDivide } from '../../common/component/rows/Divide';
 import { Item, OrderItem } from '../../common/component/rows/ListItems';
 import { Arrow, type ArrowProps } from '../../common/component/tabbar/Arrow';
@@ -111,6 +113,25 @@ const openDialog = (props: VRNDialogProps) => () =>
     />,
     { isCustomContent: true },
   );
+
+function Slides() {
+  const [tapped, setTapped] = useState('');
+  return (
+    <>
+      <Carousel
+        items={['苹果', '香蕉', '草莓']}
+        interval={5000}
+        style={styles.slides}
+        renderItem={(name) => (
+          <DimPressArea style={styles.slide} onPress={() => setTapped(name)}>
+            <TitleText>{name}</TitleText>
+          </DimPressArea>
+        )}
+      />
+      <LabelText>已点击 {tapped}</LabelText>
+    </>
+  );
+}
 
 export function Component() {
   return (
@@ -222,6 +243,9 @@ export function Component() {
           }}
         />
       </Specimen>
+      <Specimen name="Carousel">
+        <Slides />
+      </Specimen>
       <Specimen name="EmptyState, EmptyPage">
         <View style={styles.empty}>
           <EmptyState />
@@ -252,5 +276,7 @@ const styles = StyleSheet.create({
   button: { ...bs.setWidth(200), ...bs.setHeight(72) },
   anchor: { ...bs.setFont(32), ...bs.setPadding(12), color: color.text_green },
   title: { ...bs.setHeight(110), ...bs.columnCenterC, backgroundColor: color.background_white_common },
+  slides: { ...bs.setHeight(160), backgroundColor: color.background_green_light },
+  slide: { flex: 1, ...bs.rowCenterC },
   empty: { ...bs.setHeight(720), backgroundColor: color.background_white_common },
 });

@@ -1,4 +1,5 @@
 import type { AnimatedPicture, Picture } from '../types';
+import { adverts } from './adverts';
 import { movingPictures } from './animations';
 import { backgrounds } from './backgrounds';
 import { brandPictures } from './brand';
@@ -19,6 +20,7 @@ export const art: readonly Picture[] = [
   ...backgrounds,
   ...guides,
   ...covers,
+  ...adverts,
   ...posters,
 ];
 

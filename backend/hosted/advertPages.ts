@@ -1,0 +1,26 @@
+import { html } from 'hono/html';
+import { stallRecord } from '../call';
+import type { HostedPages } from './HostedPage';
+
+const ground = html`<link rel="stylesheet" href="/advert.css">`;
+const closeButton = html`<button class="close" data-send="closeModal" aria-label="关闭">×</button>`;
+
+/** They lie above the app's screens, which show around them. */
+export const advertPages: HostedPages = {
+  'app-home-ad': {
+    title: '邀请买家还款',
+    draw: (call) => html`${ground}<section>
+      ${closeButton}<h1>买家在手机上就能还款</h1>
+      <p>把还款方式发给买家，钱到账时消息中心会马上提醒${stallRecord(call, call.session.stallId).name}。</p>
+      <button class="main" data-send="closeModal">知道了</button>
+    </section>`,
+  },
+  'app-home-ad-loan': {
+    title: '经营贷款',
+    draw: () => html`${ground}<section>
+      ${closeButton}<h1>进货资金，当天到账</h1>
+      <p>按日计息，随借随还。客服会在一个工作日内联系您。</p>
+      <button class="main" data-send="closeModal">知道了</button>
+    </section>`,
+  },
+};
