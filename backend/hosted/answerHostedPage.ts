@@ -6,6 +6,7 @@ import { batchPages } from './batchPages';
 import { benchPage, benchTitles } from './benchPage';
 import { dailyPricePage } from './dailyPricePage';
 import type { HostedPage, HostedPages } from './HostedPage';
+import { memoPages } from './memoPages';
 import { messagePages } from './messagePages';
 import { shopPages } from './shopPages';
 
@@ -17,6 +18,7 @@ const pages: HostedPages = {
   ...shopPages,
   ...advertPages,
   'app-daily-price': dailyPricePage,
+  ...memoPages,
 };
 
 const headers = {

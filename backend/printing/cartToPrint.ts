@@ -46,6 +46,7 @@ function lineToPrint(call: Call, cart: CartRecord, line: PricedLine): PrintedLin
     packFee,
     billFee,
     isIncludeTrade: String(line.isIncludeTrade) === 'true',
+    replenishFlag: String(line.replenishFlag) === 'true',
     originOrderSaleAmount: amount,
     basketCount,
     basketUnitPrice,
@@ -71,10 +72,12 @@ export function orderFeeToPrint(call: Call, { chargeOrderFee }: CartRecord) {
 
 export function buyerToPrint(call: Call, buyerUid: number) {
   const { buyersById, buyers } = booksOf(call);
+  /** Whose buyer this one is. */
+  const main = buyers.find(({ alias }) => alias.some(({ personId }) => personId === buyerUid));
   return {
     buyerPhone: buyersById.get(buyerUid)?.phone,
-    /** Whose buyer this one is. */
-    mainBuyerName: buyers.find(({ alias }) => alias.some(({ personId }) => personId === buyerUid))?.name,
+    mainBuyerUid: main?.personId,
+    mainBuyerName: main?.name,
   };
 }
 

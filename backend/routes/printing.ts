@@ -1,6 +1,5 @@
 import { booksOf, type Call, type Routes } from '../call';
-import { memoToPrint } from '../printing/cartToPrint';
-import { findMemoToRead, findRepayment } from '../printing/findPrinted';
+import { findRepayment } from '../printing/findPrinted';
 import { repaymentToPrint } from '../printing/repaymentToPrint';
 import { saleToPrint, simpleSaleToPrint } from '../printing/saleToPrint';
 import { findOrder } from './orders';
@@ -32,11 +31,5 @@ export const printingRoutes: Routes = {
   'POST main orderPrinter/getSaleBillPrintCount': { answer: countPrint },
   'GET main orderPrinter/v330/orderRepay/*': {
     answer: (call) => repaymentToPrint(call, findRepayment(call, call.segments[0])),
-  },
-  'GET saas cartMemo/app/view': {
-    answer: (call) => {
-      const { orderItemLst, ...memo } = memoToPrint(call, findMemoToRead(call, call.query.orderNo ?? ''));
-      return { ...memo, productVOList: orderItemLst };
-    },
   },
 };

@@ -1,3 +1,4 @@
+import type { MemoDetailData } from '../../core/api/memoApi';
 import type { Id, Maybe } from '../../core/api/types';
 import type { Operand } from '../../core/num';
 import { appActionTypes } from '../../login/appActionTypes';
@@ -24,74 +25,6 @@ export function orderModeReducer(
 
 export const FETCH_ORDER_DETAIL_FOR_CODE = 'FETCH_ORDER_DETAIL_FOR_CODE';
 export const RESET_ORDERDETAIL_FOR_CODE_DATA = 'RESET_ORDERDETAIL_FOR_CODE_DATA';
-
-/** One goods line of a memo order, as the backend sends it. */
-export interface MemoGoodsLine {
-  goodsAttrName?: string;
-  packKind?: number;
-  packWeight?: number;
-  supplierName?: string;
-  batchCarNo?: number | string;
-  isIncludeTrade?: boolean;
-  /** Goods that were added to complete the order. */
-  replenishFlag?: boolean;
-  remark?: string;
-  numberUnit?: string;
-  productNumberUnit?: string;
-  saleNumber?: number;
-  realPackWeight?: number;
-  grossWeight?: number;
-  tareWeight?: number;
-  iceWeight?: number;
-  /** Unit of the gross and tare weights. */
-  weightUnit?: string;
-  /** The net weight. */
-  saleWeight?: number;
-  unitPrice?: number;
-  /** Unit text of the price, such as "元/斤". */
-  extend3?: string;
-  goodsAmount?: number;
-  saleAmount?: number;
-  tradeFee?: number;
-  billFee?: number;
-  packFee?: number;
-  basketName?: string;
-  basketCount?: number;
-  basketUnitPrice?: number;
-  subTotalDepositAmount?: number;
-}
-
-/** A memo order, as the backend sends it. */
-export interface MemoDetailData {
-  orderNo?: string;
-  orderType?: number;
-  orderStatus?: number;
-  /** The memo's ticket number. */
-  extend5?: string;
-  /** 1: every weight and price is filled in. */
-  completeStatus?: number;
-  packStatus?: boolean;
-  /** 0 is the temporary buyer. */
-  buyerUid?: number;
-  buyerName?: string;
-  mainBuyerUid?: number;
-  mainBuyerName?: string;
-  createTime?: number;
-  deliveryTime?: string | number;
-  reserverPersonName?: string;
-  reserverPersonPhone?: string;
-  reserverTime?: number;
-  orderSaleAmount?: number;
-  orderDiscountAmount?: number;
-  orderOverchargeAmount?: number;
-  remark?: string;
-  imgs?: string[];
-  productVOList?: MemoGoodsLine[];
-  /** 1: the seller pays the order-level fee. */
-  chargeOrderFeeType?: number;
-  chargeOrderFree?: number;
-  chargeOrderFeeRemark?: string;
-}
 
 export interface OrderDetailForCodeState {
   orderNo: string;

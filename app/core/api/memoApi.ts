@@ -1,6 +1,7 @@
 import { httpRequest } from '../http/httpRequest';
+import type { Operand } from '../num';
 import type { CartRecord, PricedLine } from './cashierApi';
-import type { MemoPrintData } from './printRecords';
+import type { MemoPrintData, MemoLine as MemoSlipLine, SaleLine } from './printRecords';
 import type { Id, Maybe, Page } from './types';
 
 /** A memo order that is being changed. */
@@ -18,11 +19,40 @@ interface MemoLine extends PricedLine {
   saleMangerName?: Maybe<string>;
 }
 
+/** A goods line on the page of a memo order: its weights and fees are those of all pieces together. */
+export interface MemoGoodsLine extends SaleLine, MemoSlipLine {
+  /** The goods with the line's fees. */
+  saleAmount?: Operand;
+}
+
+/** A memo order as its page shows it. */
+export interface MemoDetailData extends Omit<MemoPrintData, 'productVOList'> {
+  /** An `ORDER_TYPE` code. */
+  orderType?: Maybe<Id>;
+  /** An `ORDER_STATUS` code. */
+  orderStatus?: Maybe<Id>;
+  /** On once every weight and price is filled in. */
+  completeStatus?: Maybe<boolean | Id>;
+  /** On once the goods are packed. */
+  packStatus?: Maybe<boolean | Id>;
+  /** Whose buyer this one is; 0 or nothing when he buys for himself. */
+  mainBuyerUid?: Maybe<Id>;
+  /** Who has booked the goods. */
+  reserverPersonName?: Maybe<string>;
+  reserverPersonPhone?: Maybe<string>;
+  reserverTime?: Maybe<Id>;
+  orderDiscountAmount?: Operand;
+  orderOverchargeAmount?: Operand;
+  imgs?: Maybe<readonly Maybe<string>[]>;
+  productVOList?: Maybe<MemoGoodsLine[]>;
+  chargeOrderFeeRemark?: Maybe<string>;
+}
+
 export const memoApi = {
   fetchSaleOrderListForCode: <Memo = unknown>(body: object) =>
     httpRequest.sassPost<Page<Memo>>('cartMemo/app/memoList', body),
   fetchOrderDetailForCodeByOrderNo: (orderNo: Id) =>
-    httpRequest.sassParamGet<Maybe<MemoPrintData>>('cartMemo/app/view', { orderNo }),
+    httpRequest.sassParamGet<Maybe<MemoDetailData>>('cartMemo/app/view', { orderNo }),
   fetchCodeDetailByOrderNo: <Memo = unknown>(orderNo: Id) =>
     httpRequest.get<Memo>(`vrnOrder/memo/view/${orderNo}`),
   /** Takes the memo order out for a change or its payment; the backend locks it until it is given back. */

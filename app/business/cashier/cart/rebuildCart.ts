@@ -1,8 +1,8 @@
-import dayjs from 'dayjs';
 import { asNumbers } from '../../../core/api/asNumbers';
 import type { CartRecord, PricedLine } from '../../../core/api/cashierApi';
 import { CashType } from '../../../core/CashType';
 import { num } from '../../../core/num';
+import { readTime } from '../../../core/readTime';
 import { addLine, fetchGoodsArrayFromContentMap, mapIdOf } from './contentMap';
 import { createInputItemListWithData } from './goodsInputItems';
 import { COMPARED_GOODS_FIELDS, type ShopContentMap, type ShopGoodsModel, type ShopModel } from './state';
@@ -26,9 +26,8 @@ function orderFeeOf(record: CartRecord): Partial<ShopModel> {
 }
 
 function deliveryDateOf({ deliveryTime }: CartRecord): Partial<ShopModel> {
-  const isStamp = /^\d+$/.test(String(deliveryTime));
-  const date = dayjs(isStamp ? Number(deliveryTime) : deliveryTime);
-  return deliveryTime && date.isValid() ? { deliveryTime: date.format(DELIVERY_DATE_FORMAT) } : {};
+  const date = readTime(deliveryTime);
+  return date ? { deliveryTime: date.format(DELIVERY_DATE_FORMAT) } : {};
 }
 
 /** The fields of the order that the record knows; the cart keeps its own for the others. */

@@ -1,5 +1,4 @@
 import { VrnToast } from '../../../base/common/components/VRNToast/VrnToast';
-import type { ShowResult } from '../../../common/component/business/share/PicShareParams';
 import { showToastOrPicShare } from '../../../common/component/business/share/showToastOrPicShare';
 import { setPageRouterRefreshToken } from '../../../common/service/setPageRouterRefreshToken';
 import type { CashType } from '../../../core/CashType';
@@ -19,6 +18,7 @@ import { ShopDataHandle } from '../cart/ShopDataHandle';
 import { CashAction } from '../checkout/CashAction';
 import { type OrderCallback, settledOrderOf } from '../checkout/createCashOrder';
 import { openSale } from '../checkout/openSale';
+import { showSaleResult } from '../checkout/showSaleResult';
 import { showMissingBatches, showStockLess, showZeroInputDialog } from './cartDialogs';
 import { cartModeOf, checkoutKindOf } from './cartMode';
 import { leaveCart } from './leaveCart';
@@ -93,22 +93,15 @@ export class CartSubmission {
       if (isReady && this.isOnTop()) this.goCashPage(type);
       else if (reply.code === RefusalCode.STOCK_SHORT) showStockLess(reply);
       else if (settled) {
-        this.dispatch(CashAction.gatheringSuccess(settled, type, this.showResult, this.page, sale));
+        this.dispatch(CashAction.gatheringSuccess(settled, type, showSaleResult(this.page), this.page, sale));
       }
     };
     void this.dispatch(CashAction.createCashOrder(token, onAnswer));
   }
 
   private goCashPage(type: CashType): void {
-    navigatorTool.setProps(this.page).push('Gathering', { type, callback: this.showResult });
+    navigatorTool.setProps(this.page).push('Gathering', { type, callback: showSaleResult(this.page) });
   }
-
-  /** The feedback on the sale leads to the order. */
-  private readonly showResult: ShowResult = (toastType, params) =>
-    showToastOrPicShare(toastType, params, () => {
-      if (navigatorTool.currentPageRouteNameIsEqualTo('OrderDetail')) return;
-      navigatorTool.setProps(this.page).push('OrderDetail', { p: params.orderNo, tag: 'cashHome' });
-    });
 
   private fnCreateMemo(tokens: Tokens, token = tokens.idempotentToken): void {
     if (!token) {

@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { KeyboardAwareScroll } from '../../../common/component/form/KeyboardAwareScroll';
 import { RemarkModal } from '../../../common/component/form/remark/RemarkModal';
 import { HairlineDivide } from '../../../common/component/rows/HairlineDivide';
+import { bottomBarShadow } from '../../../common/style/bottomBarShadow';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { CashType } from '../../../core/CashType';
@@ -121,9 +122,6 @@ const styles = StyleSheet.create({
   },
   bottom: {
     backgroundColor: color.background_white_common,
-    ...Platform.select({
-      web: { boxShadow: '0 -2px 8px rgba(0, 0, 0, 0.1)' },
-      default: { elevation: 8, shadowOpacity: 0.1, shadowRadius: 8, shadowOffset: { width: 0, height: -2 } },
-    }),
+    ...bottomBarShadow,
   },
 });

@@ -1,6 +1,7 @@
 import { memo } from 'react';
-import { type ColorValue, Image, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { GoodsAttrName } from '../../../common/component/labels/GoodsAttrName';
+import { BasketFlag, IncludeTrade, ReplenishFlag } from '../../../common/component/labels/LineFlag';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { img } from '../../../common/resources/images';
 import { bs } from '../../../common/style/bs';
@@ -10,7 +11,7 @@ import type { ShopGoodsModel } from '../cart/state';
 import { ifNeedPrompt } from '../checkout/lastPrice';
 import { type CartColumn, DELETE_WIDTH, LOWEST_ROW, ROW_START } from './cartColumns';
 import { figureFontOf, figurePlaceOf } from './cartFigures';
-import { batchOf, looksLike, tagsOf, textOf, weightTextOf } from './lineTexts';
+import { batchOf, flagsOf, looksLike, textOf, weightTextOf } from './lineTexts';
 import { useLastPrice } from './useLastPrice';
 
 export interface ShopCarListItemViewProps {
@@ -106,9 +107,10 @@ interface DetailsProps {
 
 /** Where the goods come from, and how they were weighed. */
 function Details({ line, batch, chooseBatch }: DetailsProps) {
-  const tags = Object.entries(tagsOf(line)).filter(([, isOn]) => isOn);
+  const flags = flagsOf(line);
+  const hasFlags = Object.values(flags).includes(true);
   const weights = weightTextOf(line);
-  if (!batch && tags.length === 0 && !weights) return null;
+  if (!batch && !hasFlags && !weights) return null;
   const batchColor = batch?.isMissing ? styles.missing : batch?.isSelectable && styles.selectable;
   return (
     <View style={styles.details}>
@@ -117,21 +119,17 @@ function Details({ line, batch, chooseBatch }: DetailsProps) {
           {batch.text}
         </Text>
       )}
-      {tags.map(([tag]) => (
-        <View key={tag} style={[styles.tag, { backgroundColor: tagColors[tag] }]}>
-          <Text style={styles.tagText}>{tag}</Text>
+      {hasFlags && (
+        <View style={styles.flags}>
+          <IncludeTrade visible={flags.includesTrade} />
+          <BasketFlag visible={flags.hasBaskets} />
+          <ReplenishFlag visible={flags.isReplenished} />
         </View>
-      ))}
+      )}
       {weights !== '' && <Text style={[styles.detail, styles.weights]}>{weights}</Text>}
     </View>
   );
 }
-
-const tagColors: Record<string, ColorValue> = {
-  包: color.bgIncludeTrade,
-  筐: color.background_orange,
-  补: color.bgReplenishFlag,
-};
 
 const styles = StyleSheet.create({
   row: {
@@ -162,13 +160,7 @@ const styles = StyleSheet.create({
   selectable: { color: color.text_green },
   missing: { color: color.text_red_warning },
   weights: { flexGrow: 1, flexShrink: 1, marginRight: 0, textAlign: 'right' },
-  tag: {
-    ...bs.setSquareImageStyle(32),
-    ...bs.setMarginRight(8),
-    ...bs.setBorderRadius(4),
-    ...bs.rowCenterC,
-  },
-  tagText: { ...bs.setFont(22), color: color.text_white },
+  flags: { flexDirection: 'row', columnGap: bs.setWidth(8).width, ...bs.setMarginRight(8) },
   remark: { ...bs.setFont(26), ...bs.setMarginTop(8), color: color.bgIncludeTrade },
   warning: { ...bs.rowStartC, ...bs.setMarginTop(8) },
   warningIcon: { ...bs.setSquareImageStyle(32), ...bs.setMarginRight(8) },

@@ -70,9 +70,12 @@ export function batchOf(line: ShopGoodsModel, orderType?: number): LineBatch | u
   return isSelectable ? { text: '选择批次', isSelectable, isMissing: true } : undefined;
 }
 
-/** One white character each on its colour. */
-export const tagsOf = ({ isIncludeTrade, basketCount, replenishFlag }: ShopGoodsModel) =>
-  ({ 包: Boolean(isIncludeTrade), 筐: isSet(basketCount), 补: Boolean(replenishFlag) }) as const;
+/** What is special about the line. */
+export const flagsOf = ({ isIncludeTrade, basketCount, replenishFlag }: ShopGoodsModel) => ({
+  includesTrade: Boolean(isIncludeTrade),
+  hasBaskets: isSet(basketCount),
+  isReplenished: Boolean(replenishFlag),
+});
 
 const shownFields = [
   'productName',

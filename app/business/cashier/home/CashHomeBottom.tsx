@@ -1,7 +1,8 @@
 import { memo } from 'react';
-import { Image, Platform, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { img } from '../../../common/resources/images';
+import { bottomBarShadow } from '../../../common/style/bottomBarShadow';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 
@@ -50,10 +51,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     ...bs.setPaddingRight(16),
     backgroundColor: color.text_white,
-    ...Platform.select({
-      web: { boxShadow: '0 -2px 8px rgba(0, 0, 0, 0.1)' },
-      default: { elevation: 8, shadowOpacity: 0.1, shadowRadius: 8, shadowOffset: { width: 0, height: -2 } },
-    }),
+    ...bottomBarShadow,
   },
   area: {
     ...bs.setHeight(120),

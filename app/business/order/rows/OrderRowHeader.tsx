@@ -6,7 +6,7 @@ import { ORDER_TYPE } from '../../../core/constants';
 import { fixedZeroTo4Bit, getOrderStatusLabelWithStatusWatermark } from '../../../core/orderDisplay';
 import { handleTimeBySpacer } from '../../../core/timeFormat';
 import type { OrderListItem } from '../state';
-import { isOn } from './orderRowTexts';
+import { memoTags } from './memoTags';
 
 interface OrderRowHeaderProps {
   model: OrderListItem;
@@ -20,14 +20,6 @@ const CHANGED = 2;
 function ticketText({ orderType, todayNo }: OrderListItem, isMemo: boolean): string {
   if (Number(orderType) === ORDER_TYPE.whiteOrder) return '历史赊欠';
   return `${isMemo ? '码单' : '票'}号 ${Number(todayNo) ? fixedZeroTo4Bit(todayNo, 4) : ''}`;
-}
-
-function memoTags({ orderType, completeStatus, packStatus }: OrderListItem): TagTextProps[] {
-  const tags: TagTextProps[] = [];
-  if (Number(orderType) === ORDER_TYPE.booking) tags.push({ children: '预', backgroundColor: '#357BF5' });
-  if (!isOn(completeStatus)) tags.push({ children: '不完善', backgroundColor: color.tipTextOrangeColor });
-  if (isOn(packStatus)) tags.push({ children: '已配货', backgroundColor: color.background_green_common });
-  return tags;
 }
 
 function tagsOf({ model, isMemo, isShared }: OrderRowHeaderProps): TagTextProps[] {

@@ -1,8 +1,6 @@
-import { Image, StyleSheet, Text, View } from 'react-native';
 import type { HeaderItem } from '../../../common/component/page/HeaderItem';
+import { LabelledIcon } from '../../../common/component/page/LabelledIcon';
 import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
 import { analyticEvent, reportLog } from '../../../core/api/serviceAnalytics';
 import type { AppDispatch } from '../../../core/store/types';
 import { configManager } from '../../../login/config/configManager';
@@ -16,12 +14,7 @@ export function getOrderModeItem(showModel: OrderShowModel, dispatch: AppDispatc
   const title = isOverview ? '概览' : '明细';
   return {
     title,
-    customContent: (
-      <View style={styles.button}>
-        <Image source={img.iconChangeModel} resizeMode="contain" style={styles.icon} />
-        <Text style={styles.label}>{title}</Text>
-      </View>
-    ),
+    customContent: <LabelledIcon icon={img.iconChangeModel} label={title} />,
     onPress: () => {
       const next = isOverview ? '2' : '1';
       dispatch(orderModeSwitch(next));
@@ -29,9 +22,3 @@ export function getOrderModeItem(showModel: OrderShowModel, dispatch: AppDispatc
     },
   };
 }
-
-const styles = StyleSheet.create({
-  button: { ...bs.rowCenterC, ...bs.setHeight(88), ...bs.setPaddingHorizontal(16) },
-  icon: { ...bs.setSquareImageStyle(32), ...bs.setMarginRight(8) },
-  label: { ...bs.setFont(28), color: color.text_normal_black },
-});

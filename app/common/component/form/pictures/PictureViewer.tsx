@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { Animated, PanResponder, StyleSheet, View } from 'react-native';
+import { type ComponentProps, useState } from 'react';
+import { ActivityIndicator, Animated, PanResponder, StyleSheet, View } from 'react-native';
 import { bs } from '../../../style/bs';
 import { screenMetrics } from '../../../style/screenMetrics';
 import { animate } from '../../layers/animate';
@@ -8,7 +8,7 @@ import type { PictureItem } from './PictureItem';
 import { type Finger, ViewerTouches } from './ViewerTouches';
 
 interface PictureViewerProps {
-  pictures: readonly PictureItem[];
+  pictures: readonly Pick<PictureItem, 'timestamp' | 'uri'>[];
   /** The place of the picture to begin with. */
   first: number;
   onClose: () => void;
@@ -16,6 +16,24 @@ interface PictureViewerProps {
 
 const { width, height } = screenMetrics;
 const always = () => true;
+
+type PictureProps = Pick<ComponentProps<typeof Animated.Image>, 'style'> & { uri: string; place: number };
+
+function Picture({ uri, place, style }: PictureProps) {
+  const [isLoading, setIsLoading] = useState(true);
+  return (
+    <View style={styles.picture}>
+      {isLoading && <ActivityIndicator size="large" color="#ffffff" style={StyleSheet.absoluteFill} />}
+      <Animated.Image
+        accessibilityLabel={`图片${place}`}
+        source={{ uri }}
+        resizeMode="contain"
+        style={[StyleSheet.absoluteFill, style]}
+        onLoadEnd={() => setIsLoading(false)}
+      />
+    </View>
+  );
+}
 
 /** Pictures as large as the screen: swipe to the next, spread two fingers to look closer, tap to leave. */
 export function PictureViewer({ pictures, first, onClose }: PictureViewerProps) {
@@ -63,13 +81,7 @@ export function PictureViewer({ pictures, first, onClose }: PictureViewerProps) 
     <View {...responder.panHandlers} testID="picture-viewer" accessibilityViewIsModal style={styles.layer}>
       <Animated.View style={[styles.strip, { transform: [{ translateX: strip }] }]}>
         {pictures.map(({ timestamp, uri }, index) => (
-          <Animated.Image
-            key={timestamp}
-            accessibilityLabel={`图片${index + 1}`}
-            source={{ uri }}
-            resizeMode="contain"
-            style={[styles.picture, index === current && zoomed]}
-          />
+          <Picture key={timestamp} uri={uri} place={index + 1} style={index === current && zoomed} />
         ))}
       </Animated.View>
       <View pointerEvents="none" style={styles.dots}>

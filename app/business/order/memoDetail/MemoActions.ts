@@ -1,0 +1,103 @@
+import { Modal } from '../../../base/common/components/VRNDialog/Modal';
+import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { Loading } from '../../../common/component/loading.screen/Loading';
+import { setPageRouterRefreshToken } from '../../../common/service/setPageRouterRefreshToken';
+import type { MemoDetailData } from '../../../core/api/memoApi';
+import type { Id } from '../../../core/api/types';
+import { CashType } from '../../../core/CashType';
+import { executeOnceDecorator } from '../../../core/executeOnce';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import type { PageNavigation } from '../../../core/navigation/pageProps';
+import type { AppDispatch } from '../../../core/store/types';
+import { CashAction } from '../../cashier/checkout/CashAction';
+import { showSaleResult } from '../../cashier/checkout/showSaleResult';
+import { fetchDeleteOrderForCodeByOrderNo } from './OrderDetailForCodeAction';
+
+export interface MemoPage {
+  navigation: Pick<PageNavigation, 'dispatch' | 'isFocused'>;
+}
+
+/** What can be done with the memo order on show. */
+export class MemoActions {
+  /** The backend keeps a memo order for one of these at a time: giving it back for one would take it from the other. */
+  private isIdle = true;
+
+  constructor(
+    private readonly dispatch: AppDispatch,
+    private readonly page: MemoPage,
+  ) {}
+
+  /** 取单: into the cart, to be changed. */
+  @executeOnceDecorator(1000)
+  take(orderNo: Id): Promise<void> {
+    return this.runAlone(async () => {
+      const endWaiting = Loading.waitingTouch();
+      await this.dispatch(
+        CashAction.memoFetch(orderNo, ({ code }) => {
+          if (code === 200) {
+            navigatorTool.setProps(this.page).push('ShopCar');
+            return;
+          }
+          navigatorTool.setPageNeedRefreshWithRouteName('OrderManage');
+          this.close();
+        }),
+      );
+      endWaiting();
+    });
+  }
+
+  /** 收银. */
+  @executeOnceDecorator(1000)
+  cash(orderNo: Id, { buyerUid, buyerName }: MemoDetailData): Promise<void> {
+    return this.runAlone(() =>
+      this.dispatch(
+        CashAction.createMemoOrder(Number(buyerUid) || 0, buyerName ?? '', String(orderNo), (isReady) => {
+          if (!isReady) return;
+          navigatorTool.setProps(this.page).push('Gathering', {
+            type: CashType.cashMemo,
+            tag: 'OrderDetailForCode',
+            callback: showSaleResult(this.page),
+          });
+        }),
+      ),
+    );
+  }
+
+  complete(orderNo: Id, { orderType }: MemoDetailData): void {
+    navigatorTool.setProps(this.page).push('ComplementWeightAndPrice', { orderNo, orderType });
+  }
+
+  askToDelete(orderNo: Id): void {
+    Modal.showConfirmModal({
+      message: '确定删除此码单吗？\n码单被删除后将不可恢复',
+      confirmTitle: '删除',
+      confirmTheme: 'danger',
+      pressConfirm: () => void this.delete(orderNo),
+    });
+  }
+
+  private async delete(orderNo: Id): Promise<void> {
+    const { code } = await fetchDeleteOrderForCodeByOrderNo(orderNo);
+    if (code !== 200) return;
+    navigatorTool.setPageNeedRefreshWithRouteName('OrderManage');
+    navigatorTool.setPageNeedRefreshWithRouteName('CashHome');
+    setPageRouterRefreshToken('MyShop');
+    this.close();
+    Toast.show('删除成功');
+  }
+
+  private async runAlone(task: () => Promise<void>): Promise<void> {
+    if (!this.isIdle) return;
+    this.isIdle = false;
+    try {
+      await task();
+    } finally {
+      this.isIdle = true;
+    }
+  }
+
+  /** Somebody who has gone on to another page stays there. */
+  private close(): void {
+    if (this.page.navigation.isFocused()) navigatorTool.setProps(this.page).pop();
+  }
+}

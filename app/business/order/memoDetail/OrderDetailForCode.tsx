@@ -1,0 +1,98 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { LabelledIcon } from '../../../common/component/page/LabelledIcon';
+import { PageContainer } from '../../../common/component/page/PageContainer';
+import { img } from '../../../common/resources/images';
+import { setPageRouterRefreshToken } from '../../../common/service/setPageRouterRefreshToken';
+import { color } from '../../../common/style/color';
+import type { Id } from '../../../core/api/types';
+import { executeOnce } from '../../../core/executeOnce';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import type { ScreenProps } from '../../../core/navigation/RouteParams';
+import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
+import { configManager } from '../../../login/config/configManager';
+import { MemoAmountView } from './MemoAmountView';
+import { MemoDetailBottomBar } from './MemoDetailBottomBar';
+import { MemoDetailHeader } from './MemoDetailHeader';
+import { MemoGoodsList } from './MemoGoodsList';
+import { MemoOrderLifeView } from './MemoOrderLifeView';
+import { MemoRemarkImages } from './MemoRemarkImages';
+import { MemoRemarkView } from './MemoRemarkView';
+import { OrderDetailForCodeAction } from './OrderDetailForCodeAction';
+import { shareMemo } from './shareMemo';
+
+declare module '../../../core/navigation/RouteParams' {
+  interface RouteParams {
+    OrderDetailForCode: {
+      /** The memo order's number. */
+      p: Id;
+      /** Who opens the page; on "buyerDetail" it doesn't lead back to the buyer. */
+      tag?: string;
+    };
+  }
+}
+
+/** The page of a memo order: what was written down, and what can be made of it. */
+export function OrderDetailForCode({ navigation, route }: ScreenProps<'OrderDetailForCode'>) {
+  const { p, tag } = route.params;
+  const dispatch = useAppDispatch();
+  const orderDetail = useAppSelector(({ orderDetailForCode }) => orderDetailForCode.orderDetailForCodeData);
+  const heldOrderNo = useAppSelector(({ orderDetailForCode }) => orderDetailForCode.orderNo);
+  const [refreshId, setRefreshId] = useState(1);
+  const [shareOnce] = useState(() => executeOnce(shareMemo));
+
+  const resetOrderDetailData = () => dispatch(OrderDetailForCodeAction.resetOrderDetailForCodeData());
+  const goBack = () => {
+    // A load may fail when the page has been left already, or lies under another one.
+    if (!navigation.isFocused()) return;
+    navigatorTool.setProps({ navigation }).pop();
+    setPageRouterRefreshToken('MyShop');
+  };
+  const requestData = () => {
+    // Under another page there is nobody to see it, and a cart would read it. It loads when it is uncovered.
+    if (!navigation.isFocused()) return;
+    // Another page of this kind, which lay above, has left its memo order.
+    if (heldOrderNo !== String(p)) resetOrderDetailData();
+    void dispatch(OrderDetailForCodeAction.fetchOrderDetailForCodeByOrderNo(p, goBack));
+  };
+  useEffect(
+    () => () => {
+      // A page of this kind that is uncovered has loaded its own memo order by now.
+      if (navigatorTool.currentPageRouteNameIsEqualTo('OrderDetailForCode')) return;
+      dispatch(OrderDetailForCodeAction.resetOrderDetailForCodeData());
+    },
+    [dispatch],
+  );
+
+  return (
+    <PageContainer
+      title="码单详情"
+      showBottomLine
+      leftItem={{ layout: 'back', onPress: goBack }}
+      rightItem={
+        configManager.getOrderSharePic()
+          ? {
+              title: '分享',
+              customContent: <LabelledIcon icon={img.share_icon2} label="分享" />,
+              onPress: () => void shareOnce(orderDetail),
+            }
+          : null
+      }
+      loading={!orderDetail.orderNo}
+      onWillFocus={requestData}
+      refreshPage={() => setRefreshId((id) => id + 1)}
+    >
+      <ScrollView style={styles.page}>
+        <MemoDetailHeader {...{ navigation, tag, orderDetail, requestData, resetOrderDetailData }} />
+        <MemoAmountView orderDetail={orderDetail} />
+        <MemoGoodsList />
+        <MemoRemarkImages orderDetail={orderDetail} />
+        <MemoRemarkView orderDetail={orderDetail} />
+        <MemoOrderLifeView orderDetail={orderDetail} refreshId={refreshId} navigation={navigation} />
+      </ScrollView>
+      <MemoDetailBottomBar navigation={navigation} orderDetail={orderDetail} />
+    </PageContainer>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: color.background_page_common } });

@@ -1,0 +1,9 @@
+import dayjs, { type Dayjs } from 'dayjs';
+import type { Id, Maybe } from './api/types';
+
+/** A time as replies hold it: milliseconds, these as text, or a date as text. Nothing when there is none. */
+export function readTime(time: Maybe<Id>): Dayjs | undefined {
+  const isStamp = /^\d+$/.test(String(time));
+  const read = dayjs(isStamp ? Number(time) : time);
+  return time && read.isValid() ? read : undefined;
+}
