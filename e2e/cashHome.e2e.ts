@@ -183,6 +183,31 @@ describe('the counter', () => {
     await tile('小白菜').waitFor();
     assert.deepEqual(await cart(), ['娃娃菜 3']);
   });
+
+  test('what the backend refuses is told, and another try brings it', async () => {
+    const { page } = app;
+    const refuse = (path: RegExp, msg: string) =>
+      page.route(path, (route) => route.fulfill({ json: { code: 500, msg } }), { times: 1 });
+    const tryAgain = () => page.getByRole('button', { name: '重新刷新' }).tap();
+    await page.getByRole('button', { name: '退出开单' }).tap();
+
+    await refuse(/batch.cashier.list/, '批次服务维护中');
+    await openCounter();
+    await page.getByText('批次服务维护中').waitFor();
+    await refuse(/cashier.product.list/, '货品服务维护中');
+    await tryAgain();
+    await page.getByText('货品服务维护中').waitFor();
+    await tryAgain();
+    await tile('小白菜').waitFor();
+
+    // Goods that are there stay.
+    await refuse(/cashier.product.list/, '');
+    await entry('全部货品').tap();
+    await page.getByText('网络异常，请重新刷新').waitFor();
+    assert.equal((await namesShown())[0], '小白菜');
+    await tryAgain();
+    await page.getByText('网络异常，请重新刷新').waitFor({ state: 'detached' });
+  });
 });
 
 /** What a page watches itself. */
