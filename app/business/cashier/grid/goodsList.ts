@@ -1,6 +1,7 @@
 import { asNumbers, type WithNumbers } from '../../../core/api/asNumbers';
 import type { CashGoods } from '../../../core/api/cashierApi';
 import type { Maybe } from '../../../core/api/types';
+import type { Operand } from '../../../core/num';
 import { pinyinInitial } from '../../../core/pinyin';
 
 /** Fields by which goods are compared. */
@@ -28,11 +29,9 @@ export interface GridGoods
 const PINNED_TO_TOP = 1;
 const PINNED_TO_BOTTOM = 5;
 
-type SortField = 'orderNumber' | 'createTime';
-
-/** The larger first; values that are no numbers count as equal. */
-const descending = (field: SortField) => (a: GridGoods, b: GridGoods) =>
-  Number(b[field]) - Number(a[field]) || 0;
+// The larger first; values that are no numbers count as equal.
+const byNumber = (a: GridGoods, b: GridGoods) => Number(b.orderNumber) - Number(a.orderNumber) || 0;
+const byTime = (a: GridGoods, b: GridGoods) => Number(b.createTime) - Number(a.createTime) || 0;
 
 function inShownOrder(list: readonly GridGoods[]): GridGoods[] {
   const top: GridGoods[] = [];
@@ -47,16 +46,24 @@ function inShownOrder(list: readonly GridGoods[]): GridGoods[] {
           : rest;
     group.push(goods);
   }
-  const byNumber = descending('orderNumber');
-  return [
-    ...top.sort(byNumber),
-    ...rest.sort(descending('createTime')),
-    ...bottom.sort((a, b) => byNumber(b, a)),
-  ];
+  return [...top.sort(byNumber), ...rest.sort(byTime), ...bottom.sort((a, b) => byNumber(b, a))];
 }
 
+const isNumber = (value: Operand) => typeof value === 'number' || value === undefined;
+
+/** Asks by name: to go through a list of fields takes twice as long, and thousands of goods wait for it. */
+const isReady = (goods: CashGoods): goods is GridGoods =>
+  isNumber(goods.batchItemId) &&
+  isNumber(goods.batchId) &&
+  isNumber(goods.categoryId) &&
+  isNumber(goods.saleType) &&
+  isNumber(goods.packKind) &&
+  isNumber(goods.basketType) &&
+  isNumber(goods.headId) &&
+  isNumber(goods.orderNumberType);
+
 function toGridGoods(record: CashGoods): GridGoods {
-  const goods = asNumbers(record, COMPARED_FIELDS);
+  const goods = isReady(record) ? record : asNumbers(record, COMPARED_FIELDS);
   return Object.assign(goods, {
     mapId: goods.categoryId || goods.batchId || 0,
     productResultVOList: goods.productResultVOList?.map(toGridGoods),
