@@ -7,7 +7,7 @@ import { callScript, handlerScript } from '../app/platform/webView/pageScripts';
 import { openBooks } from '../backend/books';
 import { logIn as logInDirectly } from '../backend/testClient';
 import { type AppUnderTest, openApp } from './support/app';
-import { countPages, openPage } from './support/hook';
+import { countPages, type Hooked, openPage } from './support/hook';
 import { logIn } from './support/logIn';
 import { tapTwice } from './support/tapTwice';
 
@@ -56,6 +56,30 @@ test('a page asks for the login, opens another and hears when it is back', async
   await calls()
     .getByText('refresh({"path":"app-bench","title":"第二页","returnRefresh":true,"from":1})')
     .waitFor();
+  await back();
+});
+
+test('a page is refreshed when it is shown again, as far as it wants that or another screen has changed it', async () => {
+  await openBench({ needRefresh: true });
+  const refreshes = (argument: string) =>
+    calls().getByText(`refresh(${argument})`, { exact: true }).waitFor();
+  const mark = (path: string) =>
+    page.evaluate((marked) => {
+      (globalThis as Hooked).app.navigatorTool.setPageNeedRefreshWithRouteName('PublicWeb', { path: marked });
+    }, path);
+  const leaveAndReturn = async (path?: string) => {
+    await press('打开网页');
+    await page.getByText('第二页').waitFor();
+    if (path !== undefined) await mark(path);
+    await back();
+  };
+  await leaveAndReturn();
+  await refreshes('');
+  await leaveAndReturn('app-other,app-bench');
+  await refreshes('{"path":"app-other,app-bench"}');
+  await leaveAndReturn('app-other,');
+  await calls().locator('li').nth(2).waitFor();
+  assert.equal(await calls().locator('li').first().innerText(), 'refresh()');
   await back();
 });
 
@@ -181,9 +205,9 @@ test("what phones run in a page calls only pages of the app's hosts, whatever a 
   const run = async (host: string) => {
     await tab.goto(host);
     await tab.evaluate(pretend);
-    await tab.evaluate(handlerScript);
+    await tab.evaluate(handlerScript('mark'));
     await tab.evaluate("h5Handler.action('goBack', 1)");
-    assert.equal(await tab.evaluate('posted'), '{"name":"goBack","data":1}');
+    assert.equal(await tab.evaluate('posted'), 'mark{"name":"goBack","data":1}');
     await tab.evaluate(callScript('getAppConfig', '{"name":"secret\u2028"}', [app.address]));
     await tab.evaluate(callScript('missing', '1'));
     return tab.evaluate('window.login');

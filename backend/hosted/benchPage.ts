@@ -34,6 +34,8 @@ const secrets: readonly string[] = ['accessToken', 'token'];
 
 const picture = () => readFileSync(join(__dirname, '..', 'pages', 'pay', 'wechat.png')).toString('base64');
 
+const soldOutBatch = { title: '批次销售详情', url: 'app-batch-saleout', sn: 5001, type: 7 };
+
 type Message = [label: string, name: string, data?: unknown];
 
 /** Every message that the app answers. */
@@ -46,6 +48,8 @@ const groups = (): Record<string, Message[]> => ({
     ['深色标题', 'goPage', { path: 'app-bench', title: '深色', headerConfig: 'darkConfig' }],
     ['蓝色标题', 'goPage', { path: 'app-bench', title: '蓝色', headerConfig: 'blueConfig' }],
     ['打开开单', 'goAppPage', { routeName: 'CashHome' }],
+    ['批次结算', 'goAppPage', { routeName: 'SaleCountWeb', params: soldOutBatch }],
+    ['横屏报表', 'goAppPage', { routeName: 'FinanceWeb', params: { title: '报表', url: 'app-bench' } }],
     ['刷新所有测试台', 'refreshAppPage', { routeName: 'PublicWeb', params: { path: 'app-bench' } }],
     ['结算单', 'goSettleDetail', { sn: 5001, title: '结算单' }],
     ['还款详情', 'goRepayDetail', { uuid: '1' }],

@@ -27,7 +27,8 @@ export const messagePages: HostedPages = {
         return html`<li data-send="goH5Page" data-with="${target}">
         <span>${title}</span><small>${dayjs(createTime).format('MM-DD')}</small>
       </li>`;
-      })}</ul></section>`,
+      })}</ul></section>
+      <button data-send="goH5Page" data-with="${JSON.stringify({ path: 'app-bench', title: '页面测试台' })}">页面测试台</button>`,
   },
 
   'app-notice-detail': {

@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef } from 'react';
+import { useImperativeHandle, useRef, useState } from 'react';
 import { Linking } from 'react-native';
 import { WebView as NativeWebView } from 'react-native-webview';
 import { callScript, handlerScript } from './pageScripts';
@@ -24,6 +24,9 @@ export function WebView({
   const hasFailed = useRef(false);
   // Before the first page there is nobody who could ask.
   const mayLeave = useRef(true);
+
+  const [mark] = useState(() => Math.random().toString(36).slice(2));
+  const script = onMessage && handlerScript(mark);
 
   useImperativeHandle(
     ref,
@@ -67,9 +70,14 @@ export function WebView({
       // Without this the library writes the address into the log, with everything in it.
       onError={() => onLoadEnd?.(false)}
       // Android has no such script before the first page has begun to load.
-      injectedJavaScriptBeforeContentLoaded={onMessage && handlerScript}
-      injectedJavaScript={onMessage && handlerScript}
-      onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data, nativeEvent.url))}
+      injectedJavaScriptBeforeContentLoaded={script}
+      injectedJavaScript={script}
+      onMessage={
+        onMessage &&
+        (({ nativeEvent: { data, url } }) => {
+          if (data.startsWith(mark)) onMessage(data.slice(mark.length), url);
+        })
+      }
     />
   );
 }

@@ -1,7 +1,10 @@
-/** Gives the page its way to the app. */
-export const handlerScript = `window.h5Handler = {
+/**
+ * Gives the page its way to the app. `mark` stands before each of its messages: old Android versions take a message from
+ * a frame within the page for one of the page, but the frame doesn't know the mark.
+ */
+export const handlerScript = (mark: string) => `window.h5Handler = {
   action: function (name, data) {
-    window.ReactNativeWebView.postMessage(JSON.stringify({ name: name, data: data }));
+    window.ReactNativeWebView.postMessage('${mark}' + JSON.stringify({ name: name, data: data }));
   }
 };
 true;`;
