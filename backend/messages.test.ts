@@ -32,3 +32,31 @@ it('books what a push tells of, for the stall whose phone it is', async () => {
   expect(books.messages).toHaveLength(before + 1);
   expect(findFaults()).toEqual([]);
 });
+
+it('has the pages that messages and the shop lead to, and none for other records', async () => {
+  const { backend, books } = await openCounter();
+  const [accessToken] = backend.state.sessions.keys();
+  const open = async (page: string) =>
+    (await backend.fetch(new Request(`http://127.0.0.1/${page}&accessToken=${accessToken}`))).status;
+  const [buyer] = books.buyers;
+  buyer.name = '<img src=x onerror=alert(1)>';
+  const pages = [
+    'app-notice-list?',
+    'app-notice-detail?id=32',
+    'app-sign-detail?uuid=QZ3001',
+    'app-serve-record-detail?recordId=FW5001',
+    'web-sale-statistic?messageId=YJ9001',
+    'app-small-shop?',
+    'app-small-shop-order?orderNo=XD7002',
+    'app-small-shop-visit?',
+    'app-daily-price?',
+    'app-home-ad?',
+    'app-home-ad-loan?',
+  ];
+  expect(await Promise.all(pages.map(open))).toEqual(pages.map(() => 200));
+  expect(await open('app-small-shop-order?orderNo=HK1')).toBe(404);
+  const visits = await backend.fetch(
+    new Request(`http://127.0.0.1/app-small-shop-visit?accessToken=${accessToken}`),
+  );
+  expect(await visits.text()).not.toContain('<img');
+});

@@ -1,5 +1,6 @@
 import type { Books } from '../books';
-import { addMessage, messageCodes, tellOfRepayment } from '../messages';
+import { addMessage, type Message, messageCodes, tellOfRepayment } from '../messages';
+import type { Buyer } from '../records';
 import { addPastRepayment } from './repayments';
 
 const HOUR = 3_600_000;
@@ -32,33 +33,39 @@ export const createSystemNotices = (now: number): SystemNotice[] => [
 
 /** Two pages of messages with every kind among them, the latest unread. */
 export function fillMessages(books: Books, now: number): void {
-  const { buyers } = books;
-  const debtors = buyers.filter(({ debts }) => debts.length > 0);
+  const debtors = books.buyers.filter(({ debts }) => debts.length > 0);
   if (debtors.length === 0) return;
   const { bind, reserveOrder, onlineRepay, sign, serviceRecord, report, unknown } = messageCodes;
+  const [first, second = first, third = first] = books.buyers;
+  const [, signer = first] = debtors;
 
-  const repay = (amount: number, ago: number, code?: number) => {
+  const repay = (ago: number, amount: number, code?: number) => {
     const time = now - ago;
     const buyer = debtors[books.repayments.size % debtors.length];
     tellOfRepayment(books, addPastRepayment(books, buyer, amount, time), time, code);
   };
-  const tell = (msgType: number, content: string, ago: number, record: object = {}, buyer = -1) =>
-    addMessage(books, { msgType, content, creatTime: now - ago, ...record }, buyers[buyer]);
+  const tell = (
+    ago: number,
+    message: Pick<Message, 'msgType' | 'content'> & Partial<Message>,
+    buyer?: Buyer,
+  ) => addMessage(books, { creatTime: now - ago, ...message }, buyer);
+  const order = (ago: number, orderNo: string, buyer: Buyer) =>
+    tell(ago, { msgType: reserveOrder, content: '在小店下了一笔订单', orderNo }, buyer);
 
-  const [{ name, phone }] = buyers;
-  tell(bind, `买家${name}申请绑定手机号${phone}`, 380 * DAY, {}, 0);
-  repay(500, 30 * DAY);
-  repay(1200, 27 * DAY);
-  repay(86.5, 24 * DAY, onlineRepay);
-  tell(serviceRecord, '上门培训已完成，请评价本次服务', 20 * DAY, { orderNo: 'FW5001', sourceUid: '3' });
-  repay(300, 16 * DAY);
-  tell(unknown, '您有一张新的优惠券', 12 * DAY);
-  repay(2000, 9 * DAY, onlineRepay);
-  tell(reserveOrder, '在小店下了一笔订单', 6 * DAY, { orderNo: 'XD7001' }, 1);
-  tell(report, '您导出的经营业绩已生成，点击查看', 5 * DAY, { messageId: 'YJ9001' });
-  tell(sign, '已在赊欠账单上签字', 3 * DAY, { orderNo: 'QZ3001' }, 3);
-  repay(640, 30 * HOUR);
-  repay(150, 20 * HOUR, onlineRepay);
-  tell(reserveOrder, '在小店下了一笔订单', 14 * HOUR, { orderNo: 'XD7002' }, 2);
+  tell(380 * DAY, { msgType: bind, content: `买家${first.name}申请绑定手机号${first.phone}` }, first);
+  repay(30 * DAY, 500);
+  repay(27 * DAY, 1200);
+  repay(24 * DAY, 86.5, onlineRepay);
+  const service = { content: '上门培训已完成，请评价本次服务', orderNo: 'FW5001', sourceUid: '3' };
+  tell(20 * DAY, { msgType: serviceRecord, ...service });
+  repay(16 * DAY, 300);
+  tell(12 * DAY, { msgType: unknown, content: '您有一张新的优惠券' });
+  repay(9 * DAY, 2000, onlineRepay);
+  order(6 * DAY, 'XD7001', second);
+  tell(5 * DAY, { msgType: report, content: '您导出的经营业绩已生成，点击查看', messageId: 'YJ9001' });
+  tell(3 * DAY, { msgType: sign, content: '已在赊欠账单上签字', orderNo: 'QZ3001' }, signer);
+  repay(30 * HOUR, 640);
+  repay(20 * HOUR, 150, onlineRepay);
+  order(14 * HOUR, 'XD7002', third);
   for (const message of books.messages.slice(UNREAD)) message.readFlag = true;
 }

@@ -89,7 +89,12 @@ export function AdBanner({
       interval={INTERVAL}
       style={[styles.banner, style]}
       renderItem={(advert) => (
-        <DimPressArea accessibilityRole="button" style={styles.slide} onPress={() => goToAd(advert)}>
+        <DimPressArea
+          accessibilityRole="button"
+          accessibilityLabel="广告"
+          style={styles.slide}
+          onPress={() => goToAd(advert)}
+        >
           <Image source={{ uri: advert.adImageUrl }} resizeMode="stretch" style={styles.picture} />
         </DimPressArea>
       )}
