@@ -44,6 +44,7 @@ test('the card of a sale gives its picture to the share sheet, prints and leads 
   await button('收银').tap();
 
   await app.page.getByText('90元').waitFor();
+  await app.page.waitForTimeout(350);
   const marked = app.page.waitForResponse('**/order/share/*');
   await tapTwice(button('微信分享'));
   await marked;

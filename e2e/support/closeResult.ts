@@ -4,6 +4,8 @@ import type { AppUnderTest } from './app';
 export async function closeResult({ page }: AppUnderTest, title: string): Promise<void> {
   const heading = page.getByRole('heading', { name: title });
   await heading.waitFor();
+  // Nobody can have meant the card sooner.
+  await page.waitForTimeout(350);
   await page.getByRole('button', { name: /^(继续|完成)/ }).tap();
   await heading.waitFor({ state: 'detached' });
 }

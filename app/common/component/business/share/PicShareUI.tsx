@@ -9,6 +9,7 @@ import { img } from '../../../resources/images';
 import { bs } from '../../../style/bs';
 import { color } from '../../../style/color';
 import { BottomButton } from '../../button/VRNButton';
+import { useIsSettled } from '../../press/useIsSettled';
 import { FittingText } from '../../texts/FittingText';
 import { checkStallNameShare } from './checkStallNameShare';
 import type { Amount } from './PicShareParams';
@@ -46,6 +47,11 @@ export function PicShareUI({
   children,
 }: PicShareUIProps) {
   const isMinimal = configManager.getIsShouJiJiJianBan();
+  // The card appears where the next sale may have begun already.
+  const isSettled = useIsSettled();
+  const whenSettled = (act: () => void) => () => {
+    if (isSettled()) act();
+  };
   const share = () => {
     // At hand for the search for the chat.
     if (buyerName && buyerName !== TemporaryBuyerName) clipboard.setText(buyerName);
@@ -65,7 +71,7 @@ export function PicShareUI({
           icon={img.goShareIcon}
           clickInterval={GUARD}
           viewStyle={styles.row}
-          onPress={share}
+          onPress={whenSettled(share)}
         />
       )}
       <View style={[styles.row, styles.buttons]}>
@@ -77,10 +83,10 @@ export function PicShareUI({
             icon={img.icon_printer_green}
             clickInterval={GUARD}
             viewStyle={styles.half}
-            onPress={printOrder}
+            onPress={whenSettled(printOrder)}
           />
         )}
-        <BottomButton title={continueTitle} viewStyle={styles.half} onPress={Modal.hidden} />
+        <BottomButton title={continueTitle} viewStyle={styles.half} onPress={whenSettled(Modal.hidden)} />
       </View>
       {children}
     </View>

@@ -28,6 +28,8 @@ const sale: PicShareParams = { amount: 5, orderSaleAmount: '12.5', orderNo: 'A1'
 async function finish(type: ToastType, params: PicShareParams = sale, onTap?: () => void): Promise<void> {
   showToastOrPicShare(type, params, onTap);
   await act(() => jest.advanceTimersByTimeAsync(600));
+  // Presses that come sooner were meant for what lay below.
+  await act(() => jest.advanceTimersByTimeAsync(400));
 }
 
 const press = async (name: string) => {

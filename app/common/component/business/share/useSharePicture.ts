@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { apiService } from '../../../../core/api/apiService';
 import { type AnalyticEvent, serviceAnalytics } from '../../../../core/api/serviceAnalytics';
 import type { Id } from '../../../../core/api/types';
@@ -15,15 +16,18 @@ interface SharedPicture {
 
 /**
  * Fetches the picture of a result and hands it to a chat. The picture may come long after the loading layer has gone:
- * who has closed the card by then does something else, and no WeChat opens over it.
+ * who has closed the card by then does something else, and no WeChat opens over it. Who has tapped again gets one picture.
  */
 export function useSharePicture() {
   const hasLeft = useHasLeft();
-  return async ({ fetchPicture, event, orderNo }: SharedPicture): Promise<void> => {
+  const latest = useRef<object>(null);
+  return async (shared: SharedPicture): Promise<void> => {
+    const { fetchPicture, event, orderNo } = shared;
+    latest.current = shared;
     const endLoading = Loading.waiting();
     const picture = await fetchPicture();
     endLoading();
-    if (picture.code !== 200 || hasLeft.current) return;
+    if (picture.code !== 200 || hasLeft.current || latest.current !== shared) return;
     const isHandedOver = await wxShareImage4Circle(2, picture.data, () => undefined);
     if (!isHandedOver) return;
     if (event) serviceAnalytics(event);
