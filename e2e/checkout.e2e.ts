@@ -171,8 +171,8 @@ describe('a sale', () => {
       await type('8', '确定');
       await text('- 120').waitFor();
       await button(key).tap();
+      await closeResult(app, '收银成功');
       await atCounter();
-      await settle();
     }
     const [paidOut, kept] = [...books().orders.values()].slice(-2);
     assert.deepEqual([paidOut.checkout?.refundAmount, kept.checkout?.prestoreAmount], [30, 30]);
