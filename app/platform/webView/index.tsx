@@ -69,6 +69,9 @@ export function WebView({
       }}
       // Without this the library writes the address into the log, with everything in it.
       onError={() => onLoadEnd?.(false)}
+      // The system ends pages when memory runs short, as while a photo is taken. Android can't load them again.
+      onContentProcessDidTerminate={() => view.current?.reload()}
+      onRenderProcessGone={() => onLoadEnd?.(false)}
       // Android has no such script before the first page has begun to load.
       injectedJavaScriptBeforeContentLoaded={script}
       injectedJavaScript={script}

@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { HeaderItem } from '../../common/component/page/Header';
 import { PageContainer } from '../../common/component/page/PageContainer';
 import { img } from '../../common/resources/images';
@@ -42,8 +41,6 @@ export function FinanceWeb({ navigation, route }: ScreenProps<'FinanceWeb'>) {
   const { title, hideNav = false, rightItem } = route.params;
   usePageEntry(title, route);
   const [uri] = useState(() => getFinanceAddress(route.params));
-  // Camera and rounded corners lie at the sides now.
-  const { left, right } = useSafeAreaInsets();
   // A logout takes the page away without covering it first.
   useEffect(() => leaveLandscape, []);
 
@@ -61,7 +58,6 @@ export function FinanceWeb({ navigation, route }: ScreenProps<'FinanceWeb'>) {
   return (
     <PageContainer
       title={title}
-      style={{ paddingLeft: left, paddingRight: right }}
       hideHeader={hideNav}
       hideStatusBar
       headerTitleColor={color.text_main_title}

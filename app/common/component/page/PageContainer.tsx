@@ -1,4 +1,4 @@
-import { type ReactNode, useEffectEvent, useRef } from 'react';
+import { type ReactNode, useContext, useEffectEvent, useRef } from 'react';
 import {
   type ColorValue,
   type ImageSourcePropType,
@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import {
   navConfigBlockSideslipBack,
   navigatorTool,
@@ -108,6 +109,10 @@ export function PageContainer({
   // The handler that is removed must be the one that was added.
   const backKey = useRef(() => answerBackKey()).current;
 
+  // Such pages may lie across the phone, with the camera at a side.
+  const insets = useContext(SafeAreaInsetsContext);
+  const { top, left, right } = (hideStatusBar && insets) || { top: safeArea.top, left: 0, right: 0 };
+
   usePageFocus({
     willFocus: (event) => {
       onWillFocus?.(event);
@@ -133,7 +138,13 @@ export function PageContainer({
         barStyle={statusBarStyle === 'dark' ? 'dark-content' : 'light-content'}
         backgroundColor={statusBarBackgroudColor}
       />
-      <View style={[styles.content, !isiOS && { backgroundColor: headerBackgroundColor }]}>
+      <View
+        style={[
+          styles.content,
+          { paddingTop: isiOS ? top : 0, paddingLeft: left, paddingRight: right },
+          !isiOS && { backgroundColor: headerBackgroundColor },
+        ]}
+      >
         <View style={[styles.header, showBottomLine && styles.bottomLine]}>
           {!hideHeader && (
             <PageHeader
@@ -165,7 +176,7 @@ const styles = StyleSheet.create({
   frame: { flex: 1, paddingTop: isiOS ? 0 : safeArea.top },
   // The lowest part of the page never takes the header's colour.
   backdrop: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 100 },
-  content: { flex: 1, paddingTop: isiOS ? safeArea.top : 0, paddingBottom: safeArea.bottom },
+  content: { flex: 1, paddingBottom: safeArea.bottom },
   // What header items draw below the bar lies over the body.
   header: { zIndex: 1 },
   bottomLine: { borderBottomWidth: 1, borderBottomColor: color.border_common },
