@@ -97,7 +97,13 @@ const styles = StyleSheet.create({
   },
   grid: bs.setMarginTop(16),
   row: { flexDirection: 'row', ...bs.setBorderTopWidth(2), borderTopColor: color.border_common },
-  cell: { flex: 1, justifyContent: 'center', ...bs.setMinHeight(58), ...bs.setPaddingHorizontal(12) },
+  cell: {
+    flex: 1,
+    justifyContent: 'center',
+    ...bs.setMinHeight(58),
+    ...bs.setPaddingHorizontal(12),
+    ...bs.setPaddingVertical(8),
+  },
   lineAfter: { ...bs.setBorderRightWidth(2), borderRightColor: color.border_common },
   figure: { ...bs.setFont(24), color: color.text_main_color },
   baskets: {
@@ -107,6 +113,7 @@ const styles = StyleSheet.create({
     columnGap: bs.setWidth(24).width,
     ...bs.setMinHeight(58),
     ...bs.setPaddingHorizontal(12),
+    ...bs.setPaddingVertical(8),
   },
   bold: { fontWeight: '700' },
   atEnd: { marginLeft: 'auto' },

@@ -1,0 +1,120 @@
+import assert from 'node:assert/strict';
+import { after, afterEach, before, beforeEach, describe, test } from 'node:test';
+import { openBooks } from '../backend/books';
+import type { Memo } from '../backend/records';
+import { watchBooks } from '../backend/watchBooks';
+import { type AppUnderTest, openApp } from './support/app';
+import { closeResult } from './support/closeResult';
+import { logIn } from './support/logIn';
+import { tapTwice } from './support/tapTwice';
+import { enterFigures } from './support/thumbs';
+
+const STALL = 102;
+const SOMEBODY_ELSE = 2;
+
+let app: AppUnderTest;
+let findFaults: () => string[];
+let memo: Memo;
+
+const books = () => openBooks(app.backend.state, STALL);
+const button = (name: string) => app.page.getByRole('button', { name, exact: true });
+const text = (words: string) => app.page.getByText(words, { exact: true });
+const total = (count: string) => app.page.getByRole('button', { name: /选好了/ }).filter({ hasText: count });
+const row = () => app.page.getByText(`码单号 ${String(memo.memoNo).padStart(4, '0')}`);
+const atPage = () => text('货品明细').waitFor();
+/** A page that is left stays for a moment. */
+const goBack = () => text('返回').last().tap();
+
+before(async () => {
+  app = await openApp({ orders: 14 });
+  await logIn(app, '13800000001');
+  await button('开单').waitFor();
+  findFaults = watchBooks(books());
+});
+after(() => app.close());
+
+/** Somebody is selling when a buyer comes about his memo order. */
+beforeEach(async () => {
+  await app.page.reload();
+  await button('开单').tap();
+  await app.page.getByTestId('goods').filter({ hasText: '小白菜' }).tap();
+  await enterFigures(app, '1', '0');
+  await total('1种').waitFor();
+  await text('码单').tap();
+  const newest = [...books().memos.values()].at(-1);
+  assert(newest);
+  memo = newest;
+  await row().tap();
+  await atPage();
+});
+afterEach(() => assert.deepEqual(findFaults(), []));
+
+/** Back at the counter the sale goes on. */
+async function findSaleAgain(): Promise<void> {
+  await goBack();
+  await total('1种').waitFor();
+}
+
+describe('a memo order', () => {
+  test('is taken into the cart once, and given back', async () => {
+    await tapTwice(button('取单'));
+    await app.page.getByText('购物车').waitFor();
+    assert.equal(memo.takenOutBy, 1);
+    await goBack();
+    await button('确定').tap();
+    await atPage();
+    assert.equal(memo.takenOutBy, undefined);
+    await goBack();
+    await findSaleAgain();
+  });
+
+  test('that somebody else has taken out stays his, and the sale at the counter stays, too', async () => {
+    memo.takenOutBy = SOMEBODY_ELSE;
+    await button('取单').tap();
+    await app.page.getByText('该码单正在被其他人处理').waitFor();
+    await text('货品明细').waitFor({ state: 'detached' });
+    assert.equal(memo.takenOutBy, SOMEBODY_ELSE);
+    memo.takenOutBy = undefined;
+    await findSaleAgain();
+  });
+
+  test('is free again when its payment is given up, and becomes an order when it is paid', async () => {
+    const { orderNo, orderSaleAmount } = memo;
+    await tapTwice(button('收银'));
+    await text('收银台').waitFor();
+    assert.equal(memo.takenOutBy, 1);
+    await goBack();
+    await text('收银台').waitFor({ state: 'detached' });
+    await atPage();
+    assert.equal(memo.takenOutBy, undefined);
+
+    await app.page.waitForTimeout(1000);
+    await button('收银').tap();
+    await text('收银台').waitFor();
+    await button('收银').last().tap();
+    await closeResult(app, '收银成功');
+    await total('1种').waitFor();
+    assert.equal(books().memos.has(orderNo), false);
+    assert.equal(books().orders.get(orderNo)?.orderSaleAmount, orderSaleAmount);
+  });
+
+  test('is deleted after a question, and gone from the list', async () => {
+    await text('更多').tap();
+    await text('删除码单').tap();
+    await button('删除').tap();
+    await text('删除成功').waitFor();
+    await row().waitFor({ state: 'detached' });
+    assert.equal(books().memos.has(memo.orderNo), false);
+    await findSaleAgain();
+  });
+
+  test('that somebody else has deleted meanwhile closes by itself, and only its own page', async () => {
+    await text(memo.buyerName).last().tap();
+    await text('货品明细').waitFor({ state: 'hidden' });
+    books().memos.delete(memo.orderNo);
+    await goBack();
+    await text('码单不存在').waitFor();
+    await text('货品明细').waitFor({ state: 'detached' });
+    await findSaleAgain();
+  });
+});
