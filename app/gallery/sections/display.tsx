@@ -16,6 +16,7 @@ import {
   PackageSpecs,
   SupplierBatchCarNo,
 } from '../../common/component/labels/GoodsLabels';
+import { BasketFlag, IncludeTrade, ReplenishFlag } from '../../common/component/labels/LineFlag';
 import { ShowDisabledTitle } from '../../common/component/managetitle/ShowDisabledTitle';
 import { PopoverMenu } from '../../common/component/popover/PopoverMenu';
 import { VRNDialog, type VRNDialogProps } from '../../common/component/presets/VRNDialog';
@@ -181,11 +182,25 @@ export function Component() {
           <SupplierBatchCarNo model={{ supplierName: '老周', batchCarNo: 7 }} />
           <GoodsSaleLabel data={{}} />
         </Row>
+        <Row>
+          <IncludeTrade visible />
+          <BasketFlag visible />
+          <ReplenishFlag visible />
+        </Row>
       </Specimen>
       <Specimen name="PopoverMenu">
         <Row>
           <PopoverMenu data={units} minWidth={300} onSelect={(value) => Toast.show(`${value}`)}>
             <Text style={styles.anchor}>单位</Text>
+          </PopoverMenu>
+          <PopoverMenu
+            data={actions}
+            theme="white"
+            veritalModel
+            itemWidth={240}
+            onSelect={(value) => Toast.show(`${value}`)}
+          >
+            <Text style={styles.anchor}>白色</Text>
           </PopoverMenu>
           <PopoverMenu
             data={actions}
