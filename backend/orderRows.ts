@@ -25,11 +25,20 @@ const cartRow = (call: Call, cart: CartRecord) => ({
   remark: cart.remark,
   imgs: cart.imgs,
   ...orderFeeToPrint(call, cart),
-  orderItemList: linesToPrint(call, cart).map(({ goodsAttrName, includeExtraGoodsAmount, ...line }) => ({
-    ...line,
-    productName: goodsAttrName,
-    otherAmount: num.minus(includeExtraGoodsAmount, line.goodsAmount),
-    saleAmount: includeExtraGoodsAmount,
+  orderItemList: linesToPrint(call, cart).map((line) => ({
+    productName: line.goodsAttrName,
+    packKind: line.packKind,
+    numberUnit: line.numberUnit,
+    saleNumber: line.saleNumber,
+    saleWeight: line.saleWeight,
+    unitPrice: line.unitPrice,
+    goodsAmount: line.goodsAmount,
+    otherAmount: num.minus(line.includeExtraGoodsAmount, line.goodsAmount),
+    saleAmount: line.includeExtraGoodsAmount,
+    basketName: line.basketName,
+    basketCount: line.basketCount,
+    basketUnitPrice: line.basketUnitPrice,
+    subTotalDepositAmount: line.subTotalDepositAmount,
   })),
 });
 

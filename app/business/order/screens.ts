@@ -1,6 +1,7 @@
 import type { LazyScreens } from '../../core/navigation/LazyScreens';
 
 export const orderScreens = {
+  BatchOrderList: async () => (await import('./shiftOrders/BatchOrderList')).BatchOrderList,
   OrderManage: async () => (await import('./manage/OrderManage')).OrderManage,
   OrderDetailForCode: async () => (await import('./memoDetail/OrderDetailForCode')).OrderDetailForCode,
 } satisfies LazyScreens;

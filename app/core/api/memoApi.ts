@@ -1,6 +1,7 @@
 import { httpRequest } from '../http/httpRequest';
 import type { Operand } from '../num';
 import type { CartRecord, PricedLine } from './cashierApi';
+import type { OrderListItem } from './orderLists';
 import type { MemoPrintData, MemoLine as MemoSlipLine, SaleLine } from './printRecords';
 import type { Id, Maybe, Page } from './types';
 
@@ -49,8 +50,8 @@ export interface MemoDetailData extends Omit<MemoPrintData, 'productVOList'> {
 }
 
 export const memoApi = {
-  fetchSaleOrderListForCode: <Memo = unknown>(body: object) =>
-    httpRequest.sassPost<Page<Memo>>('cartMemo/app/memoList', body),
+  fetchSaleOrderListForCode: (body: object) =>
+    httpRequest.sassPost<Maybe<Page<OrderListItem>>>('cartMemo/app/memoList', body),
   fetchOrderDetailForCodeByOrderNo: (orderNo: Id) =>
     httpRequest.sassParamGet<Maybe<MemoDetailData>>('cartMemo/app/view', { orderNo }),
   fetchCodeDetailByOrderNo: <Memo = unknown>(orderNo: Id) =>

@@ -2,8 +2,9 @@ import { orderAddStrategyEnum } from '../constants';
 import { httpRequest } from '../http/httpRequest';
 import type { Operand } from '../num';
 import type { CartRecord, PricedLine } from './cashierApi';
+import type { OrderSummary } from './orderLists';
 import type { SimpleSalePrintData } from './printRecords';
-import type { Id, Maybe, Page } from './types';
+import type { Id, Maybe } from './types';
 
 /** A line of an order, with the person who looks after the sale. */
 interface SoldLine extends PricedLine {
@@ -119,8 +120,10 @@ export const orderApi = {
   /** What can still come back of an order. */
   returnOrderRelation: (orderNo: Id) =>
     httpRequest.sassGet<ReturnableOrder>(`order/returnOrderRelation/${orderNo}`),
-  fetchSaleOrderList: <Order = unknown>(body: object) =>
-    httpRequest.sassPost<{ saleOrderPage: Page<Order> }>('order/app/list', body, false, { decrypt: true }),
+  fetchSaleOrderList: (body: object) =>
+    httpRequest.sassPost<Maybe<Pick<OrderSummary, 'saleOrderPage'>>>('order/app/list', body, false, {
+      decrypt: true,
+    }),
   fetchOrderDetailByOrderNo: (orderNo: Id) =>
     httpRequest.get<Maybe<SimpleSalePrintData>>(`vrnOrder/sale/v3140/view/${orderNo}`),
   abandonOrder: (orderNo: Id) =>
@@ -128,7 +131,7 @@ export const orderApi = {
   abandonHandOrder: (orderNo: Id) =>
     httpRequest.put<unknown>(`vrnOrder/sale/v408/cancelOrRefundHandSaleOrder/${orderNo}`),
   refoundOrder: (orderNo: Id) => httpRequest.post<unknown>('vrnOrder/sale/refund', { orderNo }),
-  saleManagerSaleOrderList: <Order = unknown>(
+  saleManagerSaleOrderList: (
     searchName: string | undefined,
     searchType: Id | undefined,
     pageSize: number,
@@ -137,7 +140,7 @@ export const orderApi = {
     endDate: Id | undefined,
     orderListType?: Id,
   ) =>
-    httpRequest.post<{ saleOrderPage: Page<Order> }>('vrnOrder/sale/memoOrderConvertList', {
+    httpRequest.post<Maybe<OrderSummary>>('vrnOrder/sale/memoOrderConvertList', {
       searchName,
       searchType,
       pageSize,

@@ -1,5 +1,6 @@
 import { httpRequest } from '../http/httpRequest';
 import type { Operand } from '../num';
+import type { OrderSummary } from './orderLists';
 import type { Id, Maybe, Page } from './types';
 
 export interface PayTypeResult {
@@ -79,14 +80,6 @@ export interface Tutorial {
   imageUrl: string;
 }
 
-/** A page of orders with the totals of all pages. */
-export interface OrderSummary<Order> {
-  saleOrderPage: Page<Order>;
-  orderCount: number;
-  saleAmount: number;
-  totalCreditAmount: number;
-}
-
 export interface RepaymentSummary<Repayment> {
   totalRepayAmount: number;
   repayCustomerCount: number;
@@ -115,13 +108,13 @@ export const statisticsApi = {
   requestCashierHomeData: () => httpRequest.get<Maybe<ShiftFigures>>('vrnStat/data/duty/v410/workStat'),
   requestGetAdList: () => httpRequest.sassGet<Maybe<Advert[]>>('index/adList'),
   getVideoData: () => httpRequest.sassParamGet<Tutorial[]>('/system/video/tutorial', {}),
-  fetchClassesSaleCountOrderList: <Order = unknown>(body: object) =>
-    httpRequest.post<OrderSummary<Order>>('vrnStat/data/duty/order/summary', body),
+  fetchClassesSaleCountOrderList: (body: object) =>
+    httpRequest.post<Maybe<OrderSummary>>('vrnStat/data/duty/order/summary', body),
   fetchClassesSaleCountDataNew: <Figures = unknown>(body: object) =>
     httpRequest.post<Figures>('vrnStat/data/duty/v404/data', body),
   fetchRepayList: <Repayment = unknown>(body: object) =>
     httpRequest.post<RepaymentSummary<Repayment>>('vrnOrder/sale/duty/repays', body),
-  fetchBatchSaleOrderList: <Order = unknown>(
+  fetchBatchSaleOrderList: (
     searchName: string | undefined,
     searchType: Id | undefined,
     pageSize: number,
@@ -129,7 +122,7 @@ export const statisticsApi = {
     startDate: Time,
     endDate: Time,
   ) =>
-    httpRequest.post<OrderSummary<Order>>('vrnOrder/sale/duty/list', {
+    httpRequest.post<Maybe<OrderSummary>>('vrnOrder/sale/duty/list', {
       searchName,
       searchType,
       pageSize,

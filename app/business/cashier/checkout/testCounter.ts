@@ -1,4 +1,4 @@
-import { openBooks } from '../../../../backend/books';
+import { openBooks, type StallSize } from '../../../../backend/books';
 import { createBackend } from '../../../../backend/createBackend';
 import { logIn } from '../../../../backend/testClient';
 import { apiService } from '../../../core/api/apiService';
@@ -26,8 +26,8 @@ export const loseAnswer: Disturbance = async (answer) => {
   throw new TypeError('Network request failed');
 };
 
-export async function openCounter() {
-  const backend = createBackend();
+export async function openCounter(size: StallSize = {}) {
+  const backend = createBackend(size);
   const { accessToken, ask } = await logIn(backend, '13800000001');
   const books = openBooks(backend.state, STALL);
   const disturbances: { path: string; disturb: Disturbance }[] = [];

@@ -11,12 +11,13 @@ import {
 import { img } from '../../../common/resources/images';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
+import type { OrderListItem } from '../../../core/api/orderLists';
 import type { Id } from '../../../core/api/types';
 import type { CallerProps } from '../../../core/navigation/navigatorTool';
 import { getBusinessToday } from '../../../core/timeFormat';
 import { DateRangeSelect } from '../dateRange/DateRangeSelect';
-import { ORDER_TAB, OrderListCell, type OrderTab } from '../rows/OrderListCell';
-import type { OrderListItem, OrderShowModel } from '../state';
+import { ORDER_TAB, OrderListCell, type OrderTab, ROWS_AT_ONCE } from '../rows/OrderListCell';
+import type { OrderShowModel } from '../state';
 import { isFiltered, type MemoCondition, type OrderCondition, type OrderStatus } from './conditions';
 import { fetchOrderModelListNetWork } from './fetchOrderModelListNetWork';
 import { MemoFilter } from './MemoFilter';
@@ -120,6 +121,7 @@ export function OrderManageList({
         keyExtractor={rowKey}
         renderItem={renderItem}
         separator={Separator}
+        maxToRenderPerBatch={ROWS_AT_ONCE}
         emptyView={<EmptyPage />}
       />
     </View>

@@ -1,6 +1,6 @@
 import { apiService } from '../../../core/api/apiService';
+import type { OrderListItem } from '../../../core/api/orderLists';
 import { ORDER_TAB, type OrderTab } from '../rows/OrderListCell';
-import type { OrderListItem } from '../state';
 import { chosenFields, type MemoCondition, type OrderCondition } from './conditions';
 
 export interface OrderListQuery {
@@ -26,10 +26,10 @@ export async function fetchOrderModelListNetWork(query: OrderListQuery): Promise
   const page = { pageSize, pageNo, searchName };
   if (tabId === ORDER_TAB.order) {
     const body = { ...page, ...chosenFields({ startDate, endDate, ...orderCondition }) };
-    const result = await apiService.fetchSaleOrderList<OrderListItem>(body);
+    const result = await apiService.fetchSaleOrderList(body);
     return createOrderModelListWithDataList(result.code === 200 && result.data?.saleOrderPage?.pageList);
   }
   const body = { ...page, ...chosenFields(memoCondition) };
-  const result = await apiService.fetchSaleOrderListForCode<OrderListItem>(body);
+  const result = await apiService.fetchSaleOrderListForCode(body);
   return createOrderModelListWithDataList(result.code === 200 && result.data?.pageList);
 }

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
+import type { OrderListItem } from '../../../core/api/orderLists';
 import { num } from '../../../core/num';
-import type { OrderListItem } from '../state';
 import { isAmount, mainBuyerText } from './orderRowTexts';
 
 /** What is still owed on the order. */

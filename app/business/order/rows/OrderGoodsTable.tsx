@@ -3,10 +3,10 @@ import { StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { sz } from '../../../common/style/sz';
+import type { OrderListItem } from '../../../core/api/orderLists';
 import { PACK_KIND } from '../../../core/enums';
 import { num, type Operand } from '../../../core/num';
 import { configManager } from '../../../login/config/configManager';
-import type { OrderListItem } from '../state';
 import { GoodDetailCell } from './GoodDetailCell';
 import { isAmount, nameOf } from './orderRowTexts';
 

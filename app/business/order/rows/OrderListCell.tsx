@@ -4,11 +4,12 @@ import { SquareCheckBox } from '../../../common/component/display/SquareCheckBox
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
+import type { OrderListItem } from '../../../core/api/orderLists';
 import type { Id } from '../../../core/api/types';
 import { type CallerProps, navigatorTool } from '../../../core/navigation/navigatorTool';
 import { useLatest } from '../../../core/useLatest';
 import { configManager } from '../../../login/config/configManager';
-import type { OrderListItem, OrderShowModel } from '../state';
+import type { OrderShowModel } from '../state';
 import { BasicGoods } from './BasicGoods';
 import { DetailGoods } from './DetailGoods';
 import { OrderRowHeader } from './OrderRowHeader';
@@ -17,6 +18,9 @@ import { isOn } from './orderRowTexts';
 /** Which kind of list a row stands in, and so what a tap opens. */
 export const ORDER_TAB = { memo: 0, order: 1 } as const;
 export type OrderTab = (typeof ORDER_TAB)[keyof typeof ORDER_TAB];
+
+/** For lists of such rows: they are tall, and a slow phone draws no more than this between two frames. */
+export const ROWS_AT_ONCE = 1;
 
 interface Look {
   model: OrderListItem;
@@ -122,7 +126,13 @@ const OrderRow = memo(function OrderRow({
   const [canComplete] = useState(() => isMemo && configManager.getEnableMemoReplenish());
   const onComplete = canComplete ? actions.complete : undefined;
   return (
-    <DimPressArea accessibilityRole="button" activeOpacity={0.7} style={styles.row} onPress={actions.press}>
+    <DimPressArea
+      testID="order-row"
+      accessibilityRole="button"
+      activeOpacity={0.7}
+      style={styles.row}
+      onPress={actions.press}
+    >
       {showCheckBox && <SquareCheckBox isCheck={isChecked} style={styles.box} onPress={actions.press} />}
       <View style={styles.order}>
         <OrderRowHeader model={model} isMemo={isMemo} isShared={isShared} showOrderStatus={showOrderStatus} />

@@ -2,10 +2,10 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { TagText, type TagTextProps } from '../../../common/component/texts/ListTexts';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
+import type { OrderListItem } from '../../../core/api/orderLists';
 import { ORDER_TYPE } from '../../../core/constants';
 import { fixedZeroTo4Bit, getOrderStatusLabelWithStatusWatermark } from '../../../core/orderDisplay';
 import { handleTimeBySpacer } from '../../../core/timeFormat';
-import type { OrderListItem } from '../state';
 import { memoTags } from './memoTags';
 
 interface OrderRowHeaderProps {

@@ -2,7 +2,7 @@ import { StyleSheet, Text } from 'react-native';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { sz } from '../../../common/style/sz';
-import type { OrderListItem } from '../state';
+import type { OrderListItem } from '../../../core/api/orderLists';
 import { remarkText } from './orderRowTexts';
 
 export function RemarkLine({ model }: { model: OrderListItem }) {

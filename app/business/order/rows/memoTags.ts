@@ -1,7 +1,7 @@
 import type { TagTextProps } from '../../../common/component/texts/ListTexts';
 import { color } from '../../../common/style/color';
+import type { OrderListItem } from '../../../core/api/orderLists';
 import { ORDER_TYPE } from '../../../core/constants';
-import type { OrderListItem } from '../state';
 import { isOn } from './orderRowTexts';
 
 type MemoState = Pick<OrderListItem, 'orderType' | 'completeStatus' | 'packStatus'>;

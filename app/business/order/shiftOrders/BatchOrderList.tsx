@@ -1,0 +1,91 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { PageContainer } from '../../../common/component/page/PageContainer';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import type { ScreenProps } from '../../../core/navigation/RouteParams';
+import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
+import { getOrderModeItem } from '../rows/getOrderModeItem';
+import { FETCH_BATCHORDE_LIST } from '../state';
+import { BatchOrderListView } from './BatchOrderListView';
+import { cleanSaleOrderListData, getBatchOrderMangement, type ShiftOrderQuery } from './shiftOrderActions';
+
+export interface BatchOrderListParams {
+  /** In milliseconds. */
+  startDate?: number;
+  endDate?: number;
+  /** 1 all orders, 2 settled ones, 3 those on credit. */
+  searchType?: number;
+  /** "classesSaleCount" marks the orders of shifts. */
+  tag?: string;
+  /** Of shifts: all of their orders, or those on credit. */
+  pageType?: 'classes' | 'credit';
+  /** Names the shifts. */
+  classesRequestParam?: object;
+  isToday?: boolean;
+  /** Lists what the sales manager has sold. */
+  isSaleManager?: boolean;
+}
+
+declare module '../../../core/navigation/RouteParams' {
+  interface RouteParams {
+    BatchOrderList: BatchOrderListParams;
+  }
+}
+
+const titles: Readonly<Record<string, string>> = { classes: '班次订单列表', credit: '赊欠订单列表' };
+
+/** The orders behind a figure of the shift statistics. */
+export function BatchOrderList(props: ScreenProps<'BatchOrderList'>) {
+  const { navigation, route } = props;
+  const { tag, pageType = '', classesRequestParam, isToday = false, isSaleManager } = route.params ?? {};
+  const { startDate = 0, endDate = 0, searchType = 1 } = route.params ?? {};
+  const isClassesCount = tag === 'classesSaleCount';
+  const dispatch = useAppDispatch();
+  const showModel = useAppSelector(({ orderMode }) => orderMode.showModel);
+  const list = useAppSelector(({ batchOrderListReducer }) => batchOrderListReducer);
+  const [isLoading, setIsLoading] = useState(true);
+  const loads = useRef(0);
+
+  const load = async (change: Partial<ShiftOrderQuery> = {}) => {
+    loads.current += 1;
+    const own = loads.current;
+    setIsLoading(true);
+    await dispatch(getBatchOrderMangement(change, false, classesRequestParam, isSaleManager));
+    if (own === loads.current) setIsLoading(false);
+  };
+  const open = useEffectEvent(() => {
+    // A first load that fails must leave its query for the next try.
+    dispatch({ type: FETCH_BATCHORDE_LIST, data: { startDate, endDate, searchType } });
+    void load();
+  });
+  useEffect(() => {
+    open();
+    return () => dispatch(cleanSaleOrderListData());
+  }, [dispatch]);
+
+  const loadMore = () => {
+    if (!isClassesCount) void dispatch(getBatchOrderMangement({}, true, classesRequestParam, isSaleManager));
+  };
+
+  return (
+    <PageContainer
+      title={(isClassesCount && titles[pageType]) || '营业订单列表'}
+      leftItem={{ layout: 'back', onPress: () => navigatorTool.setProps(props).pop() }}
+      rightItem={getOrderModeItem(showModel, dispatch)}
+      refreshPage={() => void load()}
+    >
+      <BatchOrderListView
+        {...{ tag, navigation, isClassesCount, isToday, showModel, isLoading }}
+        startDate={list.startDate}
+        endDate={list.endDate}
+        searchType={list.searchType}
+        orderCount={list.orderCount}
+        saleAmount={list.saleAmount}
+        dataSource={list.orderList}
+        onValueChange={(searchName) => void load({ searchName })}
+        onSelectTab={(type) => void load({ searchType: type })}
+        dropDownRefresh={() => void load()}
+        pullUpLoading={loadMore}
+      />
+    </PageContainer>
+  );
+}
