@@ -18,13 +18,10 @@ export async function takePagePhoto({ source, size, crop }: PagePhotoOptions): P
   if (!(await isPickingAllowed(source, '去设置'))) return undefined;
   const result = await (source === 'camera' ? takePhoto(size) : pickPictures(size));
   if (result.kind !== 'picked') return undefined;
-  const fileName = `${Math.floor(Date.now() / 1000) * 1000}.jpg`;
   const [{ uri }] = result.pictures;
-  try {
-    const path = crop ? (await CropImage({ path: uri, ...crop })).path || uri : uri;
-    return await createFileForm({ uri: path, fileName, mimeType: 'application/octet-stream' });
-  } catch {
-    // Leaving the cropper rejects.
-    return undefined;
-  }
+  // Leaving the cropper rejects.
+  const cropped = crop && (await CropImage({ path: uri, ...crop }).catch(() => undefined));
+  if (crop && !cropped) return undefined;
+  const fileName = `${Math.floor(Date.now() / 1000) * 1000}.jpg`;
+  return createFileForm({ uri: cropped?.path || uri, fileName, mimeType: 'application/octet-stream' });
 }
