@@ -156,7 +156,12 @@ export const goodsRoutes: Routes = {
       const { closed, batchId } = findGoods(call, call.segments[0]);
       return booksOf(call)
         .batches.filter(({ id }) => id === batchId && !closed)
-        .map(({ id, supplierName, carNo }) => ({ id, personName: supplierName, carNo }));
+        .map(({ id, supplierId, supplierName, carNo }) => ({
+          id,
+          supplierId,
+          personName: supplierName,
+          carNo,
+        }));
     },
   },
 };

@@ -4,4 +4,6 @@ export const orderScreens = {
   BatchOrderList: async () => (await import('./shiftOrders/BatchOrderList')).BatchOrderList,
   OrderManage: async () => (await import('./manage/OrderManage')).OrderManage,
   OrderDetailForCode: async () => (await import('./memoDetail/OrderDetailForCode')).OrderDetailForCode,
+  ComplementWeightAndPrice: async () =>
+    (await import('./completion/ComplementWeightAndPrice')).ComplementWeightAndPrice,
 } satisfies LazyScreens;

@@ -20,6 +20,7 @@ export const createBatchModelListWithDataList = (rows?: readonly BatchRow[] | nu
 /** A batch in which goods are on sale now. */
 export interface InSaleBatch {
   id: number;
+  supplierId?: Maybe<Id>;
   /** The supplier. */
   personName?: Maybe<string>;
   carNo?: Maybe<Id>;

@@ -49,6 +49,54 @@ export interface MemoDetailData extends Omit<MemoPrintData, 'productVOList'> {
   chargeOrderFeeRemark?: Maybe<string>;
 }
 
+/** A goods line whose weights and price are filled in later. Fields beyond these travel back unchanged. */
+export interface MemoReplenishItem {
+  productName?: Maybe<string>;
+  packKind?: Maybe<Id>;
+  /** Id of the sale rule. */
+  calculationKey?: Maybe<Id>;
+  saleNumber?: Operand;
+  /** The unit of `saleNumber`. */
+  numberUnit?: Maybe<string>;
+  /** What one fixed pack weighs. */
+  packWeight?: Operand;
+  /** The weight that is paid for. */
+  saleWeight?: Operand;
+  /** The weight before the ice is taken off. */
+  originSaleWeight?: Operand;
+  /** Gross and tare are in the units of their own cells. */
+  grossWeight?: Operand;
+  tareWeight?: Operand;
+  /** The ice of one piece. */
+  iceExclude?: Operand;
+  /** What one piece weighs on average. */
+  realPackWeight?: Operand;
+  unitPrice?: Operand;
+  packStatus?: Maybe<boolean | Id>;
+  /** 0 or nothing for goods without a batch. */
+  batchId?: Maybe<Id>;
+  supplierId?: Maybe<Id>;
+  supplierName?: Maybe<string>;
+  carNo?: Maybe<Id>;
+  /** A `STALL_SALE_MANAGE_TYPE` code. */
+  productSaleType?: Maybe<Id>;
+  batchItemId?: Maybe<Id>;
+  productId?: Maybe<Id>;
+  grossWeightUnit?: Maybe<string>;
+  weightUnit?: Maybe<string>;
+}
+
+/** A memo order that is being completed. */
+export interface MemoReplenishDetail {
+  orderNo?: Maybe<Id>;
+  /** The ticket number. */
+  memoNo?: Maybe<Id>;
+  buyerName?: Maybe<string>;
+  masterName?: Maybe<string>;
+  packStatus?: Maybe<boolean | Id>;
+  itemList?: Maybe<MemoReplenishItem[]>;
+}
+
 export const memoApi = {
   fetchSaleOrderListForCode: (body: object) =>
     httpRequest.sassPost<Maybe<Page<OrderListItem>>>('cartMemo/app/memoList', body),
@@ -61,8 +109,10 @@ export const memoApi = {
   deleteMemo: (orderNo: Id) => httpRequest.sassDelete<unknown>(`cartMemo/delete/${orderNo}`),
   /** Gives a memo order back unchanged. */
   cancelMemo: (orderNo: Id) => httpRequest.sassDelete<unknown>(`cartMemo/unlock/${orderNo}`),
-  getMemoReplenishDetail: <Detail = unknown>(orderNo: Id) =>
-    httpRequest.sassParamGet<Detail>('cartMemo/getMemoReplenish/detail', { orderNo }),
-  replenishCartMemoRequest: <Memo = unknown>(body: object) =>
+  /** Keeps the memo order for whoever asks until it is given back. */
+  getMemoReplenishDetail: (orderNo: Id) =>
+    httpRequest.sassParamGet<Maybe<MemoReplenishDetail>>('cartMemo/getMemoReplenish/detail', { orderNo }),
+  /** Answers the memo order's row in the lists. */
+  replenishCartMemoRequest: <Memo = unknown>(body: MemoReplenishDetail) =>
     httpRequest.sassPut<Maybe<Memo>>('cartMemo/app/replenish', body),
 };

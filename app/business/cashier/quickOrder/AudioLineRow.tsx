@@ -12,7 +12,6 @@ import type { AudioGoodsModel } from './state';
 
 /** What a row tells its sheet. The same object at each drawing, so that typing redraws one row. */
 export interface RowActions {
-  place(row: number, view: View | null): void;
   focus(touchLevel: string): void;
   change(row: number, key: LineCellKey, text: string): void;
   remove(row: number): void;
@@ -68,12 +67,7 @@ export const AudioLineRow = memo(function AudioLineRow({
   };
 
   return (
-    <View
-      ref={(view) => actions.place(row, view)}
-      collapsable={false}
-      testID={`line-${row}`}
-      style={styles.row}
-    >
+    <View testID={`line-${row}`} style={styles.row}>
       <DimPressArea
         accessibilityRole="button"
         style={[columnStyles.name, styles.name]}
@@ -89,7 +83,7 @@ export const AudioLineRow = memo(function AudioLineRow({
       <DimPressArea
         accessibilityRole="button"
         accessibilityLabel="删除"
-        style={[columnStyles.remove, styles.remove]}
+        style={[columnStyles.last, styles.remove]}
         onPress={() => actions.remove(row)}
       >
         <Image source={img.deleteGrayTrash} style={styles.bin} />

@@ -1,4 +1,4 @@
-import { useReducer, useState } from 'react';
+import { useState } from 'react';
 import {
   type ColorValue,
   type StyleProp,
@@ -14,6 +14,7 @@ import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { AUDIO_ORDER_KEYBOARD_TYPE } from '../../../core/constants';
+import { useAmountTyping } from './useAmountTyping';
 
 export interface AudioOrderInputCellProps {
   value?: string | number;
@@ -45,9 +46,6 @@ export interface AudioOrderInputCellProps {
   textWrap?: boolean;
 }
 
-const isAmount = (text: string, maxValue: number): boolean =>
-  (text === '' || /^(0|[1-9]\d*)(\.\d{0,2})?$/.test(text)) && Number(text) <= maxValue;
-
 /** A figure of an order line, typed with the number keyboard. */
 export function AudioOrderInputCell({
   value,
@@ -72,15 +70,10 @@ export function AudioOrderInputCell({
   textWrap = false,
 }: AudioOrderInputCellProps) {
   const [isFocused, setIsFocused] = useState(false);
-  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const type = useAmountTyping(onChange, maxValue);
 
   const tellDisabled = () => {
     if (disabled) showToast?.(disabledMsg);
-  };
-  const type = (text: string) => {
-    if (isAmount(text, maxValue)) onChange?.(text);
-    // The field shows what was typed until it is drawn with the line's value again.
-    else redraw();
   };
   const pressUnit = () => {
     if (disabled) tellDisabled();

@@ -7,12 +7,12 @@ import {
 } from '../../../base/common/components/VRNKeyboard2.0/VRNKeyboard';
 import { AUDIO_ORDER_KEYBOARD_TYPE } from '../../../core/constants';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
-import type { AudioLineListHandle } from './AudioLineList';
 import type { RowActions } from './AudioLineRow';
 import { changeCell, deleteLine } from './actions';
+import type { LineTableHandle } from './LineTable';
 
 /** What lets the cells of recognised lines be typed into: actions for their list, and the keyboard while it is needed. */
-export function useLineCorrection(list: RefObject<AudioLineListHandle | null>) {
+export function useLineCorrection(list: RefObject<LineTableHandle | null>) {
   const dispatch = useAppDispatch();
   const touchList = useAppSelector(({ audioCash }) => audioCash.touchList) ?? [];
   const [focusedCell, setFocusedCell] = useState<string>();

@@ -1,0 +1,171 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Modal } from '../../../base/common/components/VRNDialog/Modal';
+import { sendFocus } from '../../../base/common/components/VRNKeyboard2.0/channel';
+import {
+  AUDIO_ORDER_KEYBOARD_TYPE,
+  type KeyItem,
+  KeyType,
+  VRNKeyboard,
+} from '../../../base/common/components/VRNKeyboard2.0/VRNKeyboard';
+import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { Loading } from '../../../common/component/loading.screen/Loading';
+import { PageContainer } from '../../../common/component/page/PageContainer';
+import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
+import { bs } from '../../../common/style/bs';
+import { color } from '../../../common/style/color';
+import { apiService } from '../../../core/api/apiService';
+import type { Id, Maybe } from '../../../core/api/types';
+import { ORDER_TYPE } from '../../../core/constants';
+import { executeOnce } from '../../../core/executeOnce';
+import { RefusalCode } from '../../../core/http/RefusalCode';
+import { fixedZeroTo4Bit } from '../../../core/math';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import type { ScreenProps } from '../../../core/navigation/RouteParams';
+import { LineTable, type LineTableHandle } from '../../cashier/quickOrder/LineTable';
+import type { OrderListItem } from '../state';
+import { checkIfSelectBatch } from './batches';
+import { CompletionBar } from './CompletionBar';
+import { CompletionRow } from './CompletionRow';
+import { prepareDetail } from './prepareDetail';
+import { readCompletionSettings } from './readCompletionSettings';
+import { getAllChecked } from './readDetail';
+import { useCompletion } from './useCompletion';
+import { useHeldMemo } from './useHeldMemo';
+import { useWeighingModes, useWeighingSwitches } from './useWeighingSwitches';
+import { getTouchList } from './weighing';
+
+declare module '../../../core/navigation/RouteParams' {
+  interface RouteParams {
+    ComplementWeightAndPrice: {
+      orderNo: Id;
+      /** An `ORDER_TYPE` code. */
+      orderType?: Maybe<Id>;
+      /** Gets the memo order's row as it is after the completion. */
+      refreshItem?: (completed: OrderListItem) => void;
+    };
+  }
+}
+
+/** 补重补价: fills in the counts, weights and prices that a memo order was written without. */
+export function ComplementWeightAndPrice({ navigation, route }: ScreenProps<'ComplementWeightAndPrice'>) {
+  const { orderNo, orderType, refreshItem } = route.params;
+  const isBooking = Number(orderType) === ORDER_TYPE.booking;
+  const [settings] = useState(readCompletionSettings);
+  const switches = useWeighingSwitches();
+  const modes = useWeighingModes(settings, switches);
+  const { detail, live, cells, hasChange, setDetail, actions, packAll } = useCompletion(modes);
+  const touchList = getTouchList(detail.itemList, cells, modes);
+  const table = useRef<LineTableHandle>(null);
+
+  // Somebody who has gone on to another page stays there.
+  const close = () => {
+    if (navigation.isFocused()) navigatorTool.setProps({ navigation }).pop();
+  };
+  const { data, refusal, load } = useHeldMemo(orderNo, setDetail, close);
+  const isLoading = !data && !refusal;
+  useEffect(() => (isLoading ? Loading.waiting() : undefined), [isLoading]);
+
+  const hasLines = detail.itemList.length > 0;
+  const focusFirstCell = useEffectEvent(() => {
+    const first = touchList.find((level) => level !== 'disable');
+    if (first) sendFocus(AUDIO_ORDER_KEYBOARD_TYPE, first);
+  });
+  useEffect(() => {
+    if (hasLines) focusFirstCell();
+  }, [hasLines]);
+
+  const [submitOnce] = useState(() => executeOnce((submit: () => Promise<void>) => submit(), 2000));
+  const save = async () => {
+    const withoutBatch = live.current.itemList.filter((item) =>
+      checkIfSelectBatch(item, settings.stallSaleType),
+    );
+    if (withoutBatch.length > 0) {
+      const names = withoutBatch.map(({ productName }) => productName ?? '').join('、');
+      Modal.showTip({ message: `订单中【${names}】未选择 批次，请选择后操作` });
+      return;
+    }
+    const endWaiting = Loading.waiting();
+    const result = await apiService.replenishCartMemoRequest<OrderListItem>(prepareDetail(live.current));
+    endWaiting();
+    if (result.code !== 200) {
+      if (result.msg) Toast.show(result.msg);
+      return;
+    }
+    Toast.show('操作成功！');
+    if (refreshItem && result.data) refreshItem(result.data);
+    else {
+      navigatorTool.setPageNeedRefreshWithRouteName('OrderManage');
+      navigatorTool.setPageNeedRefreshWithRouteName('OrderDetailForCode');
+    }
+    close();
+  };
+  const onSubmit = () => {
+    // Nothing has been loaded yet.
+    if (live.current.orderNo) void submitOnce(save);
+  };
+
+  const goBack = () => {
+    if (hasChange) Modal.showBlockModal({ pressCancel: close, pressConfirm: onSubmit });
+    else close();
+  };
+  const pressKey = ({ keyType }: KeyItem, touchLevel: string) => {
+    if (keyType === KeyType.DEFAULT_SURE) onSubmit();
+    else if (keyType === KeyType.DEFAULT_NEXT) {
+      // Three cells a line: one line above the focused cell stays in sight, or the cell's own comes to the top.
+      table.current?.scrollToRow(Math.round((touchList.indexOf(touchLevel) + 1) / 3));
+    }
+  };
+
+  return (
+    <PageContainer
+      title="补重补价"
+      showBottomLine
+      leftItem={{ layout: 'back', onPress: goBack }}
+      blockSideslipBack={() => {
+        if (hasChange) goBack();
+        return hasChange;
+      }}
+    >
+      <View style={styles.head}>
+        <Text numberOfLines={1} style={styles.buyer}>
+          {detail.buyerName}
+        </Text>
+        <Text style={styles.ticket}>{`码单号：${fixedZeroTo4Bit(detail.memoNo, 4)}`}</Text>
+      </View>
+      <View style={styles.body}>
+        {refusal && refusal.code !== RefusalCode.MEMO_GONE ? (
+          <RefusalNotice refusal={refusal} load={load} />
+        ) : (
+          <LineTable
+            ref={table}
+            count={detail.itemList.length}
+            lastCaption={settings.memoPack ? '配完' : undefined}
+            renderRow={(row) => (
+              <CompletionRow
+                item={detail.itemList[row]}
+                cells={cells[row]}
+                {...{ row, modes, settings, isBooking, actions }}
+              />
+            )}
+          />
+        )}
+      </View>
+      <CompletionBar {...{ settings, switches, packAll }} isAllPacked={getAllChecked(detail)} />
+      <VRNKeyboard
+        keyboardType={AUDIO_ORDER_KEYBOARD_TYPE}
+        keyboradTag={AUDIO_ORDER_KEYBOARD_TYPE}
+        confirmText="确定"
+        touchLevelList={touchList}
+        onKeyClickListener={pressKey}
+      />
+    </PageContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { ...bs.rowSbC, ...bs.setHeight(88), ...bs.setPaddingHorizontal(20) },
+  buyer: { flex: 1, ...bs.setFont(32), fontWeight: '700', color: color.text_main_color },
+  ticket: { ...bs.setMarginLeft(20), ...bs.setFont(28), color: color.text_subtitle, flexShrink: 0 },
+  body: { flex: 1 },
+});

@@ -1,0 +1,49 @@
+import type { MemoReplenishItem } from '../../../core/api/memoApi';
+import { num } from '../../../core/num';
+import { isFixedPack, isNonFixedPack, type WeighingModes } from './weighing';
+
+/** The figures that are typed into the table. */
+export type FigureKey = 'saleNumber' | 'saleWeight' | 'unitPrice';
+
+export interface TypingModes extends WeighingModes {
+  /** The switch 均重 was left on, even if the stall has given up average weights since. */
+  keepsAverage: boolean;
+}
+
+/** The line after a figure was typed, with the weights that follow from it. */
+export function changeFigure(
+  item: MemoReplenishItem,
+  key: FigureKey,
+  text: string,
+  modes: TypingModes,
+): MemoReplenishItem {
+  const changed = { ...item, [key]: text };
+  const ice = num.times(changed.iceExclude, changed.saleNumber);
+  if (key === 'saleWeight') {
+    return {
+      ...changed,
+      grossWeight: 0,
+      tareWeight: 0,
+      originSaleWeight: num.plus(text, ice),
+      realPackWeight: modes.keepsAverage ? changed.realPackWeight : 0,
+    };
+  }
+  if (key !== 'saleNumber') return changed;
+  if (isFixedPack(item)) {
+    const saleWeight = num.times(changed.packWeight, text);
+    return { ...changed, saleWeight, originSaleWeight: saleWeight };
+  }
+  if (!isNonFixedPack(item)) return changed;
+  if (modes.isTruckOn) return { ...changed, saleWeight: num.minus(changed.originSaleWeight, ice) };
+  const originSaleWeight = modes.isAverageOn
+    ? num.times(changed.realPackWeight, text)
+    : changed.originSaleWeight;
+  return {
+    ...changed,
+    grossWeight: 0,
+    tareWeight: 0,
+    originSaleWeight,
+    saleWeight: num.minus(originSaleWeight, ice),
+    realPackWeight: modes.isAverageOn ? changed.realPackWeight : 0,
+  };
+}
