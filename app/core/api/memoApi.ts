@@ -113,6 +113,6 @@ export const memoApi = {
   getMemoReplenishDetail: (orderNo: Id) =>
     httpRequest.sassParamGet<Maybe<MemoReplenishDetail>>('cartMemo/getMemoReplenish/detail', { orderNo }),
   /** Answers the memo order's row in the lists. */
-  replenishCartMemoRequest: <Memo = unknown>(body: MemoReplenishDetail) =>
-    httpRequest.sassPut<Maybe<Memo>>('cartMemo/app/replenish', body),
+  replenishCartMemoRequest: (body: MemoReplenishDetail) =>
+    httpRequest.sassPut<Maybe<OrderListItem>>('cartMemo/app/replenish', body),
 };

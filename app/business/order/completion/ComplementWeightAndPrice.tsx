@@ -15,6 +15,7 @@ import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { apiService } from '../../../core/api/apiService';
+import type { OrderListItem } from '../../../core/api/orderLists';
 import type { Id, Maybe } from '../../../core/api/types';
 import { ORDER_TYPE } from '../../../core/constants';
 import { executeOnce } from '../../../core/executeOnce';
@@ -23,7 +24,6 @@ import { fixedZeroTo4Bit } from '../../../core/math';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { ScreenProps } from '../../../core/navigation/RouteParams';
 import { LineTable, type LineTableHandle } from '../../cashier/quickOrder/LineTable';
-import type { OrderListItem } from '../state';
 import { checkIfSelectBatch } from './batches';
 import { CompletionBar } from './CompletionBar';
 import { CompletionRow } from './CompletionRow';
@@ -86,7 +86,7 @@ export function ComplementWeightAndPrice({ navigation, route }: ScreenProps<'Com
       return;
     }
     const endWaiting = Loading.waiting();
-    const result = await apiService.replenishCartMemoRequest<OrderListItem>(prepareDetail(live.current));
+    const result = await apiService.replenishCartMemoRequest(prepareDetail(live.current));
     endWaiting();
     if (result.code !== 200) {
       if (result.msg) Toast.show(result.msg);
