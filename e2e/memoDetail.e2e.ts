@@ -56,6 +56,15 @@ async function findSaleAgain(): Promise<void> {
 }
 
 describe('a memo order', () => {
+  test('tells what has happened to it, on a page as high as its content', async () => {
+    const { page } = app;
+    await page.frameLocator('iframe').getByText('开码单').waitFor();
+    await page.waitForFunction(() => {
+      const frame = document.querySelector('iframe');
+      return frame?.clientHeight === frame?.contentDocument?.body.offsetHeight;
+    });
+  });
+
   test('is taken into the cart once, and given back', async () => {
     await tapTwice(button('取单'));
     await app.page.getByText('购物车').waitFor();

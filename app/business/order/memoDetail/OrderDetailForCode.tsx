@@ -5,6 +5,7 @@ import { PageContainer } from '../../../common/component/page/PageContainer';
 import { img } from '../../../common/resources/images';
 import { setPageRouterRefreshToken } from '../../../common/service/setPageRouterRefreshToken';
 import { color } from '../../../common/style/color';
+import type { MemoDetailData } from '../../../core/api/memoApi';
 import type { Id } from '../../../core/api/types';
 import { executeOnce } from '../../../core/executeOnce';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
@@ -32,12 +33,16 @@ declare module '../../../core/navigation/RouteParams' {
   }
 }
 
+const notLoaded: MemoDetailData = {};
+
 /** The page of a memo order: what was written down, and what can be made of it. */
 export function OrderDetailForCode({ navigation, route }: ScreenProps<'OrderDetailForCode'>) {
   const { p, tag } = route.params;
   const dispatch = useAppDispatch();
-  const orderDetail = useAppSelector(({ orderDetailForCode }) => orderDetailForCode.orderDetailForCodeData);
-  const heldOrderNo = useAppSelector(({ orderDetailForCode }) => orderDetailForCode.orderNo);
+  // The store may hold the memo order of another such page, which lies above this one or has just been left.
+  const orderDetail = useAppSelector(({ orderDetailForCode: { orderNo, orderDetailForCodeData } }) =>
+    orderNo === String(p) ? orderDetailForCodeData : notLoaded,
+  );
   const [refreshId, setRefreshId] = useState(1);
   const [shareOnce] = useState(() => executeOnce(shareMemo));
 
@@ -51,8 +56,6 @@ export function OrderDetailForCode({ navigation, route }: ScreenProps<'OrderDeta
   const requestData = () => {
     // Under another page there is nobody to see it, and a cart would read it. It loads when it is uncovered.
     if (!navigation.isFocused()) return;
-    // Another page of this kind, which lay above, has left its memo order.
-    if (heldOrderNo !== String(p)) resetOrderDetailData();
     void dispatch(OrderDetailForCodeAction.fetchOrderDetailForCodeByOrderNo(p, goBack));
   };
   useEffect(
@@ -78,7 +81,7 @@ export function OrderDetailForCode({ navigation, route }: ScreenProps<'OrderDeta
             }
           : null
       }
-      loading={!orderDetail.orderNo}
+      loading={orderDetail === notLoaded}
       onWillFocus={requestData}
       refreshPage={() => setRefreshId((id) => id + 1)}
     >
