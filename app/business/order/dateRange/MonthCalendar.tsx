@@ -147,7 +147,7 @@ function DayCell({ day, picked, disabled, onPress }: DayCellProps) {
       disabled={disabled}
       style={[
         styles.day,
-        isInside && styles.inside,
+        isInside && first !== last && styles.inside,
         day === first && styles.firstDay,
         day === last && styles.lastDay,
       ]}

@@ -114,6 +114,14 @@ test('a shared order, and a completed memo order, redraw one row without a reque
   expect([drawn.mock.calls.length, sent()]).toEqual([1, requests]);
 });
 
+test('a refused list says why, and tries again', async () => {
+  counter.disturb('order/app/list', () => Response.json({ code: 500, msg: '系统繁忙' }, { status: 500 }));
+  await open();
+  expect(screen.getAllByText('系统繁忙').length).toBeGreaterThan(0);
+  await press('重新刷新');
+  expect(rows()).toHaveLength(10);
+});
+
 test('a void order reloads the list; without the right to memo orders there are only orders', async () => {
   resetPermissionList([]);
   await open({ tabIndex: 0 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { EmptyPage } from '../../../common/component/display/EmptyPage';
 import { FilterButton } from '../../../common/component/display/FilterButton';
 import { AutoListView, type AutoListViewHandle } from '../../../common/component/listView/AutoListView';
+import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
 import { PopupContainer } from '../../../common/component/popup/PopupContainer';
 import {
   checkAndHiddenPopup,
@@ -13,6 +14,7 @@ import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import type { OrderListItem } from '../../../core/api/orderLists';
 import type { Id } from '../../../core/api/types';
+import type { ApiFailure } from '../../../core/http/ApiResult';
 import type { CallerProps } from '../../../core/navigation/navigatorTool';
 import { getBusinessToday } from '../../../core/timeFormat';
 import { DateRangeSelect } from '../dateRange/DateRangeSelect';
@@ -64,6 +66,9 @@ export function OrderManageList({
 
   const isMemo = tabId === ORDER_TAB.memo;
   const query = { tabId, searchName, ...range, memoCondition, orderCondition };
+  const listKey = JSON.stringify([query, refreshId]);
+  const [refused, setRefused] = useState<{ refusal: ApiFailure; listKey: string }>();
+  const refusal = refused?.listKey === listKey ? refused.refusal : undefined;
 
   const openFilter = () => {
     const take =
@@ -113,16 +118,22 @@ export function OrderManageList({
         <FilterButton active={!isFiltered(isMemo ? memoCondition : orderCondition)} onPress={openFilter} />
       </View>
       <AutoListView
-        key={JSON.stringify([query, refreshId])}
+        key={listKey}
         ref={list}
-        netWork={(pageNo) => fetchOrderModelListNetWork({ ...query, pageNo, pageSize: PAGE_SIZE })}
+        netWork={(pageNo) =>
+          fetchOrderModelListNetWork({ ...query, pageNo, pageSize: PAGE_SIZE }, (reason) =>
+            setRefused(reason && { refusal: reason, listKey }),
+          )
+        }
         removeRepeatField="orderNo"
         retriesEmptyPage
         keyExtractor={rowKey}
         renderItem={renderItem}
         separator={Separator}
         maxToRenderPerBatch={ROWS_AT_ONCE}
-        emptyView={<EmptyPage />}
+        emptyView={
+          refusal ? <RefusalNotice refusal={refusal} load={() => list.current?.refresh()} /> : <EmptyPage />
+        }
       />
     </View>
   );

@@ -1,5 +1,6 @@
 import { apiService } from '../../../core/api/apiService';
 import type { OrderListItem } from '../../../core/api/orderLists';
+import type { ApiFailure } from '../../../core/http/ApiResult';
 import { ORDER_TAB, type OrderTab } from '../rows/OrderListCell';
 import { chosenFields, type MemoCondition, type OrderCondition } from './conditions';
 
@@ -20,16 +21,21 @@ export interface OrderListQuery {
 export const createOrderModelListWithDataList = (list: unknown): OrderListItem[] =>
   Array.isArray(list) ? list.filter(Boolean) : [];
 
-/** One page of the list. A refused request gives no rows: the client has told why. */
-export async function fetchOrderModelListNetWork(query: OrderListQuery): Promise<OrderListItem[]> {
+/** One page of the list. A refused request gives no rows; `onAnswer` gets why, or nothing after a good answer. */
+export async function fetchOrderModelListNetWork(
+  query: OrderListQuery,
+  onAnswer?: (refusal: ApiFailure | undefined) => void,
+): Promise<OrderListItem[]> {
   const { tabId, pageNo, pageSize, searchName, startDate, endDate, memoCondition, orderCondition } = query;
   const page = { pageSize, pageNo, searchName };
   if (tabId === ORDER_TAB.order) {
     const body = { ...page, ...chosenFields({ startDate, endDate, ...orderCondition }) };
     const result = await apiService.fetchSaleOrderList(body);
+    onAnswer?.(result.code === 200 ? undefined : result);
     return createOrderModelListWithDataList(result.code === 200 && result.data?.saleOrderPage?.pageList);
   }
   const body = { ...page, ...chosenFields(memoCondition) };
   const result = await apiService.fetchSaleOrderListForCode(body);
+  onAnswer?.(result.code === 200 ? undefined : result);
   return createOrderModelListWithDataList(result.code === 200 && result.data?.pageList);
 }

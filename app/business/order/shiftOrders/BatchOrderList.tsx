@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { PageContainer } from '../../../common/component/page/PageContainer';
+import type { ApiFailure } from '../../../core/http/ApiResult';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { ScreenProps } from '../../../core/navigation/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
@@ -43,14 +44,17 @@ export function BatchOrderList(props: ScreenProps<'BatchOrderList'>) {
   const showModel = useAppSelector(({ orderMode }) => orderMode.showModel);
   const list = useAppSelector(({ batchOrderListReducer }) => batchOrderListReducer);
   const [isLoading, setIsLoading] = useState(true);
+  const [refusal, setRefusal] = useState<ApiFailure>();
   const loads = useRef(0);
 
   const load = async (change: Partial<ShiftOrderQuery> = {}) => {
     loads.current += 1;
     const own = loads.current;
     setIsLoading(true);
-    await dispatch(getBatchOrderMangement(change, false, classesRequestParam, isSaleManager));
-    if (own === loads.current) setIsLoading(false);
+    const refused = await dispatch(getBatchOrderMangement(change, false, classesRequestParam, isSaleManager));
+    if (own !== loads.current) return;
+    setIsLoading(false);
+    setRefusal(refused);
   };
   const open = useEffectEvent(() => {
     // A first load that fails must leave its query for the next try.
@@ -74,7 +78,7 @@ export function BatchOrderList(props: ScreenProps<'BatchOrderList'>) {
       refreshPage={() => void load()}
     >
       <BatchOrderListView
-        {...{ tag, navigation, isClassesCount, isToday, showModel, isLoading }}
+        {...{ tag, navigation, isClassesCount, isToday, showModel, isLoading, refusal }}
         startDate={list.startDate}
         endDate={list.endDate}
         searchType={list.searchType}

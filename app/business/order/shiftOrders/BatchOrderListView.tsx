@@ -6,10 +6,12 @@ import { AutoLoadFlatList } from '../../../common/component/listView/AutoLoadFla
 import { PullRefresh } from '../../../common/component/listView/PullRefresh';
 import { TipArea } from '../../../common/component/listView/TipArea';
 import { FetchingView } from '../../../common/component/page/FetchingView';
+import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
 import { TabBar } from '../../../common/component/tabbar/TabBar';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import type { OrderListItem } from '../../../core/api/orderLists';
+import type { ApiFailure } from '../../../core/http/ApiResult';
 import type { CallerProps } from '../../../core/navigation/navigatorTool';
 import { num } from '../../../core/num';
 import { isPad } from '../../../platform/flags';
@@ -32,6 +34,8 @@ export interface BatchOrderListViewProps extends Totals {
   showModel: OrderShowModel;
   /** The first page is on its way. */
   isLoading: boolean;
+  /** Why the last load brought nothing. */
+  refusal?: ApiFailure;
   onValueChange: (searchName: string) => void;
   onSelectTab: (searchType: number) => void;
   dropDownRefresh: () => void;
@@ -51,7 +55,7 @@ const rowKey = ({ orderNo }: OrderListItem) => String(orderNo);
 /** How many orders there are, and what they come to. */
 function ListHeader({ isToday, startDate, endDate, searchType, orderCount, saleAmount }: Totals) {
   const totals = (
-    <View style={styles.totals}>
+    <View style={[styles.totals, isToday && styles.oneLine]}>
       <Text style={styles.total}>
         {labels[searchType] ?? '赊欠'}：{orderCount}单
       </Text>
@@ -74,6 +78,7 @@ export function BatchOrderListView({
   isClassesCount,
   showModel,
   isLoading,
+  refusal,
   onValueChange,
   onSelectTab,
   dropDownRefresh,
@@ -92,6 +97,11 @@ export function BatchOrderListView({
     [tag, navigation, isClassesCount, showModel],
   );
   const isEmpty = dataSource.length === 0;
+  const placeholder = () => {
+    if (isLoading) return <FetchingView />;
+    if (refusal) return <RefusalNotice refusal={refusal} load={dropDownRefresh} />;
+    return <Text style={styles.empty}>暂无订单信息</Text>;
+  };
   return (
     <View style={styles.page}>
       {!isClassesCount && (
@@ -112,7 +122,7 @@ export function BatchOrderListView({
         ItemSeparatorComponent={Separator}
         maxToRenderPerBatch={ROWS_AT_ONCE}
         contentContainerStyle={styles.content}
-        ListEmptyComponent={isLoading ? <FetchingView /> : <Text style={styles.empty}>暂无订单信息</Text>}
+        ListEmptyComponent={placeholder()}
         ListFooterComponent={isEmpty ? null : <AllLoadedView />}
         refreshControl={<PullRefresh refreshing={isLoading && !isEmpty} onRefresh={dropDownRefresh} />}
         onLoadMore={pullUpLoading}
@@ -128,6 +138,7 @@ const styles = StyleSheet.create({
   header: { ...bs.rowSbC, ...bs.setPaddingHorizontal(32), ...bs.setPaddingVertical(16) },
   period: { flexShrink: 1, ...bs.setMarginRight(16) },
   totals: { flexGrow: 1, alignItems: 'flex-end' },
+  oneLine: { ...bs.rowEndC, gap: bs.setWidth(32).width },
   total: { ...bs.setFont(24), color: color.text_normal_black },
   empty: {
     ...bs.setFont(isPad ? 24 : 32),

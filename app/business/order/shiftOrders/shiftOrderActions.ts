@@ -1,5 +1,6 @@
 import { removeRepeats } from '../../../common/component/listView/removeRepeats';
 import { apiService } from '../../../core/api/apiService';
+import type { ApiFailure } from '../../../core/http/ApiResult';
 import { num } from '../../../core/num';
 import type { AppThunk } from '../../../core/store/types';
 import { BATCHORDE_LIST_CLEAN_DATA, type BatchOrderListState, FETCH_BATCHORDE_LIST } from '../state';
@@ -9,6 +10,8 @@ export type ShiftOrderQuery = Pick<
   BatchOrderListState,
   'searchName' | 'searchType' | 'pageSize' | 'pageNo' | 'startDate' | 'endDate'
 >;
+
+type Loading = AppThunk<Promise<ApiFailure | undefined>>;
 
 const CREDIT = 3;
 /** Orders that were made of memo orders. */
@@ -27,16 +30,16 @@ function request(query: ShiftOrderQuery, classesRequestParam?: object, isSaleMan
     : apiService.fetchBatchSaleOrderList(...page);
 }
 
-/** Loads one page of the list. A refused request leaves everything as it is. */
+/** Loads one page of the list. A refused request leaves everything as it is, and says why. */
 export const saleOrderListRequest =
-  (query: ShiftOrderQuery, classesRequestParam?: object, isSaleManager?: boolean): AppThunk<Promise<void>> =>
+  (query: ShiftOrderQuery, classesRequestParam?: object, isSaleManager?: boolean): Loading =>
   async (dispatch, getState) => {
     latestRequest += 1;
     const own = latestRequest;
     const result = await request(query, classesRequestParam, isSaleManager);
-    if (own !== latestRequest) return;
+    if (own !== latestRequest) return undefined;
     latestAnswer = own;
-    if (result.code !== 200) return;
+    if (result.code !== 200) return result;
     const { saleOrderPage, orderCount, saleAmount, totalCreditAmount } = result.data ?? {};
     const before = query.pageNo > 1 ? getState().batchOrderListReducer.orderList : [];
     // New orders push older ones on to the next page, where they come again.
@@ -51,6 +54,7 @@ export const saleOrderListRequest =
         saleAmount: num.plus(query.searchType === CREDIT ? totalCreditAmount : saleAmount, 0),
       },
     });
+    return undefined;
   };
 
 /** Loads the next page of the list, or its first one with what has changed in the query. */
@@ -60,10 +64,10 @@ export const getBatchOrderMangement =
     loadMore: boolean,
     classesRequestParam?: object,
     isSaleManager?: boolean,
-  ): AppThunk<Promise<void>> =>
+  ): Loading =>
   async (dispatch, getState) => {
     // The end of a list that is about to be replaced must not get in the way of what replaces it.
-    if (loadMore && latestAnswer !== latestRequest) return;
+    if (loadMore && latestAnswer !== latestRequest) return undefined;
     const stored = getState().batchOrderListReducer;
     const query: ShiftOrderQuery = {
       searchName: change.searchName ?? stored.searchName,
@@ -73,7 +77,7 @@ export const getBatchOrderMangement =
       pageSize: stored.pageSize,
       pageNo: loadMore ? stored.pageNo + 1 : 1,
     };
-    await dispatch(saleOrderListRequest(query, classesRequestParam, isSaleManager));
+    return dispatch(saleOrderListRequest(query, classesRequestParam, isSaleManager));
   };
 
 export const cleanSaleOrderListData = (): AppThunk => (dispatch) => {

@@ -1,0 +1,88 @@
+import assert from 'node:assert/strict';
+import { after, before, beforeEach, test } from 'node:test';
+import { openBooks } from '../backend/books';
+import { logIn as logInBeside } from '../backend/testClient';
+import { type AppUnderTest, openApp } from './support/app';
+import { logIn } from './support/logIn';
+
+const STALL = 102;
+const OWNER = '13800000001';
+const DAY = 86_400_000;
+
+let app: AppUnderTest;
+
+const rows = () => app.page.getByTestId('order-row');
+const tab = (name: string) => app.page.getByRole('tab', { name });
+const button = (name: string) => app.page.getByRole('button', { name, exact: true });
+
+before(async () => {
+  app = await openApp({ orders: 60 });
+  await logIn(app, OWNER);
+  await button('开单').waitFor();
+});
+after(() => app.close());
+beforeEach(async () => {
+  await app.page.reload();
+  await button('订单管理').tap();
+  await rows().first().waitFor();
+});
+
+/** Another till sells as many boxes of apples, one after another. */
+async function sellBeside(count: number): Promise<void> {
+  const { ask } = await logInBeside(app.backend, OWNER);
+  const apples = [...openBooks(app.backend.state, STALL).goodsById.values()].find(
+    ({ productName }) => productName === '苹果',
+  );
+  assert(apples);
+  const { batchItemId, unitPrice, packKind } = apples;
+  for (let sold = 0; sold < count; sold++) {
+    const order = await ask('POST saas order/add', {
+      calculationItemList: [{ batchItemId, unitPrice, packKind, productName: '苹果', saleNumber: 1 }],
+      strategyEnum: 'ADD_ORDER',
+    });
+    const { orderNo, orderSaleAmount: amount } = order.data;
+    const payMethodAmountList = [{ payMethod: 1, amount }];
+    await ask('POST saas order/v640/normalCashier', { orderNo, payMethodAmountList });
+  }
+}
+
+test('the oldest order is reached while another till sells', async () => {
+  const [oldest] = openBooks(app.backend.state, STALL).orders.values();
+  await sellBeside(12);
+  const ticket = `票号 ${String(oldest.todayNo).padStart(4, '0')}`;
+  const wanted = rows().filter({ hasText: ticket }).filter({ hasText: oldest.buyerName });
+  for (let tries = 0; tries < 200 && !(await wanted.isVisible()); tries++) {
+    await rows().last().scrollIntoViewIfNeeded();
+  }
+  await wanted.waitFor();
+  await app.page.getByText('没有更多了').waitFor();
+});
+
+test('memo orders are found by the day for which they are wanted', async () => {
+  await tab('码单').tap();
+  await app.page.getByText('码单号').first().waitFor();
+  await button('筛选').tap();
+  await button('选择送达日期').tap();
+  const tomorrow = new Date(Date.now() + DAY).toLocaleDateString('sv', { timeZone: 'Asia/Shanghai' });
+  const day = button(tomorrow);
+  if (!(await day.isVisible())) await button('下个月').tap();
+  await day.tap();
+  await button('确定').last().tap();
+  // The filter is still open below the calendar.
+  await app.page.getByText('选择日期').waitFor({ state: 'detached' });
+  await button('确定').tap();
+  await app.page.getByText('预', { exact: true }).waitFor();
+  assert.equal(await rows().count(), 1);
+
+  await tab('订单').tap();
+  await app.page.getByText('票号').first().waitFor();
+  assert.equal(await rows().count(), 10);
+});
+
+test('whoever likes to see the goods lines sees them at the next start, too', async () => {
+  await button('概览').tap();
+  await rows().first().getByText('小计').waitFor();
+  await app.page.reload();
+  await button('订单管理').tap();
+  await rows().first().getByText('小计').waitFor();
+});
