@@ -6,6 +6,7 @@ import { sellEarlier } from './demo/sales';
 import { answerHostedPage } from './hosted/answerHostedPage';
 import { cloudService } from './printing/cloudService';
 import { badInput, envelope, type JsonRecord, Refusal } from './protocol';
+import { roughen } from './rough/roughen';
 import { buyerRoutes } from './routes/buyers';
 import { completionRoutes } from './routes/completion';
 import { fileRoutes } from './routes/files';
@@ -34,6 +35,8 @@ export interface BackendOptions extends StallSize {
   now?: () => number;
   /** Told of everything an operator would like to see: SMS codes, refusals. */
   log?: (line: string) => void;
+  /** Sends what may be absent as null, empty or not at all, in turn. Each number begins with another turn. */
+  rough?: number;
 }
 
 export interface Backend {
@@ -127,7 +130,8 @@ export function createBackend(options: BackendOptions = {}): Backend {
     }
     const call = await readCall(context.req.raw, found, state, now());
     const data = await found.endpoint.answer(call);
-    return data instanceof Response ? data : Response.json(envelope(data));
+    if (data instanceof Response) return data;
+    return Response.json(envelope(options.rough === undefined ? data : roughen(data, options.rough)));
   });
 
   return { fetch: (request) => app.fetch(request), state };

@@ -35,8 +35,8 @@ const createBuyer = (personId: number, name: string, alias: Buyer[] = []): Buyer
 });
 
 /**
- * Every third buyer owes something, some have a limit or hold baskets, a few have paid in advance or send people of
- * their own.
+ * Every third buyer owes something, some have a limit or hold baskets, a few have paid in advance, send people of
+ * their own or are known without a phone number.
  */
 export function createBuyers(count: number, now: number): Buyer[] {
   return Array.from({ length: count }, (_, index) => {
@@ -47,6 +47,7 @@ export function createBuyers(count: number, now: number): Buyer[] {
       createBuyer(FIRST_BUYER + count + index * 2 + position, `${name}${role}`),
     );
     const buyer = createBuyer(personId, name, alias);
+    if (index % 10 === 9) buyer.phone = '';
     if (index % 3 === 0) {
       const debt = {
         orderNo: `BT${personId}`,

@@ -4,6 +4,8 @@ import { type Backend, type BackendOptions, createBackend } from '../../backend/
 import { startServer } from '../../backend/server';
 import { steadyTaps } from './steadyTaps';
 
+/** `ROUGH=0 npx tsx --test e2e/…` runs tests against a backend that leaves out what it may. */
+const rough = process.env.ROUGH ? Number(process.env.ROUGH) : undefined;
 const webFolder = process.env.WEB_FOLDER ?? join(__dirname, '..', '..', 'dist', 'web');
 
 export interface AppUnderTest {
@@ -68,7 +70,7 @@ export async function openApp({
   query = '',
   ...options
 }: OpenOptions = {}): Promise<AppUnderTest> {
-  const backend = createBackend(options);
+  const backend = createBackend({ rough, ...options });
   const server = await startServer(backend, webFolder, 0);
   const context = await (await takeBrowser()).newContext({
     viewport: { width, height },

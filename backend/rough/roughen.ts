@@ -1,0 +1,60 @@
+import type { JsonRecord } from '../protocol';
+import { type RecordKind, recordKinds } from './recordKinds';
+
+interface Field {
+  name: string;
+  isList: boolean;
+  isDetail: boolean;
+}
+
+const readNames = (names = '', isDetail: boolean): Field[] =>
+  names
+    .split(/\s+/)
+    .filter((name) => name !== '')
+    .map((name) => ({ name: name.replace('[]', ''), isList: name.endsWith('[]'), isDetail }));
+
+const fieldsByMark = recordKinds.map(({ mark, detail, none }: RecordKind) => ({
+  mark,
+  fields: [...readNames(detail, true), ...readNames(none, false)],
+}));
+
+const isNone = (value: unknown): boolean => !value || (Array.isArray(value) && value.length === 0);
+
+/** Spreads the forms over the fields of one record. */
+const shiftOf = (name: string): number => [...name].reduce((sum, letter) => sum + letter.charCodeAt(0), 0);
+
+/** As it is, null, empty or left out: each field of each record of a list takes the next form. */
+function wear(record: JsonRecord, { name, isList }: Field, turn: number): void {
+  const form = (turn + shiftOf(name)) % 4;
+  if (form === 1) record[name] = null;
+  if (form === 2) record[name] = isList ? [] : '';
+  if (form === 3) delete record[name];
+}
+
+const isId = (name: string): boolean => /(^id|Id|Uid)$/.test(name);
+
+function roughenField(name: string, value: unknown, turn: number): unknown {
+  if (typeof value === 'number' && isId(name) && (turn + shiftOf(name)) % 3 === 0) return String(value);
+  // Some settings are records written as texts.
+  if (typeof value === 'string' && value.startsWith('{'))
+    return JSON.stringify(roughen(JSON.parse(value), turn));
+  return roughen(value, turn);
+}
+
+/**
+ * Data as backends send it that grew over the years: with null, empty texts and missing fields where there is nothing
+ * to tell, and ids that are texts now and then. The same data and the same `turn` give the same result.
+ */
+export function roughen(data: unknown, turn: number): unknown {
+  if (Array.isArray(data)) return data.map((entry, index) => roughen(entry, turn + index));
+  if (typeof data !== 'object' || data === null) return data;
+  const record: JsonRecord = {};
+  for (const [name, value] of Object.entries(data)) record[name] = roughenField(name, value, turn);
+  for (const { mark, fields } of fieldsByMark) {
+    if (!(mark in data)) continue;
+    for (const field of fields) {
+      if (field.isDetail || isNone(record[field.name])) wear(record, field, turn);
+    }
+  }
+  return record;
+}
