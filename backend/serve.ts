@@ -15,6 +15,8 @@ const { values } = parseArgs({
     // The size of the demo stalls.
     goods: { type: 'string', default: String(SMALL_STALL_GOODS) },
     buyers: { type: 'string', default: String(FEW_BUYERS) },
+    // Answers as backends do that leave out what they may.
+    rough: { type: 'boolean' },
     orders: { type: 'string', default: String(FEW_ORDERS) },
   },
 });
@@ -39,6 +41,7 @@ async function main() {
     log: (line) => console.log(line),
     goods: readCount('goods', MOST_GOODS),
     buyers: readCount('buyers', MOST_BUYERS),
+    rough: values.rough ? 0 : undefined,
     orders: readCount('orders', MOST_ORDERS),
   });
   const { address } = await startServer(backend, join(__dirname, '..', 'dist', 'web'), port);

@@ -40,14 +40,16 @@ const browserTestFiles = readdirSync(join(root, 'e2e'))
   .filter((name) => name.endsWith('.e2e.ts'))
   .map((name) => join('e2e', name));
 
-function browserTests() {
+const mainRoads = ['login', 'cart', 'quickOrder', 'checkout'].map((name) => join('e2e', `${name}.e2e.ts`));
+
+function browserTests(name, files, settings) {
   if (!chromium) {
     const output = 'Chromium is missing. Install it (Debian: apt-get install chromium) or set CHROMIUM.';
-    return check('browser tests', Promise.resolve({ code: 1, output }));
+    return check(name, Promise.resolve({ code: 1, output }));
   }
   const options = ['--test-reporter=spec', '--test-timeout=600000', '--test-force-exit'];
-  const command = run('npx', ['tsx', '--test', ...options, ...browserTestFiles], { CHROMIUM: chromium });
-  return check('browser tests', command, nodeCount);
+  const command = run('npx', ['tsx', '--test', ...options, ...files], { CHROMIUM: chromium, ...settings });
+  return check(name, command, nodeCount);
 }
 
 async function bundles() {
@@ -63,7 +65,10 @@ const [isBuilt] = await Promise.all([
   check('unit and component tests', run('npx', ['jest']), jestCount),
 ]);
 // These come last and alone: they use the app in real time, as a cashier does.
-if (isBuilt) await browserTests();
+if (isBuilt) {
+  await browserTests('browser tests', browserTestFiles);
+  await browserTests('main roads, with a backend that leaves out what it may', mainRoads, { ROUGH: '0' });
+}
 
 console.log(`\n${passed} passed, ${failed} failed`);
 process.exit(failed === 0 ? 0 : 1);
