@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, beforeEach, describe, test } from 'node:test';
 import { openBooks } from '../backend/books';
 import { type AppUnderTest, openApp } from './support/app';
+import { endInBanners } from './support/endInBanners';
 import { logIn } from './support/logIn';
 import { loseNextAnswer } from './support/loseNextAnswer';
 import { tapTwice } from './support/tapTwice';
@@ -24,7 +25,7 @@ async function sell(name: string, figures: string[]): Promise<void> {
 
 before(async () => {
   app = await openApp({ buyers: 20_000 });
-  Object.assign(app.backend.state.configurations.get(STALL)?.config ?? {}, { enableMemoShare: 'false' });
+  endInBanners(app, STALL);
   await logIn(app, '13800000001');
   await button('开单').waitFor();
 });

@@ -7,6 +7,7 @@ import type { StallPrinter } from '../backend/demo/stallConfiguration';
 import type { Buyer } from '../backend/records';
 import { type AppUnderTest, openApp } from './support/app';
 import { repay, returnGoods } from './support/callers';
+import { endInBanners } from './support/endInBanners';
 import { logIn } from './support/logIn';
 import { loseNextAnswer } from './support/loseNextAnswer';
 import { openCounter as openBesidePhone } from './support/openCounter';
@@ -28,6 +29,7 @@ const settle = () => app.page.waitForTimeout(400);
 
 before(async () => {
   app = await openApp();
+  endInBanners(app, STALL);
   await logIn(app, '13800000001');
   await button('开单').waitFor();
 });

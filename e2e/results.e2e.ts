@@ -19,6 +19,8 @@ const shared = () => app.page.evaluate(() => (globalThis as typeof globalThis & 
 
 before(async () => {
   app = await openApp();
+  const [cloudPrinter] = app.backend.state.configurations.get(STALL)?.stallPrinterVOS ?? [];
+  cloudPrinter.selected = true;
   await app.page.addInitScript(() => {
     const given: string[] = [];
     Object.assign(globalThis, { shared: given });
@@ -43,19 +45,27 @@ test('the card of a sale gives its picture to the share sheet, prints and leads 
   await app.page.getByText('收银台', { exact: true }).last().waitFor();
   await button('收银').tap();
 
-  await app.page.getByText('90元').waitFor();
+  await app.page.getByText('90元', { exact: true }).waitFor();
   await app.page.waitForTimeout(350);
   const marked = app.page.waitForResponse('**/order/share/*');
   await tapTwice(button('微信分享'));
   await marked;
   assert.deepEqual(await shared(), ['image/png true']);
   const { eventPoints } = app.backend.state;
-  const [order] = openBooks(app.backend.state, STALL).orders.values();
-  assert.equal(order.isShared, true);
+  const order = [...openBooks(app.backend.state, STALL).orders.values()].at(-1);
+  assert.equal(order?.isShared, true);
   assert.equal(eventPoints.filter(({ key }) => key === 'OrderImageShare').length, 1);
 
+  const { pieces } = app.backend.state.netPrinter;
+  const hasPrinted = async (count: number) => {
+    const deadline = Date.now() + 15_000;
+    while (pieces.length < count && Date.now() < deadline) await app.page.waitForTimeout(100);
+    assert.equal(pieces.length, count);
+  };
+  // The sale has printed its receipt by itself.
+  await hasPrinted(1);
   await button('打印').tap();
-  await app.page.getByText('请连接打印机').waitFor();
+  await hasPrinted(2);
   await closeResult(app, '收银成功');
   await app.page.getByTestId('goods').filter({ hasText: '小白菜' }).tap();
   await enterFigures(app, '5');

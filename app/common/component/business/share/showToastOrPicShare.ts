@@ -2,6 +2,7 @@ import { VrnToast } from '../../../../base/common/components/VRNToast/VrnToast';
 import { ToastType } from '../../../../core/ToastType';
 import { wait } from '../../../../core/wait';
 import { configManager } from '../../../../login/config/configManager';
+import { takeLoginTicket } from '../../../../login/loginTicket';
 import type { PicShareParams } from './PicShareParams';
 
 /** By then the pages of the transaction have closed. */
@@ -23,9 +24,11 @@ const wantsCard: Readonly<Record<ToastType, () => boolean>> = {
 
 async function show(type: ToastType, params: PicShareParams, onToastTap?: () => void): Promise<void> {
   const { amount = 0 } = params;
+  const isCurrent = takeLoginTicket();
   const fetching = import('./showResultCard').catch((error) => console.warn('There is no card', error));
   await wait(WAIT);
   const fetched = wantsCard[type]() ? await Promise.race([fetching, wait(LONGEST_FETCH)]) : undefined;
+  if (!isCurrent()) return;
   if (fetched) fetched.showResultCard(type, params);
   else VrnToast.showTip(type, amount, onToastTap);
 }
