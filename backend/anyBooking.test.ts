@@ -71,6 +71,7 @@ test.each([...Array(ROUNDS).keys()])('sequence %i', async (seed) => {
       const given = isReturn ? payOut(orderSaleAmount, buyerUid) : keepsPayments ? {} : give(orderSaleAmount);
       return ask(`POST saas order/${payPath(due)}`, { ...given, orderNo, buyerUid });
     },
+    void: () => ask(`PUT main vrnOrder/sale/v408/cancelOrRefundOrder/${someOrderNo()}`, {}),
     repay: () => {
       const buyer = someBuyer();
       const latest = roll(2) ? buyer?.debts.at(-1) : undefined;

@@ -19,6 +19,12 @@ export function laterPayments(books: Books, orderNo: string): { time: number; pa
 export const repaidAmount = (books: Books, order: Order): number =>
   order.checkout && !order.cancelTime ? num.minus(order.checkout.creditAmount, openDebt(books, order)) : 0;
 
+/** Void returns don't count. */
+export const isReturned = (books: Books, orderNo: string): boolean =>
+  [...books.orders.values()].some(
+    (other) => other.isReturn && other.checkout && !other.cancelTime && other.originOrderNo === orderNo,
+  );
+
 /** Why an order can't be changed. One that nobody has paid for can, unless it waits to change another one. */
 export function findObstacle(books: Books, order: Order): string | undefined {
   const { replacedBy, cancelTime, isReturn, orderNo, checkout, originOrderNo } = order;
@@ -26,10 +32,7 @@ export function findObstacle(books: Books, order: Order): string | undefined {
   if (cancelTime) return '订单已作废';
   if (isReturn) return '退货单不能改单';
   if (!checkout && originOrderNo !== '') return '改单未完成，请从原订单重新改单';
-  const isReturned = [...books.orders.values()].some(
-    (other) => other.isReturn && other.checkout && other.originOrderNo === orderNo,
-  );
-  return isReturned ? '订单已有退货，不能改单' : undefined;
+  return isReturned(books, orderNo) ? '订单已有退货，不能改单' : undefined;
 }
 
 interface PaymentRecord {

@@ -8,6 +8,7 @@ import { dailyPricePage } from './dailyPricePage';
 import type { HostedPage, HostedPages } from './HostedPage';
 import { memoPages } from './memoPages';
 import { messagePages } from './messagePages';
+import { orderPages } from './orderPages';
 import { shopPages } from './shopPages';
 
 // Each feature has a file of its own with its pages.
@@ -19,6 +20,7 @@ const pages: HostedPages = {
   ...advertPages,
   'app-daily-price': dailyPricePage,
   ...memoPages,
+  ...orderPages,
 };
 
 const headers = {

@@ -22,7 +22,13 @@ function stallFields(call: Call) {
   return { stallName: name, address, stallTelephone: stallPhone, printerTime: formatTime(call.now) };
 }
 
-function describeQuantity({ saleNumber, saleWeight, numberUnit, productWeightUnit }: SaleLine): string {
+/** 3箱(60斤) */
+export function describeQuantity({
+  saleNumber,
+  saleWeight,
+  numberUnit,
+  productWeightUnit,
+}: SaleLine): string {
   const count = Number(saleNumber) ? `${saleNumber}${numberUnit ?? ''}` : '';
   const weight = Number(saleWeight) ? `${saleWeight}${productWeightUnit ?? ''}` : '';
   return count && weight ? `${count}(${weight})` : count || weight;

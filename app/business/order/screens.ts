@@ -6,4 +6,6 @@ export const orderScreens = {
   OrderDetailForCode: async () => (await import('./memoDetail/OrderDetailForCode')).OrderDetailForCode,
   ComplementWeightAndPrice: async () =>
     (await import('./completion/ComplementWeightAndPrice')).ComplementWeightAndPrice,
+  OrderDetail: async () => (await import('./orderDetail/OrderDetail')).OrderDetail,
+  OrderEditReturnGood: async () => (await import('./returnCost/OrderEditReturnGood')).OrderEditReturnGood,
 } satisfies LazyScreens;

@@ -90,13 +90,16 @@ async function requireWeChat(): Promise<boolean> {
 /** The credit list marks the buyer as shared, or reloads when none is named. */
 const announceShare = (shared?: { buyerId: number }) => deviceEvents.emit('WX_SHARE', shared);
 
-/** Shares a buyer's bill: the whole of it with `type` 1, otherwise the orders that `info` names. */
+/**
+ * Shares a buyer's bill: the whole of it with `type` 1, otherwise the orders that `info` names. True once it was handed
+ * over.
+ */
 export async function shareBuyerBill(
   info: BuyerBillShareInfo,
   type?: number,
   single?: boolean,
-): Promise<void> {
-  if (!(await requireWeChat())) return;
+): Promise<boolean> {
+  if (!(await requireWeChat())) return false;
   umAnalyticOnEvent('weChatShareButton');
   serviceAnalytics(analyticEvent.CustomShare);
   const isWhole = type === 1;
@@ -117,6 +120,7 @@ export async function shareBuyerBill(
   };
   UMShareModule.shareMiniProgram(card, tellMissing);
   announceShare({ buyerId: buyerUid });
+  return true;
 }
 
 /** Asks a buyer to sign a bill. */

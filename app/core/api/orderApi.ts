@@ -152,10 +152,10 @@ export const orderApi = {
   updateReturnCost: (body: {
     orderNo: Id;
     updateList: {
-      purchaseUnitPrice: Id;
-      purchaseUnitType: Id;
+      purchaseUnitPrice: Operand;
+      purchaseUnitType: Maybe<Id>;
       returnInventoryId: Id;
-      unitKey?: string;
+      unitKey: Maybe<Id>;
     }[];
   }) => httpRequest.sassPost<unknown>('order/update/return/cost', body),
   orderShare: ({ orderNo }: { orderNo: Id }) => httpRequest.sassPut<unknown>(`order/share/${orderNo}`),

@@ -30,7 +30,7 @@ beforeEach(() => {
 });
 
 test('a second push within 300 ms of the last accepted one is dropped whole', () => {
-  tool().push('OrderDetail', { navMode: true });
+  tool().push('OrderDetail', { p: 1, navMode: true });
   jest.advanceTimersByTime(299);
   navigatorTool.setProps({ navigation: { dispatch } }).push('CashHome');
   expect(routerConfig.navMode).toBe(true);

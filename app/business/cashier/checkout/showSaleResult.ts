@@ -7,6 +7,7 @@ export const showSaleResult =
   (page: CallerProps): ShowResult =>
   (type, params) =>
     showToastOrPicShare(type, params, () => {
-      if (navigatorTool.currentPageRouteNameIsEqualTo('OrderDetail')) return;
-      navigatorTool.setProps(page).push('OrderDetail', { p: params.orderNo, tag: 'cashHome' });
+      const { orderNo } = params;
+      if (!orderNo || navigatorTool.currentPageRouteNameIsEqualTo('OrderDetail')) return;
+      navigatorTool.setProps(page).push('OrderDetail', { p: orderNo, tag: 'cashHome' });
     });

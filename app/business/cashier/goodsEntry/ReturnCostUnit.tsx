@@ -1,5 +1,5 @@
 import { Image, StyleSheet } from 'react-native';
-import { PopoverMenu } from '../../../common/component/popover/PopoverMenu';
+import { type PopoverChoice, PopoverMenu } from '../../../common/component/popover/PopoverMenu';
 import { img } from '../../../common/resources/images';
 import { bs } from '../../../common/style/bs';
 import type { ReturnCost } from '../../../core/api/cashierApi';
@@ -33,6 +33,21 @@ export function returnCostUnit({ packKind, numberUnit, unitType, unitKey, unitLi
   }
 }
 
+/** What a cost can be for: a count or a weight unit with fixed packs, any unit with split packs. */
+export function costUnitChoices({ packKind, numberUnit, unitList }: CostMeasure): PopoverChoice[] {
+  switch (Number(packKind)) {
+    case PACK_KIND.ding_zhuang:
+      return ['0', BY_WEIGHT].map((value) => ({
+        value,
+        title: returnCostUnit({ packKind, numberUnit, unitType: value }),
+      }));
+    case PACK_KIND.chai_bao:
+      return (unitList ?? []).map(({ key, unitName }) => ({ value: key, title: `元/${unitName}` }));
+    default:
+      return [];
+  }
+}
+
 interface CostUnitMenuProps extends CostMeasure {
   cell: GoodsEditItemModel;
   onChange: () => void;
@@ -40,20 +55,13 @@ interface CostUnitMenuProps extends CostMeasure {
 
 /** Chooses what the cost of returned goods is for, where there is a choice. */
 export function CostUnitMenu({ cell, packKind, numberUnit, unitList, onChange }: CostUnitMenuProps) {
-  const isFixedPack = Number(packKind) === PACK_KIND.ding_zhuang;
-  const choices = isFixedPack
-    ? ['0', BY_WEIGHT].map((value) => ({
-        value,
-        title: returnCostUnit({ packKind, numberUnit, unitType: value }),
-      }))
-    : (unitList ?? []).map(({ key, unitName }) => ({ value: key, title: `元/${unitName}` }));
   return (
     <PopoverMenu
       veritalModel
       itemWidth={156}
-      data={choices}
+      data={costUnitChoices({ packKind, numberUnit, unitList })}
       onSelect={(value) => {
-        if (isFixedPack) cell.unitType = Number(value);
+        if (Number(packKind) === PACK_KIND.ding_zhuang) cell.unitType = Number(value);
         else cell.returnUnitKey = String(value);
         onChange();
       }}
@@ -63,9 +71,7 @@ export function CostUnitMenu({ cell, packKind, numberUnit, unitList, onChange }:
   );
 }
 
-export const hasCostUnitMenu = ({ packKind, unitList }: CostMeasure): boolean =>
-  Number(packKind) === PACK_KIND.ding_zhuang ||
-  (Number(packKind) === PACK_KIND.chai_bao && Boolean(unitList?.length));
+export const hasCostUnitMenu = (measure: CostMeasure): boolean => costUnitChoices(measure).length > 0;
 
 const styles = StyleSheet.create({
   arrow: { ...bs.setSquareImageStyle(36), ...bs.setMargin(10) },

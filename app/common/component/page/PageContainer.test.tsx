@@ -69,7 +69,7 @@ function openList() {
 
 function openDetail(props: PageContainerProps = {}) {
   detail = props;
-  act(() => navigatorTool.setProps({ navigation: listNavigation }).push('OrderDetail'));
+  act(() => navigatorTool.setProps({ navigation: listNavigation }).push('OrderDetail', { p: 1 }));
   wait(1000);
 }
 

@@ -1,0 +1,32 @@
+import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { Loading } from '../../../common/component/loading.screen/Loading';
+import { apiService } from '../../../core/api/apiService';
+import type { Id } from '../../../core/api/types';
+import { RefusalCode } from '../../../core/http/RefusalCode';
+import type { AppThunk } from '../../../core/store/types';
+
+/**
+ * Makes an order void; what was paid for it goes back. `handId` is above 0 for orders of a shift that was handed over.
+ * `onFail` hears why the backend can't do it as things stand.
+ */
+export const cancelRefoundOrder =
+  (
+    orderNo: Id,
+    handId: number,
+    onOk?: () => void,
+    onFail?: (message: string) => void,
+  ): AppThunk<Promise<void>> =>
+  async () => {
+    const isHandOrder = handId > 0;
+    const endWaiting = Loading.waiting();
+    const reply = await (isHandOrder ? apiService.abandonHandOrder : apiService.abandonOrder)(orderNo);
+    endWaiting();
+    if (reply.code === 200) {
+      onOk?.();
+      return;
+    }
+    // The client has told of these already.
+    if (isHandOrder) return;
+    if (reply.code === RefusalCode.ABNORMAL) onFail?.(reply.msg || '接口无数据返回');
+    else Toast.show(reply.msg);
+  };

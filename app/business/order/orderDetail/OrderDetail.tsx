@@ -1,0 +1,105 @@
+import { useRef, useState } from 'react';
+import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { useBillPicture } from '../../../common/component/business/share/useBillPicture';
+import { LabelledIcon } from '../../../common/component/page/LabelledIcon';
+import { PageContainer } from '../../../common/component/page/PageContainer';
+import { img } from '../../../common/resources/images';
+import { setPageRouterRefreshToken } from '../../../common/service/setPageRouterRefreshToken';
+import { ORDER_STATUS, STATUS_WATER_MARK } from '../../../core/constants';
+import { executeOnce } from '../../../core/executeOnce';
+import type { ScreenProps } from '../../../core/navigation/RouteParams';
+import { useAppDispatch } from '../../../core/store/hooks';
+import { configManager } from '../../../login/config/configManager';
+import { membersOf, ownMember, textOf } from '../../../web/H5BridgeMessage';
+import { HybridWebView } from '../../../web/HybridWebView';
+import { popPage } from '../../../web/popPage';
+import { getOrderPageAddress } from './getOrderPageAddress';
+import { type OrderDetailPageData, readOrder } from './OrderDetailPageData';
+import { orderActions } from './orderActions';
+import { canShare, shareOrder } from './shareOrder';
+import './OrderDetailParams';
+
+const SHARE_PAUSE = 2000;
+
+const cardOf = (order: OrderDetailPageData | undefined) => ({
+  buyerName: order?.buyerUid ? order.buyerName : '贵宾客户',
+  orderSaleAmount:
+    order?.statusWatermark === STATUS_WATER_MARK.ORDER_CREDIT ? order.creditAmount : order?.needPaymentAmount,
+  orderCreateTime: order?.orderCreateTime,
+});
+
+/** An order after the sale. Its page shows it and asks for what is to be done with it; the app does that. */
+export function OrderDetail({ navigation, route }: ScreenProps<'OrderDetail'>) {
+  const { params } = route;
+  const dispatch = useAppDispatch();
+  const [shown, setShown] = useState({ refreshId: 1, orderNo: textOf(params.p) });
+  // What the next load asks for. The page on show isn't loaded anew when it changes.
+  const requestOrderNo = useRef(shown.orderNo);
+  const [orderDetailData, setOrderDetailData] = useState<OrderDetailPageData>();
+  const { hiddenCard, capture } = useBillPicture(cardOf(orderDetailData));
+  const [shareOnce] = useState(() => executeOnce(shareOrder, SHARE_PAUSE));
+
+  const reload = (orderNo?: string) => {
+    if (orderNo && orderNo !== requestOrderNo.current) {
+      requestOrderNo.current = orderNo;
+      // Nothing must be done any more with the order that this one has replaced.
+      setOrderDetailData(undefined);
+    }
+    setShown(({ refreshId }) => ({ refreshId: refreshId + 1, orderNo: requestOrderNo.current }));
+  };
+
+  const receive = (name: string, data: unknown) => {
+    if (name === 'sendOrderNo') {
+      reload(textOf(membersOf(data).orderNo));
+      return;
+    }
+    if (name === 'sendOrderDetailData') {
+      const order = readOrder(data);
+      if (order) requestOrderNo.current = order.orderNo;
+      setOrderDetailData(order);
+      return;
+    }
+    const act = ownMember(orderActions, name);
+    // The second of two quick taps comes when the first has opened a page already.
+    if (!act || !navigation.isFocused()) return;
+    if (!orderDetailData) Toast.show('请刷新重试');
+    else act(orderDetailData, { navigation, dispatch, tag: params.tag, reload: () => reload() });
+  };
+
+  const share = async (order: OrderDetailPageData) => {
+    if (!(await shareOnce(order, capture))) return;
+    setOrderDetailData((now) => (now?.orderNo === order.orderNo ? { ...now, sharedFlag: true } : now));
+  };
+  const shared = orderDetailData && canShare(orderDetailData) ? orderDetailData : undefined;
+  const shareLabel = shared?.sharedFlag ? '已分享' : '分享';
+
+  return (
+    <PageContainer
+      title={orderDetailData?.orderStatus === ORDER_STATUS.ORDER_STATUS_RETURN ? '退货详情' : '订单详情'}
+      showBottomLine
+      leftItem={{
+        layout: 'back',
+        onPress: () => {
+          popPage(navigation);
+          setPageRouterRefreshToken('MyShop');
+        },
+      }}
+      rightItem={
+        shared && {
+          title: shareLabel,
+          customContent: <LabelledIcon icon={img.share_icon2} label={shareLabel} />,
+          onPress: () => void share(shared),
+        }
+      }
+      refreshPage={(extra) => reload(textOf(membersOf(extra).orderNo))}
+    >
+      <HybridWebView
+        key={shown.refreshId}
+        source={{ uri: getOrderPageAddress(shown.refreshId, shown.orderNo, params) }}
+        navigation={navigation}
+        onMessage={receive}
+      />
+      {shared && !configManager.getOrderSharePic() && hiddenCard}
+    </PageContainer>
+  );
+}

@@ -1,0 +1,71 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Modal } from '../../../base/common/components/VRNDialog/Modal';
+import { bs } from '../../../common/style/bs';
+import { color } from '../../../common/style/color';
+import { ORDER_STATUS } from '../../../core/constants';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import { deviceEvents } from '../../../platform/deviceEvents';
+import { popPage } from '../../../web/popPage';
+import { cancelRefoundOrder } from '../../buyer/credit/cancelRefoundOrder';
+import type { OrderDetailPageData } from './OrderDetailPageData';
+import { type OrderPage, refreshBuyer, refreshStatistics } from './OrderPage';
+
+/** What happens to the order; the last line says that it is for good. */
+export function getWarnings({ orderStatus, hasBaskets }: OrderDetailPageData): string[] {
+  if (orderStatus === ORDER_STATUS.ORDER_STATUS_RETURN) return ['确定要作废订单吗？'];
+  return ['赊欠订单将直接作废', '有付款的将处理为退款', ...(hasBaskets ? ['有收筐的将取消收筐'] : [])];
+}
+
+const refresh = (route: string, path?: string) =>
+  navigatorTool.setPageNeedRefreshWithRouteName(route, path ? { path } : undefined);
+
+/** The pages below have shown the order as it was. */
+function refreshCallers({ tag, navigation }: OrderPage): void {
+  if (tag === 'buyerDetail') {
+    refreshBuyer();
+    popPage(navigation);
+  } else if (tag === 'saleGoodsDetail') {
+    refresh('PublicWeb', 'app-sale-statistic-batch-detail,app-sale-statistic-goods-detail');
+    refreshStatistics();
+  } else {
+    refresh('OrderManage');
+    refresh('BatchOrderList');
+  }
+}
+
+/** 作废, once the cashier has confirmed it. */
+export function cancelOrder(order: OrderDetailPageData, page: OrderPage): void {
+  const { orderNo, handId } = order;
+  const onOk = () => {
+    refreshCallers(page);
+    deviceEvents.emit('refreshOrderListListener', {});
+    page.reload();
+  };
+  const showTip = (message: string) => Modal.showTip({ message });
+  Modal.showConfirmModal({
+    message: (
+      <View style={styles.message}>
+        {getWarnings(order).map((warning) => (
+          <Text key={warning} style={[styles.text, styles.warning]}>
+            {warning}
+          </Text>
+        ))}
+        <Text style={styles.text}>（作废后不可恢复）</Text>
+      </View>
+    ),
+    confirmTheme: 'danger',
+    confirmTitle: '作废',
+    pressConfirm: () => {
+      void page.dispatch(cancelRefoundOrder(orderNo, handId, onOk, showTip));
+      refresh('PublicWeb', 'app-batch-detail-v630,app-settlement-goods-detail');
+      refresh('SupplierDetails');
+      refresh('SupplierManage');
+    },
+  });
+}
+
+const styles = StyleSheet.create({
+  message: { alignItems: 'center', ...bs.setPaddingVertical(40), ...bs.setPaddingHorizontal(32) },
+  text: { ...bs.setFont(30), lineHeight: bs.setHeight(48).height, color: color.text_main_title },
+  warning: { fontWeight: '700' },
+});

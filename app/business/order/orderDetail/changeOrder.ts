@@ -1,0 +1,112 @@
+import dayjs from 'dayjs';
+import { Modal } from '../../../base/common/components/VRNDialog/Modal';
+import { apiService } from '../../../core/api/apiService';
+import { CashType } from '../../../core/CashType';
+import { ORDER_TYPE, TimeHourFormat } from '../../../core/constants';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import type { AppThunk } from '../../../core/store/types';
+import { configManager } from '../../../login/config/configManager';
+import { MINI_ORDER_ACTION_TYPES } from '../../../mini/state';
+import { fetchGoodsArrayFromContentMap } from '../../cashier/cart/contentMap';
+import { CashAction } from '../../cashier/checkout/CashAction';
+import { SWITCH_TAB, TABS } from '../../home/state';
+import type { OrderDetailPageData } from './OrderDetailPageData';
+import { type OrderPage, openCart } from './OrderPage';
+
+const showTip = (message: string) => Modal.showTip({ message });
+
+/** Puts a credit slip into the form of the phone minimal edition. What the buyer owes follows when it has come. */
+const fillMiniSlip =
+  (slip: OrderDetailPageData): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { orderNo, imgs, remark, createTime, originOrderSaleAmount, btModifyFlag } = slip;
+    const buyer = { name: slip.buyerName, personId: slip.buyerUid };
+    const now = Date.now();
+    const pictures = imgs.map((address, index) => ({
+      ...{ timestamp: now + index, type: 'image' as const, path: address, uri: address },
+    }));
+    dispatch({
+      type: MINI_ORDER_ACTION_TYPES.CHANGE_WHITE_ORDER_UPDATE,
+      data: {
+        ...{ orderNo, remark, btModifyFlag, buyerInfo: buyer },
+        imgs: [...pictures, { type: 'button' }],
+        creditTime: createTime ? dayjs(createTime).format(TimeHourFormat) : null,
+        creditAmount: originOrderSaleAmount,
+      },
+    });
+    if (buyer.personId === 0) return;
+    const account = await apiService.fetchBuyerCreditAmount(buyer.personId);
+    const form = getState().miniWhiteOrder.changeData;
+    // Meanwhile another slip may be in the form, or another buyer.
+    const isSame = form?.orderNo === orderNo && form.buyerInfo?.personId === buyer.personId;
+    if (account.code !== 200 || !isSame) return;
+    const creditAmount = Number(account.data?.creditAmount ?? 0);
+    dispatch({
+      type: MINI_ORDER_ACTION_TYPES.CHANGE_WHITE_ORDER_UPDATE,
+      data: { buyerInfo: { ...buyer, creditAmount } },
+    });
+  };
+
+/** The cart of the phone minimal edition can't be parked: what is in it has to be finished first. */
+const changeMiniOrder =
+  ({ orderNo }: OrderDetailPageData, { navigation }: OrderPage): AppThunk =>
+  (dispatch, getState) => {
+    if (fetchGoodsArrayFromContentMap(getState().shop.contentMap).length === 0) {
+      const open = () =>
+        navigatorTool.setProps({ navigation }).push('MiniChangeOrder', { cashType: CashType.orderChange });
+      void dispatch(CashAction.changeBasicOrder(orderNo, open, showTip));
+      return;
+    }
+    Modal.showConfirmModal({
+      message: '购物车中存在货品',
+      confirmTheme: 'danger',
+      confirmTitle: '去处理',
+      pressConfirm: () => {
+        navigatorTool.setProps({ navigation }).pop();
+        dispatch({ type: SWITCH_TAB, tab: TABS.HOME });
+        dispatch({ type: MINI_ORDER_ACTION_TYPES.MINI_HOME_TAB, data: '1' });
+      },
+    });
+  };
+
+function changeSlip(slip: OrderDetailPageData, { navigation }: OrderPage): void {
+  const { buyerUid: buyerId, buyerName, createTime, remark, btModifyFlag, orderNo } = slip;
+  navigatorTool.setProps({ navigation }).push('CreditImportFormPage', {
+    ...{ buyerId, buyerName, createTime, remark, btModifyFlag, orderNo },
+    creditAmount: slip.originOrderSaleAmount,
+    imageList: slip.imgs,
+    back2Parent: true,
+  });
+}
+
+/** 改单: an order goes back into the cart, a credit slip into its form. */
+export function changeOrder(order: OrderDetailPageData, page: OrderPage): void {
+  const { navigation, dispatch } = page;
+  const isSlip = order.orderType === ORDER_TYPE.whiteOrder;
+  if (configManager.getIsShouJiJiJianBan()) {
+    if (!isSlip) {
+      dispatch(changeMiniOrder(order, page));
+      return;
+    }
+    void dispatch(fillMiniSlip(order));
+    navigatorTool.setProps({ navigation }).push('MiniChangeWhiteOrder', { isChange: true });
+    return;
+  }
+  if (isSlip) {
+    changeSlip(order, page);
+    return;
+  }
+  const { orderNo, handId, signPicUrl } = order;
+  const change = () => {
+    void dispatch(CashAction.changeOrder(orderNo, handId, openCart(page, CashType.orderChange), showTip));
+  };
+  if (!signPicUrl) change();
+  else {
+    Modal.showConfirmModal({
+      message: '改单后将导致客户签字失效，是否继续？',
+      confirmTheme: 'danger',
+      confirmTitle: '确定改单',
+      pressConfirm: change,
+    });
+  }
+}

@@ -1,0 +1,69 @@
+import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { showToastOrPicShare } from '../../../common/component/business/share/showToastOrPicShare';
+import { goBuyerDetail } from '../../../common/service/goBuyerDetail';
+import { CashType } from '../../../core/CashType';
+import { NoPrintTip, ORDER_STATUS, printerTypeConst, STATUS_WATER_MARK } from '../../../core/constants';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import { checkPermission } from '../../../login/permissions/checkPermission';
+import { Permission } from '../../../login/permissions/permissionKeys';
+import { PrinterType } from '../../../printing/PrinterType';
+import { getPrinter } from '../../../printing/savedPrinter';
+import { startPrinter } from '../../../printing/startPrinter';
+import { CashAction } from '../../cashier/checkout/CashAction';
+import { cancelOrder } from './cancelOrder';
+import { changeOrder } from './changeOrder';
+import type { OrderDetailPageData } from './OrderDetailPageData';
+import { type OrderPage, openCart, refreshBuyer } from './OrderPage';
+
+type OrderAction = (order: OrderDetailPageData, page: OrderPage) => void;
+
+const givenBack: readonly number[] = [ORDER_STATUS.ORDER_STATUS_ALL_REFUND, ORDER_STATUS.ORDER_STATUS_RETURN];
+
+/** Two kinds of printers have no layout for orders that count no more. */
+function isPrintable({ enable, orderStatus, statusWatermark }: OrderDetailPageData): boolean {
+  switch (getPrinter()?.printerType) {
+    case printerTypeConst.desktopPrinter:
+      return enable && !givenBack.includes(orderStatus);
+    case printerTypeConst.jiaboPrinter:
+      return statusWatermark !== STATUS_WATER_MARK.ORDER_RETURN;
+    default:
+      return true;
+  }
+}
+
+const printOrder: OrderAction = (order) => {
+  const { orderNo, payStatus } = order;
+  if (isPrintable(order)) startPrinter(orderNo, { payStatus }, PrinterType.major_order_again, true);
+  else Toast.show(NoPrintTip);
+};
+
+/** 还款 of this order alone. */
+const payment: OrderAction = ({ orderNo, buyerUid, buyerName, creditAmount }, page) => {
+  if (!checkPermission(Permission.PERMISSION_BUYER_REPAYMENT)) return;
+  const { dispatch, navigation, tag, reload } = page;
+  const type = CashType.orderRepayment;
+  void dispatch(CashAction.changeBuyer(buyerName, buyerUid, type));
+  const debt = { buyerId: buyerUid, buyerName, creditAmount, orderNoList: [orderNo] };
+  dispatch(CashAction.createCashData(debt, type));
+  navigatorTool.setProps({ navigation }).push('Gathering', {
+    type,
+    callback: (toastType, params) => {
+      reload();
+      if (tag === 'buyerDetail') refreshBuyer();
+      else navigatorTool.setPageNeedRefreshWithRouteName('OrderManage');
+      showToastOrPicShare(toastType, params);
+    },
+  });
+};
+
+/** What the order's page may ask for, by the names of its messages. */
+export const orderActions: Readonly<Record<string, OrderAction>> = {
+  cancelOrder,
+  changeOrder,
+  printOrder,
+  payment,
+  returnGood: ({ orderNo }, page) =>
+    void page.dispatch(CashAction.returnGood({ orderNo }, openCart(page, CashType.returnGood))),
+  toBuyerDetail: ({ buyerUid }, { navigation, reload }) =>
+    goBuyerDetail({ buyerUid, callback: reload }, { navigation }),
+};

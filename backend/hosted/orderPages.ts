@@ -1,0 +1,139 @@
+import dayjs from 'dayjs';
+import { html } from 'hono/html';
+import type { SaleLine } from '../../app/core/api/printRecords';
+import { STATUS_WATER_MARK } from '../../app/core/constants';
+import { booksOf, type Call, configuration } from '../call';
+import { watermarkOf } from '../orderRows';
+import { describeQuantity } from '../printing/documentFields';
+import { saleToPrint } from '../printing/saleToPrint';
+import { Refusal } from '../protocol';
+import type { Order } from '../records';
+import { returnCosts } from '../routes/orderDetail';
+import { sumOf } from '../sumOf';
+import { isHandedOver } from '../voiding';
+import type { Content, HostedPages } from './HostedPage';
+
+const stamps: Readonly<Record<number, string>> = {
+  [STATUS_WATER_MARK.ORDER_PAY_COMPLETED]: '已付款',
+  [STATUS_WATER_MARK.ORDER_CREDIT]: '赊欠',
+  [STATUS_WATER_MARK.ORDER_REFUND]: '已退款',
+  [STATUS_WATER_MARK.ORDER_CANCEL]: '已作废',
+  [STATUS_WATER_MARK.ORDER_RETURN]: '退货',
+};
+
+type Sale = ReturnType<typeof saleToPrint>;
+
+/** What the app needs to know of the order for whatever the buttons ask for. */
+function dataForApp(call: Call, order: Order, sale: Sale) {
+  const { orderNo, orderStatus, payStatus, buyerUid, buyerName, creditAmount, remark } = sale;
+  return {
+    ...{ orderNo, orderStatus, payStatus, buyerUid, buyerName, creditAmount, remark },
+    orderType: sale.orderType,
+    statusWatermark: watermarkOf(call, order),
+    enable: !order.cancelTime,
+    handId: isHandedOver(booksOf(call), order) ? 1 : 0,
+    signPicUrl: '',
+    createTime: sale.createTime,
+    orderCreateTime: order.createTime,
+    imgs: order.imgs,
+    receiveBasketList: order.checkout?.basketVoList ?? [],
+    originOrderSaleAmount: order.orderSaleAmount,
+    needPaymentAmount: sale.payableAmount,
+    sharedFlag: order.isShared ?? false,
+  };
+}
+
+const goodsLine = (line: SaleLine & { extend3?: string | null }): Content => html`<li>
+  <span>${line.goodsAttrName}<br><small>${describeQuantity(line)} × ${line.unitPrice}${line.extend3}</small>
+  ${line.remark ? html`<br><small>${line.remark}</small>` : ''}</span>
+  <b>${line.includeExtraGoodsAmount}元</b></li>`;
+
+/** What the order came to and how it was settled, without what isn't there. */
+function amountsOf(call: Call, order: Order, sale: Sale): [string, unknown][] {
+  const methods = configuration(call).payMethodConfigList;
+  const nameOf = (code: unknown) =>
+    methods.find(({ payMethod }) => payMethod === code)?.description ?? '其他';
+  const { orderTradeFee, orderBillFee, orderPackFee } = order;
+  const refundMethod = nameOf(sale.refundPayMethod);
+  const rows: [string, unknown][] = order.isReturn
+    ? [
+        ['退货金额', order.orderSaleAmount],
+        ['抵扣赊欠', sale.returnPaymentAmount],
+        [`实退（${refundMethod}）`, sale.actualRefundAmount],
+      ]
+    : [
+        ['货款', order.orderGoodsAmount],
+        ['附加费', sumOf([orderTradeFee, orderBillFee, orderPackFee], (fee) => fee)],
+        ['筐押金', order.orderDepositAmount],
+        ['整单费用', order.chargeOrderFee],
+        ['收筐抵扣', sale.receiveBasketAmount],
+        ['优惠', sale.totalDiscountAmount],
+        ['多收', sale.orderOverchargeAmount],
+        ['应收', sale.payableAmount],
+        ...(sale.payMethodAmountList ?? []).map(({ payMethod, amount }): [string, unknown] => [
+          nameOf(payMethod),
+          amount,
+        ]),
+        [`退款（${refundMethod}）`, sale.actualRefundAmount],
+        ['转预存', order.checkout?.prestoreAmount],
+        ['下欠', sale.creditAmount],
+      ];
+  return rows.filter(([, amount]) => Number(amount) > 0);
+}
+
+function buttonsOf(order: Order, sale: Sale): Content[] {
+  const isValid = !order.cancelTime;
+  const isSale = isValid && !order.isReturn;
+  const buttons = {
+    cancelOrder: isValid && '作废',
+    changeOrder: isSale && '改单',
+    returnGood: isSale && '退货',
+    payment: isSale && Number(sale.creditAmount) > 0 && '还款',
+    printOrder: '打印',
+  };
+  return Object.entries(buttons).flatMap(([name, title]) =>
+    title ? html`<button data-send="${name}">${title}</button>` : [],
+  );
+}
+
+/** Leads to the app's own page for what returned goods have cost. */
+function costButton(call: Call, order: Order): Content | '' {
+  const returnCostList = order.isReturn && !order.cancelTime ? returnCosts(call, order) : [];
+  if (returnCostList.length === 0) return '';
+  const params = { orderNo: order.orderNo, returnCostList };
+  const target = JSON.stringify({ routeName: 'OrderEditReturnGood', params });
+  return html`<button data-send="goAppPage" data-with="${target}">修改退货成本</button>`;
+}
+
+export const orderPages: HostedPages = {
+  'h5-order-detail': {
+    title: '订单详情',
+    scripts: ['order.js'],
+    draw(call) {
+      const order = booksOf(call).orders.get(call.query.orderNo);
+      if (!order) throw new Refusal(404, '订单不存在', 404);
+      const sale = saleToPrint(call, order);
+      const hasButtons = call.query.hideBottom !== '1' && !order.replacedBy;
+      const stamp = watermarkOf(call, order);
+      return html`<link rel="stylesheet" href="/order.css">
+      <section data-order="${JSON.stringify(dataForApp(call, order, sale))}">
+        <div class="head"><small>票号 ${String(order.todayNo).padStart(4, '0')}</small>
+          <span class="stamp s${stamp}">${stamps[stamp]}</span></div>
+        <h1 ${order.buyerUid ? html`data-send="toBuyerDetail"` : ''}>${order.buyerName}</h1>
+        <small>${dayjs(Number(sale.createTime)).format('YYYY-MM-DD HH:mm')} · ${sale.cashierName}</small>
+      </section>
+      ${
+        order.replacedBy
+          ? html`<section class="head"><span>订单已改单</span>
+            <button data-send="sendOrderNo" data-with="${JSON.stringify({ orderNo: order.replacedBy })}">查看新订单</button></section>`
+          : ''
+      }
+      <section><h2>货品明细</h2><ul>${sale.orderItemLst?.map(goodsLine)}</ul></section>
+      <section><dl>${amountsOf(call, order, sale).map(
+        ([name, amount]) => html`<dt>${name}</dt><dd>${amount}元</dd>`,
+      )}</dl></section>
+      ${order.remark ? html`<section>备注：${order.remark}</section>` : ''}
+      ${hasButtons ? html`${costButton(call, order)}<div class="bar">${buttonsOf(order, sale)}</div>` : ''}`;
+    },
+  },
+};
