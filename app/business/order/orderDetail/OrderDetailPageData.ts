@@ -1,7 +1,6 @@
-import type { Maybe } from '../../../core/api/types';
+import type { Flag } from '../../../core/api/orderLists';
 import { membersOf, textOf } from '../../../web/H5BridgeMessage';
 import { isOn } from '../rows/orderRowTexts';
-import type { Flag } from '../state';
 
 /** The order as its page has reported it. The app has no other record of it. */
 export interface OrderDetailPageData {
@@ -57,7 +56,7 @@ export function readOrder(data: unknown): OrderDetailPageData | undefined {
     needPaymentAmount: numberOf(order.needPaymentAmount),
     orderCreateTime: numberOf(order.orderCreateTime),
     hasBaskets: listOf(order.receiveBasketList).length > 0,
-    sharedFlag: isOn(order.sharedFlag as Maybe<boolean>),
+    sharedFlag: isOn(order.sharedFlag as Flag),
     originOrderSaleAmount: textOf(order.originOrderSaleAmount),
     createTime: numberOf(order.createTime),
     imgs: listOf(order.imgs).map(textOf).filter(Boolean),
