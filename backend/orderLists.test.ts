@@ -14,6 +14,9 @@ interface Row {
   orderItemList: { saleAmount: number; otherAmount: number; goodsAmount: number }[];
 }
 
+/** Three of the 60 have brought goods back. */
+const ALL = 63;
+
 const openSelling = async () => {
   const stall = await openStall({ orders: 60 });
   const list = async (filter: object = {}): Promise<Row[]> => {
@@ -32,7 +35,7 @@ test('the stall has sold before, and its books agree', async () => {
   const { books, list, memos } = await openSelling();
   expect(watchBooks(books)()).toEqual([]);
   const rows = await list();
-  expect([rows.length, (await memos()).length]).toEqual([60, 14]);
+  expect([rows.length, (await memos()).length]).toEqual([ALL, 14]);
   expect(rows.map(({ createTime }) => createTime)).toEqual(
     rows.map(({ createTime }) => createTime).sort((a, b) => b - a),
   );
@@ -50,7 +53,7 @@ test('pages follow each other, and a changed order stands once', async () => {
   expect(pages.map(({ orderNo }) => orderNo)).toEqual(all.slice(0, 14));
 
   const first = await ask('POST saas order/add', order([line('苹果', { saleNumber: 1 })]));
-  expect(await list()).toHaveLength(60);
+  expect(await list()).toHaveLength(ALL);
   const pay = { orderNo: first.data.orderNo, payMethodAmountList: [{ payMethod: 1, amount: 85.5 }] };
   await ask('POST saas order/v640/normalCashier', pay);
   expect((await list())[0]).toMatchObject({
@@ -67,7 +70,7 @@ test('pages follow each other, and a changed order stands once', async () => {
   });
   const rows = await list();
   expect([rows.length, rows[0]]).toEqual([
-    61,
+    ALL + 1,
     expect.objectContaining({ changeFlag: 2, orderSaleAmount: 171 }),
   ]);
 });

@@ -90,21 +90,43 @@ export function sellEarlier(state: BackendState, stallId: number, now: number, c
     remark: remarks[index % remarks.length],
   });
 
+  const submit = (time: number, cart: JsonRecord): Submitted =>
+    ask(orderRoutes['POST saas order/add'], time, cart);
   const sell = (index: number, time: number) => {
     const buyer = index % 4 === 1 ? undefined : buyers[(index * 7) % buyers.length];
-    const order: Submitted = ask(orderRoutes['POST saas order/add'], time, {
-      ...cartOf(index, buyer),
-      strategyEnum: 'ADD_ORDER',
-    });
-    const { orderSaleAmount, orderNo } = order;
+    const cart = cartOf(index, buyer);
+    const { orderNo, orderSaleAmount } = submit(time, { ...cart, strategyEnum: 'ADD_ORDER' });
     const discountAmount = index % 6 === 3 ? num.minus(orderSaleAmount, Math.floor(orderSaleAmount)) : 0;
     const due = num.minus(orderSaleAmount, discountAmount);
     // Every fifth order is owed, and every tenth in part.
-    const paid = !buyer || index % 5 !== 2 ? due : index % 10 === 2 ? 0 : Math.floor(due / 2);
+    const isOwed = buyer && index % 5 === 2;
+    const paid = !isOwed ? due : index % 10 === 2 ? 0 : Math.floor(due / 2);
+    const payMethod = index % 3 === 0 ? CASH : WECHAT;
+    const payMethodAmountList = [{ payMethod, amount: paid }];
     ask(paymentRoutes['POST saas order/v640/normalCashier'], time, {
       orderNo,
-      payMethodAmountList: [{ payMethod: index % 3 === 0 ? CASH : WECHAT, amount: paid }],
+      payMethodAmountList,
       discountAmount,
+    });
+    return { orderNo, cart, payMethod };
+  };
+
+  /** Some late sales are changed soon after, and of some the first goods come back. */
+  const correct = (index: number, time: number, { orderNo, cart, payMethod }: ReturnType<typeof sell>) => {
+    const [first, ...others] = cart.calculationItemList;
+    const isReturn = index % 20 === 13;
+    if (!isReturn && index % 20 !== 8) return;
+    const corrected = submit(time, {
+      ...cart,
+      calculationItemList: isReturn
+        ? [first]
+        : [{ ...first, unitPrice: num.plus(Number(first.unitPrice), 1) }, ...others],
+      strategyEnum: isReturn ? 'RETURN_ORDER' : 'MODIFY_ORDER',
+      originOrderNo: orderNo,
+    });
+    ask(paymentRoutes[`POST saas order/${isReturn ? 'v650/returnCashier' : 'v640/modifyCashier'}`], time, {
+      orderNo: corrected.orderNo,
+      payMethodAmountList: [{ payMethod, amount: corrected.orderSaleAmount }],
     });
   };
 
@@ -129,7 +151,11 @@ export function sellEarlier(state: BackendState, stallId: number, now: number, c
   const { lastHandOver } = books;
   const stocks = [...books.goodsById.values()].map(({ stock }) => ({ stock, before: { ...stock } }));
   books.lastHandOver = 0;
-  for (let index = 0; index < count; index++) sell(index, now - (count - index) * PAUSE);
+  for (let index = 0; index < count; index++) {
+    const time = now - (count - index) * PAUSE;
+    const sold = sell(index, time);
+    if (count - index <= FEW_ORDERS) correct(index, time + MINUTE, sold);
+  }
   for (let index = 0; index < Math.min(count, MOST_MEMOS); index++)
     write(index, now - (MOST_MEMOS - index) * MINUTE);
   books.lastHandOver = lastHandOver;

@@ -7,6 +7,7 @@ import { buyerToPrint } from '../printing/cartToPrint';
 import { badInput, encryptData, whole } from '../protocol';
 import type { CartRecord, Memo } from '../records';
 import { sumOf } from '../sumOf';
+import { orderRecord } from './orders';
 
 /** What the order filter calls the stamps. */
 const statusNames: Readonly<Record<number, string>> = {
@@ -22,8 +23,8 @@ const SETTLED = 2;
 const CREDIT = 3;
 
 /** A filter that wasn't sent lets everything through. */
-const isChosen = (list: unknown, value: unknown): boolean =>
-  !Array.isArray(list) || list.length === 0 || list.includes(value);
+const isChosen = (list: unknown, value: () => unknown): boolean =>
+  !Array.isArray(list) || list.length === 0 || list.includes(value());
 const isWished = (flag: unknown, value: boolean): boolean => typeof flag !== 'boolean' || flag === value;
 const isWithin = (time: number, start: unknown, end: unknown): boolean =>
   (!start || time >= Number(start)) && (!end || time < Number(end));
@@ -31,6 +32,7 @@ const isWithin = (time: number, start: unknown, end: unknown): boolean =>
 /** By the buyer, the buyer whose people he is, and the ticket. */
 function isFound(call: Call, { buyerName, buyerUid }: CartRecord, ticketNo: number): boolean {
   const text = String(call.body.searchName ?? '').trim();
+  if (text === '') return true;
   const { mainBuyerName = '' } = buyerToPrint(call, buyerUid);
   return [buyerName, mainBuyerName, String(ticketNo).padStart(4, '0')].some((field) => field.includes(text));
 }
@@ -64,8 +66,8 @@ function orderList(call: Call) {
       isFound(call, order, order.todayNo) &&
       isDelivered(call, order) &&
       isWished(body.showRemark, order.remark !== '' || order.imgs.length > 0) &&
-      isChosen(body.orderTypeList, 'ORDER') &&
-      isChosen(body.orderStatusList, statusNames[watermarkOf(call, order)]),
+      isChosen(body.orderTypeList, () => 'ORDER') &&
+      isChosen(body.orderStatusList, () => statusNames[watermarkOf(call, order)]),
   );
   const pageList = pageOf(call, orders).map((order) => orderRow(call, order));
   return encryptData({ saleOrderPage: { pageList, totalSize: orders.length } });
@@ -77,7 +79,7 @@ function memoList(call: Call) {
   const isListed = (memo: Memo) =>
     isFound(call, memo, memo.memoNo) &&
     isDelivered(call, memo) &&
-    isChosen(body.orderTypeList, memo.booking ? ORDER_TYPE.booking : ORDER_TYPE.memo) &&
+    isChosen(body.orderTypeList, () => (memo.booking ? ORDER_TYPE.booking : ORDER_TYPE.memo)) &&
     isWished(body.completeStatus, isComplete(call, memo)) &&
     isWished(body.packStatus, memo.isPacked);
   const memos = newestFirst([...booksOf(call).memos.values()]).filter(isListed);
@@ -87,14 +89,14 @@ function memoList(call: Call) {
 /** Orders with their totals. Void ones count for nothing, and what came back lowers the sales. */
 function summary(call: Call, orders: readonly SettledOrder[], shown = orders) {
   const counted = orders.filter(({ cancelTime }) => !cancelTime);
-  const rows = counted.map((order) => ({ ...orderRow(call, order), isReturn: order.isReturn }));
+  const records = counted.map((order) => orderRecord(booksOf(call), order));
   return {
     saleOrderPage: { pageList: shown.map((order) => orderRow(call, order)), totalSize: orders.length },
     orderCount: orders.length,
-    saleAmount: sumOf(rows, ({ isReturn, orderSaleAmount }) =>
+    saleAmount: sumOf(records, ({ isReturn, orderSaleAmount }) =>
       isReturn ? -orderSaleAmount : orderSaleAmount,
     ),
-    totalCreditAmount: sumOf(rows, ({ creditAmount }) => creditAmount),
+    totalCreditAmount: sumOf(records, ({ creditAmount }) => creditAmount),
   };
 }
 

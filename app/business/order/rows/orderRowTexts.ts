@@ -15,7 +15,7 @@ export const nameOf = ({ productName, goodsAttrName }: OrderItemLine): string =>
 
 /** The names of the goods, as far as they have room. */
 export function getVegetableStr(items: OrderListItem['orderItemList']): string {
-  const names = (items ?? []).map(nameOf).join('、');
+  const names = (items ?? []).map(nameOf).filter(Boolean).join('、');
   return names.length > MOST_NAMES ? `${names.slice(0, MOST_NAMES)}...` : names;
 }
 

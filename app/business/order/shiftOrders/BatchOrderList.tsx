@@ -44,17 +44,18 @@ export function BatchOrderList(props: ScreenProps<'BatchOrderList'>) {
   const showModel = useAppSelector(({ orderMode }) => orderMode.showModel);
   const list = useAppSelector(({ batchOrderListReducer }) => batchOrderListReducer);
   const [isLoading, setIsLoading] = useState(true);
-  const [refusal, setRefusal] = useState<ApiFailure>();
+  /** What the user wished last, if the backend has refused it. */
+  const [refused, setRefused] = useState<{ change: Partial<ShiftOrderQuery>; refusal: ApiFailure }>();
   const loads = useRef(0);
 
   const load = async (change: Partial<ShiftOrderQuery> = {}) => {
     loads.current += 1;
     const own = loads.current;
     setIsLoading(true);
-    const refused = await dispatch(getBatchOrderMangement(change, false, classesRequestParam, isSaleManager));
+    const refusal = await dispatch(getBatchOrderMangement(change, false, classesRequestParam, isSaleManager));
     if (own !== loads.current) return;
     setIsLoading(false);
-    setRefusal(refused);
+    setRefused(refusal && { change, refusal });
   };
   const open = useEffectEvent(() => {
     // A first load that fails must leave its query for the next try.
@@ -66,6 +67,7 @@ export function BatchOrderList(props: ScreenProps<'BatchOrderList'>) {
     return () => dispatch(cleanSaleOrderListData());
   }, [dispatch]);
 
+  const retry = () => void load(refused?.change);
   const loadMore = () => {
     if (!isClassesCount) void dispatch(getBatchOrderMangement({}, true, classesRequestParam, isSaleManager));
   };
@@ -76,9 +78,12 @@ export function BatchOrderList(props: ScreenProps<'BatchOrderList'>) {
       leftItem={{ layout: 'back', onPress: () => navigatorTool.setProps(props).pop() }}
       rightItem={getOrderModeItem(showModel, dispatch)}
       refreshPage={() => void load()}
+      isShowNetWorkError={refused !== undefined && list.orderList.length > 0}
+      againRefresh={retry}
     >
       <BatchOrderListView
-        {...{ tag, navigation, isClassesCount, isToday, showModel, isLoading, refusal }}
+        {...{ tag, navigation, isClassesCount, isToday, showModel, isLoading, retry }}
+        refusal={refused?.refusal}
         startDate={list.startDate}
         endDate={list.endDate}
         searchType={list.searchType}

@@ -36,6 +36,7 @@ export interface BatchOrderListViewProps extends Totals {
   isLoading: boolean;
   /** Why the last load brought nothing. */
   refusal?: ApiFailure;
+  retry: () => void;
   onValueChange: (searchName: string) => void;
   onSelectTab: (searchType: number) => void;
   dropDownRefresh: () => void;
@@ -65,7 +66,7 @@ function ListHeader({ isToday, startDate, endDate, searchType, orderCount, saleA
   if (isToday) return <TipArea>{totals}</TipArea>;
   return (
     <View style={styles.header}>
-      <DateRangeText startDate={startDate} endDate={endDate} style={styles.period} />
+      {startDate > 0 && <DateRangeText startDate={startDate} endDate={endDate} style={styles.period} />}
       {totals}
     </View>
   );
@@ -79,6 +80,7 @@ export function BatchOrderListView({
   showModel,
   isLoading,
   refusal,
+  retry,
   onValueChange,
   onSelectTab,
   dropDownRefresh,
@@ -99,7 +101,7 @@ export function BatchOrderListView({
   const isEmpty = dataSource.length === 0;
   const placeholder = () => {
     if (isLoading) return <FetchingView />;
-    if (refusal) return <RefusalNotice refusal={refusal} load={dropDownRefresh} />;
+    if (refusal) return <RefusalNotice refusal={refusal} load={retry} />;
     return <Text style={styles.empty}>暂无订单信息</Text>;
   };
   return (

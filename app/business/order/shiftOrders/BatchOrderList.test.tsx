@@ -1,0 +1,49 @@
+import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { openCounter } from '../../cashier/checkout/testCounter';
+import { BatchOrderList, type BatchOrderListParams } from './BatchOrderList';
+
+let counter: Awaited<ReturnType<typeof openCounter>>;
+
+const settle = () => act(() => counter.settled());
+const press = async (name: string) => {
+  fireEvent.press(screen.getByText(name));
+  await settle();
+};
+const rows = () => screen.queryAllByTestId('order-row');
+
+async function open(params: BatchOrderListParams) {
+  const navigation = { dispatch: jest.fn() } as never;
+  render(
+    <Provider store={counter.store}>
+      <BatchOrderList navigation={navigation} route={{ key: 'a', name: 'BatchOrderList', params }} />
+    </Provider>,
+  );
+  await settle();
+}
+
+beforeEach(async () => {
+  counter = await openCounter({ orders: 60 });
+});
+
+test('the credit of a shift is listed with its total, and nothing can be chosen', async () => {
+  const shift = { searchType: 3, pageType: 'credit', tag: 'classesSaleCount' } as const;
+  await open({ ...shift, classesRequestParam: { employUid: 1, type: 2 } });
+  expect(screen.getByText('赊欠订单列表')).toBeTruthy();
+  for (const row of rows()) expect(within(row).getByText(/下欠/)).toBeTruthy();
+  const sold = [...counter.books.orders.values()].filter(({ checkout }) => checkout?.creditAmount);
+  const credit = sold.filter(({ checkout = { time: 0 } }) => checkout.time >= counter.books.lastHandOver);
+  expect(screen.getByText(/^赊欠：/).props.children.join('')).toBe(`赊欠：${credit.length}单`);
+  expect(screen.queryByRole('tab')).toBeNull();
+});
+
+test('a choice that failed is tried again', async () => {
+  await open({ searchType: 1 });
+  expect(rows()).toHaveLength(10);
+  counter.disturb('vrnOrder/sale/duty/list', () => Response.json({ code: 500, msg: '' }, { status: 500 }));
+  await press('赊欠');
+  expect(screen.getByText(/^班次订单：/)).toBeTruthy();
+  await press('重新刷新');
+  expect(screen.getByText(/^赊欠：/)).toBeTruthy();
+  for (const row of rows()) expect(within(row).getByText(/下欠/)).toBeTruthy();
+});
