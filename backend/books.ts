@@ -1,10 +1,10 @@
-import { createBuyers } from './demo/buyers';
+import { createBuyerCategories, createBuyers } from './demo/buyers';
 import { createGoodsBooks, SMALL_STALL_GOODS } from './demo/goods';
 import { fillMessages } from './demo/messages';
 import type { BatchSettlement } from './hosted/batchSettlement';
 import type { Message } from './messages';
 import { Refusal } from './protocol';
-import type { Batch, Buyer, Category, Goods, Memo, Order, Repayment } from './records';
+import type { Batch, Buyer, BuyerCategory, Category, Goods, Memo, Order, Repayment } from './records';
 import type { BackendState } from './state';
 
 /** What one stall sells, to whom, and what it has sold. */
@@ -17,6 +17,8 @@ export interface Books {
   buyers: Buyer[];
   /** The buyers' own people too. */
   buyersById: Map<number, Buyer>;
+  /** In the stall's own order. */
+  buyerCategories: BuyerCategory[];
   orders: Map<string, Order>;
   memos: Map<string, Memo>;
   /** Collections of baskets too. By their `uuid`, which receipts ask for. */
@@ -66,6 +68,7 @@ function createBooks(state: BackendState, stallId: number, now: number): Books {
     goodsById: new Map(goods.flatMap((head) => [head, ...head.grades]).map((one) => [one.batchItemId, one])),
     buyers,
     buyersById: new Map(buyers.flatMap((buyer) => [buyer, ...buyer.alias]).map((one) => [one.personId, one])),
+    buyerCategories: createBuyerCategories(),
     orders: new Map(),
     memos: new Map(),
     repayments: new Map(),

@@ -7,6 +7,10 @@ import { answerHostedPage } from './hosted/answerHostedPage';
 import { cloudService } from './printing/cloudService';
 import { badInput, envelope, type JsonRecord, Refusal } from './protocol';
 import { roughen } from './rough/roughen';
+import { buyerAccountRoutes } from './routes/buyerAccounts';
+import { buyerContactRoutes } from './routes/buyerContacts';
+import { buyerFormRoutes } from './routes/buyerForm';
+import { buyerManagementRoutes } from './routes/buyerManagement';
 import { buyerRoutes } from './routes/buyers';
 import { completionRoutes } from './routes/completion';
 import { fileRoutes } from './routes/files';
@@ -70,6 +74,10 @@ export function createBackend(options: BackendOptions = {}): Backend {
     fileRoutes,
     goodsRoutes,
     buyerRoutes,
+    buyerFormRoutes,
+    buyerManagementRoutes,
+    buyerContactRoutes,
+    buyerAccountRoutes,
     pricingRoutes,
     orderRoutes,
     memoRoutes,

@@ -103,10 +103,26 @@ export interface Buyer {
   baskets: Record<number, number>;
   /** The most that the buyer may owe; 0 for no limit. */
   creditAlarm: number;
+  /** After how many days a debt is due; 0 for no reminder. */
+  creditRemindTime: number;
   firstCreditTime?: number;
   lastPurchaseTime?: number;
+  /** false: disabled. Pickers don't list it. */
+  enable: boolean;
+  /** Uses the buyers' own mini program. */
+  bindProgram: boolean;
+  /** May see the bills there. */
+  shareBillPermission: boolean;
+  /** 0 for none. */
+  categoryId: number;
+  plateNumberList: string[];
   /** People who buy for this buyer; each is in the books as a buyer too. */
   alias: Buyer[];
+}
+
+export interface BuyerCategory {
+  id: number;
+  categoryName: string;
 }
 
 /** What is still open of an order that was put on credit, or of what a buyer owed before. */

@@ -1,4 +1,4 @@
-import type { BasketKind, Buyer } from '../records';
+import type { BasketKind, Buyer, BuyerCategory } from '../records';
 import { spread } from './spread';
 
 const FIRST_BUYER = 1001;
@@ -22,6 +22,12 @@ function nameAt(index: number): string {
   return `${surname}${first}${last}${shops[index % shops.length]}`;
 }
 
+/** Sound like the names of buyers who stand further up in the list. */
+const soundAlikes: Record<number, string> = { 13: '汪健军', 20: '王建钧', 26: '彭智勇' };
+
+export const createBuyerCategories = (): BuyerCategory[] =>
+  ['饭店食堂', '超市', '菜铺', '外地客户'].map((categoryName, index) => ({ id: index + 1, categoryName }));
+
 const createBuyer = (personId: number, name: string, alias: Buyer[] = []): Buyer => ({
   personId,
   name,
@@ -29,19 +35,32 @@ const createBuyer = (personId: number, name: string, alias: Buyer[] = []): Buyer
   creditAmount: 0,
   prestoreAmount: 0,
   creditAlarm: 0,
+  creditRemindTime: 0,
+  enable: true,
+  bindProgram: false,
+  shareBillPermission: false,
+  categoryId: 0,
+  plateNumberList: [],
   debts: [],
   baskets: {},
   alias,
 });
 
+const categoryOf = (name: string, index: number): number => {
+  if (/饭店|食堂/.test(name)) return 1;
+  if (name.endsWith('超市')) return 2;
+  if (name.endsWith('菜铺')) return 3;
+  return index % 6 === 4 ? 4 : 0;
+};
+
 /**
  * Every third buyer owes something, some have a limit or hold baskets, a few have paid in advance, send people of
- * their own or are known without a phone number.
+ * their own, have no phone or don't come any more.
  */
 export function createBuyers(count: number, now: number): Buyer[] {
   return Array.from({ length: count }, (_, index) => {
     const personId = FIRST_BUYER + index;
-    const name = nameAt(index);
+    const name = soundAlikes[index] ?? nameAt(index);
     const subBuyers = index % 10 === 3 ? ['采购小陈', '司机老马'] : [];
     const alias = subBuyers.map((role, position) =>
       createBuyer(FIRST_BUYER + count + index * 2 + position, `${name}${role}`),
@@ -59,6 +78,11 @@ export function createBuyers(count: number, now: number): Buyer[] {
       buyer.firstCreditTime = debt.time;
       buyer.creditAlarm = index % 2 === 0 ? 10_000 : 0;
     }
+    buyer.categoryId = categoryOf(name, index);
+    buyer.bindProgram = index % 5 === 2;
+    buyer.shareBillPermission = buyer.bindProgram;
+    if (index % 14 === 11) buyer.enable = false;
+    if (index % 8 === 1) buyer.plateNumberList = [`鲁A${String(personId).padStart(5, '0')}`];
     if (index % 4 === 0) buyer.baskets = { 1: spread(index, 2, 30), 3: spread(index, 1, 9) };
     if (index % 7 === 5) buyer.prestoreAmount = spread(index, 1, 20) * 100;
     return buyer;

@@ -11,11 +11,11 @@ const isFoundBy =
     buyer.phone.includes(String(searched)) ||
     buyer.alias.some(isFoundBy(searched));
 
-const pickerRow = ({ personId, name, phone, alias }: Buyer) => ({
+const pickerRow = ({ personId, name, phone, categoryId, alias }: Buyer) => ({
   personId,
   name,
   phone,
-  categoryId: 0,
+  categoryId,
   alias: alias.map((person) => ({ personId: person.personId, name: person.name, phone: person.phone })),
 });
 
@@ -23,14 +23,17 @@ const managementRow = ({ personId, name, phone, ...buyer }: Buyer) => ({
   buyerId: personId,
   buyerName: name,
   buyerPhone: phone,
-  enable: true,
-  bindProgram: false,
+  enable: buyer.enable,
+  bindProgram: buyer.bindProgram,
   creditAmount: buyer.creditAmount,
   prestoreAmount: buyer.prestoreAmount,
   lastPurchaseTime: buyer.lastPurchaseTime,
-  categoryId: 0,
+  categoryId: buyer.categoryId,
   allFirstSpell: firstLetters(name),
-  nicknameVOList: [],
+  nicknameVOList: buyer.alias.map((person) => ({
+    name: person.name,
+    allFirstSpell: firstLetters(person.name),
+  })),
 });
 
 /** Every kind of the stall, as whoever holds none may still hand some back. */
@@ -44,7 +47,10 @@ const basketRow = (buyer: Buyer | undefined, { basketName, basketType, basketUni
 export const buyerRoutes: Routes = {
   'GET saas customer/cashier/list': {
     answer: (call) => ({
-      pageList: booksOf(call).buyers.filter(isFoundBy(call.query.searchName)).map(pickerRow),
+      pageList: booksOf(call)
+        .buyers.filter(({ enable }) => enable)
+        .filter(isFoundBy(call.query.searchName))
+        .map(pickerRow),
     }),
   },
   'POST saas customer/list': {
