@@ -29,6 +29,26 @@ export interface ListedBuyer {
   alias?: Maybe<Pick<ListedBuyer, 'personId' | 'name' | 'phone'>[]>;
 }
 
+/** A buyer as the management list shows it. */
+export interface ManagedBuyer {
+  buyerId: number;
+  buyerName: string;
+  buyerPhone?: Maybe<string>;
+  /** Only false means disabled. */
+  enable?: Maybe<boolean>;
+  /** Uses the buyers' mini program. */
+  bindProgram?: Maybe<boolean>;
+  creditAmount?: Operand;
+  prestoreAmount?: Operand;
+  lastPurchaseTime?: Maybe<Id>;
+  /** 0 for none. */
+  categoryId?: Maybe<Id>;
+  /** The first letters of the name's pinyin. */
+  allFirstSpell?: Maybe<string>;
+  /** The buyer's sub-buyers. */
+  nicknameVOList?: Maybe<{ name?: Maybe<string>; allFirstSpell?: Maybe<string> }[]>;
+}
+
 export interface BuyerAccount {
   /** What the buyer owes. */
   creditAmount?: Operand;
@@ -47,8 +67,8 @@ export interface PurchaseQuery {
 }
 
 export const buyerApi = {
-  fetchBuyerLst: <Buyer = unknown>(nameOrPhone?: string) =>
-    httpRequest.sassPost<Page<Buyer>>(
+  fetchBuyerLst: (nameOrPhone?: string) =>
+    httpRequest.sassPost<Maybe<Page<ManagedBuyer>>>(
       'customer/list',
       nameOrPhone ? { buyerNameOrPhone: nameOrPhone } : {},
       true,
@@ -73,7 +93,7 @@ export const buyerApi = {
   /** The baskets that the buyer owes, one entry a kind; for buyer 0 the kinds of the stall. */
   requestBuyerCreditBasketInfo: (buyerUid: Id) =>
     httpRequest.paramGet<Maybe<Page<CreditBasketItem>>>('vrnUser/custom/v401/creditBasketInfo', { buyerUid }),
-  addBuyer: (body: object) => httpRequest.sassPost<CreatedBuyer>('customer/add', body, true),
+  addBuyer: (body: object) => httpRequest.sassPost<Maybe<CreatedBuyer>>('customer/add', body, true),
   addCashierBuyer: (body: object) => httpRequest.sassPost<CashierBuyer>('customer/cashier/add', body, true),
   updateBuyerNew: (body: object) => httpRequest.sassPut<unknown>('customer/update', body, true),
   /** `status` true enables the buyer, false disables it. */

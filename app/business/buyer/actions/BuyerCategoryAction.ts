@@ -1,0 +1,26 @@
+import type { AppThunk } from '../../../core/store/types';
+import { BUYER_ACTION_TYPES, type BuyerListState } from '../state';
+import { buyerRequest } from './buyerRequest';
+import { getBuyerData, getResultFromOriginalContacts, importCreateBuyer } from './contactImport';
+
+const getCategoryData = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const reply = await buyerRequest.getCategoryList();
+  if (reply.code === 200) dispatch({ type: BUYER_ACTION_TYPES.BUYER_GET_CATE_LIST, data: reply.data ?? [] });
+};
+
+type Choice = { type: 'select'; data: NonNullable<BuyerListState['selectCate']> } | { type: 'clear' };
+
+/** The category that the buyer picker shows: a buyer who is created there begins with it. */
+const setCategory = (choice: Choice) => ({
+  type: BUYER_ACTION_TYPES.BUYER_CATE_SELECT,
+  data: choice.type === 'select' ? choice.data : {},
+});
+
+/** What feeds the import of contacts, and the categories. */
+export const BuyerCategoryAction = {
+  importCreateBuyer,
+  getBuyerData,
+  getResultFromOriginalContacts,
+  getCategoryData,
+  setCategory,
+};

@@ -1,0 +1,105 @@
+import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { Loading } from '../../../common/component/loading.screen/Loading';
+import { apiService } from '../../../core/api/apiService';
+import type { Id } from '../../../core/api/types';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import type { AppThunk } from '../../../core/store/types';
+import { deviceEvents } from '../../../platform/deviceEvents';
+import { BUYER_ACTION_TYPES } from '../state';
+import { enableBuyer } from './enableBuyer';
+import { type AskingPage, type ChosenBuyer, handOverBuyer } from './handOverBuyer';
+
+/** What a buyer's form saves. Amounts and days go out as they were typed, or as 0. */
+export interface BuyerPayload {
+  /** Empty for a new buyer. */
+  buyerUid: Id;
+  buyerName: string;
+  /** The same name: the backend reads one for a new buyer and the other for a change. */
+  name: string;
+  phone: string;
+  plateNumber: string;
+  shareBillPermission: boolean;
+  creditAlarm: number | string;
+  creditRemindTime: number | string;
+  /** Only in changes. */
+  enable?: boolean;
+  categoryId?: number;
+}
+
+export interface SavingForm {
+  /** Closes so many screens, 1 if none is given: the form, and those under it. */
+  goBack: (count?: number) => void;
+  /** An answer that comes after the form has gone closes nothing and hands nothing over. */
+  hasLeft: () => boolean;
+  /** The page that gets the new buyer. The management list asks for none. */
+  askingPage?: AskingPage;
+  /** Sends the name with a change, too. */
+  keepName?: boolean;
+}
+
+const handBack =
+  (buyer: ChosenBuyer, { goBack, hasLeft, askingPage }: SavingForm): AppThunk =>
+  (dispatch) => {
+    deviceEvents.emit('BuyerListUpdateData');
+    if (hasLeft()) return;
+    if (askingPage && !(buyer.personId && buyer.name)) {
+      // Without a buyer to hand over, the page that asked keeps the one it has.
+      goBack(2);
+    } else if (askingPage) {
+      dispatch(handOverBuyer(buyer, askingPage, () => goBack(2)));
+    } else {
+      dispatch({ type: BUYER_ACTION_TYPES.ADD_BUYER, addBuyerResult: `SUCCESS${Date.now()}` });
+      goBack(1);
+    }
+  };
+
+const create =
+  (payload: BuyerPayload, form: SavingForm): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    const reply = await apiService.addBuyer(payload);
+    Loading.hidden();
+    if (reply.code !== 200) {
+      Toast.show(reply.msg);
+      return false;
+    }
+    const created = reply.data;
+    const buyer = { personId: Number(created?.personId ?? 0), name: created?.name ?? '' };
+    const finish = () => dispatch(handBack(buyer, form));
+    if (created?.enable !== false) {
+      Toast.show('已添加');
+      finish();
+    } else if (!form.hasLeft()) {
+      enableBuyer(created, Boolean(form.askingPage), finish);
+    }
+    return true;
+  };
+
+const update =
+  (
+    { buyerName, ...payload }: BuyerPayload,
+    { goBack, hasLeft, keepName }: SavingForm,
+  ): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    const reply = await apiService.updateBuyerNew(keepName ? { ...payload, buyerName } : payload);
+    Loading.hidden();
+    if (reply.code !== 200) {
+      Toast.show(reply.msg);
+      return false;
+    }
+    navigatorTool.setPageNeedRefreshWithRouteName('BuyerDetail');
+    deviceEvents.emit('BuyerListUpdateData');
+    dispatch({ type: BUYER_ACTION_TYPES.UPDATE_BUYER_LIST });
+    if (!hasLeft()) goBack();
+    return true;
+  };
+
+/** Creates or changes a buyer; resolves with whether the backend has taken it. */
+export const addBuyerOperation =
+  (payload: BuyerPayload, isAdd: boolean, form: SavingForm): AppThunk<Promise<boolean>> =>
+  (dispatch) => {
+    const body = { ...payload, categoryId: payload.categoryId || 0 };
+    Loading.waiting();
+    const saved = dispatch(isAdd ? create(body, form) : update(body, form));
+    dispatch({ type: BUYER_ACTION_TYPES.EDIT_BUYER_INFO_SUCCESS });
+    return saved;
+  };

@@ -1,0 +1,83 @@
+import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { apiService } from '../../../core/api/apiService';
+import type { Maybe } from '../../../core/api/types';
+import math from '../../../core/math';
+import type { AppThunk } from '../../../core/store/types';
+import type { PhoneContact } from '../../../platform/contacts/types';
+import { deviceEvents } from '../../../platform/deviceEvents';
+import { BUYER_ACTION_TYPES } from '../state';
+import { createContactEntry } from './contactEntries';
+import { enableBuyer } from './enableBuyer';
+
+/** Sections by letter are exact once `loadPinyin` is done. */
+export const getResultFromOriginalContacts =
+  (contacts: readonly PhoneContact[]): AppThunk =>
+  (dispatch) => {
+    const buyerContactData = contacts.map(createContactEntry);
+    const buyerContactList = math.transformDataToArray(buyerContactData, 'name');
+    dispatch({ type: BUYER_ACTION_TYPES.BUYER_GET_LIST, data: { buyerContactData, buyerContactList } });
+  };
+
+const distinct = (texts: readonly Maybe<string>[]): string[] => [
+  ...new Set(texts.filter((text): text is string => Boolean(text))),
+];
+
+/** Renews the import's contacts, then the names and phones that are buyers already. */
+export const getBuyerData =
+  (contacts: readonly PhoneContact[]): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch(getResultFromOriginalContacts(contacts));
+    const reply = await apiService.fetchBuyerLst();
+    if (reply.code !== 200) {
+      Toast.show(reply.msg);
+      return;
+    }
+    const buyers = reply.data?.pageList ?? [];
+    const data = {
+      buyerNameList: distinct(buyers.map(({ buyerName }) => buyerName)),
+      buyerPhoneList: distinct(buyers.map(({ buyerPhone }) => buyerPhone)),
+    };
+    dispatch({ type: BUYER_ACTION_TYPES.BUYER_GET_LIST, data });
+  };
+
+/** The stall has the contact as a buyer now. It shows at once: a large stall's list takes seconds to come. */
+const takeIn =
+  (name: string, phone: string, contacts: readonly PhoneContact[]): AppThunk =>
+  (dispatch, getState) => {
+    const { buyerNameList, buyerPhoneList } = getState().buyerList;
+    const data = {
+      buyerNameList: distinct([...buyerNameList, name]),
+      buyerPhoneList: distinct([...buyerPhoneList, phone]),
+    };
+    dispatch({ type: BUYER_ACTION_TYPES.BUYER_GET_LIST, data });
+    void dispatch(getBuyerData(contacts));
+  };
+
+/**
+ * Makes a contact a buyer. `onDone` hears whether that was all it took. A disabled buyer of this name or phone has to be
+ * enabled first: the user is asked, and the buyer lists hear of it by "BuyerListUpdateData".
+ */
+export const importCreateBuyer =
+  (
+    name: string,
+    phone: string,
+    contacts: readonly PhoneContact[],
+    onDone: (ok: boolean) => void,
+  ): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const reply = await apiService.addBuyer({ buyerName: name, name, phone });
+    const finish = () => dispatch(takeIn(name, phone, contacts));
+    if (reply.code !== 200) {
+      Toast.show(reply.msg);
+      onDone(false);
+    } else if (reply.data?.enable === false) {
+      onDone(false);
+      enableBuyer(reply.data, false, () => {
+        finish();
+        deviceEvents.emit('BuyerListUpdateData');
+      });
+    } else {
+      finish();
+      onDone(true);
+    }
+  };

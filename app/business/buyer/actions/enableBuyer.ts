@@ -1,0 +1,21 @@
+import { Modal } from '../../../base/common/components/VRNDialog/Modal';
+import { Loading } from '../../../common/component/loading.screen/Loading';
+import { apiService } from '../../../core/api/apiService';
+import type { CreatedBuyer } from '../../../core/api/buyerApi';
+
+/** The buyer who should be created exists already, but is disabled: asks whether to take him back. */
+export const enableBuyer = (
+  { personId, name }: CreatedBuyer,
+  isAlsoChosen: boolean,
+  onEnabled: () => void,
+): void =>
+  Modal.showConfirmModal({
+    message: `买家【${name}】已停用，是否启用${isAlsoChosen ? '并选择' : ''}此买家？`,
+    confirmTitle: '启用',
+    pressConfirm: async () => {
+      Loading.waiting();
+      const reply = await apiService.forbiddenBuyer(personId, true);
+      Loading.hidden();
+      if (reply.code === 200) onEnabled();
+    },
+  });

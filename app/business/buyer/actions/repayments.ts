@@ -1,0 +1,48 @@
+import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { apiService } from '../../../core/api/apiService';
+import type { Id } from '../../../core/api/types';
+import { CashType } from '../../../core/CashType';
+import type { AppThunk } from '../../../core/store/types';
+import type { RepayingBuyer } from '../../cashier/cart/cashPayload';
+import { CashAction } from '../../cashier/checkout/CashAction';
+import { BUYER_ACTION_TYPES } from '../state';
+
+/** Counts the loads that began with a first page: pages of an earlier one don't belong to the list any more. */
+let loads = 0;
+
+/** Loads a page of a buyer's repayments; the first one replaces whatever the slice holds. */
+export const fetchRepayOrders =
+  (query: { buyerUid: Id; pageNo: number; pageSize: number }): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { buyerUid, pageNo } = query;
+    if (pageNo === 1) loads += 1;
+    const load = loads;
+    const reply = await apiService.fetchRepayOrders(query);
+    if (load !== loads) return;
+    if (reply.code !== 200) {
+      Toast.show(reply.msg);
+      return;
+    }
+    const rows = reply.data?.pageList ?? [];
+    const known = pageNo === 1 ? [] : (getState().buyerList.buyerRepayData.buyerRepayOrders ?? []);
+    dispatch({
+      type: BUYER_ACTION_TYPES.BUYER_REPAYORDERS,
+      buyerRepayInfo: {
+        buyerUid,
+        buyerRepayOrders: [...known, ...rows],
+        pageNo,
+        code: reply.code,
+        totalPage: reply.data?.totalPage ?? 0,
+      },
+    });
+  };
+
+/** Makes a repayment ready. The screen that watches `jumpToRepayPage` then opens the pay screen. */
+export const cashRepaymentOnPress =
+  (buyer: RepayingBuyer): AppThunk =>
+  (dispatch) => {
+    // Not awaited: what the buyer owes by now is shown when it comes.
+    void dispatch(CashAction.changeBuyer(buyer.buyerName, buyer.buyerId, CashType.repayment));
+    dispatch(CashAction.createCashData(buyer, CashType.repayment));
+    dispatch({ type: BUYER_ACTION_TYPES.JUMP_TO_REPAY_PAGE, jumpToRepayPage: `JUMP${Date.now()}` });
+  };

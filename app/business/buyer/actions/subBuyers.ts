@@ -1,0 +1,45 @@
+import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { apiService } from '../../../core/api/apiService';
+import type { Id } from '../../../core/api/types';
+import type { AppThunk } from '../../../core/store/types';
+import { BUYER_ACTION_TYPES, type RelevancyBuyer } from '../state';
+
+/** Counts the loads: only the answer to the latest one is still asked for. */
+let loads = 0;
+
+export const getRelevancyList =
+  ({
+    buyerUid = '',
+    containsMasterFlag = false,
+  }: {
+    buyerUid?: Id;
+    containsMasterFlag?: boolean;
+  }): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    loads += 1;
+    const load = loads;
+    const reply = await apiService.relevancyBuyerList<RelevancyBuyer>({ buyerUid, containsMasterFlag });
+    if (reply.code !== 200 || load !== loads) return;
+    const relevancyBuyerList = reply.data?.pageList ?? [];
+    dispatch({ type: BUYER_ACTION_TYPES.RELEVANCY_BUYER, relevancyBuyerList, masterId: buyerUid });
+  };
+
+export const deleteRelevancy =
+  (masterId: Id, personId: Id, onDone: () => void = () => {}): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const reply = await apiService.deleteMergeBuyer(masterId, personId);
+    if (reply.code !== 200) return;
+    Toast.show('解绑成功');
+    onDone();
+    void dispatch(getRelevancyList({ buyerUid: masterId }));
+  };
+
+export const mergeBuyerName =
+  (masterId: Id, personIdList: Id[], onDone: () => void): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const reply = await apiService.mergeBuyer(masterId, personIdList);
+    if (reply.code !== 200) return;
+    Toast.show('关联成功');
+    void dispatch(getRelevancyList({ buyerUid: masterId }));
+    onDone();
+  };
