@@ -31,12 +31,13 @@ export function AudioLineList({ ref, lines, scrollIndex, showsPriceHint, ...own 
       count={lines.length}
       scrollIndex={scrollIndex}
       lastCaption=""
-      renderRow={(row) => (
+      renderRow={(row, place) => (
         <AudioLineRow
           line={lines[row]}
           row={row}
           showsPriceHint={showsPriceHint && row === 0}
           actions={actions}
+          place={place}
         />
       )}
     />

@@ -7,6 +7,7 @@ import { color } from '../../../common/style/color';
 import { AUDIO_ORDER_KEYBOARD_TYPE } from '../../../core/constants';
 import { AudioOrderInputCell } from './AudioOrderInputCell';
 import { columnStyles, LOWEST_ROW, lineStyle } from './columnStyles';
+import type { PlaceRow } from './LineTable';
 import type { LineCellKey } from './prepareAudioGoodsLine';
 import type { AudioGoodsModel } from './state';
 
@@ -25,6 +26,7 @@ interface AudioLineRowProps {
   /** Points to the price, which nobody said. */
   showsPriceHint: boolean;
   actions: RowActions;
+  place: PlaceRow;
 }
 
 export const AudioLineRow = memo(function AudioLineRow({
@@ -32,6 +34,7 @@ export const AudioLineRow = memo(function AudioLineRow({
   row,
   showsPriceHint,
   actions,
+  place,
 }: AudioLineRowProps) {
   const isMatched = Boolean(line.batchItemId);
 
@@ -67,7 +70,7 @@ export const AudioLineRow = memo(function AudioLineRow({
   };
 
   return (
-    <View testID={`line-${row}`} style={styles.row}>
+    <View ref={(view) => place(row, view)} collapsable={false} testID={`line-${row}`} style={styles.row}>
       <DimPressArea
         accessibilityRole="button"
         style={[columnStyles.name, styles.name]}

@@ -1,10 +1,12 @@
 import {
+  Fragment,
+  memo,
   type ReactNode,
   type Ref,
+  useCallback,
   useEffect,
   useEffectEvent,
   useImperativeHandle,
-  useMemo,
   useRef,
 } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
@@ -18,6 +20,9 @@ export interface LineTableHandle {
   scrollToRow(row: number): void;
 }
 
+/** Each row hands its view over, to be found again. */
+export type PlaceRow = (row: number, view: View | null) => void;
+
 interface LineTableProps {
   ref: Ref<LineTableHandle>;
   count: number;
@@ -25,7 +30,7 @@ interface LineTableProps {
   scrollIndex?: number;
   /** Stands over the last column; without it there is none. */
   lastCaption?: string;
-  renderRow: (row: number) => ReactNode;
+  renderRow: (row: number, place: PlaceRow) => ReactNode;
 }
 
 /** Goods lines whose figures are typed with the number keyboard below. */
@@ -34,13 +39,9 @@ export function LineTable({ ref, count, scrollIndex = 0, lastCaption, renderRow 
   const content = useRef<View>(null);
   const rows = useRef<(View | null)[]>([]);
   const drawn = useDrawnRows(count, scrollIndex);
-  const places = useMemo(
-    () =>
-      Array.from({ length: count }, (_, row) => (view: View | null) => {
-        rows.current[row] = view;
-      }),
-    [count],
-  );
+  const place = useCallback<PlaceRow>((row, view) => {
+    rows.current[row] = view;
+  }, []);
 
   const scrollToRow = (row: number) => {
     if (row <= 0) scroll.current?.scrollTo({ y: 0, animated: true });
@@ -63,23 +64,13 @@ export function LineTable({ ref, count, scrollIndex = 0, lastCaption, renderRow 
 
   return (
     <>
-      <View style={styles.head}>
-        <Text style={[styles.caption, columnStyles.name]}>货品</Text>
-        <Text style={[styles.caption, styles.figure, columnStyles.saleNumber]}>数量</Text>
-        <Text style={[styles.caption, styles.figure, columnStyles.saleWeight]}>重量</Text>
-        <Text style={[styles.caption, styles.figure, columnStyles.unitPrice]}>单价</Text>
-        {lastCaption !== undefined && (
-          <Text style={[styles.caption, styles.figure, columnStyles.last]}>{lastCaption}</Text>
-        )}
-      </View>
+      <Head lastCaption={lastCaption} />
       <ScrollView ref={scroll} style={styles.rows} keyboardShouldPersistTaps="handled">
         <View ref={content} collapsable={false}>
-          {places.slice(0, drawn).map((place, row) => (
+          {Array.from({ length: drawn }, (_, row) => (
             // Lines have no name of their own: two may order the same.
             // biome-ignore lint/suspicious/noArrayIndexKey: a cell's place in the keyboard's order is its row
-            <View key={row} ref={place} collapsable={false}>
-              {renderRow(row)}
-            </View>
+            <Fragment key={row}>{renderRow(row, place)}</Fragment>
           ))}
           {drawn < count && <View style={bs.setHeight((count - drawn) * LOWEST_ROW)} />}
         </View>
@@ -87,6 +78,20 @@ export function LineTable({ ref, count, scrollIndex = 0, lastCaption, renderRow 
     </>
   );
 }
+
+const Head = memo(function Head({ lastCaption }: Pick<LineTableProps, 'lastCaption'>) {
+  return (
+    <View style={styles.head}>
+      <Text style={[styles.caption, columnStyles.name]}>货品</Text>
+      <Text style={[styles.caption, styles.figure, columnStyles.saleNumber]}>数量</Text>
+      <Text style={[styles.caption, styles.figure, columnStyles.saleWeight]}>重量</Text>
+      <Text style={[styles.caption, styles.figure, columnStyles.unitPrice]}>单价</Text>
+      {lastCaption !== undefined && (
+        <Text style={[styles.caption, styles.figure, columnStyles.last]}>{lastCaption}</Text>
+      )}
+    </View>
+  );
+});
 
 const styles = StyleSheet.create({
   head: {

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { sendFocus } from '../../../base/common/components/VRNKeyboard2.0/channel';
@@ -29,11 +29,11 @@ import { CompletionBar } from './CompletionBar';
 import { CompletionRow } from './CompletionRow';
 import { prepareDetail } from './prepareDetail';
 import { readCompletionSettings } from './readCompletionSettings';
-import { getAllChecked } from './readDetail';
+import { emptyDetail } from './readDetail';
 import { useCompletion } from './useCompletion';
 import { useHeldMemo } from './useHeldMemo';
 import { useWeighingModes, useWeighingSwitches } from './useWeighingSwitches';
-import { getTouchList } from './weighing';
+import { getTouchList, getWeighingCells } from './weighing';
 
 declare module '../../../core/navigation/RouteParams' {
   interface RouteParams {
@@ -54,30 +54,31 @@ export function ComplementWeightAndPrice({ navigation, route }: ScreenProps<'Com
   const [settings] = useState(readCompletionSettings);
   const switches = useWeighingSwitches();
   const modes = useWeighingModes(settings, switches);
-  const { detail, live, cells, hasChange, setDetail, actions, packAll } = useCompletion(modes);
-  const touchList = getTouchList(detail.itemList, cells, modes);
+  const { detail, hasChange, actions } = useCompletion(modes);
   const table = useRef<LineTableHandle>(null);
 
   // Somebody who has gone on to another page stays there.
   const close = () => {
     if (navigation.isFocused()) navigatorTool.setProps({ navigation }).pop();
   };
-  const { data, refusal, load } = useHeldMemo(orderNo, setDetail, close);
+  const { data, refusal, load } = useHeldMemo(orderNo, (loaded) => detail.change(() => loaded), close);
   const isLoading = !data && !refusal;
   useEffect(() => (isLoading ? Loading.waiting() : undefined), [isLoading]);
 
-  const hasLines = detail.itemList.length > 0;
+  const { buyerName, memoNo, itemList } = data ?? emptyDetail;
+  const cells = useMemo(() => itemList.map(getWeighingCells), [itemList]);
+  const touchList = getTouchList(itemList, cells, modes);
   const focusFirstCell = useEffectEvent(() => {
     const first = touchList.find((level) => level !== 'disable');
     if (first) sendFocus(AUDIO_ORDER_KEYBOARD_TYPE, first);
   });
   useEffect(() => {
-    if (hasLines) focusFirstCell();
-  }, [hasLines]);
+    if (data) focusFirstCell();
+  }, [data]);
 
   const [submitOnce] = useState(() => executeOnce((submit: () => Promise<void>) => submit(), 2000));
   const save = async () => {
-    const withoutBatch = live.current.itemList.filter((item) =>
+    const withoutBatch = detail.current.itemList.filter((item) =>
       checkIfSelectBatch(item, settings.stallSaleType),
     );
     if (withoutBatch.length > 0) {
@@ -86,7 +87,7 @@ export function ComplementWeightAndPrice({ navigation, route }: ScreenProps<'Com
       return;
     }
     const endWaiting = Loading.waiting();
-    const result = await apiService.replenishCartMemoRequest(prepareDetail(live.current));
+    const result = await apiService.replenishCartMemoRequest(prepareDetail(detail.current));
     endWaiting();
     if (result.code !== 200) {
       if (result.msg) Toast.show(result.msg);
@@ -102,11 +103,11 @@ export function ComplementWeightAndPrice({ navigation, route }: ScreenProps<'Com
   };
   const onSubmit = () => {
     // Nothing has been loaded yet.
-    if (live.current.orderNo) void submitOnce(save);
+    if (detail.current.orderNo) void submitOnce(save);
   };
 
   const goBack = () => {
-    if (hasChange) Modal.showBlockModal({ pressCancel: close, pressConfirm: onSubmit });
+    if (hasChange.current) Modal.showBlockModal({ pressCancel: close, pressConfirm: onSubmit });
     else close();
   };
   const pressKey = ({ keyType }: KeyItem, touchLevel: string) => {
@@ -123,15 +124,15 @@ export function ComplementWeightAndPrice({ navigation, route }: ScreenProps<'Com
       showBottomLine
       leftItem={{ layout: 'back', onPress: goBack }}
       blockSideslipBack={() => {
-        if (hasChange) goBack();
-        return hasChange;
+        if (hasChange.current) goBack();
+        return hasChange.current;
       }}
     >
       <View style={styles.head}>
         <Text numberOfLines={1} style={styles.buyer}>
-          {detail.buyerName}
+          {buyerName}
         </Text>
-        <Text style={styles.ticket}>{`码单号：${fixedZeroTo4Bit(detail.memoNo, 4)}`}</Text>
+        <Text style={styles.ticket}>{`码单号：${fixedZeroTo4Bit(memoNo, 4)}`}</Text>
       </View>
       <View style={styles.body}>
         {refusal && refusal.code !== RefusalCode.MEMO_GONE ? (
@@ -139,19 +140,18 @@ export function ComplementWeightAndPrice({ navigation, route }: ScreenProps<'Com
         ) : (
           <LineTable
             ref={table}
-            count={detail.itemList.length}
+            count={itemList.length}
             lastCaption={settings.memoPack ? '配完' : undefined}
-            renderRow={(row) => (
+            renderRow={(row, place) => (
               <CompletionRow
-                item={detail.itemList[row]}
                 cells={cells[row]}
-                {...{ row, modes, settings, isBooking, actions }}
+                {...{ detail, row, modes, settings, isBooking, actions, place }}
               />
             )}
           />
         )}
       </View>
-      <CompletionBar {...{ settings, switches, packAll }} isAllPacked={getAllChecked(detail)} />
+      <CompletionBar {...{ detail, settings, switches }} packAll={actions.packAll} />
       <VRNKeyboard
         keyboardType={AUDIO_ORDER_KEYBOARD_TYPE}
         keyboradTag={AUDIO_ORDER_KEYBOARD_TYPE}

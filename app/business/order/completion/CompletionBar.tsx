@@ -4,18 +4,21 @@ import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { SwitchImage } from '../../../common/component/texts/SwitchImage';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
+import { type LiveValue, useLiveValue } from './LiveValue';
 import type { CompletionSettings } from './readCompletionSettings';
+import { type CompletionDetail, getAllChecked } from './readDetail';
 import type { WeighingSwitches } from './useWeighingSwitches';
 
 interface CompletionBarProps {
+  detail: LiveValue<CompletionDetail>;
   settings: CompletionSettings;
   switches: WeighingSwitches;
-  isAllPacked: boolean;
   packAll: () => void;
 }
 
 /** How weights are entered, and whether everything is packed. */
-export function CompletionBar({ settings, switches, isAllPacked, packAll }: CompletionBarProps) {
+export function CompletionBar({ detail, settings, switches, packAll }: CompletionBarProps) {
+  const isAllPacked = useLiveValue(detail, getAllChecked);
   const { memoPack, enableTruckWeight, nonFixedProductSupportPackWeight } = settings;
   if (!memoPack && !enableTruckWeight && !nonFixedProductSupportPackWeight) return null;
   const { openTruckWeight, openNonFixedProductSupportPackWeight, turn } = switches;

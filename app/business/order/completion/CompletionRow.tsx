@@ -6,13 +6,17 @@ import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import type { MemoReplenishItem } from '../../../core/api/memoApi';
 import { AUDIO_ORDER_KEYBOARD_TYPE } from '../../../core/constants';
-import { num } from '../../../core/num';
+import { num, type Operand } from '../../../core/num';
 import { AudioOrderInputCell } from '../../cashier/quickOrder/AudioOrderInputCell';
 import { columnStyles, LOWEST_ROW, lineStyle } from '../../cashier/quickOrder/columnStyles';
+import type { PlaceRow } from '../../cashier/quickOrder/LineTable';
 import { isOn } from '../rows/orderRowTexts';
 import { checkIfSelectBatch, getBatchText } from './batches';
 import type { FigureKey } from './changeFigure';
+import { type LiveValue, useLiveValue } from './LiveValue';
 import type { CompletionSettings } from './readCompletionSettings';
+import type { CompletionDetail } from './readDetail';
+import type { CompletionActions } from './useCompletion';
 import { HIGHEST_FIGURE } from './WeightEditPopup';
 import {
   getDisabled,
@@ -24,47 +28,59 @@ import {
   type WeighingModes,
 } from './weighing';
 
-/** What a row tells its screen. The same object at each drawing, so that typing redraws one row. */
-export interface RowActions {
-  onChangeInputValue(text: string, row: number, key: FigureKey): void;
-  showWeightModal(row: number): void;
-  showBatchModal(row: number): void;
-  packStatusChecked(row: number): void;
-}
-
 interface CompletionRowProps {
-  item: MemoReplenishItem;
+  detail: LiveValue<CompletionDetail>;
   row: number;
   cells: WeighingCells;
   modes: WeighingModes;
   settings: CompletionSettings;
   /** A booking names the goods, and the batch is chosen here. */
   isBooking: boolean;
-  actions: RowActions;
+  actions: CompletionActions;
+  place: PlaceRow;
 }
 
 const columns = ['saleNumber', 'saleWeight', 'unitPrice'] as const;
 
-export const CompletionRow = memo(function CompletionRow(props: CompletionRowProps) {
-  const { item, row, cells, modes, settings, isBooking, actions } = props;
-  const { weightUnit, memoPack } = settings;
-  const countUnit = item.numberUnit || '件';
-  const description = getWeightDescription(item, cells, weightUnit);
+interface FigureCellProps {
+  figure: FigureKey;
+  value: Operand;
+  unit?: string;
+  /** The popup asks for it. */
+  takenByPopup?: boolean;
+  row: number;
+  actions: CompletionActions;
+}
 
-  const typed = (key: FigureKey, unit?: string, takenByPopup = false) => (
+/** Typing redraws the cells whose figures change. */
+const FigureCell = memo(function FigureCell(props: FigureCellProps) {
+  const { figure, value, unit, takenByPopup = false, row, actions } = props;
+  return (
     <AudioOrderInputCell
-      value={item[key] ?? 0}
+      value={value ?? 0}
       clickFlag
       disabled={takenByPopup}
       showToast={() => actions.showWeightModal(row)}
       afterText={unit}
       maxValue={HIGHEST_FIGURE}
-      touchLevel={`${AUDIO_ORDER_KEYBOARD_TYPE}-${row}-${columns.indexOf(key)}`}
-      style={columnStyles[key]}
+      touchLevel={`${AUDIO_ORDER_KEYBOARD_TYPE}-${row}-${columns.indexOf(figure)}`}
+      style={columnStyles[figure]}
       borderStyle={styles.cellBorder}
-      textColor={num.lessOrEqualZero(item[key]) ? color.text_red_warning : color.text_main_color}
-      onChange={(text) => actions.onChangeInputValue(text, row, key)}
+      textColor={num.lessOrEqualZero(value) ? color.text_red_warning : color.text_main_color}
+      onChange={(text) => actions.onChangeInputValue(text, row, figure)}
     />
+  );
+});
+
+export const CompletionRow = memo(function CompletionRow(props: CompletionRowProps) {
+  const { detail, row, cells, modes, settings, isBooking, actions, place } = props;
+  const item = useLiveValue(detail, ({ itemList }) => itemList[row]);
+  const { weightUnit, memoPack } = settings;
+  const countUnit = item.numberUnit || '件';
+  const description = getWeightDescription(item, cells, weightUnit);
+
+  const typed = (figure: FigureKey, unit?: string, takenByPopup?: boolean) => (
+    <FigureCell value={item[figure]} {...{ figure, unit, takenByPopup, row, actions }} />
   );
   const shown = (key: FigureKey, text: string) => (
     <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.figure, columnStyles[key]]}>
@@ -85,7 +101,12 @@ export const CompletionRow = memo(function CompletionRow(props: CompletionRowPro
   };
 
   return (
-    <View testID={`line-${row}`} style={[styles.row, row % 2 === 1 && styles.shaded]}>
+    <View
+      ref={(view) => place(row, view)}
+      collapsable={false}
+      testID={`line-${row}`}
+      style={[styles.row, row % 2 === 1 && styles.shaded]}
+    >
       <View style={styles.line}>
         <View style={columnStyles.name}>
           <Text numberOfLines={2} style={styles.name}>{`${row + 1}.${item.productName ?? ''}`}</Text>

@@ -11,7 +11,7 @@ import { safeArea } from '../../../common/style/safeArea';
 import type { MemoReplenishItem } from '../../../core/api/memoApi';
 import { configManager } from '../../../login/config/configManager';
 import { getSupplierText } from './batches';
-import { useLiveState } from './useLiveState';
+import { LiveValue, useLiveValue } from './LiveValue';
 import { VRNModalContainer } from './VRNModalContainer';
 import { WeightInputCell } from './WeightInputCell';
 import { getWeighingCells } from './weighing';
@@ -37,7 +37,8 @@ export function WeightEditPopup({
   enableNonFixedProductSupportPackWeight,
   onChange,
 }: WeightEditPopupProps) {
-  const [good, change, live] = useLiveState(start);
+  const [copy] = useState(() => new LiveValue(start));
+  const good = useLiveValue(copy, (value) => value);
   // What is asked for doesn't change while somebody types.
   const [{ cells, modes, weightUnit, fields, touchList }] = useState(() => {
     const cells = getWeighingCells(start);
@@ -50,7 +51,7 @@ export function WeightEditPopup({
   useEffect(() => sendFocus(KEYBOARD, touchList[0]), [touchList]);
 
   const confirm = () => {
-    const finished = finishWeights(live.current);
+    const finished = finishWeights(copy.current);
     const fault = findWeightFault(finished, fields);
     if (fault) Toast.show(fault);
     else onChange(finished);
@@ -72,7 +73,7 @@ export function WeightEditPopup({
               keyboradTag={KEYBOARD}
               style={styles.field}
               onChange={(text) =>
-                change((before) => changeWeight(before, key, text, cells, modes, weightUnit))
+                copy.change((before) => changeWeight(before, key, text, cells, modes, weightUnit))
               }
             />
           ))}

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import {
   checkAndHiddenPopup,
   showNormalPopupWithContent,
@@ -8,41 +8,42 @@ import { useLatest } from '../../../core/useLatest';
 import { showBatchSelectPopup } from '../../cashier/cartScreen/showBatchSelectPopup';
 import { isOn } from '../rows/orderRowTexts';
 import { onBatchChange } from './batches';
-import type { RowActions } from './CompletionRow';
-import { changeFigure, type TypingModes } from './changeFigure';
-import { type CompletionDetail, emptyDetail, getAllChecked } from './readDetail';
-import { useLiveState } from './useLiveState';
+import { changeFigure, type FigureKey, type TypingModes } from './changeFigure';
+import { LiveValue } from './LiveValue';
+import { emptyDetail, getAllChecked } from './readDetail';
 import { WeightEditPopup } from './WeightEditPopup';
-import { getWeighingCells, type WeighingCells } from './weighing';
 
-/** The memo order that is being completed, and what can be done to its lines. */
+/** What can be done to the lines of a memo order. The same functions at each drawing. */
+export interface CompletionActions {
+  onChangeInputValue: (text: string, row: number, key: FigureKey) => void;
+  showWeightModal: (row: number) => void;
+  showBatchModal: (row: number) => void;
+  packStatusChecked: (row: number) => void;
+  packAll: () => void;
+}
+
+/** The memo order that is being completed. */
 export function useCompletion(modes: TypingModes) {
-  const [detail, change, live] = useLiveState(emptyDetail);
-  const [cells, setCells] = useState<WeighingCells[]>([]);
-  /** Something was typed into the table. */
-  const [hasChange, setHasChange] = useState(false);
   const latestModes = useLatest(modes);
+  /** Something was typed into the table. */
+  const hasChange = useRef(false);
+  const [detail] = useState(() => new LiveValue(emptyDetail));
 
-  const setDetail = (loaded: CompletionDetail) => {
-    change(() => loaded);
-    setCells(loaded.itemList.map(getWeighingCells));
-  };
-
-  const [actions] = useState<RowActions>(() => {
+  const [actions] = useState<CompletionActions>(() => {
     const changeItem = (row: number, edit: (item: MemoReplenishItem) => MemoReplenishItem) =>
-      change((before) => {
+      detail.change((before) => {
         const itemList = before.itemList.map((item, index) => (index === row ? edit(item) : item));
         return { ...before, itemList };
       });
     return {
       onChangeInputValue: (text, row, key) => {
+        hasChange.current = true;
         changeItem(row, (item) => changeFigure(item, key, text, latestModes.current));
-        setHasChange(true);
       },
       showWeightModal: (row) =>
         showNormalPopupWithContent(
           <WeightEditPopup
-            good={live.current.itemList[row]}
+            good={detail.current.itemList[row]}
             enableTrunk={latestModes.current.isTruckOn}
             enableNonFixedProductSupportPackWeight={latestModes.current.isAverageOn}
             onChange={(good) => {
@@ -52,21 +53,21 @@ export function useCompletion(modes: TypingModes) {
           />,
         ),
       showBatchModal: (row) =>
-        showBatchSelectPopup(live.current.itemList[row], (_, batch) =>
+        showBatchSelectPopup(detail.current.itemList[row], (_, batch) =>
           changeItem(row, (item) => onBatchChange(item, batch)),
         ),
       packStatusChecked: (row) => {
         changeItem(row, (item) => ({ ...item, packStatus: !isOn(item.packStatus) }));
-        change((before) => ({ ...before, packStatus: getAllChecked(before) }));
+        detail.change((before) => ({ ...before, packStatus: getAllChecked(before) }));
       },
+      packAll: () =>
+        detail.change((before) => {
+          const packStatus = !getAllChecked(before);
+          const itemList = before.itemList.map((item) => ({ ...item, packStatus }));
+          return { ...before, packStatus, itemList };
+        }),
     };
   });
 
-  const packAll = () =>
-    change((before) => {
-      const packStatus = !getAllChecked(before);
-      return { ...before, packStatus, itemList: before.itemList.map((item) => ({ ...item, packStatus })) };
-    });
-
-  return { detail, live, cells, hasChange, setDetail, actions, packAll };
+  return { detail, hasChange, actions };
 }

@@ -13,7 +13,7 @@ import { type CompletionDetail, readDetail } from './readDetail';
 const holders = new Map<string, RefObject<boolean>>();
 
 /** Takes a memo order out, and gives it back when the screen has gone. */
-export function useHeldMemo(orderNo: Id, onLoad: (detail: CompletionDetail) => void, close: () => void) {
+export function useHeldMemo(orderNo: Id, take: (detail: CompletionDetail) => void, close: () => void) {
   const hasLeft = useHasLeft();
 
   const giveBack = useCallback(() => {
@@ -29,11 +29,13 @@ export function useHeldMemo(orderNo: Id, onLoad: (detail: CompletionDetail) => v
     saveMemoCashNo(orderNo);
     // The memo order was locked after it had been given back.
     if (hasLeft.current) giveBack();
-    else if (result.code === 200) onLoad(readDetail(result.data));
     else if (result.code === RefusalCode.MEMO_GONE) {
       if (result.msg) Toast.show(result.msg);
       close();
     }
-    return result;
+    if (result.code !== 200) return result;
+    const data = readDetail(result.data);
+    take(data);
+    return { ...result, data };
   });
 }
