@@ -78,6 +78,8 @@ export interface SubmittedOrder {
 /** How an order stands after its checkout. Its receipt says the same. */
 export interface SettledOrder {
   orderNo?: Maybe<Id>;
+  buyerUid?: Maybe<Id>;
+  buyerName?: Maybe<string>;
   orderSaleAmount?: Operand;
   payAmount?: Operand;
   creditAmount?: Operand;

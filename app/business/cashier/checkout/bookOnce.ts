@@ -1,15 +1,8 @@
 import { apiService } from '../../../core/api/apiService';
 import type { ApiResult } from '../../../core/http/ApiResult';
+import { isAnswer } from '../../../core/http/isAnswer';
 import { getLocalStorageKey } from '../../../login/getLocalStorageKey';
 import { notes } from '../../../platform/notes';
-
-/** Refusals have higher codes. Below are those of HTTP errors: a gateway gives up on payments that are booked later. */
-const LOWEST_REFUSAL = 1000;
-/** From here on the client itself tells that no answer came. */
-const LOWEST_CLIENT_CODE = 100_000;
-
-const isAnswer = ({ code }: ApiResult): boolean =>
-  code === 200 || (Number(code) >= LOWEST_REFUSAL && Number(code) < LOWEST_CLIENT_CODE);
 
 /** A token that has gone out and got no answer. */
 interface Unanswered {

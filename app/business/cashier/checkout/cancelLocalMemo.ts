@@ -1,15 +1,14 @@
 import { apiService } from '../../../core/api/apiService';
 import type { Id, Maybe } from '../../../core/api/types';
+import { isAnswer } from '../../../core/http/isAnswer';
 import type { AppThunk } from '../../../core/store/types';
-import { isWithoutAnswer } from '../../../login/configActions';
 import { removeLocalMemoCashNo } from './memoCashNo';
 
 /** Gives a memo order back that was opened to be completed or paid. */
 export async function cancelMemoWithComplement(memoNo: Maybe<Id>): Promise<void> {
   if (!memoNo) return;
-  const result = await apiService.cancelMemo(memoNo);
   // Without an answer the memo order is still locked: the next start tries again.
-  if (result.code === 200 || !isWithoutAnswer(result)) removeLocalMemoCashNo();
+  if (isAnswer(await apiService.cancelMemo(memoNo))) removeLocalMemoCashNo();
 }
 
 /** Gives back a memo order that an earlier run of the app left locked. */

@@ -11,12 +11,13 @@ import { createOrderParams } from '../cart/cashPayload';
 import type { ShopModel } from '../cart/state';
 import { getSubmissionToken, isOutgrown, keepSubmission } from '../cart/submissionToken';
 import { type CheckoutRecord, findExistingOrder } from './checkoutRequests';
+import { soldIn } from './cleanCart';
 import { createCashData } from './createCashData';
 import { intoLostMemo } from './lostMemo';
 import { openSale } from './openSale';
 import { isSettled, refusePaid } from './paidBefore';
 import { explainLateChange, explainRefusal } from './refusal';
-import { chooseToken, fetchToken } from './tokens';
+import { chooseToken } from './tokens';
 
 type Token = string | null | undefined;
 type Reply = ApiResult<SubmittedOrder>;
@@ -61,7 +62,10 @@ const submit =
   async (dispatch) => {
     const body = dispatch(createBody());
     const cart = JSON.stringify(body);
-    const token = await chooseToken(body, firstToken);
+    const sold = dispatch(soldIn(body.cartId));
+    const chosen = await chooseToken(body, firstToken);
+    if (chosen.code !== 200) return { reply: chosen, token: undefined };
+    const token = chosen.data;
     const lostMemo = getSubmissionToken({ ...body, strategyEnum: orderAddStrategyEnum.CARTMEMO_ORDER });
     const sent = await intoLostMemo(body, lostMemo);
     if (sent.code !== 200) return { reply: sent, token };
@@ -73,13 +77,17 @@ const submit =
     };
     const reply = await send(token);
     if (reply.code !== RefusalCode.ORDER_EXISTS) return { reply, token };
-    const order = token && (await findExistingOrder({}, token));
+    const order = await findExistingOrder({}, token);
     const isPaid = order && isSettled(order);
-    if (isPaid && !isOutgrown(body)) return { reply: { ...reply, data: order }, token };
+    // Goods that were added while the answer was on its way must not go with those that are paid for.
+    const isSame = (dispatch(soldIn(body.cartId)) ?? sold) === sold;
+    if (isPaid && isSame && !isOutgrown(body)) return { reply: { ...reply, data: order }, token };
     if (isPaid) return { reply: refusePaid(body), token };
-    const freshToken = order && (await fetchToken());
-    if (!freshToken || dispatch(openCart()) !== cart) return { reply: { ...reply, data: undefined }, token };
-    return { reply: await send(freshToken), token: freshToken };
+    const fresh = order && (await apiService.getIdempotentToken());
+    if (fresh?.code !== 200 || dispatch(openCart()) !== cart) {
+      return { reply: { ...reply, data: undefined }, token };
+    }
+    return { reply: await send(fresh.data), token: fresh.data };
   };
 
 /** Makes an order of the cart, changes the one that it came from, or takes its goods back. */

@@ -1,7 +1,7 @@
 import { apiService } from '../../../core/api/apiService';
 import { orderAddStrategyEnum } from '../../../core/constants';
 import type { ApiResult } from '../../../core/http/ApiResult';
-import { isWithoutAnswer } from '../../../login/configActions';
+import { isAnswer } from '../../../core/http/isAnswer';
 import { forgetSubmissions } from '../cart/submissionToken';
 
 /**
@@ -19,6 +19,6 @@ export async function intoLostMemo<Body extends { cartId?: number }>(
   const memo = await apiService.takeCodeOrder(made.data);
   if (memo.code === 200) return { code: 200, data: { ...body, orderNo: made.data } };
   // Somebody else has it. The cashier is told so, and after that the cart may become an order of its own.
-  if (!isWithoutAnswer(memo)) forgetSubmissions(body.cartId, orderAddStrategyEnum.CARTMEMO_ORDER);
+  if (isAnswer(memo)) forgetSubmissions(body.cartId, orderAddStrategyEnum.CARTMEMO_ORDER);
   return memo;
 }

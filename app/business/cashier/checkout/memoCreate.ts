@@ -15,7 +15,7 @@ import { cleanCart, soldIn } from './cleanCart';
 import { intoLostMemo } from './lostMemo';
 import { checkEarlierOrder } from './paidBefore';
 import { explainLateChange, explainRefusal } from './refusal';
-import { chooseToken, fetchToken } from './tokens';
+import { chooseToken } from './tokens';
 
 /**
  * The memo order's number, what the cart came to when it was sent, and the reply; nulls after an exception. There is no
@@ -31,15 +31,21 @@ let isIdle = true;
 
 /** Sends the cart. A memo order that the token has made before, though its answer was lost, is written anew. */
 async function submit(
-  body: Parameters<typeof apiService.orderAdd>[0] & { cartId?: number },
-  token: string | undefined,
+  body: Parameters<typeof apiService.orderAdd>[0] & Parameters<typeof chooseToken>[0],
+  screenToken: string | null | undefined,
 ): Promise<ApiResult<SubmittedOrder>> {
+  const chosen = await chooseToken(body, screenToken);
+  if (chosen.code !== 200) return chosen;
+  const token = chosen.data;
+  keepSubmission(body, token);
+  const refusal = await checkEarlierOrder(body);
+  if (refusal) return refusal;
   const reply = await apiService.orderAdd(body, token);
-  if (reply.code !== RefusalCode.ORDER_EXISTS || !token) return reply;
+  if (reply.code !== RefusalCode.ORDER_EXISTS) return reply;
   const sent = await intoLostMemo(body, token);
   if (sent.code !== 200) return sent;
-  const freshToken = await fetchToken();
-  return freshToken ? apiService.orderAdd(sent.data, freshToken) : reply;
+  const fresh = await apiService.getIdempotentToken();
+  return fresh.code === 200 ? apiService.orderAdd(sent.data, fresh.data) : reply;
 }
 
 /** Makes a memo order of the cart, or saves the one that it edits. Does nothing while another one is on its way. */
@@ -53,16 +59,13 @@ export const memoCreate =
     const { orderSaleAmount } = shop;
     const cartId = getTimestampForLog(shop, cash);
     const sold = dispatch(soldIn(cartId));
-    let token = idempotentToken;
     let reply: ApiResult<SubmittedOrder>;
     try {
       const body = {
         ...createOrderParams(shop, cash, false),
         strategyEnum: orderAddStrategyEnum.CARTMEMO_ORDER,
       };
-      token = await chooseToken(body, idempotentToken);
-      keepSubmission(body, token);
-      reply = (await checkEarlierOrder(body)) ?? (await submit(body, token));
+      reply = await submit(body, idempotentToken);
     } catch (error) {
       console.error('The memo order was not sent', error);
       onResult?.(null, null, null);
@@ -80,7 +83,7 @@ export const memoCreate =
       dispatch(cleanCart(cartId));
     } else if (reply.code !== 200) {
       const isOpen = () => getTimestampForLog(getState().shop, getState().cash) === cartId;
-      dispatch(explainRefusal(reply, isOpen, () => dispatch(memoCreate(token, onResult))));
+      dispatch(explainRefusal(reply, isOpen, () => dispatch(memoCreate(idempotentToken, onResult))));
     } else {
       dispatch(explainLateChange(cartId));
     }

@@ -1,7 +1,8 @@
+import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import type { ShowResult } from '../../../common/component/business/share/PicShareParams';
 import { setPageRouterRefreshToken } from '../../../common/service/setPageRouterRefreshToken';
 import { CashType } from '../../../core/CashType';
-import { ORDER_STATUS, printerTypeConst } from '../../../core/constants';
+import { ORDER_STATUS, printerTypeConst, TemporaryBuyerName } from '../../../core/constants';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { PageProps } from '../../../core/navigation/pageProps';
 import type { AppThunk } from '../../../core/store/types';
@@ -65,6 +66,21 @@ function resultOf({ orderStatus, payAmount, creditAmount }: CheckoutRecord) {
   }
 }
 
+/**
+ * Whose sale it is in the books. After a lost answer the cashier may have chosen another buyer, who must not be taken for
+ * the one that owes it.
+ */
+function buyerOf(
+  { buyerUid, buyerName }: CheckoutRecord,
+  { buyerId, buyerName: chosen }: Omit<OpenSale, 'cartId'>,
+) {
+  const booked = Number(buyerUid ?? buyerId);
+  if (booked === buyerId) return { buyerId, buyerName: chosen };
+  const name = buyerName || TemporaryBuyerName;
+  Modal.showTip({ message: `这笔订单此前已收银，记在“${name}”名下，请核对买家` });
+  return { buyerId: booked, buyerName: name };
+}
+
 /** The way back from a sale: to the order that was changed or the shop page above it, else to the first page. */
 function leaveSale(page: Page, orderNo: CheckoutRecord['orderNo']): void {
   const hasShop = setPageRouterRefreshToken('MyShop', null);
@@ -91,7 +107,8 @@ export const gatheringSuccess =
     sale?: OpenSale,
   ): AppThunk =>
   (dispatch) => {
-    const { cartId, buyerId, buyerName } = sale ?? dispatch(openSale());
+    const { cartId, ...chosen } = sale ?? dispatch(openSale());
+    const { buyerId, buyerName } = buyerOf(result, chosen);
     const { orderSaleAmount, payStatus, itemList } = result;
     const orderNo = result.orderNo ?? undefined;
     const done = resultOf(result);

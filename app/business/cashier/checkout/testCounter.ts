@@ -50,7 +50,7 @@ export async function openCounter(size: StallSize = {}) {
   UserInfoManager.getInstance().setUserInfo({ type: 2, personId: 1, stallId: STALL, accessToken });
   configManager.init(JSON.parse(JSON.stringify(backend.state.configurations.get(STALL))));
   await shopDB.removeAllData();
-  storage.remove(getLocalStorageKey('submissions'));
+  for (const key of ['submissions', 'unansweredPayments']) storage.remove(getLocalStorageKey(key));
 
   const counter = {
     backend,

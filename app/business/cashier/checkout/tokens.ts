@@ -1,19 +1,18 @@
 import { apiService } from '../../../core/api/apiService';
+import type { ApiResult } from '../../../core/http/ApiResult';
 import { getSubmissionToken, isFreeToken } from '../cart/submissionToken';
 
-type Token = string | null | undefined;
-
-export async function fetchToken(): Promise<string | undefined> {
-  const result = await apiService.getIdempotentToken();
-  return result.code === 200 ? result.data : undefined;
-}
-
-/** The token of the cart's earlier submission, if its answer is missing, else the screen's own, else a fresh one. */
+/**
+ * The token of the cart's earlier submission, if its answer is missing, else the screen's own, else a fresh one. Without
+ * a token nothing may be sent: the backend couldn't tell a repetition.
+ */
 export async function chooseToken(
   body: Parameters<typeof isFreeToken>[0],
-  screenToken: Token,
-): Promise<string | undefined> {
+  screenToken: string | null | undefined,
+): Promise<ApiResult<string>> {
   const kept = getSubmissionToken(body);
-  if (kept) return kept;
-  return screenToken && isFreeToken(body, screenToken) ? screenToken : fetchToken();
+  if (kept) return { code: 200, data: kept };
+  return screenToken && isFreeToken(body, screenToken)
+    ? { code: 200, data: screenToken }
+    : apiService.getIdempotentToken();
 }
