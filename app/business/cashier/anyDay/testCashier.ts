@@ -1,0 +1,233 @@
+import { StackActions, type StackActionType } from '@react-navigation/native';
+import type { Buyer } from '../../../../backend/records';
+import type { KeyType } from '../../../base/common/components/VRNKeyboard2.0/types';
+import { apiService } from '../../../core/api/apiService';
+import { CashType } from '../../../core/CashType';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import { openTestPages } from '../../../core/navigation/openTestPages';
+import { topPage } from '../../../core/navigation/pageEntries';
+import type { PageProps } from '../../../core/navigation/pageProps';
+import type { AppThunk } from '../../../core/store/types';
+import { type BasketBuyer, fetchBasketAccount } from '../baskets/BasketAccount';
+import { BasketCollection } from '../baskets/BasketCollection';
+import { pressCollectKey } from '../baskets/collectKeys';
+import type { ReturnBasketPage } from '../baskets/ReturnBasketParams';
+import { ShopAction } from '../cart/ShopAction';
+import { ShopDataHandle } from '../cart/ShopDataHandle';
+import { type CartPage, CartSubmission } from '../cartScreen/CartSubmission';
+import type { CheckoutInputs } from '../checkout/amounts/CheckoutInputs';
+import { getReturnGoodParmaWithModel } from '../checkout/amounts/checkoutParams';
+import { setModelWithData } from '../checkout/amounts/setModelWithData';
+import { type GatheringModel, OperatorType } from '../checkout/amounts/types';
+import { CashAction } from '../checkout/CashAction';
+import type { OrderCallback } from '../checkout/createCashOrder';
+import type { openCounter } from '../checkout/testCounter';
+import { Checkout } from '../gathering/Checkout';
+import type { GatheringPage, GatheringParams } from '../gathering/GatheringParams';
+import { pressPayKey } from '../gathering/payKeys';
+
+export type Counter = Awaited<ReturnType<typeof openCounter>>;
+
+/** What the counter is told of baskets. */
+interface Mark {
+  uuid: string;
+  totalBasketAmount: number;
+}
+
+/** What the cashier does at the pay screen. */
+export interface Paying {
+  /** Enters amounts. */
+  enter: (model: GatheringModel, inputs: CheckoutInputs) => GatheringModel;
+  /** Whether the key that takes money is pressed, and not the one for credit. */
+  isCash: () => boolean;
+  /** Whether there is another try after a failure. */
+  triesAgain: () => boolean;
+  /** Somebody else takes the goods. */
+  nextBuyer: () => Buyer | undefined;
+}
+
+/** Somebody at the counter. The screens' own logic runs, but nothing is drawn. */
+export class TestCashier {
+  /** The cart screen has one for as long as it is open. */
+  private cartToken?: string;
+
+  private pages = openTestPages('CashHome');
+
+  constructor(readonly counter: Counter) {}
+
+  get state() {
+    return this.counter.store.getState();
+  }
+
+  get dispatch() {
+    return this.counter.store.dispatch;
+  }
+
+  /** The goods in the cart, such as "苹果 3,黄瓜 5". */
+  get goods(): string {
+    return describeGoods(this.lines);
+  }
+
+  get lines() {
+    return ShopDataHandle.fetch.fetchGoodsArrayFromContentMap(this.state.shop.contentMap);
+  }
+
+  /** Opens an order from its page. Tells whether it is in the cart. */
+  async open(page: string, action: (onDone: () => void) => AppThunk<Promise<void>>): Promise<boolean> {
+    this.pages = openTestPages('CashHome', page);
+    let isDone = false;
+    await this.dispatch(
+      action(() => {
+        isDone = true;
+      }),
+    );
+    await this.counter.settled();
+    return isDone;
+  }
+
+  async enterCount(place: number, count: number): Promise<void> {
+    const line = this.lines[place];
+    const cells = line.productInputInfoList.map((cell) =>
+      cell.key === 'saleNumber' ? { ...cell, value: count } : cell,
+    );
+    await this.dispatch(ShopAction.updateGoods(line, cells, line.calculationKey));
+  }
+
+  leaveCart(): void {
+    this.cartToken = undefined;
+  }
+
+  /** 下单 or 退货. Gives what the pay screen opens with, if it does. */
+  async order(cashType?: CashType): Promise<GatheringParams | undefined> {
+    await (await this.openCart(cashType)).orderCreate(this.tokens);
+    await this.counter.settled();
+    const top = topPage() as Partial<GatheringPage['route']> | undefined;
+    return top?.name === 'Gathering' ? top.params : undefined;
+  }
+
+  /** 开码单. */
+  async makeMemo(): Promise<void> {
+    (await this.openCart()).memoCreate(this.tokens);
+    await this.counter.settled();
+  }
+
+  /** Pays, or leaves when it fails and there is no other try. Tells whether it was paid. */
+  async settle(params: GatheringParams, { enter, isCash, triesAgain, nextBuyer }: Paying): Promise<boolean> {
+    const checkout: Checkout = new Checkout(
+      this.dispatch,
+      this.openPage<GatheringPage>('Gathering', params, () => checkout.leave()),
+    );
+    const { buyer } = this.state.cash;
+    if (params.type === CashType.cash && buyer.buyerId !== 0) {
+      await this.dispatch(CashAction.changeBuyer(buyer.buyerName, buyer.buyerId, params.type, ''));
+    }
+    do {
+      const next = params.type === CashType.cash ? nextBuyer() : undefined;
+      if (next) await this.chooseBuyer(checkout, next);
+      if (checkout.isOver) break;
+      const inputs = this.inputs(params.type);
+      const model = setModelWithData(inputs);
+      if (!model) throw new Error('The pay screen has nothing to settle');
+      this.press(checkout, enter(model, inputs), inputs, isCash());
+      await this.counter.settled();
+    } while (!checkout.isOver && triesAgain());
+    const isPaid = checkout.isOver;
+    if (!isPaid) checkout.goBack();
+    await this.counter.settled();
+    return isPaid;
+  }
+
+  /** Takes baskets back. Gives the mark that the counter gets, if they were taken. */
+  async collect(buyer: BasketBuyer, count: number, key: KeyType): Promise<Mark | undefined> {
+    const page = this.openPage<ReturnBasketPage>('ReturnBasket', { from: 'CashHome' });
+    const account = await fetchBasketAccount(buyer);
+    if (account.code !== 200) return undefined;
+    const baskets = account.data.baskets.map((basket, index) => ({
+      ...basket,
+      basketCount: index === 0 ? count : 0,
+    }));
+    const choices = { payMethod: 1, replenishCreateTime: null };
+    const outcome = pressCollectKey(key, { ...account.data, baskets }, choices);
+    if (outcome.kind !== 'collection') return undefined;
+    await new BasketCollection(page).send(outcome.params, buyer);
+    let mark: unknown;
+    navigatorTool.currentPageRefreshBlock((extra) => {
+      mark = extra;
+    });
+    return mark as Mark | undefined;
+  }
+
+  /** The order is made anew for somebody else, on the page above the pay screen. */
+  private async chooseBuyer(checkout: Checkout, { personId, name }: Buyer): Promise<void> {
+    checkout.goToChooseBuyer();
+    const { name: page, params } = topPage() as PageProps['route'] & { params: { callback: OrderCallback } };
+    // The tap came too soon after another one.
+    if (page !== 'AddBuyer') return;
+    let change: Promise<void> | undefined;
+    this.dispatch(
+      CashAction.canChangeBuyer(personId, () => {
+        const type = CashType.changeBuyerCash;
+        change = this.dispatch(CashAction.changeBuyer(name, personId, type, undefined, params.callback));
+      }),
+    );
+    this.pages.dispatch(StackActions.pop());
+    await change;
+    await this.counter.settled();
+  }
+
+  /** Opens a page above the counter. `onLeave` runs as soon as something takes it off. */
+  private openPage<Page extends PageProps>(
+    name: string,
+    params: Page['route']['params'],
+    onLeave?: () => void,
+  ): Page {
+    this.pages = openTestPages('CashHome', name);
+    const navigation = {
+      isFocused: () => topPage()?.name === name,
+      dispatch: (action: StackActionType) => {
+        if (action.type !== 'PUSH') onLeave?.();
+        this.pages.dispatch(action);
+      },
+    };
+    return { navigation, route: { key: name, name, params } } as unknown as Page;
+  }
+
+  private async openCart(cashType?: CashType): Promise<CartSubmission> {
+    if (!this.cartToken) await this.fetchToken();
+    return new CartSubmission(this.dispatch, this.openPage<CartPage>('ShopCar', { cashType }));
+  }
+
+  private get tokens() {
+    const getIdempotentToken = async (callback?: (token: string) => void) => {
+      await this.fetchToken();
+      if (this.cartToken) callback?.(this.cartToken);
+    };
+    return { idempotentToken: this.cartToken ?? null, getIdempotentToken };
+  }
+
+  private async fetchToken(): Promise<void> {
+    const reply = await apiService.getIdempotentToken();
+    if (reply.code === 200) this.cartToken = reply.data;
+  }
+
+  private inputs(pageType: CashType): CheckoutInputs {
+    const { cash } = this.state;
+    return { pageType, currentCashData: cash, buyer: cash.buyer, isRepayment: false };
+  }
+
+  private press(checkout: Checkout, model: GatheringModel, inputs: CheckoutInputs, isCash: boolean): void {
+    if (model.operatorType === OperatorType.returnGood) {
+      void checkout.clickReturnGood(getReturnGoodParmaWithModel(model, inputs));
+      return;
+    }
+    const outcome = pressPayKey(model, isCash, checkout.cartOrderNo, inputs);
+    if (outcome.kind === 'order') checkout.cashier(outcome.params);
+    else if (outcome.kind === 'repayment') void checkout.repayment(outcome.params);
+  }
+}
+
+export const describeGoods = (lines: readonly { productName?: unknown; saleNumber?: unknown }[]): string =>
+  lines
+    .map(({ productName, saleNumber }) => `${productName} ${saleNumber}`)
+    .sort()
+    .join();
