@@ -8,6 +8,7 @@ import { memoRoutes } from '../routes/memos';
 import { orderRoutes } from '../routes/orders';
 import { paymentRoutes } from '../routes/payments';
 import type { BackendState } from '../state';
+import { voidOrder } from '../voiding';
 import { basketKinds } from './buyers';
 import { spread } from './spread';
 
@@ -76,11 +77,13 @@ export function sellEarlier(state: BackendState, stallId: number, now: number, c
   const buyers = [...books.buyersById.values()];
   if (!owner || goods.length === 0 || buyers.length === 0) return;
 
-  const ask = <Answer>({ answer }: Endpoint, time: number, body: JsonRecord): Answer => {
-    const session = { token: '', personId: owner.personId, stallId, expires: 0 };
-    const call: Call = { state, now: time, session, body, query: {}, segments: [], idempotentToken: '' };
-    return answer(call) as Answer;
-  };
+  const session = { token: '', personId: owner.personId, stallId, expires: 0 };
+  const callAt = (time: number, body: JsonRecord = {}): Call => ({
+    ...{ state, session, body, now: time },
+    ...{ query: {}, segments: [], idempotentToken: '' },
+  });
+  const ask = <Answer>({ answer }: Endpoint, time: number, body: JsonRecord): Answer =>
+    answer(callAt(time, body)) as Answer;
   const cartOf = (index: number, buyer: Buyer | undefined) => ({
     buyerUid: buyer?.personId ?? 0,
     calculationItemList: Array.from({ length: spread(index, 1, 4) }, (_, position) =>
@@ -111,8 +114,10 @@ export function sellEarlier(state: BackendState, stallId: number, now: number, c
     return { orderNo, cart, payMethod };
   };
 
-  /** Some late sales are changed soon after, and of some the first goods come back. */
+  /** Some late sales are made void or changed soon after, and of some the first goods come back. */
   const correct = (index: number, time: number, { orderNo, cart, payMethod }: ReturnType<typeof sell>) => {
+    const order = books.orders.get(orderNo);
+    if (order && index % 20 === 18) voidOrder(callAt(time), order);
     const [first, ...others] = cart.calculationItemList;
     const isReturn = index % 20 === 13;
     if (!isReturn && index % 20 !== 8) return;

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { Fragment, type ReactNode } from 'react';
 import { StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
@@ -60,7 +60,7 @@ export function OrderGoodsTable({ model }: { model: OrderListItem }) {
       />
       {lines.map((line, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the lines have places, not names
-        <View key={index}>
+        <Fragment key={index}>
           <TableRow
             name={`${index + 1}.${nameOf(line)}`}
             quantity={
@@ -87,7 +87,7 @@ export function OrderGoodsTable({ model }: { model: OrderListItem }) {
               subtotal={line.subTotalDepositAmount}
             />
           )}
-        </View>
+        </Fragment>
       ))}
       {showsFee && (
         <TableRow
