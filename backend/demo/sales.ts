@@ -10,6 +10,7 @@ import { paymentRoutes } from '../routes/payments';
 import type { BackendState } from '../state';
 import { voidOrder } from '../voiding';
 import { basketKinds } from './buyers';
+import { saleRules } from './saleRules';
 import { spread } from './spread';
 
 // What the demo stalls have sold and written down before anybody logs in. It goes through the same endpoints as what
@@ -33,13 +34,21 @@ interface Submitted {
 }
 
 const isLoose = ({ packKind }: Goods) => packKind === PACK_KIND.san_zhuang || packKind === PACK_KIND.jiao_cai;
-const isWeighed = ({ packKind }: Goods) => packKind === PACK_KIND.fei_ding_zhuang;
+
+/** The cells that a line has under its sale rule. Whatever else it held would be gone once the order is changed. */
+function keepOffered(ruleId: string, cells: JsonRecord): JsonRecord {
+  const offered = saleRules.find(({ id }) => id === ruleId)?.items ?? [];
+  return Object.fromEntries(
+    Object.entries(cells).filter(([name]) => offered.some(({ key }) => key === name)),
+  );
+}
 
 /** A cart line as the counter sends it. */
 function createLine(goods: Goods, index: number): JsonRecord {
   const { batchItemId, batchId, categoryId, productId, productName, packKind, packWeight, saleType } = goods;
   const saleNumber = isLoose(goods) ? 0 : spread(index, 1, 9);
   const unit = goods.unitList[0];
+  const calculationKey = `${packKind}01`;
   return {
     batchItemId,
     batchId,
@@ -49,7 +58,7 @@ function createLine(goods: Goods, index: number): JsonRecord {
     packKind,
     packWeight,
     saleType,
-    calculationKey: `${packKind}01`,
+    calculationKey,
     saleNumber,
     saleWeight: isLoose(goods)
       ? spread(index, 15, 160)
@@ -57,11 +66,13 @@ function createLine(goods: Goods, index: number): JsonRecord {
     unitPrice: unit?.price ?? goods.unitPrice,
     numberUnit: unit?.unitName ?? goods.numberUnit,
     ...(unit && { unitKey: unit.key, unitType: unit.type }),
-    unitTradeFee: goods.tradeFee,
-    unitPackPrice: goods.packFee,
-    ice_exclude: isWeighed(goods) ? goods.iceWeight : 0,
-    ...basketKinds.find(({ basketType }) => basketType > 0 && basketType === goods.basketType),
-    basketCount: goods.basketType ? saleNumber : 0,
+    ...keepOffered(calculationKey, {
+      unitTradeFee: goods.tradeFee,
+      unitPackPrice: goods.packFee,
+      ice_exclude: goods.iceWeight,
+      ...basketKinds.find(({ basketType }) => basketType > 0 && basketType === goods.basketType),
+      basketCount: goods.basketType ? saleNumber : 0,
+    }),
   };
 }
 

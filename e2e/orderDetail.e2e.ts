@@ -1,0 +1,148 @@
+import assert from 'node:assert/strict';
+import { after, afterEach, before, beforeEach, test } from 'node:test';
+import type { FrameLocator } from 'playwright-core';
+import { openBooks } from '../backend/books';
+import type { Order } from '../backend/records';
+import { watchBooks } from '../backend/watchBooks';
+import { type AppUnderTest, openApp } from './support/app';
+import { closeResult } from './support/closeResult';
+import { countPages, openPage } from './support/hook';
+import { logIn } from './support/logIn';
+import { tapTwice } from './support/tapTwice';
+import { enterFigures, Thumbs } from './support/thumbs';
+
+const STALL = 102;
+
+let app: AppUnderTest;
+let findFaults: () => string[];
+
+const button = (name: string) => app.page.getByRole('button', { name, exact: true });
+const total = () => app.page.getByRole('button', { name: /选好了/ });
+const books = () => openBooks(app.backend.state, STALL);
+const orders = () => [...books().orders.values()];
+const shown = (): FrameLocator => app.page.frameLocator('iframe').last();
+const onPage = (name: string) => shown().getByRole('button', { name, exact: true });
+/** A page has slid in. */
+const settle = () => app.page.waitForTimeout(400);
+
+/** One that was put on credit and that nobody has touched since. */
+function findOwed(): Order {
+  const order = orders().findLast(
+    ({ checkout, cancelTime, orderNo, isReturn }) =>
+      checkout !== undefined &&
+      checkout.creditAmount > 20 &&
+      checkout.time > books().lastHandOver &&
+      !cancelTime &&
+      !isReturn &&
+      !used.has(orderNo),
+  );
+  assert(order);
+  used.add(order.orderNo);
+  return order;
+}
+const used = new Set<string>();
+
+async function open({ orderNo }: Order): Promise<void> {
+  await openPage(app, 'OrderDetail', { p: orderNo, tag: 'OrderManage' });
+  await onPage('打印').waitFor();
+  await settle();
+}
+
+async function type(...keys: string[]): Promise<void> {
+  const thumbs = await Thumbs.over(app, app.page.getByTestId('keys').last());
+  await thumbs.type(...keys);
+}
+
+before(async () => {
+  app = await openApp({ orders: 60 });
+  findFaults = watchBooks(books());
+  await logIn(app, '13800000001');
+  await button('开单').waitFor();
+});
+after(() => app.close());
+beforeEach(async () => {
+  await app.page.reload();
+  await button('开单').tap();
+  await app.page.getByTestId('goods').first().waitFor();
+  await settle();
+});
+afterEach(() => assert.deepEqual(findFaults(), []));
+
+test('a changed order takes the place of the one on show', async () => {
+  const order = findOwed();
+  await open(order);
+  const pages = await countPages(app);
+  await onPage('改单').tap();
+  await app.page.getByTestId('cart-line').first().waitFor();
+  await settle();
+  await button('下单').tap();
+  await app.page.getByText('收银台', { exact: true }).last().waitFor();
+  await settle();
+  await button('收银').tap();
+  await closeResult(app, '收银成功');
+  await shown().getByText('已付款').waitFor();
+  assert.equal(await countPages(app), pages);
+  const next = books().orders.get(order.orderNo)?.replacedBy;
+  assert(next);
+  assert.match(
+    (await app.page.locator('iframe').last().getAttribute('src')) ?? '',
+    new RegExp(`orderNo=${next}&`),
+  );
+});
+
+test('an order is found in the list, made void once, and stands there as void', async () => {
+  const order = findOwed();
+  await openPage(app, 'OrderManage', { tabIndex: 1 });
+  const row = app.page.getByText(`票号 ${String(order.todayNo).padStart(4, '0')}`);
+  await app.page.getByPlaceholder('请输入买家姓名或票号').fill(order.buyerName);
+  await app.page.keyboard.press('Enter');
+  await row.first().tap();
+  await onPage('作废').tap();
+  await app.page.getByText('（作废后不可恢复）').waitFor();
+  await tapTwice(button('作废'));
+  await shown().getByText('已作废').waitFor();
+  assert.equal(await onPage('改单').count(), 0);
+  assert.equal(await button('分享').count(), 0);
+  assert(books().orders.get(order.orderNo)?.cancelTime);
+  await button('返回').last().tap();
+  await row.first().waitFor();
+});
+
+test('why an order cannot be made void stands in a dialog', async () => {
+  const order = findOwed();
+  await open(order);
+  await onPage('还款').tap();
+  await app.page.getByText('还款', { exact: true }).first().waitFor();
+  await settle();
+  await type('1', '0', '还款');
+  await closeResult(app, '还款成功');
+  await shown().getByText(`${order.checkout?.creditAmount}`).first().waitFor({ state: 'detached' });
+  await onPage('作废').tap();
+  await button('作废').tap();
+  await app.page.getByText('订单已有还款，请先撤销还款').waitFor();
+  await button('我知道了').tap();
+  assert.equal(books().orders.get(order.orderNo)?.cancelTime, undefined);
+});
+
+test('a repayment or a change that is given up leaves the sale at the counter as it was', async () => {
+  await app.page.getByTestId('goods').filter({ hasText: '小白菜' }).tap();
+  await enterFigures(app, '1', '0', '0');
+  await total().filter({ hasText: '1种' }).waitFor();
+  await open(findOwed());
+  await tapTwice(onPage('还款'));
+  await app.page.getByTestId('keys').last().waitFor();
+  await settle();
+  await button('返回').last().tap();
+  await settle();
+  await tapTwice(onPage('改单'));
+  await app.page.getByTestId('cart-line').first().waitFor();
+  await settle();
+  await button('返回').last().tap();
+  await app.page.getByText('确定要取消修改吗？').waitFor();
+  await button('确定').last().tap();
+  await settle();
+  await onPage('打印').tap({ trial: true });
+  await button('返回').last().tap();
+  await total().filter({ hasText: '1种' }).waitFor();
+  await app.page.getByRole('tab', { name: /临时客户/ }).waitFor();
+});
