@@ -1,8 +1,11 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, beforeEach, test } from 'node:test';
 import type { FrameLocator } from 'playwright-core';
+import { PACK_KIND, STALL_SALE_METHOD } from '../app/core/enums';
+import { num } from '../app/core/num';
 import { openBooks } from '../backend/books';
 import type { Order } from '../backend/records';
+import { logIn as logInDirectly } from '../backend/testClient';
 import { watchBooks } from '../backend/watchBooks';
 import { type AppUnderTest, openApp } from './support/app';
 import { closeResult } from './support/closeResult';
@@ -12,6 +15,7 @@ import { tapTwice } from './support/tapTwice';
 import { enterFigures, Thumbs } from './support/thumbs';
 
 const STALL = 102;
+const OWNER = '13800000001';
 
 let app: AppUnderTest;
 let findFaults: () => string[];
@@ -56,7 +60,7 @@ async function type(...keys: string[]): Promise<void> {
 before(async () => {
   app = await openApp({ orders: 60 });
   findFaults = watchBooks(books());
-  await logIn(app, '13800000001');
+  await logIn(app, OWNER);
   await button('开单').waitFor();
 });
 after(() => app.close());
@@ -84,6 +88,7 @@ test('a changed order takes the place of the one on show', async () => {
   assert.equal(await countPages(app), pages);
   const next = books().orders.get(order.orderNo)?.replacedBy;
   assert(next);
+  assert.equal(books().orders.get(next)?.orderSaleAmount, order.orderSaleAmount);
   assert.match(
     (await app.page.locator('iframe').last().getAttribute('src')) ?? '',
     new RegExp(`orderNo=${next}&`),
@@ -94,7 +99,8 @@ test('an order is found in the list, made void once, and stands there as void', 
   const order = findOwed();
   await openPage(app, 'OrderManage', { tabIndex: 1 });
   const row = app.page.getByText(`票号 ${String(order.todayNo).padStart(4, '0')}`);
-  await app.page.getByPlaceholder('请输入买家姓名或票号').fill(order.buyerName);
+  await app.page.getByText('请输入买家姓名或票号').tap();
+  await app.page.locator('input:focus').fill(order.buyerName);
   await app.page.keyboard.press('Enter');
   await row.first().tap();
   await onPage('作废').tap();
@@ -116,7 +122,9 @@ test('why an order cannot be made void stands in a dialog', async () => {
   await settle();
   await type('1', '0', '还款');
   await closeResult(app, '还款成功');
-  await shown().getByText(`${order.checkout?.creditAmount}`).first().waitFor({ state: 'detached' });
+  await shown()
+    .getByText(`${num.minus(order.checkout?.creditAmount, 10)}元`)
+    .waitFor();
   await onPage('作废').tap();
   await button('作废').tap();
   await app.page.getByText('订单已有还款，请先撤销还款').waitFor();
@@ -145,4 +153,44 @@ test('a repayment or a change that is given up leaves the sale at the counter as
   await button('返回').last().tap();
   await total().filter({ hasText: '1种' }).waitFor();
   await app.page.getByRole('tab', { name: /临时客户/ }).waitFor();
+});
+
+test('what returned goods have cost is corrected with two thumbs', async () => {
+  const { ask } = await logInDirectly(app.backend, OWNER);
+  const goods = [...books().goodsById.values()].filter(
+    ({ saleType, packKind, closed, grades }) =>
+      saleType === STALL_SALE_METHOD.self_support &&
+      packKind === PACK_KIND.ding_zhuang &&
+      !closed &&
+      grades.length === 0,
+  );
+  const calculationItemList = goods.slice(0, 2).map(({ batchItemId, packKind, packWeight, unitPrice }) => ({
+    ...{ batchItemId, packKind, packWeight, unitPrice, calculationKey: '101', saleNumber: 2 },
+  }));
+  const { data } = await ask('POST saas order/add', {
+    ...{ strategyEnum: 'RETURN_ORDER', buyerUid: 0, cartId: 9, calculationItemList },
+  });
+  const { orderNo, orderSaleAmount } = data;
+  const paidOut = [{ payMethod: 1, amount: orderSaleAmount }];
+  await ask('POST saas order/v650/returnCashier', { orderNo, payMethodAmountList: paidOut });
+
+  await openPage(app, 'OrderDetail', { p: orderNo });
+  await app.page.getByText('退货详情').waitFor();
+  await tapTwice(onPage('修改退货成本'));
+  await app.page.getByTestId('keys').waitFor();
+  await settle();
+  const thumbs = await Thumbs.over(app, app.page.getByTestId('keys'));
+  await thumbs.type('1', '2', '.', '3', '4', '5', '下一项', '7', '下一项', '下一项');
+  await app.page.getByLabel('成本单位').last().tap();
+  await app.page.getByRole('menuitem').last().tap();
+  await tapTwice(button('确定'));
+  await app.page.getByTestId('keys').waitFor({ state: 'detached' });
+  const lines = books().orders.get(orderNo)?.calculationItemList ?? [];
+  assert.deepEqual(
+    lines.map((line) => [line.returnPurchaseUnitPrice, line.returnPurchaseUnitType]),
+    [
+      [12.34, '0'],
+      [7, '2'],
+    ],
+  );
 });

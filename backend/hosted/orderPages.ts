@@ -115,7 +115,7 @@ export const orderPages: HostedPages = {
       const sale = saleToPrint(call, order);
       const hasButtons = call.query.hideBottom !== '1' && !order.replacedBy;
       const stamp = watermarkOf(call, order);
-      return html`<link rel="stylesheet" href="/order.css">
+      return html`<link rel="stylesheet" href="/order.css"><div class="order">
       <section data-order="${JSON.stringify(dataForApp(call, order, sale))}">
         <div class="head"><small>票号 ${String(order.todayNo).padStart(4, '0')}</small>
           <span class="stamp s${stamp}">${stamps[stamp]}</span></div>
@@ -132,8 +132,9 @@ export const orderPages: HostedPages = {
       <section><dl>${amountsOf(call, order, sale).map(
         ([name, amount]) => html`<dt>${name}</dt><dd>${amount}元</dd>`,
       )}</dl></section>
-      ${order.remark ? html`<section>备注：${order.remark}</section>` : ''}
-      ${hasButtons ? html`${costButton(call, order)}<div class="bar">${buttonsOf(order, sale)}</div>` : ''}`;
+      ${order.remark || order.imgs.length > 0 ? html`<section>备注：${order.remark}${order.imgs.map((address) => html`<img src="${address}" alt="">`)}</section>` : ''}
+      ${hasButtons ? costButton(call, order) : ''}</div>
+      ${hasButtons ? html`<div class="bar">${buttonsOf(order, sale)}</div>` : ''}`;
     },
   },
 };
