@@ -1,0 +1,235 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useImperativeHandle } from 'react';
+import { View } from 'react-native';
+import { Provider } from 'react-redux';
+import { Modal } from '../../../base/common/components/VRNDialog/Modal';
+import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { apiService } from '../../../core/api/apiService';
+import { appBaseConfigInfo } from '../../../core/context/appBaseConfigInfo';
+import type { ApiResult } from '../../../core/http/ApiResult';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import { createAppStore } from '../../../core/store/createAppStore';
+import type { AppStore } from '../../../core/store/types';
+import { configManager } from '../../../login/config/configManager';
+import { UserInfoManager } from '../../../login/UserInfoManager';
+import { deviceEvents } from '../../../platform/deviceEvents';
+import { vrnEnv } from '../../../platform/vrnEnv';
+import { WebView, type WebViewProps } from '../../../platform/webView';
+import { UMShareModule } from '../../../platform/weChat';
+import { getPrinter } from '../../../printing/savedPrinter';
+import { startPrinter } from '../../../printing/startPrinter';
+import { OrderDetail } from './OrderDetail';
+import type { OrderDetailParams } from './OrderDetailParams';
+
+let view: WebViewProps | undefined;
+jest.mock('../../../platform/webView', () => ({ WebView: jest.fn() }));
+jest.mocked(WebView).mockImplementation((props) => {
+  view = props;
+  useImperativeHandle(props.ref, () => ({ call: jest.fn(), post: jest.fn() }), []);
+  return <View />;
+});
+jest.mock('../../../platform/captureView', () => ({ captureView: async () => 'card.png' }));
+jest.mock('../../../printing/savedPrinter');
+jest.mock('../../../printing/startPrinter');
+
+const push = jest.spyOn(navigatorTool, 'push').mockImplementation();
+const pop = jest.spyOn(navigatorTool, 'pop').mockImplementation();
+const toast = jest.spyOn(Toast, 'show').mockImplementation();
+const confirm = jest.spyOn(Modal, 'showConfirmModal').mockImplementation();
+const showTip = jest.spyOn(Modal, 'showTip').mockImplementation();
+const mark = jest.spyOn(navigatorTool, 'setPageNeedRefreshWithRouteName').mockImplementation();
+const emit = jest.spyOn(deviceEvents, 'emit');
+const navigation = { dispatch: jest.fn(), isFocused: () => true, addListener: () => () => undefined };
+
+const [PROFESSIONAL, MINIMAL] = [2, 1];
+let store: AppStore;
+
+async function open(params: Partial<OrderDetailParams> = {}, stallType = PROFESSIONAL) {
+  UserInfoManager.getInstance().setUserInfo({ type: stallType, stallId: 102, stallName: '春田' });
+  ({ store } = await createAppStore());
+  const props = { navigation, route: { key: 'a', name: 'a', params: { p: 'A1', ...params } } };
+  render(
+    <Provider store={store}>
+      <OrderDetail {...(props as unknown as Parameters<typeof OrderDetail>[0])} />
+    </Provider>,
+  );
+}
+const send = (name: string, data?: unknown) =>
+  act(async () => view?.onMessage?.(JSON.stringify({ name, data }), 'https://statistics.example.invalid/'));
+
+/** Numbers as texts, and nothing where there is nothing. */
+const order = {
+  ...{ orderNo: 'A1', orderStatus: '10', statusWatermark: 1, enable: true, handId: null, payStatus: 5 },
+  ...{ buyerUid: '7', buyerName: '王建军', imgs: null, signPicUrl: '', creditAmount: '' },
+};
+const show = (fields: object = {}) => send('sendOrderDetailData', { ...order, ...fields });
+const pressConfirm = () => act(async () => confirm.mock.lastCall?.[0].pressConfirm?.());
+const addressQuery = () => Object.fromEntries(new URL(view?.uri ?? '').searchParams);
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  appBaseConfigInfo.envName = 'portal';
+  configManager.init({ config: { orderShareImg: 'true' } });
+  jest.spyOn(vrnEnv, 'isWXAppInstalled').mockImplementation((answer) => answer('{"success":true}'));
+});
+
+test('nothing is done before the page has told which order it shows', async () => {
+  await open({ hideAll: true, tag: 'a&b' });
+  expect(addressQuery()).toMatchObject({ refreshId: '1', orderNo: 'A1', tag: 'a&b', hideBottom: '1' });
+  await send('changeOrder');
+  expect(toast).toHaveBeenLastCalledWith('请刷新重试');
+  await send('sendOrderNo', {});
+  expect(addressQuery()).toMatchObject({ refreshId: '2', orderNo: 'A1' });
+  await send('sendOrderNo', { orderNo: 12 });
+  expect(addressQuery()).toMatchObject({ refreshId: '3', orderNo: '12', orderTag: 'undefined' });
+});
+
+test.each([
+  [2, { enable: false }, false],
+  [2, { orderStatus: 25 }, false],
+  [2, {}, true],
+  [4, { statusWatermark: '25' }, false],
+  [4, { enable: false, statusWatermark: 13 }, true],
+  [undefined, { orderStatus: 25 }, true],
+])('printer %p prints an order with %j: %p', async (printerType, fields, isPrinted) => {
+  jest.mocked(getPrinter).mockReturnValue(printerType ? { printerType, printerTarget: {} } : null);
+  await open();
+  await show(fields);
+  await send('printOrder');
+  expect(startPrinter).toHaveBeenCalledTimes(isPrinted ? 1 : 0);
+  expect(toast).toHaveBeenCalledTimes(isPrinted ? 0 : 1);
+});
+
+describe('a change', () => {
+  it('of a signed order is asked for first', async () => {
+    const reopen = jest.spyOn(apiService, 'checkCanChangeOrder');
+    reopen.mockResolvedValue({ code: 4002, msg: '退货单不能改单' } as ApiResult<never>);
+    await open();
+    await show({ signPicUrl: 'https://a/b.png' });
+    await send('changeOrder');
+    expect(reopen).not.toHaveBeenCalled();
+    await pressConfirm();
+    expect(showTip).toHaveBeenLastCalledWith({ message: '退货单不能改单' });
+  });
+
+  it('of a credit slip leads to its form', async () => {
+    await open();
+    await show({ orderType: 5, originOrderSaleAmount: 88.5, imgs: ['/a.png'] });
+    await send('changeOrder');
+    const slip = {
+      buyerId: 7,
+      creditAmount: '88.5',
+      imageList: ['/a.png'],
+      orderNo: 'A1',
+      back2Parent: true,
+    };
+    expect(push).toHaveBeenLastCalledWith('CreditImportFormPage', expect.objectContaining(slip));
+  });
+
+  it('of a credit slip fills the form of the phone minimal edition', async () => {
+    jest
+      .spyOn(apiService, 'fetchBuyerCreditAmount')
+      .mockResolvedValue({ code: 200, msg: '', data: { creditAmount: '9.5' } });
+    await open({}, MINIMAL);
+    await show({ orderType: 5, originOrderSaleAmount: 88.5, imgs: ['/a.png'] });
+    await send('changeOrder');
+    expect(push).toHaveBeenLastCalledWith('MiniChangeWhiteOrder', { isChange: true });
+    expect(store.getState().miniWhiteOrder.changeData).toMatchObject({
+      ...{ orderNo: 'A1', creditAmount: '88.5', creditTime: null },
+      imgs: [{ type: 'image', uri: '/a.png' }, { type: 'button' }],
+      buyerInfo: { name: '王建军', personId: 7, creditAmount: 9.5 },
+    });
+  });
+});
+
+describe('making void', () => {
+  const abandon = jest.spyOn(apiService, 'abandonOrder');
+  const abandonHand = jest.spyOn(apiService, 'abandonHandOrder');
+  const cancel = async (reply: object, fields: object = {}, params: object = {}) => {
+    abandon.mockResolvedValue(reply as ApiResult<unknown>);
+    abandonHand.mockResolvedValue(reply as ApiResult<unknown>);
+    await open(params);
+    await show(fields);
+    await send('cancelOrder');
+    await pressConfirm();
+  };
+  const marked = () => mark.mock.calls.map(([route]) => route);
+
+  it('says what happens to payments and baskets', async () => {
+    const warningsOf = async (fields: object) => {
+      await open();
+      await show(fields);
+      await send('cancelOrder');
+      render(<View>{confirm.mock.lastCall?.[0].message}</View>);
+      return screen.getAllByText(/./).map(({ props }) => props.children);
+    };
+    const end = '（作废后不可恢复）';
+    expect(await warningsOf({ orderStatus: 25 })).toEqual(['确定要作废订单吗？', end]);
+    const lines = ['赊欠订单将直接作废', '有付款的将处理为退款', '有收筐的将取消收筐', end];
+    expect(await warningsOf({ receiveBasketList: [{}] })).toEqual(lines);
+  });
+
+  it.each([
+    ['buyerDetail', ['BuyerDetail', 'BuyerCreditList'], 1],
+    ['saleGoodsDetail', ['PublicWeb', 'StatisticsWeb'], 0],
+    ['OrderManage', ['OrderManage', 'BatchOrderList'], 0],
+  ])('from %s refreshes %j', async (tag, routes, pops) => {
+    await cancel({ code: 200 }, {}, { tag });
+    expect(marked()).toEqual(expect.arrayContaining([...routes, 'SupplierDetails', 'SupplierManage']));
+    expect(emit).toHaveBeenCalledWith('refreshOrderListListener', {});
+    expect(pop).toHaveBeenCalledTimes(pops);
+    expect(addressQuery().refreshId).toBe('2');
+  });
+
+  it.each([
+    [{ code: 4002, msg: '' }, 0, '接口无数据返回', undefined],
+    [{ code: 500, msg: '系统繁忙' }, 0, undefined, '系统繁忙'],
+    [{ code: 4002, msg: '已交账' }, 12, undefined, undefined],
+  ])('that is refused with %j in shift %i', async (reply, handId, tip, message) => {
+    await cancel(reply, { handId });
+    expect(showTip.mock.lastCall?.[0].message).toBe(tip);
+    expect(toast.mock.lastCall?.[0]).toBe(message);
+    expect(abandonHand).toHaveBeenCalledTimes(handId ? 1 : 0);
+    expect(addressQuery().refreshId).toBe('1');
+  });
+});
+
+describe('sharing', () => {
+  const note = jest.spyOn(apiService, 'orderShare').mockResolvedValue({ code: 200, msg: '', data: null });
+  const fetchPicture = jest.spyOn(apiService, 'getOrderShareImg');
+  const shareImage = jest.spyOn(UMShareModule, 'wxShareImage').mockImplementation();
+  const shareCard = jest.spyOn(UMShareModule, 'shareMiniProgram').mockImplementation();
+  const press = (name: string) => act(async () => fireEvent.press(screen.getByText(name)));
+
+  it('marks the order once its picture was handed over, and not before', async () => {
+    fetchPicture.mockResolvedValueOnce({ code: 500, msg: '' } as ApiResult<string>);
+    await open();
+    await show();
+    await press('分享');
+    expect(note).not.toHaveBeenCalled();
+
+    const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2000);
+    fetchPicture.mockResolvedValueOnce({ code: 200, msg: '', data: 'picture' });
+    await press('分享');
+    clock.mockRestore();
+    expect(shareImage).toHaveBeenCalledTimes(1);
+    expect(emit).toHaveBeenCalledWith('shareFlagListener', 'A1');
+    expect(screen.getByText('已分享')).toBeTruthy();
+  });
+
+  it('sends the bill of this order where the stall has no pictures', async () => {
+    configManager.init({ config: {} });
+    const setShared = jest.spyOn(UserInfoManager.getInstance(), 'setBuyerShared').mockResolvedValue();
+    await open();
+    await show({ statusWatermark: 25, orderStatus: 25 });
+    expect(screen.queryByText('分享')).toBeNull();
+    await show();
+    await press('分享');
+    expect(shareCard.mock.lastCall?.[0]).toMatchObject({
+      query: '?single=1&orderNoList=A1&buyerUid=7&stallId=102',
+      extra: { imagePath: 'card.png' },
+    });
+    expect(setShared).toHaveBeenCalledWith(7);
+    expect(note).toHaveBeenCalledTimes(1);
+  });
+});
