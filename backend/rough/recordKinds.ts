@@ -37,6 +37,11 @@ export const recordKinds: readonly RecordKind[] = [
   },
   // Buyers in pickers, and what they owe.
   { mark: 'alias', none: 'phone categoryId alias[]' },
+  {
+    mark: 'nicknameVOList',
+    none: `buyerPhone bindProgram creditAmount prestoreAmount lastPurchaseTime categoryId allFirstSpell
+      nicknameVOList[]`,
+  },
   { mark: 'creditAlarm', none: 'creditAmount prestoreAmount creditAlarm firstCreditTime' },
   // Priced carts, orders and memo orders.
   {

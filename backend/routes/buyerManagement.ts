@@ -1,3 +1,60 @@
-import type { Routes } from '../call';
+import { Permission } from '../../app/login/permissions/permissionKeys';
+import { booksOf, type Call, findBuyer, type Routes, requirePermission } from '../call';
+import { badInput, declined } from '../protocol';
+import type { Buyer } from '../records';
 
-export const buyerManagementRoutes: Routes = {};
+// Buyers who buy for another buyer, their main buyer.
+
+function mainBuyer(call: Call, id: unknown): Buyer {
+  const buyer = findBuyer(call, id);
+  if (!buyer) throw badInput('买家不存在');
+  if (!booksOf(call).buyers.includes(buyer)) throw declined(`买家【${buyer.name}】是子买家`);
+  return buyer;
+}
+
+const linkRow = ({ personId, name }: Buyer) => ({ personID: personId, buyerName: name });
+
+export const buyerManagementRoutes: Routes = {
+  'GET saas customer/merger/list': {
+    answer: (call) => {
+      const main = mainBuyer(call, call.query.buyerUid);
+      const withMain = call.query.containsMasterFlag === 'true' ? [main] : [];
+      return { pageList: [...withMain, ...main.alias].map(linkRow) };
+    },
+  },
+  'GET main buyerMerge/unMergerList/*': {
+    answer: (call) => {
+      const [pageNo, pageSize] = call.segments.map(Number);
+      const { name = '' } = call.query;
+      const found = booksOf(call).buyers.filter(
+        (buyer) => buyer.alias.length === 0 && buyer.name.includes(name),
+      );
+      return { pageList: found.slice((pageNo - 1) * pageSize, pageNo * pageSize).map(linkRow) };
+    },
+  },
+  'POST saas customer/merge': {
+    answer: (call) => {
+      requirePermission(call, Permission.PERMISSION_BUYER_MODIFY);
+      const main = mainBuyer(call, call.body.masterPersonID);
+      const ids: unknown[] = Array.isArray(call.body.personIdList) ? call.body.personIdList : [];
+      if (ids.length === 0) throw badInput('缺少参数 personIdList');
+      const linked = ids.map((id) => mainBuyer(call, id));
+      if (linked.includes(main)) throw declined('买家不能关联自己');
+      const other = linked.find(({ alias }) => alias.length > 0);
+      if (other) throw declined(`买家【${other.name}】已有子买家，不能关联`);
+      const books = booksOf(call);
+      books.buyers = books.buyers.filter((buyer) => !linked.includes(buyer));
+      main.alias.push(...linked);
+    },
+  },
+  'POST main buyerMerge/remove': {
+    answer: (call) => {
+      requirePermission(call, Permission.PERMISSION_BUYER_MODIFY);
+      const main = mainBuyer(call, call.body.masterPersonID);
+      const subBuyer = findBuyer(call, call.body.personID);
+      if (!subBuyer || !main.alias.includes(subBuyer)) throw declined('该买家不是子买家');
+      main.alias = main.alias.filter((buyer) => buyer !== subBuyer);
+      booksOf(call).buyers.push(subBuyer);
+    },
+  },
+};

@@ -1,4 +1,4 @@
-import { booksOf, findBuyer, type Routes } from '../call';
+import { booksOf, configuration, findBuyer, type Routes } from '../call';
 import { basketKinds } from '../demo/buyers';
 import { firstLetters } from '../firstLetters';
 import type { BasketKind, Buyer } from '../records';
@@ -55,7 +55,11 @@ export const buyerRoutes: Routes = {
   },
   'POST saas customer/list': {
     answer: (call) => {
-      const pageList = booksOf(call).buyers.filter(isFoundBy(call.body.buyerNameOrPhone)).map(managementRow);
+      const showsDisabled = configuration(call).config.SHOW_DISABLED_CUSTOMER_FALSE !== 'false';
+      const pageList = booksOf(call)
+        .buyers.filter(({ enable }) => enable || showsDisabled)
+        .filter(isFoundBy(call.body.buyerNameOrPhone))
+        .map(managementRow);
       return { pageList, totalSize: pageList.length };
     },
   },

@@ -44,7 +44,10 @@ export const stallRoutes: Routes = {
   },
   'PUT saas config/stall/update': {
     answer: (call) => {
-      configuration(call).config[text(call.body, 'config')] = String(call.body.checked === true);
+      const key = text(call.body, 'config');
+      // Whoever checks one of these hides what is disabled.
+      const isOn = (call.body.checked === true) !== key.startsWith('SHOW_DISABLED_');
+      configuration(call).config[key] = String(isOn);
     },
   },
   'POST main vrnUser/stall/voice': { answer: (call) => setSwitch(call, 'enableAppVoice') },

@@ -85,6 +85,10 @@ export function HomePlaceholder(props: PageProps) {
                   订单管理
                 </Item>
                 <DividerLine />
+                <Item arrow onClick={() => open('BuyerManage')}>
+                  买家管理
+                </Item>
+                <DividerLine />
                 <Item arrow onClick={() => open('PeripheralDeviceSetting')}>
                   连接打印机/蓝牙秤
                 </Item>

@@ -113,18 +113,6 @@ export function DeliveryDates({ start = 0, end = 0, eventName, onChange }: Deliv
   );
 }
 
-interface FilterFooterProps {
-  onReset: () => void;
-  onConfirm: () => void;
-}
-
-export const FilterFooter = ({ onReset, onConfirm }: FilterFooterProps) => (
-  <View style={styles.footer}>
-    <NormalButton title="重置" theme="borderGray" borderWidth={2} style={styles.action} onPress={onReset} />
-    <NormalButton title="确定" theme="green" style={styles.action} onPress={onConfirm} />
-  </View>
-);
-
 export const filterStyles = StyleSheet.create({ sheet: bs.setPaddingHorizontal(32) });
 
 const styles = StyleSheet.create({
@@ -146,6 +134,4 @@ const styles = StyleSheet.create({
   },
   dateText: { flex: 1, fontWeight: '400', color: color.text_placeholder },
   chosenDates: { fontWeight: '500', color: color.text_main_color },
-  footer: { ...bs.rowSbC, ...bs.setPaddingVertical(24) },
-  action: { ...bs.setWidth(328), ...bs.setHeight(88), ...bs.setBorderRadius(8) },
 });

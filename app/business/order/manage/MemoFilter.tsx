@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { FilterFooter } from '../../../common/component/popup/FilterFooter';
 import { ORDER_TYPE } from '../../../core/constants';
 import { configManager } from '../../../login/config/configManager';
 import type { MemoCondition } from './conditions';
-import { DeliveryDates, FilterFooter, filterStyles, SeveralChoices, YesOrNo } from './FilterParts';
+import { DeliveryDates, filterStyles, SeveralChoices, YesOrNo } from './FilterParts';
 
 export interface MemoFilterProps {
   condition?: MemoCondition;

@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { FilterFooter } from '../../../common/component/popup/FilterFooter';
 import { configManager } from '../../../login/config/configManager';
 import type { OrderCondition, OrderStatus } from './conditions';
-import { DeliveryDates, FilterFooter, filterStyles, SeveralChoices, YesOrNo } from './FilterParts';
+import { DeliveryDates, filterStyles, SeveralChoices, YesOrNo } from './FilterParts';
 
 export interface OrderFilterProps {
   condition?: OrderCondition;

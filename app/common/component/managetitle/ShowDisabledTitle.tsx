@@ -1,8 +1,8 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { bs } from '../../style/bs';
 import { color } from '../../style/color';
-import { type Layer, openLayer } from '../layers/layers';
+import { useLayer } from '../layers/useLayer';
 import { DimPressArea } from '../press/DimPressArea';
 import { Arrow } from '../tabbar/Arrow';
 import { HeaderTitle } from '../typography/HeaderTitle';
@@ -26,6 +26,7 @@ export function ShowDisabledTitle({ type, extraContent, onRefresh }: ShowDisable
 
   const closePanel = () => setPanelVisible(false);
   useLayer(
+    'menu',
     panelVisible && (
       <ShowDisabledPanel
         title={switchTitle}
@@ -54,19 +55,6 @@ export function ShowDisabledTitle({ type, extraContent, onRefresh }: ShowDisable
       </DimPressArea>
     </View>
   );
-}
-
-/** Draws an element above all screens for as long as there is one. `leave` has to end that. */
-function useLayer(element: ReactNode, leave: () => void): void {
-  const layer = useRef<Layer>(undefined);
-  useEffect(() => {
-    if (!element) {
-      layer.current?.close();
-      layer.current = undefined;
-    } else if (layer.current) layer.current.update(element);
-    else layer.current = openLayer('menu', element, { leave });
-  });
-  useEffect(() => () => layer.current?.close(), []);
 }
 
 const styles = StyleSheet.create({

@@ -19,16 +19,18 @@ export function useShowDisabled(config: string, onRefresh?: () => void) {
   }, [config]);
 
   const showDisabled = stored ?? false;
-  const change = async (show: boolean) => {
+  /** Resolves with whether the backend has taken the change. */
+  const change = async (show: boolean): Promise<boolean> => {
     // A second tap would ask for the same change again.
-    if (isWriting.current) return;
+    if (isWriting.current) return false;
     isWriting.current = true;
     // The setting tells whether to hide, which is what the lists show now.
     const result = await apiService.updateStallConfig({ config, checked: !show });
     isWriting.current = false;
-    if (result.code !== 200) return;
+    if (result.code !== 200) return false;
     setStored(show);
     onRefresh?.();
+    return true;
   };
   return { showDisabled, change };
 }

@@ -1,0 +1,41 @@
+import { useEffect } from 'react';
+import { useLayer } from '../../../common/component/layers/useLayer';
+import { useLoadOnDemand } from '../../../core/useLoad';
+import { buyerRequest } from '../actions/buyerRequest';
+import { BuyerFilterSheet } from './BuyerFilterSheet';
+
+export interface BuyerListFilterProps {
+  showSortView: boolean;
+  /** Whether the stall's lists show disabled buyers. */
+  value: boolean;
+  /** null for all, 0 for those without a category. */
+  categoryId: number | null;
+  /** Closes the sheet without applying anything. */
+  onClose: () => void;
+  update: (categoryId: number | null, value: boolean) => void;
+}
+
+/** The filter of the management list. It lies on a layer of its own: the choice of a category takes the popup's. */
+export function BuyerListFilter({ showSortView, value, categoryId, onClose, update }: BuyerListFilterProps) {
+  const { data: categories, load } = useLoadOnDemand(buyerRequest.getCategoryList);
+  const isMissing = !categories?.length;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asks once a showing, not again after an empty answer
+  useEffect(() => {
+    if (showSortView && isMissing) void load();
+  }, [showSortView, load]);
+
+  useLayer(
+    'sheet',
+    showSortView && (
+      <BuyerFilterSheet
+        categories={categories ?? []}
+        value={value}
+        categoryId={categoryId}
+        onClose={onClose}
+        update={update}
+      />
+    ),
+    onClose,
+  );
+  return null;
+}

@@ -1,0 +1,56 @@
+import { useCallback, useState } from 'react';
+import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { PageContainer } from '../../../common/component/page/PageContainer';
+import { goBuyerDetail } from '../../../common/service/goBuyerDetail';
+import { TemporaryBuyerName } from '../../../core/constants';
+import { executeOnce } from '../../../core/executeOnce';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import type { PageProps } from '../../../core/navigation/pageProps';
+import { useAppDispatch } from '../../../core/store/hooks';
+import { checkPermission } from '../../../login/permissions/checkPermission';
+import { Permission } from '../../../login/permissions/permissionKeys';
+import { deviceEvents } from '../../../platform/deviceEvents';
+import { BuyerAction } from '../actions/BuyerAction';
+import { BuyerManageList } from './BuyerManageList';
+import { contactsImport } from './contactsImport';
+import { useManagedBuyers } from './useManagedBuyers';
+
+/** The stall's buyer book. */
+export function BuyerManage({ navigation }: PageProps) {
+  const dispatch = useAppDispatch();
+  const buyers = useManagedBuyers(navigation);
+  const { reload } = buyers;
+  const [canCreate] = useState(() => checkPermission(Permission.PERMISSION_BUYER_CREATE));
+  // Two taps on rows that lie close together open one buyer.
+  const [openBuyer] = useState(() =>
+    executeOnce((buyerId: number) => goBuyerDetail({ buyerId, canEditBuyer: true }, { navigation })),
+  );
+
+  const deleteBuyer = useCallback(
+    (buyerId: number) => {
+      if (buyerId > 0) void dispatch(BuyerAction.deleteBuyer(buyerId, reload));
+      else Toast.show(`${TemporaryBuyerName}不可删除`);
+    },
+    [dispatch, reload],
+  );
+  const openNewBuyer = () =>
+    navigatorTool.setProps({ navigation }).push('AddBuyerFormPage', {
+      tag: 'addBuyer',
+      buyerInfo: { name: '', phone: '', plateNumber: '', buyerId: '' },
+    });
+  const importContacts = () => contactsImport.start({ navigation });
+
+  return (
+    <PageContainer
+      title="买家管理"
+      showBottomLine
+      leftItem={{ layout: 'back', onPress: () => navigatorTool.setProps({ navigation }).pop() }}
+      rightItem={canCreate ? { title: '导入通讯录', onPress: importContacts } : null}
+      rightAnalyticTitle="buyerManageAddressBook"
+      onDidFocus={buyers.catchUp}
+      refreshPage={() => deviceEvents.emit('BuyerListUpdateData')}
+    >
+      <BuyerManageList {...{ buyers, openBuyer, deleteBuyer, openNewBuyer, importContacts }} />
+    </PageContainer>
+  );
+}

@@ -1,0 +1,56 @@
+import { asNumbers, type WithNumbers } from '../../../core/api/asNumbers';
+import type { ManagedBuyer } from '../../../core/api/buyerApi';
+import type { Maybe } from '../../../core/api/types';
+import { TemporaryBuyerName } from '../../../core/constants';
+import { num } from '../../../core/num';
+
+export type ManagedRow = WithNumbers<ManagedBuyer, 'buyerId' | 'categoryId' | 'lastPurchaseTime'>;
+
+const DAY = 86_400_000;
+
+const temporaryBuyer: ManagedRow = { buyerName: TemporaryBuyerName, enable: true, buyerId: 0, categoryId: 0 };
+
+/** The temporary buyer is in no answer, but sells and owes like the others. */
+export const toManagedRows = (buyers: Maybe<ManagedBuyer[]>): ManagedRow[] => [
+  temporaryBuyer,
+  ...(buyers ?? []).map((buyer) => asNumbers(buyer, ['buyerId', 'categoryId', 'lastPurchaseTime'])),
+];
+
+export interface BuyerCondition {
+  /** A part of a name, a phone, or of the first letters of a name's pinyin. */
+  text: string;
+  /** null for all, 0 for those without a category. */
+  categoryId: number | null;
+}
+
+export function findBuyers(
+  rows: readonly ManagedRow[],
+  { text, categoryId }: BuyerCondition,
+): readonly ManagedRow[] {
+  if (text === '' && categoryId === null) return rows;
+  const searched = text.toLowerCase();
+  const has = (value: Maybe<string>) => value?.toLowerCase().includes(searched) ?? false;
+  const isFound = ({ buyerName, buyerPhone, allFirstSpell, nicknameVOList }: ManagedRow) =>
+    has(buyerName) ||
+    has(buyerPhone) ||
+    has(allFirstSpell) ||
+    (nicknameVOList?.some((person) => has(person.name) || has(person.allFirstSpell)) ?? false);
+  return rows.filter(
+    (row) =>
+      (categoryId === null || (row.categoryId ?? 0) === categoryId) && (searched === '' || isFound(row)),
+  );
+}
+
+/** What the buyers owe together, as it is shown. */
+export function sumOwed(rows: readonly ManagedRow[]): string {
+  // Most owe nothing, and in a large stall each addition counts.
+  const owed = rows.reduce((sum, { creditAmount }) => (creditAmount ? num.plus(sum, creditAmount) : sum), 0);
+  return num.removeZero(num.round(owed, 2));
+}
+
+/** How long ago the buyer came last; empty for whoever has never come, or doesn't any more. */
+export function getOrderAge({ enable, lastPurchaseTime }: ManagedRow, now = Date.now()): string {
+  if (enable === false || !lastPurchaseTime || lastPurchaseTime <= 0) return '';
+  const days = Math.floor((now - lastPurchaseTime) / DAY);
+  return days > 0 ? `${days}日未开单` : '今日已开单';
+}
