@@ -26,16 +26,23 @@ export const pinyinReadings = (text: string): string[] | undefined =>
 
 const knownReadings = new Map<string, string[]>();
 
-/** Whether the character has this reading in any word. Much faster than reading the word. */
-export function canBeRead(character: string, reading: string): boolean {
-  if (!library) return false;
+/** All readings of a character, the usual one first; none until `loadPinyin` has finished. */
+function readingsOf(character: string): readonly string[] {
+  if (!library) return [];
   let readings = knownReadings.get(character);
   if (!readings) {
     readings = library.pinyin(character, { toneType: 'none', type: 'array', multiple: true });
     knownReadings.set(character, readings);
   }
-  return readings.includes(reading);
+  return readings;
 }
+
+/** Whether the character has this reading in any word. Much faster than reading the word. */
+export const canBeRead = (character: string, reading: string): boolean =>
+  readingsOf(character).includes(reading);
+
+/** How the character is read by itself. Without a reading it stands for itself. */
+export const usualReading = (character: string): string => readingsOf(character)[0] ?? character;
 
 const LETTERS = 'ABCDEFGHJKLMNOPQRSTWXYZ';
 /** The first character of each letter in the order of a Chinese dictionary. */

@@ -21,7 +21,7 @@ export class FormLabelItem extends BaseInputItem<TextValue, FormLabelItemProps> 
     return (
       <View style={[styles.row, this._backgroundStyle()]}>
         {this.renderLabel()}
-        <Text style={styles.value}>{this.props.value}</Text>
+        <Text style={[styles.value, this.props.textRightAlign && styles.right]}>{this.props.value}</Text>
       </View>
     );
   }
@@ -31,4 +31,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', ...bs.setMinHeight(80) },
   label: { ...f.h3, ...bs.setWidth(144), color: color.text_main_color },
   value: { ...f.h3, flex: 1, fontWeight: 'bold', color: color.text_main_title },
+  right: { textAlign: 'right' },
 });

@@ -21,7 +21,10 @@ export class FormTitleInputItem extends TextItem {
     if (!message) return null;
     return (
       <View style={[styles.messageRow, this.props.tipStyle]}>
-        <Text accessibilityLiveRegion="polite" style={styles.message}>
+        <Text
+          accessibilityLiveRegion="polite"
+          style={[styles.message, this.props.textRightAlign && styles.right]}
+        >
           {message}
         </Text>
       </View>
@@ -43,7 +46,7 @@ export class FormTitleInputItem extends TextItem {
   }
 
   override render(): ReactNode {
-    const { title, maxLength, numberOfLines = 1, textStyle } = this.props;
+    const { title, maxLength, numberOfLines = 1, textRightAlign, textStyle } = this.props;
     const multiline = this.isMultiline();
     return (
       <View style={this._backgroundStyle()}>
@@ -52,7 +55,7 @@ export class FormTitleInputItem extends TextItem {
           <TextBox
             {...this.inputProps()}
             boxStyle={[styles.box, bs.setHeight(LINE_HEIGHT * numberOfLines), this._borderStyle()]}
-            style={[styles.text, multiline && styles.lines, textStyle]}
+            style={[styles.text, textRightAlign && styles.right, multiline && styles.lines, textStyle]}
           >
             {this._getRightButtonView(multiline)}
             {maxLength ? (
@@ -88,6 +91,7 @@ const styles = StyleSheet.create({
     color: color.text_main_color,
     textAlign: 'left',
   },
+  right: { textAlign: 'right' },
   lines: bs.setPaddingVertical(16),
   messageRow: { ...bs.setMarginLeft(144), ...bs.setPaddingTop(12) },
   message: { ...f.h2, color: color.text_red_warning },

@@ -57,6 +57,7 @@ export const Loading = {
     open(<PressBarrier style={[styles.mask, { backgroundColor: `rgba(0, 0, 0, ${alpha})` }]} />);
   },
 
+  isShown: layer.isShown,
   hidden,
 };
 

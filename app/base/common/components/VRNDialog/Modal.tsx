@@ -28,6 +28,8 @@ export interface ConfirmModalOptions extends TwoButtons {
   maskClosable?: boolean;
   /** Height in design units from which the message scrolls. */
   maxHeight?: number;
+  /** The message holds a list, which draws only what shows as long as nothing around it scrolls. */
+  scrollsItself?: boolean;
 }
 
 export interface SquareConfirmModalOptions extends TwoButtons {
@@ -83,10 +85,11 @@ function showConfirmModal({
   confirmTitle = '确定',
   maskClosable = true,
   maxHeight = 480,
+  scrollsItself = false,
 }: ConfirmModalOptions): void {
   showNewModal({
     title,
-    message: <MessageArea message={message} maxHeight={maxHeight} />,
+    message: scrollsItself ? message : <MessageArea message={message} maxHeight={maxHeight} />,
     model: { maskClosable, isCustomContent: true },
     footer: [
       <BottomButton

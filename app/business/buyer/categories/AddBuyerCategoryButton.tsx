@@ -1,0 +1,33 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { BottomButton } from '../../../common/component/button/VRNButton';
+import { deviceEvents } from '../../../platform/deviceEvents';
+import { buyerRequest } from '../actions/buyerRequest';
+import { BUYER_CATE_ADD } from '../categoryEvents';
+import { showCategoryDialog } from './categoryDialog';
+
+interface AddBuyerCategoryButtonProps {
+  style?: StyleProp<ViewStyle>;
+  /** Loads the categories again. */
+  refresh: () => void;
+  /** The form that led here has a category already. Any other form takes the new one. */
+  initValue: boolean;
+}
+
+export function AddBuyerCategoryButton({ style, refresh, initValue }: AddBuyerCategoryButtonProps) {
+  const save = async (categoryName: string) => {
+    const reply = await buyerRequest.addCategory({ categoryName });
+    if (reply.code !== 200) return false;
+    Toast.show('新增买家分类成功');
+    refresh();
+    if (!initValue) deviceEvents.emit(BUYER_CATE_ADD, { categoryName, id: Number(reply.data) });
+    return true;
+  };
+  return (
+    <BottomButton
+      title="新增分类"
+      style={style}
+      onPress={() => showCategoryDialog({ title: '新增分类', save })}
+    />
+  );
+}

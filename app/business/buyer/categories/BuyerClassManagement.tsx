@@ -1,0 +1,118 @@
+import { Image, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { PullRefresh } from '../../../common/component/listView/PullRefresh';
+import { SortableRows } from '../../../common/component/listView/SortableRows';
+import { PageContainer } from '../../../common/component/page/PageContainer';
+import { DimPressArea } from '../../../common/component/press/DimPressArea';
+import { img } from '../../../common/resources/images';
+import { bottomBarShadow } from '../../../common/style/bottomBarShadow';
+import { bs } from '../../../common/style/bs';
+import { color } from '../../../common/style/color';
+import { f } from '../../../common/style/f';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import type { ScreenProps } from '../../../core/navigation/RouteParams';
+import { useAppDispatch } from '../../../core/store/hooks';
+import type { BuyerCategory } from '../state';
+import { AddBuyerCategoryButton } from './AddBuyerCategoryButton';
+import { askToDelete } from './askToDelete';
+import { renameCategory } from './categoryChanges';
+import { showCategoryDialog } from './categoryDialog';
+import { useCategories } from './useCategories';
+import { useSorting } from './useSorting';
+
+declare module '../../../core/navigation/RouteParams' {
+  interface RouteParams {
+    /** `id`: the category that the form has already. */
+    BuyerClassManagement: { id?: number };
+  }
+}
+
+/** Sorts, renames and deletes the categories of buyers. */
+export function BuyerClassManagement(props: ScreenProps<'BuyerClassManagement'>) {
+  const dispatch = useAppDispatch();
+  const { categories, load } = useCategories();
+  const { shown, sort } = useSorting(categories);
+
+  const rename = (category: BuyerCategory) =>
+    showCategoryDialog({
+      title: '修改分类',
+      name: category.categoryName,
+      save: (categoryName) => dispatch(renameCategory(category, categoryName)),
+    });
+
+  return (
+    <PageContainer
+      title="分类管理"
+      showBottomLine
+      leftItem={{ layout: 'back', onPress: () => navigatorTool.setProps(props).pop() }}
+    >
+      <SortableRows
+        data={shown}
+        rowHeight={rowHeight}
+        gap={gap}
+        onSorted={sort}
+        refreshControl={<PullRefresh refreshing={false} onRefresh={load} />}
+        style={styles.list}
+        drawRow={(category, handle) => (
+          <View style={styles.row}>
+            <View
+              {...handle}
+              accessible
+              accessibilityLabel={`拖动${category.categoryName}`}
+              style={styles.handle}
+            >
+              <Image source={img.iconDrag} resizeMode="contain" style={styles.icon} />
+            </View>
+            <Text numberOfLines={1} style={styles.name}>
+              {category.categoryName}
+            </Text>
+            <DimPressArea
+              accessibilityRole="button"
+              accessibilityLabel={`修改${category.categoryName}`}
+              style={styles.action}
+              onPress={() => rename(category)}
+            >
+              <Text style={styles.rename}>修改</Text>
+            </DimPressArea>
+            <DimPressArea
+              accessibilityRole="button"
+              accessibilityLabel={`删除${category.categoryName}`}
+              clickInterval={1000}
+              style={styles.action}
+              onPress={() => void dispatch(askToDelete(category))}
+            >
+              <Image source={img.deleteRedTrash} resizeMode="contain" style={styles.icon} />
+            </DimPressArea>
+          </View>
+        )}
+      />
+      <View style={styles.foot}>
+        <AddBuyerCategoryButton
+          style={styles.button}
+          refresh={load}
+          initValue={Boolean(props.route.params.id)}
+        />
+      </View>
+    </PageContainer>
+  );
+}
+
+const { height: rowHeight } = bs.setHeight(88);
+const { height: gap } = bs.setHeight(16);
+
+const styles = StyleSheet.create({
+  list: { flex: 1, ...bs.setPaddingHorizontal(32), backgroundColor: color.background_page_common },
+  row: { flex: 1, flexDirection: 'row', alignItems: 'stretch' },
+  // In browsers the finger would scroll the list instead.
+  handle: { justifyContent: 'center', ...bs.setPaddingHorizontal(24), touchAction: 'none' } as ViewStyle,
+  icon: bs.setSquareImageStyle(40),
+  name: { ...f.h3, flex: 1, alignSelf: 'center', color: color.text_main_color },
+  action: { justifyContent: 'center', ...bs.setPaddingHorizontal(24) },
+  rename: { ...f.h3, color: color.text_green },
+  foot: {
+    alignItems: 'center',
+    ...bs.setPaddingVertical(16),
+    backgroundColor: color.background_white_common,
+    ...bottomBarShadow,
+  },
+  button: bs.setWidth(686),
+});

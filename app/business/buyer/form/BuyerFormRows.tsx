@@ -1,0 +1,121 @@
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { ClearButton } from '../../../common/component/form/ClearButton';
+import { DimPressArea } from '../../../common/component/press/DimPressArea';
+import { img } from '../../../common/resources/images';
+import { bs } from '../../../common/style/bs';
+import { color } from '../../../common/style/color';
+import { f } from '../../../common/style/f';
+import { useAppSelector } from '../../../core/store/hooks';
+import type { BuyerCategory } from '../state';
+import type { SavedBuyer } from './SavedBuyer';
+
+// What stands between the fields of the buyer's form.
+
+export const CardTitle = ({ title }: { title: string }) => (
+  <View style={styles.cardTitle}>
+    <Text accessibilityRole="header" style={styles.cardTitleText}>
+      {title}
+    </Text>
+  </View>
+);
+
+export const CardGap = () => <View style={styles.gap} />;
+
+interface ChoiceRowProps {
+  title: string;
+  /** What is chosen; without it the placeholder shows. */
+  value?: string;
+  placeholder: string;
+  onPress: () => void;
+  /** Empties the row, where that is possible. */
+  clear?: () => void;
+}
+
+const ChoiceRow = ({ title, value, placeholder, onPress, clear }: ChoiceRowProps) => (
+  <View style={styles.row}>
+    <Text style={styles.title}>{title}</Text>
+    <View style={styles.box}>
+      <DimPressArea
+        accessibilityRole="button"
+        accessibilityLabel={`${title}：${value ?? placeholder}`}
+        style={styles.choice}
+        onPress={onPress}
+      >
+        <Text numberOfLines={1} style={[styles.value, value === undefined && styles.placeholder]}>
+          {value ?? placeholder}
+        </Text>
+        {!clear && <Image source={img.iconRightArrowGray} style={styles.arrow} />}
+      </DimPressArea>
+      {clear && <ClearButton onClick={clear} />}
+    </View>
+  </View>
+);
+
+interface CategoryRowProps {
+  category?: BuyerCategory;
+  choose: () => void;
+  clear: () => void;
+}
+
+export const CategoryRow = ({ category, choose, clear }: CategoryRowProps) => (
+  <ChoiceRow
+    title="分类"
+    value={category?.categoryName}
+    placeholder="请选择买家分类"
+    onPress={choose}
+    clear={category && clear}
+  />
+);
+
+const LONGEST_NAME = 12;
+
+function describe(names: readonly string[]): string | undefined {
+  const [first] = names;
+  if (first === undefined) return undefined;
+  const short = first.length > LONGEST_NAME ? `${first.slice(0, LONGEST_NAME)}...` : first;
+  return names.length > 1 ? `${short} 等${names.length}人` : short;
+}
+
+interface SubBuyerRowProps extends Pick<SavedBuyer, 'buyerId'> {
+  open: () => void;
+}
+
+export function SubBuyerRow({ buyerId, open }: SubBuyerRowProps) {
+  const { relevancyBuyer, relevancyMasterId } = useAppSelector(({ buyerList }) => buyerList);
+  const isOwn = String(relevancyMasterId) === String(buyerId);
+  const names = isOwn ? relevancyBuyer.map(({ buyerName }) => buyerName ?? '') : [];
+  return <ChoiceRow title="子买家" value={describe(names)} placeholder="暂无子买家" onPress={open} />;
+}
+
+const styles = StyleSheet.create({
+  gap: bs.setHeight(16),
+  cardTitle: {
+    ...bs.setPaddingHorizontal(32),
+    ...bs.setPaddingTop(24),
+    ...bs.setPaddingBottom(8),
+    backgroundColor: color.background_white_common,
+  },
+  cardTitleText: { ...f.h4, fontWeight: 'bold', color: color.text_main_color },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    ...bs.setPaddingHorizontal(32),
+    ...bs.setPaddingVertical(12),
+    backgroundColor: color.background_white_common,
+  },
+  title: { ...f.h3, ...bs.setWidth(144), color: color.text_main_color },
+  box: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    ...bs.setHeight(80),
+    ...bs.setPaddingHorizontal(16),
+    ...bs.setBorderWidth(2),
+    ...bs.setBorderRadius(8),
+    borderColor: color.text_gray,
+  },
+  choice: { flex: 1, height: '100%', ...bs.rowEndC },
+  arrow: bs.setSquareImageStyle(36),
+  value: { ...f.h3, flexShrink: 1, ...bs.setMarginRight(8), color: color.text_main_color },
+  placeholder: { color: color.text_placeholder },
+});
