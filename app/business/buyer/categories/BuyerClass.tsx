@@ -1,4 +1,5 @@
 import { type ListRenderItem, StyleSheet, Text, View } from 'react-native';
+import { EmptyDataView } from '../../../base/common/components/VRNSearch/EmptyDataView';
 import { BottomButton } from '../../../common/component/button/VRNButton';
 import { DividerLine } from '../../../common/component/display/DividerLine';
 import { AutoLoadFlatList } from '../../../common/component/listView/AutoLoadFlatList';
@@ -60,6 +61,7 @@ export function BuyerClass(props: ScreenProps<'BuyerClass'>) {
         keyExtractor={keyOf}
         ItemSeparatorComponent={DividerLine}
         refreshControl={<PullRefresh refreshing={false} onRefresh={load} />}
+        ListEmptyComponent={categories && EmptyDataView}
         style={styles.list}
       />
       <View style={styles.foot}>

@@ -30,7 +30,7 @@ declare module '../../../core/navigation/RouteParams' {
 export function BuyerClassManagement(props: ScreenProps<'BuyerClassManagement'>) {
   const dispatch = useAppDispatch();
   const { categories, load } = useCategories();
-  const { shown, sort } = useSorting(categories);
+  const { shown, sort } = useSorting(categories ?? none);
 
   const rename = (category: BuyerCategory) =>
     showCategoryDialog({
@@ -96,6 +96,7 @@ export function BuyerClassManagement(props: ScreenProps<'BuyerClassManagement'>)
   );
 }
 
+const none: BuyerCategory[] = [];
 const { height: rowHeight } = bs.setHeight(88);
 const { height: gap } = bs.setHeight(16);
 

@@ -1,6 +1,7 @@
 import { useEffect, useMemo, useState } from 'react';
 import { PageContainer } from '../../../common/component/page/PageContainer';
 import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
+import { color } from '../../../common/style/color';
 import { apiService } from '../../../core/api/apiService';
 import { appContext } from '../../../core/context/appContext';
 import { type CallerProps, navigatorTool } from '../../../core/navigation/navigatorTool';
@@ -72,6 +73,7 @@ function BoundBuyer({ navigation, params: { tag, buyerInfo } }: Opening<BindBuye
       <PageContainer
         title="修改买家"
         showBottomLine
+        ItemsColor={color.text_green}
         leftItem={{ layout: 'back', onPress: () => navigatorTool.setProps({ navigation }).pop() }}
         loading={!refusal}
       >

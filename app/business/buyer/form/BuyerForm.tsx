@@ -223,6 +223,7 @@ export class BuyerForm extends BaseFormPage<BuyerFormProps, BuyerFormValues, Buy
           <FormLabelItem
             {...field}
             {...this._getNetEditStateValue('buyerName')}
+            backStyle={styles.label}
             name="buyerName"
             label="买家姓名"
           />
@@ -307,6 +308,7 @@ const SwitchTitle = ({ title, hint }: { title: string; hint?: string }) => (
 
 const styles = StyleSheet.create({
   field: bs.setPaddingVertical(12),
+  label: bs.setMinHeight(104),
   switchTitle: { flex: 1 },
   switchName: { ...f.h3, color: color.text_main_color },
   hint: { ...f.h1, ...bs.setMarginTop(4), color: color.text_placeholder },

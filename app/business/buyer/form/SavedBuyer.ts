@@ -39,7 +39,7 @@ export const readCategory = ({
   Number(categoryId) ? { id: Number(categoryId), categoryName: categoryName ?? '' } : undefined;
 
 /** 0 stands for none. */
-const typedAmount = (amount: Operand): string => (Number(amount) ? String(amount) : '');
+const typedAmount = (amount: Operand): string => (Number(amount) ? String(Number(amount)) : '');
 
 export const readBuyerInfo = (info: ModifiedBuyerInfo): SavedBuyer => ({
   buyerId: info.buyerId,

@@ -48,7 +48,12 @@ export function checkSimilarBuyerName({ buyerName, similarNames, ...buttons }: S
 }
 
 const styles = StyleSheet.create({
-  message: { ...bs.setMaxHeight(880), flexShrink: 1, ...bs.setPaddingHorizontal(32) },
+  message: {
+    ...bs.setMaxHeight(880),
+    flexShrink: 1,
+    ...bs.setPaddingHorizontal(32),
+    ...bs.setPaddingVertical(16),
+  },
   name: { ...f.h3, fontWeight: 'bold', color: color.text_main_color },
   hint: { ...f.h2, ...bs.setMarginTop(8), ...bs.setMarginBottom(24), color: color.text_placeholder },
   box: {

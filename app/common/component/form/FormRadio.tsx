@@ -19,7 +19,7 @@ export class FormRadio extends baseItem<boolean, FormRadioProps> {
   override render(): ReactNode {
     return (
       <View style={[styles.row, this._backgroundStyle()]}>
-        {this._renderTitleView()}
+        <View style={styles.title}>{this._renderTitleView()}</View>
         <SwitchImage value={this.state.value === true} valueChange={this.toggle} style={styles.switch} />
       </View>
     );
@@ -28,6 +28,8 @@ export class FormRadio extends baseItem<boolean, FormRadioProps> {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
+  // An element takes the whole width, but for the switch.
+  title: { flexShrink: 1 },
   // The title has more room above than below.
   switch: { ...bs.setRectangleImageStyle(102, 62), ...bs.setMarginLeft(16), ...bs.setMarginTop(16) },
 });
