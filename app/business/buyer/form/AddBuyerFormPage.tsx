@@ -33,13 +33,14 @@ interface Opening<Params> extends Pick<CallerProps, 'navigation'> {
 }
 
 function NewBuyer({ navigation, params: { buyerInfo = {}, ...caller } }: Opening<NewBuyerParams>) {
+  const { name, phone, plateNumber } = buyerInfo;
   return (
     <OpenForm
       navigation={navigation}
       formName="AddBuyer"
       canEditName
       firstField="buyerName"
-      newName={buyerInfo.name}
+      newValues={{ buyerName: name, buyerPhone: phone, plateNumber }}
       firstCategory={readCategory(buyerInfo)}
       askingPage={caller.tag === 'addBuyer' ? undefined : caller}
     />

@@ -2,9 +2,13 @@ import type { Id, Maybe } from '../../../core/api/types';
 import type { Operand } from '../../../core/num';
 import type { AskingPage } from '../actions/handOverBuyer';
 
-/** Where a new buyer starts from: the picker hands on the category that it shows. */
+/** What a new buyer starts with: mostly nothing, but the picker hands on the category that it shows. */
 export interface NewBuyerInfo {
+  /** Empty: there is none yet. */
+  buyerId?: '';
   name?: string;
+  phone?: string;
+  plateNumber?: string;
   categoryId?: Maybe<Id>;
   categoryName?: Maybe<string>;
 }

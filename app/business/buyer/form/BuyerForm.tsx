@@ -33,7 +33,8 @@ export interface BuyerFormProps extends CallerProps {
   canEditName: boolean;
   /** The field to begin with. */
   firstField?: keyof BuyerFormValues;
-  newName?: string;
+  /** What a new buyer starts with. */
+  newValues?: Partial<BuyerFormValues>;
   /** The page that gets the new buyer. */
   askingPage?: AskingPage;
   category?: BuyerCategory;
@@ -64,7 +65,7 @@ export class BuyerForm extends BaseFormPage<BuyerFormProps, BuyerFormValues, Buy
 
   override componentDidMount(): void {
     super.componentDidMount();
-    const { saved, newName, askingPage, formName, dispatch } = this.props;
+    const { saved, newValues, askingPage, formName, dispatch } = this.props;
     if (saved) {
       this._showRecord(saved.values);
     } else {
@@ -74,8 +75,8 @@ export class BuyerForm extends BaseFormPage<BuyerFormProps, BuyerFormValues, Buy
         // What an earlier visit has left belongs to somebody else.
         FormManager.reset(formName);
         this.change({ values: contact });
-      } else if (newName) {
-        this.change({ values: { buyerName: newName } });
+      } else {
+        this.change({ values: newValues });
       }
     }
     this.followSwitch();
