@@ -46,7 +46,8 @@ async function open(goods: string): Promise<Thumbs> {
   return thumbs();
 }
 
-const closed = () => app.page.getByText(/^码单号：/).waitFor({ state: 'detached' });
+/** No other page here has a number keyboard. */
+const closed = () => app.page.getByTestId('keys').waitFor({ state: 'detached' });
 
 before(async () => {
   app = await openApp({ orders: 14 });
@@ -95,6 +96,20 @@ describe('a memo order is completed', () => {
     assert.equal(memoNamed('油麦菜').takenOutBy, undefined);
   });
 
+  test('from its page, which then shows it anew', async () => {
+    await listRow('油麦菜').getByText('油麦菜').tap();
+    await text('货品明细').waitFor();
+    await text('更多').tap();
+    await text('补重补价').last().tap();
+    await line(0).waitFor();
+    await app.page.waitForTimeout(400);
+    const keys = await thumbs();
+    await keys.type(...'333', '确定');
+    await closed();
+    await app.page.getByText(/333斤/).first().waitFor();
+    assert.equal(lineNamed('油麦菜')?.saleWeight, 333);
+  });
+
   test('with gross, tare and ice in a sheet, and with the batch of a booking', async () => {
     await open('西红柿');
     await app.page.getByRole('switch', { name: '地磅' }).tap();
@@ -118,8 +133,9 @@ describe('a memo order is completed', () => {
     await text('选择批次').tap();
     await text('选择').tap();
     await text('选择批次').waitFor({ state: 'detached' });
-    await tapTwice(text('全部配完'));
-    await text('全部配完').tap();
+    // The last line's own box first: the others follow with one tap.
+    await line(3).getByRole('checkbox').tap();
+    await app.page.getByRole('checkbox').last().tap();
     await app.page.waitForTimeout(1000);
     await keys.type('确定');
     await closed();

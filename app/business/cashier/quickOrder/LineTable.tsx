@@ -102,5 +102,10 @@ const styles = StyleSheet.create({
   caption: { ...bs.setFont(26), color: color.text_subtitle },
   figure: { textAlign: 'center' },
   // On a low screen the keyboard needs the room more.
-  rows: { ...bs.setHeight(628), flexGrow: 0, flexShrink: 1 },
+  rows: {
+    ...bs.setHeight(628),
+    flexGrow: 0,
+    flexShrink: 1,
+    backgroundColor: color.background_white_common,
+  },
 });

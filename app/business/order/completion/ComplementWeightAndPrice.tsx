@@ -8,30 +8,26 @@ import {
   KeyType,
   VRNKeyboard,
 } from '../../../base/common/components/VRNKeyboard2.0/VRNKeyboard';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { Loading } from '../../../common/component/loading.screen/Loading';
 import { PageContainer } from '../../../common/component/page/PageContainer';
 import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
-import { apiService } from '../../../core/api/apiService';
 import type { OrderListItem } from '../../../core/api/orderLists';
 import type { Id, Maybe } from '../../../core/api/types';
 import { ORDER_TYPE } from '../../../core/constants';
-import { executeOnce } from '../../../core/executeOnce';
 import { RefusalCode } from '../../../core/http/RefusalCode';
 import { fixedZeroTo4Bit } from '../../../core/math';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { ScreenProps } from '../../../core/navigation/RouteParams';
 import { LineTable, type LineTableHandle } from '../../cashier/quickOrder/LineTable';
-import { checkIfSelectBatch } from './batches';
 import { CompletionBar } from './CompletionBar';
 import { CompletionRow } from './CompletionRow';
-import { prepareDetail } from './prepareDetail';
 import { readCompletionSettings } from './readCompletionSettings';
 import { emptyDetail } from './readDetail';
 import { useCompletion } from './useCompletion';
 import { useHeldMemo } from './useHeldMemo';
+import { useSubmission } from './useSubmission';
 import { useWeighingModes, useWeighingSwitches } from './useWeighingSwitches';
 import { getTouchList, getWeighingCells } from './weighing';
 
@@ -76,36 +72,8 @@ export function ComplementWeightAndPrice({ navigation, route }: ScreenProps<'Com
     if (data) focusFirstCell();
   }, [data]);
 
-  const [submitOnce] = useState(() => executeOnce((submit: () => Promise<void>) => submit(), 2000));
-  const save = async () => {
-    const withoutBatch = detail.current.itemList.filter((item) =>
-      checkIfSelectBatch(item, settings.stallSaleType),
-    );
-    if (withoutBatch.length > 0) {
-      const names = withoutBatch.map(({ productName }) => productName ?? '').join('、');
-      Modal.showTip({ message: `订单中【${names}】未选择 批次，请选择后操作` });
-      return;
-    }
-    const endWaiting = Loading.waiting();
-    const result = await apiService.replenishCartMemoRequest(prepareDetail(detail.current));
-    endWaiting();
-    if (result.code !== 200) {
-      if (result.msg) Toast.show(result.msg);
-      return;
-    }
-    Toast.show('操作成功！');
-    if (refreshItem && result.data) refreshItem(result.data);
-    else {
-      navigatorTool.setPageNeedRefreshWithRouteName('OrderManage');
-      navigatorTool.setPageNeedRefreshWithRouteName('OrderDetailForCode');
-    }
-    close();
-  };
-  const onSubmit = () => {
-    // Nothing has been loaded yet.
-    if (detail.current.orderNo) void submitOnce(save);
-  };
-
+  const { stallSaleType } = settings;
+  const onSubmit = useSubmission({ detail, stallSaleType, refreshItem, close });
   const goBack = () => {
     if (hasChange.current) Modal.showBlockModal({ pressCancel: close, pressConfirm: onSubmit });
     else close();
@@ -167,5 +135,5 @@ const styles = StyleSheet.create({
   head: { ...bs.rowSbC, ...bs.setHeight(88), ...bs.setPaddingHorizontal(20) },
   buyer: { flex: 1, ...bs.setFont(32), fontWeight: '700', color: color.text_main_color },
   ticket: { ...bs.setMarginLeft(20), ...bs.setFont(28), color: color.text_subtitle, flexShrink: 0 },
-  body: { flex: 1 },
+  body: { flex: 1, backgroundColor: color.background_page_common },
 });
