@@ -79,24 +79,24 @@ export function BasketForm({ opened, page, collection }: BasketFormProps) {
         alwaysBounceVertical={false}
         onLayout={rows.onScrollerLayout}
       >
-        <BuyerRow account={account} onPress={params.from === 'CashHome' ? chooseBuyer : undefined} />
-        {configManager.getEnableRepayTime() && !configManager.getEnableCreditBalance() && (
-          <View style={styles.time}>
-            <ReplenishTimePicker
-              cellTitle="收筐时间"
-              titleStyle={styles.caption}
-              onValueChange={setReplenishCreateTime}
-            />
-          </View>
-        )}
-        <View style={styles.baskets} onLayout={rows.onListLayout}>
-          <BasketRows
-            baskets={baskets}
-            showsOwed={buyer !== undefined && buyer.buyerId > 0}
-            onChange={changeBaskets}
-            onFocus={rows.onFocus}
-          />
+        <View style={styles.head} onLayout={rows.onHeadLayout}>
+          <BuyerRow account={account} onPress={params.from === 'CashHome' ? chooseBuyer : undefined} />
+          {configManager.getEnableRepayTime() && !configManager.getEnableCreditBalance() && (
+            <View style={styles.time}>
+              <ReplenishTimePicker
+                cellTitle="收筐时间"
+                titleStyle={styles.caption}
+                onValueChange={setReplenishCreateTime}
+              />
+            </View>
+          )}
         </View>
+        <BasketRows
+          baskets={baskets}
+          showsOwed={buyer !== undefined && buyer.buyerId > 0}
+          onChange={changeBaskets}
+          onFocus={rows.onFocus}
+        />
       </ScrollView>
       <BasketSummary account={account} amounts={amounts} />
       {amounts.excess > 0 && (
@@ -122,6 +122,6 @@ const styles = StyleSheet.create({
   upper: { flex: 1 },
   time: { ...bs.setBorderTopWidth(1.5), borderTopColor: color.border_common },
   caption: { fontWeight: '400', color: color.text_main_color },
-  baskets: bs.setMarginVertical(16),
+  head: bs.setPaddingBottom(16),
   methods: { ...bs.setMarginHorizontal(24), ...bs.setMarginVertical(16) },
 });
