@@ -1,3 +1,4 @@
+import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { CashType } from '../../../core/CashType';
 import { printerTypeConst } from '../../../core/constants';
 import { openTestPages } from '../../../core/navigation/openTestPages';
@@ -75,6 +76,13 @@ it.each([
     ['A1', { payStatus: 5 }, receipt, false],
     ['A1', { payStatus: 5 }, minimalReceipt, false],
   ]);
+});
+
+it('a sale that was booked for somebody else before is told as his', () => {
+  const tip = jest.spyOn(Modal, 'showTip').mockImplementation();
+  finish({ ...paid, buyerUid: '7', buyerName: '张三' });
+  expect(showResult.mock.calls[0][1]).toMatchObject({ buyerName: '张三' });
+  expect(tip).toHaveBeenCalledWith({ message: '这笔订单此前已收银，记在“张三”名下，请核对买家' });
 });
 
 it('a sale in another state only ends', () => {

@@ -87,6 +87,16 @@ describe('an order', () => {
     expect(madeOrders().map(({ calculationItemList }) => calculationItemList.length)).toEqual([2]);
   });
 
+  it('does not go out without a token: a repetition would make a second one', async () => {
+    const refuse = () => Response.json({}, { status: 503 });
+    for (const submit of [order, memo]) {
+      counter.disturb('system/idempotent/get', refuse);
+      await submit('');
+    }
+    expect(toast.mock.calls.map(([text]) => text)).toContain('系统繁忙，请稍后再试');
+    expect([madeOrders(), counter.books.memos.size, lines()]).toEqual([[], 0, ['苹果']]);
+  });
+
   it('that was paid already keeps the cart and comes back with the reply', async () => {
     const token = await counter.token();
     await order(token);
