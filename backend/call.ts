@@ -66,10 +66,11 @@ export function membership(person: Person, stallId: number): Person['memberships
   return found;
 }
 
+export const hasPermission = (call: Call, key: PermissionKey): boolean =>
+  membership(currentPerson(call), call.session.stallId).permissions.includes(CodeMappingCodePermission[key]);
+
 export function requirePermission(call: Call, key: PermissionKey): void {
-  const { permissions } = membership(currentPerson(call), call.session.stallId);
-  if (!permissions.includes(CodeMappingCodePermission[key]))
-    throw new Refusal(403, '无操作权限，请重新登录刷新权限', 403);
+  if (!hasPermission(call, key)) throw new Refusal(403, '无操作权限，请重新登录刷新权限', 403);
 }
 
 /** The buyer of a cart; nobody in particular has the id 0. */

@@ -2,7 +2,8 @@ import dayjs from 'dayjs';
 import { html } from 'hono/html';
 import type { SaleLine } from '../../app/core/api/printRecords';
 import { STATUS_WATER_MARK } from '../../app/core/constants';
-import { booksOf, type Call, configuration } from '../call';
+import { Permission } from '../../app/login/permissions/permissionKeys';
+import { booksOf, type Call, configuration, hasPermission } from '../call';
 import { watermarkOf } from '../orderRows';
 import { describeQuantity } from '../printing/documentFields';
 import { saleToPrint } from '../printing/saleToPrint';
@@ -81,24 +82,33 @@ function amountsOf(call: Call, order: Order, sale: Sale): [string, unknown][] {
   return rows.filter(([, amount]) => Number(amount) > 0);
 }
 
-function buttonsOf(order: Order, sale: Sale): Content[] {
+/** What can be done with the order as it stands, by those who may. */
+function buttonsOf(call: Call, order: Order, sale: Sale): Content[] {
   const isValid = !order.cancelTime;
   const isSale = isValid && !order.isReturn;
-  const buttons = {
-    cancelOrder: isValid && '作废',
-    changeOrder: isSale && '改单',
-    returnGood: isSale && '退货',
-    payment: isSale && Number(sale.creditAmount) > 0 && '还款',
-    printOrder: '打印',
-  };
-  return Object.entries(buttons).flatMap(([name, title]) =>
-    title ? html`<button data-send="${name}">${title}</button>` : [],
-  );
+  const isClosed = isHandedOver(booksOf(call), order);
+  const cancel = isClosed ? Permission.PERMISSION_HAND_CANCEL : Permission.PERMISSION_PRE_HAND_CANCEL;
+  const change = isClosed
+    ? Permission.PERMISSION_CHANGE_HAND_ORDER
+    : Permission.PERMISSION_CHANGE_NOT_HAND_ORDER;
+  const isOwed = Number(sale.creditAmount) > 0;
+  const offers: [name: string, title: string, isOffered: boolean][] = [
+    ['cancelOrder', '作废', isValid && hasPermission(call, cancel)],
+    ['changeOrder', '改单', isSale && hasPermission(call, change)],
+    ['returnGood', '退货', isSale && hasPermission(call, Permission.PERMISSION_RETURN_ORDER)],
+    ['payment', '还款', isSale && isOwed && hasPermission(call, Permission.PERMISSION_BUYER_REPAYMENT)],
+    ['printOrder', '打印', true],
+  ];
+  return offers
+    .filter(([, , isOffered]) => isOffered)
+    .map(([name, title]) => html`<button data-send="${name}">${title}</button>`);
 }
 
 /** Leads to the app's own page for what returned goods have cost. */
 function costButton(call: Call, order: Order): Content | '' {
-  const returnCostList = order.isReturn && !order.cancelTime ? returnCosts(call, order) : [];
+  const mayChange = order.isReturn && !order.cancelTime;
+  const mayKnow = hasPermission(call, Permission.PERMISSION_PROCUREMENT_COSTS);
+  const returnCostList = mayChange && mayKnow ? returnCosts(call, order) : [];
   if (returnCostList.length === 0) return '';
   const params = { orderNo: order.orderNo, returnCostList };
   const target = JSON.stringify({ routeName: 'OrderEditReturnGood', params });
@@ -134,7 +144,7 @@ export const orderPages: HostedPages = {
       )}</dl></section>
       ${order.remark || order.imgs.length > 0 ? html`<section>备注：${order.remark}${order.imgs.map((address) => html`<img src="${address}" alt="">`)}</section>` : ''}
       ${hasButtons ? costButton(call, order) : ''}</div>
-      ${hasButtons ? html`<div class="bar">${buttonsOf(order, sale)}</div>` : ''}`;
+      ${hasButtons ? html`<div class="bar">${buttonsOf(call, order, sale)}</div>` : ''}`;
     },
   },
 };

@@ -118,7 +118,13 @@ export async function shareBuyerBill(
     query: `?${query.join('&')}`,
     extra: info,
   };
-  UMShareModule.shareMiniProgram(card, tellMissing);
+  let isRefused = false;
+  UMShareModule.shareMiniProgram(card, (code) => {
+    isRefused = code === ShareResult.notInstalled;
+    tellMissing(code);
+  });
+  // Browsers know no mini programs, and say so at once.
+  if (isRefused) return false;
   announceShare({ buyerId: buyerUid });
   return true;
 }

@@ -4,6 +4,7 @@ import { apiService } from '../../../core/api/apiService';
 import type { Id } from '../../../core/api/types';
 import { RefusalCode } from '../../../core/http/RefusalCode';
 import type { AppThunk } from '../../../core/store/types';
+import { isWithoutAnswer } from '../../../login/configActions';
 
 /**
  * Makes an order void; what was paid for it goes back. `handId` is above 0 for orders of a shift that was handed over.
@@ -21,12 +22,10 @@ export const cancelRefoundOrder =
     const endWaiting = Loading.waiting();
     const reply = await (isHandOrder ? apiService.abandonHandOrder : apiService.abandonOrder)(orderNo);
     endWaiting();
-    if (reply.code === 200) {
-      onOk?.();
-      return;
-    }
-    // The client has told of these already.
-    if (isHandOrder) return;
-    if (reply.code === RefusalCode.ABNORMAL) onFail?.(reply.msg || '接口无数据返回');
+    if (reply.code === 200) onOk?.();
+    else if (isHandOrder) {
+      // The client has told of a refusal already.
+      if (isWithoutAnswer(reply)) Toast.show(reply.msg);
+    } else if (reply.code === RefusalCode.ABNORMAL) onFail?.(reply.msg || '接口无数据返回');
     else Toast.show(reply.msg);
   };

@@ -1,3 +1,4 @@
+import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { Loading } from '../../../common/component/loading.screen/Loading';
 import { shareBuyerBill, wxShareImage4Circle } from '../../../common/service/WeChatShare';
 import { apiService } from '../../../core/api/apiService';
@@ -24,7 +25,9 @@ export const canShare = ({ enable, orderStatus, statusWatermark }: OrderDetailPa
 
 async function sharePicture({ orderNo }: OrderDetailPageData): Promise<boolean> {
   const picture = await apiService.getOrderShareImg(orderNo, true);
-  return picture.code === 200 && wxShareImage4Circle(CHAT, picture.data);
+  if (picture.code === 200) return wxShareImage4Circle(CHAT, picture.data);
+  if (picture.msg) Toast.show(picture.msg);
+  return false;
 }
 
 async function shareBill(

@@ -2,6 +2,7 @@ import { useCallback, useRef, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { KeyType, VRNKeyboard } from '../../../base/common/components/VRNKeyboard2.0/VRNKeyboard';
+import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { PageContainer } from '../../../common/component/page/PageContainer';
 import { useHasLeft } from '../../../common/component/page/useHasLeft';
 import { color } from '../../../common/style/color';
@@ -54,7 +55,7 @@ export function OrderEditReturnGood({ navigation, route }: ScreenProps<'OrderEdi
   }, []);
 
   const save = async () => {
-    const { code } = await apiService.updateReturnCost({
+    const reply = await apiService.updateReturnCost({
       orderNo,
       updateList: latest.current.map(
         ({ purchaseUnitPrice, purchaseUnitType, returnInventoryId, unitKey }) => ({
@@ -65,7 +66,10 @@ export function OrderEditReturnGood({ navigation, route }: ScreenProps<'OrderEdi
         }),
       ),
     });
-    if (code !== 200) return;
+    if (reply.code !== 200) {
+      if (reply.msg) Toast.show(reply.msg);
+      return;
+    }
     navigatorTool.setPageNeedRefreshWithRouteName('OrderDetail');
     close();
   };
