@@ -1,4 +1,5 @@
 import { httpRequest } from '../http/httpRequest';
+import type { Operand } from '../num';
 import { type Id, type Maybe, type Page, period } from './types';
 
 export interface BuyerCredit<Order> {
@@ -14,6 +15,12 @@ export interface RepaymentRecord {
   payMethodAmountList: { payMethod: number; amount: number }[];
   repayTime: number;
   [field: string]: unknown;
+}
+
+export interface RepaymentReply {
+  uuid?: Maybe<string>;
+  /** What was booked. */
+  currentRepayAmount?: Operand;
 }
 
 const REPAYMENT_TIMEOUT = 90_000;
@@ -53,7 +60,7 @@ export const creditApi = {
   fetchRepayOrders: ({ buyerUid, pageNo, pageSize }: { buyerUid: Id; pageNo: number; pageSize: number }) =>
     httpRequest.get<Page<RepaymentRecord>>(`vrnUser/custom/repayList/${buyerUid}/${pageNo}/${pageSize}`),
   orderSaleRepay: (body: object, idempotentToken?: string) =>
-    httpRequest.sassPost<Maybe<{ uuid?: Maybe<string> }>>('repayment/add', body, false, {
+    httpRequest.sassPost<Maybe<RepaymentReply>>('repayment/add', body, false, {
       connectTimeout: REPAYMENT_TIMEOUT,
       tokenCheck: idempotentToken,
     }),

@@ -39,9 +39,7 @@ export class BasketCollection {
     this.isUnderWay = true;
     // The next one without an account is somebody else.
     const subject = `baskets of ${buyer.buyerId || `somebody at ${this.openedAt}`}`;
-    const reply = await whileWaiting(() =>
-      bookOnce(subject, (token) => apiService.recycleBasketFetch(params, token)),
-    );
+    const reply = await whileWaiting(() => bookOnce(subject, params, apiService.recycleBasketFetch));
     if (reply.code === 200) {
       const record = reply.data ?? {};
       this.finish(record, buyer);

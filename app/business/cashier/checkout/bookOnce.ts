@@ -9,6 +9,8 @@ interface Unanswered {
   subject: string;
   token: string;
   time: number;
+  /** What went out, as text; an empty one after a correction, as either may have been booked. */
+  content?: string;
 }
 
 const STORAGE_KEY = 'unansweredPayments';
@@ -20,28 +22,37 @@ const read = (): Unanswered[] =>
     ({ time }) => Date.now() - time < REPETITION_TIME,
   );
 
-function keep(subject: string, token?: string): void {
+const find = (subject: string) => read().find((one) => one.subject === subject);
+
+function keep(subject: string, sent?: Pick<Unanswered, 'token' | 'content'>): void {
   const others = read().filter((one) => one.subject !== subject);
-  const next = token ? [...others, { subject, token, time: Date.now() }] : others;
+  const next = sent ? [...others, { subject, ...sent, time: Date.now() }] : others;
   notes.setRecord(getLocalStorageKey(STORAGE_KEY), next);
+}
+
+/** Whether something else has gone out under the token that these parameters will get. Either may be booked. */
+export function isCorrection(subject: string, params: object): boolean {
+  const content = find(subject)?.content;
+  return content !== undefined && content !== JSON.stringify(params);
 }
 
 /**
  * Sends money that must be booked once, however often it is sent. `subject` tells what it is for: its token stays the
  * same until the backend answers, also if the cashier leaves and comes back, or the app is closed.
  */
-export async function bookOnce<T>(
+export async function bookOnce<Params extends object, T>(
   subject: string,
-  request: (idempotentToken: string) => Promise<ApiResult<T>>,
+  params: Params,
+  request: (params: Params, idempotentToken: string) => Promise<ApiResult<T>>,
 ): Promise<ApiResult<T>> {
-  let token = read().find((one) => one.subject === subject)?.token;
+  let token = find(subject)?.token;
   if (!token) {
     const fetched = await apiService.getIdempotentToken();
     if (fetched.code !== 200) return fetched;
     token = fetched.data;
   }
-  keep(subject, token);
-  const reply = await request(token);
+  keep(subject, { token, content: isCorrection(subject, params) ? '' : JSON.stringify(params) });
+  const reply = await request(params, token);
   if (isAnswer(reply)) keep(subject);
   return reply;
 }

@@ -1,3 +1,4 @@
+import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { CashType } from '../../../core/CashType';
 import { appBaseConfigInfo } from '../../../core/context/appBaseConfigInfo';
@@ -119,6 +120,23 @@ it('repays under the same token until an answer comes', async () => {
   });
   for (const _ of [...replies]) await gatheringRepaymentRequest(repayment, onResult);
   expect(sent).toMatchObject(['T1', 'T1', 'T1', 'T2'].map((tokenCheck) => ({ tokenCheck })));
+});
+
+it('tells what was booked when a repayment is corrected after a lost answer', async () => {
+  const tip = jest.spyOn(Modal, 'showTip').mockImplementation();
+  const booked = { code: 200, data: { currentRepayAmount: '100' } };
+  const repay = async (amount: number, reply: Answer) => {
+    send.mockImplementation(async (url) => (url.includes('idempotent') ? { code: 200, data: 'T' } : reply));
+    await gatheringRepaymentRequest({ ...repayment, payMethodAmountList: [cash(amount)] }, onResult);
+  };
+  await repay(100, { code: 100002 });
+  await repay(100, booked);
+  expect(tip).not.toHaveBeenCalled();
+  await repay(100, { code: 100002 });
+  await repay(200, booked);
+  expect(tip.mock.calls).toEqual([
+    [{ message: '上次提交的还款未收到回复，实际入账100元，请与实收金额核对' }],
+  ]);
 });
 
 it.each<[string, Answer[], unknown[][]]>([

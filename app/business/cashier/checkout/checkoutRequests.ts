@@ -1,3 +1,4 @@
+import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { Loading } from '../../../common/component/loading.screen/Loading';
 import { apiService } from '../../../core/api/apiService';
@@ -8,7 +9,7 @@ import { check } from '../../../core/check';
 import type { ApiResult } from '../../../core/http/ApiResult';
 import { RefusalCode } from '../../../core/http/RefusalCode';
 import type { Amount, CashierParams, RepaymentParams, ReturnGoodParams } from './amounts/types';
-import { bookOnce } from './bookOnce';
+import { bookOnce, isCorrection } from './bookOnce';
 
 type Token = string | null | undefined;
 
@@ -122,8 +123,14 @@ export async function gatheringCashierRequest(
 }
 
 export async function gatheringRepaymentRequest(params: RepaymentParams, onResult: OnResult): Promise<void> {
-  const send = (token: string) => apiService.orderSaleRepay(params, token);
-  report(await whileWaiting(() => bookOnce(`repayment ${params.buyerUid}`, send)), params, onResult);
+  const subject = `repayment ${params.buyerUid}`;
+  const isCorrected = isCorrection(subject, params);
+  const reply = await whileWaiting(() => bookOnce(subject, params, apiService.orderSaleRepay));
+  report(reply, params, onResult);
+  if (reply.code === 200 && isCorrected) {
+    const booked = reply.data?.currentRepayAmount ?? 0;
+    Modal.showTip({ message: `上次提交的还款未收到回复，实际入账${booked}元，请与实收金额核对` });
+  }
 }
 
 export async function gatheringReturnGoodRequest(

@@ -70,6 +70,13 @@ test('the stall decides when the sale has ended whether it gets a card or a bann
   expect(banner).toHaveBeenCalledTimes(1);
 });
 
+test('what is wrong with a sale comes back when its card has gone', async () => {
+  act(() => Modal.showTip({ message: '请核对买家' }));
+  await finish(ToastType.credit);
+  await press('继续开单');
+  expect(screen.getByText('请核对买家')).toBeTruthy();
+});
+
 test('a shared sale is handed to a chat, counted and marked', async () => {
   await finish(ToastType.credit);
   await press('微信分享');

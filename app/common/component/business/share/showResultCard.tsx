@@ -4,11 +4,16 @@ import { VRNDialog } from '../../presets/VRNDialog';
 import type { PicShareParams } from './PicShareParams';
 import { picShareFactory } from './picShareFactory';
 
-/** A tap beside the card closes it. */
+/**
+ * A tap beside the card closes it. What was open before comes back then: perhaps it tells what is wrong with the
+ * transaction.
+ */
 export function showResultCard(type: ToastType, params: PicShareParams): void {
   const card = picShareFactory(type, params);
-  Modal.showWithContent(
-    <VRNDialog visible hiedeHeader hideFooter content={card} clickMask={Modal.hidden} />,
-    true,
+  Modal.getInstance().over(() =>
+    Modal.showWithContent(
+      <VRNDialog visible hiedeHeader hideFooter content={card} clickMask={Modal.hidden} />,
+      true,
+    ),
   );
 }
