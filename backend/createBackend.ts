@@ -8,6 +8,7 @@ import { cloudService } from './printing/cloudService';
 import { badInput, envelope, type JsonRecord, Refusal } from './protocol';
 import { roughen } from './rough/roughen';
 import { buyerAccountRoutes } from './routes/buyerAccounts';
+import { buyerBookRoutes } from './routes/buyerBook';
 import { buyerContactRoutes } from './routes/buyerContacts';
 import { buyerFormRoutes } from './routes/buyerForm';
 import { buyerManagementRoutes } from './routes/buyerManagement';
@@ -74,6 +75,7 @@ export function createBackend(options: BackendOptions = {}): Backend {
     fileRoutes,
     goodsRoutes,
     buyerRoutes,
+    buyerBookRoutes,
     buyerFormRoutes,
     buyerManagementRoutes,
     buyerContactRoutes,

@@ -5,6 +5,7 @@ import { type AppUnderTest, openApp } from './support/app';
 import { endInBanners } from './support/endInBanners';
 import { logIn } from './support/logIn';
 import { loseNextAnswer } from './support/loseNextAnswer';
+import { pickBuyer } from './support/pickBuyer';
 import { tapTwice } from './support/tapTwice';
 import { enterFigures } from './support/thumbs';
 
@@ -93,9 +94,8 @@ describe('the cart', () => {
   test('goes to one of 20,000 buyers, who is remembered with it', async () => {
     await total().tap();
     await app.page.getByText('买家', { exact: true }).tap();
-    await app.page.getByText('搜买家姓名或手机号').tap();
-    await app.page.locator('input:focus').fill('13900020999');
-    await app.page.getByText('13900020999').tap();
+    const { name, phone } = books().buyers[19_998];
+    await pickBuyer(app.page, { name, searched: phone });
     await app.page.getByText(/^下欠 [\d.]+元$/).waitFor();
     await app.page.reload();
     await button('开单').tap();

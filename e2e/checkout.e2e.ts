@@ -9,6 +9,7 @@ import { changeOrder, payMemo, repay, returnGoods } from './support/callers';
 import { closeResult } from './support/closeResult';
 import { logIn } from './support/logIn';
 import { loseNextAnswer } from './support/loseNextAnswer';
+import { pickBuyer } from './support/pickBuyer';
 import { tapTwice } from './support/tapTwice';
 import { enterFigures, Thumbs } from './support/thumbs';
 
@@ -55,12 +56,7 @@ const restPayKeys = () => app.page.waitForTimeout(1300);
 
 const atCounter = () => total().filter({ hasText: '0种' }).waitFor();
 
-async function chooseBuyer({ phone }: Buyer): Promise<void> {
-  await text('搜买家姓名或手机号').tap();
-  await app.page.locator('input:focus').fill(phone);
-  await text(phone).tap();
-  await text('选择买家').waitFor({ state: 'detached' });
-}
+const chooseBuyer = (buyer: Buyer): Promise<void> => pickBuyer(app.page, buyer);
 
 /** Puts 100 斤 of 小白菜 into the cart: 90 元. */
 async function fillCart(): Promise<void> {

@@ -28,7 +28,7 @@ const soundAlikes: Record<number, string> = { 13: '汪健军', 20: '王建钧', 
 export const createBuyerCategories = (): BuyerCategory[] =>
   ['饭店食堂', '超市', '菜铺', '外地客户'].map((categoryName, index) => ({ id: index + 1, categoryName }));
 
-const createBuyer = (personId: number, name: string, alias: Buyer[] = []): Buyer => ({
+export const createBuyer = (personId: number, name: string, alias: Buyer[] = []): Buyer => ({
   personId,
   name,
   phone: `139${String(personId).padStart(8, '0')}`,

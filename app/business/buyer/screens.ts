@@ -5,4 +5,5 @@ export const buyerScreens = {
   AddBuyerFormPage: async () => (await import('./form/AddBuyerFormPage')).AddBuyerFormPage,
   BuyerClass: async () => (await import('./categories/BuyerClass')).BuyerClass,
   BuyerClassManagement: async () => (await import('./categories/BuyerClassManagement')).BuyerClassManagement,
+  AddBuyer: async () => (await import('./picker/AddBuyer')).AddBuyer,
 } satisfies LazyScreens;

@@ -9,5 +9,4 @@ export const cashierScreens = {
   AudioOrder: async () => (await import('./quickOrder/AudioOrder')).AudioOrder,
   Gathering: async () => (await import('./gathering/Gathering')).Gathering,
   ReturnBasket: async () => (await import('./baskets/ReturnBasket')).ReturnBasket,
-  AddBuyer: async () => (await import('./cartScreen/standIns/AddBuyer')).AddBuyer,
 } satisfies LazyScreens;

@@ -5,7 +5,9 @@ import { getBuyerData, getResultFromOriginalContacts, importCreateBuyer } from '
 
 const getCategoryData = (): AppThunk<Promise<void>> => async (dispatch) => {
   const reply = await buyerRequest.getCategoryList();
-  if (reply.code === 200) dispatch({ type: BUYER_ACTION_TYPES.BUYER_GET_CATE_LIST, data: reply.data ?? [] });
+  if (reply.code !== 200) return;
+  const data = (reply.data ?? []).map(({ id, categoryName }) => ({ id: Number(id), categoryName }));
+  dispatch({ type: BUYER_ACTION_TYPES.BUYER_GET_CATE_LIST, data });
 };
 
 type Choice = { type: 'select'; data: NonNullable<BuyerListState['selectCate']> } | { type: 'clear' };

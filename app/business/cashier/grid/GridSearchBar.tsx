@@ -1,7 +1,8 @@
 import { memo, useEffect, useState } from 'react';
 import { CashSearchBar, type CashSearchBarProps } from './CashSearchBar';
 import { GridButtons } from './GridButtons';
-import { type GridGoods, recommendedKeys } from './goodsList';
+import type { GridGoods } from './goodsList';
+import { recommendedKeys } from './recommendedKeys';
 
 export interface GridSearchBarProps
   extends Pick<CashSearchBarProps, 'defaultValue' | 'placeholder' | 'onSearch' | 'cancel'> {
@@ -17,7 +18,10 @@ export const GridSearchBar = memo(function GridSearchBar({ goods, ...bar }: Grid
   const [keys, setKeys] = useState<string[]>();
   useEffect(() => {
     if (!goods) return;
-    const timer = setTimeout(() => setKeys(recommendedKeys(goods)), KEYS_DELAY);
+    const timer = setTimeout(
+      () => setKeys(recommendedKeys(goods.map(({ productName }) => productName))),
+      KEYS_DELAY,
+    );
     return () => clearTimeout(timer);
   }, [goods]);
   return <CashSearchBar {...bar} data={keys} rightItem={goods && <GridButtons />} />;

@@ -1,7 +1,8 @@
 import type { CashGoods } from '../../../core/api/cashierApi';
 import { PACK_KIND } from '../../../core/enums';
-import { createGridGoods, filterGoods, rankGoods, recommendedKeys } from './goodsList';
+import { createGridGoods, filterGoods, rankGoods } from './goodsList';
 import { createGoodsOptions } from './goodsOptions';
+import { recommendedKeys } from './recommendedKeys';
 import { tileKindOf } from './tileKinds';
 
 const goods = (productName: string, more: Partial<CashGoods> = {}): CashGoods => ({
@@ -71,7 +72,7 @@ test('replies may hold null, empty texts, and numbers as texts', () => {
 
 test('the keys are the commonest first characters', () => {
   const names = ['白菜', '大葱', '白萝卜', '', '大蒜', '白玉菇', '香菇'];
-  expect(recommendedKeys(createGridGoods(names.map((name) => goods(name))))).toEqual(['白', '大', '香']);
+  expect(recommendedKeys(names)).toEqual(['白', '大', '香']);
 });
 
 test('levels and units become choices in their order', () => {

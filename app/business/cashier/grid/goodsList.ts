@@ -141,18 +141,3 @@ export function rankGoods(list: readonly GridGoods[], text: string): readonly Gr
   }
   return ranked.sort((a, b) => b.matchCount - a.matchCount).map(({ goods }) => goods);
 }
-
-const MOST_KEYS = 28;
-
-/** The characters that most names begin with. */
-export function recommendedKeys(list: readonly GridGoods[]): string[] {
-  const counts = new Map<string, number>();
-  for (const { productName } of list) {
-    const [first] = productName;
-    if (first) counts.set(first, (counts.get(first) ?? 0) + 1);
-  }
-  return [...counts]
-    .sort(([, a], [, b]) => b - a)
-    .slice(0, MOST_KEYS)
-    .map(([character]) => character);
-}

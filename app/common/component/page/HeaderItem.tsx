@@ -43,6 +43,8 @@ export function HeaderItemView({ item, itemsColor, leftIcon, analyticTitle }: He
   const { title, icon, layout, onPress, customContent } = item;
   const press = { accessibilityRole: 'button', accessibilityLabel: title, analyticTitle, onPress } as const;
 
+  // What brings its own press area doesn't lie in another one.
+  if (customContent && !onPress) return customContent;
   if (customContent) return <DimPressArea {...press}>{customContent}</DimPressArea>;
 
   if (title && layout !== 'icon') {

@@ -1,0 +1,133 @@
+import { Modal } from '../../../base/common/components/VRNDialog/Modal';
+import { CashType } from '../../../core/CashType';
+import { deviceEvents } from '../../../platform/deviceEvents';
+import { CashAction } from '../../cashier/checkout/CashAction';
+import { openCounter } from '../../cashier/checkout/testCounter';
+import type { BuyerPayload, SavingForm } from './addBuyerOperation';
+import { BuyerAction } from './BuyerAction';
+import { BuyerCategoryAction } from './BuyerCategoryAction';
+import type { AskingPage } from './handOverBuyer';
+
+let counter: Awaited<ReturnType<typeof openCounter>>;
+let form: SavingForm & { goBack: jest.Mock };
+const dialog = jest.spyOn(Modal, 'showConfirmModal').mockImplementation(() => {});
+const changeBuyer = jest.spyOn(CashAction, 'changeBuyer');
+
+const payload = (name: string, phone = ''): BuyerPayload => ({
+  ...{ buyerUid: '', buyerName: name, name, phone, plateNumber: '' },
+  ...{ shareBillPermission: false, creditAlarm: 0, creditRemindTime: 0 },
+});
+const create = (name: string, phone?: string) =>
+  counter.store.dispatch(BuyerAction.addBuyerOperation(payload(name, phone), true, form));
+const disabledBuyer = () => {
+  const found = counter.books.buyers.find(({ enable }) => !enable);
+  if (!found) throw new Error('No buyer is disabled');
+  return found;
+};
+/** Presses 启用 in the dialog that is open. */
+const enable = async () => {
+  dialog.mock.lastCall?.[0].pressConfirm?.();
+  await counter.settled();
+};
+
+beforeEach(async () => {
+  counter = await openCounter();
+  form = { goBack: jest.fn(), hasLeft: () => false };
+  jest.clearAllMocks();
+});
+
+const onOrder = () => {};
+const atPayScreen = (type: CashType): AskingPage => ({
+  ...{ tag: 'Gathering', reCashier: true, callback: onOrder },
+  type,
+});
+
+test.each<[string, AskingPage, unknown[]]>([
+  ['the cart', { tag: 'CashBuyer' }, [CashType.cash, undefined]],
+  ['an order', atPayScreen(CashType.cash), [CashType.changeBuyerCash, undefined, onOrder]],
+  ['a memo order', atPayScreen(CashType.cashMemo), [CashType.changeBuyerMemoCash, undefined]],
+])('a created buyer becomes the buyer of %s that asked for one', async (_, askingPage, kind) => {
+  form.askingPage = askingPage;
+  expect(await create('新来的')).toBe(true);
+  const { personId } = counter.books.buyers.at(-1) ?? {};
+  expect(changeBuyer.mock.calls).toEqual([['新来的', personId, ...kind]]);
+  expect(form.goBack.mock.calls).toEqual([[2]]);
+});
+
+test('a credit note gets the created buyer with what he owes', async () => {
+  form.askingPage = { tag: 'HistoryEnterContent', reCashier: false };
+  await create('新来的');
+  await counter.settled();
+  expect(counter.store.getState().creditBuyer).toMatchObject({ buyerName: '新来的', creditAmount: 0 });
+});
+
+test('a refused buyer keeps the form open; one who was created after it has gone is handed to nobody', async () => {
+  form.askingPage = { tag: 'CashBuyer' };
+  expect(await create(counter.books.buyers[0].name)).toBe(false);
+  form.hasLeft = () => true;
+  expect(await create('新来的')).toBe(true);
+  expect(form.goBack).not.toHaveBeenCalled();
+  expect(changeBuyer).not.toHaveBeenCalled();
+});
+
+test('a disabled buyer is enabled first, and not chosen while another cart holds him', async () => {
+  const { name, personId } = disabledBuyer();
+  form.askingPage = { tag: 'CashBuyer' };
+  await create(name);
+  expect(dialog.mock.lastCall?.[0].message).toBe(`买家【${name}】已停用，是否启用并选择此买家？`);
+  expect(form.goBack).not.toHaveBeenCalled();
+  const { cash } = counter.store.getState();
+  counter.store.dispatch({
+    type: 'CASH_UPDATE_BUYER_LIST',
+    data: [cash.buyer, { ...cash.buyer, timestamp: 7, buyerId: personId }],
+  });
+  await enable();
+  expect(disabledBuyerIds()).not.toContain(personId);
+  expect(dialog.mock.lastCall?.[0].message).toBe('请先处理购物车内相同买家订单');
+  expect(changeBuyer).not.toHaveBeenCalled();
+});
+
+const disabledBuyerIds = () =>
+  counter.books.buyers.filter((buyer) => !buyer.enable).map(({ personId }) => personId);
+
+test('a contact whose buyer is disabled counts as imported once he is enabled', async () => {
+  const { name, phone } = disabledBuyer();
+  const onDone = jest.fn();
+  const onUpdate = jest.fn();
+  const subscription = deviceEvents.addListener('BuyerListUpdateData', onUpdate);
+  await counter.store.dispatch(BuyerCategoryAction.importCreateBuyer(name, phone, [], onDone));
+  expect(dialog.mock.lastCall?.[0].message).toBe(`买家【${name}】已停用，是否启用此买家？`);
+  expect([onDone.mock.calls, onUpdate.mock.calls.length]).toEqual([[[false]], 0]);
+  await enable();
+  subscription.remove();
+  expect(onUpdate).toHaveBeenCalledTimes(1);
+  expect(counter.store.getState().buyerList.buyerNameList).toContain(name);
+});
+
+test('a change leaves the name out unless it may be changed', async () => {
+  const buyer = counter.books.buyers[2];
+  const change = { ...payload('别的名字', buyer.phone), buyerUid: buyer.personId, categoryId: 2 };
+  await counter.store.dispatch(BuyerAction.addBuyerOperation(change, false, form));
+  expect([buyer.name, buyer.categoryId]).toEqual(['彭志勇', 2]);
+  await counter.store.dispatch(BuyerAction.addBuyerOperation(change, false, { ...form, keepName: true }));
+  expect(buyer.name).toBe('别的名字');
+});
+
+test("a page of one buyer's repayments doesn't join another buyer's", async () => {
+  const page = (uuid: string) => () =>
+    Response.json({ code: 200, data: { pageList: [{ uuid, repayAmount: 5 }], totalPage: 3 } });
+  const load = (buyerUid: number, pageNo: number) =>
+    counter.store.dispatch(BuyerAction.fetchRepayOrders({ buyerUid, pageNo, pageSize: 10 }));
+  const held = () => {
+    const { buyerUid, buyerRepayOrders } = counter.store.getState().buyerList.buyerRepayData;
+    return [buyerUid, buyerRepayOrders?.map(({ uuid }) => uuid)];
+  };
+  for (const uuid of ['a1', 'a2', 'a3', 'b1']) counter.disturb('vrnUser/custom/repayList', page(uuid));
+  await load(1, 1);
+  await load(1, 2);
+  expect(held()).toEqual([1, ['a1', 'a2']]);
+  const late = load(1, 3);
+  await load(2, 1);
+  await late;
+  expect(held()).toEqual([2, ['b1']]);
+});

@@ -1,0 +1,176 @@
+import { useCallback, useDeferredValue, useEffect, useMemo, useRef, useState } from 'react';
+import { type FlatList, Keyboard, type ListRenderItem, StyleSheet, Text, View } from 'react-native';
+import { AutoLoadFlatList } from '../../../common/component/listView/AutoLoadFlatList';
+import { PullRefresh } from '../../../common/component/listView/PullRefresh';
+import { Loading } from '../../../common/component/loading.screen/Loading';
+import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
+import { bs } from '../../../common/style/bs';
+import { color } from '../../../common/style/color';
+import { apiService } from '../../../core/api/apiService';
+import { executeOnce } from '../../../core/executeOnce';
+import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
+import { useLoadOnDemand } from '../../../core/useLoad';
+import { deviceEvents } from '../../../platform/deviceEvents';
+import { BLUR_TEXT_INPUT, CashSearchBar } from '../../cashier/grid/CashSearchBar';
+import { recommendedKeys } from '../../cashier/grid/recommendedKeys';
+import { BuyerCategoryAction } from '../actions/BuyerCategoryAction';
+import type { AskingPage, ChosenBuyer } from '../actions/handOverBuyer';
+import { BUYER_CATE_DELETE } from '../categoryEvents';
+import type { BuyerCategory } from '../state';
+import { BuyerSelectItem, pickerRowHeight } from './BuyerSelectItem';
+import { CategoryColumn } from './CategoryColumn';
+import {
+  ALL_CATEGORIES,
+  createEntries,
+  filterByCategory,
+  listRows,
+  type PickerRow,
+  search,
+  WITHOUT_CATEGORY,
+} from './pickerRows';
+
+interface BuyerSelectListProps {
+  /** Who asks: a credit note needs a real buyer. */
+  action: AskingPage['tag'];
+  selectBuyer: (buyer: ChosenBuyer) => void;
+}
+
+/** All buyers of the stall, loaded anew with each opening. */
+function useBuyers() {
+  const { data, refusal, load } = useLoadOnDemand(() => apiService.fetchBuyerListWithAlias());
+  const endWaiting = useRef(() => {});
+  const reload = useCallback(async () => {
+    const end = Loading.waiting();
+    endWaiting.current = end;
+    await load();
+    end();
+  }, [load]);
+  useEffect(() => {
+    void reload();
+    return () => endWaiting.current();
+  }, [reload]);
+  const entries = useMemo(() => createEntries(data?.pageList ?? []), [data]);
+  return { entries, refusal: data ? undefined : refusal, isLoaded: data !== undefined, reload };
+}
+
+/** The entry of the category column. The store keeps it: a buyer who is created now begins with this category. */
+function useChosenCategory() {
+  const dispatch = useAppDispatch();
+  const chosen = useAppSelector(({ buyerList }) => buyerList.selectCate?.categoryId);
+  useEffect(() => {
+    dispatch(BuyerCategoryAction.setCategory({ type: 'clear' }));
+    void dispatch(BuyerCategoryAction.getCategoryData());
+  }, [dispatch]);
+  useEffect(() => {
+    const subscription = deviceEvents.addListener<{ id: number }>(BUYER_CATE_DELETE, ({ id }) => {
+      if (id === chosen) dispatch(BuyerCategoryAction.setCategory({ type: 'clear' }));
+    });
+    return () => subscription.remove();
+  }, [dispatch, chosen]);
+  const choose = useCallback(
+    ({ id, categoryName }: BuyerCategory) =>
+      void dispatch(
+        BuyerCategoryAction.setCategory({ type: 'select', data: { categoryId: id, categoryName } }),
+      ),
+    [dispatch],
+  );
+  return [chosen ?? ALL_CATEGORIES, choose] as const;
+}
+
+const releaseSearch = () => {
+  deviceEvents.emit(BLUR_TEXT_INPUT);
+  return false;
+};
+
+/** The stall's buyers, found by what is typed and by category. */
+export function BuyerSelectList({ action, selectBuyer }: BuyerSelectListProps) {
+  const { entries, refusal, isLoaded, reload } = useBuyers();
+  const [activeId, chooseCategory] = useChosenCategory();
+  const categories = useAppSelector(({ buyerList }) => buyerList.cateList);
+  const [condition, setCondition] = useState('');
+  const searched = useDeferredValue(condition);
+  const [opened, setOpened] = useState<ReadonlySet<string>>(() => new Set());
+
+  useEffect(() => {
+    const hidden = Keyboard.addListener('keyboardDidHide', releaseSearch);
+    return () => hidden.remove();
+  }, []);
+
+  const ofCategory = useMemo(() => filterByCategory(entries, activeId), [entries, activeId]);
+  const keys = useMemo(() => recommendedKeys(ofCategory.map(({ row }) => row.buyer.name)), [ofCategory]);
+  const hasTemporaryBuyer =
+    action !== 'HistoryEnterContent' && (activeId === ALL_CATEGORIES || activeId === WITHOUT_CATEGORY);
+  const rows = useMemo(
+    () => listRows(search(ofCategory, searched), opened, hasTemporaryBuyer),
+    [ofCategory, searched, opened, hasTemporaryBuyer],
+  );
+
+  // What a search finds is read from the top.
+  const list = useRef<FlatList<PickerRow>>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whenever other buyers are shown
+  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [searched, activeId]);
+
+  const drawRow: ListRenderItem<PickerRow> = useMemo(() => {
+    const pick = executeOnce(selectBuyer, 1000);
+    const toggle = (key: string) =>
+      setOpened((before) => {
+        const after = new Set(before);
+        if (!after.delete(key)) after.add(key);
+        return after;
+      });
+    return ({ item }) => <BuyerSelectItem row={item} onClickBuyerItem={pick} onToggle={toggle} />;
+  }, [selectBuyer]);
+
+  const hasCategories = Boolean(categories?.length);
+  return (
+    <View style={styles.body}>
+      {categories && hasCategories && (
+        <CategoryColumn
+          categories={categories}
+          activeId={activeId}
+          onChoose={chooseCategory}
+          onRefresh={reload}
+        />
+      )}
+      <View style={styles.buyers}>
+        <CashSearchBar
+          defaultValue={condition}
+          placeholder="搜买家..."
+          maxLength={24}
+          data={keys}
+          keyWordTop={112}
+          keyWordWidth={hasCategories ? 74 : 88}
+          onSearch={setCondition}
+          cancel={() => setCondition('')}
+        />
+        <View style={styles.list} onStartShouldSetResponderCapture={releaseSearch}>
+          <AutoLoadFlatList
+            vrnRef={list}
+            data={rows}
+            renderItem={drawRow}
+            keyExtractor={keyOf}
+            getItemLayout={placeOf}
+            keyboardShouldPersistTaps="handled"
+            refreshControl={<PullRefresh refreshing={false} onRefresh={reload} />}
+            ListEmptyComponent={isLoaded ? <Text style={styles.empty}>您还未添加任何买家</Text> : null}
+            ListFooterComponent={refusal ? <RefusalNotice refusal={refusal} load={reload} /> : null}
+          />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const keyOf = ({ key }: PickerRow) => key;
+const placeOf = (_: unknown, index: number) => ({
+  length: pickerRowHeight,
+  offset: pickerRowHeight * index,
+  index,
+});
+
+const styles = StyleSheet.create({
+  body: { flex: 1, flexDirection: 'row', backgroundColor: color.background_white_common },
+  buyers: { flex: 1, minWidth: 0 },
+  list: { flex: 1 },
+  empty: { ...bs.setMarginTop(200), ...bs.setFont(30), textAlign: 'center', color: color.text_subtitle },
+});
