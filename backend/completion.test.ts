@@ -42,6 +42,7 @@ test('what is filled in prices the memo order anew and completes it', async () =
 test.each<[string, MemoReplenishItem]>([
   ['a net weight below 0', { saleWeight: -1, originSaleWeight: 0 }],
   ['a price below 0', { unitPrice: '-1' }],
+  ['a slip in the price', { unitPrice: '9999' }],
   ['a batch that lacks the goods', { batchId: 999_999 }],
 ])('%s is refused', async (_, figures) => {
   const { orderNo, fillIn, memos } = await openMemo();

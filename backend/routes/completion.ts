@@ -3,7 +3,7 @@ import { RefusalCode } from '../../app/core/http/RefusalCode';
 import { num } from '../../app/core/num';
 import { Permission } from '../../app/login/permissions/permissionKeys';
 import { booksOf, type Call, configuration, type Routes, requirePermission } from '../call';
-import { saleTypeOfRule } from '../cartChecks';
+import { refuseAbnormalGoods, saleTypeOfRule } from '../cartChecks';
 import { memoRow } from '../orderRows';
 import { type PricedLine, priceCart } from '../pricing';
 import { linesToPrint } from '../printing/cartToPrint';
@@ -90,7 +90,8 @@ function fillIn(call: Call, line: PricedLine, item: JsonRecord): JsonRecord {
 function complete(call: Call) {
   requirePermission(call, Permission.PERMISSION_MEMO_LIST);
   const { body, session } = call;
-  const { memos } = booksOf(call);
+  const books = booksOf(call);
+  const { memos } = books;
   const memo = memos.get(String(body.orderNo));
   if (!memo) throw badInput('码单不存在');
   // Somebody may have changed it since.
@@ -102,10 +103,12 @@ function complete(call: Call) {
     return fillIn(call, line, item);
   });
   const { chargeOrderFee, chargeOrderFeeRemark } = memo;
-  const cart = { calculationItemList, chargeOrderFee, chargeOrderFeeRemark };
+  const ruleSaleType = saleTypeOfRule(configuration(call));
+  const cart = priceCart({ calculationItemList, chargeOrderFee, chargeOrderFeeRemark }, ruleSaleType);
+  refuseAbnormalGoods(books, cart.calculationItemList, ruleSaleType, false);
   const completed: Memo = {
     ...memo,
-    ...priceCart(cart, saleTypeOfRule(configuration(call))),
+    ...cart,
     isPacked: body.packStatus === true,
     events: [...memo.events, eventOf(call, '补重补价')],
   };

@@ -92,12 +92,15 @@ export const CompletionRow = memo(function CompletionRow(props: CompletionRowPro
     if (isCounted(item)) return typed('saleNumber', countUnit);
     return shown(
       'saleNumber',
-      num.lessOrEqualZero(item.saleNumber) ? '--' : `${item.saleNumber}${countUnit}`,
+      num.lessOrEqualZero(item.saleNumber) ? '--' : `${num.removeZero(item.saleNumber)}${countUnit}`,
     );
   };
   const getWeightItem = () => {
     if (isWeighed(item)) return typed('saleWeight', weightUnit, getDisabled(item, cells, modes));
-    return shown('saleWeight', isFixedPack(item) ? `${item.saleWeight ?? 0}${weightUnit}` : '--');
+    return shown(
+      'saleWeight',
+      isFixedPack(item) ? `${num.removeZero(item.saleWeight || 0)}${weightUnit}` : '--',
+    );
   };
 
   return (
@@ -153,6 +156,9 @@ function BatchInfo({ item, isBooking, stallSaleType, onPress }: BatchInfoProps) 
   );
 }
 
+/** What stands right of the weights. */
+const besideWeights = columnStyles.unitPrice.width + lineStyle.gap + lineStyle.paddingRight;
+
 const styles = StyleSheet.create({
   row: { ...bs.setMinHeight(LOWEST_ROW), justifyContent: 'center', ...bs.setPaddingVertical(8) },
   shaded: { backgroundColor: color.pageBackgroundGrayColor },
@@ -174,8 +180,7 @@ const styles = StyleSheet.create({
     ...bs.setPaddingTop(4),
     textAlign: 'right',
     color: color.text_subtitle,
-    // Ends where the weights end.
-    paddingRight: bs.setWidth(130 + 6 + 12).width,
+    paddingRight: besideWeights,
   },
-  besideBox: { paddingRight: bs.setWidth(130 + 60 + 12 + 12).width },
+  besideBox: { paddingRight: besideWeights + columnStyles.last.width + lineStyle.gap },
 });
