@@ -1,4 +1,3 @@
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { apiService } from '../../../core/api/apiService';
 import type { BasketPrintData } from '../../../core/api/printRecords';
@@ -46,7 +45,7 @@ export class BasketCollection {
       // The answer to the first try was lost, and the cashier has corrected the baskets since.
       const booked = Number(record.totalBasketAmount ?? params.totalBasketAmount);
       if (booked !== params.totalBasketAmount) {
-        Modal.showTip({ message: `上次提交的收筐已入账，合计${booked}元。之后的改动没有入账，请核对` });
+        Toast.showLong(`上次提交的收筐已入账，合计${booked}元；之后的改动没有入账，请核对`);
       }
       return;
     }
