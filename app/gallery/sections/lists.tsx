@@ -5,6 +5,7 @@ import { DividerLine } from '../../common/component/display/DividerLine';
 import { AutoNameSectionListView } from '../../common/component/form/AutoNameSectionListView';
 import { AutoLoadFlatList } from '../../common/component/listView/AutoLoadFlatList';
 import { AutoListView, type AutoListViewHandle, SwipeItem } from '../../common/component/listView/ListViews';
+import { SortableRows } from '../../common/component/listView/SortableRows';
 import { TipArea } from '../../common/component/listView/TipArea';
 import { DimPressArea } from '../../common/component/press/DimPressArea';
 import { TabBar } from '../../common/component/tabbar/TabBar';
@@ -104,6 +105,19 @@ function SwipeList() {
   );
 }
 
+function SortedList() {
+  const [rows, setRows] = useState<readonly Buyer[]>(() => buyers(4));
+  return (
+    <SortableRows
+      data={rows}
+      rowHeight={ROW_HEIGHT}
+      gap={8}
+      drawRow={(row, handle) => <View {...handle}>{drawBuyer(row)}</View>}
+      onSorted={setRows}
+    />
+  );
+}
+
 export function Component() {
   return (
     <>
@@ -112,6 +126,9 @@ export function Component() {
       </Specimen>
       <Specimen name="SwipeItem">
         <SwipeList />
+      </Specimen>
+      <Specimen name="SortableRows">
+        <SortedList />
       </Specimen>
       <Specimen name="AutoNameSectionListView">
         <View testID="section-list" style={styles.list}>

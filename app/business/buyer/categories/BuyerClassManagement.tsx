@@ -49,6 +49,7 @@ export function BuyerClassManagement(props: ScreenProps<'BuyerClassManagement'>)
         data={shown}
         rowHeight={rowHeight}
         gap={gap}
+        inset={inset}
         onSorted={sort}
         refreshControl={<PullRefresh refreshing={false} onRefresh={load} />}
         style={styles.list}
@@ -99,9 +100,10 @@ export function BuyerClassManagement(props: ScreenProps<'BuyerClassManagement'>)
 const none: BuyerCategory[] = [];
 const { height: rowHeight } = bs.setHeight(88);
 const { height: gap } = bs.setHeight(16);
+const { width: inset } = bs.setWidth(32);
 
 const styles = StyleSheet.create({
-  list: { flex: 1, ...bs.setPaddingHorizontal(32), backgroundColor: color.background_page_common },
+  list: { flex: 1, backgroundColor: color.background_page_common },
   row: { flex: 1, flexDirection: 'row', alignItems: 'stretch' },
   // In browsers the finger would scroll the list instead.
   handle: { justifyContent: 'center', ...bs.setPaddingHorizontal(24), touchAction: 'none' } as ViewStyle,

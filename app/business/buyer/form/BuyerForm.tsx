@@ -79,7 +79,7 @@ export class BuyerForm extends BaseFormPage<BuyerFormProps, BuyerFormValues, Buy
         this.change({ values: newValues });
       }
     }
-    this.followSwitch();
+    this.requirePhone(this._fetchLocalValue('shareBillPermission') === true);
   }
 
   override componentWillUnmount(): void {
@@ -102,19 +102,20 @@ export class BuyerForm extends BaseFormPage<BuyerFormProps, BuyerFormValues, Buy
     return !Loading.isShown();
   }
 
-  private followSwitch(): void {
-    this.setState({ isPhoneRequired: this._fetchLocalValue('shareBillPermission') === true });
+  /** Redraws the form only when the switch has turned. */
+  private requirePhone(isPhoneRequired: boolean, then?: () => void): void {
+    this.setState((state) => (state.isPhoneRequired === isPhoneRequired ? null : { isPhoneRequired }), then);
   }
 
   private readonly handleChange = (record: FormRecord): void => {
     this._onValueChange(record);
-    this.setState({ isPhoneRequired: record.values.shareBillPermission === true });
+    this.requirePhone(record.values.shareBillPermission === true);
   };
 
   /** The missing phone is asked for at once, and no longer once the switch is off. */
   private readonly askForPhone = (isRequired: boolean): void => {
     if (this._fetchLocalValue('buyerPhone')) return;
-    this.setState({ isPhoneRequired: isRequired }, () => {
+    this.requirePhone(isRequired, () => {
       this.phoneField.current?._validate();
       if (isRequired) this.phoneField.current?._focus();
     });
@@ -126,7 +127,7 @@ export class BuyerForm extends BaseFormPage<BuyerFormProps, BuyerFormValues, Buy
     const proceed = () => {
       if (result.isValidate) this.checkName(result.values);
     };
-    if (saved?.isBoundByPhone && (result.values.buyerPhone || '') !== saved.values.buyerPhone) {
+    if (saved?.warnsOfNewPhone && (result.values.buyerPhone || '') !== saved.values.buyerPhone) {
       Modal.showConfirmModal({
         message: '该买家已绑定Brevan，修改手机号会影响买家获取账单推送和查询服务，是否确认要修改',
         confirmTitle: '修改',

@@ -1,5 +1,6 @@
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, Keyboard, StyleSheet, Text, View } from 'react-native';
 import { ClearButton } from '../../../common/component/form/ClearButton';
+import { keepFocus } from '../../../common/component/form/keepFocus';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { img } from '../../../common/resources/images';
 import { bs } from '../../../common/style/bs';
@@ -35,11 +36,16 @@ const ChoiceRow = ({ title, value, placeholder, onPress, clear }: ChoiceRowProps
   <View style={styles.row}>
     <Text style={styles.title}>{title}</Text>
     <View style={styles.box}>
+      {/* Leaving a field may bring up a message, and the row would slip away from under the finger. */}
       <DimPressArea
+        {...keepFocus}
         accessibilityRole="button"
         accessibilityLabel={`${title}：${value ?? placeholder}`}
         style={styles.choice}
-        onPress={onPress}
+        onPress={() => {
+          Keyboard.dismiss();
+          onPress();
+        }}
       >
         <Text numberOfLines={1} style={[styles.value, value === undefined && styles.placeholder]}>
           {value ?? placeholder}

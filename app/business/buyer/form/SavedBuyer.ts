@@ -19,8 +19,8 @@ export interface BuyerFormValues {
 export interface SavedBuyer {
   buyerId: Id;
   category?: BuyerCategory;
-  /** Another phone would cut the buyer off from his bills. */
-  isBoundByPhone: boolean;
+  /** The buyer uses the mini program: another phone would cut him off from his bills. */
+  warnsOfNewPhone: boolean;
   values: BuyerFormValues;
 }
 
@@ -44,7 +44,7 @@ const typedAmount = (amount: Operand): string => (Number(amount) ? String(Number
 export const readBuyerInfo = (info: ModifiedBuyerInfo): SavedBuyer => ({
   buyerId: info.buyerId,
   category: readCategory(info),
-  isBoundByPhone: info.isBindProgram === true,
+  warnsOfNewPhone: info.isBindProgram === true,
   values: {
     buyerName: info.name,
     buyerPhone: info.phone ?? '',

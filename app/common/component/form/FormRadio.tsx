@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { isValidElement, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { bs } from '../../style/bs';
 import { SwitchImage } from '../texts/SwitchImage';
@@ -19,7 +19,9 @@ export class FormRadio extends baseItem<boolean, FormRadioProps> {
   override render(): ReactNode {
     return (
       <View style={[styles.row, this._backgroundStyle()]}>
-        <View style={styles.title}>{this._renderTitleView()}</View>
+        <View style={isValidElement(this.props.title) ? styles.wideTitle : null}>
+          {this._renderTitleView()}
+        </View>
         <SwitchImage value={this.state.value === true} valueChange={this.toggle} style={styles.switch} />
       </View>
     );
@@ -28,8 +30,8 @@ export class FormRadio extends baseItem<boolean, FormRadioProps> {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  // An element takes the whole width, but for the switch.
-  title: { flexShrink: 1 },
+  // The switch of a title with more to it stands at the right edge.
+  wideTitle: { flex: 1 },
   // The title has more room above than below.
   switch: { ...bs.setRectangleImageStyle(102, 62), ...bs.setMarginLeft(16), ...bs.setMarginTop(16) },
 });

@@ -23,6 +23,8 @@ interface SortableRowsProps<Row extends { id: number }> {
   /** In points. */
   rowHeight: number;
   gap: number;
+  /** Free at both sides: a held row grows. */
+  inset?: number;
   /** `handle` belongs on the view by which the row is dragged. */
   drawRow: (row: Row, handle: GestureResponderHandlers) => ReactNode;
   /** Gets the new order once a row was let go. From then on the owner's `data` counts again. */
@@ -36,6 +38,7 @@ export function SortableRows<Row extends { id: number }>({
   data,
   rowHeight,
   gap,
+  inset = 0,
   drawRow,
   onSorted,
   refreshControl,
@@ -71,7 +74,10 @@ export function SortableRows<Row extends { id: number }>({
             place={rows.findIndex(({ id }) => id === row.id)}
             lastPlace={data.length - 1}
             pitch={pitch}
-            style={[{ top: gap, height: rowHeight }, row.id === held?.id && styles.above]}
+            style={[
+              { top: gap, left: inset, right: inset, height: rowHeight },
+              row.id === held?.id && styles.above,
+            ]}
             draw={(handle) => drawRow(row, handle)}
             onHold={() => hold(row.id)}
             onMove={(place) => move(row.id, place)}
@@ -167,7 +173,7 @@ const shadowOf = (radius: number, elevation: number): ViewStyle =>
   });
 
 const styles = StyleSheet.create({
-  row: { position: 'absolute', left: 0, right: 0 },
+  row: { position: 'absolute' },
   above: { zIndex: 1 },
   card: {
     ...StyleSheet.absoluteFill,

@@ -1,6 +1,7 @@
 import { Image, type ImageStyle, type StyleProp, StyleSheet } from 'react-native';
 import { kitImages } from '../../resources/kitImages';
 import { bs } from '../../style/bs';
+import { keepFocus } from '../form/keepFocus';
 import { DimPressArea } from '../press/DimPressArea';
 
 export interface SwitchImageProps {
@@ -14,6 +15,7 @@ export interface SwitchImageProps {
 export function SwitchImage({ value = false, valueChange, style, accessibilityLabel }: SwitchImageProps) {
   return (
     <DimPressArea
+      {...keepFocus}
       accessibilityRole="switch"
       accessibilityLabel={accessibilityLabel}
       accessibilityState={{ checked: value }}
