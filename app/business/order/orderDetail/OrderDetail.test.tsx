@@ -96,6 +96,7 @@ test.each([
   await open();
   await show(fields);
   await send('printOrder');
+  await send('printOrder');
   expect(startPrinter).toHaveBeenCalledTimes(isPrinted ? 1 : 0);
   expect(toast).toHaveBeenCalledTimes(isPrinted ? 0 : 1);
 });

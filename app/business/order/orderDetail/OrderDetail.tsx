@@ -15,11 +15,16 @@ import { HybridWebView } from '../../../web/HybridWebView';
 import { popPage } from '../../../web/popPage';
 import { getOrderPageAddress } from './getOrderPageAddress';
 import { type OrderDetailPageData, readOrder } from './OrderDetailPageData';
-import { orderActions } from './orderActions';
+import type { OrderPage } from './OrderPage';
+import { type OrderAction, orderActions } from './orderActions';
 import { canShare, shareOrder } from './shareOrder';
 import './OrderDetailParams';
 
 const SHARE_PAUSE = 2000;
+/** The page's buttons don't know a double tap; two taps on 打印 must not be two receipts. */
+const TAP_PAUSE = 500;
+
+const run = (act: OrderAction, order: OrderDetailPageData, page: OrderPage) => act(order, page);
 
 const cardOf = (order: OrderDetailPageData | undefined) => ({
   buyerName: order?.buyerUid ? order.buyerName : '贵宾客户',
@@ -37,6 +42,7 @@ export function OrderDetail({ navigation, route }: ScreenProps<'OrderDetail'>) {
   const requestOrderNo = useRef(shown.orderNo);
   const [orderDetailData, setOrderDetailData] = useState<OrderDetailPageData>();
   const { hiddenCard, capture } = useBillPicture(cardOf(orderDetailData));
+  const [actOnce] = useState(() => executeOnce(run, TAP_PAUSE));
   const [shareOnce] = useState(() => executeOnce(shareOrder, SHARE_PAUSE));
 
   const reload = (orderNo?: string) => {
@@ -60,10 +66,9 @@ export function OrderDetail({ navigation, route }: ScreenProps<'OrderDetail'>) {
       return;
     }
     const act = ownMember(orderActions, name);
-    // The second of two quick taps comes when the first has opened a page already.
     if (!act || !navigation.isFocused()) return;
     if (!orderDetailData) Toast.show('请刷新重试');
-    else act(orderDetailData, { navigation, dispatch, tag: params.tag, reload: () => reload() });
+    else actOnce(act, orderDetailData, { navigation, dispatch, tag: params.tag, reload: () => reload() });
   };
 
   const share = async (order: OrderDetailPageData) => {

@@ -15,7 +15,7 @@ import { changeOrder } from './changeOrder';
 import type { OrderDetailPageData } from './OrderDetailPageData';
 import { type OrderPage, openCart, refreshBuyer } from './OrderPage';
 
-type OrderAction = (order: OrderDetailPageData, page: OrderPage) => void;
+export type OrderAction = (order: OrderDetailPageData, page: OrderPage) => void;
 
 const givenBack: readonly number[] = [ORDER_STATUS.ORDER_STATUS_ALL_REFUND, ORDER_STATUS.ORDER_STATUS_RETURN];
 
