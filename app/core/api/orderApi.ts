@@ -51,7 +51,7 @@ export interface CreditBasketItem {
 
 /** A payment of an order that is being changed. */
 export interface PaymentRecord {
-  createTime?: Maybe<number>;
+  createTime?: Maybe<Id>;
   discountAmount?: Operand;
   overchargeAmount?: Operand;
   payMethodList?: Maybe<PayMethodAmount[]>;

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { Loading } from '../../../common/component/loading.screen/Loading';
@@ -10,6 +9,7 @@ import { CashType } from '../../../core/CashType';
 import { TimeHourFormat } from '../../../core/constants';
 import type { ApiFailure, ApiResult } from '../../../core/http/ApiResult';
 import { RefusalCode } from '../../../core/http/RefusalCode';
+import { readTime } from '../../../core/readTime';
 import type { AppThunk } from '../../../core/store/types';
 import { configManager } from '../../../login/config/configManager';
 import { MINI_ORDER_ACTION_TYPES } from '../../../mini/state';
@@ -99,9 +99,7 @@ export const changeBasicOrder =
         data: {
           buyerInfo: { personId, name },
           remark: remark ?? '',
-          replenishCreateTime: createTime
-            ? dayjs(Number(createTime) || createTime).format(TimeHourFormat)
-            : null,
+          replenishCreateTime: readTime(createTime)?.format(TimeHourFormat) ?? null,
           paymentAmount: Number(paymentAmount ?? 0),
         },
       });

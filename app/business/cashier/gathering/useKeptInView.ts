@@ -1,5 +1,9 @@
 import { useRef, useState } from 'react';
 import type { LayoutChangeEvent, ScrollView } from 'react-native';
+import { bs } from '../../../common/style/bs';
+
+/** Below the end, in points, so that nothing looks cut off. */
+const MARGIN = bs.setHeight(12).height;
 
 /**
  * Keeps the end of what stands first in a scrolling area in view, until the person scrolls. Low screens don't show all
@@ -26,7 +30,7 @@ export function useKeptInView() {
       },
       shown: {
         onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
-          end = nativeEvent.layout.height;
+          end = nativeEvent.layout.height + MARGIN;
           align();
         },
       },

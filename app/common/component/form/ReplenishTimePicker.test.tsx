@@ -23,7 +23,8 @@ test.each([
   ['10:29:30', '10:30'],
   ['23:59:00', '24:00'],
 ])('closed until %s: entries from %s on', (closed, earliest) => {
-  expect(earliestTime(at(closed).getTime())).toEqual(at(earliest));
+  const time = at(closed).getTime();
+  expect([earliestTime(time), earliestTime(String(time))]).toEqual([at(earliest), at(earliest)]);
 });
 
 test('the wheels offer only times inside the bounds', () => {

@@ -3,7 +3,9 @@ import type { ReactNode } from 'react';
 import { Image, type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { apiService } from '../../../core/api/apiService';
+import type { Id, Maybe } from '../../../core/api/types';
 import { TimeHourFormat } from '../../../core/constants';
+import { readTime } from '../../../core/readTime';
 import { img } from '../../resources/images';
 import { bs } from '../../style/bs';
 import { color } from '../../style/color';
@@ -30,13 +32,13 @@ interface ReplenishTimePickerState extends ItemState<string> {
 }
 
 /** The backend's time is the last one that is closed; times are offered in steps. */
-export function earliestTime(closed: number | string): Date {
-  const next = dayjs(closed).add(1, 'minute').startOf('minute');
-  return next.minute(Math.ceil(next.minute() / STEP) * STEP).toDate();
+export function earliestTime(closed: Maybe<Id>): Date | null {
+  const next = readTime(closed)?.add(1, 'minute').startOf('minute');
+  return next?.minute(Math.ceil(next.minute() / STEP) * STEP).toDate() ?? null;
 }
 
 /** The time that a text in `TimeHourFormat` stands for. */
-function readTime(text: string): Date | undefined {
+function readChoice(text: string): Date | undefined {
   const [year, month, day, hour, minute] = (text.match(/\d+/g) ?? []).map(Number);
   return minute === undefined ? undefined : new Date(year, month - 1, day, hour, minute);
 }
@@ -94,7 +96,7 @@ export class ReplenishTimePicker extends BaseInputItem<
     return (
       <DatePicker
         title={cellTitle}
-        date={readTime(value)}
+        date={readChoice(value)}
         minDate={minDate}
         minuteInterval={STEP}
         style={[styles.row, isCard && styles.card]}

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { AppState, StyleSheet, Text } from 'react-native';
 import { Toast } from '../../../../base/common/components/VRNToast/Toast';
@@ -6,6 +5,8 @@ import { DimPressArea } from '../../../../common/component/press/DimPressArea';
 import { bs } from '../../../../common/style/bs';
 import { color } from '../../../../common/style/color';
 import { apiService } from '../../../../core/api/apiService';
+import type { Id, Maybe } from '../../../../core/api/types';
+import { readTime } from '../../../../core/readTime';
 import { useLoad } from '../../../../core/useLoad';
 import { showCashDatePicker } from '../../../buyer/credit/datePickers/datePickers';
 import { readCashierTime } from '../../checkout/amounts/cashierTime';
@@ -21,16 +22,9 @@ interface CashierTimeCellProps {
   onPicker?: (close: ClosePicker | null) => void;
 }
 
-/**
- * The first full hour after the stall's last hand-over: what lies before it is settled. The backend gives
- * milliseconds, also as a text, or a date.
- */
-function earliestTime(handOver: number | string | undefined): number | undefined {
-  const time = dayjs(Number(handOver) || handOver || null)
-    .add(1, 'hour')
-    .startOf('hour');
-  return time.isValid() ? time.valueOf() : undefined;
-}
+/** The first full hour after the stall's last hand-over: what lies before it is settled. */
+const earliestTime = (handOver: Maybe<Id>): number | undefined =>
+  readTime(handOver)?.add(1, 'hour').startOf('hour').valueOf();
 
 /** Dates a checkout back. */
 export function CashierTimeCell({ value, isRepayment, onChange, onPicker }: CashierTimeCellProps) {

@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Modal } from '../../../../base/common/components/VRNDialog/Modal';
 import { bs } from '../../../../common/style/bs';
 import { color } from '../../../../common/style/color';
-import { timeFormat } from '../../../../core/timeFormat';
+import { readTime } from '../../../../core/readTime';
 import { getPayDescWithPayMethod } from '../../../../login/config/configManager';
 import type { PaymentRecord } from '../../checkout/amounts/types';
 
@@ -16,7 +16,7 @@ export function describePayment(record: PaymentRecord): string {
       ({ payMethod, amount }) => `${getPayDescWithPayMethod(payMethod)}${amount}元`,
     ),
   ];
-  const time = createTime ? timeFormat.handleFullTimeSpacer(createTime) : '';
+  const time = readTime(createTime)?.format('YYYY-MM-DD HH:mm:ss') ?? '';
   return `${time}    ${parts.filter(Boolean).join(',')}`;
 }
 
