@@ -1,4 +1,4 @@
-import { useCallback, useDeferredValue, useEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useDeferredValue, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { type FlatList, Keyboard, type ListRenderItem, StyleSheet, Text, View } from 'react-native';
 import { AutoLoadFlatList } from '../../../common/component/listView/AutoLoadFlatList';
 import { PullRefresh } from '../../../common/component/listView/PullRefresh';
@@ -57,7 +57,8 @@ function useBuyers() {
 function useChosenCategory() {
   const dispatch = useAppDispatch();
   const chosen = useAppSelector(({ buyerList }) => buyerList.selectCate?.categoryId);
-  useEffect(() => {
+  // Before the first picture: the column must not show what was chosen the last time.
+  useLayoutEffect(() => {
     dispatch(BuyerCategoryAction.setCategory({ type: 'clear' }));
     void dispatch(BuyerCategoryAction.getCategoryData());
   }, [dispatch]);
@@ -148,7 +149,8 @@ export function BuyerSelectList({ action, selectBuyer }: BuyerSelectListProps) {
             vrnRef={list}
             data={rows}
             renderItem={drawRow}
-            keyExtractor={keyOf}
+            // Rows are kept for other buyers: a search then only changes their texts.
+            keyExtractor={placeAsKey}
             getItemLayout={placeOf}
             keyboardShouldPersistTaps="handled"
             refreshControl={<PullRefresh refreshing={false} onRefresh={reload} />}
@@ -161,7 +163,7 @@ export function BuyerSelectList({ action, selectBuyer }: BuyerSelectListProps) {
   );
 }
 
-const keyOf = ({ key }: PickerRow) => key;
+const placeAsKey = (_: PickerRow, index: number) => String(index);
 const placeOf = (_: unknown, index: number) => ({
   length: pickerRowHeight,
   offset: pickerRowHeight * index,
