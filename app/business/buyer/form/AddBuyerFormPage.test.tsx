@@ -1,0 +1,117 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { LayerHost } from '../../../common/component/layers/LayerHost';
+import { FormManager } from '../../../core/form/FormManager';
+import { deviceEvents } from '../../../platform/deviceEvents';
+import { loseAnswer, openCounter } from '../../cashier/checkout/testCounter';
+import { BUYER_CATE_ADD, BUYER_CATE_DELETE, BUYER_CATE_EDIT } from '../categoryEvents';
+import { AddBuyerFormPage } from './AddBuyerFormPage';
+import type { ModifiedBuyerInfo } from './AddBuyerFormParams';
+
+let counter: Awaited<ReturnType<typeof openCounter>>;
+const dispatch = jest.fn();
+const navigation = { dispatch, isFocused: () => true, addListener: () => () => {} } as never;
+
+/** The fields take their values a moment after they were drawn. */
+const settle = () =>
+  act(async () => {
+    await counter.settled();
+    await new Promise((resolve) => setTimeout(resolve, 150));
+  });
+
+type Params = Parameters<typeof AddBuyerFormPage>[0]['route']['params'];
+
+async function open(params: Params) {
+  render(
+    <Provider store={counter.store}>
+      <AddBuyerFormPage navigation={navigation} route={{ key: 'a', name: 'AddBuyerFormPage', params }} />
+      <LayerHost />
+    </Provider>,
+  );
+  await settle();
+}
+
+const buyerAt = (index: number) => counter.books.buyers[index];
+/** As buyer detail hands a buyer on. */
+const change = (index: number, info: Partial<ModifiedBuyerInfo> = {}, canEditBuyer = true) => {
+  const { personId, name, bindProgram, plateNumberList, ...buyer } = buyerAt(index);
+  const plateNumber = plateNumberList.join(' ');
+  const buyerInfo = { ...buyer, buyerId: personId, name, isBindProgram: bindProgram, plateNumber, ...info };
+  return open({ tag: 'modifyBuyer', canEditBuyer, buyerInfo });
+};
+
+const type = (field: string, text: string) => fireEvent.changeText(screen.getByLabelText(field), text);
+const press = async (title: string) => {
+  const buttons = screen.getAllByRole('button', { name: title });
+  fireEvent.press(buttons[buttons.length - 1]);
+  await settle();
+};
+const category = () => screen.getByLabelText(/^分类：/).props.accessibilityLabel;
+
+beforeEach(async () => {
+  dispatch.mockClear();
+  FormManager.reset('AddBuyer');
+  counter = await openCounter();
+});
+
+it('warns before a bound buyer gets another phone, and keeps whatever was not changed', async () => {
+  const bound = buyerAt(2);
+  Object.assign(bound, { enable: false, creditAlarm: 500, plateNumberList: ['鲁A1', '鲁B2'], categoryId: 2 });
+  const before = structuredClone(bound);
+  await change(2);
+  type('电话', '13812345678');
+  await press('保存');
+  expect(bound.phone).toBe(before.phone);
+  screen.getByText(/修改手机号会影响买家/);
+  await press('修改');
+  expect(bound).toEqual({ ...before, phone: '13812345678' });
+  expect(dispatch).toHaveBeenCalledTimes(1);
+});
+
+it('saves a buyer whose name the form would refuse, as long as nobody can change it there', async () => {
+  const contact = buyerAt(1);
+  contact.name = 'Li.Wei/2';
+  await change(1, {}, false);
+  type('赊欠限额', '300');
+  await press('保存');
+  expect(contact).toMatchObject({ name: 'Li.Wei/2', creditAlarm: 300 });
+});
+
+it('asks about names that resemble a new one, but not about his own', async () => {
+  const [own, other] = [buyerAt(1), buyerAt(3)];
+  await change(1);
+  type('买家姓名', other.name.slice(0, 2));
+  await press('保存');
+  screen.getByText(other.name);
+  expect(screen.queryByText(own.name)).toBeNull();
+  await press('取消');
+  expect(dispatch).toHaveBeenCalledTimes(1);
+  expect(own.name).not.toBe(other.name.slice(0, 2));
+});
+
+it('finds the buyer whose creation got no answer', async () => {
+  await open({ tag: 'addBuyer' });
+  type('买家姓名', 'Newcomer');
+  counter.disturb('customer/add', loseAnswer);
+  await press('保存');
+  expect(dispatch).not.toHaveBeenCalled();
+  expect(counter.books.buyers.at(-1)?.name).toBe('Newcomer');
+  jest.spyOn(performance, 'now').mockReturnValue(performance.now() + 5000);
+  await press('保存');
+  screen.getByText('系统存在相似买家，请注意是否重复');
+});
+
+it('follows only the category that it has chosen', async () => {
+  const tell = (event: string, payload: object) => act(() => deviceEvents.emit(event, payload));
+  await change(1, { categoryId: 1, categoryName: '饭店食堂' });
+  tell(BUYER_CATE_ADD, { id: 9, categoryName: '学校' });
+  tell(BUYER_CATE_EDIT, { id: 2, categoryName: '大超市' });
+  expect(category()).toBe('分类：饭店食堂');
+  tell(BUYER_CATE_EDIT, { id: 1, categoryName: '饭店' });
+  expect(category()).toBe('分类：饭店');
+  tell(BUYER_CATE_DELETE, { id: 1 });
+  expect(category()).toBe('分类：请选择买家分类');
+  tell(BUYER_CATE_ADD, { id: 9, categoryName: '学校' });
+  tell(BUYER_CATE_DELETE, { id: 1 });
+  expect(category()).toBe('分类：学校');
+});

@@ -1,0 +1,105 @@
+import assert from 'node:assert/strict';
+import { after, before, beforeEach, test } from 'node:test';
+import { openBooks } from '../backend/books';
+import { type AppUnderTest, openApp } from './support/app';
+import { logIn } from './support/logIn';
+import { tapTwice } from './support/tapTwice';
+
+const STALL = 102;
+/** A page that slides away still takes the taps. */
+const SLIDE = 500;
+
+let app: AppUnderTest;
+
+const button = (name: string | RegExp) => app.page.getByRole('button', { name, exact: true });
+const text = (shown: string) => app.page.getByText(shown, { exact: true });
+const field = (name: string) => app.page.getByLabel(name, { exact: true });
+const books = () => openBooks(app.backend.state, STALL);
+const categories = () => books().buyerCategories.map(({ categoryName }) => categoryName);
+
+before(async () => {
+  app = await openApp();
+  await logIn(app, '13800000001');
+  await button('买家管理').waitFor();
+});
+after(() => app.close());
+beforeEach(async () => {
+  await app.page.reload();
+  await button('买家管理').tap();
+  await button('新增买家').tap();
+  await field('买家姓名').waitFor();
+  await app.page.waitForTimeout(SLIDE);
+});
+
+async function openCategories(): Promise<void> {
+  await button(/^分类：/).tap();
+  await button('分类管理').waitFor();
+  await app.page.waitForTimeout(SLIDE);
+}
+
+test('a buyer is created once, with a category that was made on the way', async () => {
+  const before = books().buyers.length;
+  await field('买家姓名').fill('Zhou');
+  await openCategories();
+  await button('新增分类').tap();
+  await button('确定').tap();
+  await app.page.getByPlaceholder('请输入分类名称').fill('学校');
+  await tapTwice(button('确定'));
+  await text('新增买家分类成功').waitFor();
+  await button('返回').last().tap();
+  await button('分类：学校').waitFor();
+
+  await app.page.getByRole('switch').tap();
+  await text('请输入电话号码').waitFor();
+  await field('电话').fill('13812345678');
+  await field('赊欠限额').fill('500.5');
+  await tapTwice(button('保存'));
+  await text('已添加').waitFor();
+  await field('买家姓名').waitFor({ state: 'detached' });
+  await button('新增买家').waitFor();
+
+  assert.equal(books().buyers.length, before + 1);
+  const { name, phone, creditAlarm, shareBillPermission, categoryId } = books().buyers[before];
+  assert.deepEqual([name, phone, creditAlarm, shareBillPermission], ['Zhou', '13812345678', 500.5, true]);
+  assert.equal(books().buyerCategories.find(({ id }) => id === categoryId)?.categoryName, '学校');
+});
+
+test('categories are dragged, renamed and deleted, and the form hears of it', async () => {
+  const { page } = app;
+  await openCategories();
+  await button('超市').tap();
+  await button('分类：超市').waitFor();
+  await page.waitForTimeout(SLIDE);
+  await openCategories();
+  await button('分类管理').tap();
+  const handle = page.getByLabel('拖动超市');
+  await handle.waitFor();
+  await page.waitForTimeout(SLIDE);
+
+  const [from, to] = [await handle.boundingBox(), await page.getByLabel('拖动饭店食堂').boundingBox()];
+  assert(from && to);
+  const x = from.x + from.width / 2;
+  await page.mouse.move(x, from.y + 20);
+  await page.mouse.down();
+  await page.mouse.move(x, (from.y + to.y) / 2, { steps: 4 });
+  await page.mouse.move(x, to.y + 10, { steps: 4 });
+  await page.mouse.up();
+  await page.waitForTimeout(SLIDE);
+  assert.deepEqual(categories().slice(0, 3), ['超市', '饭店食堂', '菜铺']);
+
+  await button('修改超市').tap();
+  await page.getByPlaceholder('请输入分类名称').fill('大超市');
+  await button('确定').tap();
+  await text('修改买家分类成功').waitFor();
+  assert.equal(categories()[0], '大超市');
+
+  await button('删除大超市').tap();
+  await page.getByText(/分类中的买家将重置为未分类/).waitFor();
+  await button('删除').tap();
+  await text('删除买家分类成功').waitFor();
+  assert.equal(categories()[0], '饭店食堂');
+  await button('返回').last().tap();
+  await page.waitForTimeout(SLIDE);
+  await button('返回').last().tap();
+  await button('分类：请选择买家分类').waitFor();
+});
