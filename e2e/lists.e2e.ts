@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import { after, before, describe, test } from 'node:test';
-import type { CDPSession, Locator } from 'playwright-core';
+import type { CDPSession } from 'playwright-core';
 import { type AppUnderTest, openApp } from './support/app';
+import { drag } from './support/drag';
 
 let app: AppUnderTest;
 let devTools: CDPSession;
@@ -13,21 +14,6 @@ before(async () => {
 after(() => app.close());
 
 const openSection = (title: string) => app.page.getByText(title, { exact: true }).first().click();
-
-/** Drags a finger from the middle of an element. */
-async function drag(target: Locator, dx: number, dy: number): Promise<void> {
-  await target.scrollIntoViewIfNeeded();
-  const box = await target.boundingBox();
-  assert(box);
-  const from = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: { x: number; y: number }[]) =>
-    devTools.send('Input.dispatchTouchEvent', { type, touchPoints });
-  await touch('touchStart', [from]);
-  for (let step = 1; step <= 10; step++) {
-    await touch('touchMove', [{ x: from.x + (dx * step) / 10, y: from.y + (dy * step) / 10 }]);
-  }
-  await touch('touchEnd', []);
-}
 
 describe('lists', () => {
   before(() => openSection('Lists'));

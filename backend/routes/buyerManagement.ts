@@ -26,9 +26,7 @@ export const buyerManagementRoutes: Routes = {
     answer: (call) => {
       const [pageNo, pageSize] = call.segments.map(Number);
       const { name = '' } = call.query;
-      const found = booksOf(call).buyers.filter(
-        (buyer) => buyer.alias.length === 0 && buyer.name.includes(name),
-      );
+      const found = booksOf(call).buyers.filter((buyer) => buyer.name.includes(name));
       return { pageList: found.slice((pageNo - 1) * pageSize, pageNo * pageSize).map(linkRow) };
     },
   },

@@ -6,4 +6,6 @@ export const buyerScreens = {
   BuyerClass: async () => (await import('./categories/BuyerClass')).BuyerClass,
   BuyerClassManagement: async () => (await import('./categories/BuyerClassManagement')).BuyerClassManagement,
   AddBuyer: async () => (await import('./picker/AddBuyer')).AddBuyer,
+  RelevancyBuyer: async () => (await import('./subBuyers/RelevancyBuyer')).RelevancyBuyer,
+  SelectBuyerMerge: async () => (await import('./subBuyers/SelectBuyerMerge')).SelectBuyerMerge,
 } satisfies LazyScreens;

@@ -1,6 +1,7 @@
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { apiService } from '../../../core/api/apiService';
-import type { Id } from '../../../core/api/types';
+import type { Id, Page } from '../../../core/api/types';
+import type { ApiResult } from '../../../core/http/ApiResult';
 import type { AppThunk } from '../../../core/store/types';
 import { BUYER_ACTION_TYPES, type RelevancyBuyer } from '../state';
 
@@ -14,14 +15,16 @@ export const getRelevancyList =
   }: {
     buyerUid?: Id;
     containsMasterFlag?: boolean;
-  }): AppThunk<Promise<void>> =>
+  }): AppThunk<Promise<ApiResult<Page<RelevancyBuyer>>>> =>
   async (dispatch) => {
     loads += 1;
     const load = loads;
     const reply = await apiService.relevancyBuyerList<RelevancyBuyer>({ buyerUid, containsMasterFlag });
-    if (reply.code !== 200 || load !== loads) return;
-    const relevancyBuyerList = reply.data?.pageList ?? [];
-    dispatch({ type: BUYER_ACTION_TYPES.RELEVANCY_BUYER, relevancyBuyerList, masterId: buyerUid });
+    if (reply.code === 200 && load === loads) {
+      const relevancyBuyerList = reply.data?.pageList ?? [];
+      dispatch({ type: BUYER_ACTION_TYPES.RELEVANCY_BUYER, relevancyBuyerList, masterId: buyerUid });
+    }
+    return reply;
   };
 
 export const deleteRelevancy =

@@ -34,10 +34,7 @@ export function BuyerManage({ navigation }: PageProps) {
     [dispatch, reload],
   );
   const openNewBuyer = () =>
-    navigatorTool.setProps({ navigation }).push('AddBuyerFormPage', {
-      tag: 'addBuyer',
-      buyerInfo: { name: '', phone: '', plateNumber: '', buyerId: '' },
-    });
+    navigatorTool.setProps({ navigation }).push('AddBuyerFormPage', { tag: 'addBuyer' });
   const importContacts = () => contactsImport.start({ navigation });
 
   return (

@@ -11,6 +11,7 @@ import { SwipeItem } from '../../../common/component/listView/SwipeItem';
 import { Loading } from '../../../common/component/loading.screen/Loading';
 import { manageTypes } from '../../../common/component/managetitle/manageTypes';
 import { useShowDisabled } from '../../../common/component/managetitle/useShowDisabled';
+import { BottomBar } from '../../../common/component/page/BottomBar';
 import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
@@ -143,9 +144,9 @@ export function BuyerManageList({
         style={styles.list}
       />
       {canCreate && (
-        <View style={styles.bottom}>
-          <BottomButton title="新增买家" clickInterval={1000} onPress={addBuyer} />
-        </View>
+        <BottomBar>
+          <BottomButton title="新增买家" clickInterval={1000} viewStyle={styles.button} onPress={addBuyer} />
+        </BottomBar>
       )}
       <BuyerListFilter
         showSortView={showSortView}
@@ -166,10 +167,5 @@ const styles = StyleSheet.create({
   total: { ...bs.setFont(28), color: color.text_subtitle },
   owed: { fontWeight: '500', color: color.text_importantAmount },
   list: { flex: 1 },
-  bottom: {
-    ...bs.setPaddingHorizontal(32),
-    ...bs.setPaddingVertical(16),
-    backgroundColor: color.background_white_common,
-    boxShadow: '0 -2px 8px rgba(0, 0, 0, 0.08)',
-  },
+  button: { flex: 1 },
 });

@@ -60,9 +60,10 @@ export interface AutoListViewHandle<Row> {
 
 export interface AutoListViewProps<Row> extends ListProps<Row> {
   ref?: Ref<AutoListViewHandle<Row>>;
-  /** Gives the rows of a page, counted from 1 and 10 rows long. A shorter page is the last one. */
+  /** Gives the rows of a page, counted from 1. One that is shorter than `pageSize` is the last one. */
   netWork?: LoadPage<Row>;
   canPage?: boolean;
+  pageSize?: number;
   /** Name of a field: a row whose value of it was there before is left out. */
   removeRepeatField?: string;
   /** Asks for a later page that came empty once more when the user scrolls on. */
@@ -90,6 +91,7 @@ export function AutoListView<Row>({
   ref,
   netWork,
   canPage = true,
+  pageSize = 10,
   removeRepeatField,
   retriesEmptyPage,
   renderItem,
@@ -109,7 +111,7 @@ export function AutoListView<Row>({
 }: AutoListViewProps<Row>) {
   const isPreloaded = defaultPage > 0 && defaultData.length > 0;
   const startsByItself = useState(firstLoader && !isPreloaded)[0];
-  const options = { netWork, canPage, removeRepeatField, retriesEmptyPage };
+  const options = { netWork, canPage, pageSize, removeRepeatField, retriesEmptyPage };
   const [paging] = useState(() => {
     const rows = new PagedRows<Row>(options, startsByItself ? 'first' : 'idle');
     if (isPreloaded) rows.preload(defaultPage, defaultData);

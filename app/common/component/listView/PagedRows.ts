@@ -1,13 +1,13 @@
 import { removeRepeats } from './removeRepeats';
 
-const PAGE_SIZE = 10;
-
 /** Gives the rows of a page, counted from 1. Nothing counts as no rows. */
 export type LoadPage<Row> = (page: number) => Promise<readonly Row[] | null | undefined> | undefined;
 
 export interface PagingOptions<Row> {
   netWork?: LoadPage<Row>;
   canPage: boolean;
+  /** How many rows a full page has. */
+  pageSize: number;
   removeRepeatField?: string;
   /** Asks for a later page that came empty once more when the user scrolls: its answer may have been lost. */
   retriesEmptyPage?: boolean;
@@ -143,7 +143,7 @@ export class PagedRows<Row> {
     // Records that are new since page 1 have pushed older ones on to later pages. Once more came again than there are,
     // the backend sends the same page for ever.
     this.repeats = rows.length > 0 ? 0 : this.repeats + loaded.length;
-    const mayFollow = loaded.length >= PAGE_SIZE && this.repeats <= before.length;
+    const mayFollow = loaded.length >= this.options.pageSize && this.repeats <= before.length;
     this.show({ rows: this.data, stage: mayFollow ? 'open' : 'closed', refreshing: false });
   }
 }

@@ -1,0 +1,100 @@
+import { memo, useCallback, useEffect, useRef, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { DividerLine } from '../../../common/component/display/DividerLine';
+import { SquareCheckBox } from '../../../common/component/display/SquareCheckBox';
+import { AutoListView, type AutoListViewHandle } from '../../../common/component/listView/AutoListView';
+import { EmptyView } from '../../../common/component/listView/EmptyView';
+import { Loading } from '../../../common/component/loading.screen/Loading';
+import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
+import { HighlightPressArea } from '../../../common/component/press/HighlightPressArea';
+import { bs } from '../../../common/style/bs';
+import { color } from '../../../common/style/color';
+import { cs } from '../../../common/style/cs';
+import { apiService } from '../../../core/api/apiService';
+import { asNumbers } from '../../../core/api/asNumbers';
+import type { ApiFailure } from '../../../core/http/ApiResult';
+import type { RelevancyBuyer } from '../state';
+
+const PAGE_SIZE = 20;
+
+interface BuyerToLinkProps {
+  buyer: RelevancyBuyer;
+  isChecked: boolean;
+  onPress: (personID: number) => void;
+}
+
+const BuyerToLink = memo(({ buyer, isChecked, onPress }: BuyerToLinkProps) => {
+  const press = () => onPress(buyer.personID);
+  return (
+    <HighlightPressArea underlayColor={color.background_page_gray} style={styles.row} onPress={press}>
+      <View style={styles.line}>
+        <SquareCheckBox isCheck={isChecked} onPress={press} />
+        <Text numberOfLines={1} style={styles.name}>
+          {buyer.buyerName}
+        </Text>
+      </View>
+    </HighlightPressArea>
+  );
+});
+
+const Separator = () => <DividerLine />;
+
+interface UnlinkedBuyersProps {
+  /** A part of the names; empty for all. Another one needs another `key`. */
+  name: string;
+  checked: readonly number[];
+  onPress: (personID: number) => void;
+}
+
+/** The stall's buyers who buy for nobody else. */
+export function UnlinkedBuyers({ name, checked, onPress }: UnlinkedBuyersProps) {
+  const list = useRef<AutoListViewHandle<RelevancyBuyer>>(null);
+  const [refusal, setRefusal] = useState<ApiFailure>();
+  const endWait = useRef<() => void>(undefined);
+  useEffect(() => () => endWait.current?.(), []);
+
+  const loadPage = async (pageNo: number) => {
+    const end = Loading.waiting();
+    endWait.current = end;
+    const reply = await apiService.unRelevancyBuyerList(name, pageNo, PAGE_SIZE);
+    end();
+    setRefusal(reply.code === 200 ? undefined : reply);
+    return reply.code === 200 ? reply.data?.pageList?.map((buyer) => asNumbers(buyer, ['personID'])) : [];
+  };
+  const renderItem = useCallback(
+    (buyer: RelevancyBuyer) => (
+      <BuyerToLink buyer={buyer} isChecked={checked.includes(buyer.personID)} onPress={onPress} />
+    ),
+    [checked, onPress],
+  );
+  return (
+    <AutoListView
+      ref={list}
+      netWork={loadPage}
+      pageSize={PAGE_SIZE}
+      removeRepeatField="personID"
+      retriesEmptyPage
+      keyExtractor={({ personID }) => String(personID)}
+      renderItem={renderItem}
+      separator={Separator}
+      keyboardShouldPersistTaps="handled"
+      paginationFetchingView={null}
+      emptyView={
+        refusal ? <RefusalNotice refusal={refusal} load={() => list.current?.refresh()} /> : <EmptyView />
+      }
+      style={styles.list}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1, backgroundColor: color.background_page_common },
+  row: {
+    ...bs.setHeight(112),
+    ...bs.setPaddingHorizontal(32),
+    justifyContent: 'center',
+    backgroundColor: color.background_white_common,
+  },
+  line: bs.rowStartC,
+  name: { ...cs.list_item_title_bold, ...bs.setMarginLeft(24), flexShrink: 1 },
+});

@@ -1,0 +1,19 @@
+import assert from 'node:assert/strict';
+import type { Locator } from 'playwright-core';
+
+/** A finger on the middle of the target that moves this far. */
+export async function drag(target: Locator, dx: number, dy: number): Promise<void> {
+  await target.scrollIntoViewIfNeeded();
+  const box = await target.boundingBox();
+  assert(box);
+  const from = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+  const devTools = await target.page().context().newCDPSession(target.page());
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: { x: number; y: number }[]) =>
+    devTools.send('Input.dispatchTouchEvent', { type, touchPoints });
+  await touch('touchStart', [from]);
+  for (let step = 1; step <= 10; step++) {
+    await touch('touchMove', [{ x: from.x + (dx * step) / 10, y: from.y + (dy * step) / 10 }]);
+  }
+  await touch('touchEnd', []);
+  await devTools.detach();
+}
