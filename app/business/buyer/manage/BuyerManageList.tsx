@@ -137,6 +137,8 @@ export function BuyerManageList({
         renderItem={renderItem}
         keyExtractor={rowKey}
         getItemLayout={placeRow}
+        // Each can be swiped open, and a slow phone draws no more of them between two frames.
+        maxToRenderPerBatch={1}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
         ListEmptyComponent={isLoading ? null : emptyView}
