@@ -52,8 +52,9 @@ export function PullRefresh({
   const end = () => {
     const { distance } = pull;
     pull.distance = 0;
+    // It comes down again when `refreshing` says so; some owners show another sign.
+    if (distance > 0) moveTo(shift, 0);
     if (distance >= HEADER_HEIGHT) onRefresh?.();
-    else if (distance > 0) moveTo(shift, 0);
   };
 
   const list = isValidElement(children) ? (children as ReactElement<ViewProps>) : undefined;
