@@ -127,10 +127,14 @@ export function BuyerManageList({
         <FilterButton active={categoryId === null} onPress={() => setShowSortView(true)} />
       </View>
       <View style={styles.totals}>
-        <Text style={styles.total}>
-          总下欠：<Text style={styles.owed}>{owed}元</Text>
-        </Text>
-        <Text style={styles.total}>共{found.length}个买家</Text>
+        {rows.length > 0 && (
+          <>
+            <Text style={styles.total}>
+              总下欠：<Text style={styles.owed}>{owed}元</Text>
+            </Text>
+            <Text style={styles.total}>共{found.length}个买家</Text>
+          </>
+        )}
       </View>
       <AutoLoadFlatList
         data={found}
@@ -144,6 +148,7 @@ export function BuyerManageList({
         ListEmptyComponent={isLoading ? null : emptyView}
         refreshControl={<PullRefresh refreshing={false} onRefresh={reload} />}
         style={styles.list}
+        contentContainerStyle={styles.content}
       />
       {canCreate && (
         <BottomBar>
@@ -169,5 +174,6 @@ const styles = StyleSheet.create({
   total: { ...bs.setFont(28), color: color.text_subtitle },
   owed: { fontWeight: '500', color: color.text_importantAmount },
   list: { flex: 1 },
+  content: { flexGrow: 1 },
   button: { flex: 1 },
 });
