@@ -1,3 +1,4 @@
+import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { apiService } from '../../../core/api/apiService';
 import type { BasketPrintData } from '../../../core/api/printRecords';
@@ -8,7 +9,7 @@ import { deviceEvents } from '../../../platform/deviceEvents';
 import { PrinterType } from '../../../printing/PrinterType';
 import { getPrinter } from '../../../printing/savedPrinter';
 import { startPrinter } from '../../../printing/startPrinter';
-import { bookOnce } from '../checkout/bookOnce';
+import { bookOnce, isCorrection } from '../checkout/bookOnce';
 import { whileWaiting } from '../checkout/checkoutRequests';
 import type { BasketBuyer } from './BasketAccount';
 import type { CollectionParams } from './collectKeys';
@@ -38,14 +39,14 @@ export class BasketCollection {
     this.isUnderWay = true;
     // The next one without an account is somebody else.
     const subject = `baskets of ${buyer.buyerId || `somebody at ${this.openedAt}`}`;
+    const isCorrected = isCorrection(subject, params);
     const reply = await whileWaiting(() => bookOnce(subject, params, apiService.recycleBasketFetch));
     if (reply.code === 200) {
       const record = reply.data ?? {};
       this.finish(record, buyer);
-      // The answer to the first try was lost, and the cashier has corrected the baskets since.
-      const booked = Number(record.totalBasketAmount ?? params.totalBasketAmount);
-      if (booked !== params.totalBasketAmount) {
-        Toast.showLong(`上次提交的收筐已入账，合计${booked}元；之后的改动没有入账，请核对`);
+      if (isCorrected) {
+        const booked = record.totalBasketAmount ?? 0;
+        Modal.showTip({ message: `上次提交的收筐未收到回复，实际入账${booked}元，请与收到的筐核对` });
       }
       return;
     }

@@ -1,4 +1,4 @@
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { CashType } from '../../../core/CashType';
 import { printerTypeConst } from '../../../core/constants';
 import { openTestPages } from '../../../core/navigation/openTestPages';
@@ -79,10 +79,10 @@ it.each([
 });
 
 it('a sale that was booked for somebody else before is told as his', () => {
-  const toast = jest.spyOn(Toast, 'showLong').mockImplementation();
+  const tip = jest.spyOn(Modal, 'showTip').mockImplementation();
   finish({ ...paid, buyerUid: '7', buyerName: '张三' });
   expect(showResult.mock.calls[0][1]).toMatchObject({ buyerName: '张三' });
-  expect(toast).toHaveBeenCalledWith('这笔订单此前已收银，记在“张三”名下，请核对买家');
+  expect(tip).toHaveBeenCalledWith({ message: '这笔订单此前已收银，记在“张三”名下，请核对买家' });
 });
 
 it('a sale in another state only ends', () => {

@@ -1,4 +1,4 @@
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import type { ShowResult } from '../../../common/component/business/share/PicShareParams';
 import { setPageRouterRefreshToken } from '../../../common/service/setPageRouterRefreshToken';
 import { CashType } from '../../../core/CashType';
@@ -77,7 +77,7 @@ function buyerOf(
   const booked = Number(buyerUid ?? buyerId);
   if (booked === buyerId) return { buyerId, buyerName: chosen };
   const name = buyerName || TemporaryBuyerName;
-  Toast.showLong(`这笔订单此前已收银，记在“${name}”名下，请核对买家`);
+  Modal.showTip({ message: `这笔订单此前已收银，记在“${name}”名下，请核对买家` });
   return { buyerId: booked, buyerName: name };
 }
 
