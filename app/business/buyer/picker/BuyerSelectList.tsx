@@ -156,6 +156,8 @@ export function BuyerSelectList({ action, selectBuyer }: BuyerSelectListProps) {
             refreshControl={<PullRefresh refreshing={false} onRefresh={reload} />}
             ListEmptyComponent={isLoaded ? <Text style={styles.empty}>您还未添加任何买家</Text> : null}
             ListFooterComponent={refusal ? <RefusalNotice refusal={refusal} load={reload} /> : null}
+            contentContainerStyle={refusal && styles.filled}
+            ListFooterComponentStyle={refusal && styles.filled}
           />
         </View>
       </View>
@@ -174,5 +176,6 @@ const styles = StyleSheet.create({
   body: { flex: 1, flexDirection: 'row', backgroundColor: color.background_white_common },
   buyers: { flex: 1, minWidth: 0 },
   list: { flex: 1 },
+  filled: { flexGrow: 1 },
   empty: { ...bs.setMarginTop(200), ...bs.setFont(30), textAlign: 'center', color: color.text_subtitle },
 });
