@@ -23,13 +23,14 @@ before(async () => {
   await button('买家管理').waitFor();
 });
 after(() => app.close());
-beforeEach(async () => {
-  await app.page.reload();
+beforeEach(() => app.page.reload());
+
+async function openForm(): Promise<void> {
   await button('买家管理').tap();
   await button('新增买家').tap();
   await field('买家姓名').waitFor();
   await app.page.waitForTimeout(SLIDE);
-});
+}
 
 async function openCategories(): Promise<void> {
   await button(/^分类：/).tap();
@@ -39,6 +40,7 @@ async function openCategories(): Promise<void> {
 
 test('a buyer is created once, with a category that was made on the way', async () => {
   const before = books().buyers.length;
+  await openForm();
   await field('买家姓名').fill('Zhou');
   await openCategories();
   await button('新增分类').tap();
@@ -66,6 +68,7 @@ test('a buyer is created once, with a category that was made on the way', async 
 
 test('categories are dragged, renamed and deleted, and the form hears of it', async () => {
   const { page } = app;
+  await openForm();
   await openCategories();
   await button('超市').tap();
   await button('分类：超市').waitFor();
@@ -102,4 +105,27 @@ test('categories are dragged, renamed and deleted, and the form hears of it', as
   await page.waitForTimeout(SLIDE);
   await button('返回').last().tap();
   await button('分类：请选择买家分类').waitFor();
+});
+
+test('a disabled buyer who is entered anew is taken back, and the cart that asked gets him', async () => {
+  const { page } = app;
+  const gone = books().buyers.find(({ enable }) => !enable);
+  assert(gone);
+  await button('开单').tap();
+  await page.getByTestId('goods').first().waitFor();
+  await page.waitForTimeout(SLIDE);
+  await page.getByText('临时客户').first().tap();
+  await button('新增').tap();
+  await text('添加新买家').tap();
+  await field('买家姓名').fill(gone.name);
+  await page.waitForTimeout(SLIDE);
+  await button('保存').tap();
+  await text('系统存在相似买家，请注意是否重复').waitFor();
+  await button('新增').last().tap();
+  await text(`买家【${gone.name}】已停用，是否启用并选择此买家？`).waitFor();
+  await button('启用').tap();
+  await field('买家姓名').waitFor({ state: 'detached' });
+  await page.getByTestId('goods').first().waitFor();
+  await page.getByText(gone.name).first().waitFor();
+  assert.equal(gone.enable, true);
 });
