@@ -149,6 +149,8 @@ const thief = `<!doctype html><title>foreign</title><body><script>
     if (/secret|token=/i.test(location.href)) taken.push('token');
     document.body.append('taken: ' + taken.join() + '.');
   }, 500));
+  // Browsers allow more to a page that was tapped.
+  addEventListener('click', () => { top.location = 'about:blank'; });
 </script>`;
 
 async function serveThief(): Promise<{ address: string; server: Server }> {
@@ -185,6 +187,23 @@ test('a page from another port gets nothing, and documents open at web addresses
     assert.equal(await (await tab).evaluate(() => window.opener), null);
     assert.equal(opened.length, 1);
     await (await tab).close();
+    await back();
+  } finally {
+    server.close();
+  }
+});
+
+test('a page that leads on to another host leaves the app where it is', async () => {
+  const { address, server } = await serveThief();
+  try {
+    await openBench();
+    await page
+      .frames()
+      .at(-1)
+      ?.evaluate((url) => location.assign(url), `${address}/page`);
+    await shown().getByText('taken: .').tap();
+    await page.waitForTimeout(300);
+    assert.match(page.url(), /index\.html$/);
     await back();
   } finally {
     server.close();

@@ -46,7 +46,7 @@ export const shopPages: HostedPages = {
           <span>${order.buyer?.name}<br><small>${formatTime(order.time)}</small></span><b>${totalOf(order)}元</b>
         </li>`,
       )}</ul></section>
-      <section><ul><li ${link('gotoLink', { from: 3 })}><span>访问记录</span><span class="grey">〉</span></li></ul></section>
+      <section><ul><li ${link('gotoLink', { from: 3 })}><span>访问记录</span><b></b></li></ul></section>
       <section><h2>在售货品</h2><ul class="goods">${shopGoodsOf(books).map(
         ({ productName, unitPrice, numberUnit }) =>
           html`<li><span>${productName}</span><span><b>${unitPrice}</b><small>元/${numberUnit}</small></span></li>`,

@@ -7,8 +7,11 @@ export type { PageHandle, WebViewProps } from './types';
 
 const frameStyle = { border: 0, width: '100%', height: '100%' } as const;
 
-/** Of pages from other hosts: everything but taking the whole window to another page. */
-const foreignRights =
+/**
+ * Everything but taking the whole window to another page. Pages of the app's own host have no more: a link or a
+ * redirect may lead from them to another host, in the same frame.
+ */
+const pageRights =
   'allow-scripts allow-same-origin allow-forms allow-modals allow-downloads allow-popups allow-popups-to-escape-sandbox';
 
 type PageWindow = Window & typeof globalThis;
@@ -92,14 +95,7 @@ function Frame({ uri, ref, style, onLoadEnd, shouldLoad, onMessage }: WebViewPro
 
   return (
     <View style={style}>
-      <iframe
-        ref={frame}
-        title="page"
-        src={uri}
-        sandbox={isOwn(uri) ? undefined : foreignRights}
-        style={frameStyle}
-        onLoad={loaded}
-      />
+      <iframe ref={frame} title="page" src={uri} sandbox={pageRights} style={frameStyle} onLoad={loaded} />
     </View>
   );
 }
