@@ -26,6 +26,8 @@ export interface Endpoint {
   answer: (call: Call) => unknown;
   /** Open before login. */
   open?: true;
+  /** The data goes out encrypted. */
+  encrypted?: true;
   /** Asked for by its address alone, without headers: the token in the query is the login. */
   isOpenedByAddress?: true;
 }

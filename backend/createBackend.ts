@@ -5,7 +5,7 @@ import type { Call } from './call';
 import { sellEarlier } from './demo/sales';
 import { answerHostedPage } from './hosted/answerHostedPage';
 import { cloudService } from './printing/cloudService';
-import { badInput, envelope, type JsonRecord, Refusal } from './protocol';
+import { badInput, encryptData, envelope, type JsonRecord, Refusal } from './protocol';
 import { roughen } from './rough/roughen';
 import { buyerAccountRoutes } from './routes/buyerAccounts';
 import { buyerBookRoutes } from './routes/buyerBook';
@@ -139,9 +139,10 @@ export function createBackend(options: BackendOptions = {}): Backend {
       throw new Refusal(501, message);
     }
     const call = await readCall(context.req.raw, found, state, now());
-    const data = await found.endpoint.answer(call);
-    if (data instanceof Response) return data;
-    return Response.json(envelope(options.rough === undefined ? data : roughen(data, options.rough)));
+    const answer = await found.endpoint.answer(call);
+    if (answer instanceof Response) return answer;
+    const data = options.rough === undefined ? answer : roughen(answer, options.rough);
+    return Response.json(envelope(found.endpoint.encrypted ? encryptData(data) : data));
   });
 
   return { fetch: (request) => app.fetch(request), state };

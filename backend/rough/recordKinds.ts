@@ -1,10 +1,11 @@
 /**
  * Which fields a stall's backend may leave out, kind by kind. A record is of a kind when it has the kind's mark, in
- * whatever reply: an endpoint that answers with known records needs no entry of its own. Names that end in "[]" are lists.
+ * whatever reply: an endpoint that answers with known records needs no entry of its own. Names that end in "[]" are
+ * lists.
  */
 export interface RecordKind {
   mark: string;
-  /** May be missing even where there is something to tell. Amounts, ids and codes that the app needs don't belong here. */
+  /** May be missing even where there is something to tell. Ids, codes and amounts that the app needs don't belong here. */
   detail?: string;
   /** Missing where there is nothing to tell: instead of 0, false, an empty text or an empty list. */
   none?: string;
@@ -15,42 +16,55 @@ export const recordKinds: readonly RecordKind[] = [
   {
     mark: 'stockNumber',
     detail: 'supplierName carNo categoryName createTime basketName warningNum stockDesc',
-    none: `numberUnit batchId categoryId headId level uniteStock calculateId packWeight unitList[] productResultVOList[]
-      orderNumber orderNumberType tradeFee billFee packFee iceWeight isIncludeTrade basketType basketUnitPrice
-      stockNumber stockWeight`,
-  },
-  // Lines of carts and orders.
-  {
-    mark: 'goodsAmount',
-    detail: 'supplierName carNo categoryName unitName basketName',
-    none: `numberUnit batchId categoryId packWeight unitKey unitType saleNumber saleWeight originSaleWeight grossWeight tareWeight
-      weightUnit expression extend3 goodsAmount tradeFee billFee packFee isIncludeTrade basketType basketCount
-      basketUnitPrice returnPurchaseUnitPrice returnPurchaseUnitType returnUnitKey remark salerUid replenishFlag
-      packStatus goodsFieldsList[]`,
+    none: `numberUnit batchId categoryId headId level uniteStock calculateId packWeight unitList[]
+      productResultVOList[] orderNumber orderNumberType tradeFee billFee packFee iceWeight isIncludeTrade basketType
+      basketUnitPrice stockNumber stockWeight`,
   },
   { mark: 'purchaseUnitType', none: 'unitKey unitList[]' },
   // Batches.
   {
-    mark: 'supplierId',
+    mark: 'supplierNameFirstSpell',
     detail: 'carNo plateNumber supplierNameFirstSpell createTime',
     none: 'batchCarNo batchName createUid',
   },
-  // Buyers in pickers, and what they owe.
-  { mark: 'alias', none: 'phone categoryId alias[]' },
+
+  // Lines of carts and orders; printed and listed ones.
   {
-    mark: 'nicknameVOList',
-    none: `buyerPhone bindProgram creditAmount prestoreAmount lastPurchaseTime categoryId allFirstSpell
-      nicknameVOList[]`,
+    mark: 'goodsAmount',
+    detail: 'supplierName carNo batchCarNo categoryName unitName basketName',
+    none: `numberUnit batchId categoryId packWeight unitKey unitType saleNumber saleWeight originSaleWeight grossWeight
+      tareWeight iceWeight weightUnit expression extend3 goodsAmount otherAmount tradeFee billFee packFee isIncludeTrade
+      basketType basketCount basketUnitPrice subTotalDepositAmount returnPurchaseUnitPrice returnPurchaseUnitType
+      returnUnitKey remark salerUid replenishFlag packStatus goodsFieldsList[]`,
   },
-  { mark: 'creditAlarm', none: 'creditAmount prestoreAmount creditAlarm firstCreditTime' },
+  {
+    mark: 'iceExclude',
+    detail: 'supplierName carNo',
+    none: `batchId supplierId packWeight saleNumber saleWeight originSaleWeight grossWeight tareWeight iceExclude
+      realPackWeight packStatus weightUnit`,
+  },
   // Priced carts, orders and memo orders.
   {
     mark: 'orderGoodsAmount',
     none: `orderBillFee orderDepositAmount orderDiscountAmount orderOverchargeAmount orderPackFee orderTradeFee
-      chargeOrderFee chargeOrderFree chargeOrderFeeRemark orderType cashType deliveryTime remark imgs[] extend5 salerUid
-      originOrderNo payStatus`,
+      chargeOrderFeeRemark orderType cashType extend5 salerUid originOrderNo payStatus`,
   },
-  { mark: 'orderSaleAmount', none: 'buyerUid modifyFlag creditAmount refundAmount prestoreAmount tag' },
+  {
+    mark: 'orderSaleAmount',
+    detail: 'mainBuyerName buyerPhone buyerPlateNumber printerTime',
+    none: `buyerUid modifyFlag creditAmount refundAmount prestoreAmount tag remark imgs[] deliveryTime changeFlag
+      sharedFlag completeStatus packStatus chargeOrderFee chargeOrderFree chargeOrderFeeType`,
+  },
+
+  // Buyers in pickers and in the buyers' book, and what they owe.
+  { mark: 'alias', none: 'phone categoryId alias[]' },
+  {
+    mark: 'nicknameVOList',
+    detail: 'allFirstSpell lastPurchaseTime',
+    none: 'buyerPhone bindProgram creditAmount prestoreAmount categoryId nicknameVOList[]',
+  },
+  { mark: 'creditAlarm', none: 'creditAmount prestoreAmount creditAlarm firstCreditTime' },
+
   // The login, the stall and its settings.
   { mark: 'accessToken', detail: 'shopList', none: 'existAccounts' },
   { mark: 'marketId', detail: 'nickname address marketName marketTitle', none: 'businessHours' },

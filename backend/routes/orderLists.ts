@@ -4,7 +4,7 @@ import { booksOf, type Call, type Routes, requirePermission } from '../call';
 import { isComplete } from '../isComplete';
 import { memoRow, orderRow, type SettledOrder, watermarkOf } from '../orderRows';
 import { buyerToPrint } from '../printing/cartToPrint';
-import { badInput, encryptData, whole } from '../protocol';
+import { badInput, whole } from '../protocol';
 import type { CartRecord, Memo } from '../records';
 import { sumOf } from '../sumOf';
 import { orderRecord } from './orders';
@@ -70,7 +70,7 @@ function orderList(call: Call) {
       isChosen(body.orderStatusList, () => statusNames[watermarkOf(call, order)]),
   );
   const pageList = pageOf(call, orders).map((order) => orderRow(call, order));
-  return encryptData({ saleOrderPage: { pageList, totalSize: orders.length } });
+  return { saleOrderPage: { pageList, totalSize: orders.length } };
 }
 
 function memoList(call: Call) {
@@ -132,7 +132,7 @@ function dutyOrders(call: Call, isListed: (order: SettledOrder) => boolean = () 
 }
 
 export const orderListRoutes: Routes = {
-  'POST saas order/app/list': { answer: orderList },
+  'POST saas order/app/list': { encrypted: true, answer: orderList },
   'POST saas cartMemo/app/memoList': { answer: memoList },
   'POST main vrnStat/data/duty/order/summary': { answer: shiftOrders },
   'POST main vrnOrder/sale/duty/list': { answer: (call) => dutyOrders(call) },
