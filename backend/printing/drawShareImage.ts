@@ -1,4 +1,4 @@
-import { Resvg } from '@resvg/resvg-js';
+import { renderAsync } from '@resvg/resvg-js';
 import { html } from 'hono/html';
 import { breakText, columnsOf } from '../../app/platform/printers/textWidth';
 import type { PlainRow, TextRow } from './PlainRow';
@@ -50,5 +50,6 @@ export async function drawShareImage(rows: readonly PlainRow[]): Promise<string>
     <rect width="100%" height="12" fill="#01b755" />
     <g font-family="${FAMILY}" fill="#181818">${lines.map(drawLine)}</g>
   </svg>`;
-  return new Resvg(String(svg)).render().asPng().toString('base64');
+  // Beside the other requests: it looks through all fonts of the system first.
+  return (await renderAsync(String(svg))).asPng().toString('base64');
 }

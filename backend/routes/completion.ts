@@ -98,7 +98,7 @@ function complete(call: Call) {
   if (memo.takenOutBy !== session.personId) throw declined('码单已退出补重补价，请重新打开');
   const items: JsonRecord[] = Array.isArray(body.itemList) ? body.itemList : [];
   const calculationItemList = memo.calculationItemList.map((line) => {
-    const item = items.find(({ id }) => id === line.id);
+    const item = items.find(({ id }) => Number(id) === Number(line.id));
     if (!item) throw badInput('码单货品不完整');
     return fillIn(call, line, item);
   });
