@@ -259,7 +259,7 @@ test('a sold-out batch is settled under changed rules, and the settlement taken 
   };
   const order = { buyerUid: 0, calculationItemList: [{ ...line, calculationKey: '101' }] };
   const made = await ask('POST saas order/add', { ...order, strategyEnum: 'ADD_ORDER', cartId: 1 });
-  assert.equal(made.data.orderSaleAmount, 200);
+  assert.equal(Number(made.data.orderSaleAmount), 200);
 
   await openPage(app, 'SaleCountWeb', { title: '批次', url: 'app-batch-saleout', sn: batch.uuid, type: 7 });
   await press('结算');

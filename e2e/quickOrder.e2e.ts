@@ -69,7 +69,7 @@ async function confirmLines(): Promise<void> {
 
 const cart = async () =>
   (await cartLines(app)).map(
-    ({ productName, saleNumber, saleWeight }) => `${productName} ${saleNumber || 0} ${saleWeight}`,
+    ({ productName, saleNumber, saleWeight }) => `${productName} ${saleNumber} ${saleWeight}`,
   );
 
 interface Hold {

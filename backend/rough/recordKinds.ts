@@ -60,7 +60,7 @@ export const recordKinds: readonly RecordKind[] = [
   { mark: 'alias', none: 'phone categoryId alias[]' },
   {
     mark: 'nicknameVOList',
-    detail: 'allFirstSpell lastPurchaseTime',
+    detail: 'lastPurchaseTime',
     none: 'buyerPhone bindProgram creditAmount prestoreAmount categoryId nicknameVOList[]',
   },
   { mark: 'creditAlarm', none: 'creditAmount prestoreAmount creditAlarm firstCreditTime' },

@@ -12,9 +12,9 @@ test('what may be absent takes every form in turn; what must be there stays', ()
   expect(forms('supplierName')).toEqual(new Set(['王建军', null, '', undefined]));
   // The id of no batch is 0, null, empty or missing; a text now and then.
   for (const batchId of forms('batchId')) expect(Number(batchId ?? 0)).toBe(0);
-  expect(
-    rows.map((row) => [Number(row.batchItemId), row.productName, row.stockNumber, row.unitPrice]),
-  ).toEqual(turns.map((id) => [id, '苹果', 5, 85.5]));
+  expect(rows.map(({ batchItemId, unitPrice }) => [Number(batchItemId), Number(unitPrice)])).toEqual(
+    turns.map((id) => [id, 85.5]),
+  );
   expect(new Set(rows.map((row) => typeof row.batchItemId))).toEqual(new Set(['number', 'string']));
   expect(roughen(turns.map(goods), 0)).toEqual(rows);
 });

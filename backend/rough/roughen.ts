@@ -31,19 +31,17 @@ function wear(record: JsonRecord, { name, isList }: Field, turn: number): void {
   if (form === 3) delete record[name];
 }
 
-const isId = (name: string): boolean => /(^id|Id|Uid)$/.test(name);
-
 function roughenField(name: string, value: unknown, turn: number): unknown {
-  if (typeof value === 'number' && isId(name) && (turn + shiftOf(name)) % 3 === 0) return String(value);
-  // Some settings are records written as texts.
-  if (typeof value === 'string' && value.startsWith('{'))
+  if (typeof value === 'number' && (turn + shiftOf(name)) % 3 === 0) return String(value);
+  // The settings of fees are records written as texts.
+  if (typeof value === 'string' && value.startsWith('{"showName"'))
     return JSON.stringify(roughen(JSON.parse(value), turn));
   return roughen(value, turn);
 }
 
 /**
  * Data as backends send it that grew over the years: with null, empty texts and missing fields where there is nothing
- * to tell, and ids that are texts now and then. The same data and the same `turn` give the same result.
+ * to tell, and numbers that are texts now and then. The same data and the same `turn` give the same result.
  */
 export function roughen(data: unknown, turn: number): unknown {
   if (Array.isArray(data)) return data.map((entry, index) => roughen(entry, turn + index));

@@ -52,9 +52,9 @@ export const cartLines = ({ page }: AppUnderTest): Promise<Line[]> =>
     () =>
       (globalThis as Hooked).app.cartLines().map(({ productName, saleNumber, saleWeight, goodsAmount }) => ({
         productName,
-        saleNumber,
-        saleWeight,
-        goodsAmount,
+        saleNumber: Number(saleNumber || 0),
+        saleWeight: Number(saleWeight || 0),
+        goodsAmount: Number(goodsAmount || 0),
       })) as Line[],
   );
 
