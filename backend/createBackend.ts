@@ -14,6 +14,8 @@ import { buyerFormRoutes } from './routes/buyerForm';
 import { buyerManagementRoutes } from './routes/buyerManagement';
 import { buyerRoutes } from './routes/buyers';
 import { completionRoutes } from './routes/completion';
+import { creditListRoutes } from './routes/creditLists';
+import { creditSlipRoutes } from './routes/creditSlips';
 import { fileRoutes } from './routes/files';
 import { goodsRoutes } from './routes/goods';
 import { homeRoutes } from './routes/home';
@@ -29,6 +31,7 @@ import { pricingRoutes } from './routes/pricing';
 import { printedPageRoutes } from './routes/printedPages';
 import { printingRoutes } from './routes/printing';
 import { reopeningRoutes } from './routes/reopening';
+import { repaymentRecordRoutes } from './routes/repaymentRecords';
 import { repaymentRoutes } from './routes/repayments';
 import { sessionRoutes } from './routes/session';
 import { sharingRoutes } from './routes/sharing';
@@ -86,6 +89,9 @@ export function createBackend(options: BackendOptions = {}): Backend {
     paymentRoutes,
     reopeningRoutes,
     repaymentRoutes,
+    repaymentRecordRoutes,
+    creditListRoutes,
+    creditSlipRoutes,
     orderListRoutes,
     memoDetailRoutes,
     completionRoutes,

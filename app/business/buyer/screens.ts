@@ -8,4 +8,13 @@ export const buyerScreens = {
   AddBuyer: async () => (await import('./picker/AddBuyer')).AddBuyer,
   RelevancyBuyer: async () => (await import('./subBuyers/RelevancyBuyer')).RelevancyBuyer,
   SelectBuyerMerge: async () => (await import('./subBuyers/SelectBuyerMerge')).SelectBuyerMerge,
+  TotalCreditList: async () => (await import('./creditList/TotalCreditList')).TotalCreditList,
+  CreditList: async () => (await import('./creditList/CreditList')).CreditList,
+  ShareFriendCircle: async () => (await import('./posters/ShareFriendCircle')).ShareFriendCircle,
+  SelectCreditOrderShare: async () =>
+    (await import('./orderChoice/SelectCreditOrderShare')).SelectCreditOrderShare,
+  RepayList: async () => (await import('./repayments/RepayList')).RepayList,
+  RepayRecord: async () => (await import('./repayments/RepayRecord')).RepayRecord,
+  RepayDetail: async () => (await import('./repayments/RepayDetail')).RepayDetail,
+  CreditImportFormPage: async () => (await import('./creditSlip/CreditImportFormPage')).CreditImportFormPage,
 } satisfies LazyScreens;

@@ -1,0 +1,2 @@
+// Not written yet.
+export { NotBuiltYet as CreditList } from '../../../core/navigation/NotBuiltYet';

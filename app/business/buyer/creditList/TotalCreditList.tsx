@@ -1,0 +1,2 @@
+// Not written yet.
+export { NotBuiltYet as TotalCreditList } from '../../../core/navigation/NotBuiltYet';

@@ -1,0 +1,2 @@
+// Not written yet.
+export { NotBuiltYet as CreditImportFormPage } from '../../../core/navigation/NotBuiltYet';

@@ -1,0 +1,2 @@
+// Not written yet.
+export { NotBuiltYet as SelectCreditOrderShare } from '../../../core/navigation/NotBuiltYet';

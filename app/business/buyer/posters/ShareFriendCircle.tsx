@@ -1,0 +1,2 @@
+// Not written yet.
+export { NotBuiltYet as ShareFriendCircle } from '../../../core/navigation/NotBuiltYet';

@@ -1,0 +1,2 @@
+// Not written yet.
+export { NotBuiltYet as RepayDetail } from '../../../core/navigation/NotBuiltYet';

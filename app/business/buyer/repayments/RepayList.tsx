@@ -1,0 +1,2 @@
+// Not written yet.
+export { NotBuiltYet as RepayList } from '../../../core/navigation/NotBuiltYet';

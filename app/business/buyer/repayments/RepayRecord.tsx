@@ -1,0 +1,2 @@
+// Not written yet.
+export { NotBuiltYet as RepayRecord } from '../../../core/navigation/NotBuiltYet';
