@@ -30,6 +30,8 @@ export interface UserInfo {
   /** "true" or "false". */
   adminFlag: string;
   createTime?: number | string;
+  /** The account was opened with this login. Only the reply tells it: the next start no longer knows. */
+  newUser: boolean;
   location?: { longitude: number | string; latitude: number | string };
 }
 
@@ -37,11 +39,12 @@ export interface UserInfo {
 export type LoginRecord = {
   [K in keyof Omit<
     UserInfo,
-    'location' | 'roles' | 'permissionCodeList' | 'shopList' | 'adminFlag'
+    'location' | 'roles' | 'permissionCodeList' | 'shopList' | 'adminFlag' | 'newUser'
   >]?: UserInfo[K] extends number ? Operand : UserInfo[K] | null;
 } & {
   roles?: string | readonly string[] | null;
   permissionCodeList?: string | readonly string[] | null;
   shopList?: unknown;
   adminFlag?: unknown;
+  newUser?: unknown;
 };

@@ -69,6 +69,7 @@ export class UserInfoManager {
       businessHours: Number(record.businessHours ?? 0),
       adminFlag: String(record.adminFlag === true || record.adminFlag === 'true'),
       createTime: record.createTime ?? undefined,
+      newUser: record.newUser === true || record.newUser === 'true',
     };
     this.userInfo = userInfo;
     setAccessToken(userInfo.accessToken, userInfo.personId, userInfo.stallId);

@@ -58,6 +58,8 @@ export interface LoginReply {
   accountType?: Operand;
   /** The person has accounts in further stalls. */
   existAccounts?: Maybe<boolean>;
+  /** The account was opened with this login. */
+  newUser?: Maybe<boolean>;
   vrnStall?: Maybe<LoginStall>;
 }
 

@@ -1,4 +1,5 @@
 import { editing } from './editing';
+import { home } from './home';
 import { update } from './kit';
 import { menus } from './menus';
 import { navigation } from './navigation';
@@ -14,6 +15,7 @@ export const icons = [
   ...voice,
   ...orders,
   ...menus,
+  ...home,
   ...sharing,
   ...update,
 ];
