@@ -316,6 +316,7 @@ export const keysByFolder = {
   'app/common/resources/img/search': ['searchGary', 'searchBlack', 'searchBlackClearBg', 'searchClose'],
   'app/common/resources/img/share': [
     'billPng',
+    'redEnvelope',
     'creditBillBg2',
     'creditBillBg',
     'share_icon_white',

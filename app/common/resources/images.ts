@@ -311,6 +311,7 @@ const pictures = onDemand({
   searchBlackClearBg: () => require('./img/search/search_black_clear_bg.png'),
   searchClose: () => require('./img/search/search_close.png'),
   billPng: () => require('./img/share/bill.png'),
+  redEnvelope: () => require('./img/share/red_envelope.png'),
   creditBillBg2: () => require('./img/share/credit_bill_bg2.png'),
   creditBillBg: () => require('./img/share/credit_bill_bg.png'),
   share_icon_white: () => require('./img/share/share_icon_white.png'),

@@ -1,6 +1,7 @@
 import { Toast } from '../../base/common/components/VRNToast/Toast';
 import { analyticEvent, serviceAnalytics } from '../../core/api/serviceAnalytics';
 import { wxServiceUrl as serviceLinks } from '../../core/constants';
+import type { Operand } from '../../core/num';
 import { settings } from '../../core/settings';
 import { umAnalyticOnEvent } from '../../platform/analytics';
 import { deviceEvents } from '../../platform/deviceEvents';
@@ -36,8 +37,8 @@ export interface SignatureRequest {
   personId?: number;
   buyerName?: string;
   stallName?: string;
-  amount?: string | number;
-  count?: string | number;
+  amount?: Operand;
+  count?: Operand;
   imagePath?: string;
 }
 

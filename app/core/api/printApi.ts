@@ -6,12 +6,12 @@ import type { Id, Maybe } from './types';
 
 /** Credit of a buyer that no signature covers yet. */
 export interface UnsignedCredit {
-  amount: number;
-  count: number;
-  buyerName: string;
-  buyerUid: number;
-  unsignedStartTime: number;
-  unsignedEndTime: number;
+  amount?: Operand;
+  count?: Operand;
+  buyerName?: Maybe<string>;
+  buyerUid?: Maybe<Id>;
+  unsignedStartTime?: Maybe<Id>;
+  unsignedEndTime?: Maybe<Id>;
 }
 
 /** Data of receipts, and pictures to share; a picture arrives as a text. */

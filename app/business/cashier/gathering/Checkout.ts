@@ -5,6 +5,7 @@ import { sound } from '../../../core/sound';
 import type { AppDispatch, RootState } from '../../../core/store/types';
 import { configManager } from '../../../login/config/configManager';
 import { umAnalyticOnEvent } from '../../../platform/analytics';
+import { CreditShareAction } from '../../buyer/billShare/CreditShareAction';
 import { ShopAction } from '../cart/ShopAction';
 import type { CashierParams, RepaymentParams, ReturnGoodParams } from '../checkout/amounts/types';
 import { CashAction } from '../checkout/CashAction';
@@ -48,8 +49,12 @@ export class Checkout {
   cashier(params: CashierParams): void {
     const { buyer, modifyCreditAmount } = this.state.cash;
     const proceed = () => this.cashierRequest(params);
-    if (isOverCreditLimit(params, buyer, modifyCreditAmount)) showCreditLimit(proceed);
-    else void proceed();
+    if (!isOverCreditLimit(params, buyer, modifyCreditAmount)) {
+      void proceed();
+      return;
+    }
+    const { navigation } = this.page;
+    showCreditLimit(proceed, (type) => CreditShareAction.showActionWithShareType(type, buyer, navigation));
   }
 
   private cashierRequest(params: CashierParams): Promise<void> {

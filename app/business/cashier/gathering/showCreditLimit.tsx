@@ -1,13 +1,13 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { BottomButton } from '../../../common/component/button/VRNButton';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { configManager } from '../../../login/config/configManager';
+import type { CreditShareType } from '../../buyer/billShare/CreditShareData';
 
 /** Tells that the buyer would owe more than he may. Some stalls stop there, others let the cashier decide. */
-export function showCreditLimit(proceed: () => void): void {
+export function showCreditLimit(proceed: () => void, share: (type: CreditShareType) => void): void {
   if (configManager.getEnableStopCashier()) {
     Modal.showTip({ message: '该买家已超过赊欠限额，不可继续下单，请提醒买家还款后再下单' });
     return;
@@ -21,8 +21,12 @@ export function showCreditLimit(proceed: () => void): void {
     message: (
       <View style={styles.content}>
         <Text style={styles.message}>该买家已超过赊欠限额，请发送账单提示其还款，或发送签字确认</Text>
-        <BottomButton title="发送账单" style={styles.button} onPress={closeThen(sayNotYet)} />
-        <BottomButton title="发送签字确认" style={styles.button} onPress={closeThen(sayNotYet)} />
+        <BottomButton title="发送账单" style={styles.button} onPress={closeThen(() => share('all'))} />
+        <BottomButton
+          title="发送签字确认"
+          style={styles.button}
+          onPress={closeThen(() => share('signature'))}
+        />
         <BottomButton
           title="我知道了"
           theme="borderGray"
@@ -34,8 +38,6 @@ export function showCreditLimit(proceed: () => void): void {
     ),
   });
 }
-
-const sayNotYet = () => Toast.show('账单分享暂未开放');
 
 const styles = StyleSheet.create({
   content: { width: '100%', ...bs.setPaddingHorizontal(32), ...bs.setPaddingBottom(32) },

@@ -22,6 +22,8 @@ const levels = {
   menu: { rank: 0, asks: true, takesBackKey: true, releases: 'buttons' },
   /** Ends with whatever the user does next, which the back key does all the same. */
   guide: { rank: 0, asks: true, releases: 'all' },
+  /** Beyond the screen, for a picture of it. */
+  canvas: { rank: 0 },
   loading: { rank: 1, releases: 'buttons' },
   banner: { rank: 2 },
   toast: { rank: 3, outlivesLogin: true },
