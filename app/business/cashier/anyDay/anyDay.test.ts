@@ -89,14 +89,16 @@ test.each([...Array(ROUNDS).keys()].map((round) => FIRST + round))('day %i', asy
   const lostTokens = new Set<string | null>();
   const answer = counter.backend.fetch;
   counter.backend.fetch = async (request) => {
-    const isReading = request.method === 'GET' || request.url.endsWith('product/list');
+    const isReading =
+      (request.method === 'GET' && !request.url.includes('takeOutMemo')) ||
+      request.url.endsWith('product/list');
     const luck = isCalm || request.url.endsWith('product/list') ? 0 : roll(isReading ? 40 : 6);
     const isLost = luck === 1;
     const isBooked = isLost && roll(3) > 0;
     const token = request.headers.get('idempotentToken');
-    // Whoever repeats something gets the answer to it.
-    if (luck === 2 && !isReading && !lostTokens.has(token))
-      return Response.json({ code: 4001, msg: '系统维护中' });
+    // Also what comes again because its answer was lost: the refusal tells nothing of the first time.
+    const isRefused = luck === 2 || (!isCalm && lostTokens.has(token) && roll(3) === 0);
+    if (isRefused) return Response.json({ code: 4001, msg: '系统维护中' });
     const reply = !isLost || isBooked ? await answer(request) : undefined;
     if (/order\/(memo\/)?add$/.test(request.url) && !isCalm && roll(5) === 0) await interrupt();
     if (reply && !isLost) return reply;

@@ -1,6 +1,7 @@
 import { apiService } from '../../../core/api/apiService';
 import type { ApiResult } from '../../../core/http/ApiResult';
 import { isAnswer } from '../../../core/http/isAnswer';
+import { RefusalCode } from '../../../core/http/RefusalCode';
 import { getLocalStorageKey } from '../../../login/getLocalStorageKey';
 import { notes } from '../../../platform/notes';
 
@@ -30,6 +31,12 @@ function keep(subject: string, sent?: Pick<Unanswered, 'token' | 'content'>): vo
   notes.setRecord(getLocalStorageKey(STORAGE_KEY), next);
 }
 
+const doneCodes: readonly unknown[] = [
+  RefusalCode.ORDER_EXISTS,
+  RefusalCode.DONE_ALREADY,
+  RefusalCode.CHECKED_OUT,
+];
+
 /** Whether something else has gone out under the token that these parameters will get. Either may be booked. */
 export function isCorrection(subject: string, params: object): boolean {
   const content = find(subject)?.content;
@@ -38,14 +45,15 @@ export function isCorrection(subject: string, params: object): boolean {
 
 /**
  * Sends money that must be booked once, however often it is sent. `subject` tells what it is for: its token stays the
- * same until the backend answers, also if the cashier leaves and comes back, or the app is closed.
+ * same until it is known what has become of it, also if the cashier leaves and comes back, or the app is closed.
  */
 export async function bookOnce<Params extends object, T>(
   subject: string,
   params: Params,
   request: (params: Params, idempotentToken: string) => Promise<ApiResult<T>>,
 ): Promise<ApiResult<T>> {
-  let token = find(subject)?.token;
+  const earlier = find(subject);
+  let token = earlier?.token;
   if (!token) {
     const fetched = await apiService.getIdempotentToken();
     if (fetched.code !== 200) return fetched;
@@ -53,6 +61,8 @@ export async function bookOnce<Params extends object, T>(
   }
   keep(subject, { token, content: isCorrection(subject, params) ? '' : JSON.stringify(params) });
   const reply = await request(params, token);
-  if (isAnswer(reply)) keep(subject);
+  if (reply.code === 200 || doneCodes.includes(reply.code)) keep(subject);
+  // What is refused now tells nothing about an earlier try whose answer is missing.
+  else if (isAnswer(reply)) keep(subject, earlier);
   return reply;
 }

@@ -109,17 +109,26 @@ it('takes a checkout that was done already for a success, except for repayments'
   expect(toast).toHaveBeenLastCalledWith('订单已收银');
 });
 
-it('repays under the same token until an answer comes', async () => {
+it.each<[string, Answer[], string[]]>([
+  ['is accepted', [{ code: 100002 }, { code: 504 }, { code: 200 }, { code: 200 }], ['T1', 'T1', 'T1', 'T2']],
+  ['turns out to be booked', [{ code: 504 }, { code: 1001 }, { code: 200 }], ['T1', 'T1', 'T2']],
+  // It may still be the first one that is booked.
+  [
+    'is accepted, whatever else is refused meanwhile',
+    [{ code: 100002 }, { code: 4001 }, { code: 4001 }, { code: 200 }, { code: 200 }],
+    ['T1', 'T1', 'T1', 'T1', 'T2'],
+  ],
+  ['is refused at once', [{ code: 4001 }, { code: 200 }], ['T1', 'T2']],
+])('repays under the same token until a repayment %s', async (_name, replies, expected) => {
   const tokens = ['T1', 'T2'];
-  const replies: Answer[] = [{ code: 100002 }, { code: 504 }, { code: 4001, msg: '金额有误' }, { code: 200 }];
   const sent: unknown[] = [];
   send.mockImplementation(async (url, _method, _body, _hideError, options) => {
     if (url.includes('idempotent')) return { code: 200, data: tokens.shift() };
     sent.push(options);
-    return replies.shift() ?? {};
+    return replies[sent.length - 1];
   });
-  for (const _ of [...replies]) await gatheringRepaymentRequest(repayment, onResult);
-  expect(sent).toMatchObject(['T1', 'T1', 'T1', 'T2'].map((tokenCheck) => ({ tokenCheck })));
+  for (const _ of replies) await gatheringRepaymentRequest(repayment, onResult);
+  expect(sent).toMatchObject(expected.map((tokenCheck) => ({ tokenCheck })));
 });
 
 it('tells what was booked when a repayment is corrected after a lost answer', async () => {

@@ -83,7 +83,8 @@ const submit =
     const isSame = (dispatch(soldIn(body.cartId)) ?? sold) === sold;
     if (isPaid && isSame && !isOutgrown(body)) return { reply: { ...reply, data: order }, token };
     if (isPaid) return { reply: refusePaid(body), token };
-    const fresh = order && (await apiService.getIdempotentToken());
+    // Without a number it may be on its way still, and would be made twice.
+    const fresh = order?.orderNo ? await apiService.getIdempotentToken() : undefined;
     if (fresh?.code !== 200 || dispatch(openCart()) !== cart) {
       return { reply: { ...reply, data: undefined }, token };
     }

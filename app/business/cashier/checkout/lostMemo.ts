@@ -1,24 +1,30 @@
 import { apiService } from '../../../core/api/apiService';
+import type { Id } from '../../../core/api/types';
 import { orderAddStrategyEnum } from '../../../core/constants';
 import type { ApiResult } from '../../../core/http/ApiResult';
 import { isAnswer } from '../../../core/http/isAnswer';
-import { forgetSubmissions } from '../cart/submissionToken';
+import { isSettled, refusePaid } from './paidBefore';
 
 /**
  * A submission whose answer was lost may have made a memo order. The body then gets its number, so that the cart is
  * written into it and its goods don't stand in the books twice.
  */
-export async function intoLostMemo<Body extends { cartId?: number }>(
+export async function intoLostMemo<Body extends { cartId?: number; orderNo?: Id }>(
   body: Body,
   lostToken: string | undefined,
 ): Promise<ApiResult<Body>> {
   if (!lostToken) return { code: 200, data: body };
   const made = await apiService.getOrderNoByIdempotentToken(lostToken);
   if (made.code !== 200) return made;
-  if (!made.data) return { code: 200, data: body };
-  const memo = await apiService.takeCodeOrder(made.data);
-  if (memo.code === 200) return { code: 200, data: { ...body, orderNo: made.data } };
-  // Somebody else has it. The cashier is told so, and after that the cart may become an order of its own.
-  if (isAnswer(memo)) forgetSubmissions(body.cartId, orderAddStrategyEnum.CARTMEMO_ORDER);
-  return memo;
+  const orderNo = made.data;
+  if (!orderNo) return { code: 200, data: body };
+  const memo = await apiService.takeCodeOrder(orderNo);
+  if (memo.code === 200) return { code: 200, data: { ...body, orderNo } };
+  if (!isAnswer(memo)) return memo;
+  // Whoever has it and whatever is wrong: it counts, unless it has been paid and is an order by now.
+  const order = await apiService.requestMajorCashPrintData(orderNo);
+  const isPaid = order.code === 200 && order.data && isSettled({ orderNo, ...order.data });
+  return isPaid
+    ? refusePaid({ cartId: body.cartId, strategyEnum: orderAddStrategyEnum.CARTMEMO_ORDER })
+    : memo;
 }

@@ -9,7 +9,7 @@ import { appActionTypes } from '../../../login/appActionTypes';
 import { PrinterType } from '../../../printing/PrinterType';
 import { startPrint4Memo } from '../../../printing/startPrinter';
 import { getTimestampForLog } from '../cart/cartIdentity';
-import { createOrderParams } from '../cart/cashPayload';
+import { createOrderParams, type OrderParams } from '../cart/cashPayload';
 import { keepSubmission } from '../cart/submissionToken';
 import { cleanCart, soldIn } from './cleanCart';
 import { intoLostMemo } from './lostMemo';
@@ -31,7 +31,7 @@ let isIdle = true;
 
 /** Sends the cart. A memo order that the token has made before, though its answer was lost, is written anew. */
 async function submit(
-  body: Parameters<typeof apiService.orderAdd>[0] & Parameters<typeof chooseToken>[0],
+  body: OrderParams & Parameters<typeof apiService.orderAdd>[0],
   screenToken: string | null | undefined,
 ): Promise<ApiResult<SubmittedOrder>> {
   const chosen = await chooseToken(body, screenToken);
@@ -44,6 +44,8 @@ async function submit(
   if (reply.code !== RefusalCode.ORDER_EXISTS) return reply;
   const sent = await intoLostMemo(body, token);
   if (sent.code !== 200) return sent;
+  // Without a number it may be on its way still, and would be made twice.
+  if (!sent.data.orderNo) return reply;
   const fresh = await apiService.getIdempotentToken();
   return fresh.code === 200 ? apiService.orderAdd(sent.data, fresh.data) : reply;
 }

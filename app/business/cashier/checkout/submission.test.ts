@@ -145,6 +145,22 @@ describe('an order', () => {
     expect([onResult.mock.lastCall?.[0], toast.mock.calls]).toEqual([true, []]);
   });
 
+  it.each([
+    ['order', order, 'order/add'],
+    ['memo order', memo, 'order/memo/add'],
+  ])(
+    'is made once where the backend refuses a repetition before there is an %s',
+    async (_kind, submit, path) => {
+      const token = await counter.token();
+      counter.disturb(path, () => Response.json({ code: 1001, msg: '请勿重复提交' }));
+      await submit(token);
+      expect([tokensSentTo(path), toast.mock.calls]).toEqual([[token], [['请勿重复提交']]]);
+      await submit(token);
+      expect(tokensSentTo(path)).toEqual([token, token]);
+      expect(madeOrders().length + counter.books.memos.size).toBe(1);
+    },
+  );
+
   it('goes on without abnormal goods when the cashier wants that', async () => {
     await counter.add('黄瓜', 1);
     for (const goods of counter.books.goodsById.values()) goods.closed = goods.productName === '苹果';
@@ -231,6 +247,30 @@ describe('a memo order', () => {
     const payMethodAmountList = [{ payMethod: 1, amount: orderSaleAmount }];
     await counter.ask('POST saas order/v640/normalCashier', { orderNo, payMethodAmountList }, token);
     expect(counter.books.memos.size).toBe(0);
+  });
+
+  it('whose answer was lost is not forgotten for a refusal that has nothing to do with it', async () => {
+    const token = await counter.token();
+    counter.disturb('order/memo/add', loseAnswer);
+    await memo(token);
+    counter.disturb('cartMemo/takeOutMemo', () => Response.json({ code: 4001, msg: '系统维护中' }));
+    await order(token);
+    expect([toast.mock.lastCall, madeOrders()]).toEqual([['系统维护中'], []]);
+    await order(token);
+    expect(madeOrders().map(({ memoOrderNo }) => memoOrderNo)).toEqual([...counter.books.memos.keys()]);
+  });
+
+  it('whose answer was lost is not sold again when a colleague has taken the money for it', async () => {
+    const token = await counter.token();
+    counter.disturb('order/memo/add', loseAnswer);
+    await memo(token);
+    const [{ orderNo, orderSaleAmount }] = counter.books.memos.values();
+    await counter.ask('POST saas cartMemo/forPay', { orderNoList: [orderNo] });
+    const payMethodAmountList = [{ payMethod: 1, amount: orderSaleAmount }];
+    await counter.ask('POST saas order/v640/normalCashier', { orderNo, payMethodAmountList });
+    await order(token);
+    expect(toast).toHaveBeenLastCalledWith('购物车改动前的订单已收银，请移除已收银的货品后再提交');
+    expect(madeOrders().length).toBe(1);
   });
 
   it('whose answer was lost is written anew when the cart has changed since', async () => {
