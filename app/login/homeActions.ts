@@ -4,6 +4,7 @@ import { homeActionTypes } from '../business/home/state';
 import { Loading } from '../common/component/loading.screen/Loading';
 import { apiService } from '../core/api/apiService';
 import type { Maybe } from '../core/api/types';
+import { formDB } from '../core/form/FormDB';
 import { getMac } from '../core/getMac';
 import type { ApiResult } from '../core/http/ApiResult';
 import { httpRequest } from '../core/http/httpRequest';
@@ -81,7 +82,10 @@ export async function fetchAllStallList() {
   return result.code === 200 ? (result.data ?? []) : [];
 }
 
-/** A refused switch leaves everything as it is; one without an answer ends the session. */
+/**
+ * A refused switch leaves everything as it is; one without an answer ends the session. Half-filled forms belong to the
+ * stall that is left.
+ */
 export const changeStall =
   (stallId: number): AppThunk<Promise<void>> =>
   async (dispatch) => {
@@ -91,6 +95,7 @@ export const changeStall =
     const result = await apiService.selectStall({ selectStallId: stallId, mac, loginMode: 4 });
     Loading.hidden();
     if (!isCurrent()) return;
+    if (result.code === 200 || isWithoutAnswer(result)) void formDB.removeAllData();
     if (result.code === 200) {
       const showNewStall = () => {
         deviceEvents.emit(homeEventKeys.HOME_REFRESH_KEY, { loading: true });

@@ -2,6 +2,7 @@ import { Toast } from '../base/common/components/VRNToast/Toast';
 import { SHOP_ACTION_TYPES } from '../business/cashier/cart/state';
 import { AliyunPushManager } from '../common/service/AliyunPushManager';
 import { appContext } from '../core/context/appContext';
+import { formDB } from '../core/form/FormDB';
 import { type Answer, spyOnRequests } from '../core/http/spyOnRequests';
 import { createAppStore } from '../core/store/createAppStore';
 import type { AppStore } from '../core/store/types';
@@ -204,9 +205,12 @@ test.each<[string, Answer, object]>([
 ])('a change of stall %s', async (_, answer, user) => {
   await enterStall(1);
   store.dispatch({ type: SHOP_ACTION_TYPES.SHOP_REMARK_CHANGE, data: { remark: 'open cart' } });
+  formDB.formUpdateValue('buyer', 'name', 'half a buyer');
   answers['switchover/stall'] = answer;
   await store.dispatch(changeStall(2));
   expect(store.getState().user).toMatchObject(user);
+  // Who stays in the stall goes on with the form.
+  expect(formDB.formGetValue('buyer', 'name')).toBe('userInfo' in user ? 'half a buyer' : undefined);
   expect(store.getState().shop).toMatchObject({ remark: 'open cart' });
   expect(toast.mock.calls).toEqual('userInfo' in user ? [] : [[answer.msg]]);
 });

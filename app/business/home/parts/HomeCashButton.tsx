@@ -1,0 +1,51 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { DimPressArea } from '../../../common/component/press/DimPressArea';
+import { img } from '../../../common/resources/images';
+import { bs } from '../../../common/style/bs';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
+import { configManager } from '../../../login/config/configManager';
+import { Permission } from '../../../login/permissions/permissionKeys';
+import type { HomeBodyProps } from './HomeBodyProps';
+import { usePermission } from './usePermission';
+
+/** The way to the counter, which floats over the foot of every home page. */
+export function HomeCashButton({ navigation }: HomeBodyProps) {
+  const dispatch = useAppDispatch();
+  const isAllowed = usePermission(Permission.PERMISSION_HOME_CASH);
+  const hasConfig = useAppSelector(() => configManager.havConfig());
+  if (!isAllowed || !hasConfig) return null;
+
+  const goCashHomePage = async () => {
+    try {
+      // The cart comes with the counter, not with the home page.
+      const { ShopAction } = await import('../../cashier/cart/ShopAction');
+      dispatch(ShopAction.initShopFromLocal());
+      navigatorTool
+        .setProps({ navigation })
+        .push('CashHome', { transitionType: 'forVertical', navMode: true });
+    } catch (error) {
+      console.warn('The counter could not be fetched', error);
+      Toast.show('网络异常,请稍后重试');
+    }
+  };
+  return (
+    <View pointerEvents="box-none" style={styles.place}>
+      <DimPressArea
+        accessibilityRole="button"
+        accessibilityLabel="开单"
+        analyticTitle="homeContentDrawBill"
+        activeOpacity={1}
+        onPress={goCashHomePage}
+      >
+        <Image source={img.homeCashButton} style={styles.picture} />
+      </DimPressArea>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { ...bs.setBottom(36), position: 'absolute', left: 0, right: 0, alignItems: 'center' },
+  picture: bs.setRectangleImageStyle(252, 130),
+});

@@ -1,0 +1,76 @@
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { PullRefresh } from '../../../common/component/listView/PullRefresh';
+import { Band } from '../../../common/component/page/Band';
+import { useHasLeft } from '../../../common/component/page/useHasLeft';
+import { bs } from '../../../common/style/bs';
+import { safeArea } from '../../../common/style/safeArea';
+import { homeEventKeys } from '../../../login/homeEventKeys';
+import { Permission } from '../../../login/permissions/permissionKeys';
+import { deviceEvents } from '../../../platform/deviceEvents';
+import type { HomeBodyProps } from './HomeBodyProps';
+import { HomeCashButton } from './HomeCashButton';
+import { usePermission } from './usePermission';
+
+const BAND = ['#4B4E69', '#2F3146'];
+
+interface HomeFrameProps extends HomeBodyProps {
+  /** On the dark band: the stall's header and the large amounts. */
+  band: ReactNode;
+  /** Loads the figures again: the home page is back on show, belongs to another stall, or was pulled down. */
+  reload: () => Promise<unknown>;
+  /** Without memo orders some roles have nothing to do at the counter. */
+  hideCashButton?: boolean;
+  children?: ReactNode;
+}
+
+/** What the home pages of all roles have in common. The first load is their own. */
+export function HomeFrame({ navigation, band, reload, hideCashButton = false, children }: HomeFrameProps) {
+  const [isPulled, setIsPulled] = useState(false);
+  const hasLeft = useHasLeft();
+  const hasButton = usePermission(Permission.PERMISSION_HOME_CASH) && !hideCashButton;
+
+  const reloadOnEvent = useEffectEvent(() => void reload());
+  useEffect(() => {
+    const refresh = deviceEvents.addListener(homeEventKeys.HOME_REFRESH_KEY, () => reloadOnEvent());
+    return () => refresh.remove();
+  }, []);
+
+  const dropDownRefresh = async () => {
+    deviceEvents.emit(homeEventKeys.HOME_DROP_DOWN_KEY);
+    setIsPulled(true);
+    await reload();
+    if (!hasLeft.current) setIsPulled(false);
+  };
+
+  return (
+    <View style={styles.page}>
+      {/* What shows above the page while it is pulled down. */}
+      <Band colors={BAND} style={styles.backdrop} />
+      <ScrollView
+        style={styles.scroll}
+        contentContainerStyle={styles.content}
+        refreshControl={<PullRefresh refreshing={isPulled} onRefresh={dropDownRefresh} />}
+      >
+        <Band colors={BAND} style={styles.band}>
+          {band}
+        </Band>
+        {children}
+        <View style={hasButton ? styles.roomForButton : styles.foot} />
+      </ScrollView>
+      {hasButton && <HomeCashButton navigation={navigation} />}
+    </View>
+  );
+}
+
+const GROUND = '#F5F5F5';
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: GROUND },
+  backdrop: { position: 'absolute', top: 0, left: 0, right: 0, height: '50%' },
+  scroll: { flex: 1 },
+  content: { flexGrow: 1, backgroundColor: GROUND },
+  band: { paddingTop: safeArea.top + bs.setHeight(24).height },
+  roomForButton: bs.setHeight(200),
+  foot: bs.setHeight(80),
+});

@@ -1,0 +1,27 @@
+import { Loading } from '../../../common/component/loading.screen/Loading';
+import { PopupContainer } from '../../../common/component/popup/PopupContainer';
+import { showPopupWithContent } from '../../../common/component/popup/showPopupWithContent';
+import type { StallChoice } from '../../../core/api/sessionApi';
+import { fetchAllStallList } from '../../../login/homeActions';
+import { StallSwitchList } from './StallSwitchList';
+
+let isAsking = false;
+
+/** Lets the person choose among the stalls of the account, if that is still wanted once the list has come. */
+export async function showChangeStall(
+  onClick: (stall: StallChoice) => void,
+  isStillWanted: () => boolean = () => true,
+): Promise<void> {
+  if (isAsking) return;
+  isAsking = true;
+  const endWait = Loading.waiting();
+  const stalls = await fetchAllStallList();
+  endWait();
+  isAsking = false;
+  if (!isStillWanted()) return;
+  showPopupWithContent(
+    <PopupContainer title="切换商行" autoScroll={false}>
+      <StallSwitchList data={stalls} onClick={onClick} />
+    </PopupContainer>,
+  );
+}
