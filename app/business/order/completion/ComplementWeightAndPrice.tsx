@@ -100,7 +100,7 @@ export function ComplementWeightAndPrice({ navigation, route }: ScreenProps<'Com
         <Text numberOfLines={1} style={styles.buyer}>
           {buyerName}
         </Text>
-        <Text style={styles.ticket}>{`码单号：${fixedZeroTo4Bit(memoNo, 4)}`}</Text>
+        {data && <Text style={styles.ticket}>{`码单号：${fixedZeroTo4Bit(memoNo, 4)}`}</Text>}
       </View>
       <View style={styles.body}>
         {refusal && refusal.code !== RefusalCode.MEMO_GONE ? (

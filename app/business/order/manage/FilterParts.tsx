@@ -6,7 +6,9 @@ import { img } from '../../../common/resources/images';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { getBusinessToday } from '../../../core/timeFormat';
+import { configManager } from '../../../login/config/configManager';
 import { DateRangeSelect } from '../dateRange/DateRangeSelect';
+import type { DeliveryCondition } from './conditions';
 
 function Section({ title, children }: { title: string; children: ReactNode }) {
   return (
@@ -85,14 +87,15 @@ export function YesOrNo({ title, choices, value: chosen, onChange }: YesOrNoProp
 }
 
 interface DeliveryDatesProps {
-  start?: number;
-  end?: number;
+  condition: DeliveryCondition;
   eventName: string;
-  onChange: (start: number, end: number) => void;
+  onChange: (change: DeliveryCondition) => void;
 }
 
-/** Goods are ordered for days up to the end of the next month. */
-export function DeliveryDates({ start = 0, end = 0, eventName, onChange }: DeliveryDatesProps) {
+/** Goods are ordered for days up to the end of the next month, where the stall asks for a day at all. */
+export function DeliveryDates({ condition, eventName, onChange }: DeliveryDatesProps) {
+  const { deliveryTimeStartTime: start = 0, deliveryTimeEndTime: end = 0 } = condition;
+  if (!configManager.getOrderDeliveryTime()) return null;
   return (
     <Section title="送达日期">
       <DateRangeSelect
@@ -107,7 +110,9 @@ export function DeliveryDates({ start = 0, end = 0, eventName, onChange }: Deliv
         hideIcon={start > 0}
         style={styles.dates}
         textStyle={[styles.dateText, start > 0 && styles.chosenDates]}
-        onSelectDate={onChange}
+        onSelectDate={(deliveryTimeStartTime, deliveryTimeEndTime) =>
+          onChange({ deliveryTimeStartTime, deliveryTimeEndTime })
+        }
       />
     </Section>
   );

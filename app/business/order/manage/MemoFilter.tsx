@@ -17,16 +17,7 @@ export function MemoFilter({ condition: current = {}, onChange }: MemoFilterProp
   const changeCondition = (change: MemoCondition) => setCondition((before) => ({ ...before, ...change }));
   return (
     <View style={filterStyles.sheet}>
-      {configManager.getOrderDeliveryTime() && (
-        <DeliveryDates
-          start={condition.deliveryTimeStartTime}
-          end={condition.deliveryTimeEndTime}
-          eventName="memoDeliveryDate"
-          onChange={(deliveryTimeStartTime, deliveryTimeEndTime) =>
-            changeCondition({ deliveryTimeStartTime, deliveryTimeEndTime })
-          }
-        />
-      )}
+      <DeliveryDates condition={condition} eventName="memoDeliveryDate" onChange={changeCondition} />
       <SeveralChoices
         title="类型"
         choices={[

@@ -25,16 +25,7 @@ export function OrderFilter({ condition: current = {}, onChange }: OrderFilterPr
   const isMini = configManager.getIsShouJiJiJianBan();
   return (
     <View style={filterStyles.sheet}>
-      {configManager.getOrderDeliveryTime() && (
-        <DeliveryDates
-          start={condition.deliveryTimeStartTime}
-          end={condition.deliveryTimeEndTime}
-          eventName="deliveryDate"
-          onChange={(deliveryTimeStartTime, deliveryTimeEndTime) =>
-            changeCondition({ deliveryTimeStartTime, deliveryTimeEndTime })
-          }
-        />
-      )}
+      <DeliveryDates condition={condition} eventName="deliveryDate" onChange={changeCondition} />
       <SeveralChoices
         title="状态"
         choices={isMini ? statuses.filter(([, status]) => status !== 'RETURN') : statuses}

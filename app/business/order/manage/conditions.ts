@@ -1,7 +1,7 @@
 import type { ORDER_STATUS_ENUM, ORDER_TYPE_ENUM } from '../../../core/constants';
 
 /** When the goods are to be with the buyer: the first moment, and the first one after it. 0 for any time. */
-interface DeliveryCondition {
+export interface DeliveryCondition {
   deliveryTimeStartTime?: number;
   deliveryTimeEndTime?: number;
 }

@@ -76,14 +76,21 @@ export class MemoActions {
     });
   }
 
-  private async delete(orderNo: Id): Promise<void> {
-    const { code } = await fetchDeleteOrderForCodeByOrderNo(orderNo);
-    if (code !== 200) return;
-    navigatorTool.setPageNeedRefreshWithRouteName('OrderManage');
-    navigatorTool.setPageNeedRefreshWithRouteName('CashHome');
-    setPageRouterRefreshToken('MyShop');
-    this.close();
-    Toast.show('删除成功');
+  private delete(orderNo: Id): Promise<void> {
+    return this.runAlone(async () => {
+      const endWaiting = Loading.waiting();
+      const reply = await fetchDeleteOrderForCodeByOrderNo(orderNo);
+      endWaiting();
+      if (reply.code !== 200) {
+        if (reply.msg) Toast.show(reply.msg);
+        return;
+      }
+      navigatorTool.setPageNeedRefreshWithRouteName('OrderManage');
+      navigatorTool.setPageNeedRefreshWithRouteName('CashHome');
+      setPageRouterRefreshToken('MyShop');
+      this.close();
+      Toast.show('删除成功');
+    });
   }
 
   private async runAlone(task: () => Promise<void>): Promise<void> {

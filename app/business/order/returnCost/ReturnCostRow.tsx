@@ -107,7 +107,7 @@ const styles = StyleSheet.create({
     backgroundColor: color.background_white_common,
   },
   goods: { flex: 1, alignItems: 'flex-start', ...bs.setMarginRight(16) },
-  title: { flexDirection: 'row' },
+  title: { flexDirection: 'row', alignSelf: 'stretch' },
   cut: { flexShrink: 1 },
   whole: { flexShrink: 0 },
   name: { ...bs.setFont(32), fontWeight: '700', color: color.text_main_color },
