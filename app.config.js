@@ -18,6 +18,8 @@ module.exports = {
     package: id,
     allowBackup: false,
     adaptiveIcon: { foregroundImage: icon, backgroundColor: '#2DBE60' },
+    // The plugin for contacts asks for more than the app needs.
+    blockedPermissions: ['android.permission.WRITE_CONTACTS'],
   },
   ios: { bundleIdentifier: id, supportsTablet: true, infoPlist: { CFBundleDevelopmentRegion: 'zh_CN' } },
   web: { bundler: 'metro', output: 'single', favicon: icon },
@@ -40,6 +42,7 @@ module.exports = {
         granularPermissions: [],
       },
     ],
+    ['expo-contacts', { contactsPermission: `${name}需要访问通讯录，用于从通讯录快速新增买家/货主` }],
     'expo-audio',
     'expo-screen-orientation',
   ],

@@ -17,4 +17,7 @@ export const buyerScreens = {
   RepayRecord: async () => (await import('./repayments/RepayRecord')).RepayRecord,
   RepayDetail: async () => (await import('./repayments/RepayDetail')).RepayDetail,
   CreditImportFormPage: async () => (await import('./creditSlip/CreditImportFormPage')).CreditImportFormPage,
+  ImportSetting: async () => (await import('./contacts/ImportSetting')).ImportSetting,
+  BuyerImport: async () => (await import('./contacts/BuyerImport')).BuyerImport,
+  AddContact: async () => (await import('./contacts/AddContact')).AddContact,
 } satisfies LazyScreens;

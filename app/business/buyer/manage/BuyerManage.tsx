@@ -11,8 +11,8 @@ import { checkPermission } from '../../../login/permissions/checkPermission';
 import { Permission } from '../../../login/permissions/permissionKeys';
 import { deviceEvents } from '../../../platform/deviceEvents';
 import { BuyerAction } from '../actions/BuyerAction';
+import { useContactsRequest } from '../contacts/useContactsRequest';
 import { BuyerManageList } from './BuyerManageList';
-import { contactsImport } from './contactsImport';
 import { useManagedBuyers } from './useManagedBuyers';
 
 /** The stall's buyer book. */
@@ -35,7 +35,9 @@ export function BuyerManage({ navigation }: PageProps) {
   );
   const openNewBuyer = () =>
     navigatorTool.setProps({ navigation }).push('AddBuyerFormPage', { tag: 'addBuyer' });
-  const importContacts = () => contactsImport.start({ navigation });
+  const requestContacts = useContactsRequest(navigation, { titleName: '导入买家' });
+  const importContacts = () =>
+    requestContacts(() => navigatorTool.setProps({ navigation }).push('BuyerImport'));
 
   return (
     <PageContainer

@@ -19,9 +19,9 @@ import { checkPermission } from '../../../login/permissions/checkPermission';
 import { Permission } from '../../../login/permissions/permissionKeys';
 import { deviceEvents } from '../../../platform/deviceEvents';
 import { BUYER_CATE_DELETE } from '../categoryEvents';
+import { wasImportStarted } from '../contacts/useContactsRequest';
 import { BuyerListFilter } from './BuyerListFilter';
 import { BUYER_ROW_HEIGHT, BuyerRow } from './BuyerRow';
-import { contactsImport } from './contactsImport';
 import { findBuyers, type ManagedRow, sumOwed } from './managedRows';
 import type { ManagedBuyers } from './useManagedBuyers';
 
@@ -58,7 +58,7 @@ export function BuyerManageList({
   const { showDisabled, change } = useShowDisabled(manageTypes.BUYER.config, () =>
     deviceEvents.emit('BuyerListUpdateData'),
   );
-  const [wasImportOffered, setWasImportOffered] = useState(contactsImport.wasStarted);
+  const [wasImportOffered, setWasImportOffered] = useState(wasImportStarted);
 
   useEffect(() => {
     const deletions = deviceEvents.addListener<{ id: number }>(BUYER_CATE_DELETE, ({ id }) =>

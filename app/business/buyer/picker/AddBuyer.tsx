@@ -9,6 +9,7 @@ import type { AppThunk } from '../../../core/store/types';
 import { checkPermission } from '../../../login/permissions/checkPermission';
 import { Permission } from '../../../login/permissions/permissionKeys';
 import { type AskingPage, type ChosenBuyer, handOverBuyer } from '../actions/handOverBuyer';
+import { useContactsRequest } from '../contacts/useContactsRequest';
 import { BuyerSelectList } from './BuyerSelectList';
 import { NewBuyerMenu } from './NewBuyerMenu';
 
@@ -32,6 +33,7 @@ export function AddBuyer(props: ScreenProps<'AddBuyer'>) {
   const [canCreate] = useState(() => checkPermission(Permission.PERMISSION_BUYER_CREATE));
   const page = useRef(props).current;
   const { params } = page.route;
+  const requestContacts = useContactsRequest(page.navigation, { titleName: '导入买家', guidesAtOnce: true });
 
   const selectBuyer = useCallback(
     (buyer: ChosenBuyer) => {
@@ -51,7 +53,8 @@ export function AddBuyer(props: ScreenProps<'AddBuyer'>) {
     navigatorTool
       .setProps(page)
       .push('AddBuyerFormPage', { ...params, buyerInfo: dispatch(startOfNewBuyer()) });
-  const addFromContacts = () => navigatorTool.setProps(page).push('AddContact', { ...params });
+  const addFromContacts = () =>
+    requestContacts(() => navigatorTool.setProps(page).push('AddContact', { ...params }));
 
   return (
     <PageContainer

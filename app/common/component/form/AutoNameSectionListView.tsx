@@ -14,7 +14,7 @@ function NameHeader({ title = '' }: { title?: string }) {
   );
 }
 
-const renderNameHeader = ({ section }: { section: ListSection<unknown> }) => (
+export const renderNameHeader = ({ section }: { section: ListSection<unknown> }) => (
   <NameHeader title={section.title} />
 );
 

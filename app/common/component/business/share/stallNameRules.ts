@@ -1,3 +1,5 @@
+import { hasSpecialSign } from '../../../../core/hasSpecialSign';
+
 export interface StallNameValues {
   stallName: string;
   address: string;
@@ -6,13 +8,10 @@ export interface StallNameValues {
 const LONGEST_NAME = 12;
 const LONGEST_ADDRESS = 200;
 
-/** From the hyphen to the full-width closing parenthesis, by 16-bit units. */
-const nameForbidden = /[^\u002d-\uff09]/;
-
 function checkName(name: string): string {
   if (!name) return '请输入商行名称';
   if (name.length > LONGEST_NAME) return `商行名称不得超过${LONGEST_NAME}个字`;
-  return nameForbidden.test(name) ? '不得包含特殊字符' : '';
+  return hasSpecialSign(name) ? '不得包含特殊字符' : '';
 }
 
 /** What is wrong with each field; an empty text for nothing. */

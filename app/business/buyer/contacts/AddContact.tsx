@@ -1,0 +1,119 @@
+import { useCallback, useMemo } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { EmptyDataView } from '../../../base/common/components/VRNSearch/EmptyDataView';
+import { SearchHeader } from '../../../base/common/components/VRNSearch/SearchHeader';
+import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { renderNameHeader } from '../../../common/component/form/AutoNameSectionListView';
+import { useSending } from '../../../common/component/loading.screen/useSending';
+import { FetchingView } from '../../../common/component/page/FetchingView';
+import { PageContainer } from '../../../common/component/page/PageContainer';
+import { useHasLeft } from '../../../common/component/page/useHasLeft';
+import { DimPressArea } from '../../../common/component/press/DimPressArea';
+import { bs } from '../../../common/style/bs';
+import { color } from '../../../common/style/color';
+import { check } from '../../../core/check';
+import { hasSpecialSign } from '../../../core/hasSpecialSign';
+import math from '../../../core/math';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import type { ScreenProps } from '../../../core/navigation/RouteParams';
+import { useAppDispatch } from '../../../core/store/hooks';
+import { BuyerAction } from '../actions/BuyerAction';
+import { createContactEntry, getJoinedName } from '../actions/contactEntries';
+import { type AskingPage, handOverBuyer } from '../actions/handOverBuyer';
+import { ContactRow } from './ContactRow';
+import { ContactSections } from './ContactSections';
+import { useContacts } from './useContacts';
+
+declare module '../../../core/navigation/RouteParams' {
+  interface RouteParams {
+    AddContact: AskingPage;
+  }
+}
+
+type NamedContact = { buyerName: string; phone: string };
+
+const LONGEST_NAME = 9;
+/** Whole characters: half of a rare one would be a broken name. */
+const cutName = (name: string) => Array.from(name).slice(0, LONGEST_NAME).join('');
+
+const searchKeys = ['buyerName', 'phone'];
+
+/** Takes a buyer from the phone's contacts for the page that asks for one. */
+export function AddContact({ navigation, route }: ScreenProps<'AddContact'>) {
+  const { params } = route;
+  const dispatch = useAppDispatch();
+  const hasLeft = useHasLeft();
+  const { send, isSending } = useSending();
+  const contacts = useContacts();
+
+  const sections = useMemo(() => {
+    if (typeof contacts !== 'object') return [];
+    const named = contacts.filter((contact) => getJoinedName(contact) !== '').map(createContactEntry);
+    const entries = named.map(({ name, phone }): NamedContact => ({ buyerName: name, phone }));
+    return math.transformDataToArray(entries, 'buyerName');
+  }, [contacts]);
+
+  const choose = useCallback(
+    ({ buyerName, phone }: NamedContact) => {
+      if (hasLeft.current) return;
+      if (hasSpecialSign(buyerName) || /[（）]/.test(buyerName)) {
+        Toast.show('导入名称中不能有特殊字符');
+        return;
+      }
+      const name = cutName(buyerName);
+      const leave = () => {
+        hasLeft.current = true;
+        // This page and the picker below it; a contact may have been found on the search page above.
+        navigatorTool.setProps({ navigation }).pop(navigatorTool.currentPageIsSearch() ? 3 : 2);
+      };
+      const handOver = (personId: number) => {
+        if (!hasLeft.current) dispatch(handOverBuyer({ personId, name }, params, leave));
+      };
+      const usablePhone = check.isPhoneNumber(phone) ? phone : '';
+      void send(() => dispatch(BuyerAction.choiceContactBuyer(name, usablePhone, handOver)));
+    },
+    [dispatch, navigation, params, send],
+  );
+  const renderContact = useCallback(
+    (contact: NamedContact) => (
+      <DimPressArea accessibilityRole="button" onPress={() => choose(contact)}>
+        <ContactRow name={cutName(contact.buyerName)} phone={contact.phone}>
+          <Text style={styles.choose}>选择</Text>
+        </ContactRow>
+      </DimPressArea>
+    ),
+    [choose],
+  );
+
+  return (
+    <PageContainer
+      title="手机联系人"
+      showBottomLine
+      leftItem={{ layout: 'back', onPress: () => navigatorTool.setProps({ navigation }).pop() }}
+      blockSideslipBack={isSending}
+    >
+      <SearchHeader
+        placeholderText="请输入姓名或电话搜索"
+        navigation={navigation}
+        onValueChange={() => undefined}
+        options={{
+          data: sections,
+          isSectionData: true,
+          isSectionShow: true,
+          searchKeys,
+          renderItem: ({ item }: { item: NamedContact }) => renderContact(item),
+          renderSectionHeader: renderNameHeader,
+        }}
+      />
+      <ContactSections
+        sections={sections}
+        renderContact={renderContact}
+        emptyView={contacts === 'reading' ? <FetchingView /> : <EmptyDataView />}
+      />
+    </PageContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  choose: { ...bs.setFont(30), color: color.text_green },
+});

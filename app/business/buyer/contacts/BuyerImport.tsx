@@ -1,0 +1,50 @@
+import { useCallback, useEffect } from 'react';
+import { useSending } from '../../../common/component/loading.screen/useSending';
+import { PageContainer } from '../../../common/component/page/PageContainer';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import type { PageProps } from '../../../core/navigation/pageProps';
+import { useAppDispatch } from '../../../core/store/hooks';
+import { deviceEvents } from '../../../platform/deviceEvents';
+import { BuyerCategoryAction } from '../actions/BuyerCategoryAction';
+import type { BuyerContactEntry } from '../state';
+import { BuyerContactImportList } from './BuyerContactImportList';
+import { useContacts } from './useContacts';
+
+/** Makes buyers of the phone's contacts, one at a time. */
+export function BuyerImport({ navigation }: PageProps) {
+  const dispatch = useAppDispatch();
+  const { send, isSending } = useSending();
+  const contacts = useContacts();
+
+  useEffect(() => {
+    if (typeof contacts === 'object') void dispatch(BuyerCategoryAction.getBuyerData(contacts));
+  }, [contacts, dispatch]);
+
+  const importCreateBuyer = useCallback(
+    ({ name, phone }: BuyerContactEntry) => {
+      if (typeof contacts !== 'object') return;
+      const onDone = (isImported: boolean) => {
+        if (isImported) deviceEvents.emit('BuyerListUpdateData');
+      };
+      void send(() => dispatch(BuyerCategoryAction.importCreateBuyer(name, phone, contacts, onDone)));
+    },
+    [contacts, dispatch, send],
+  );
+  const goBack = () => navigatorTool.setProps({ navigation }).pop();
+
+  return (
+    <PageContainer
+      title="导入买家"
+      showBottomLine
+      leftItem={{ layout: 'back', onPress: goBack }}
+      blockSideslipBack={isSending}
+    >
+      <BuyerContactImportList
+        isReading={contacts === 'reading'}
+        isRefused={contacts === 'refused'}
+        importCreateBuyer={importCreateBuyer}
+        goBack={goBack}
+      />
+    </PageContainer>
+  );
+}
