@@ -7,3 +7,9 @@ export function readTime(time: Maybe<Id>): Dayjs | undefined {
   const read = dayjs(isStamp ? Number(time) : time);
   return time && read.isValid() ? read : undefined;
 }
+
+/** The time that a text in `TimeHourFormat` stands for. The date library can't read its own Chinese. */
+export function readTimeHour(text: string): Date | undefined {
+  const [year, month, day, hour, minute] = (text.match(/\d+/g) ?? []).map(Number);
+  return minute === undefined ? undefined : new Date(year, month - 1, day, hour, minute);
+}

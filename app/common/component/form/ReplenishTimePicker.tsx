@@ -1,20 +1,13 @@
-import dayjs from 'dayjs';
 import type { ReactNode } from 'react';
-import { Image, type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { apiService } from '../../../core/api/apiService';
 import type { Id, Maybe } from '../../../core/api/types';
-import { TimeHourFormat } from '../../../core/constants';
 import { readTime } from '../../../core/readTime';
-import { img } from '../../resources/images';
 import { bs } from '../../style/bs';
-import { color } from '../../style/color';
-import { DimPressArea } from '../press/DimPressArea';
 import { BaseInputItem, type InputItemProps } from './BaseInputItem';
 import { type ItemState, initialItemState } from './baseItem';
-import { DatePicker } from './datePicker/DatePicker';
-
-const STEP = 10;
+import { TIME_STEP, TimeRow } from './datePicker/TimeRow';
 
 export interface ReplenishTimePickerProps
   extends Omit<InputItemProps<string>, 'onValueChange' | 'titleStyle'> {
@@ -34,13 +27,7 @@ interface ReplenishTimePickerState extends ItemState<string> {
 /** The backend's time is the last one that is closed; times are offered in steps. */
 export function earliestTime(closed: Maybe<Id>): Date | null {
   const next = readTime(closed)?.add(1, 'minute').startOf('minute');
-  return next?.minute(Math.ceil(next.minute() / STEP) * STEP).toDate() ?? null;
-}
-
-/** The time that a text in `TimeHourFormat` stands for. */
-function readChoice(text: string): Date | undefined {
-  const [year, month, day, hour, minute] = (text.match(/\d+/g) ?? []).map(Number);
-  return minute === undefined ? undefined : new Date(year, month - 1, day, hour, minute);
+  return next?.minute(Math.ceil(next.minute() / TIME_STEP) * TIME_STEP).toDate() ?? null;
 }
 
 /** Dates an entry back. Without a choice the entry takes the current time. */
@@ -72,10 +59,9 @@ export class ReplenishTimePicker extends BaseInputItem<
     this._setValue(value);
   }
 
-  private readonly choose = (date: Date): void => {
-    const time = dayjs(date).startOf('minute');
-    this._setValue(time.format(TimeHourFormat));
-    this.props.onValueChange?.(time.valueOf());
+  private readonly choose = (text: string, time: Date): void => {
+    this._setValue(text);
+    this.props.onValueChange?.(time.getTime());
   };
 
   private readonly clear = (): void => {
@@ -94,49 +80,20 @@ export class ReplenishTimePicker extends BaseInputItem<
     const { minDate, value } = this.state;
     if (!minDate) return null;
     return (
-      <DatePicker
+      <TimeRow
         title={cellTitle}
-        date={readChoice(value)}
+        value={value}
         minDate={minDate}
-        minuteInterval={STEP}
-        style={[styles.row, isCard && styles.card]}
-        onDateChange={this.choose}
+        style={isCard && styles.card}
+        titleStyle={titleStyle}
+        valueStyle={valueStyle}
+        valueAlign={valueAlign}
+        onChoose={this.choose}
+        onClear={this.clear}
         onDisabledPress={() => Toast.show('交账一小时内不支持选择时间')}
-      >
-        <Text style={[styles.title, titleStyle]}>{cellTitle}</Text>
-        <View style={[styles.value, valueAlign === 'left' && styles.spread]}>
-          <Text style={[styles.valueText, valueStyle]}>{value || '当前时间'}</Text>
-          {value ? (
-            <DimPressArea
-              accessibilityRole="button"
-              accessibilityLabel="清空"
-              style={styles.clear}
-              onPress={this.clear}
-            >
-              <Image source={img.inputClear} style={styles.icon} />
-            </DimPressArea>
-          ) : (
-            <Image source={img.iconRightArrowGray} style={styles.icon} />
-          )}
-        </View>
-      </DatePicker>
+      />
     );
   }
 }
 
-const styles = StyleSheet.create({
-  row: { ...bs.rowStartC, ...bs.setHeight(110), backgroundColor: color.background_white_common },
-  card: bs.setPaddingHorizontal(24),
-  title: { ...bs.setFont(32), ...bs.setMarginRight(10), fontWeight: 'bold', color: color.text_normal_black },
-  value: { flex: 1, ...bs.rowEndC },
-  spread: { justifyContent: 'space-between' },
-  valueText: {
-    ...bs.setFont(32),
-    ...bs.setMarginRight(12),
-    fontWeight: 'normal',
-    color: color.text_normal_black,
-  },
-  // Reaches beyond the icon, so that a wet thumb doesn't open the picker instead.
-  clear: { ...bs.setPadding(24), ...bs.setMargin(-24) },
-  icon: bs.setSquareImageStyle(36),
-});
+const styles = StyleSheet.create({ card: bs.setPaddingHorizontal(24) });

@@ -4,24 +4,31 @@ export enum PictureStatus {
   failed,
 }
 
-/** An entry of a list of pictures. */
 export interface PictureItem {
-  /** Tells the entries of a list apart. A new picture has the time when it was picked, in whole seconds. */
+  type: 'image';
+  /** Tells the pictures of a list apart. A new one has the time when it was picked, in whole seconds. */
   timestamp: number;
-  /** A "button" is the tile that adds a picture. */
-  type: 'image' | 'button';
   /** Where the uploaded picture lies; empty until then. */
   path: string;
   /** The address to draw and to upload from. */
   uri: string;
   fileName?: string;
-  status: PictureStatus;
+  /** The pictures of a saved record have none: they are uploaded. */
+  status?: PictureStatus;
 }
 
-export const addTile: PictureItem = {
-  timestamp: 0,
-  type: 'button',
-  path: '',
-  uri: '',
-  status: PictureStatus.uploaded,
-};
+/** The place of the tile that adds a picture. */
+export interface AddTileItem {
+  type: 'button';
+}
+
+export const addTile: AddTileItem = { type: 'button' };
+
+export const isPicture = (item: PictureItem | AddTileItem): item is PictureItem => item.type === 'image';
+
+/** Two pictures of the same second would otherwise be one for every reply and every deletion. */
+export function withOwnTimestamp(picture: PictureItem, others: readonly PictureItem[]): PictureItem {
+  let { timestamp } = picture;
+  while (others.some((other) => other.timestamp === timestamp)) timestamp += 1;
+  return { ...picture, timestamp };
+}

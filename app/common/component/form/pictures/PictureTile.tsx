@@ -1,5 +1,13 @@
 import { memo } from 'react';
-import { ActivityIndicator, Image, StyleSheet, Text, View } from 'react-native';
+import {
+  ActivityIndicator,
+  Image,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { img } from '../../../resources/images';
 import { bs } from '../../../style/bs';
 import { color } from '../../../style/color';
@@ -8,6 +16,8 @@ import { type PictureItem, PictureStatus } from './PictureItem';
 
 interface PictureTileProps {
   picture: PictureItem;
+  /** Gives the tile its size. */
+  style: StyleProp<ViewStyle>;
   onPress: (picture: PictureItem) => void;
   onRetry: (picture: PictureItem) => void;
   onDelete: (picture: PictureItem) => void;
@@ -16,18 +26,19 @@ interface PictureTileProps {
 /** A small picture with the state of its upload. */
 export const PictureTile = memo(function PictureTile({
   picture,
+  style,
   onPress,
   onRetry,
   onDelete,
 }: PictureTileProps) {
-  const { uri, status } = picture;
+  const { uri, status = PictureStatus.uploaded } = picture;
   return (
     <View style={styles.place}>
       <DimPressArea
         accessibilityRole="imagebutton"
         accessibilityLabel="查看图片"
         activeOpacity={1}
-        style={styles.tile}
+        style={[styles.tile, style]}
         onPress={() => onPress(picture)}
       >
         <Image source={{ uri }} style={styles.picture} />
@@ -60,26 +71,38 @@ export const PictureTile = memo(function PictureTile({
   );
 });
 
-export function AddTile({ onPress }: { onPress: () => void }) {
+interface AddTileProps extends Pick<PictureTileProps, 'style'> {
+  title: string;
+  onPress: () => void;
+}
+
+export function AddTile({ title, style, onPress }: AddTileProps) {
   return (
     <View style={styles.place}>
-      <DimPressArea accessibilityRole="button" style={[styles.tile, styles.add]} onPress={onPress}>
+      <DimPressArea accessibilityRole="button" style={[styles.tile, styles.add, style]} onPress={onPress}>
         <Image source={img.iconAddImage} style={styles.addIcon} />
-        <Text style={styles.addText}>上传图片</Text>
+        <Text style={styles.addText}>{title}</Text>
       </DimPressArea>
     </View>
   );
 }
 
-const tile = { ...bs.setSquareImageStyle(156), ...bs.setBorderRadius(8) };
+/** The room above and beside a picture, which holds half of its delete button. */
+export const TILE_INSET = 16;
 
 const styles = StyleSheet.create({
-  // The room above and beside a picture holds half of its delete button.
-  place: { ...bs.setPaddingTop(16), ...bs.setPaddingRight(16) },
-  tile: { ...tile, overflow: 'hidden' },
+  place: { ...bs.setPaddingTop(TILE_INSET), ...bs.setPaddingRight(TILE_INSET) },
+  tile: { overflow: 'hidden' },
   picture: { width: '100%', height: '100%', backgroundColor: color.background_page_common },
   shade: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.4)' },
-  over: { position: 'absolute', left: 0, ...bs.setTop(16), ...tile, ...bs.rowCenterC },
+  over: {
+    position: 'absolute',
+    left: 0,
+    bottom: 0,
+    ...bs.setTop(TILE_INSET),
+    ...bs.setRight(TILE_INSET),
+    ...bs.rowCenterC,
+  },
   retry: {
     ...bs.setRectangleImageStyle(137, 48),
     ...bs.rowCenterC,

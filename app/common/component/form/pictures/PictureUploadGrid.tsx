@@ -1,18 +1,20 @@
-import { createRef } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { createRef, type ReactNode } from 'react';
+import { ScrollView, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { bs } from '../../../style/bs';
 import { color } from '../../../style/color';
 import { createSingleLayer } from '../../layers/createSingleLayer';
 import { showPhotoActionSheet } from '../../popup/showPopupWithContent';
 import { BaseInputItem, type InputItemProps } from '../BaseInputItem';
-import type { PictureItem } from './PictureItem';
+import { type AddTileItem, isPicture, type PictureItem } from './PictureItem';
 import { AddTile, PictureTile } from './PictureTile';
 import { PictureViewer } from './PictureViewer';
 import { type PictureSource, pickPicture } from './pickPicture';
 
-export interface PictureUploadGridProps extends InputItemProps<PictureItem[]> {
+type PictureList = readonly (PictureItem | AddTileItem)[];
+
+export interface PictureUploadGridProps extends InputItemProps<PictureList> {
   /** The list to draw; its last entry is the tile that adds a picture. */
-  value: PictureItem[];
+  value: PictureList;
   cellTitle?: string;
   /** Gets a new picture, or a failed one to send again. The owner uploads it and draws the grid anew. */
   uploadFile: (picture: PictureItem, isNew: boolean) => void;
@@ -23,9 +25,11 @@ const MOST_PICTURES = 9;
 const sources: PictureSource[] = ['camera', 'album'];
 
 /** Up to nine pictures in three columns. It picks and shows them; its owner keeps and uploads them. */
-export class PictureUploadGrid extends BaseInputItem<PictureItem[], PictureUploadGridProps> {
+export class PictureUploadGrid extends BaseInputItem<PictureList, PictureUploadGridProps> {
   private readonly preview = createSingleLayer('dialog');
   private readonly list = createRef<ScrollView>();
+  /** The button that leads who has refused the camera or the album to the settings. */
+  protected readonly settingsTitle?: string;
 
   override componentDidUpdate(previous: Readonly<PictureUploadGridProps>): void {
     super.componentDidUpdate(previous);
@@ -39,7 +43,7 @@ export class PictureUploadGrid extends BaseInputItem<PictureItem[], PictureUploa
   }
 
   private showPreview = (picture: PictureItem): void => {
-    const pictures = this.props.value.filter(({ type }) => type === 'image');
+    const pictures = this.props.value.filter(isPicture);
     this.preview.show(
       <PictureViewer pictures={pictures} first={pictures.indexOf(picture)} onClose={this.preview.hide} />,
     );
@@ -52,18 +56,41 @@ export class PictureUploadGrid extends BaseInputItem<PictureItem[], PictureUploa
   private askForPicture = (): void => {
     showPhotoActionSheet(async (key) => {
       const source = sources[key];
-      const picture = source && (await pickPicture(source));
+      const picture = source && (await pickPicture(source, this.settingsTitle));
       if (picture) this.props.uploadFile(picture, true);
     });
   };
 
-  override render() {
-    const { value, cellTitle } = this.props;
+  protected renderCount(): ReactNode {
+    return <Text style={styles.count}>{`${Math.max(0, this.props.value.length - 1)}/${MOST_PICTURES}`}</Text>;
+  }
+
+  protected renderTiles(tileStyle: StyleProp<ViewStyle>, addTitle: string): ReactNode {
+    const { value } = this.props;
+    return value.map((item) =>
+      isPicture(item) ? (
+        <PictureTile
+          key={item.timestamp}
+          picture={item}
+          style={tileStyle}
+          onPress={this.showPreview}
+          onRetry={this.retry}
+          onDelete={this.delete}
+        />
+      ) : (
+        value.length <= MOST_PICTURES && (
+          <AddTile key="add" title={addTitle} style={tileStyle} onPress={this.askForPicture} />
+        )
+      ),
+    );
+  }
+
+  override render(): ReactNode {
     return (
       <View>
         <View style={styles.head}>
-          <Text style={styles.title}>{cellTitle}</Text>
-          <Text style={styles.count}>{`${Math.max(0, value.length - 1)}/${MOST_PICTURES}`}</Text>
+          <Text style={styles.title}>{this.props.cellTitle}</Text>
+          {this.renderCount()}
         </View>
         <ScrollView
           ref={this.list}
@@ -73,19 +100,7 @@ export class PictureUploadGrid extends BaseInputItem<PictureItem[], PictureUploa
           style={styles.list}
           contentContainerStyle={styles.tiles}
         >
-          {value.map((picture) =>
-            picture.type === 'image' ? (
-              <PictureTile
-                key={picture.timestamp}
-                picture={picture}
-                onPress={this.showPreview}
-                onRetry={this.retry}
-                onDelete={this.delete}
-              />
-            ) : (
-              value.length <= MOST_PICTURES && <AddTile key="add" onPress={this.askForPicture} />
-            ),
-          )}
+          {this.renderTiles(styles.tile, '上传图片')}
         </ScrollView>
       </View>
     );
@@ -101,6 +116,7 @@ const styles = StyleSheet.create({
   },
   title: { ...bs.setFont(28), color: color.text_main_title },
   count: { ...bs.setFont(28), color: color.text_placeholder },
+  tile: { ...bs.setSquareImageStyle(156), ...bs.setBorderRadius(8) },
   list: { flexGrow: 0, ...bs.setMaxHeight(392), backgroundColor: color.background_white_common },
   tiles: {
     flexDirection: 'row',

@@ -15,8 +15,14 @@ function toItem(result: PictureResult): PictureItem | undefined {
   return { timestamp, type: 'image', path: '', uri, fileName, status: PictureStatus.uploading };
 }
 
-/** A new picture, or none when the person or the system didn't want one. */
-export async function pickPicture(source: PictureSource): Promise<PictureItem | undefined> {
-  if (!(await isPickingAllowed(source))) return undefined;
+/**
+ * A new picture, or none when the person or the system didn't want one. `settingsTitle` names the button that leads to
+ * the settings where the system won't ask again.
+ */
+export async function pickPicture(
+  source: PictureSource,
+  settingsTitle?: string,
+): Promise<PictureItem | undefined> {
+  if (!(await isPickingAllowed(source, settingsTitle))) return undefined;
   return toItem(await (source === 'camera' ? takePhoto(size) : pickPictures(size)));
 }

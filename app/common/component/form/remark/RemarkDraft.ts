@@ -1,4 +1,4 @@
-import { type PictureItem, PictureStatus } from '../pictures/PictureItem';
+import { type PictureItem, PictureStatus, withOwnTimestamp } from '../pictures/PictureItem';
 
 /** Answers where the picture lies, or nothing when it could not be sent. */
 export type Upload = (picture: PictureItem) => Promise<string | undefined>;
@@ -60,10 +60,7 @@ export class RemarkDraft {
   };
 
   private add(picture: PictureItem): PictureItem {
-    let { timestamp } = picture;
-    // Two pictures of the same second would otherwise be one for every reply and every deletion.
-    while (this.pictures.some((other) => other.timestamp === timestamp)) timestamp += 1;
-    const added = { ...picture, timestamp };
+    const added = withOwnTimestamp(picture, this.pictures);
     this.setPictures([...this.pictures, added]);
     return added;
   }
