@@ -58,6 +58,14 @@ export interface BuyerAccount {
   firstCreditTime?: Maybe<Id>;
 }
 
+export interface BuyerDetail {
+  buyerId?: Maybe<Id>;
+  buyerName?: Maybe<string>;
+  /** Whose buyer this one is; only of sub-buyers. */
+  mainBuyerName?: Maybe<string>;
+  creditAmount?: Operand;
+}
+
 export interface PurchaseQuery {
   buyerUid: Id;
   pageNo: number;
@@ -86,7 +94,7 @@ export const buyerApi = {
       true,
     ),
   getAllCustomerName: () => httpRequest.sassParamGet<Maybe<string[]>>('customer/getAllCustomerName', {}),
-  fetchBuyerDetail: <Buyer = unknown>(buyerId: Id) => httpRequest.sassGet<Buyer>(`customer/view/${buyerId}`),
+  fetchBuyerDetail: (buyerId: Id) => httpRequest.sassGet<Maybe<BuyerDetail>>(`customer/view/${buyerId}`),
   fetchBuyerInfo: <Buyer = unknown>(id: Id) => httpRequest.get<Buyer>(`vrnUser/custom/getBuyerInfo/${id}`),
   fetchBuyerCreditAmount: (buyerId: Id) =>
     httpRequest.get<Maybe<BuyerAccount>>(`vrnUser/custom/buyer/purchase/${buyerId}`),

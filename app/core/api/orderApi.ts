@@ -90,6 +90,22 @@ export interface SettledOrder {
   itemList?: Maybe<PricedLine[]>;
 }
 
+export interface CreditSlip {
+  buyerUid: Id;
+  creditAmount: string;
+  remark: string;
+  /** Where the photos of the paper record lie. */
+  imgs: string[];
+  /** When the debt arose, in milliseconds; 0 for now. */
+  creditTime: number;
+  /** Of the slip to change. */
+  orderNo?: string;
+}
+
+export interface BookedSlip {
+  orderNo?: Maybe<Id>;
+}
+
 export const orderApi = {
   orderAdd: (body: { strategyEnum: Strategy }, token?: Token) =>
     httpRequest.sassPost<SubmittedOrder>(
@@ -161,8 +177,12 @@ export const orderApi = {
     }[];
   }) => httpRequest.sassPost<unknown>('order/update/return/cost', body),
   orderShare: ({ orderNo }: { orderNo: Id }) => httpRequest.sassPut<unknown>(`order/share/${orderNo}`),
-  orderBTAddV680: (body: object) => httpRequest.sassPost<{ orderNo: string }>('order/bt/add', body),
-  orderBTEdit: (body: object) => httpRequest.sassPost<string>('order/bt/modify', body),
+  /** Books credit without goods. */
+  orderBTAddV680: (body: CreditSlip, token?: Token) =>
+    httpRequest.sassPost<Maybe<BookedSlip>>('order/bt/add', body, false, { tokenCheck: token }),
+  /** Answers the number that the slip has from now on. */
+  orderBTEdit: (body: CreditSlip, token?: Token) =>
+    httpRequest.sassPost<Maybe<Id>>('order/bt/modify', body, false, { tokenCheck: token }),
   /** What these orders still owe in total. */
   getCreditByOrderNoList: (orderNoList: Id[]) =>
     httpRequest.post<number>('vrnOrder/sale/credit', { orderNoList }),

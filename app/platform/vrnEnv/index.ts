@@ -87,6 +87,12 @@ export const vrnEnv: VrnEnv = {
     if (module?.isWXAppInstalled) module.isWXAppInstalled(callback);
     else callback(JSON.stringify(missing));
   },
+  setSoftInputModeScroll() {
+    native()?.setSoftInputModeScroll?.();
+  },
+  setSoftInputModeGeneral() {
+    native()?.setSoftInputModeGeneral?.();
+  },
   async checkCameraPermission() {
     return (await native()?.checkCameraPermission?.()) ?? checkPermissionAnswer('camera');
   },

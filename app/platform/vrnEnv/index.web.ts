@@ -48,6 +48,9 @@ export const vrnEnv: VrnEnv = {
     const reply: InstalledReply = { success: 'share' in navigator };
     callback(JSON.stringify(reply));
   },
+  // Browsers bring the focused input into view by themselves.
+  setSoftInputModeScroll: () => undefined,
+  setSoftInputModeGeneral: () => undefined,
   checkCameraPermission: async () => 'granted',
   checkSavePermission: async () => 'granted',
 };

@@ -43,6 +43,10 @@ export interface VrnEnv {
   /** 1 while Bluetooth is switched on. */
   getBtStatus(): Promise<number>;
   isWXAppInstalled(callback: (reply: string) => void): void;
+  /** Lets the window scroll an input above the keyboard; only Android has to be told. */
+  setSoftInputModeScroll(): void;
+  /** Ends that. */
+  setSoftInputModeGeneral(): void;
   checkCameraPermission(): Promise<PermissionAnswer>;
   checkSavePermission(): Promise<PermissionAnswer>;
 }

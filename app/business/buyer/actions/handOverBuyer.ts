@@ -2,7 +2,7 @@ import { CashType } from '../../../core/CashType';
 import type { AppThunk } from '../../../core/store/types';
 import { CashAction } from '../../cashier/checkout/CashAction';
 import type { OrderCallback } from '../../cashier/checkout/createCashOrder';
-import { creditBTBuyer } from './creditBTBuyer';
+import { creditBTBuyer } from '../creditSlip/slipBuyer';
 
 /** Which page asks for a buyer, and how it gets one. Picker, form and contacts hand this on to each other. */
 export type AskingPage =

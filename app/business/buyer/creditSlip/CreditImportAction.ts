@@ -1,0 +1,111 @@
+import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import {
+  addTile,
+  isPicture,
+  type PictureItem,
+  PictureStatus,
+  withOwnTimestamp,
+} from '../../../common/component/form/pictures/PictureItem';
+import { uploadPicture } from '../../../common/component/form/remark/uploadPicture';
+import { apiService } from '../../../core/api/apiService';
+import type { BookedSlip } from '../../../core/api/orderApi';
+import type { Id, Maybe } from '../../../core/api/types';
+import { FOLDER_TYPE } from '../../../core/enums';
+import { readTimeHour } from '../../../core/readTime';
+import { sound } from '../../../core/sound';
+import type { AppThunk } from '../../../core/store/types';
+import { homeEventKeys } from '../../../login/homeEventKeys';
+import { deviceEvents } from '../../../platform/deviceEvents';
+import { BUYER_ACTION_TYPES } from '../state';
+import { saveCreditInputTime } from './creditInputTime';
+import { sendOnce } from './sendOnce';
+
+// The photos of the credit slip that is being entered, and its end. `slipBuyer` has the beginning.
+
+/** Changes the photos as they are now: others may have come and gone since the last look. */
+const changePhotos =
+  (change: (photos: PictureItem[]) => PictureItem[]): AppThunk =>
+  (dispatch, getState) => {
+    const photos = getState().creditBuyer.imageList.filter(isPicture);
+    dispatch({ type: BUYER_ACTION_TYPES.UPDATE_BUYER_BT_IMAGES, data: [...change(photos), addTile] });
+  };
+
+const changePhoto = (timestamp: number, change: Partial<PictureItem>) =>
+  changePhotos((photos) =>
+    photos.map((photo) => (photo.timestamp === timestamp ? { ...photo, ...change } : photo)),
+  );
+
+/** Sends a new photo, or a failed one again. */
+export const uploadFile =
+  (picture: PictureItem, isNew: boolean): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const photo = isNew
+      ? withOwnTimestamp(picture, getState().creditBuyer.imageList.filter(isPicture))
+      : picture;
+    const { timestamp } = photo;
+    if (isNew) dispatch(changePhotos((photos) => [...photos, photo]));
+    else dispatch(changePhoto(timestamp, { status: PictureStatus.uploading }));
+    const path = await uploadPicture(photo, FOLDER_TYPE.order);
+    dispatch(
+      changePhoto(
+        timestamp,
+        path ? { status: PictureStatus.uploaded, path } : { status: PictureStatus.failed, path: '' },
+      ),
+    );
+  };
+
+export const deleteBTImage = (timestamp: number): AppThunk =>
+  changePhotos((photos) => photos.filter((photo) => photo.timestamp !== timestamp));
+
+export interface SlipSubmission {
+  /** The slip to change; a new one when there is none. */
+  orderNo?: string;
+  buyerUid: Id;
+  buyerName: string;
+  /** As typed. */
+  creditAmount: string;
+  /** As `TimeHourFormat` writes it; empty for the current time. */
+  creditTime: string;
+  remark: string;
+  /** The form that holds the slip until it is booked. */
+  formName: string;
+  /** Also gets the slip's number, which may be another one after a change. Not called while photos are being sent. */
+  callback: (isSaved: boolean, orderNo?: Id) => void;
+}
+
+/** Books the slip with its photos, or changes the one that was opened. */
+export const oderBTAdd =
+  (slip: SlipSubmission): AppThunk<Promise<void>> =>
+  async (_, getState) => {
+    const { orderNo, buyerUid, buyerName, creditAmount, creditTime, remark, formName, callback } = slip;
+    const photos = getState().creditBuyer.imageList.filter(isPicture);
+    if (photos.some(({ status }) => status === PictureStatus.uploading)) {
+      Toast.show('图片上传中，请等待');
+      return;
+    }
+    const body = {
+      buyerUid,
+      creditAmount,
+      remark,
+      imgs: photos.map(({ path }) => path).filter((path) => path.length > 1),
+      ...(orderNo && { orderNo }),
+      creditTime: readTimeHour(creditTime)?.getTime() ?? 0,
+    };
+    const reply = await sendOnce<Maybe<BookedSlip | Id>>(formName, (token) =>
+      orderNo ? apiService.orderBTEdit(body, token) : apiService.orderBTAddV680(body, token),
+    );
+    if (reply.code !== 200) {
+      Toast.show(reply.msg);
+      callback(false);
+      return;
+    }
+    const { data } = reply;
+    const booked = typeof data === 'object' ? { ...data } : { orderNo: data };
+    deviceEvents.emit(homeEventKeys.IMPORT_HISTOTY_CREDIT, {
+      // Nobody has to be led to a slip that was open a moment ago.
+      newData: { ...(!orderNo && booked), buyerName, creditAmount },
+    });
+    saveCreditInputTime(creditTime);
+    callback(true, booked.orderNo ?? orderNo);
+    sound.speech(`录入赊欠成功，赊欠${creditAmount || 0}元`);
+  };

@@ -1,0 +1,61 @@
+import { addTile } from '../../../common/component/form/pictures/PictureItem';
+import { apiService } from '../../../core/api/apiService';
+import type { Id } from '../../../core/api/types';
+import type { AppThunk } from '../../../core/store/types';
+import { BUYER_ACTION_TYPES, type CreditBuyerState } from '../state';
+
+// The credit slip that is being entered has its buyer and its photos in the slice `creditBuyer`.
+
+/** Who owes the slip. */
+export type SlipBuyer = Pick<CreditBuyerState, 'buyerId' | 'buyerName' | 'mainBuyerName' | 'creditAmount'>;
+
+type Slip = SlipBuyer & Pick<CreditBuyerState, 'imageList'>;
+
+const { BUYER_BT_SELECT } = BUYER_ACTION_TYPES;
+
+const emptySlip: Slip = {
+  buyerId: '',
+  buyerName: '',
+  mainBuyerName: '',
+  creditAmount: 0,
+  imageList: [addTile],
+};
+
+/** Begins a slip with what is known of it. Nothing of an earlier one stays. */
+export const initBTData = (slip?: Partial<Slip>) => ({
+  type: BUYER_BT_SELECT,
+  data: { ...emptySlip, ...slip },
+});
+
+/** Takes what has been found out about the buyer, unless another one was chosen meanwhile. */
+const updateCreditBuyer =
+  (buyerId: Id, found: Partial<SlipBuyer>): AppThunk =>
+  (dispatch, getState) => {
+    if (getState().creditBuyer.buyerId === buyerId) dispatch({ type: BUYER_BT_SELECT, data: found });
+  };
+
+/** Makes the buyer the one of the slip. What he owes already follows when it has come. */
+export const creditBTBuyer =
+  (buyerName: string, buyerId: number, mainBuyerName?: string): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch({ type: BUYER_BT_SELECT, data: { buyerId, buyerName, mainBuyerName, creditAmount: 0 } });
+    const reply = await apiService.fetchBuyerCreditAmount(buyerId);
+    if (reply.code !== 200) return;
+    dispatch(updateCreditBuyer(buyerId, { creditAmount: Number(reply.data?.creditAmount ?? 0) }));
+  };
+
+/** Looks up the buyer of an earlier entry: his name and what he owes may have changed. */
+export const refreshCreditBuyer =
+  (buyerId: Id): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const reply = await apiService.fetchBuyerDetail(buyerId);
+    if (reply.code !== 200 || !reply.data?.buyerName) return;
+    const { buyerName, mainBuyerName, creditAmount } = reply.data;
+    dispatch(
+      updateCreditBuyer(buyerId, {
+        buyerName,
+        mainBuyerName: mainBuyerName ?? '',
+        creditAmount: Number(creditAmount ?? 0),
+      }),
+    );
+  };
