@@ -5,6 +5,8 @@ interface CaptureOptions {
   format: 'png' | 'jpg';
   /** From 0 to 1. */
   quality: number;
+  /** Gives the picture itself, as Base64 text, in place of its address. */
+  base64?: boolean;
 }
 
 /**
@@ -13,12 +15,13 @@ interface CaptureOptions {
  */
 export async function captureView(
   view: RefObject<View | null>,
-  options: CaptureOptions,
+  { base64, ...options }: CaptureOptions,
 ): Promise<string | undefined> {
   try {
     // Few need it, and in browsers it brings a whole renderer.
     const { captureRef } = await import('react-native-view-shot');
-    return await captureRef(view, { ...options, result: Platform.OS === 'web' ? 'data-uri' : 'tmpfile' });
+    const address = Platform.OS === 'web' ? 'data-uri' : 'tmpfile';
+    return await captureRef(view, { ...options, result: base64 ? 'base64' : address });
   } catch (error) {
     console.warn('The view was not captured', error);
     return undefined;

@@ -124,7 +124,7 @@ export async function shareBuyerBill(
     isRefused = code === ShareResult.notInstalled;
     tellMissing(code);
   });
-  // Browsers know no mini programs, and say so at once.
+  // Browsers know no mini programs: a card without a picture is refused at once.
   if (isRefused) return false;
   announceShare({ buyerId: buyerUid });
   return true;

@@ -33,7 +33,11 @@ const refuseCard = (_card: unknown, answer: ShareAnswer) => answer(ShareResult.n
 
 /** The browser's share sheet stands in for WeChat, to which it leads on phones. */
 export const UMShareModule: UMShare = {
-  shareMiniProgram: refuseCard,
+  shareMiniProgram({ title, extra: { imagePath } }, answer) {
+    const image = imagePath?.split(';base64,')[1];
+    if (image) openShareSheet(() => ({ title, files: [toFile(image)] })).then(answer);
+    else refuseCard(undefined, answer);
+  },
   shareSupplierMiniProgram: refuseCard,
   shareBatchSales: refuseCard,
   shareBatchStatements: refuseCard,

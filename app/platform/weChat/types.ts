@@ -41,7 +41,8 @@ type Share<Shared> = (shared: Shared, answer: ShareAnswer) => void;
 
 /** Hands things to WeChat. Every share returns at once; only its answer tells how it went. */
 export interface UMShare {
-  shareMiniProgram: Share<MiniProgramCard>;
+  /** Browsers share the card's picture, a file or an address that holds it. */
+  shareMiniProgram: Share<MiniProgramCard & { extra: { imagePath?: string } }>;
   shareSupplierMiniProgram: Share<MiniProgramCard>;
   shareBatchSales: Share<MiniProgramCard>;
   shareBatchStatements: Share<MiniProgramCard>;

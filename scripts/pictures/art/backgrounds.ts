@@ -101,7 +101,7 @@ export const backgrounds: readonly Picture[] = [
     ].join(''),
     [1, 2],
   ),
-  picture('redEnvelope', 'share/red_envelope', 15, 15, at(7.5, 7.5, redEnvelope(), 0.24)),
+  picture('redEnvelope', 'share/red_envelope', 15, 15, at(7.5, 7.5, redEnvelope(), 0.17)),
   picture(
     'invitecodeBackground',
     'mine/invitecode_background',

@@ -17,9 +17,6 @@ export const sharing = [
     {
       iconShare: line('share-2', green),
       goShareIcon: chat(white),
-      iconShare0: line('file-invoice', '#FF8003'),
-      iconShare1: line('list-check', blue),
-      iconShare2: line('writing-sign', green),
       iconShareOutlined: line('share-3', grey6),
       iconInvitationRecord: line('user-check', grey6),
       iconShareAppIcon: line('device-mobile-share', green),
@@ -27,6 +24,14 @@ export const sharing = [
       share_go_detail: line('M8.5 5l7 7l-7 7', grey9),
       iconBuyerBindWeChat: chat(green),
       iconNewBuyerBindWeChat: marked(line('user', green), chat(green), 0.56),
+    },
+  ),
+  ...pictures(
+    { folder: common, size: 68 },
+    {
+      iconShare0: scale(0.75, line('file-invoice', '#FF8003')),
+      iconShare1: scale(0.75, line('list-check', blue)),
+      iconShare2: scale(0.75, line('writing-sign', green)),
     },
   ),
   ...pictures(

@@ -32,6 +32,7 @@ export function BillShareCard({
   count = 0,
 }: BillShareCardProps) {
   const hidesAmount = configManager.getCustomOrderShareNoAmount();
+  const hasTip = configManager.getOnlineRepay();
   const whole = selectOrder ? `${count}单` : '全部';
   const period = billPeriod(startDate || UserInfoManager.getInstance().getCreateTime(), endDate);
   return (
@@ -42,10 +43,10 @@ export function BillShareCard({
       buyerName={buyerName}
       mark={hidesAmount ? undefined : whole}
       buttonTitle="查看最新明细"
-      tip={configManager.getOnlineRepay() && <RepaymentTip />}
+      tip={hasTip && <RepaymentTip />}
     >
       {hidesAmount ? (
-        <DrawnImage source={img.billPng} style={styles.bill} />
+        <DrawnImage source={img.billPng} style={[styles.bill, !hasTip && styles.lowBill]} />
       ) : (
         <CardFigures amount={amount} color={GREEN} period={period} />
       )}
@@ -69,6 +70,7 @@ function RepaymentTip() {
 
 const styles = StyleSheet.create({
   bill: { ...bs.setWidth(438), ...bs.setHeight(115) },
+  lowBill: bs.setMarginTop(20),
   tip: { ...bs.setFont(24), fontWeight: 'bold', color: '#FF7E19' },
   envelope: { ...bs.setSquareImageStyle(30), ...bs.setMarginLeft(8) },
 });

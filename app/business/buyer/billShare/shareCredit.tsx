@@ -1,12 +1,6 @@
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { drawPicture } from '../../../common/component/display/drawPicture';
-import { Loading } from '../../../common/component/loading.screen/Loading';
-import {
-  checkHaveWeChat,
-  shareBuyerBill,
-  shareToSignature,
-  showNoWeChatMsg,
-} from '../../../common/service/WeChatShare';
+import { shareBuyerBill, shareToSignature } from '../../../common/service/WeChatShare';
 import { apiService } from '../../../core/api/apiService';
 import { RefusalCode } from '../../../core/http/RefusalCode';
 import { UserInfoManager } from '../../../login/UserInfoManager';
@@ -15,32 +9,10 @@ import { umAnalyticEvent } from '../../../platform/analytics/umAnalyticEvent';
 import { BillShareCard } from './BillShareCard';
 import type { CreditShareData, SharingPage } from './CreditShareData';
 import { hasRestrictedRole } from './hasRestrictedRole';
+import { runShare } from './runShare';
 import { SignatureShareCard } from './SignatureShareCard';
 
 const WHOLE_BILL = 1;
-
-/** Milliseconds that three tries of a request and the picture may take. */
-const LONGEST_SHARE = 45_000;
-
-let newest = 0;
-
-/**
- * Runs what gets a share ready and hands it over. One share runs at a time: `isWanted` tells whether the page is still
- * there and nothing else has been shared since. Without WeChat nothing begins, so that nobody counts as reminded.
- */
-export async function runShare(
-  page: SharingPage,
-  share: (isWanted: () => boolean) => Promise<void>,
-): Promise<void> {
-  newest += 1;
-  const own = newest;
-  const endLoading = Loading.waiting(LONGEST_SHARE);
-  const stopWatching = page.addListener('blur', endLoading);
-  if (await checkHaveWeChat()) await share(() => own === newest && page.isFocused());
-  else showNoWeChatMsg();
-  stopWatching();
-  endLoading();
-}
 
 /** Sends the buyer all that he owes. */
 export const shareWholeBill = (

@@ -73,14 +73,14 @@ function Canvas({ children, onDrawn, onGone }: CanvasProps) {
 /** Milliseconds after which an image that still hasn't come is given up. */
 const LONGEST_WAIT = 12_000;
 
-/**
- * A JPEG of an element that nobody sees, once its `DrawnImage`s are there: the address of a file, in browsers one that
- * holds the picture itself. Nothing when that failed.
- */
-export function drawPicture(element: ReactNode, quality = 0.9): Promise<string | undefined> {
+/** A JPEG of an element that nobody sees, once its `DrawnImage`s are there. For the rest see `captureView`. */
+export function drawPicture(
+  element: ReactNode,
+  options: { quality: number; base64?: boolean } = { quality: 0.9 },
+): Promise<string | undefined> {
   return new Promise((resolve) => {
     const draw = async (frame: View) => {
-      resolve(await captureView({ current: frame }, { format: 'jpg', quality }));
+      resolve(await captureView({ current: frame }, { format: 'jpg', ...options }));
       layer.close();
     };
     const canvas = (

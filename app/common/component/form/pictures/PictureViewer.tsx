@@ -1,5 +1,12 @@
 import { type ComponentProps, useState } from 'react';
-import { ActivityIndicator, Animated, PanResponder, StyleSheet, View } from 'react-native';
+import {
+  ActivityIndicator,
+  Animated,
+  type ImageSourcePropType,
+  PanResponder,
+  StyleSheet,
+  View,
+} from 'react-native';
 import { bs } from '../../../style/bs';
 import { screenMetrics } from '../../../style/screenMetrics';
 import { animate } from '../../layers/animate';
@@ -7,17 +14,25 @@ import { endTouch } from '../../press/endTouch';
 import type { PictureItem } from './PictureItem';
 import { type Finger, ViewerTouches } from './ViewerTouches';
 
+type ViewedPicture = Pick<PictureItem, 'timestamp'> & {
+  /** One of the app's own pictures has no address. */
+  uri: string | ImageSourcePropType;
+};
+
 interface PictureViewerProps {
-  pictures: readonly Pick<PictureItem, 'timestamp' | 'uri'>[];
+  pictures: readonly ViewedPicture[];
   /** The place of the picture to begin with. */
   first: number;
   onClose: () => void;
+  /** Whether dots tell the place of the picture, as they do by default. */
+  hasDots?: boolean;
 }
 
 const { width, height } = screenMetrics;
 const always = () => true;
 
-type PictureProps = Pick<ComponentProps<typeof Animated.Image>, 'style'> & { uri: string; place: number };
+type PictureProps = Pick<ComponentProps<typeof Animated.Image>, 'style'> &
+  Pick<ViewedPicture, 'uri'> & { place: number };
 
 function Picture({ uri, place, style }: PictureProps) {
   const [isLoading, setIsLoading] = useState(true);
@@ -26,9 +41,9 @@ function Picture({ uri, place, style }: PictureProps) {
       {isLoading && <ActivityIndicator size="large" color="#ffffff" style={StyleSheet.absoluteFill} />}
       <Animated.Image
         accessibilityLabel={`图片${place}`}
-        source={{ uri }}
+        source={typeof uri === 'string' ? { uri } : uri}
         resizeMode="contain"
-        style={[StyleSheet.absoluteFill, style]}
+        style={[styles.image, style]}
         onLoadEnd={() => setIsLoading(false)}
       />
     </View>
@@ -36,7 +51,7 @@ function Picture({ uri, place, style }: PictureProps) {
 }
 
 /** Pictures as large as the screen: swipe to the next, spread two fingers to look closer, tap to leave. */
-export function PictureViewer({ pictures, first, onClose }: PictureViewerProps) {
+export function PictureViewer({ pictures, first, onClose, hasDots = true }: PictureViewerProps) {
   const [current, setCurrent] = useState(first);
   const [strip] = useState(() => new Animated.Value(-first * width));
   const [zoom] = useState(() => ({
@@ -84,15 +99,17 @@ export function PictureViewer({ pictures, first, onClose }: PictureViewerProps) 
           <Picture key={timestamp} uri={uri} place={index + 1} style={index === current && zoomed} />
         ))}
       </Animated.View>
-      <View pointerEvents="none" style={styles.dots}>
-        {pictures.map(({ timestamp }, index) => (
-          <View
-            key={timestamp}
-            testID={index === current ? 'current-dot' : 'dot'}
-            style={[styles.dot, index === current && styles.currentDot]}
-          />
-        ))}
-      </View>
+      {hasDots && (
+        <View pointerEvents="none" style={styles.dots}>
+          {pictures.map(({ timestamp }, index) => (
+            <View
+              key={timestamp}
+              testID={index === current ? 'current-dot' : 'dot'}
+              style={[styles.dot, index === current && styles.currentDot]}
+            />
+          ))}
+        </View>
+      )}
     </View>
   );
 }
@@ -101,6 +118,8 @@ const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, backgroundColor: '#000000', overflow: 'hidden' },
   strip: { flexDirection: 'row', height: '100%' },
   picture: { width, height: '100%' },
+  // The app's own pictures would otherwise have their own size.
+  image: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
   dots: {
     position: 'absolute',
     left: 0,

@@ -1,0 +1,26 @@
+import { Loading } from '../../../common/component/loading.screen/Loading';
+import { checkHaveWeChat, showNoWeChatMsg } from '../../../common/service/WeChatShare';
+import type { SharingPage } from './CreditShareData';
+
+/** Milliseconds that three tries of a request and the picture may take. */
+const LONGEST_SHARE = 45_000;
+
+let newest = 0;
+
+/**
+ * Runs what gets a share ready and hands it over. One share runs at a time: `isWanted` tells whether the page is still
+ * there and nothing else has been shared since. Without WeChat nothing begins, so that nobody counts as reminded.
+ */
+export async function runShare(
+  page: SharingPage,
+  share: (isWanted: () => boolean) => Promise<void>,
+): Promise<void> {
+  newest += 1;
+  const own = newest;
+  const endLoading = Loading.waiting(LONGEST_SHARE);
+  const stopWatching = page.addListener('blur', endLoading);
+  if (await checkHaveWeChat()) await share(() => own === newest && page.isFocused());
+  else showNoWeChatMsg();
+  stopWatching();
+  endLoading();
+}
