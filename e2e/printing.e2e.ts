@@ -160,13 +160,17 @@ describe('every document prints by itself, in the copies that are set', () => {
       await atCounter();
       await repayTen(buyer);
       await collectBaskets(buyer);
-      const papers = await takePaper(read, 9);
-      assert.deepEqual(papers.map(titleOf), [
-        ...['付款凭证', '付款凭证', '码单'],
-        ...['退货凭证', '退货凭证'],
-        ...['码单', '配货联'],
-        ...['还款凭证', '收筐凭证'],
-      ]);
+      const titles = (await takePaper(read, 9)).map(titleOf);
+      const documents = [
+        ['付款凭证', '付款凭证', '码单'],
+        ['退货凭证', '退货凭证'],
+        ['码单', '配货联'],
+        ['还款凭证'],
+        ['收筐凭证'],
+      ];
+      // The slips of one document leave together, so either may reach a net printer first.
+      for (const slips of documents) assert.deepEqual(titles.splice(0, slips.length).sort(), slips);
+      assert.deepEqual(titles, []);
     });
   }
 });
