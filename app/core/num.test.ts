@@ -2,6 +2,8 @@ import { num } from './num';
 
 test.each<[string, unknown, unknown]>([
   ['0.1 + 0.2', num.plus(0.1, 0.2), 0.3],
+  ['a long sum', num.sum([0.1, 0.2, '0.30', null, -0.05, 0.005, 1e21, -1e21]), 0.555],
+  ['1,000 times 1.15', num.sum(Array(1000).fill(1.15)), 1150],
   ['10.1 - 5', num.minus(10.1, 5), 5.1],
   ['10 - 1 - 2 - 3.3', num.minus('10', 1, 2, 3.3), 3.7],
   ['1.1 × 3', num.times(1.1, 3), 3.3],

@@ -20,6 +20,18 @@ const removeZero = (value: Operand): string => parse(value)?.toFixed() ?? String
 export const num = {
   plus: (a: Operand, b: Operand): number => decimal(a).plus(decimal(b)).toNumber(),
 
+  /** Of thousands of amounts. Most are whole cents, which binary numbers count without a fault, and much faster. */
+  sum: (values: readonly Operand[]): number => {
+    let cents = 0;
+    let others = new Big(0);
+    for (const value of values) {
+      const own = typeof value === 'number' ? Math.round(value * 100) : Number.NaN;
+      if (own / 100 === value && Number.isSafeInteger(cents + own)) cents += own;
+      else others = others.plus(decimal(value));
+    }
+    return others.plus(new Big(cents).div(100)).toNumber();
+  },
+
   minus: (a: Operand, ...rest: Operand[]): number =>
     rest.reduce<Big>((left, b) => left.minus(decimal(b)), decimal(a)).toNumber(),
 

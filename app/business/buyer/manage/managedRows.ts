@@ -42,11 +42,8 @@ export function findBuyers(
 }
 
 /** What the buyers owe together, as it is shown. */
-export function sumOwed(rows: readonly ManagedRow[]): string {
-  // Most owe nothing, and in a large stall each addition counts.
-  const owed = rows.reduce((sum, { creditAmount }) => (creditAmount ? num.plus(sum, creditAmount) : sum), 0);
-  return num.removeZero(num.round(owed, 2));
-}
+export const sumOwed = (rows: readonly ManagedRow[]): string =>
+  num.removeZero(num.round(num.sum(rows.map(({ creditAmount }) => creditAmount)), 2));
 
 /** How long ago the buyer came last; empty for whoever has never come, or doesn't any more. */
 export function getOrderAge({ enable, lastPurchaseTime }: ManagedRow, now = Date.now()): string {

@@ -21,17 +21,18 @@ function Section({ title, children }: { title: string; children: ReactNode }) {
 
 interface ChoiceProps {
   title: string;
+  isWide?: boolean;
   isChosen: boolean;
   onPress: () => void;
 }
 
-const Choice = ({ title, isChosen, onPress }: ChoiceProps) => (
+const Choice = ({ title, isWide, isChosen, onPress }: ChoiceProps) => (
   <NormalButton
     title={title}
     theme={isChosen ? 'greenChecked' : 'gray'}
     borderWidth={2}
     font={{ fontWeight: isChosen ? '600' : '400' }}
-    style={styles.choice}
+    style={[styles.choice, isWide && styles.wideChoice]}
     onPress={onPress}
   />
 );
@@ -67,17 +68,20 @@ export function SeveralChoices<Value extends string | number>({
 
 interface YesOrNoProps extends ChoicesProps<boolean> {
   value?: boolean | null;
+  /** The two take the whole line. */
+  isWide?: boolean;
   onChange: (value: boolean | null) => void;
 }
 
 /** One choice or none. */
-export function YesOrNo({ title, choices, value: chosen, onChange }: YesOrNoProps) {
+export function YesOrNo({ title, choices, value: chosen, isWide, onChange }: YesOrNoProps) {
   return (
     <Section title={title}>
       {choices.map(([name, value]) => (
         <Choice
           key={name}
           title={name}
+          isWide={isWide}
           isChosen={value === chosen}
           onPress={() => onChange(value === chosen ? null : value)}
         />
@@ -130,6 +134,7 @@ const styles = StyleSheet.create({
   },
   choices: { flexDirection: 'row', flexWrap: 'wrap', ...bs.setMarginBottom(8), gap: bs.setWidth(24).width },
   choice: { ...bs.setWidth(212), ...bs.setHeight(80), ...bs.setBorderRadius(8) },
+  wideChoice: bs.setWidth(331),
   dates: {
     ...bs.setHeight(80),
     ...bs.setPaddingHorizontal(24),

@@ -1,13 +1,19 @@
-import { Image, type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
+import { type ColorValue, Image, type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
 import { bs } from '../../style/bs';
 import { color } from '../../style/color';
 
+interface LabelledIconProps {
+  icon: ImageSourcePropType;
+  label: string;
+  labelColor?: ColorValue;
+}
+
 /** The `customContent` of a header item that has both an icon and a label. */
-export function LabelledIcon({ icon, label }: { icon: ImageSourcePropType; label: string }) {
+export function LabelledIcon({ icon, label, labelColor }: LabelledIconProps) {
   return (
     <View style={styles.item}>
       <Image source={icon} resizeMode="contain" style={styles.icon} />
-      <Text style={styles.label}>{label}</Text>
+      <Text style={[styles.label, labelColor && { color: labelColor }]}>{label}</Text>
     </View>
   );
 }

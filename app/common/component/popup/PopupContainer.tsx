@@ -22,6 +22,7 @@ export interface PopupContainerProps {
   hideHeadView?: boolean;
   headViewStyle?: StyleProp<ViewStyle>;
   autoScroll?: boolean;
+  bodyStyle?: StyleProp<ViewStyle>;
   /** Closes the layer that the sheet lies on, where that isn't the popup. */
   closer?: () => () => void;
   children?: ReactNode;
@@ -36,6 +37,7 @@ export function PopupContainer({
   hideHeadView = false,
   headViewStyle,
   autoScroll = true,
+  bodyStyle,
   closer = popupCloser,
   children,
 }: PopupContainerProps) {
@@ -94,11 +96,15 @@ export function PopupContainer({
         </View>
       )}
       {autoScroll ? (
-        <ScrollView style={styles.body} alwaysBounceVertical={false} keyboardShouldPersistTaps="handled">
+        <ScrollView
+          style={[styles.body, bodyStyle]}
+          alwaysBounceVertical={false}
+          keyboardShouldPersistTaps="handled"
+        >
           {children}
         </ScrollView>
       ) : (
-        <View style={styles.body}>{children}</View>
+        <View style={[styles.body, bodyStyle]}>{children}</View>
       )}
       {hideHeadView && (
         <>
