@@ -238,13 +238,18 @@ export class UserInfoManager {
       await apiService.customerCreditShare({ buyerUid });
       return;
     }
-    const businessTime = new Date(Date.now() - (this.getBusinessHours() ?? 0) * HOUR);
-    const day = String(businessTime.getDate()).padStart(2, '0');
+    const day = this.getBusinessDay();
     const buyers = this.readBuyerShared()[day] ?? {};
     if (Object.hasOwn(buyers, buyerUid)) return;
     // Only one day is kept: the first mark of a day drops those of earlier ones.
     const marks: BuyerSharedMarks = { [day]: { ...buyers, [buyerUid]: buyerUid } };
     notes.setRecord(this.buyerSharedKey(), marks);
+  }
+
+  /** The day of the month on which the stall's day began, in two digits. */
+  getBusinessDay(): string {
+    const businessTime = new Date(Date.now() - (this.getBusinessHours() ?? 0) * HOUR);
+    return String(businessTime.getDate()).padStart(2, '0');
   }
 
   resetBuyerShared(): void {

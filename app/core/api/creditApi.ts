@@ -23,13 +23,46 @@ export interface RepaymentReply {
   currentRepayAmount?: Operand;
 }
 
+/** Someone who buys on the account of a main buyer. */
+export interface MergedBuyer {
+  buyerName?: Maybe<string>;
+  /** The first letters of the name's pinyin. */
+  allFirstSpell?: Maybe<string>;
+}
+
+export interface RepaymentBuyer extends MergedBuyer {
+  buyerId: Id;
+  phone?: Maybe<Id>;
+  mergeCustomList?: Maybe<MergedBuyer[]>;
+  creditAmount?: Operand;
+}
+
+export interface CreditShareBuyer extends RepaymentBuyer {
+  /** 0 for those without a category. */
+  categoryId?: Maybe<Id>;
+  enable?: Maybe<boolean>;
+  todayCreditAmount?: Operand;
+  /** When the oldest unpaid credit was given, in milliseconds. */
+  firstCreditTime?: Maybe<Id>;
+  /** The buyer owes more than he may. */
+  overCreditFlag?: Maybe<boolean>;
+  /** In days; none or 0 while nothing is overdue. */
+  overdueTime?: Maybe<Id>;
+  /** The bill was sent today. */
+  sharedFlag?: Maybe<boolean>;
+  /** A collector takes the debt on. */
+  delegable?: Maybe<boolean>;
+}
+
 const REPAYMENT_TIMEOUT = 90_000;
 
 export const creditApi = {
-  fetchBuyersCreditList: <Buyer = unknown>() => httpRequest.sassGet<Buyer[]>('customer/repayment/list'),
+  fetchBuyersCreditList: () => httpRequest.sassGet<Maybe<RepaymentBuyer[]>>('customer/repayment/list'),
   /** 1: only buyers with credit of today. */
-  fetchCreditList: <Buyer = unknown>(type = 0) =>
-    httpRequest.sassParamGet<{ buyerList: Buyer[] }>('customer/credit/share/list', { type }),
+  fetchCreditList: (type = 0) =>
+    httpRequest.sassParamGet<Maybe<{ buyerList?: Maybe<CreditShareBuyer[]> }>>('customer/credit/share/list', {
+      type,
+    }),
   fetchBuyerCreditTotal: (buyerUid: Id) =>
     httpRequest.sassParamGet<{ value: number }>('customer/credit/total', { buyerUid }),
   fetchCreditPurchase: <Order = unknown>(
