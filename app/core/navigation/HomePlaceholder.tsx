@@ -89,6 +89,14 @@ export function HomePlaceholder(props: PageProps) {
                   买家管理
                 </Item>
                 <DividerLine />
+                <Item arrow onClick={() => open('TotalCreditList')}>
+                  欠款列表
+                </Item>
+                <DividerLine />
+                <Item arrow onClick={() => open('CreditList')}>
+                  快速还款
+                </Item>
+                <DividerLine />
                 <Item arrow onClick={() => open('PeripheralDeviceSetting')}>
                   连接打印机/蓝牙秤
                 </Item>

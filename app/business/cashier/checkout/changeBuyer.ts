@@ -1,6 +1,5 @@
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { Loading } from '../../../common/component/loading.screen/Loading';
-import { apiService } from '../../../core/api/apiService';
 import { CashType } from '../../../core/CashType';
 import type { AppThunk } from '../../../core/store/types';
 import { CASH_ACTION_TYPES } from '../actionTypes';
@@ -10,6 +9,7 @@ import { isOrderEditingCart } from '../cart/cartIdentity';
 import { ShopAction } from '../cart/ShopAction';
 import { shopDB } from '../cart/shopDB';
 import { createCashOrder, type OrderCallback } from './createCashOrder';
+import { fetchBuyerAccount } from './fetchBuyerAccount';
 import { reCreateMemoOrder } from './reCreateMemoOrder';
 
 const LONGEST_WAIT = 20_000;
@@ -82,18 +82,9 @@ export const changeBuyer =
     // The end of the order's own request takes the one overlay away.
     const recreated = dispatch(recreate(cashType, onOrderResult)).then(wait);
     wait();
-    const figures = await apiService.fetchBuyerCreditAmount(buyerId);
+    const account = await fetchBuyerAccount(buyerId);
     isWaiting = false;
-    if (figures.code === 200) {
-      const { creditAmount, prestoreAmount, creditAlarm, firstCreditTime } = figures.data ?? {};
-      const account = {
-        creditAmount: Number(creditAmount ?? 0),
-        prestoreAmount: Number(prestoreAmount ?? 0),
-        creditAlarm: Number(creditAlarm ?? 0),
-        firstCreditTime,
-      };
-      dispatch(storeFigures({ ...buyer, ...account }, cashType));
-    }
+    if (account) dispatch(storeFigures({ ...buyer, ...account }, cashType));
     await recreated;
     Loading.hidden();
   };

@@ -1,0 +1,24 @@
+import { CashType } from '../../../core/CashType';
+import type { AppThunk } from '../../../core/store/types';
+import { CASH_ACTION_TYPES } from '../../cashier/actionTypes';
+import { CashAction } from '../../cashier/checkout/CashAction';
+import type { fetchBuyerAccount } from '../../cashier/checkout/fetchBuyerAccount';
+
+interface Debtor {
+  buyerId: number;
+  buyerName: string;
+  /** As the list knows it. */
+  creditAmount: number;
+}
+
+type Account = Awaited<ReturnType<typeof fetchBuyerAccount>>;
+
+/** Gives the pay screen a buyer who pays back all that he owes by now. */
+export const prepareQuickRepayment =
+  ({ buyerId, buyerName, ...listed }: Debtor, account: Account): AppThunk =>
+  (dispatch, getState) => {
+    const { timestamp } = getState().cash.buyer;
+    const data = { buyerId, buyerName, timestamp, ...listed, ...account };
+    dispatch({ type: CASH_ACTION_TYPES.CASH_UPDATE_BUYER, data });
+    dispatch(CashAction.createCashData(data, CashType.quickRepayment));
+  };
