@@ -1,5 +1,6 @@
 import { num } from '../app/core/num';
 import type { Books } from './books';
+import { peopleOf } from './debtors';
 import { declined } from './protocol';
 import type { Buyer, Debt, Order, Repayment, Settlement } from './records';
 import { PRESTORE, settledAmount } from './settlement';
@@ -83,9 +84,12 @@ export function setDebt(buyer: Buyer, debt: Debt): void {
   buyer.firstCreditTime = buyer.debts[0]?.time;
 }
 
+/** The debts of a buyer, and of those who buy for him. */
 export function lowerDebts(buyer: Buyer, { settled }: Settlement): void {
   for (const part of settled) {
-    const debt = buyer.debts.find(({ orderNo }) => orderNo === part.orderNo);
-    if (debt) setDebt(buyer, { ...debt, amount: num.minus(debt.amount, settledAmount(part)) });
+    for (const person of peopleOf(buyer)) {
+      const debt = person.debts.find(({ orderNo }) => orderNo === part.orderNo);
+      if (debt) setDebt(person, { ...debt, amount: num.minus(debt.amount, settledAmount(part)) });
+    }
   }
 }

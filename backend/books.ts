@@ -1,10 +1,21 @@
+import { createSlip } from './creditSlips';
 import { createBuyerCategories, createBuyers } from './demo/buyers';
 import { createGoodsBooks, SMALL_STALL_GOODS } from './demo/goods';
 import { fillMessages } from './demo/messages';
 import type { BatchSettlement } from './hosted/batchSettlement';
 import type { Message } from './messages';
 import { Refusal } from './protocol';
-import type { Batch, Buyer, BuyerCategory, Category, Goods, Memo, Order, Repayment } from './records';
+import type {
+  Batch,
+  Buyer,
+  BuyerCategory,
+  Category,
+  CreditSlip,
+  Goods,
+  Memo,
+  Order,
+  Repayment,
+} from './records';
 import type { BackendState } from './state';
 
 /** What one stall sells, to whom, and what it has sold. */
@@ -21,6 +32,8 @@ export interface Books {
   buyerCategories: BuyerCategory[];
   orders: Map<string, Order>;
   memos: Map<string, Memo>;
+  /** By their numbers, which no order has. */
+  slips: Map<string, CreditSlip>;
   /** Collections of baskets too. By their `uuid`, which receipts ask for. */
   repayments: Map<string, Repayment>;
   /** The newest first. */
@@ -55,6 +68,15 @@ export const FEW_BUYERS = 30;
 /** The demo stalls have closed their accounts after yesterday's market. */
 const HAND_OVER_AGO = 12 * 3_600_000;
 
+/** Every debt has its document. */
+function writeDebtsDown({ buyersById, slips }: Books): void {
+  for (const buyer of buyersById.values()) {
+    for (const { orderNo, time, amount } of buyer.debts) {
+      slips.set(orderNo, createSlip(buyer, { orderNo, amount, createTime: time, enteredAt: time }));
+    }
+  }
+}
+
 function createBooks(state: BackendState, stallId: number, now: number): Books {
   const stall = state.stalls.find(({ id }) => id === stallId);
   if (!stall) throw new Refusal(10004, '商行不存在');
@@ -71,6 +93,7 @@ function createBooks(state: BackendState, stallId: number, now: number): Books {
     buyerCategories: createBuyerCategories(),
     orders: new Map(),
     memos: new Map(),
+    slips: new Map(),
     repayments: new Map(),
     messages: [],
     readTokens: new Set(),
@@ -82,6 +105,7 @@ function createBooks(state: BackendState, stallId: number, now: number): Books {
     tickets: { day: '', issued: 0 },
     printCounts: new Map(),
   };
+  writeDebtsDown(books);
   fillMessages(books, now);
   return books;
 }

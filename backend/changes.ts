@@ -31,6 +31,7 @@ export function findObstacle(books: Books, order: Order): string | undefined {
   if (replacedBy) return '订单已改单，请查看改单后的订单';
   if (cancelTime) return '订单已作废';
   if (isReturn) return '退货单不能改单';
+  if (books.slips.has(orderNo)) return '历史赊欠没有货品，不能按订单改单';
   if (!checkout && originOrderNo !== '') return '改单未完成，请从原订单重新改单';
   return isReturned(books, orderNo) ? '订单已有退货，不能改单' : undefined;
 }

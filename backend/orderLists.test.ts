@@ -14,8 +14,8 @@ interface Row {
   orderItemList: { saleAmount: number; otherAmount: number; goodsAmount: number }[];
 }
 
-/** Three of the 60 have brought goods back. */
-const ALL = 63;
+/** 60 sales, three returns, and the credit slips of ten buyers. */
+const ALL = 73;
 
 const openSelling = async () => {
   const stall = await openStall({ orders: 60 });

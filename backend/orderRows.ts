@@ -47,9 +47,13 @@ export const watermarkOf = (call: Call, order: Order) =>
 
 /** An order as the lists show it. */
 export function orderRow(call: Call, order: Order) {
-  const { orderSaleAmount, creditAmount, orderStatus, payStatus } = orderRecord(booksOf(call), order);
+  const { orderSaleAmount, creditAmount, orderStatus, payStatus, orderType } = orderRecord(
+    booksOf(call),
+    order,
+  );
   return {
     ...cartRow(call, order),
+    orderType,
     todayNo: order.todayNo,
     enable: !order.cancelTime,
     orderStatus,

@@ -107,6 +107,8 @@ export interface Buyer {
   creditRemindTime: number;
   firstCreditTime?: number;
   lastPurchaseTime?: number;
+  /** When somebody last sent the buyer a bill. */
+  sharedAt?: number;
   /** false: disabled. Pickers don't list it. */
   enable: boolean;
   /** Uses the buyers' own mini program. */
@@ -125,7 +127,7 @@ export interface BuyerCategory {
   categoryName: string;
 }
 
-/** What is still open of an order that was put on credit, or of what a buyer owed before. */
+/** What is still open of an order that was put on credit, or of a credit slip. */
 export interface Debt {
   orderNo: string;
   time: number;
@@ -233,6 +235,14 @@ export interface Order extends CartRecord {
   replacedBy?: string;
   /** Somebody has sent it to the buyer. */
   isShared?: boolean;
+}
+
+/**
+ * Credit without goods: what a buyer owed before the stall kept these books. Its `createTime` is when the debt was made,
+ * and the time of its checkout when somebody entered it.
+ */
+export interface CreditSlip extends Order {
+  checkout: Checkout;
 }
 
 /** Who has ordered from the stall's small shop. */

@@ -4,6 +4,7 @@ import { openDebt, setDebt } from './accounts';
 import type { Books } from './books';
 import { booksOf, type Call } from './call';
 import { isReturned, laterPayments } from './changes';
+import { debtTime } from './creditSlips';
 import { writeOrders } from './orderBook';
 import { Refusal } from './protocol';
 import type { Order } from './records';
@@ -32,14 +33,16 @@ export function voidOrder(call: Call, order: Order): void {
   const obstacle = findObstacle(books, order);
   if (obstacle || !order.checkout) throw new Refusal(RefusalCode.ABNORMAL, obstacle ?? '', 200);
   const { orderNo, buyerUid, checkout } = order;
-  writeOrders(call, [{ ...order, checkout: { ...checkout, settled: [] }, cancelTime: call.now }]);
+  const slip = books.slips.get(orderNo);
+  if (slip) books.slips.set(orderNo, { ...slip, cancelTime: call.now });
+  else writeOrders(call, [{ ...order, checkout: { ...checkout, settled: [] }, cancelTime: call.now }]);
   const buyer = books.buyersById.get(buyerUid);
   if (!buyer) return;
   setDebt(buyer, { orderNo, time: checkout.time, amount: 0 });
   for (const part of checkout.settled) {
     const amount = num.plus(openDebt(books, { buyerUid, orderNo: part.orderNo }), settledAmount(part));
     const known = buyer.debts.find((debt) => debt.orderNo === part.orderNo);
-    const time = known?.time ?? books.orders.get(part.orderNo)?.checkout?.time ?? checkout.time;
+    const time = known?.time ?? debtTime(books, part.orderNo) ?? checkout.time;
     setDebt(buyer, { orderNo: part.orderNo, time, amount });
   }
 }

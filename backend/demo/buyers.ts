@@ -1,8 +1,8 @@
+import { DAY } from '../days';
 import type { BasketKind, Buyer, BuyerCategory } from '../records';
 import { spread } from './spread';
 
 const FIRST_BUYER = 1001;
-const DAY = 86_400_000;
 
 const surnames = [...'王李张刘陈杨赵黄周吴徐孙胡朱高林何郭马罗梁宋郑谢韩唐冯于董萧程曹袁邓许傅沈曾彭吕'];
 const firstParts = [...'建国春秀海志玉桂文晓红永德金丽明小伟淑庆光振家宝美兴立云长凤'];
@@ -54,8 +54,8 @@ const categoryOf = (name: string, index: number): number => {
 };
 
 /**
- * Every third buyer owes something, some have a limit or hold baskets, a few have paid in advance, send people of
- * their own, have no phone or don't come any more.
+ * Every third buyer owes something, some beyond their limit or for too long. Some hold baskets, a few have paid in
+ * advance, send people of their own, have no phone or don't come any more.
  */
 export function createBuyers(count: number, now: number): Buyer[] {
   return Array.from({ length: count }, (_, index) => {
@@ -77,6 +77,8 @@ export function createBuyers(count: number, now: number): Buyer[] {
       buyer.creditAmount = debt.amount;
       buyer.firstCreditTime = debt.time;
       buyer.creditAlarm = index % 2 === 0 ? 10_000 : 0;
+      if (index % 24 === 12) buyer.creditAlarm = Math.floor(debt.amount / 200) * 100;
+      if (index % 9 === 0) buyer.creditRemindTime = 15;
     }
     buyer.categoryId = categoryOf(name, index);
     buyer.bindProgram = index % 5 === 2;

@@ -4,6 +4,7 @@ import type { SaleLine } from '../../app/core/api/printRecords';
 import { STATUS_WATER_MARK } from '../../app/core/constants';
 import { Permission } from '../../app/login/permissions/permissionKeys';
 import { booksOf, type Call, configuration, hasPermission } from '../call';
+import { findCreditDocument } from '../creditSlips';
 import { watermarkOf } from '../orderRows';
 import { describeQuantity } from '../printing/documentFields';
 import { saleToPrint } from '../printing/saleToPrint';
@@ -63,6 +64,7 @@ function amountsOf(call: Call, order: Order, sale: Sale): [string, unknown][] {
         [`实退（${refundMethod}）`, sale.actualRefundAmount],
       ]
     : [
+        ['历史赊欠', order.todayNo ? 0 : order.orderSaleAmount],
         ['货款', order.orderGoodsAmount],
         ['附加费', sumOf([orderTradeFee, orderBillFee, orderPackFee], (fee) => fee)],
         ['筐押金', order.orderDepositAmount],
@@ -91,11 +93,12 @@ function buttonsOf(call: Call, order: Order, sale: Sale): Content[] {
   const change = isClosed
     ? Permission.PERMISSION_CHANGE_HAND_ORDER
     : Permission.PERMISSION_CHANGE_NOT_HAND_ORDER;
+  const isSlip = booksOf(call).slips.has(order.orderNo);
   const isOwed = Number(sale.creditAmount) > 0;
   const offers: [name: string, title: string, isOffered: boolean][] = [
     ['cancelOrder', '作废', isValid && hasPermission(call, cancel)],
     ['changeOrder', '改单', isSale && hasPermission(call, change)],
-    ['returnGood', '退货', isSale && hasPermission(call, Permission.PERMISSION_RETURN_ORDER)],
+    ['returnGood', '退货', isSale && !isSlip && hasPermission(call, Permission.PERMISSION_RETURN_ORDER)],
     ['payment', '还款', isSale && isOwed && hasPermission(call, Permission.PERMISSION_BUYER_REPAYMENT)],
     ['printOrder', '打印', true],
   ];
@@ -120,14 +123,14 @@ export const orderPages: HostedPages = {
     title: '订单详情',
     scripts: ['order.js'],
     draw(call) {
-      const order = booksOf(call).orders.get(call.query.orderNo);
+      const order = findCreditDocument(booksOf(call), call.query.orderNo);
       if (!order) throw new Refusal(404, '订单不存在', 404);
       const sale = saleToPrint(call, order);
       const hasButtons = call.query.hideBottom !== '1' && !order.replacedBy;
       const stamp = watermarkOf(call, order);
       return html`<link rel="stylesheet" href="/order.css"><div class="order">
       <section data-order="${JSON.stringify(dataForApp(call, order, sale))}">
-        <div class="head"><small>票号 ${String(order.todayNo).padStart(4, '0')}</small>
+        <div class="head"><small>${order.todayNo ? `票号 ${String(order.todayNo).padStart(4, '0')}` : '历史赊欠'}</small>
           <span class="stamp s${stamp}">${stamps[stamp]}</span></div>
         <h1 ${order.buyerUid ? html`data-send="toBuyerDetail"` : ''}>${order.buyerName}</h1>
         <small>${dayjs(Number(sale.createTime)).format('YYYY-MM-DD HH:mm')} · ${sale.cashierName}</small>
@@ -138,7 +141,7 @@ export const orderPages: HostedPages = {
             <button data-send="sendOrderNo" data-with="${JSON.stringify({ orderNo: order.replacedBy })}">查看新订单</button></section>`
           : ''
       }
-      <section><h2>货品明细</h2><ul>${sale.orderItemLst?.map(goodsLine)}</ul></section>
+      ${order.todayNo ? html`<section><h2>货品明细</h2><ul>${sale.orderItemLst?.map(goodsLine)}</ul></section>` : ''}
       <section><dl>${amountsOf(call, order, sale).map(
         ([name, amount]) => html`<dt>${name}</dt><dd>${amount}元</dd>`,
       )}</dl></section>

@@ -5,6 +5,8 @@ import { num } from '../../app/core/num';
 import { openDebt } from '../accounts';
 import { booksOf, type Call, findPerson } from '../call';
 import { laterPayments } from '../changes';
+import { debtTime } from '../creditSlips';
+import { creditOf } from '../debtors';
 import type { Order, Settlement } from '../records';
 import { orderRecord } from '../routes/orders';
 import { IN_KIND, PRESTORE, settledAmount } from '../settlement';
@@ -31,14 +33,15 @@ const sumByMethod = (payments: readonly PayMethodAmount[]): PayMethodAmount[] =>
 function standingToPrint(call: Call, order: Order): SalePrintData {
   const books = booksOf(call);
   const buyer = books.buyersById.get(order.buyerUid);
+  const owed = buyer && creditOf(buyer);
   const later = laterPayments(books, order.orderNo);
   const ownDebt = openDebt(books, order);
   const lowered = sumOf(order.checkout?.settled ?? [], settledAmount);
   return {
     updateTime: Math.max(order.checkout?.time ?? order.createTime, ...later.map(({ time }) => time)),
     creditAmount: ownDebt,
-    buyerCreditAmount: buyer?.creditAmount,
-    beforeCreditAmount: num.plus(num.minus(buyer?.creditAmount, ownDebt), lowered),
+    buyerCreditAmount: owed,
+    beforeCreditAmount: num.plus(num.minus(owed, ownDebt), lowered),
     remainPrestoreAmount: buyer?.prestoreAmount,
   };
 }
@@ -83,7 +86,7 @@ export function saleToPrint(call: Call, order: Order): SalePrintData & SettledOr
       orderType: memo.booking ? ORDER_TYPE.booking : ORDER_TYPE.memo,
       memoOrderVoList: [memoToPrint(call, memo)],
     }),
-    createTime: checkout?.time ?? createTime,
+    createTime: debtTime(booksOf(call), order.orderNo) ?? createTime,
     orderCreateTime: createTime,
     cashierName: findPerson(call, checkout?.createUid ?? order.createUid)?.name,
     printSumSaleNum: cart.orderSaleNumber,

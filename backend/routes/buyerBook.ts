@@ -1,5 +1,6 @@
 import { Permission } from '../../app/login/permissions/permissionKeys';
 import { booksOf, type Call, findBuyer, type Routes, requirePermission } from '../call';
+import { creditOf } from '../debtors';
 import { createBuyer } from '../demo/buyers';
 import { badInput, declined, type JsonRecord, text } from '../protocol';
 import type { Buyer } from '../records';
@@ -91,7 +92,7 @@ export const buyerBookRoutes: Routes = {
     answer: (call) => {
       requirePermission(call, Permission.PERMISSION_BUYER_DELETE);
       const buyer = requireBuyer(call, call.segments[0]);
-      if (buyer.creditAmount > 0) throw declined('买家还有赊欠，不能删除');
+      if (creditOf(buyer) > 0) throw declined('买家还有赊欠，不能删除');
       if (buyer.prestoreAmount > 0) throw declined('买家还有预存，不能删除');
       if (Object.values(buyer.baskets).some((count) => count > 0)) throw declined('买家还有欠筐，不能删除');
       const books = booksOf(call);

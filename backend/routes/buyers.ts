@@ -1,4 +1,5 @@
 import { booksOf, configuration, findBuyer, type Routes } from '../call';
+import { creditOf, debtsOf } from '../debtors';
 import { basketKinds } from '../demo/buyers';
 import { firstLetters } from '../firstLetters';
 import type { BasketKind, Buyer } from '../records';
@@ -19,17 +20,17 @@ const pickerRow = ({ personId, name, phone, categoryId, alias }: Buyer) => ({
   alias: alias.map((person) => ({ personId: person.personId, name: person.name, phone: person.phone })),
 });
 
-const managementRow = ({ personId, name, phone, ...buyer }: Buyer) => ({
-  buyerId: personId,
-  buyerName: name,
-  buyerPhone: phone,
+const managementRow = (buyer: Buyer) => ({
+  buyerId: buyer.personId,
+  buyerName: buyer.name,
+  buyerPhone: buyer.phone,
   enable: buyer.enable,
   bindProgram: buyer.bindProgram,
-  creditAmount: buyer.creditAmount,
+  creditAmount: creditOf(buyer),
   prestoreAmount: buyer.prestoreAmount,
   lastPurchaseTime: buyer.lastPurchaseTime,
   categoryId: buyer.categoryId,
-  allFirstSpell: firstLetters(name),
+  allFirstSpell: firstLetters(buyer.name),
   nicknameVOList: buyer.alias.map((person) => ({
     name: person.name,
     allFirstSpell: firstLetters(person.name),
@@ -67,10 +68,10 @@ export const buyerRoutes: Routes = {
     answer: (call) => {
       const buyer = findBuyer(call, call.segments[0]);
       return {
-        creditAmount: buyer?.creditAmount ?? 0,
+        creditAmount: buyer ? creditOf(buyer) : 0,
         prestoreAmount: buyer?.prestoreAmount ?? 0,
         creditAlarm: buyer?.creditAlarm ?? 0,
-        firstCreditTime: buyer?.firstCreditTime,
+        firstCreditTime: buyer && debtsOf(buyer)[0]?.time,
       };
     },
   },

@@ -1,5 +1,7 @@
 import { num } from '../../app/core/num';
 import { booksOf, type Call, configuration, type Routes } from '../call';
+import { startOfDay } from '../days';
+import { isOverLimit, overdueDays } from '../debtors';
 import type { Checkout, Order, Repayment, Settlement } from '../records';
 import { receiptsOf, settledAmount } from '../settlement';
 import { sumOf } from '../sumOf';
@@ -14,11 +16,6 @@ interface PaidOrder extends Order {
 }
 
 const countOf = (values: unknown[]): number => new Set(values).size;
-
-function startOfDay(time: number, daysBack = 0): number {
-  const day = new Date(time);
-  return new Date(day.getFullYear(), day.getMonth(), day.getDate() - daysBack).getTime();
-}
 
 /** Sales and returns. */
 const ordersSince = (call: Call, start: number): PaidOrder[] =>
@@ -71,6 +68,7 @@ export function stallFigures(call: Call) {
   const settlements = [...orders.map(({ checkout }) => checkout), ...repayments];
   const lines = sales.flatMap(({ calculationItemList }) => calculationItemList);
   const now = new Date(call.now);
+  const { buyers } = booksOf(call);
   return {
     payTypeResults: payTypeResults(call, settlements),
     todaySaleAmount: sumOf(orders, amountOf),
@@ -90,6 +88,8 @@ export function stallFigures(call: Call) {
       amountOf,
     ),
     totalCreditAmount: totalCredit(call),
+    exceedingCount: buyers.filter(isOverLimit).length,
+    overdueCount: buyers.filter((buyer) => overdueDays(buyer, call.now) > 0).length,
     soldBatches: countOf(lines.flatMap(({ batchId }) => batchId || [])),
     soldBatchItemCount: countOf(lines.map(({ batchItemId }) => batchItemId)),
   };

@@ -1,4 +1,4 @@
-import { ORDER_TYPE, STATUS_WATER_MARK } from '../../app/core/constants';
+import { ORDER_TYPE, ORDER_TYPE_ENUM, STATUS_WATER_MARK } from '../../app/core/constants';
 import { Permission } from '../../app/login/permissions/permissionKeys';
 import { booksOf, type Call, type Routes, requirePermission } from '../call';
 import { isComplete } from '../isComplete';
@@ -60,13 +60,16 @@ const settledOrders = (call: Call): SettledOrder[] =>
 
 function orderList(call: Call) {
   const { body } = call;
-  const orders = settledOrders(call).filter(
+  const { slips } = booksOf(call);
+  const orders = newestFirst([...settledOrders(call), ...slips.values()]).filter(
     (order) =>
       isWithin(order.createTime, body.startDate, body.endDate) &&
       isFound(call, order, order.todayNo) &&
       isDelivered(call, order) &&
       isWished(body.showRemark, order.remark !== '' || order.imgs.length > 0) &&
-      isChosen(body.orderTypeList, () => 'ORDER') &&
+      isChosen(body.orderTypeList, () =>
+        slips.has(order.orderNo) ? ORDER_TYPE_ENUM.BT_ORDER : ORDER_TYPE_ENUM.ORDER,
+      ) &&
       isChosen(body.orderStatusList, () => statusNames[watermarkOf(call, order)]),
   );
   const pageList = pageOf(call, orders).map((order) => orderRow(call, order));

@@ -1,4 +1,4 @@
-import { ORDER_STATUS, PAY_STATUS } from '../../app/core/constants';
+import { ORDER_STATUS, ORDER_TYPE, PAY_STATUS } from '../../app/core/constants';
 import { num } from '../../app/core/num';
 import { Permission } from '../../app/login/permissions/permissionKeys';
 import { openDebt } from '../accounts';
@@ -6,6 +6,7 @@ import type { Books } from '../books';
 import { booksOf, type Call, configuration, type Routes, requirePermission } from '../call';
 import { refuseAbnormalGoods, refuseShortGoods, saleTypeOfRule } from '../cartChecks';
 import { earlierCheckout, findObstacle, repaidAmount } from '../changes';
+import { findCreditDocument } from '../creditSlips';
 import { writeOrders } from '../orderBook';
 import { badInput, declined } from '../protocol';
 import type { Order } from '../records';
@@ -13,8 +14,11 @@ import { stockMoveOf } from '../stock';
 import { findByToken, findMemo, findOpenOrder, newTicketNo, readCart } from '../submission';
 import { sumOf } from '../sumOf';
 
+const WITH_PAYMENTS = 2;
+
+/** Credit slips too. */
 export function findOrder(call: Call, orderNo: unknown): Order {
-  const order = booksOf(call).orders.get(String(orderNo));
+  const order = findCreditDocument(booksOf(call), String(orderNo));
   if (!order) throw badInput('订单不存在');
   return order;
 }
@@ -22,6 +26,7 @@ export function findOrder(call: Call, orderNo: unknown): Order {
 /** Goods come back from orders that were settled, and that count still. */
 export function findReturnable(call: Call, orderNo: unknown): Order {
   const order = findOrder(call, orderNo);
+  if (booksOf(call).slips.has(order.orderNo)) throw declined('历史赊欠没有货品');
   if (!order.checkout || order.cancelTime || order.isReturn) throw declined('该订单不能退货');
   return order;
 }
@@ -95,6 +100,15 @@ function payStatusOf(books: Books, order: Order) {
   return openDebt(books, order) > 0 ? PAY_STATUS.ORDER_PAY_STATUS_CREDIT : PAY_STATUS.ORDER_PAY_STATUS_PAY;
 }
 
+/** A credit slip that was repaid in part stays with its buyer. */
+function slipFields(books: Books, order: Order) {
+  if (!books.slips.has(order.orderNo)) return undefined;
+  return {
+    orderType: ORDER_TYPE.whiteOrder,
+    btModifyFlag: repaidAmount(books, order) > 0 ? WITH_PAYMENTS : undefined,
+  };
+}
+
 /** The order as checkout and receipts read it. */
 export function orderRecord(books: Books, order: Order) {
   const {
@@ -110,6 +124,7 @@ export function orderRecord(books: Books, order: Order) {
   const { discountAmount = 0, overchargeAmount = 0 } = checkout ?? {};
   return {
     ...fields,
+    ...slipFields(books, order),
     extend5: memo?.memoNo,
     originOrderSaleAmount: order.orderSaleAmount,
     orderSaleAmount: num.minus(num.plus(order.orderSaleAmount, overchargeAmount), discountAmount),

@@ -3,6 +3,7 @@ import { num } from '../../app/core/num';
 import { Permission } from '../../app/login/permissions/permissionKeys';
 import { lowerDebts, moveAccounts, moveOfRepayment, refuseOverdraft } from '../accounts';
 import { booksOf, type Call, findBuyer, type Routes, requirePermission } from '../call';
+import { creditOf, debtsOf } from '../debtors';
 import { tellOfRepayment } from '../messages';
 import { declined } from '../protocol';
 import { readSettlement, requireTimeRight } from '../readSettlement';
@@ -13,7 +14,7 @@ import { sumOf } from '../sumOf';
 
 /** Those that were chosen, else all: the oldest first. */
 function chooseDebts(buyer: Buyer | undefined, orderNoList: unknown): readonly Debt[] {
-  const debts = buyer?.debts ?? [];
+  const debts = buyer ? debtsOf(buyer) : [];
   if (!Array.isArray(orderNoList) || orderNoList.length === 0) return debts;
   return [...new Set(orderNoList.map(String))].map((orderNo) => {
     const debt = debts.find((one) => one.orderNo === orderNo);
@@ -48,7 +49,7 @@ function settle(call: Call): Repayment {
     buyerUid,
     remark: String(body.remark ?? ''),
     idempotentToken,
-    beforeCreditAmount: buyer?.creditAmount ?? 0,
+    beforeCreditAmount: buyer ? creditOf(buyer) : 0,
     remainPrestoreAmount: 0,
     settled,
     debts: debts.filter((debt) => settled.some(({ orderNo }) => orderNo === debt.orderNo)),

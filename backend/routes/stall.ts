@@ -5,6 +5,9 @@ function setSwitch(call: Call, key: string) {
   configuration(call).config[key] = String(call.body.open === true || call.body.open === 'true');
 }
 
+/** Some settings are changed under another name than the app reads them by. */
+const readNames: Readonly<Record<string, string>> = { BACK_FILL_BUYER_PHONE: 'backFillBuyerPhone' };
+
 export const stallRoutes: Routes = {
   'GET saas config/app': { answer: configuration },
   'GET saas config/calculate/config/check': { answer: () => false },
@@ -47,7 +50,7 @@ export const stallRoutes: Routes = {
       const key = text(call.body, 'config');
       // Whoever checks one of these hides what is disabled.
       const isOn = (call.body.checked === true) !== key.startsWith('SHOW_DISABLED_');
-      configuration(call).config[key] = String(isOn);
+      configuration(call).config[readNames[key] ?? key] = String(isOn);
     },
   },
   'POST main vrnUser/stall/voice': { answer: (call) => setSwitch(call, 'enableAppVoice') },

@@ -1,0 +1,58 @@
+import type { Books } from './books';
+import { priceCart } from './pricing';
+import type { Buyer, CreditSlip, Order } from './records';
+
+interface SlipEntry {
+  orderNo: string;
+  amount: number;
+  /** When the debt was made. */
+  createTime: number;
+  enteredAt: number;
+  createUid?: number;
+  remark?: string;
+  imgs?: unknown[];
+  idempotentToken?: string;
+}
+
+export function createSlip(
+  { personId, name }: Buyer,
+  { amount, enteredAt, createUid = 0, remark = '', imgs = [], idempotentToken = '', ...entry }: SlipEntry,
+): CreditSlip {
+  return {
+    ...priceCart({ calculationItemList: [] }, () => undefined),
+    ...entry,
+    ...{ createUid, remark, imgs, idempotentToken },
+    orderSaleAmount: amount,
+    buyerUid: personId,
+    buyerName: name,
+    salerUid: createUid,
+    cartId: '',
+    earlierTokens: [],
+    todayNo: 0,
+    isReturn: false,
+    originOrderNo: '',
+    keepsPayments: false,
+    memoOrderNo: '',
+    checkout: {
+      time: enteredAt,
+      payMethodAmountList: [],
+      discountAmount: 0,
+      overchargeAmount: 0,
+      basketVoList: [],
+      refundAmount: 0,
+      refundPayMethod: 0,
+      prestoreAmount: 0,
+      settled: [],
+      createUid,
+      creditAmount: amount,
+    },
+  };
+}
+
+/** When what is owed for an order or a credit slip began to be owed. */
+export const debtTime = ({ orders, slips }: Books, orderNo: string): number | undefined =>
+  orders.get(orderNo)?.checkout?.time ?? slips.get(orderNo)?.createTime;
+
+/** The order or the credit slip of that number: either may be what a buyer owes for. */
+export const findCreditDocument = ({ orders, slips }: Books, orderNo: string): Order | undefined =>
+  orders.get(orderNo) ?? slips.get(orderNo);
