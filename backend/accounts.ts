@@ -1,5 +1,6 @@
 import { num } from '../app/core/num';
 import type { Books } from './books';
+import { documentTime, findCreditDocument } from './creditSlips';
 import { peopleOf } from './debtors';
 import { declined } from './protocol';
 import type { Buyer, Debt, Order, Repayment, Settlement } from './records';
@@ -82,6 +83,18 @@ export function setDebt(buyer: Buyer, debt: Debt): void {
   buyer.debts = (debt.amount > 0 ? [...others, debt] : others).sort((a, b) => a.time - b.time);
   buyer.creditAmount = sumOf(buyer.debts, ({ amount }) => amount);
   buyer.firstCreditTime = buyer.debts[0]?.time;
+}
+
+/** What was settled is owed again. */
+export function raiseDebts(books: Books, { settled }: Settlement): void {
+  const raised = settled.map((part) => {
+    const document = findCreditDocument(books, part.orderNo);
+    const buyer = document && books.buyersById.get(document.buyerUid);
+    if (!buyer) throw declined('买家已删除，不能恢复赊欠');
+    const amount = num.plus(openDebt(books, document), settledAmount(part));
+    return { buyer, debt: { orderNo: part.orderNo, time: documentTime(document), amount } };
+  });
+  for (const { buyer, debt } of raised) setDebt(buyer, debt);
 }
 
 /** The debts of a buyer, and of those who buy for him. */

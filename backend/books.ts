@@ -36,6 +36,8 @@ export interface Books {
   slips: Map<string, CreditSlip>;
   /** Collections of baskets too. By their `uuid`, which receipts ask for. */
   repayments: Map<string, Repayment>;
+  /** Those that were taken back. */
+  undoneRepayments: Map<string, Repayment>;
   /** The newest first. */
   messages: Message[];
   /** Those under which all messages were marked as read. */
@@ -95,6 +97,7 @@ function createBooks(state: BackendState, stallId: number, now: number): Books {
     memos: new Map(),
     slips: new Map(),
     repayments: new Map(),
+    undoneRepayments: new Map(),
     messages: [],
     readTokens: new Set(),
     batchSettlements: new Map(),

@@ -17,6 +17,8 @@ export interface Call {
   /** The path segments behind the endpoint's own path, decoded. */
   segments: string[];
   idempotentToken: string;
+  /** Where the caller reaches the backend. */
+  origin: string;
   /** The uploaded file of a multipart request. */
   file?: Blob;
 }
@@ -51,6 +53,9 @@ export function configuration({ state, session }: Call): StallConfiguration {
   if (!found) throw new Refusal(10004, '商行不存在');
   return found;
 }
+
+export const payMethodName = (call: Call, code: unknown): string =>
+  configuration(call).payMethodConfigList.find(({ payMethod }) => payMethod === code)?.description ?? '其他';
 
 export const findPerson = ({ state }: Call, personId: number): Person | undefined =>
   state.people.find((person) => person.personId === personId);

@@ -27,11 +27,11 @@ export const isReturned = (books: Books, orderNo: string): boolean =>
 
 /** Why an order can't be changed. One that nobody has paid for can, unless it waits to change another one. */
 export function findObstacle(books: Books, order: Order): string | undefined {
-  const { replacedBy, cancelTime, isReturn, orderNo, checkout, originOrderNo } = order;
+  const { replacedBy, cancelTime, isReturn, isSlip, orderNo, checkout, originOrderNo } = order;
   if (replacedBy) return '订单已改单，请查看改单后的订单';
   if (cancelTime) return '订单已作废';
   if (isReturn) return '退货单不能改单';
-  if (books.slips.has(orderNo)) return '历史赊欠没有货品，不能按订单改单';
+  if (isSlip) return '历史赊欠没有货品，不能按订单改单';
   if (!checkout && originOrderNo !== '') return '改单未完成，请从原订单重新改单';
   return isReturned(books, orderNo) ? '订单已有退货，不能改单' : undefined;
 }

@@ -133,6 +133,7 @@ export function createBackend(options: BackendOptions = {}): Backend {
       query,
       segments: [],
       idempotentToken: '',
+      origin: new URL(raw.url).origin,
     };
     return answerHostedPage(context.req.param('path'), isPost, call);
   });
@@ -162,7 +163,8 @@ async function readCall(
 ): Promise<Call> {
   const missing = requiredHeaders.filter((name) => !request.headers.get(name));
   if (missing.length > 0 && !endpoint.isOpenedByAddress) throw badInput(`缺少请求头 ${missing.join(', ')}`);
-  const query = Object.fromEntries(new URL(request.url).searchParams);
+  const { searchParams, origin } = new URL(request.url);
+  const query = Object.fromEntries(searchParams);
   const isUpload = request.headers.get('Content-Type')?.startsWith('multipart/form-data') ?? false;
   const hasBody = request.method === 'POST' || request.method === 'PUT';
   const file = isUpload ? await readFile(request) : undefined;
@@ -177,6 +179,7 @@ async function readCall(
     query,
     segments,
     idempotentToken: request.headers.get('idempotentToken') ?? '',
+    origin,
     file,
   };
 }

@@ -22,6 +22,7 @@ export function createSlip(
     ...priceCart({ calculationItemList: [] }, () => undefined),
     ...entry,
     ...{ createUid, remark, imgs, idempotentToken },
+    isSlip: true,
     orderSaleAmount: amount,
     buyerUid: personId,
     buyerName: name,
@@ -49,9 +50,9 @@ export function createSlip(
   };
 }
 
-/** When what is owed for an order or a credit slip began to be owed. */
-export const debtTime = ({ orders, slips }: Books, orderNo: string): number | undefined =>
-  orders.get(orderNo)?.checkout?.time ?? slips.get(orderNo)?.createTime;
+/** Since when an order or a credit slip counts. */
+export const documentTime = ({ isSlip, checkout, createTime }: Order): number =>
+  isSlip ? createTime : (checkout?.time ?? createTime);
 
 /** The order or the credit slip of that number: either may be what a buyer owes for. */
 export const findCreditDocument = ({ orders, slips }: Books, orderNo: string): Order | undefined =>

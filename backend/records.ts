@@ -235,6 +235,8 @@ export interface Order extends CartRecord {
   replacedBy?: string;
   /** Somebody has sent it to the buyer. */
   isShared?: boolean;
+  /** It is a `CreditSlip`. */
+  isSlip?: true;
 }
 
 /**
@@ -242,6 +244,7 @@ export interface Order extends CartRecord {
  * and the time of its checkout when somebody entered it.
  */
 export interface CreditSlip extends Order {
+  isSlip: true;
   checkout: Checkout;
 }
 

@@ -7,6 +7,8 @@ import { sumOf } from './sumOf';
 
 /** Takes from the buyer's prepaid balance. */
 export const PRESTORE = 12;
+/** What buyers pay from their own phones. It can't be taken back at the counter. */
+export const ONLINE_METHODS = [10, 11];
 /** Baskets and goods that lower what is owed. */
 export const IN_KIND = 9;
 

@@ -27,7 +27,7 @@ export function withLineIds<T extends { calculationItemList: object[] }>(call: C
 const dayOf = ({ now }: Call): string => new Date(now).toLocaleDateString('sv').replaceAll('-', '');
 
 /** Day, stall and a running number. */
-const newOrderNo = (call: Call): string =>
+export const newOrderNo = (call: Call): string =>
   `${dayOf(call)}${call.session.stallId}${String(++booksOf(call).issuedIds).padStart(6, '0')}`;
 
 /** The number that a buyer is called by: each day begins with 1. */

@@ -1,14 +1,11 @@
 import { RefusalCode } from '../app/core/http/RefusalCode';
-import { num } from '../app/core/num';
-import { openDebt, setDebt } from './accounts';
+import { raiseDebts, setDebt } from './accounts';
 import type { Books } from './books';
 import { booksOf, type Call } from './call';
 import { isReturned, laterPayments } from './changes';
-import { debtTime } from './creditSlips';
 import { writeOrders } from './orderBook';
 import { Refusal } from './protocol';
 import type { Order } from './records';
-import { settledAmount } from './settlement';
 
 /** The accounts of its shift are closed. */
 export const isHandedOver = ({ lastHandOver }: Books, { checkout }: Order): boolean =>
@@ -34,15 +31,10 @@ export function voidOrder(call: Call, order: Order): void {
   if (obstacle || !order.checkout) throw new Refusal(RefusalCode.ABNORMAL, obstacle ?? '', 200);
   const { orderNo, buyerUid, checkout } = order;
   const slip = books.slips.get(orderNo);
-  if (slip) books.slips.set(orderNo, { ...slip, cancelTime: call.now });
+  if (slip) slip.cancelTime = call.now;
   else writeOrders(call, [{ ...order, checkout: { ...checkout, settled: [] }, cancelTime: call.now }]);
   const buyer = books.buyersById.get(buyerUid);
   if (!buyer) return;
   setDebt(buyer, { orderNo, time: checkout.time, amount: 0 });
-  for (const part of checkout.settled) {
-    const amount = num.plus(openDebt(books, { buyerUid, orderNo: part.orderNo }), settledAmount(part));
-    const known = buyer.debts.find((debt) => debt.orderNo === part.orderNo);
-    const time = known?.time ?? debtTime(books, part.orderNo) ?? checkout.time;
-    setDebt(buyer, { orderNo: part.orderNo, time, amount });
-  }
+  raiseDebts(books, checkout);
 }

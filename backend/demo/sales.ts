@@ -91,7 +91,7 @@ export function sellEarlier(state: BackendState, stallId: number, now: number, c
   const session = { token: '', personId: owner.personId, stallId, expires: 0 };
   const callAt = (time: number, body: JsonRecord = {}): Call => ({
     ...{ state, session, body, now: time },
-    ...{ query: {}, segments: [], idempotentToken: '' },
+    ...{ query: {}, segments: [], idempotentToken: '', origin: '' },
   });
   const ask = <Answer>({ answer }: Endpoint, time: number, body: JsonRecord): Answer =>
     answer(callAt(time, body)) as Answer;

@@ -109,6 +109,8 @@ export function createStallConfiguration(stall: Stall): StallConfiguration {
       createPayMethod(4, '银行卡', 'card'),
       // Nobody chooses these: they name what else has settled an order.
       { ...createPayMethod(9, '抵扣', 'cash'), enable: false },
+      { ...createPayMethod(10, '微信线上还款', 'wechat'), enable: false },
+      { ...createPayMethod(11, '支付宝线上还款', 'alipay'), enable: false },
       { ...createPayMethod(12, '预存', 'cash'), enable: false },
     ],
     stallPrinterVOS: [

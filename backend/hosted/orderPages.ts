@@ -3,7 +3,8 @@ import { html } from 'hono/html';
 import type { SaleLine } from '../../app/core/api/printRecords';
 import { STATUS_WATER_MARK } from '../../app/core/constants';
 import { Permission } from '../../app/login/permissions/permissionKeys';
-import { booksOf, type Call, configuration, hasPermission } from '../call';
+import { booksOf, type Call, hasPermission, payMethodName } from '../call';
+import { repaidAmount } from '../changes';
 import { findCreditDocument } from '../creditSlips';
 import { watermarkOf } from '../orderRows';
 import { describeQuantity } from '../printing/documentFields';
@@ -23,6 +24,8 @@ const stamps: Readonly<Record<number, string>> = {
   [STATUS_WATER_MARK.ORDER_RETURN]: '退货',
 };
 
+const WITH_PAYMENTS = 2;
+
 type Sale = ReturnType<typeof saleToPrint>;
 
 /** What the app needs to know of the order for whatever the buttons ask for. */
@@ -38,6 +41,8 @@ function dataForApp(call: Call, order: Order, sale: Sale) {
     createTime: sale.createTime,
     orderCreateTime: order.createTime,
     imgs: order.imgs,
+    // A credit slip that was repaid in part stays with its buyer.
+    btModifyFlag: order.isSlip && repaidAmount(booksOf(call), order) > 0 ? WITH_PAYMENTS : undefined,
     receiveBasketList: order.checkout?.basketVoList ?? [],
     originOrderSaleAmount: order.orderSaleAmount,
     needPaymentAmount: sale.payableAmount,
@@ -52,11 +57,8 @@ const goodsLine = (line: SaleLine & { extend3?: string | null }): Content => htm
 
 /** What the order came to and how it was settled, without what isn't there. */
 function amountsOf(call: Call, order: Order, sale: Sale): [string, unknown][] {
-  const methods = configuration(call).payMethodConfigList;
-  const nameOf = (code: unknown) =>
-    methods.find(({ payMethod }) => payMethod === code)?.description ?? '其他';
   const { orderTradeFee, orderBillFee, orderPackFee } = order;
-  const refundMethod = nameOf(sale.refundPayMethod);
+  const refundMethod = payMethodName(call, sale.refundPayMethod);
   const rows: [string, unknown][] = order.isReturn
     ? [
         ['退货金额', order.orderSaleAmount],
@@ -64,7 +66,7 @@ function amountsOf(call: Call, order: Order, sale: Sale): [string, unknown][] {
         [`实退（${refundMethod}）`, sale.actualRefundAmount],
       ]
     : [
-        ['历史赊欠', order.todayNo ? 0 : order.orderSaleAmount],
+        ['历史赊欠', order.isSlip ? order.orderSaleAmount : 0],
         ['货款', order.orderGoodsAmount],
         ['附加费', sumOf([orderTradeFee, orderBillFee, orderPackFee], (fee) => fee)],
         ['筐押金', order.orderDepositAmount],
@@ -74,7 +76,7 @@ function amountsOf(call: Call, order: Order, sale: Sale): [string, unknown][] {
         ['多收', sale.orderOverchargeAmount],
         ['应收', sale.payableAmount],
         ...(sale.payMethodAmountList ?? []).map(({ payMethod, amount }): [string, unknown] => [
-          nameOf(payMethod),
+          payMethodName(call, payMethod),
           amount,
         ]),
         [`退款（${refundMethod}）`, sale.actualRefundAmount],
@@ -93,12 +95,15 @@ function buttonsOf(call: Call, order: Order, sale: Sale): Content[] {
   const change = isClosed
     ? Permission.PERMISSION_CHANGE_HAND_ORDER
     : Permission.PERMISSION_CHANGE_NOT_HAND_ORDER;
-  const isSlip = booksOf(call).slips.has(order.orderNo);
   const isOwed = Number(sale.creditAmount) > 0;
   const offers: [name: string, title: string, isOffered: boolean][] = [
     ['cancelOrder', '作废', isValid && hasPermission(call, cancel)],
     ['changeOrder', '改单', isSale && hasPermission(call, change)],
-    ['returnGood', '退货', isSale && !isSlip && hasPermission(call, Permission.PERMISSION_RETURN_ORDER)],
+    [
+      'returnGood',
+      '退货',
+      isSale && !order.isSlip && hasPermission(call, Permission.PERMISSION_RETURN_ORDER),
+    ],
     ['payment', '还款', isSale && isOwed && hasPermission(call, Permission.PERMISSION_BUYER_REPAYMENT)],
     ['printOrder', '打印', true],
   ];
@@ -130,7 +135,7 @@ export const orderPages: HostedPages = {
       const stamp = watermarkOf(call, order);
       return html`<link rel="stylesheet" href="/order.css"><div class="order">
       <section data-order="${JSON.stringify(dataForApp(call, order, sale))}">
-        <div class="head"><small>${order.todayNo ? `票号 ${String(order.todayNo).padStart(4, '0')}` : '历史赊欠'}</small>
+        <div class="head"><small>${order.isSlip ? '历史赊欠' : `票号 ${String(order.todayNo).padStart(4, '0')}`}</small>
           <span class="stamp s${stamp}">${stamps[stamp]}</span></div>
         <h1 ${order.buyerUid ? html`data-send="toBuyerDetail"` : ''}>${order.buyerName}</h1>
         <small>${dayjs(Number(sale.createTime)).format('YYYY-MM-DD HH:mm')} · ${sale.cashierName}</small>
@@ -141,7 +146,7 @@ export const orderPages: HostedPages = {
             <button data-send="sendOrderNo" data-with="${JSON.stringify({ orderNo: order.replacedBy })}">查看新订单</button></section>`
           : ''
       }
-      ${order.todayNo ? html`<section><h2>货品明细</h2><ul>${sale.orderItemLst?.map(goodsLine)}</ul></section>` : ''}
+      ${order.isSlip ? '' : html`<section><h2>货品明细</h2><ul>${sale.orderItemLst?.map(goodsLine)}</ul></section>`}
       <section><dl>${amountsOf(call, order, sale).map(
         ([name, amount]) => html`<dt>${name}</dt><dd>${amount}元</dd>`,
       )}</dl></section>

@@ -6,7 +6,7 @@ import { getStatusWaterMark, getTimeDesc, STATUS_WATER_MARK_TEXT } from '../../a
 import type { Operand } from '../../app/core/num';
 import { getShowAmount } from '../../app/printing/bluetooth/getShowAmount';
 import { PrinterType } from '../../app/printing/PrinterType';
-import { type Call, configuration, stallRecord } from '../call';
+import { type Call, payMethodName, stallRecord } from '../call';
 import type { JsonRecord } from '../protocol';
 import type { Order, Repayment } from '../records';
 import { repaymentToPrint } from './repaymentToPrint';
@@ -51,7 +51,7 @@ const paymentLines = (call: Call, payments: readonly PayMethodAmount[]) =>
   payments.map(({ payMethod, amount }, index) => ({
     paymentTitle: index ? ' '.repeat(10) : '实    付:',
     paymentAmount: amount,
-    paymentMethod: `(${configuration(call).payMethodConfigList.find((method) => method.payMethod === payMethod)?.description})`,
+    paymentMethod: `(${payMethodName(call, payMethod)})`,
   }));
 
 const basketLines = ({ basketVoList }: Repayment) =>

@@ -5,7 +5,7 @@ import { num } from '../../app/core/num';
 import { openDebt } from '../accounts';
 import { booksOf, type Call, findPerson } from '../call';
 import { laterPayments } from '../changes';
-import { debtTime } from '../creditSlips';
+import { documentTime } from '../creditSlips';
 import { creditOf } from '../debtors';
 import type { Order, Settlement } from '../records';
 import { orderRecord } from '../routes/orders';
@@ -86,7 +86,7 @@ export function saleToPrint(call: Call, order: Order): SalePrintData & SettledOr
       orderType: memo.booking ? ORDER_TYPE.booking : ORDER_TYPE.memo,
       memoOrderVoList: [memoToPrint(call, memo)],
     }),
-    createTime: debtTime(booksOf(call), order.orderNo) ?? createTime,
+    createTime: documentTime(order),
     orderCreateTime: createTime,
     cashierName: findPerson(call, checkout?.createUid ?? order.createUid)?.name,
     printSumSaleNum: cart.orderSaleNumber,

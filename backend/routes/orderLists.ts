@@ -67,9 +67,7 @@ function orderList(call: Call) {
       isFound(call, order, order.todayNo) &&
       isDelivered(call, order) &&
       isWished(body.showRemark, order.remark !== '' || order.imgs.length > 0) &&
-      isChosen(body.orderTypeList, () =>
-        slips.has(order.orderNo) ? ORDER_TYPE_ENUM.BT_ORDER : ORDER_TYPE_ENUM.ORDER,
-      ) &&
+      isChosen(body.orderTypeList, () => (order.isSlip ? ORDER_TYPE_ENUM.BT_ORDER : ORDER_TYPE_ENUM.ORDER)) &&
       isChosen(body.orderStatusList, () => statusNames[watermarkOf(call, order)]),
   );
   const pageList = pageOf(call, orders).map((order) => orderRow(call, order));

@@ -14,8 +14,6 @@ import { stockMoveOf } from '../stock';
 import { findByToken, findMemo, findOpenOrder, newTicketNo, readCart } from '../submission';
 import { sumOf } from '../sumOf';
 
-const WITH_PAYMENTS = 2;
-
 /** Credit slips too. */
 export function findOrder(call: Call, orderNo: unknown): Order {
   const order = findCreditDocument(booksOf(call), String(orderNo));
@@ -26,7 +24,7 @@ export function findOrder(call: Call, orderNo: unknown): Order {
 /** Goods come back from orders that were settled, and that count still. */
 export function findReturnable(call: Call, orderNo: unknown): Order {
   const order = findOrder(call, orderNo);
-  if (booksOf(call).slips.has(order.orderNo)) throw declined('历史赊欠没有货品');
+  if (order.isSlip) throw declined('历史赊欠没有货品');
   if (!order.checkout || order.cancelTime || order.isReturn) throw declined('该订单不能退货');
   return order;
 }
@@ -100,15 +98,6 @@ function payStatusOf(books: Books, order: Order) {
   return openDebt(books, order) > 0 ? PAY_STATUS.ORDER_PAY_STATUS_CREDIT : PAY_STATUS.ORDER_PAY_STATUS_PAY;
 }
 
-/** A credit slip that was repaid in part stays with its buyer. */
-function slipFields(books: Books, order: Order) {
-  if (!books.slips.has(order.orderNo)) return undefined;
-  return {
-    orderType: ORDER_TYPE.whiteOrder,
-    btModifyFlag: repaidAmount(books, order) > 0 ? WITH_PAYMENTS : undefined,
-  };
-}
-
 /** The order as checkout and receipts read it. */
 export function orderRecord(books: Books, order: Order) {
   const {
@@ -119,12 +108,13 @@ export function orderRecord(books: Books, order: Order) {
     cartId,
     keepsPayments,
     memo,
+    isSlip,
     ...fields
   } = order;
   const { discountAmount = 0, overchargeAmount = 0 } = checkout ?? {};
   return {
     ...fields,
-    ...slipFields(books, order),
+    orderType: isSlip ? ORDER_TYPE.whiteOrder : undefined,
     extend5: memo?.memoNo,
     originOrderSaleAmount: order.orderSaleAmount,
     orderSaleAmount: num.minus(num.plus(order.orderSaleAmount, overchargeAmount), discountAmount),

@@ -1,14 +1,15 @@
 import { randomUUID } from 'node:crypto';
 import { num } from '../../app/core/num';
 import { Permission } from '../../app/login/permissions/permissionKeys';
-import { lowerDebts, moveAccounts, moveOfRepayment, refuseOverdraft } from '../accounts';
-import { booksOf, type Call, findBuyer, type Routes, requirePermission } from '../call';
+import { lowerDebts, moveAccounts, moveOfRepayment, raiseDebts, refuseOverdraft, undone } from '../accounts';
+import { booksOf, type Call, findBuyer, payMethodName, type Routes, requirePermission } from '../call';
 import { creditOf, debtsOf } from '../debtors';
 import { tellOfRepayment } from '../messages';
-import { declined } from '../protocol';
+import { findRepayment } from '../printing/findPrinted';
+import { declined, text } from '../protocol';
 import { readSettlement, requireTimeRight } from '../readSettlement';
 import type { Buyer, Debt, Repayment } from '../records';
-import { openAfter, PRESTORE, settleDebts, settledAmount } from '../settlement';
+import { ONLINE_METHODS, openAfter, PRESTORE, settleDebts, settledAmount } from '../settlement';
 import { buyerFields } from '../submission';
 import { sumOf } from '../sumOf';
 
@@ -29,7 +30,7 @@ function settle(call: Call): Repayment {
   const books = booksOf(call);
   const buyer = findBuyer(call, body.buyerUid);
   const buyerUid = buyer?.personId ?? 0;
-  const known = [...books.repayments.values()].find(
+  const known = [...books.repayments.values(), ...books.undoneRepayments.values()].find(
     (repayment) => idempotentToken !== '' && repayment.idempotentToken === idempotentToken,
   );
   if (known && known.buyerUid !== buyerUid) throw declined('上一位买家的操作已成功，请重新提交');
@@ -97,7 +98,25 @@ function collectBaskets(call: Call) {
   return receiptOf(call, settle(call));
 }
 
+/** Gives everything back that the repayment has moved, once. */
+function undo(call: Call): void {
+  requirePermission(call, Permission.PERMISSION_CANCEL_REPAY);
+  const books = booksOf(call);
+  const uuid = text(call.body, 'uuid');
+  if (books.undoneRepayments.has(uuid)) throw declined('还款已撤销');
+  const repayment = findRepayment(call, uuid);
+  const online = repayment.payMethodAmountList.find(({ payMethod }) => ONLINE_METHODS.includes(payMethod));
+  if (online) throw declined(`${payMethodName(call, online.payMethod)}无法撤销`);
+  const move = undone(moveOfRepayment(repayment));
+  refuseOverdraft(books, [move]);
+  raiseDebts(books, repayment);
+  moveAccounts(books, [move]);
+  books.repayments.delete(uuid);
+  books.undoneRepayments.set(uuid, repayment);
+}
+
 export const repaymentRoutes: Routes = {
   'POST saas repayment/add': { answer: repay },
   'POST saas basket/receive/add': { answer: collectBaskets },
+  'POST main vrnOrder/sale/undoRepayment': { answer: undo },
 };
