@@ -43,7 +43,7 @@ function openingBalances(books: Books): Balances {
       if (basketType > 0) add(balances, `baskets ${basketType} at ${buyerUid}`, -count);
     }
   }
-  for (const { orderNo, buyerUid, checkout } of orders.filter(isSold)) {
+  for (const { orderNo, buyerUid, checkout } of [...orders, ...books.slips.values()].filter(isSold)) {
     add(balances, `debt of ${buyerUid} for ${orderNo}`, -(checkout?.creditAmount ?? 0));
   }
   const settlements = [

@@ -42,7 +42,7 @@ export function fillMessages(books: Books, now: number): void {
   const repay = (ago: number, amount: number, code?: number) => {
     const time = now - ago;
     const buyer = debtors[books.repayments.size % debtors.length];
-    tellOfRepayment(books, addPastRepayment(books, buyer, amount, time), time, code);
+    tellOfRepayment(books, addPastRepayment(books, buyer, amount, time, code === onlineRepay), time, code);
   };
   const tell = (
     ago: number,

@@ -1,14 +1,17 @@
 import { num } from '../../app/core/num';
 import { lowerDebts, setDebt } from '../accounts';
 import type { Books } from '../books';
+import { createSlip } from '../creditSlips';
+import { DAY } from '../days';
 import type { Buyer, Repayment } from '../records';
+import { ONLINE_METHODS } from '../settlement';
 
 const WECHAT = 2;
 
-/** Books what a buyer pays for the oldest debt without coming to the counter. */
-export function repayByPhone(books: Books, buyer: Buyer, amount: number, time: number): Repayment {
+/** Books a payment for the oldest debt. */
+function repayOldest(books: Books, buyer: Buyer, amount: number, time: number, payMethod: number): Repayment {
   const [debt] = buyer.debts;
-  const payMethodAmountList = [{ payMethod: WECHAT, amount }];
+  const payMethodAmountList = [{ payMethod, amount }];
   const repayment: Repayment = {
     uuid: `HK${buyer.personId}-${books.repayments.size + 1}`,
     buyerUid: buyer.personId,
@@ -17,7 +20,7 @@ export function repayByPhone(books: Books, buyer: Buyer, amount: number, time: n
     discountAmount: 0,
     basketVoList: [],
     refundAmount: 0,
-    refundPayMethod: WECHAT,
+    refundPayMethod: 0,
     prestoreAmount: 0,
     settled: [{ orderNo: debt.orderNo, discountAmount: 0, payMethodAmountList }],
     createUid: 0,
@@ -32,9 +35,25 @@ export function repayByPhone(books: Books, buyer: Buyer, amount: number, time: n
   return repayment;
 }
 
+/** What a buyer pays without coming to the counter. */
+export const repayByPhone = (books: Books, buyer: Buyer, amount: number, time: number): Repayment =>
+  repayOldest(books, buyer, amount, time, ONLINE_METHODS[0]);
+
 /** One of the past: what is owed today is what it has left. */
-export function addPastRepayment(books: Books, buyer: Buyer, amount: number, time: number): Repayment {
+export function addPastRepayment(
+  books: Books,
+  buyer: Buyer,
+  amount: number,
+  time: number,
+  isOnline: boolean,
+): Repayment {
   const [debt] = buyer.debts;
-  setDebt(buyer, { ...debt, amount: num.plus(debt.amount, amount) });
-  return repayByPhone(books, buyer, amount, time);
+  const slip = books.slips.get(debt.orderNo);
+  if (slip) {
+    const earlier = { orderNo: debt.orderNo, amount: num.plus(slip.orderSaleAmount, amount) };
+    const createTime = Math.min(slip.createTime, time - DAY);
+    books.slips.set(debt.orderNo, createSlip(buyer, { ...earlier, createTime, enteredAt: createTime }));
+    setDebt(buyer, { ...debt, time: createTime, amount: num.plus(debt.amount, amount) });
+  }
+  return repayOldest(books, buyer, amount, time, isOnline ? ONLINE_METHODS[0] : WECHAT);
 }

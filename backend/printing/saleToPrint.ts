@@ -21,7 +21,7 @@ export const basketsToPrint = ({ basketVoList }: Settlement) => ({
 export const usedPrestore = ({ payMethodAmountList }: Settlement): number =>
   sumOf(payMethodAmountList, ({ payMethod, amount }) => (payMethod === PRESTORE ? amount : 0));
 
-const sumByMethod = (payments: readonly PayMethodAmount[]): PayMethodAmount[] =>
+export const sumByMethod = (payments: readonly PayMethodAmount[]): PayMethodAmount[] =>
   [...new Set(payments.map(({ payMethod }) => payMethod))]
     .map((payMethod) => ({
       payMethod,

@@ -1,0 +1,26 @@
+import { num } from '../app/core/num';
+import type { Books } from './books';
+import { findCreditDocument } from './creditSlips';
+import type { Order, Repayment, SettledDebt } from './records';
+import { settledAmount } from './settlement';
+
+/** What a repayment has done for one order or credit slip. */
+export interface RepaidDebt extends SettledDebt {
+  repayment: Repayment;
+  document: Order;
+  /** What came in; the discount isn't among it. */
+  amount: number;
+}
+
+export const repaidBy = (books: Books, repayment: Repayment): RepaidDebt[] =>
+  repayment.settled.flatMap((part) => {
+    const document = findCreditDocument(books, part.orderNo);
+    if (!document) return [];
+    return { ...part, repayment, document, amount: num.minus(settledAmount(part), part.discountAmount) };
+  });
+
+/** Of all repayments that count, the latest first. */
+export const repaidDebts = (books: Books): RepaidDebt[] =>
+  [...books.repayments.values()]
+    .sort((a, b) => b.time - a.time)
+    .flatMap((repayment) => repaidBy(books, repayment));
