@@ -1,6 +1,7 @@
 import { num } from '../app/core/num';
 import { type AccountMove, moveOfOrder, moveOfRepayment } from './accounts';
 import type { Books } from './books';
+import { findCreditDocument } from './creditSlips';
 import type { Order } from './records';
 import { openAfter, settledAmount } from './settlement';
 import { moveStock, stockMoveOf, undoMove } from './stock';
@@ -46,12 +47,10 @@ function openingBalances(books: Books): Balances {
   for (const { orderNo, buyerUid, checkout } of [...orders, ...books.slips.values()].filter(isSold)) {
     add(balances, `debt of ${buyerUid} for ${orderNo}`, -(checkout?.creditAmount ?? 0));
   }
-  const settlements = [
-    ...orders.flatMap(({ checkout, buyerUid }) => (checkout ? { ...checkout, buyerUid } : [])),
-    ...repayments,
-  ];
-  for (const { buyerUid, settled } of settlements) {
-    for (const debt of settled) add(balances, `debt of ${buyerUid} for ${debt.orderNo}`, settledAmount(debt));
+  const settlements = [...orders.flatMap(({ checkout }) => checkout ?? []), ...repayments];
+  for (const debt of settlements.flatMap(({ settled }) => settled)) {
+    const buyerUid = findCreditDocument(books, debt.orderNo)?.buyerUid;
+    add(balances, `debt of ${buyerUid} for ${debt.orderNo}`, settledAmount(debt));
   }
   return balances;
 }
