@@ -1,3 +1,5 @@
+import type { RepaidOrder } from '../../core/api/statisticsApi';
+
 export const BUYER_ACTION_TYPES = {
   BUYER_FECTH_LIST: 'buyerList',
   BUYER_CLEAN_LIST: 'BUYER_CLEAN_LIST',
@@ -264,18 +266,6 @@ export function creditListReducer(
 
 export const GET_REPAT_LIST = 'getRepayList';
 
-export interface RepayListRow {
-  orderType?: number;
-  /** The day's ticket number of the repaid order. */
-  todayNo?: number | string;
-  repayTime?: number;
-  buyerName?: string;
-  repayAmount?: number;
-  attrNameList?: string[];
-  discountAmount?: number;
-  overchargeAmount?: number;
-}
-
 export interface RepayListState {
   /** The search text. */
   condition: string;
@@ -287,7 +277,7 @@ export interface RepayListState {
   totalRepayAmount: number;
   repayCustomerCount: number;
   repayCount: number;
-  pageList: RepayListRow[];
+  pageList: RepaidOrder[];
 }
 
 export type RepayListAction = { type: typeof GET_REPAT_LIST; data: Partial<RepayListState> };

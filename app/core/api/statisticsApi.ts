@@ -80,11 +80,28 @@ export interface Tutorial {
   imageUrl: string;
 }
 
-export interface RepaymentSummary<Repayment> {
-  totalRepayAmount: number;
-  repayCustomerCount: number;
-  repayCount: number;
-  page: Page<Repayment>;
+/** What somebody has paid for one order or credit slip. */
+export interface RepaidOrder {
+  /** An `ORDER_TYPE`. */
+  orderType?: Maybe<Id>;
+  /** The day's ticket number. */
+  todayNo?: Maybe<Id>;
+  /** In milliseconds. */
+  repayTime?: Operand;
+  buyerName?: Maybe<string>;
+  repayAmount?: Operand;
+  /** Names of the goods. */
+  attrNameList?: Maybe<string[]>;
+  discountAmount?: Operand;
+  /** What was taken beyond the debt. */
+  overchargeAmount?: Operand;
+}
+
+export interface RepaymentSummary {
+  totalRepayAmount?: Operand;
+  repayCustomerCount?: Operand;
+  repayCount?: Operand;
+  page?: Maybe<Page<RepaidOrder>>;
 }
 
 export interface GoodsSaleFilter {
@@ -112,8 +129,8 @@ export const statisticsApi = {
     httpRequest.post<Maybe<OrderSummary>>('vrnStat/data/duty/order/summary', body),
   fetchClassesSaleCountDataNew: <Figures = unknown>(body: object) =>
     httpRequest.post<Figures>('vrnStat/data/duty/v404/data', body),
-  fetchRepayList: <Repayment = unknown>(body: object) =>
-    httpRequest.post<RepaymentSummary<Repayment>>('vrnOrder/sale/duty/repays', body),
+  fetchRepayList: (body: object) =>
+    httpRequest.post<Maybe<RepaymentSummary>>('vrnOrder/sale/duty/repays', body),
   fetchBatchSaleOrderList: (
     searchName: string | undefined,
     searchType: Id | undefined,

@@ -1,2 +1,73 @@
-// Not written yet.
-export { NotBuiltYet as RepayList } from '../../../core/navigation/NotBuiltYet';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { PageContainer } from '../../../common/component/page/PageContainer';
+import type { ApiFailure } from '../../../core/http/ApiResult';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import type { ScreenProps } from '../../../core/navigation/RouteParams';
+import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
+import { getRepayList } from './getRepayList';
+import { RepayListView } from './RepayListView';
+
+export interface RepayListParams {
+  /** The period in milliseconds. Without it, the one that was listed last. */
+  startDate?: number;
+  endDate?: number;
+  /** Hides the period. */
+  isToday?: boolean;
+}
+
+declare module '../../../core/navigation/RouteParams' {
+  interface RouteParams {
+    RepayList: RepayListParams;
+  }
+}
+
+/** What was repaid in a business period, order by order. */
+export function RepayList(props: ScreenProps<'RepayList'>) {
+  const { startDate = 0, endDate = 0, isToday = false } = props.route.params ?? {};
+  const dispatch = useAppDispatch();
+  const list = useAppSelector(({ repayListReducer }) => repayListReducer);
+  const [isLoading, setIsLoading] = useState(true);
+  const [refusal, setRefusal] = useState<ApiFailure>();
+  const loads = useRef(0);
+
+  const load = async (query: Parameters<typeof getRepayList>[0] = {}) => {
+    loads.current += 1;
+    const own = loads.current;
+    setIsLoading(true);
+    const refused = await dispatch(getRepayList(query, false));
+    if (own !== loads.current) return;
+    setIsLoading(false);
+    setRefusal(refused);
+  };
+  const open = useEffectEvent(() => void load({ condition: '', startDate, endDate }));
+  useEffect(() => open(), []);
+
+  const leave = () => {
+    // The next visit begins with everything again.
+    void dispatch(getRepayList({ condition: '' }, false));
+    navigatorTool.setProps(props).pop();
+  };
+
+  const { totalRepayAmount, repayCustomerCount, repayCount } = list;
+  return (
+    <PageContainer
+      title="营业还款列表"
+      leftItem={{ layout: 'back', onPress: leave }}
+      isShowNetWorkError={refusal !== undefined && list.pageList.length > 0}
+      againRefresh={() => void load()}
+    >
+      <RepayListView
+        {...{ isToday, isLoading, refusal }}
+        navigation={props.navigation}
+        placeholder="请输入买家姓名或票号"
+        tip={`总还款额：${totalRepayAmount}元  还款人数：${repayCustomerCount}人  还款订单数：${repayCount}单`}
+        startDate={list.startDate}
+        endDate={list.endDate}
+        pageList={list.pageList}
+        onRefresh={() => void load()}
+        onLoadMore={() => void dispatch(getRepayList({}, true))}
+        onSearch={(condition) => void load({ condition })}
+      />
+    </PageContainer>
+  );
+}
