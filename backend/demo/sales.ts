@@ -2,12 +2,15 @@ import { PACK_KIND } from '../../app/core/enums';
 import { num } from '../../app/core/num';
 import { openBooks } from '../books';
 import type { Call, Endpoint } from '../call';
+import { debtsOf } from '../debtors';
 import type { JsonRecord } from '../protocol';
 import type { Buyer, Goods } from '../records';
 import { memoRoutes } from '../routes/memos';
 import { orderRoutes } from '../routes/orders';
 import { paymentRoutes } from '../routes/payments';
+import { repaymentRoutes } from '../routes/repayments';
 import type { BackendState } from '../state';
+import { sumOf } from '../sumOf';
 import { voidOrder } from '../voiding';
 import { basketKinds } from './buyers';
 import { saleRules } from './saleRules';
@@ -23,6 +26,8 @@ const MINUTE = 60_000;
 /** From one order to the next. */
 const PAUSE = 17 * MINUTE;
 const MOST_MEMOS = 14;
+const MOST_REPAYMENTS = 8;
+const REPAYMENT_PAUSE = 47 * MINUTE;
 const CASH = 1;
 const WECHAT = 2;
 
@@ -165,6 +170,20 @@ export function sellEarlier(state: BackendState, stallId: number, now: number, c
   };
 
   const { lastHandOver } = books;
+  const earlierDebts = (buyer: Buyer) => debtsOf(buyer).filter(({ time }) => time < lastHandOver);
+  /** What the buyer owed at the last hand-over, or half of it. */
+  const repay = (buyer: Buyer, index: number, time: number) => {
+    const debts = earlierDebts(buyer);
+    const owed = sumOf(debts, (debt) => debt.amount);
+    const amount = Math.floor(owed / (index % 3 === 0 ? 1 : 2));
+    ask(repaymentRoutes['POST saas repayment/add'], time, {
+      buyerUid: buyer.personId,
+      orderNoList: debts.map(({ orderNo }) => orderNo),
+      discountAmount: index % 3 === 0 ? num.minus(owed, amount) : 0,
+      payMethodAmountList: [{ payMethod: index % 2 === 0 ? CASH : WECHAT, amount }],
+    });
+  };
+
   const stocks = [...books.goodsById.values()].map(({ stock }) => ({ stock, before: { ...stock } }));
   books.lastHandOver = 0;
   for (let index = 0; index < count; index++) {
@@ -174,6 +193,12 @@ export function sellEarlier(state: BackendState, stallId: number, now: number, c
   }
   for (let index = 0; index < Math.min(count, MOST_MEMOS); index++)
     write(index, now - (MOST_MEMOS - index) * MINUTE);
+  const debtors = books.buyers
+    .filter((buyer) => earlierDebts(buyer).length > 0)
+    .sort((a, b) => earlierDebts(b).length - earlierDebts(a).length);
+  for (const [index, buyer] of debtors.slice(0, MOST_REPAYMENTS).entries()) {
+    repay(buyer, index, now - (MOST_REPAYMENTS - index) * REPAYMENT_PAUSE);
+  }
   books.lastHandOver = lastHandOver;
   // What was sold by then is no longer in the stock that the stall begins with.
   for (const { stock, before } of stocks) Object.assign(stock, before);

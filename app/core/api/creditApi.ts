@@ -97,5 +97,5 @@ export const creditApi = {
       connectTimeout: REPAYMENT_TIMEOUT,
       tokenCheck: idempotentToken,
     }),
-  undoRepayment: (uuid: string) => httpRequest.post<unknown>('vrnOrder/sale/undoRepayment', { uuid }),
+  undoRepayment: (uuid: Id) => httpRequest.post<unknown>('vrnOrder/sale/undoRepayment', { uuid }),
 };

@@ -64,8 +64,8 @@ const styles = StyleSheet.create({
   line: { ...bs.rowSbC, minHeight: bs.setHeight(64).height, gap: bs.setWidth(24).width },
   ticket: { ...f.h2, color: color.text_subtitle },
   time: { ...f.h1, color: color.listThreeLevelTextGrayColor },
-  buyer: { ...f.hb3, flexShrink: 1, color: color.text_normal_black },
-  amount: { ...f.hb3, flexShrink: 0, color: color.text_green },
+  buyer: { ...f.h3, flexShrink: 1, fontWeight: '700', color: color.text_normal_black },
+  amount: { ...f.h3, flexShrink: 0, fontWeight: '700', color: color.text_green },
   goods: { ...f.h2, flexShrink: 1, color: color.text_subtitle },
   difference: { ...f.h2, flexShrink: 0, color: color.tipTextOrangeColor },
 });

@@ -6,6 +6,7 @@ import { PullRefresh } from '../../../common/component/listView/PullRefresh';
 import { TipArea } from '../../../common/component/listView/TipArea';
 import { FetchingView } from '../../../common/component/page/FetchingView';
 import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
+import { FittingText } from '../../../common/component/texts/FittingText';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { f } from '../../../common/style/f';
@@ -63,9 +64,7 @@ export function RepayListView({
     <View style={styles.page}>
       <SearchHeader placeholderText={placeholder} onValueChange={onSearch} navigation={navigation} />
       <TipArea>
-        <Text style={styles.tip} numberOfLines={1} adjustsFontSizeToFit>
-          {tip}
-        </Text>
+        <FittingText style={styles.tip}>{tip}</FittingText>
       </TipArea>
       <AutoLoadFlatList
         data={pageList}

@@ -1,2 +1,125 @@
-// Not written yet.
-export { NotBuiltYet as RepayRecord } from '../../../core/navigation/NotBuiltYet';
+import { useCallback, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AutoListView, type AutoListViewHandle } from '../../../common/component/listView/AutoListView';
+import { EmptyView } from '../../../common/component/listView/EmptyView';
+import { PageContainer } from '../../../common/component/page/PageContainer';
+import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
+import { bs } from '../../../common/style/bs';
+import { color } from '../../../common/style/color';
+import type { ApiFailure } from '../../../core/http/ApiResult';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import type { CommonParams, ScreenProps } from '../../../core/navigation/RouteParams';
+import { useLatest } from '../../../core/useLatest';
+import { isOn } from '../../order/rows/orderRowTexts';
+import type { RepayDetailParams } from './fetchBuyerRepayDetail';
+import { fetchBuyerRepayRecordList, type RepayRecordQuery } from './fetchBuyerRepayRecordList';
+import { RepaidBuyerGroup } from './RepaidBuyerGroup';
+import { RepayRecordHeader } from './RepayRecordHeader';
+import {
+  PAGE_SIZE,
+  type RepaidBuyer,
+  type RepaymentEntry,
+  type RepayRecordTotals,
+} from './repayRecordRequest';
+
+export interface RepayRecordParams
+  extends Omit<RepayRecordQuery, 'onlineRepayFlag'>,
+    Pick<RepayDetailParams, 'handId'> {
+  /** Offers to list only repayments from buyers' phones. */
+  onlineRepayFlag?: boolean | string;
+}
+
+declare module '../../../core/navigation/RouteParams' {
+  interface RouteParams {
+    RepayRecord: RepayRecordParams;
+  }
+}
+
+const Gap = () => <View style={styles.gap} />;
+
+/** What buyers have repaid, in a period or in some shifts. */
+export function RepayRecord(props: ScreenProps<'RepayRecord'>) {
+  const { navigation, route } = props;
+  const { analyticTitle, ...params } = (route.params ?? {}) as RepayRecordParams & CommonParams;
+  const [totals, setTotals] = useState<RepayRecordTotals>();
+  const [isOnlineOnly, setIsOnlineOnly] = useState(false);
+  /** Another one throws the list away and loads it again. */
+  const [edition, setEdition] = useState(0);
+  const latestEdition = useLatest(edition);
+  const [refusal, setRefusal] = useState<ApiFailure>();
+  const list = useRef<AutoListViewHandle<RepaidBuyer>>(null);
+
+  const reload = () => {
+    setEdition((before) => before + 1);
+    setRefusal(undefined);
+  };
+  const load = (pageNo: number) => {
+    const ifShown =
+      <Value,>(take: (value: Value) => void) =>
+      (value: Value) => {
+        if (edition === latestEdition.current) take(value);
+      };
+    return fetchBuyerRepayRecordList(
+      pageNo,
+      { ...params, onlineRepayFlag: isOnlineOnly },
+      ifShown(setTotals),
+      ifShown(setRefusal),
+    );
+  };
+
+  const latestParams = useLatest(params);
+  const open = useCallback(
+    (entry: RepaymentEntry) =>
+      navigatorTool.setProps({ navigation }).push('RepayDetail', { ...entry, ...latestParams.current }),
+    [navigation],
+  );
+  const drawGroup = useCallback(
+    (buyer: RepaidBuyer) => <RepaidBuyerGroup buyer={buyer} onOpen={open} />,
+    [open],
+  );
+
+  return (
+    <PageContainer
+      title="还款记录"
+      showBottomLine
+      leftItem={{ layout: 'back', onPress: () => navigatorTool.setProps(props).pop() }}
+      refreshPage={() => {
+        navigatorTool.setPageNeedRefreshWithRouteName('StatisticsWeb');
+        reload();
+      }}
+    >
+      <View style={styles.page}>
+        <AutoListView
+          key={edition}
+          ref={list}
+          netWork={load}
+          canPage={params.type !== 'statistic'}
+          pageSize={PAGE_SIZE}
+          retriesEmptyPage
+          renderItem={drawGroup}
+          separator={Gap}
+          header={() =>
+            totals && (
+              <RepayRecordHeader
+                totals={totals}
+                isOnlineOnly={isOn(params.onlineRepayFlag) ? isOnlineOnly : undefined}
+                onChangeOnlineOnly={() => {
+                  setIsOnlineOnly((before) => !before);
+                  reload();
+                }}
+              />
+            )
+          }
+          emptyView={
+            refusal ? <RefusalNotice refusal={refusal} load={() => list.current?.refresh()} /> : <EmptyView />
+          }
+        />
+      </View>
+    </PageContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: color.background_page_common },
+  gap: bs.setHeight(24),
+});

@@ -1,0 +1,58 @@
+import type { Id } from '../../../core/api/types';
+import type { ApiFailure } from '../../../core/http/ApiResult';
+import type { Operand } from '../../../core/num';
+import type { RepayEntryType } from './RepayEntryType';
+import {
+  type RepaidBuyer,
+  type RepayRecordTotals,
+  requestBusinessPerformanceRepayOrderList,
+  requestClassesCreditRepayOrderList,
+  requestClassesOnDutyEmployRepayOrderList,
+  requestClassesRepayOrderList,
+  requestRepayOrderList,
+} from './repayRecordRequest';
+
+export interface RepayRecordQuery {
+  type?: RepayEntryType;
+  /** Of shifts that were handed over. */
+  handIdList?: Id[];
+  employUid?: Id;
+  /** A period in milliseconds. */
+  startTime?: Operand;
+  endTime?: Operand;
+  /** Only repayments from buyers' phones. */
+  onlineRepayFlag?: boolean;
+}
+
+function request(pageNo: number, query: RepayRecordQuery) {
+  const { type, handIdList, employUid, startTime, endTime, onlineRepayFlag } = query;
+  switch (type) {
+    case 'home':
+      return requestRepayOrderList(pageNo);
+    case 'classesOnDutyEmploy':
+      return requestClassesOnDutyEmployRepayOrderList(pageNo, employUid);
+    case 'statistic':
+      return requestBusinessPerformanceRepayOrderList(startTime, endTime, onlineRepayFlag);
+    case 'creditRepayment':
+      return requestClassesCreditRepayOrderList(pageNo, handIdList, employUid);
+    default:
+      return requestClassesRepayOrderList(pageNo, handIdList);
+  }
+}
+
+/** One page of repayments by buyer. `onHeader` gets the totals with the first one, `onRefusal` why there are no rows. */
+export async function fetchBuyerRepayRecordList(
+  pageNo: number,
+  query: RepayRecordQuery,
+  onHeader: (totals: RepayRecordTotals) => void,
+  onRefusal?: (refusal: ApiFailure) => void,
+): Promise<RepaidBuyer[]> {
+  const reply = await request(pageNo, query);
+  if (reply.code !== 200) {
+    onRefusal?.(reply);
+    return [];
+  }
+  const { repayBuyerList, repayAmount, repayBuyers, startTime, endTime } = reply.data ?? {};
+  if (pageNo === 1) onHeader({ repayAmount, repayBuyers, startTime, endTime });
+  return repayBuyerList ?? [];
+}
