@@ -1,0 +1,85 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { FlatList } from 'react-native';
+import { Provider } from 'react-redux';
+import { addPastRepayment } from '../../../../backend/demo/repayments';
+import { timeFormat } from '../../../core/timeFormat';
+import { openCounter } from '../../cashier/checkout/testCounter';
+import { describePeriod } from './describePeriod';
+import { getRepayList } from './getRepayList';
+import { RepayList } from './RepayList';
+
+const PATH = 'vrnOrder/sale/duty/repays';
+const HOUR = 3_600_000;
+const end = Date.now();
+const start = end - HOUR;
+
+async function open() {
+  const counter = await openCounter();
+  const debtors = counter.books.buyers.filter(({ debts }) => debts.length > 0);
+  for (let count = 0; count < 25; count++) {
+    addPastRepayment(counter.books, debtors[count % 5], 10 + count, start + count * 1000, false);
+  }
+  const navigation = { dispatch: jest.fn() } as never;
+  const route = { key: 'a', name: 'RepayList', params: { startDate: start, endDate: end } };
+  render(
+    <Provider store={counter.store}>
+      <RepayList navigation={navigation} route={route} />
+    </Provider>,
+  );
+  const settle = () => act(() => counter.settled());
+  await settle();
+  const { repayListReducer: list } = counter.store.getState();
+  expect(list).toMatchObject({ totalRepayAmount: 550, repayCustomerCount: 5, repayCount: 25 });
+  const rows = () => counter.store.getState().repayListReducer.pageList;
+  const scrollToEnd = async () => {
+    act(() => screen.UNSAFE_getByType(FlatList).props.onEndReached());
+    await settle();
+  };
+  const search = (condition: string) => counter.store.dispatch(getRepayList({ condition }, false));
+  return { ...counter, debtors, settle, rows, scrollToEnd, search };
+}
+
+test('a page that failed comes with the next scroll, and the last one ends it', async () => {
+  const { disturb, requests, rows, scrollToEnd } = await open();
+  disturb(PATH, () => Response.json({ code: 500, msg: '' }, { status: 500 }));
+  await scrollToEnd();
+  expect(rows()).toHaveLength(10);
+  for (const length of [20, 25, 25, 25]) {
+    await scrollToEnd();
+    expect(rows()).toHaveLength(length);
+  }
+  expect(requests.filter(({ path }) => path === PATH)).toHaveLength(5);
+  expect(new Set(rows().map(({ repayAmount }) => repayAmount)).size).toBe(25);
+});
+
+test('an answer that was overtaken by a search changes nothing', async () => {
+  const { disturb, debtors, settle, rows, search } = await open();
+  let release = () => {};
+  disturb(PATH, async (answer) => {
+    const late = await answer();
+    await new Promise<void>((resolve) => {
+      release = resolve;
+    });
+    return late;
+  });
+  await act(async () => {
+    void search(debtors[1].name);
+    await search(debtors[0].name);
+    release();
+  });
+  await settle();
+  expect(new Set(rows().map(({ buyerName }) => buyerName))).toEqual(new Set([debtors[0].name]));
+});
+
+const today = timeFormat.currentDayZeroClock();
+test.each([
+  [0, 24, '今天'],
+  [-24, 0, '昨天 00:00 至 今天 00:00'],
+  [-18, -1, '昨天 06:00 至 23:00'],
+  [6, 30, '今天 06:00 至 明天 06:00'],
+])('a period from %i to %i o’clock reads %s', (from, to, text) => {
+  jest.spyOn(Date, 'now').mockReturnValue(today + 10 * HOUR);
+  jest.useFakeTimers({ now: today + 10 * HOUR });
+  expect(describePeriod(today + from * HOUR, today + to * HOUR)).toBe(text);
+  jest.useRealTimers();
+});
