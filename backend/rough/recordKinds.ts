@@ -65,6 +65,21 @@ export const recordKinds: readonly RecordKind[] = [
   },
   { mark: 'creditAlarm', none: 'creditAmount prestoreAmount creditAlarm firstCreditTime' },
 
+  // Who owes what, and what was repaid.
+  {
+    mark: 'overdueTime',
+    none: 'categoryId todayCreditAmount overCreditFlag overdueTime sharedFlag delegable',
+  },
+  { mark: 'mergeCustomList', detail: 'allFirstSpell', none: 'phone mergeCustomList[]' },
+  { mark: 'onlineRepayFlag', none: 'discountAmount onlineRepayFlag handId' },
+  { mark: 'buyerRepayAmount', none: 'repayList[]' },
+  { mark: 'repayTime', none: 'discountAmount overchargeAmount attrNameList[]' },
+  {
+    mark: 'totalRepayAmount',
+    detail: 'createName',
+    none: 'totalDiscount remark repayCustomerCount repayCount',
+  },
+
   // The login, the stall and its settings.
   { mark: 'accessToken', detail: 'shopList', none: 'existAccounts' },
   { mark: 'marketId', detail: 'nickname address marketName marketTitle', none: 'businessHours' },
