@@ -19,5 +19,8 @@ export const buyerScreens = {
   CreditImportFormPage: async () => (await import('./creditSlip/CreditImportFormPage')).CreditImportFormPage,
   ImportSetting: async () => (await import('./contacts/ImportSetting')).ImportSetting,
   BuyerImport: async () => (await import('./contacts/BuyerImport')).BuyerImport,
+  BuyerDetail: async () => (await import('./detail/BuyerDetail')).BuyerDetail,
+  BuyerCreditList: async () => (await import('./detail/BuyerCreditList')).BuyerCreditList,
+  BuyerRepaymentList: async () => (await import('./detail/BuyerRepaymentList')).BuyerRepaymentList,
   AddContact: async () => (await import('./contacts/AddContact')).AddContact,
 } satisfies LazyScreens;

@@ -1,4 +1,5 @@
 import type { RepaidOrder } from '../../core/api/statisticsApi';
+import type { RepaymentRecord } from '../../core/api/creditApi';
 
 export const BUYER_ACTION_TYPES = {
   BUYER_FECTH_LIST: 'buyerList',
@@ -32,18 +33,10 @@ type Types = typeof BUYER_ACTION_TYPES;
 
 // What the buyer screens share.
 
-/** One repayment of a buyer. */
-export interface BuyerRepayOrder {
-  uuid?: string;
-  repayAmount?: number;
-  payMethodAmountList?: { payMethod: number; amount: number }[];
-  repayTime?: number;
-}
-
 export interface BuyerRepayData {
   /** Whose repayments these are: no other buyer's screen shows them. */
   buyerUid: number | string;
-  buyerRepayOrders: BuyerRepayOrder[];
+  buyerRepayOrders: RepaymentRecord[];
   code: number;
   pageNo: number;
   totalPage: number;
@@ -114,7 +107,7 @@ export type BuyerListAction =
   | { type: Types['BUYER_GET_LIST']; data: Partial<BuyerListState> }
   | {
       type: Types['BUYER_REPAYORDERS'];
-      buyerRepayInfo: Omit<BuyerRepayData, 'buyerRepayOrders'> & { buyerRepayOrders?: BuyerRepayOrder[] };
+      buyerRepayInfo: Omit<BuyerRepayData, 'buyerRepayOrders'> & { buyerRepayOrders?: RepaymentRecord[] };
     }
   | { type: Types['JUMP_TO_REPAY_PAGE']; jumpToRepayPage: string }
   | { type: Types['RELEVANCY_BUYER']; relevancyBuyerList: RelevancyBuyer[]; masterId: number | string }

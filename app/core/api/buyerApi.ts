@@ -1,6 +1,7 @@
 import { httpRequest } from '../http/httpRequest';
 import type { Operand } from '../num';
 import type { CreditBasketItem } from './orderApi';
+import type { Flag, OrderListItem } from './orderLists';
 import { type Id, type Maybe, type Page, period } from './types';
 
 export interface CreatedBuyer {
@@ -58,12 +59,39 @@ export interface BuyerAccount {
   firstCreditTime?: Maybe<Id>;
 }
 
-export interface BuyerDetail {
-  buyerId?: Maybe<Id>;
-  buyerName?: Maybe<string>;
-  /** Whose buyer this one is; only of sub-buyers. */
-  mainBuyerName?: Maybe<string>;
+/** Everything about a buyer that pages and forms show. */
+export interface BuyerRecord {
+  buyerId: Id;
+  buyerName: string;
+  phone?: Maybe<string>;
+  plateNumberList?: Maybe<string[]>;
+  purchaseCount?: Maybe<Id>;
+  /** Uses the buyers' mini program. */
+  bindProgram?: Maybe<boolean>;
+  shareBillPermission?: Maybe<boolean>;
+  creditAlarm?: Operand;
+  creditRemindTime?: Operand;
   creditAmount?: Operand;
+  /** Only false means disabled. */
+  status?: Maybe<boolean>;
+  categoryId?: Maybe<Id>;
+  categoryName?: Maybe<string>;
+}
+
+/** One that is linked to a main buyer, or could be. */
+interface LinkedBuyer {
+  personID: number;
+  buyerName: string;
+}
+
+/** An order of one buyer. It comes without the code of its stamp. */
+export interface PurchasedOrder extends OrderListItem {
+  /** Only no means void. */
+  enable?: Flag;
+  orderStatus?: Maybe<Id>;
+  payStatus?: Maybe<Id>;
+  /** Whether the buyer has signed for what he owes. */
+  signFlag?: Flag;
 }
 
 export interface PurchaseQuery {
@@ -94,8 +122,8 @@ export const buyerApi = {
       true,
     ),
   getAllCustomerName: () => httpRequest.sassParamGet<Maybe<string[]>>('customer/getAllCustomerName', {}),
-  fetchBuyerDetail: (buyerId: Id) => httpRequest.sassGet<Maybe<BuyerDetail>>(`customer/view/${buyerId}`),
-  fetchBuyerInfo: <Buyer = unknown>(id: Id) => httpRequest.get<Buyer>(`vrnUser/custom/getBuyerInfo/${id}`),
+  fetchBuyerDetail: (buyerId: Id) => httpRequest.sassGet<BuyerRecord>(`customer/view/${buyerId}`),
+  fetchBuyerInfo: (id: Id) => httpRequest.get<BuyerRecord>(`vrnUser/custom/getBuyerInfo/${id}`),
   fetchBuyerCreditAmount: (buyerId: Id) =>
     httpRequest.get<Maybe<BuyerAccount>>(`vrnUser/custom/buyer/purchase/${buyerId}`),
   /** The baskets that the buyer owes, one entry a kind; for buyer 0 the kinds of the stall. */
@@ -113,15 +141,19 @@ export const buyerApi = {
     httpRequest.post<number>('vrnUser/custom/buyer/choice', { name, phone }),
   contactsImportBuyer: (buyerList: object[]) =>
     httpRequest.post<unknown>('vrnUser/custom/buyers/import', { buyerList }),
-  relevancyBuyerList: <Buyer = unknown>({
+  relevancyBuyerList: ({
     buyerUid = '',
     containsMasterFlag = false,
   }: {
     buyerUid?: Id;
     containsMasterFlag?: boolean;
-  }) => httpRequest.sassParamGet<Page<Buyer>>('customer/merger/list', { buyerUid, containsMasterFlag }),
+  }) =>
+    httpRequest.sassParamGet<Maybe<Page<LinkedBuyer>>>('customer/merger/list', {
+      buyerUid,
+      containsMasterFlag,
+    }),
   unRelevancyBuyerList: (name: string | undefined, pageNo: number, pageSize: number) =>
-    httpRequest.paramGet<Page<{ personID: number; buyerName: string }>>(
+    httpRequest.paramGet<Page<LinkedBuyer>>(
       `buyerMerge/unMergerList/${pageNo}/${pageSize}`,
       name ? { name } : {},
     ),
@@ -129,21 +161,15 @@ export const buyerApi = {
     httpRequest.sassPost<unknown>('customer/merge', { masterPersonID, personIdList }),
   deleteMergeBuyer: (masterPersonID: Id, personID: Id) =>
     httpRequest.post<unknown>('buyerMerge/remove', { masterPersonID, personID }),
-  fetchAllPurchaseList: <Order = unknown>({
-    buyerUid,
-    pageNo,
-    pageSize,
-    startTime,
-    endTime,
-  }: PurchaseQuery) =>
-    httpRequest.sassParamGet<Order[]>(
+  fetchAllPurchaseList: ({ buyerUid, pageNo, pageSize, startTime, endTime }: PurchaseQuery) =>
+    httpRequest.sassParamGet<Maybe<PurchasedOrder[]>>(
       'customer/v730/order/list',
       { ...period(startTime, endTime), buyerUid, pageNo, pageSize },
       false,
       true,
     ),
   fetchAllPurchaseTotal: (buyerUid: Id, startTime?: number | null, endTime?: number | null) =>
-    httpRequest.sassParamGet<{ saleAmount: number }>(
+    httpRequest.sassParamGet<Maybe<{ saleAmount?: Operand }>>(
       `customer/order/stat/${buyerUid}`,
       period(startTime, endTime),
     ),

@@ -1,20 +1,24 @@
 import { httpRequest } from '../http/httpRequest';
 import type { Operand } from '../num';
+import type { PurchasedOrder } from './buyerApi';
 import { type Id, type Maybe, type Page, period } from './types';
 
-export interface BuyerCredit<Order> {
-  creditAmount: number;
-  creditCount: number;
-  unsignedCreditAmount: number;
-  unsignedCreditCount: number;
-  orderList: Order[];
+/** A buyer's orders that aren't paid off. */
+export interface BuyerCredit {
+  creditAmount?: Operand;
+  creditCount?: Operand;
+  /** Of what he hasn't signed for yet. */
+  unsignedCreditAmount?: Operand;
+  unsignedCreditCount?: Operand;
+  orderList?: Maybe<PurchasedOrder[]>;
 }
 
+/** One repayment of a buyer. */
 export interface RepaymentRecord {
-  repayAmount: number;
-  payMethodAmountList: { payMethod: number; amount: number }[];
-  repayTime: number;
-  [field: string]: unknown;
+  uuid?: Maybe<string>;
+  repayAmount?: Operand;
+  payMethodAmountList?: Maybe<{ payMethod: Id; amount?: Operand }[]>;
+  repayTime?: Maybe<Id>;
 }
 
 export interface RepaymentReply {
@@ -77,12 +81,8 @@ export const creditApi = {
       false,
       true,
     ),
-  fetchBuyerCreditPurchase: <Order = unknown>(
-    buyerUid: Id,
-    startTime?: number | null,
-    endTime?: number | null,
-  ) =>
-    httpRequest.sassParamGet<BuyerCredit<Order>>(
+  fetchBuyerCreditPurchase: (buyerUid: Id, startTime?: number | null, endTime?: number | null) =>
+    httpRequest.sassParamGet<Maybe<BuyerCredit>>(
       'customer/v730/creditOrder/list',
       { ...period(startTime, endTime), buyerUid },
       false,

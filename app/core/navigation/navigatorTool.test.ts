@@ -66,7 +66,7 @@ test('a popped page is out at once, and a page pushed right after it has its own
   navigatorTool.setPageNeedRefreshWithRouteName('BuyerManage');
   tool().pop();
   expect(navigatorTool.getPageRouteName()).toBe('BuyerManage');
-  tool().push('BuyerDetail');
+  tool().push('BuyerDetail', { buyerId: 1 });
   endClosedPages();
   expect([navigatorTool.getPageRouteName(), navigatorTool.getPageRouteName(1)]).toEqual([
     'BuyerDetail',

@@ -1,6 +1,6 @@
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { apiService } from '../../../core/api/apiService';
-import type { BuyerDetail } from '../../../core/api/buyerApi';
+import type { BuyerRecord } from '../../../core/api/buyerApi';
 import type { Id } from '../../../core/api/types';
 import type { AppThunk } from '../../../core/store/types';
 import { BUYER_ACTION_TYPES } from '../state';
@@ -9,9 +9,9 @@ import { cashRepaymentOnPress, fetchRepayOrders } from './repayments';
 import { deleteRelevancy, getRelevancyList, mergeBuyerName } from './subBuyers';
 
 /** Hands over the buyer's record; without one nothing happens. */
-async function fetchBuyerDetailData(buyerId: Id, onData: (buyer: BuyerDetail) => void): Promise<void> {
+async function fetchBuyerDetailData(buyerId: Id, onData: (buyer: BuyerRecord) => void): Promise<void> {
   const reply = await apiService.fetchBuyerDetail(buyerId);
-  if (reply.code === 200 && reply.data) onData(reply.data);
+  if (reply.code === 200) onData(reply.data);
 }
 
 const deleteBuyer =

@@ -2,6 +2,7 @@ import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { apiService } from '../../../core/api/apiService';
 import type { Id } from '../../../core/api/types';
 import { CashType } from '../../../core/CashType';
+import type { ApiResult } from '../../../core/http/ApiResult';
 import type { AppThunk } from '../../../core/store/types';
 import type { RepayingBuyer } from '../../cashier/cart/cashPayload';
 import { CashAction } from '../../cashier/checkout/CashAction';
@@ -12,16 +13,16 @@ let loads = 0;
 
 /** Loads a page of a buyer's repayments; the first one replaces whatever the slice holds. */
 export const fetchRepayOrders =
-  (query: { buyerUid: Id; pageNo: number; pageSize: number }): AppThunk<Promise<void>> =>
+  (query: { buyerUid: Id; pageNo: number; pageSize: number }): AppThunk<Promise<ApiResult>> =>
   async (dispatch, getState) => {
     const { buyerUid, pageNo } = query;
     if (pageNo === 1) loads += 1;
     const load = loads;
     const reply = await apiService.fetchRepayOrders(query);
-    if (load !== loads) return;
+    if (load !== loads) return reply;
     if (reply.code !== 200) {
       Toast.show(reply.msg);
-      return;
+      return reply;
     }
     const rows = reply.data?.pageList ?? [];
     const known = pageNo === 1 ? [] : (getState().buyerList.buyerRepayData.buyerRepayOrders ?? []);
@@ -32,9 +33,10 @@ export const fetchRepayOrders =
         buyerRepayOrders: [...known, ...rows],
         pageNo,
         code: reply.code,
-        totalPage: reply.data?.totalPage ?? 0,
+        totalPage: Number(reply.data?.totalPage ?? 0),
       },
     });
+    return reply;
   };
 
 /** Makes a repayment ready. The screen that watches `jumpToRepayPage` then opens the pay screen. */

@@ -1,9 +1,10 @@
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { apiService } from '../../../core/api/apiService';
-import type { Id, Page } from '../../../core/api/types';
+import { asNumbers } from '../../../core/api/asNumbers';
+import type { Id } from '../../../core/api/types';
 import type { ApiResult } from '../../../core/http/ApiResult';
 import type { AppThunk } from '../../../core/store/types';
-import { BUYER_ACTION_TYPES, type RelevancyBuyer } from '../state';
+import { BUYER_ACTION_TYPES } from '../state';
 
 /** Counts the loads: only the answer to the latest one is still asked for. */
 let loads = 0;
@@ -15,13 +16,14 @@ export const getRelevancyList =
   }: {
     buyerUid?: Id;
     containsMasterFlag?: boolean;
-  }): AppThunk<Promise<ApiResult<Page<RelevancyBuyer>>>> =>
+  }): AppThunk<Promise<ApiResult>> =>
   async (dispatch) => {
     loads += 1;
     const load = loads;
-    const reply = await apiService.relevancyBuyerList<RelevancyBuyer>({ buyerUid, containsMasterFlag });
+    const reply = await apiService.relevancyBuyerList({ buyerUid, containsMasterFlag });
     if (reply.code === 200 && load === loads) {
-      const relevancyBuyerList = reply.data?.pageList ?? [];
+      const rows = reply.data?.pageList ?? [];
+      const relevancyBuyerList = rows.map((buyer) => asNumbers(buyer, ['personID']));
       dispatch({ type: BUYER_ACTION_TYPES.RELEVANCY_BUYER, relevancyBuyerList, masterId: buyerUid });
     }
     return reply;

@@ -13,7 +13,7 @@ import { getRelevancyList } from '../actions/subBuyers';
 import type { BuyerCategory } from '../state';
 import type { BindBuyerPhoneParams, ModifyBuyerParams, NewBuyerParams } from './AddBuyerFormParams';
 import { BuyerForm, type BuyerFormProps } from './BuyerForm';
-import { type BuyerRecord, readBuyerInfo, readBuyerRecord, readCategory } from './SavedBuyer';
+import { readBuyerInfo, readBuyerRecord, readCategory } from './SavedBuyer';
 import { useBuyerCategory } from './useBuyerCategory';
 
 /** The one form for buyers: new ones, changes, and the phone of a buyer who has bound the mini program. */
@@ -65,9 +65,7 @@ function ModifiedBuyer({ navigation, params }: Opening<ModifyBuyerParams>) {
 }
 
 function BoundBuyer({ navigation, params: { tag, buyerInfo } }: Opening<BindBuyerPhoneParams>) {
-  const { data, refusal, load } = useLoad(() =>
-    apiService.fetchBuyerInfo<BuyerRecord>(buyerInfo.buyerId ?? 0),
-  );
+  const { data, refusal, load } = useLoad(() => apiService.fetchBuyerInfo(buyerInfo.buyerId ?? 0));
   const saved = useMemo(() => data && readBuyerRecord(data), [data]);
   if (!saved) {
     return (

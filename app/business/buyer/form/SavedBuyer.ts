@@ -1,4 +1,5 @@
-import type { Id, Maybe } from '../../../core/api/types';
+import type { BuyerRecord } from '../../../core/api/buyerApi';
+import type { Id } from '../../../core/api/types';
 import type { Operand } from '../../../core/num';
 import type { BuyerCategory } from '../state';
 import type { ModifiedBuyerInfo } from './AddBuyerFormParams';
@@ -22,14 +23,6 @@ export interface SavedBuyer {
   /** The buyer uses the mini program: another phone would cut him off from his bills. */
   warnsOfNewPhone: boolean;
   values: BuyerFormValues;
-}
-
-/** A buyer as the backend answers it to those who only know the id. */
-export interface BuyerRecord extends Omit<ModifiedBuyerInfo, 'name' | 'plateNumber' | 'enable'> {
-  buyerName: string;
-  plateNumberList?: Maybe<string[]>;
-  /** Only false means disabled. */
-  status?: Maybe<boolean>;
 }
 
 export const readCategory = ({

@@ -1,0 +1,74 @@
+import { useCallback, useRef, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { EmptyDataView } from '../../../base/common/components/VRNSearch/EmptyDataView';
+import { AutoListView, type AutoListViewHandle } from '../../../common/component/listView/AutoListView';
+import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
+import { bs } from '../../../common/style/bs';
+import { color } from '../../../common/style/color';
+import { apiService } from '../../../core/api/apiService';
+import type { PurchasedOrder } from '../../../core/api/buyerApi';
+import type { ApiFailure } from '../../../core/http/ApiResult';
+import { num } from '../../../core/num';
+import { useLoadOnDemand } from '../../../core/useLoad';
+import { ROWS_AT_ONCE } from '../../order/rows/OrderListCell';
+import { orderKey, PurchaseRow, PurchaseSeparator, type PurchasesProps } from './PurchaseRow';
+import { readPurchases } from './readPurchases';
+
+const PAGE_SIZE = 10;
+
+/** All that a buyer has bought, and what it came to. */
+export function AllPurchases({ buyerId, startDate, endDate, navigation }: PurchasesProps) {
+  const list = useRef<AutoListViewHandle<PurchasedOrder>>(null);
+  const [refusal, setRefusal] = useState<ApiFailure>();
+  const total = useLoadOnDemand(() => apiService.fetchAllPurchaseTotal(buyerId, startDate, endDate));
+
+  const loadPage = async (pageNo: number) => {
+    if (pageNo === 1) void total.load();
+    const page = { pageNo, pageSize: PAGE_SIZE };
+    const period = { startTime: startDate, endTime: endDate };
+    const reply = await apiService.fetchAllPurchaseList({ buyerUid: buyerId, ...page, ...period });
+    setRefusal(reply.code === 200 ? undefined : reply);
+    return readPurchases(reply.code === 200 ? reply.data : undefined);
+  };
+  const renderItem = useCallback(
+    (order: PurchasedOrder) => <PurchaseRow order={order} navigation={navigation} />,
+    [navigation],
+  );
+  return (
+    <>
+      <View style={styles.total}>
+        <Text style={styles.text}>
+          采购金额：
+          {/* Not 0 before it is known: that would be an answer. */}
+          <Text style={styles.amount}>
+            {total.data === undefined ? '--' : `${num.thousands(total.data?.saleAmount ?? 0)}元`}
+          </Text>
+        </Text>
+      </View>
+      <AutoListView
+        ref={list}
+        netWork={loadPage}
+        pageSize={PAGE_SIZE}
+        removeRepeatField="orderNo"
+        retriesEmptyPage
+        keyExtractor={orderKey}
+        renderItem={renderItem}
+        separator={PurchaseSeparator}
+        maxToRenderPerBatch={ROWS_AT_ONCE}
+        emptyView={
+          refusal ? (
+            <RefusalNotice refusal={refusal} load={() => list.current?.refresh()} />
+          ) : (
+            <EmptyDataView emptyType={2} />
+          )
+        }
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  total: { ...bs.rowStartC, ...bs.setHeight(88), ...bs.setPaddingHorizontal(32) },
+  text: { ...bs.setFont(28), color: color.text_subtitle },
+  amount: { ...bs.setFont(32), fontWeight: '500', color: color.text_normal_black },
+});

@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { NormalButton } from '../../../common/component/button/VRNButton';
+import { PageContainer } from '../../../common/component/page/PageContainer';
+import { img } from '../../../common/resources/images';
+import { bs } from '../../../common/style/bs';
+import { color } from '../../../common/style/color';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import type { ScreenProps } from '../../../core/navigation/RouteParams';
+import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
+import { getBusinessToday } from '../../../core/timeFormat';
+import { DateRangeSelect } from '../../order/dateRange/DateRangeSelect';
+import { getOrderModeItem } from '../../order/rows/getOrderModeItem';
+import { AllPurchases } from './AllPurchases';
+import { CreditPurchases } from './CreditPurchases';
+import './BuyerDetailParams';
+
+const tabs = [
+  { title: '全部', type: 1, Purchases: AllPurchases },
+  { title: '赊欠', type: 2, Purchases: CreditPurchases },
+];
+
+/** What a buyer has bought: everything, or what he still owes for. */
+export function BuyerCreditList({ navigation, route }: ScreenProps<'BuyerCreditList'>) {
+  const { buyerId, type, callback } = route.params;
+  const dispatch = useAppDispatch();
+  const showModel = useAppSelector((state) => state.orderMode.showModel);
+  const [tab, setTab] = useState(() => tabs.find((one) => one.type === Number(type)) ?? tabs[0]);
+  const [range, setRange] = useState({ startDate: 0, endDate: 0 });
+  // Another number loads the list afresh.
+  const [loads, setLoads] = useState(0);
+  const reload = () => setLoads((count) => count + 1);
+
+  const leave = () => {
+    callback?.();
+    navigatorTool.setProps({ navigation }).pop();
+  };
+  const { Purchases } = tab;
+  return (
+    <PageContainer
+      title="买家采购详情"
+      showBottomLine
+      leftItem={{ layout: 'back', onPress: leave }}
+      rightItem={getOrderModeItem(showModel, dispatch)}
+      refreshPage={reload}
+    >
+      <View style={styles.page}>
+        <View style={styles.bar}>
+          {tabs.map((one) => (
+            <NormalButton
+              key={one.type}
+              title={one.title}
+              theme={one === tab ? 'borderGreen' : 'borderGray'}
+              borderWidth={2}
+              style={styles.tab}
+              onPress={() => {
+                setTab(one);
+                reload();
+              }}
+            />
+          ))}
+          <DateRangeSelect
+            {...range}
+            eventName="buyerPurchases"
+            placeholder="选择时间"
+            maxDate={getBusinessToday().getTime()}
+            cleanTime
+            hideIcon={range.startDate > 0}
+            icon={img.dateNewPng}
+            iconStyle={styles.dateIcon}
+            style={styles.dates}
+            onSelectDate={(startDate, endDate) => setRange({ startDate, endDate })}
+          />
+        </View>
+        <Purchases
+          key={`${tab.type} ${range.startDate} ${range.endDate} ${loads}`}
+          buyerId={buyerId}
+          {...range}
+          navigation={navigation}
+        />
+      </View>
+    </PageContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: color.background_page_common },
+  bar: {
+    ...bs.rowStartC,
+    ...bs.setHeight(96),
+    ...bs.setPaddingHorizontal(32),
+    backgroundColor: color.background_white_common,
+  },
+  tab: { ...bs.setWidth(128), ...bs.setHeight(60), ...bs.setMarginRight(16), ...bs.setBorderRadius(8) },
+  dates: { flex: 1, justifyContent: 'flex-end', height: '100%' },
+  dateIcon: bs.setSquareImageStyle(32),
+});

@@ -1,0 +1,97 @@
+import { useEffect, useRef, useState } from 'react';
+import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { showToastOrPicShare } from '../../../common/component/business/share/showToastOrPicShare';
+import { PageContainer } from '../../../common/component/page/PageContainer';
+import type { BasketPrintData } from '../../../core/api/printRecords';
+import { analyticEvent, serviceAnalytics } from '../../../core/api/serviceAnalytics';
+import { CashType } from '../../../core/CashType';
+import { executeOnce } from '../../../core/executeOnce';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import { useAppDispatch } from '../../../core/store/hooks';
+import { ToastType } from '../../../core/ToastType';
+import { checkPermission } from '../../../login/permissions/checkPermission';
+import { Permission } from '../../../login/permissions/permissionKeys';
+import { membersOf, ownMember } from '../../../web/H5BridgeMessage';
+import { type H5PageCall, HybridWebView } from '../../../web/HybridWebView';
+import { BuyerAction } from '../actions/BuyerAction';
+import { useRepaymentReady } from '../actions/useRepaymentReady';
+import { type BuyerDetailPageData, readBuyer } from './BuyerDetailPageData';
+import type { BuyerDetailPage } from './BuyerDetailParams';
+import { buyerActions, editBuyer } from './buyerActions';
+import { getBuyerPageAddress } from './getBuyerPageAddress';
+
+/** The page's buttons don't know a double tap. */
+const TAP_PAUSE = 500;
+
+/** A buyer. His page shows him and asks for what is to be done; the app does that. */
+export function BuyerDetail({ navigation, route }: BuyerDetailPage) {
+  const { buyerId, canEditBuyer = false, callback } = route.params;
+  const dispatch = useAppDispatch();
+  const webPage = useRef<H5PageCall>(null);
+  const buyer = useRef<BuyerDetailPageData>(undefined);
+  const [canModify] = useState(
+    () => Number(buyerId) !== 0 && checkPermission(Permission.PERMISSION_BUYER_MODIFY),
+  );
+  const [actOnce] = useState(() => executeOnce((act: () => void) => act(), TAP_PAUSE));
+
+  useEffect(() => serviceAnalytics(analyticEvent.CustomerDetail), []);
+  useRepaymentReady(() =>
+    navigatorTool.setProps({ navigation }).push('Gathering', {
+      type: CashType.repayment,
+      callback: (type, result) => showToastOrPicShare(type, result),
+    }),
+  );
+
+  const page = { navigation, dispatch, canEditBuyer };
+  const receive = (name: string, data: unknown) => {
+    if (name === 'sendBuyerDetailData') {
+      buyer.current = readBuyer(data);
+      return;
+    }
+    const act = ownMember(buyerActions, name);
+    if (!act || !navigation.isFocused()) return;
+    const { current } = buyer;
+    if (current) actOnce(() => act(current, page, data));
+    else Toast.show('请刷新重试');
+  };
+  const refreshPage = (extra: unknown) => {
+    webPage.current?.refresh();
+    const record = membersOf(extra);
+    if (record.type !== 'buyerCollectBasket') return;
+    const data = record as BasketPrintData;
+    showToastOrPicShare(ToastType.collectBasket, {
+      data,
+      amount: data.totalBasketAmount ?? 0,
+      buyerName: buyer.current?.buyerName,
+    });
+  };
+
+  const leave = () => {
+    callback?.();
+    navigatorTool.setProps({ navigation }).pop();
+    dispatch(BuyerAction.updateBuyerList());
+  };
+  const modify = () => {
+    if (buyer.current) editBuyer(buyer.current, page);
+  };
+  return (
+    <PageContainer
+      title="买家详情"
+      leftItem={{ layout: 'back', onPress: leave }}
+      rightItem={canModify ? { title: '修改', onPress: modify } : null}
+      blockSideslipBack={() => {
+        dispatch(BuyerAction.updateBuyerList());
+        return false;
+      }}
+      refreshPage={refreshPage}
+    >
+      <HybridWebView
+        ref={webPage}
+        bounces={false}
+        source={{ uri: getBuyerPageAddress(buyerId) }}
+        navigation={navigation}
+        onMessage={receive}
+      />
+    </PageContainer>
+  );
+}

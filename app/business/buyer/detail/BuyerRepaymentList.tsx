@@ -1,0 +1,105 @@
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { EmptyPage } from '../../../common/component/display/EmptyPage';
+import { AutoLoadFlatList } from '../../../common/component/listView/AutoLoadFlatList';
+import { PullRefresh } from '../../../common/component/listView/PullRefresh';
+import { FetchingView } from '../../../common/component/page/FetchingView';
+import { PageContainer } from '../../../common/component/page/PageContainer';
+import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
+import { bs } from '../../../common/style/bs';
+import { color } from '../../../common/style/color';
+import type { RepaymentRecord } from '../../../core/api/creditApi';
+import type { ApiFailure } from '../../../core/http/ApiResult';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import type { ScreenProps } from '../../../core/navigation/RouteParams';
+import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
+import { BuyerAction } from '../actions/BuyerAction';
+import { RepaymentCard } from './RepaymentCard';
+import './BuyerDetailParams';
+
+const PAGE_SIZE = 10;
+
+const Separator = () => <View style={styles.separator} />;
+const recordKey = ({ uuid }: RepaymentRecord, index: number) => uuid || String(index);
+
+/** What a buyer has paid back. */
+export function BuyerRepaymentList({ navigation, route }: ScreenProps<'BuyerRepaymentList'>) {
+  const { buyerId, callback } = route.params;
+  const dispatch = useAppDispatch();
+  const held = useAppSelector((state) => state.buyerList.buyerRepayData);
+  // Until the answer comes the slice may hold another buyer's.
+  const isOwn = String(held.buyerUid) === String(buyerId);
+  const records = (isOwn && held.buyerRepayOrders) || [];
+
+  const [{ isLoading, refusal }, setLoading] = useState<{ isLoading: boolean; refusal?: ApiFailure }>({
+    isLoading: true,
+  });
+  const newest = useRef(0);
+  const load = async (pageNo: number) => {
+    const own = ++newest.current;
+    setLoading({ isLoading: true });
+    const reply = await dispatch(
+      BuyerAction.fetchRepayOrders({ pageNo, pageSize: PAGE_SIZE, buyerUid: buyerId }),
+    );
+    if (own === newest.current)
+      setLoading({ isLoading: false, refusal: reply.code === 200 ? undefined : reply });
+  };
+  const loadFirst = useEffectEvent(() => load(1));
+  useEffect(() => {
+    void loadFirst();
+  }, []);
+  const loadMore = () => {
+    const { pageNo = 0, totalPage = 0 } = held;
+    if (!isLoading && isOwn && pageNo < totalPage) void load(pageNo + 1);
+  };
+
+  const renderItem = useCallback(
+    ({ item }: { item: RepaymentRecord }) => (
+      <RepaymentCard
+        record={item}
+        onPress={(record) =>
+          navigatorTool.setProps({ navigation }).push('RepayDetail', { ...record, type: 'buyerDetail' })
+        }
+      />
+    ),
+    [navigation],
+  );
+  const placeholder = () => {
+    if (refusal) return <RefusalNotice refusal={refusal} load={() => load(1)} />;
+    return isLoading ? <FetchingView /> : <EmptyPage desc="该买家还没有还款记录哦" />;
+  };
+  return (
+    <PageContainer
+      title="还款记录"
+      showBottomLine
+      leftItem={{
+        layout: 'back',
+        onPress: () => {
+          callback?.();
+          navigatorTool.setProps({ navigation }).pop();
+        },
+      }}
+      refreshPage={() => load(1)}
+    >
+      <AutoLoadFlatList
+        data={records}
+        keyExtractor={recordKey}
+        renderItem={renderItem}
+        ItemSeparatorComponent={Separator}
+        ListEmptyComponent={placeholder()}
+        refreshControl={
+          <PullRefresh refreshing={isLoading && records.length > 0} onRefresh={() => load(1)} />
+        }
+        onLoadMore={loadMore}
+        style={styles.list}
+        contentContainerStyle={styles.content}
+      />
+    </PageContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1, backgroundColor: color.background_page_common },
+  content: { flexGrow: 1, ...bs.setPaddingVertical(16) },
+  separator: bs.setHeight(16),
+});

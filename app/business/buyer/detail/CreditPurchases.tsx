@@ -1,0 +1,113 @@
+import { useCallback, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { EmptyDataView } from '../../../base/common/components/VRNSearch/EmptyDataView';
+import { AutoLoadFlatList } from '../../../common/component/listView/AutoLoadFlatList';
+import { PullRefresh } from '../../../common/component/listView/PullRefresh';
+import { FetchingView } from '../../../common/component/page/FetchingView';
+import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
+import { DimPressArea } from '../../../common/component/press/DimPressArea';
+import { FittingText } from '../../../common/component/texts/FittingText';
+import { bs } from '../../../common/style/bs';
+import { color } from '../../../common/style/color';
+import { apiService } from '../../../core/api/apiService';
+import type { PurchasedOrder } from '../../../core/api/buyerApi';
+import { num, type Operand } from '../../../core/num';
+import { useLoad } from '../../../core/useLoad';
+import { ROWS_AT_ONCE } from '../../order/rows/OrderListCell';
+import { orderKey, PurchaseRow, PurchaseSeparator, type PurchasesProps } from './PurchaseRow';
+import { isUnsigned, readPurchases } from './readPurchases';
+
+interface PartProps {
+  title: string;
+  amount: Operand;
+  count: Operand;
+  isChosen: boolean;
+  onPress: () => void;
+}
+
+/** One half of the switch, with what its orders come to. */
+const Part = ({ title, amount, count, isChosen, onPress }: PartProps) => (
+  <DimPressArea
+    accessibilityRole="tab"
+    accessibilityState={{ selected: isChosen }}
+    aria-selected={isChosen}
+    style={[styles.part, isChosen && styles.chosenPart]}
+    onPress={onPress}
+  >
+    <FittingText style={[styles.partText, isChosen && styles.chosenText]}>
+      {`${title}${num.thousands(amount ?? 0)}元(${Number(count ?? 0)}单)`}
+    </FittingText>
+  </DimPressArea>
+);
+
+/** The orders that a buyer still owes for; those alone that he hasn't signed for, if wished. */
+export function CreditPurchases({ buyerId, startDate, endDate, navigation }: PurchasesProps) {
+  const [showUnsigned, setShowUnsigned] = useState(false);
+  const { data, refusal, load } = useLoad(() =>
+    apiService.fetchBuyerCreditPurchase(buyerId, startDate, endDate),
+  );
+  const orders = useMemo(() => readPurchases(data?.orderList), [data]);
+  const shown = useMemo(() => (showUnsigned ? orders.filter(isUnsigned) : orders), [orders, showUnsigned]);
+
+  const renderItem = useCallback(
+    ({ item }: { item: PurchasedOrder }) => <PurchaseRow order={item} navigation={navigation} />,
+    [navigation],
+  );
+  const placeholder = () => {
+    if (refusal) return <RefusalNotice refusal={refusal} load={load} />;
+    return data === undefined ? <FetchingView /> : <EmptyDataView emptyType={2} />;
+  };
+  return (
+    <>
+      <View accessibilityRole="tablist" style={styles.parts}>
+        <Part
+          title="全部"
+          amount={data?.creditAmount}
+          count={data?.creditCount}
+          isChosen={!showUnsigned}
+          onPress={() => setShowUnsigned(false)}
+        />
+        <Part
+          title="未签字"
+          amount={data?.unsignedCreditAmount}
+          count={data?.unsignedCreditCount}
+          isChosen={showUnsigned}
+          onPress={() => setShowUnsigned(true)}
+        />
+      </View>
+      <AutoLoadFlatList
+        data={shown}
+        keyExtractor={orderKey}
+        renderItem={renderItem}
+        ItemSeparatorComponent={PurchaseSeparator}
+        maxToRenderPerBatch={ROWS_AT_ONCE}
+        contentContainerStyle={styles.content}
+        ListEmptyComponent={placeholder()}
+        refreshControl={<PullRefresh refreshing={false} onRefresh={load} />}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  parts: {
+    ...bs.rowStartC,
+    ...bs.setHeight(80),
+    ...bs.setMarginHorizontal(32),
+    ...bs.setMarginVertical(16),
+    ...bs.setPadding(6),
+    ...bs.setBorderRadius(12),
+    backgroundColor: '#E4E7EA',
+  },
+  part: {
+    flex: 1,
+    height: '100%',
+    ...bs.rowCenterC,
+    ...bs.setPaddingHorizontal(12),
+    ...bs.setBorderRadius(8),
+  },
+  chosenPart: { backgroundColor: color.background_white_common },
+  partText: { ...bs.setFont(26), color: color.text_subtitle },
+  chosenText: { fontWeight: 'bold', color: color.text_green },
+  content: { flexGrow: 1 },
+});

@@ -1,0 +1,79 @@
+import { Modal } from '../../../base/common/components/VRNDialog/Modal';
+import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { CashType } from '../../../core/CashType';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import type { PageNavigation } from '../../../core/navigation/pageProps';
+import type { AppDispatch } from '../../../core/store/types';
+import { checkPermission } from '../../../login/permissions/checkPermission';
+import { Permission } from '../../../login/permissions/permissionKeys';
+import { umAnalyticOnEvent } from '../../../platform/analytics';
+import { textOf } from '../../../web/H5BridgeMessage';
+import { CashAction } from '../../cashier/checkout/CashAction';
+import { BuyerAction } from '../actions/BuyerAction';
+import { CreditShareAction } from '../billShare/CreditShareAction';
+import { showRepaymentTypePicker } from '../creditList/showRepaymentTypePicker';
+import type { ModifyBuyerParams } from '../form/AddBuyerFormParams';
+import type { BuyerDetailPageData } from './BuyerDetailPageData';
+
+/** The screen on which something is done with a buyer. */
+export interface BuyerPage {
+  navigation: PageNavigation;
+  dispatch: AppDispatch;
+  canEditBuyer: boolean;
+}
+
+type BuyerAct = (buyer: BuyerDetailPageData, page: BuyerPage, data: unknown) => void;
+
+/** Opens the buyer's form, if he has a record at all. */
+export function editBuyer(
+  buyer: BuyerDetailPageData,
+  { navigation, canEditBuyer }: BuyerPage,
+  alarmFlag: ModifyBuyerParams['alarmFlag'] = false,
+): void {
+  const { buyerId, buyerName, plateNumberList, bindProgram, status, ...record } = buyer;
+  if (buyerId === 0) return;
+  navigatorTool.setProps({ navigation }).push('AddBuyerFormPage', {
+    ...{ tag: 'modifyBuyer', alarmFlag, canEditBuyer },
+    buyerInfo: {
+      ...record,
+      ...{ buyerId, name: buyerName, plateNumber: plateNumberList.join(' ') },
+      ...{ isBindProgram: bindProgram, enable: status },
+    },
+  });
+}
+
+const repay: BuyerAct = ({ buyerId, buyerName, creditAmount }, { navigation, dispatch }) =>
+  showRepaymentTypePicker(({ shareType }) => {
+    if (shareType !== 'all') {
+      umAnalyticOnEvent('buyerDetailOrderRepayment');
+      const params = { buyerId, buyerName, tag: 'repaymentByOrder' } as const;
+      navigatorTool.setProps({ navigation }).push('SelectCreditOrderShare', params);
+    } else if (checkPermission(Permission.PERMISSION_BUYER_REPAYMENT)) {
+      umAnalyticOnEvent('buyerDetailDirectRepayment');
+      dispatch(BuyerAction.cashRepaymentOnPress({ buyerId, buyerName, creditAmount }));
+    } else {
+      Toast.show('暂无权限');
+    }
+  });
+
+/** What a buyer's page may ask for, by the names of its messages. */
+export const buyerActions: Readonly<Record<string, BuyerAct>> = {
+  gotoRepay: repay,
+  shareBill: (buyer, { navigation }) => CreditShareAction.showAction(buyer, navigation),
+  showCreditAlarm: (buyer, page) =>
+    Modal.showConfirmModal({
+      message: '已超过赊欠限额，请提醒买家及时还款,或提高买家赊欠限额',
+      confirmTitle: '设置赊欠限额',
+      cancelTitle: '我知道了',
+      pressConfirm: () => editBuyer(buyer, page, '1'),
+    }),
+  goEditBuyer(buyer, page, data) {
+    const field = textOf(data);
+    editBuyer(buyer, page, field === '1' || field === '2' ? field : false);
+  },
+  returnGood({ buyerId, buyerName }, { navigation, dispatch }) {
+    const openCart = () =>
+      navigatorTool.setProps({ navigation }).push('ShopCar', { cashType: CashType.returnGood });
+    void dispatch(CashAction.returnGood({ buyerUid: buyerId, buyerName }, openCart));
+  },
+};
