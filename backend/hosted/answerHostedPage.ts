@@ -4,6 +4,7 @@ import { envelope, Refusal } from '../protocol';
 import { advertPages } from './advertPages';
 import { batchPages } from './batchPages';
 import { benchPage, benchTitles } from './benchPage';
+import { buyerPages } from './buyerPages';
 import { dailyPricePage } from './dailyPricePage';
 import type { HostedPage, HostedPages } from './HostedPage';
 import { memoPages } from './memoPages';
@@ -21,6 +22,7 @@ const pages: HostedPages = {
   'app-daily-price': dailyPricePage,
   ...memoPages,
   ...orderPages,
+  ...buyerPages,
 };
 
 const headers = {

@@ -7,7 +7,7 @@ import { firstLetters } from '../firstLetters';
 import { messageCodes } from '../messages';
 import { orderRow } from '../orderRows';
 import { badInput, declined } from '../protocol';
-import type { Buyer } from '../records';
+import type { Buyer, Debt } from '../records';
 import { sumOf } from '../sumOf';
 
 // Who owes the stall how much, and for what.
@@ -63,12 +63,16 @@ function shareList(call: Call) {
 }
 
 /** What the buyer hasn't signed for yet. */
-function unsignedCredit(call: Call) {
-  const buyer = requireBuyer(call, call.segments[0]);
+export function unsignedDebts(call: Call, buyer: Buyer): Debt[] {
   const signature = booksOf(call).messages.find(
     ({ msgType, personId }) => msgType === messageCodes.sign && personId === buyer.personId,
   );
-  const unsigned = debtsOf(buyer).filter(({ time }) => time >= (signature?.creatTime ?? 0));
+  return debtsOf(buyer).filter(({ time }) => time >= (signature?.creatTime ?? 0));
+}
+
+function unsignedCredit(call: Call) {
+  const buyer = requireBuyer(call, call.segments[0]);
+  const unsigned = unsignedDebts(call, buyer);
   if (unsigned.length === 0) throw declined('买家已签完，无需签字');
   return {
     buyerUid: buyer.personId,

@@ -47,11 +47,11 @@ function pageOf<Row>({ body }: Call, rows: readonly Row[]): Row[] {
   return rows.slice(start, start + size);
 }
 
-const newestFirst = <Row extends CartRecord>(records: readonly Row[]): Row[] =>
+export const newestFirst = <Row extends CartRecord>(records: readonly Row[]): Row[] =>
   [...records].sort((a, b) => b.createTime - a.createTime || b.orderNo.localeCompare(a.orderNo));
 
 /** Void ones, too. A changed order stands here once, as it is now. */
-const settledOrders = (call: Call): SettledOrder[] =>
+export const settledOrders = (call: Call): SettledOrder[] =>
   newestFirst(
     [...booksOf(call).orders.values()].filter(
       (order): order is SettledOrder => order.checkout !== undefined && !order.replacedBy,

@@ -1,5 +1,5 @@
-import type { RepaidOrder } from '../../core/api/statisticsApi';
 import type { RepaymentRecord } from '../../core/api/creditApi';
+import type { RepaidOrder } from '../../core/api/statisticsApi';
 
 export const BUYER_ACTION_TYPES = {
   BUYER_FECTH_LIST: 'buyerList',

@@ -63,6 +63,8 @@ export interface BuyerAccount {
 export interface BuyerRecord {
   buyerId: Id;
   buyerName: string;
+  /** Whose buyer this one is; only of sub-buyers. */
+  mainBuyerName?: Maybe<string>;
   phone?: Maybe<string>;
   plateNumberList?: Maybe<string[]>;
   purchaseCount?: Maybe<Id>;
@@ -122,7 +124,7 @@ export const buyerApi = {
       true,
     ),
   getAllCustomerName: () => httpRequest.sassParamGet<Maybe<string[]>>('customer/getAllCustomerName', {}),
-  fetchBuyerDetail: (buyerId: Id) => httpRequest.sassGet<BuyerRecord>(`customer/view/${buyerId}`),
+  fetchBuyerDetail: (buyerId: Id) => httpRequest.sassGet<Maybe<BuyerRecord>>(`customer/view/${buyerId}`),
   fetchBuyerInfo: (id: Id) => httpRequest.get<BuyerRecord>(`vrnUser/custom/getBuyerInfo/${id}`),
   fetchBuyerCreditAmount: (buyerId: Id) =>
     httpRequest.get<Maybe<BuyerAccount>>(`vrnUser/custom/buyer/purchase/${buyerId}`),

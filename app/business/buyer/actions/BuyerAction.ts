@@ -11,7 +11,7 @@ import { deleteRelevancy, getRelevancyList, mergeBuyerName } from './subBuyers';
 /** Hands over the buyer's record; without one nothing happens. */
 async function fetchBuyerDetailData(buyerId: Id, onData: (buyer: BuyerRecord) => void): Promise<void> {
   const reply = await apiService.fetchBuyerDetail(buyerId);
-  if (reply.code === 200) onData(reply.data);
+  if (reply.code === 200 && reply.data) onData(reply.data);
 }
 
 const deleteBuyer =
