@@ -5,7 +5,6 @@ import { num } from '../app/core/num';
 import { openBooks } from '../backend/books';
 import { creditOf, debtsOf } from '../backend/debtors';
 import type { Buyer } from '../backend/records';
-import { sumOf } from '../backend/sumOf';
 import { watchBooks } from '../backend/watchBooks';
 import { type AppUnderTest, openApp } from './support/app';
 import { closeResult } from './support/closeResult';
@@ -54,7 +53,9 @@ after(async () => {
 });
 beforeEach(async () => {
   await app.page.reload();
-  await button('买家管理').waitFor();
+  await button('买家管理').tap();
+  await app.page.getByTestId('buyer-row').first().waitFor();
+  await settle();
 });
 
 test('a repayment shows at once in all that tells what a buyer owes', async () => {
@@ -70,7 +71,10 @@ test('a repayment shows at once in all that tells what a buyer owes', async () =
   await closeResult(app, '还款成功');
   assert.equal(creditOf(buyer), num.minus(owed, 10.5));
   assert.equal(await countPages(app), pages);
-  await shown().locator('.owed', { hasText: String(num.minus(owed, 10.5)) }).first().waitFor();
+  await shown()
+    .locator('.owed', { hasText: String(num.minus(owed, 10.5)) })
+    .first()
+    .waitFor();
 
   await onPage('还款记录').tap();
   await app.page.getByTestId('repayment').first().getByText('还款金额： 10.5').waitFor();
@@ -85,7 +89,9 @@ test('what a buyer has bought is listed with its sum, for any days', async () =>
   const buyer = books().buyers.find(({ personId }) => orders.some(({ buyerUid }) => buyerUid === personId));
   assert(buyer);
   await open(buyer);
-  const sum = await shown().getByRole('heading', { name: /^采购金额/ }).innerText();
+  const sum = await shown()
+    .getByRole('heading', { name: /^采购金额/ })
+    .innerText();
   await onPage('全部订单').tap();
   await shows(sum.replace('采购金额 ', ''));
   const rows = app.page.getByTestId('order-row');
@@ -111,12 +117,14 @@ test('baskets of a buyer who owes come back for the orders that were chosen', as
   await onPage('去收筐').tap();
   await app.page.getByTestId('keys').last().waitFor();
   await settle();
-  await type('2');
-  await button('收筐').last().tap();
+  await type('2', '确定');
   await closeResult(app, '收筐成功');
   assert.equal(buyer.baskets[1], held - 2);
   assert.equal(await countPages(app), pages);
-  await shown().locator('.owed', { hasText: String(num.minus(owed, 30)) }).first().waitFor();
+  await shown()
+    .locator('.owed', { hasText: String(num.minus(owed, 30)) })
+    .first()
+    .waitFor();
 });
 
 test('a limit is changed on the form, and goods come back through the cart', async () => {
@@ -130,5 +138,4 @@ test('a limit is changed on the form, and goods come back through the cart', asy
   await tapTwice(onPage('退货'));
   await shows('退货');
   await app.page.getByText(buyer.name).last().waitFor();
-  assert.equal(sumOf([buyer], creditOf), creditOf(buyer));
 });

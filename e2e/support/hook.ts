@@ -4,8 +4,10 @@ import type { AppUnderTest } from './app';
 export type Hooked = typeof globalThis & { app: typeof testHook };
 
 /** Opens a page by its route, as the page that is open would. */
-export const openPage = ({ page }: AppUnderTest, route: string, params: object): Promise<void> =>
-  page.evaluate(
+export async function openPage({ page }: AppUnderTest, route: string, params: object): Promise<void> {
+  // The app fetches the hook once it has nothing else to do.
+  await page.waitForFunction(() => 'app' in globalThis);
+  await page.evaluate(
     ([name, given]) =>
       (globalThis as Hooked).app.navigatorTool.push(name as string, {
         transitionType: 'forVertical',
@@ -14,6 +16,7 @@ export const openPage = ({ page }: AppUnderTest, route: string, params: object):
       }),
     [route, params],
   );
+}
 
 /** How many pages lie on each other. */
 export const countPages = ({ page }: AppUnderTest): Promise<number> =>
