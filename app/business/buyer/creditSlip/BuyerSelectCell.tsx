@@ -19,7 +19,7 @@ export class BuyerSelectCell extends BaseInputItem<SlipBuyer, BuyerSelectCellPro
   private renderBuyer({ buyerName, mainBuyerName, creditAmount }: SlipBuyer): ReactNode {
     return (
       <>
-        <Text numberOfLines={1} style={styles.name}>
+        <Text numberOfLines={2} style={styles.name}>
           {mainBuyerName ? `${buyerName}(${mainBuyerName})` : buyerName}
         </Text>
         {creditAmount > 0 && <Text style={styles.owed}>{`下欠${creditAmount}元`}</Text>}
@@ -51,7 +51,13 @@ const styles = StyleSheet.create({
   },
   title: { flexShrink: 0, ...bs.setFont(32), color: color.text_main_color },
   buyer: { flex: 1, ...bs.rowEndC, ...bs.setMarginLeft(32) },
-  name: { flexShrink: 1, ...bs.setFont(32), fontWeight: 'bold', color: color.text_main_color },
+  name: {
+    flexShrink: 1,
+    ...bs.setFont(32),
+    fontWeight: 'bold',
+    color: color.text_main_color,
+    textAlign: 'right',
+  },
   owed: { flexShrink: 0, ...bs.setFont(28), ...bs.setMarginLeft(16), color: color.tipTextOrangeColor },
   hint: { ...bs.setFont(32), color: color.text_placeholder },
   arrow: { ...bs.setSquareImageStyle(36), ...bs.setMarginLeft(12) },

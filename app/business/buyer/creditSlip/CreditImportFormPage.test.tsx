@@ -1,0 +1,167 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import dayjs from 'dayjs';
+import { Provider } from 'react-redux';
+import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { LayerHost } from '../../../common/component/layers/LayerHost';
+import { TimeHourFormat } from '../../../core/constants';
+import { FormManager } from '../../../core/form/FormManager';
+import { openTestPages } from '../../../core/navigation/openTestPages';
+import { pageStack } from '../../../core/navigation/pageEntries';
+import { loseAnswer, openCounter } from '../../cashier/checkout/testCounter';
+import { CreditImportFormPage } from './CreditImportFormPage';
+import { getCreditInputTime, saveCreditInputTime } from './creditInputTime';
+import { type CreditSlipParams, slipFormName } from './openSlip';
+import { creditBTBuyer } from './slipBuyer';
+
+jest.mock('../../../platform/clips', () => ({ playClip: jest.fn() }));
+
+let counter: Awaited<ReturnType<typeof openCounter>>;
+let slipsBefore: number;
+const clock = Date.now;
+let hurried = 0;
+jest.spyOn(Date, 'now').mockImplementation(() => clock() + hurried);
+const toast = jest.spyOn(Toast, 'show').mockImplementation(() => {});
+
+/** The fields take their values a moment after they were drawn. */
+const settle = () =>
+  act(async () => {
+    await counter.settled();
+    await new Promise((resolve) => setTimeout(resolve, 150));
+  });
+
+async function open(params: CreditSlipParams = {}) {
+  const navigation = openTestPages('OrderDetail', 'CreditImportFormPage');
+  const page = { ...navigation, isFocused: () => true, addListener: () => () => {} } as never;
+  render(
+    <Provider store={counter.store}>
+      <CreditImportFormPage navigation={page} route={{ key: 'a', name: 'CreditImportFormPage', params }} />
+      <LayerHost />
+    </Provider>,
+  );
+  await settle();
+}
+
+async function reopen(params?: CreditSlipParams) {
+  screen.unmount();
+  await counter.restart();
+  await open(params);
+}
+
+/** Long after the last press, or it would count as a second tap. */
+async function press(title: string) {
+  hurried += 3000;
+  fireEvent.press(screen.getAllByText(title).at(-1) as never);
+  await settle();
+}
+const typeAmount = (amount: string) =>
+  fireEvent.changeText(screen.getByPlaceholderText('请输入金额'), amount);
+const buyer = (index: number) => counter.books.buyers[index];
+async function choose(index: number) {
+  await act(() => counter.store.dispatch(creditBTBuyer(buyer(index).name, buyer(index).personId)));
+}
+const newSlips = () => [...counter.books.slips.values()].slice(slipsBefore);
+const openPages = () => pageStack().map(({ routeName }) => routeName);
+
+beforeEach(async () => {
+  counter = await openCounter();
+  slipsBefore = counter.books.slips.size;
+  FormManager.reset(slipFormName({}));
+  saveCreditInputTime();
+  toast.mockClear();
+});
+
+it.each([
+  [undefined, '88.5', ['请选择买家']],
+  [0, '  ', ['请输入赊欠金额']],
+  // The field itself says what is wrong.
+  [0, '1.234', []],
+])('sends nothing for buyer %s and the amount "%s"', async (index, amount, toasts) => {
+  await open();
+  if (index !== undefined) await choose(index);
+  typeAmount(amount);
+  await press('提交');
+  expect(toast.mock.calls.flat()).toEqual(toasts);
+  expect(newSlips()).toEqual([]);
+});
+
+it('books a slip once whose answer was lost, also when it is corrected after a restart', async () => {
+  const owed = buyer(0).creditAmount;
+  await open();
+  await choose(0);
+  typeAmount('88.5');
+  counter.disturb('order/bt/add', loseAnswer);
+  await press('提交');
+  expect(toast).toHaveBeenLastCalledWith('网络异常,请稍后重试');
+  expect(openPages()).toContain('CreditImportFormPage');
+
+  await reopen();
+  expect(screen.getByText(buyer(0).name)).toBeTruthy();
+  expect(screen.getByDisplayValue('88.5')).toBeTruthy();
+  typeAmount('80');
+  await press('提交');
+  expect(openPages()).toEqual([]);
+  expect(newSlips()).toHaveLength(1);
+  expect(buyer(0).creditAmount).toBe(owed + 80);
+
+  await reopen();
+  expect(screen.getByText('请选择买家')).toBeTruthy();
+  await choose(0);
+  typeAmount('80');
+  await press('提交');
+  expect(newSlips()).toHaveLength(2);
+});
+
+describe('a booked slip', () => {
+  const time = dayjs('2024-05-06 08:30');
+  const booked = (fields: CreditSlipParams = {}): CreditSlipParams => ({
+    ...{ orderNo, buyerId: buyer(1).personId, buyerName: buyer(1).name, creditAmount: '123456.78' },
+    ...{ createTime: time.valueOf(), imageList: ['/files/a.jpg'], remark: '老账', back2Parent: true },
+    ...fields,
+  });
+  let orderNo: string;
+
+  beforeEach(async () => {
+    const body = { buyerUid: buyer(1).personId, creditAmount: '123456.78', creditTime: time.valueOf() };
+    orderNo = (await counter.ask('POST saas order/bt/add', body)).data.orderNo;
+  });
+
+  it('is changed, and what it was entered with stays', async () => {
+    await open(booked());
+    expect(screen.getByDisplayValue('123456.78')).toBeTruthy();
+    expect(screen.getByText(`下欠${buyer(1).creditAmount}元`)).toBeTruthy();
+    typeAmount('100');
+    await press('提交');
+    expect(newSlips()).toMatchObject([
+      { orderNo, orderSaleAmount: 100, createTime: time.valueOf(), remark: '老账', imgs: ['/files/a.jpg'] },
+    ]);
+    expect(pageStack().at(-1)).toMatchObject({ routeName: 'OrderDetail', refresh: true, extra: { orderNo } });
+    expect(getCreditInputTime()).toBeUndefined();
+  });
+
+  it('closes without a question when nothing was changed, though the debt came late', async () => {
+    await open(booked());
+    await press('返回');
+    expect(openPages().at(-1)).toBe('OrderDetail');
+  });
+
+  it('keeps its buyer once something was repaid', async () => {
+    await open(booked({ btModifyFlag: 2 }));
+    await press(buyer(1).name);
+    expect(toast).toHaveBeenLastCalledWith('订单存在付款记录，无法修改买家');
+    expect(openPages().at(-1)).toBe('CreditImportFormPage');
+  });
+});
+
+it.each([
+  ['保留', '66', '2024年05月06日08:30'],
+  ['不保留', '', undefined],
+])('a draft that is left with %s comes back as "%s", its time as %s', async (answer, amount, time) => {
+  saveCreditInputTime(dayjs('2024-05-06 08:30').format(TimeHourFormat));
+  await open();
+  typeAmount('66');
+  await press('返回');
+  await press(answer);
+  expect(getCreditInputTime()).toBe(time);
+  await reopen();
+  expect(screen.getByPlaceholderText('请输入金额').props.value).toBe(amount);
+});

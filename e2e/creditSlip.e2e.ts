@@ -1,0 +1,98 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import { openBooks } from '../backend/books';
+import { type AppUnderTest, openApp } from './support/app';
+import { openPage } from './support/hook';
+import { logIn } from './support/logIn';
+import { pickBuyer } from './support/pickBuyer';
+import { tapTwice } from './support/tapTwice';
+
+const STALL = 102;
+/** A page that slides away still takes the taps. */
+const SLIDE = 500;
+
+let app: AppUnderTest;
+
+const button = (name: string) => app.page.getByRole('button', { name, exact: true });
+const amount = () => app.page.getByPlaceholder('请输入金额');
+const photos = () => app.page.getByLabel('查看图片');
+const books = () => openBooks(app.backend.state, STALL);
+
+before(async () => {
+  app = await openApp();
+  await logIn(app, '13800000001');
+  await button('开单').waitFor();
+});
+after(() => app.close());
+
+/** Starts the app anew, up to a page that can open others. */
+async function restart(): Promise<void> {
+  await app.page.reload();
+  await button('开单').tap();
+  await app.page.getByTestId('goods').first().waitFor();
+  await app.page.waitForTimeout(SLIDE);
+}
+
+async function openForm(): Promise<void> {
+  await restart();
+  await openPage(app, 'CreditImportFormPage', {});
+  await amount().waitFor();
+  await app.page.waitForTimeout(SLIDE);
+}
+
+async function addPhoto(): Promise<void> {
+  await button('拍照上传').tap();
+  const chooser = app.page.waitForEvent('filechooser');
+  await app.page.getByText('从手机相册选择').tap();
+  await (await chooser).setFiles('docs/counter.png');
+}
+
+test('a draft outlives the app with the photos that have arrived, and is booked once', async () => {
+  const { page } = app;
+  const [buyer] = books().buyers;
+  const owed = buyer.creditAmount;
+  const known = new Set(books().slips.keys());
+  await openForm();
+  await page.getByText('请选择买家').tap();
+  await pickBuyer(page, buyer);
+  await amount().fill('250.5');
+  await addPhoto();
+  await page.getByLabel('删除图片').waitFor();
+  await page.route('**/uploadFile/**', (route) => route.abort(), { times: 1 });
+  await addPhoto();
+  await button('重新上传').waitFor();
+
+  await openForm();
+  await page.getByText(`下欠${owed}元`).waitFor();
+  assert.equal(await amount().inputValue(), '250.5');
+  assert.equal(await photos().count(), 1);
+  const isDrawn = () =>
+    [...document.images].some(({ src, naturalWidth }) => /files/.test(src) && naturalWidth > 0);
+  await page.waitForFunction(isDrawn);
+
+  await tapTwice(button('提交'));
+  await amount().waitFor({ state: 'detached' });
+  const added = [...books().slips.values()].filter(({ orderNo }) => !known.has(orderNo));
+  assert.deepEqual(
+    added.map(({ buyerUid, orderSaleAmount, imgs }) => [buyerUid, orderSaleAmount, imgs.length]),
+    [[buyer.personId, 250.5, 1]],
+  );
+  assert.equal(buyer.creditAmount, owed + 250.5);
+});
+
+test('a booked slip is changed from its page, which then shows the change', async () => {
+  const { page } = app;
+  const slip = [...books().slips.values()].at(-1);
+  assert(slip);
+  await restart();
+  await openPage(app, 'OrderDetail', { p: slip.orderNo });
+  const orderPage = page.frameLocator('iframe');
+  await orderPage.getByText('改单', { exact: true }).tap();
+  await page.getByText('修改订单').waitFor();
+  assert.equal(await photos().count(), 1);
+  await amount().fill('99');
+  await page.waitForTimeout(SLIDE);
+  await button('提交').tap();
+  await orderPage.getByText('99元').first().waitFor();
+  assert.equal(books().slips.get(slip.orderNo)?.orderSaleAmount, 99);
+});
