@@ -3,6 +3,7 @@ import { after, before, beforeEach, test } from 'node:test';
 import { openBooks } from '../backend/books';
 import { type AppUnderTest, openApp } from './support/app';
 import { logIn } from './support/logIn';
+import { openEntry } from './support/openEntry';
 import { tapTwice } from './support/tapTwice';
 
 let app: AppUnderTest;
@@ -45,7 +46,7 @@ beforeEach(async () => {
 });
 
 test('contacts become buyers; those who are buyers already are marked', async () => {
-  await button('买家管理').tap();
+  await openEntry(app.page, '管理', '买家管理');
   await withAddressBook(() => text('导入通讯录').tap());
   await contact('王建军').getByText('已添加').waitFor();
   await contact('孙重号').getByText('添加').tap();

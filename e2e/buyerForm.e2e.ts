@@ -3,6 +3,7 @@ import { after, before, beforeEach, test } from 'node:test';
 import { openBooks } from '../backend/books';
 import { type AppUnderTest, openApp } from './support/app';
 import { logIn } from './support/logIn';
+import { openEntry } from './support/openEntry';
 import { tapTwice } from './support/tapTwice';
 
 const STALL = 102;
@@ -20,13 +21,13 @@ const categories = () => books().buyerCategories.map(({ categoryName }) => categ
 before(async () => {
   app = await openApp();
   await logIn(app, '13800000001');
-  await button('买家管理').waitFor();
+  await button('开单').waitFor();
 });
 after(() => app.close());
 beforeEach(() => app.page.reload());
 
 async function openForm(): Promise<void> {
-  await button('买家管理').tap();
+  await openEntry(app.page, '管理', '买家管理');
   await button('新增买家').tap();
   await field('买家姓名').waitFor();
   await app.page.waitForTimeout(SLIDE);

@@ -7,6 +7,7 @@ import { drag } from './support/drag';
 import { countPages, openPage } from './support/hook';
 import { logIn } from './support/logIn';
 import { loseNextAnswer } from './support/loseNextAnswer';
+import { openEntry } from './support/openEntry';
 import { tapTwice } from './support/tapTwice';
 
 const STALL = 102;
@@ -23,12 +24,12 @@ const showsCount = (count: number) => shows(`共${count}个买家`);
 before(async () => {
   app = await openApp();
   await logIn(app, '13800000001');
-  await button('买家管理').waitFor();
+  await button('开单').waitFor();
 });
 after(() => app.close());
 beforeEach(async () => {
   await app.page.reload();
-  await button('买家管理').tap();
+  await openEntry(app.page, '管理', '买家管理');
   await rows().first().waitFor();
 });
 
@@ -62,7 +63,7 @@ test('disabled buyers are hidden for the whole stall, and a category filters wit
   await toggleDisabled();
   await showsCount(enabled.length + 1);
   await app.page.reload();
-  await button('买家管理').tap();
+  await openEntry(app.page, '管理', '买家管理');
   await showsCount(enabled.length + 1);
   await toggleDisabled();
   await showsCount(buyers.length + 1);

@@ -171,7 +171,7 @@ describe('the counter', () => {
     await sell('娃娃菜', '3');
     await app.context.setOffline(true);
     await entry('张海涛').tap();
-    await app.page.getByText('网络未连接，刷新失败！').waitFor();
+    await app.page.getByText('网络未连接，刷新失败！').last().waitFor();
     assert.deepEqual(await cart(), ['娃娃菜 3']);
     await entry('全部货品').tap();
 

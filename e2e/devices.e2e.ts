@@ -2,6 +2,7 @@ import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { type AppUnderTest, openApp } from './support/app';
 import { logIn } from './support/logIn';
+import { openEntry } from './support/openEntry';
 import { openPageAround } from './support/openPageAround';
 
 let app: AppUnderTest;
@@ -21,7 +22,7 @@ after(() => app?.close());
 const row = (name: string, status = '') =>
   app.page.getByRole('button', { name: new RegExp(`${name}.*${status}`) });
 const powerSwitch = (name: string) => counter.getByLabel(name, { exact: true });
-const openSettings = () => app.page.getByText('连接打印机/蓝牙秤').tap();
+const openSettings = () => openEntry(app.page, '我的', '连接打印机/蓝牙秤');
 
 test('the receipt printer is found, connected, lost and found again', async () => {
   const printer = '蓝牙小票打印机';
@@ -64,7 +65,7 @@ test('so is the scale, which comes back by itself when the app is opened again',
 test('the A4 printer has its paper set, and keeps it', async () => {
   const { page } = app;
   const paper = (size: string) => page.getByRole('button', { name: size, exact: true });
-  const open = () => page.getByRole('button', { name: '打印设置' }).tap();
+  const open = () => openEntry(page, '我的', '打印设置');
   const goBack = () => page.getByText('返回').tap();
   await openSettings();
   await row('A4打印机').tap();

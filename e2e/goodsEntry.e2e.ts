@@ -19,7 +19,7 @@ let thumbs: Thumbs;
 before(async () => {
   app = await openApp();
   await logIn(app, '13800000001');
-  await app.page.getByText('开单', { exact: true }).click();
+  await app.page.getByRole('button', { name: '开单', exact: true }).click();
   goods = await fetchGoods<Goods>(app);
   // A page that is opened right after another one is taken for a second tap.
   await app.page.waitForTimeout(400);

@@ -9,8 +9,8 @@ const twoStalls = '13800000007';
 const miniStall = '13800000011';
 const cancelled = '13800000090';
 
-// The two stacks begin with the same page, which leads to the cashier where there is one.
-const home = (page: Page) => page.getByRole('button', { name: '退出登录' });
+const homeTab = (page: Page) => page.getByRole('tab', { name: '首页' });
+const leave = (page: Page) => page.getByRole('button', { name: '退出登录' });
 const cashier = (page: Page) => page.getByRole('button', { name: '开单' });
 
 const stallsOf = ({ backend }: AppUnderTest) =>
@@ -74,8 +74,8 @@ describe('login', { concurrency: 4 }, () => {
 
   appTest('the smallest edition has a stack of its own', async (app) => {
     await logIn(app, miniStall);
-    await home(app.page).waitFor();
-    assert.equal(await cashier(app.page).count(), 0);
+    await leave(app.page).waitFor();
+    assert.equal(await homeTab(app.page).count(), 0);
   });
 
   appTest('every failure says what happened and keeps what was typed', async (app) => {
@@ -170,7 +170,7 @@ describe('login', { concurrency: 4 }, () => {
 
     await page.route(/vrn-/, () => undefined);
     await page.reload();
-    await cashier(page).waitFor();
+    await homeTab(page).waitFor();
 
     await page.unroute(/vrn-/);
     backend.state.sessions.clear();
@@ -178,7 +178,7 @@ describe('login', { concurrency: 4 }, () => {
     await phoneField(page).waitFor();
     assert.equal(await phoneField(page).inputValue(), oneStall);
     await logIn(app, miniStall);
-    await home(page).click();
+    await leave(page).click();
     await phoneField(page).waitFor();
     await page.reload();
     await phoneField(page).waitFor();

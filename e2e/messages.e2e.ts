@@ -34,7 +34,7 @@ test('the open message centre shows what arrives, and all is read with one tap',
   await page.getByLabel('未读').first().waitFor({ state: 'detached' });
   await page.getByRole('button', { name: '返回' }).tap();
   await bell('5').waitFor({ state: 'detached' });
-  await page.getByText('开单', { exact: true }).waitFor();
+  await page.getByRole('button', { name: '开单', exact: true }).waitFor();
 });
 
 test('a login elsewhere ends this one and says when', async () => {

@@ -4,6 +4,7 @@ import { openBooks } from '../backend/books';
 import { logIn as logInBeside } from '../backend/testClient';
 import { type AppUnderTest, openApp } from './support/app';
 import { logIn } from './support/logIn';
+import { openEntry } from './support/openEntry';
 
 const STALL = 102;
 const OWNER = '13800000001';
@@ -23,7 +24,7 @@ before(async () => {
 after(() => app.close());
 beforeEach(async () => {
   await app.page.reload();
-  await button('订单管理').tap();
+  await openEntry(app.page, '管理', '订单管理');
   await rows().first().waitFor();
 });
 
@@ -83,6 +84,6 @@ test('whoever likes to see the goods lines sees them at the next start, too', as
   await button('概览').tap();
   await rows().first().getByText('小计').waitFor();
   await app.page.reload();
-  await button('订单管理').tap();
+  await openEntry(app.page, '管理', '订单管理');
   await rows().first().getByText('小计').waitFor();
 });

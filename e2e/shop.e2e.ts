@@ -3,6 +3,7 @@ import { after, before, test } from 'node:test';
 import type { FrameLocator, Page } from 'playwright-core';
 import { type AppUnderTest, openApp } from './support/app';
 import { logIn } from './support/logIn';
+import { openEntry } from './support/openEntry';
 
 let app: AppUnderTest;
 let page: Page;
@@ -16,10 +17,10 @@ before(async () => {
 });
 after(() => app?.close());
 
-const home = () => page.getByRole('button', { name: '消息中心' });
+const manageTab = () => page.getByRole('tab', { name: '管理' });
 
 test('on the page of prices the back key closes what is open there, then the page', async () => {
-  await page.getByText('每日菜价').tap();
+  await openEntry(page, '管理', '每日菜价');
   await hosted.getByText('大白菜').tap();
   const detail = hosted.locator('#detail section');
   await detail.waitFor();
@@ -31,15 +32,16 @@ test('on the page of prices the back key closes what is open there, then the pag
 
 test('prices that do not load can be left', async () => {
   await page.route('**/app-daily-price*', (route) => route.abort());
-  await page.getByText('每日菜价').tap();
+  await openEntry(page, '管理', '每日菜价');
   await page.getByText('页面加载失败').waitFor();
   await page.getByRole('button', { name: '返回' }).tap();
   await page.getByText('页面加载失败').waitFor({ state: 'detached' });
-  await home().waitFor();
+  await manageTab().waitFor();
 });
 
 test('the shop gets a photo from the album, and its orders lead back to it', async () => {
-  await page.getByText('我的小店').tap();
+  await page.getByRole('tab', { name: '首页', exact: true }).tap();
+  await page.getByRole('button', { name: '我的小店' }).tap();
   const chooser = page.waitForEvent('filechooser');
   await hosted.getByText('从相册选择').tap();
   const buffer = await page.screenshot();

@@ -17,21 +17,21 @@ async function slowDown({ context }: AppUnderTest, page: Page, rate: number): Pr
   await devTools.send('Emulation.setCPUThrottlingRate', { rate });
 }
 
-/** A page that tells when a text is on show. To ask it would take its time. */
-async function watchedPage({ context }: AppUnderTest, text: string): Promise<Page> {
+/** A page that tells when something is on show. To ask it would take its time. */
+async function watchedPage({ context }: AppUnderTest, selector: string): Promise<Page> {
   const page = await context.newPage();
   await page.addInitScript((wanted) => {
     const look = () =>
       requestAnimationFrame(() => {
-        if (!document.getElementById('root')?.textContent?.includes(wanted)) look();
+        if (!document.querySelector(wanted)) look();
         else requestAnimationFrame(() => console.debug(`shown ${performance.now()}`));
       });
     look();
-  }, text);
+  }, selector);
   return page;
 }
 
-/** From the page's first byte until its text is on show. */
+/** From the page's first byte until that is on show. */
 async function visit({ address }: AppUnderTest, page: Page): Promise<number> {
   const shown = page.waitForEvent('console', (message) => message.text().startsWith('shown '));
   await page.goto(`${address}/index.html`, { waitUntil: 'commit' });
@@ -49,9 +49,9 @@ interface Start {
 async function firstScreen({ isCold, rate, phone }: Start): Promise<number> {
   const app = await openApp();
   if (phone) await logIn(app, phone);
-  const text = phone ? '开单' : '获取验证码';
-  await app.page.getByText(text, { exact: true }).waitFor();
-  const page = await watchedPage(app, text);
+  const sight = phone ? '[aria-label="开单"]' : '[placeholder="请输入验证码"]';
+  await app.page.locator(sight).waitFor();
+  const page = await watchedPage(app, sight);
   // The browser keeps compiled scripts from the third visit on.
   if (!isCold) for (let before = 1; before <= 3; before += 1) await visit(app, page);
   await slowDown(app, page, rate);

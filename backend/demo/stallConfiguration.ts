@@ -92,6 +92,8 @@ export function createStallConfiguration(stall: Stall): StallConfiguration {
       enableBroadcastVoice: 'true',
       defaultPayMethod: '1',
       posPrintA4: 'true',
+      openOnlineShop: 'true',
+      dailyProductPrice: 'true',
       messageTypeBind: messageType(messageCodes.bind),
       messageTypeRepay: messageType(messageCodes.repay),
       messageTypeReserveOrder: messageType(messageCodes.reserveOrder),

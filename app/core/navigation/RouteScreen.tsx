@@ -1,28 +1,14 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { color } from '../../common/style/color';
 import { FailedPage } from './FailedPage';
 import { FailureBoundary } from './FailureBoundary';
 import { fetchScreen, screenAtHand } from './fetchScreen';
 import type { PageProps } from './pageProps';
+import { useFetched } from './useFetched';
 
-/**
- * Draws the screen at once if its code is there. No Suspense: that keeps a screen back until its placeholder has
- * stood for 300 ms.
- */
 function FetchedScreen(props: PageProps) {
   const { name } = props.route;
-  const [Screen, setScreen] = useState(() => screenAtHand(name));
-  useEffect(() => {
-    if (Screen) return;
-    fetchScreen(name).then(
-      (screen) => setScreen(() => screen),
-      (error) =>
-        setScreen(() => {
-          throw error;
-        }),
-    );
-  }, [Screen, name]);
+  const Screen = useFetched(screenAtHand(name), () => fetchScreen(name));
   return Screen ? <Screen {...props} /> : <View style={styles.blank} />;
 }
 

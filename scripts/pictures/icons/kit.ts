@@ -21,10 +21,7 @@ export const kit = [
       icon_close_black: line('M6 6l12 12M18 6l-12 12', '#000000'),
     },
   ),
-  ...pictures(
-    { folder: 'app/business/message/img', table: 'other' },
-    { icon_message: line('bell', '#333333') },
-  ),
+  ...pictures({ folder: 'app/business/message/img', table: 'other' }, { icon_message: line('bell', white) }),
   ...messages,
 ];
 

@@ -10,9 +10,8 @@ import { Permission } from '../../../login/permissions/permissionKeys';
 import { deviceEvents } from '../../../platform/deviceEvents';
 import type { HomeBodyProps } from './HomeBodyProps';
 import { HomeCashButton } from './HomeCashButton';
+import { HOME_BAND } from './homeBand';
 import { usePermission } from './usePermission';
-
-const BAND = ['#4B4E69', '#2F3146'];
 
 interface HomeFrameProps extends HomeBodyProps {
   /** On the dark band: the stall's header and the large amounts. */
@@ -46,13 +45,13 @@ export function HomeFrame({ navigation, band, reload, hideCashButton = false, ch
   return (
     <View style={styles.page}>
       {/* What shows above the page while it is pulled down. */}
-      <Band colors={BAND} style={styles.backdrop} />
+      <Band colors={HOME_BAND} style={styles.backdrop} />
       <ScrollView
         style={styles.scroll}
         contentContainerStyle={styles.content}
         refreshControl={<PullRefresh refreshing={isPulled} onRefresh={dropDownRefresh} />}
       >
-        <Band colors={BAND} style={styles.band}>
+        <Band colors={HOME_BAND} style={styles.band}>
           {band}
         </Band>
         {children}

@@ -74,7 +74,13 @@ export function HomeHeader({ navigation, hideMessage = false, style }: HomeHeade
 }
 
 const styles = StyleSheet.create({
-  row: { ...bs.rowSbC, ...bs.setHeight(88), ...bs.setPaddingTop(24), ...bs.setPaddingLeft(24) },
+  row: {
+    ...bs.rowSbC,
+    ...bs.setHeight(88),
+    ...bs.setPaddingTop(24),
+    ...bs.setPaddingLeft(24),
+    ...bs.setPaddingRight(12),
+  },
   stall: { ...bs.rowStartC, ...bs.setHeight(64), ...bs.setMaxWidth(650), flexShrink: 1 },
   badge: bs.setRectangleImageStyle(98, 64),
   minimalBadge: bs.setRectangleImageStyle(168, 64),

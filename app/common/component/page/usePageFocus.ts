@@ -28,18 +28,18 @@ function runWaiting(): void {
 }
 
 /** Follows the focus of the page that the calling component stands on. Outside a navigator nothing happens. */
-export function usePageFocus(hooks: PageFocusHooks): void {
+export function usePageFocus(hooks: Partial<PageFocusHooks>): void {
   const navigation = useContext(NavigationContext);
   const routeKey = useContext(NavigationRouteContext)?.key;
   const page = useRef({}).current;
 
-  const gain = useEffectEvent(() => hooks.willFocus({ type: 'willFocus' }));
-  const settle = useEffectEvent(() => hooks.didFocus({ type: 'didFocus' }));
+  const gain = useEffectEvent(() => hooks.willFocus?.({ type: 'willFocus' }));
+  const settle = useEffectEvent(() => hooks.didFocus?.({ type: 'didFocus' }));
   const lose = useEffectEvent(() => {
-    hooks.willBlur({ type: 'willBlur' });
-    hooks.didBlur({ type: 'didBlur' });
+    hooks.willBlur?.({ type: 'willBlur' });
+    hooks.didBlur?.({ type: 'didBlur' });
   });
-  const unmount = useEffectEvent(hooks.unmount);
+  const unmount = useEffectEvent(() => hooks.unmount?.());
 
   useEffect(() => {
     if (!navigation) return;

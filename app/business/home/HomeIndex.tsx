@@ -1,0 +1,96 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useStore } from 'react-redux';
+import { Band } from '../../common/component/page/Band';
+import { NetworkErrorBar, NoInternetBar } from '../../common/component/page/NetworkBars';
+import { usePageFocus } from '../../common/component/page/usePageFocus';
+import { bs } from '../../common/style/bs';
+import { safeArea } from '../../common/style/safeArea';
+import { FetchedPart, LazyPart } from '../../core/navigation/FetchedPart';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks';
+import type { AppStore } from '../../core/store/types';
+import { fetchStallInfo } from '../../login/accountActions';
+import { refreshBaseData } from '../../login/baseDataActions';
+import { fetchConfig } from '../../login/configActions';
+import { homeEventKeys } from '../../login/homeEventKeys';
+import { UserInfoManager } from '../../login/UserInfoManager';
+import { deviceEvents } from '../../platform/deviceEvents';
+import { getHomeBody } from './homeBodies';
+import { initialNovice } from './noviceActions';
+import type { HomeBodyProps } from './parts/HomeBodyProps';
+import { HOME_BAND } from './parts/homeBand';
+import { TABS } from './state';
+
+/** What the home page does besides showing itself. It comes after what the person wants to see. */
+const services = new LazyPart(async () => (await import('./services/HomeServices')).HomeServices);
+
+const reload = () => deviceEvents.emit(homeEventKeys.HOME_REFRESH_KEY);
+
+/** Loads what the whole app needs to know of the stall and the person. */
+function useStallLoads(): void {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    const loadStall = () => {
+      dispatch(fetchStallInfo());
+      dispatch((act, getState) =>
+        act(refreshBaseData(getState().refreshPermissionReducer.refreshPermission, true)),
+      );
+    };
+    dispatch(fetchConfig());
+    loadStall();
+    dispatch(initialNovice());
+    // The change itself fetches the configuration.
+    const stallSwitch = deviceEvents.addListener('SWITCH_STALL_NOTICE', loadStall);
+    return () => stallSwitch.remove();
+  }, [dispatch]);
+}
+
+/** Whoever comes back from another page sees new figures. The bodies load the first ones by themselves. */
+function useReloadOnReturn(): void {
+  const { getState } = useStore() as AppStore;
+  const appearances = useRef(0);
+  usePageFocus({
+    didFocus: () => {
+      if (getState().navigation.tab !== TABS.HOME) return;
+      if (appearances.current > 0) reload();
+      appearances.current += 1;
+    },
+  });
+}
+
+/** Why there is nothing new. The page moves down for it. */
+function NetworkNotice() {
+  const { isShowNoInternetError, isShowNetWorkError } = useAppSelector((state) => state.netWorkErrorReducer);
+  if (!isShowNoInternetError && !isShowNetWorkError) return null;
+  return (
+    <Band colors={HOME_BAND} style={styles.notice}>
+      <View style={styles.bar}>
+        {isShowNoInternetError ? <NoInternetBar /> : <NetworkErrorBar againRefresh={reload} />}
+      </View>
+    </Band>
+  );
+}
+
+/** The home tab. It lives from the login to the logout and shows each role a page of its own. */
+export function HomeIndex({ navigation }: HomeBodyProps) {
+  useStallLoads();
+  useReloadOnReturn();
+  const role = useAppSelector(() => UserInfoManager.getInstance().getPriorityRole());
+  const stallId = useAppSelector(({ user }) => user.userInfo?.stallId);
+  return (
+    <View style={styles.page}>
+      <NetworkNotice />
+      <FetchedPart key={`${stallId} ${role}`} part={getHomeBody(role)} props={{ navigation }} />
+      <FetchedPart part={services} props={{ navigation }} />
+    </View>
+  );
+}
+
+const BAR_HEIGHT = bs.setHeight(80);
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  // The bar itself lies below the status bar, where the dark band of the page begins.
+  notice: { ...BAR_HEIGHT, zIndex: 1 },
+  bar: { position: 'absolute', top: safeArea.top, left: 0, right: 0 },
+});

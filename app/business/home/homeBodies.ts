@@ -1,0 +1,18 @@
+import { LazyPart } from '../../core/navigation/FetchedPart';
+import { Stall_Roles_Enum, type StallRole } from '../../login/stallRoles';
+import type { HomeBodyProps } from './parts/HomeBodyProps';
+
+/** Each is a file of its own in the browser, so that nobody loads the home page of another role. */
+const ownerHome = new LazyPart(async () => (await import('./owner/StallOwnerHome')).StallOwnerHome);
+const plainHome = new LazyPart(async () => (await import('./parts/PlainHome')).PlainHome);
+
+const homeOfRole: Partial<Record<StallRole, LazyPart<HomeBodyProps>>> = {
+  [Stall_Roles_Enum.STALL_SUPPLIER]: plainHome,
+  [Stall_Roles_Enum.STALL_CASHIER]: plainHome,
+  [Stall_Roles_Enum.STALL_SALER]: plainHome,
+  [Stall_Roles_Enum.STALL_SELLGOODS]: plainHome,
+};
+
+/** The home page of the person's first role; those without one of their own see the owner's. */
+export const getHomeBody = (role: StallRole | undefined): LazyPart<HomeBodyProps> =>
+  (role && homeOfRole[role]) ?? ownerHome;

@@ -1,0 +1,29 @@
+import { openAgreementLink } from '../../../login/privacy/agreementPages';
+import { PrivacyConsentModal } from '../../../login/privacy/PrivacyConsentModal';
+import { useHomeConsent } from '../../../login/privacy/useHomeConsent';
+import type { HomeBodyProps } from '../parts/HomeBodyProps';
+import { usePushes } from '../usePushes';
+import { HomeUpdateDialog } from './HomeUpdateDialog';
+import { useHomeEvents } from './useHomeEvents';
+import { usePrinterHeartbeat } from './usePrinterHeartbeat';
+import { useStallServices } from './useStallServices';
+
+/** The services that live as long as the home tab, and the two questions that may lie over it. */
+export function HomeServices({ navigation }: HomeBodyProps) {
+  useStallServices();
+  useHomeEvents(navigation);
+  usePrinterHeartbeat();
+  const startPushes = usePushes({ navigation });
+  const { showPrivacty, privactyExit } = useHomeConsent(startPushes);
+  return (
+    <>
+      <HomeUpdateDialog />
+      {showPrivacty && (
+        <PrivacyConsentModal
+          privactyExit={privactyExit}
+          loadUrlInNewPage={(address) => openAgreementLink({ navigation }, address)}
+        />
+      )}
+    </>
+  );
+}

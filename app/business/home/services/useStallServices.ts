@@ -1,0 +1,37 @@
+import { useEffect } from 'react';
+import { analyticEvent, serviceAnalytics } from '../../../core/api/serviceAnalytics';
+import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
+import { checkVersion, refreshAdvertiseList } from '../../../login/accountActions';
+import { deviceEvents } from '../../../platform/deviceEvents';
+import { PrintConfig } from '../../../printing/PrintConfig';
+import { ScaleConfig } from '../../../printing/ScaleConfig';
+import { ShopLocalAction } from '../../cashier/checkout/ShopLocalAction';
+import { getBasketConfigList } from '../../cashier/goodsEntry/basketTypes';
+import { restoreOrderMode } from '../../order/rows/orderModeSwitch';
+import { countShopOrders } from '../countShopOrders';
+
+/** What is prepared once after the login, and what belongs to the stall and follows it when it changes. */
+export function useStallServices(): void {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    const followStall = () => {
+      void getBasketConfigList();
+      PrintConfig.init();
+      void dispatch(ScaleConfig.init());
+      dispatch(refreshAdvertiseList('APP_INDEX', () => serviceAnalytics(analyticEvent.Index)));
+    };
+    dispatch(checkVersion(true));
+    // A memo order that was being paid when the app ended is given back.
+    dispatch(ShopLocalAction.resetLocalMemoData());
+    dispatch(restoreOrderMode());
+    followStall();
+    const stallSwitch = deviceEvents.addListener('SWITCH_STALL_NOTICE', followStall);
+    return () => stallSwitch.remove();
+  }, [dispatch]);
+
+  // Only the configuration tells whether there is a small shop.
+  const hasConfig = useAppSelector(({ config }) => config.haveConfig);
+  useEffect(() => {
+    if (hasConfig) dispatch(countShopOrders());
+  }, [hasConfig, dispatch]);
+}
