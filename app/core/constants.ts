@@ -19,7 +19,7 @@ export const STALL_TYPE = {
 } as const;
 
 export const ORDER_TYPE = {
-  /** A credit note entered as historical credit. */
+  /** A credit slip entered as historical credit. */
   whiteOrder: 5,
   memo: 7,
   /** From the stall's small online shop. */
@@ -74,7 +74,7 @@ export const ORDER_STATUS_ENUM = {
   RETURN: 'RETURN',
 } as const;
 
-/** Record kinds of the same filter: an order or a credit note. */
+/** Record kinds of the same filter: an order or a credit slip. */
 export const ORDER_TYPE_ENUM = { ORDER: 'ORDER', BT_ORDER: 'BT_ORDER' } as const;
 
 export const printerTypeConst = {

@@ -1,4 +1,4 @@
-import type { CreditSlipImage, CreditSlipImageButton } from '../business/buyer/state';
+import type { PictureList } from '../common/component/form/pictures/PictureItem';
 import type { CashGoods } from '../core/api/cashierApi';
 
 export const MINI_ORDER_ACTION_TYPES = {
@@ -63,7 +63,7 @@ export function normalOrderReducer(
 export interface WhiteOrderData {
   buyerInfo: MiniBuyerInfo;
   /** The pictures, followed by the place of the add-picture button. */
-  imgs: (CreditSlipImage | CreditSlipImageButton)[];
+  imgs: PictureList;
   /** As "YYYY年MM月DD日HH:mm"; null for the current time. */
   creditTime?: string | null;
   /** As typed. */

@@ -1,3 +1,4 @@
+import type { PictureList } from '../../common/component/form/pictures/PictureItem';
 import type { RepaymentRecord } from '../../core/api/creditApi';
 import type { RepaidOrder } from '../../core/api/statisticsApi';
 
@@ -17,11 +18,8 @@ export const BUYER_ACTION_TYPES = {
   EDIT_BUYER_INFO_COMPLETE: 'EDIT_BUYER_INFO_COMPLETE',
   EDIT_BUYER_INFO_COMPLETE_ERROR: 'EDIT_BUYER_INFO_COMPLETE_ERROR',
   EDIT_BUYER_INFO_SUCCESS: 'EDIT_BUYER_INFO_SUCCESS',
-  FETCH_CREDIT_BUYER_LIST: 'FETCH_CREDIT_BUYER_LIST',
-  RESET_BUYER_BT_ADD: 'RESET_BUYER_BT_ADD',
   UPDATE_BUYER_BT_IMAGES: 'UPDATE_BUYER_BT_IMAGES',
   BUYER_GET_LIST: 'BUYER_GET_LIST',
-  BUYER_BT_ADD: 'BUYER_BT_ADD',
   BUYER_BT_SELECT: 'BUYER_BT_SELECT',
   RELEVANCY_BUYER: 'RELEVANCY_BUYER',
   UN_RELEVANCY_BUYER: 'UN_RELEVANCY_BUYER',
@@ -296,62 +294,26 @@ export function repayListReducer(
 
 // The credit slip being entered for a buyer.
 
-/** A picture of the slip. */
-export interface CreditSlipImage {
-  type: 'image';
-  /** Identifies the picture in the list. */
-  timestamp: number;
-  uri: string;
-  /** The stored file, empty until the upload is done. */
-  path: string;
-  fileName?: string;
-  /** 0 uploading, 1 uploaded, 2 failed. */
-  status?: number;
-}
-
-/** The place of the add-picture button in the list. */
-export interface CreditSlipImageButton {
-  type: 'button';
-}
-
 export interface CreditBuyerState {
   buyerId: number | string;
   buyerName: string;
+  /** Whose buyer this one is; only of sub-buyers. */
   mainBuyerName?: string;
+  /** What the buyer owes already. */
   creditAmount: number;
-  prestoreAmount?: number;
-  creditAlarm?: number;
-  firstCreditTime?: number | string | null;
-  creditTime?: number | string | null;
-  imageBtn: CreditSlipImageButton;
-  /** The pictures, followed by `imageBtn`. */
-  imageList: (CreditSlipImage | CreditSlipImageButton)[];
-  imageData: unknown[];
-  enableClick: boolean;
-  /** The buyers who owe something, as far as they are loaded. */
-  creditBuyerData: CreditBuyerData;
-}
-
-export interface CreditBuyerData {
-  creditBuyerList?: unknown[];
-  isMore?: boolean;
+  /** The photos of the paper record. */
+  imageList: PictureList;
 }
 
 export type CreditBuyerAction =
   | { type: typeof BUYER_ACTION_TYPES.BUYER_BT_SELECT; data: Partial<CreditBuyerState> }
-  | { type: typeof BUYER_ACTION_TYPES.RESET_BUYER_BT_ADD }
-  | { type: typeof BUYER_ACTION_TYPES.FETCH_CREDIT_BUYER_LIST; creditBuyerData: CreditBuyerData }
   | { type: typeof BUYER_ACTION_TYPES.UPDATE_BUYER_BT_IMAGES; data: CreditBuyerState['imageList'] };
 
 const initialCreditBuyerState: CreditBuyerState = {
   buyerId: '',
   buyerName: '',
   creditAmount: 0,
-  imageBtn: { type: 'button' },
   imageList: [],
-  imageData: [],
-  enableClick: true,
-  creditBuyerData: {},
 };
 
 export function creditBuyerReducer(
@@ -361,16 +323,8 @@ export function creditBuyerReducer(
   switch (action.type) {
     case BUYER_ACTION_TYPES.BUYER_BT_SELECT:
       return { ...state, ...action.data };
-    case BUYER_ACTION_TYPES.RESET_BUYER_BT_ADD:
-      return { ...state, buyerName: '' };
     case BUYER_ACTION_TYPES.UPDATE_BUYER_BT_IMAGES:
       return { ...state, imageList: action.data };
-    case BUYER_ACTION_TYPES.FETCH_CREDIT_BUYER_LIST: {
-      const { creditBuyerList = [], isMore } = action.creditBuyerData;
-      if (!isMore) return { ...state, creditBuyerData: action.creditBuyerData };
-      const known = state.creditBuyerData.creditBuyerList ?? [];
-      return { ...state, creditBuyerData: { creditBuyerList: [...known, ...creditBuyerList], isMore } };
-    }
     default:
       return state;
   }

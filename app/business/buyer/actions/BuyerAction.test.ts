@@ -54,7 +54,7 @@ test.each<[string, AskingPage, unknown[]]>([
   expect(form.goBack.mock.calls).toEqual([[2]]);
 });
 
-test('a credit note gets the created buyer with what he owes', async () => {
+test('a credit slip gets the created buyer with what he owes', async () => {
   form.askingPage = { tag: 'HistoryEnterContent', reCashier: false };
   await create('新来的');
   await counter.settled();

@@ -69,19 +69,20 @@ export interface SlipSubmission {
   remark: string;
   /** The form that holds the slip until it is booked. */
   formName: string;
-  /** Also gets the slip's number, which may be another one after a change. Not called while photos are being sent. */
-  callback: (isSaved: boolean, orderNo?: Id) => void;
 }
 
-/** Books the slip with its photos, or changes the one that was opened. */
+/**
+ * Books the slip with its photos, or changes the one that was opened. Gives its number, which may be another one after a
+ * change; nothing when it wasn't booked, and the cashier has been told why.
+ */
 export const oderBTAdd =
-  (slip: SlipSubmission): AppThunk<Promise<void>> =>
+  (slip: SlipSubmission): AppThunk<Promise<BookedSlip | undefined>> =>
   async (_, getState) => {
-    const { orderNo, buyerUid, buyerName, creditAmount, creditTime, remark, formName, callback } = slip;
+    const { orderNo, buyerUid, buyerName, creditAmount, creditTime, remark, formName } = slip;
     const photos = getState().creditBuyer.imageList.filter(isPicture);
     if (photos.some(({ status }) => status === PictureStatus.uploading)) {
       Toast.show('图片上传中，请等待');
-      return;
+      return undefined;
     }
     const body = {
       buyerUid,
@@ -96,8 +97,7 @@ export const oderBTAdd =
     );
     if (reply.code !== 200) {
       Toast.show(reply.msg);
-      callback(false);
-      return;
+      return undefined;
     }
     const { data } = reply;
     const booked = typeof data === 'object' ? { ...data } : { orderNo: data };
@@ -106,6 +106,6 @@ export const oderBTAdd =
       newData: { ...(!orderNo && booked), buyerName, creditAmount },
     });
     saveCreditInputTime(creditTime);
-    callback(true, booked.orderNo ?? orderNo);
     sound.speech(`录入赊欠成功，赊欠${creditAmount || 0}元`);
+    return { orderNo: booked.orderNo ?? orderNo };
   };

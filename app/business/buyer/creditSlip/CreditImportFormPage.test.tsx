@@ -115,7 +115,12 @@ describe('a booked slip', () => {
   const time = dayjs('2024-05-06 08:30');
   const booked = (fields: CreditSlipParams = {}): CreditSlipParams => ({
     ...{ orderNo, buyerId: buyer(1).personId, buyerName: buyer(1).name, creditAmount: '123456.78' },
-    ...{ createTime: time.valueOf(), imageList: ['/files/a.jpg'], remark: '老账', back2Parent: true },
+    ...{
+      createTime: time.valueOf(),
+      imageList: ['/files/a.jpg'],
+      remark: '老账:"3,4"\\5',
+      back2Parent: true,
+    },
     ...fields,
   });
   let orderNo: string;
@@ -132,8 +137,10 @@ describe('a booked slip', () => {
     typeAmount('100');
     await press('提交');
     expect(newSlips()).toMatchObject([
-      { orderNo, orderSaleAmount: 100, createTime: time.valueOf(), remark: '老账', imgs: ['/files/a.jpg'] },
+      { orderNo, orderSaleAmount: 100, createTime: time.valueOf(), imgs: ['/files/a.jpg'] },
     ]);
+    // The backend can't keep these characters.
+    expect(newSlips()[0].remark).toBe('老账：“3，4“ 5');
     expect(pageStack().at(-1)).toMatchObject({ routeName: 'OrderDetail', refresh: true, extra: { orderNo } });
     expect(getCreditInputTime()).toBeUndefined();
   });

@@ -8,7 +8,7 @@ import { isPicture, type PictureItem } from '../../../common/component/form/pict
 import { trackedValues } from '../../../common/component/form/trackedValues';
 import { Loading } from '../../../common/component/loading.screen/Loading';
 import { bs } from '../../../common/style/bs';
-import type { Id } from '../../../core/api/types';
+import type { BookedSlip } from '../../../core/api/orderApi';
 import { check } from '../../../core/check';
 import { executeOnceDecorator } from '../../../core/executeOnce';
 import { type FormState, FormValidateType as Kind } from '../../../core/form/FormManager';
@@ -41,11 +41,12 @@ const PAID_BEFORE = 2;
 
 /** Characters that the backend can't keep in a remark. */
 const replacements: Readonly<Record<string, string>> = { '"': '“', ',': '，', ':': '：', '\\': ' ' };
-export const cleanRemark = (remark: string): string =>
+const cleanRemark = (remark: string): string =>
   remark.replace(/[",:\\]/g, (character) => replacements[character]);
 
 export class CreditSlipForm extends BaseFormPage<CreditSlipFormProps, SlipValues> {
   private isSending = false;
+  private hasGone = false;
 
   private get isEdit(): boolean {
     return Boolean(this.props.params.orderNo);
@@ -60,6 +61,7 @@ export class CreditSlipForm extends BaseFormPage<CreditSlipFormProps, SlipValues
 
   override componentWillUnmount(): void {
     super.componentWillUnmount();
+    this.hasGone = true;
     vrnEnv.setSoftInputModeGeneral();
   }
 
@@ -116,7 +118,7 @@ export class CreditSlipForm extends BaseFormPage<CreditSlipFormProps, SlipValues
     if (this.isSending) return;
     this.isSending = true;
     const endWaiting = Loading.waiting(LONGEST_WAIT);
-    await this.props.dispatch(
+    const booked = await this.props.dispatch(
       oderBTAdd({
         orderNo: this.props.params.orderNo,
         buyerUid: buyerId,
@@ -125,17 +127,15 @@ export class CreditSlipForm extends BaseFormPage<CreditSlipFormProps, SlipValues
         creditTime: values.creditTime || '',
         remark: cleanRemark(values.remark || ''),
         formName: this._pageConfig().fromName,
-        callback: (isSaved, orderNo) => {
-          endWaiting();
-          if (isSaved) this.leave(orderNo);
-        },
       }),
     );
     endWaiting();
     this.isSending = false;
+    // A logout may have closed the page.
+    if (booked && !this.hasGone) this.leave(booked.orderNo);
   }
 
-  private leave(orderNo?: Id): void {
+  private leave(orderNo: BookedSlip['orderNo']): void {
     if (!this.props.params.back2Parent) {
       this._cleanAndGoBackTop();
       return;

@@ -1,4 +1,9 @@
-import { addTile, isPicture, type PictureItem } from '../../../common/component/form/pictures/PictureItem';
+import {
+  addTile,
+  isPicture,
+  type PictureItem,
+  type PictureList,
+} from '../../../common/component/form/pictures/PictureItem';
 import type { Id, Maybe } from '../../../core/api/types';
 import { TimeHourFormat } from '../../../core/constants';
 import { FormManager } from '../../../core/form/FormManager';
@@ -6,7 +11,6 @@ import type { Operand } from '../../../core/num';
 import { readTime } from '../../../core/readTime';
 import type { AppThunk } from '../../../core/store/types';
 import { UserInfoManager } from '../../../login/UserInfoManager';
-import type { CreditBuyerState } from '../state';
 import { getCreditInputTime } from './creditInputTime';
 import { initBTData, refreshCreditBuyer, type SlipBuyer } from './slipBuyer';
 
@@ -36,7 +40,7 @@ export interface SlipValues {
   buyerName: SlipBuyer | '';
   creditTime: string;
   creditAmount: string;
-  imageList: CreditBuyerState['imageList'] | '';
+  imageList: PictureList | '';
   remark: string;
 }
 

@@ -7,13 +7,11 @@ import { BUYER_ACTION_TYPES, type CreditBuyerState } from '../state';
 // The credit slip that is being entered has its buyer and its photos in the slice `creditBuyer`.
 
 /** Who owes the slip. */
-export type SlipBuyer = Pick<CreditBuyerState, 'buyerId' | 'buyerName' | 'mainBuyerName' | 'creditAmount'>;
-
-type Slip = SlipBuyer & Pick<CreditBuyerState, 'imageList'>;
+export type SlipBuyer = Omit<CreditBuyerState, 'imageList'>;
 
 const { BUYER_BT_SELECT } = BUYER_ACTION_TYPES;
 
-const emptySlip: Slip = {
+const emptySlip: CreditBuyerState = {
   buyerId: '',
   buyerName: '',
   mainBuyerName: '',
@@ -22,7 +20,7 @@ const emptySlip: Slip = {
 };
 
 /** Begins a slip with what is known of it. Nothing of an earlier one stays. */
-export const initBTData = (slip?: Partial<Slip>) => ({
+export const initBTData = (slip?: Partial<CreditBuyerState>) => ({
   type: BUYER_BT_SELECT,
   data: { ...emptySlip, ...slip },
 });

@@ -30,7 +30,7 @@ import {
 } from './pickerRows';
 
 interface BuyerSelectListProps {
-  /** Who asks: a credit note needs a real buyer. */
+  /** Who asks: a credit slip needs a real buyer. */
   action: AskingPage['tag'];
   selectBuyer: (buyer: ChosenBuyer) => void;
 }

@@ -9,7 +9,7 @@ export const RemarkText = ({ children }: { children: string }) => (
   <Text style={styles.remark}>{children}</Text>
 );
 
-/** The remark of a credit note. */
+/** The remark of a credit slip. */
 export function MemoRemarkView({ orderDetail: { remark, orderType } }: { orderDetail: MemoDetailData }) {
   if (!remark || Number(orderType) !== ORDER_TYPE.whiteOrder) return null;
   return (

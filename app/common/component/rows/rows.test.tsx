@@ -19,7 +19,7 @@ test.each<
     { ticket: '票号：', goods: '白菜', owed: false, stamps: 0, line: true },
   ],
   [
-    'a settled credit note',
+    'a settled credit slip',
     { orderType: 5, todayNo: 7, statusWatermark: 1, attrNameList: ['白菜'] },
     { ticket: '赊欠白条', goods: '', owed: false, stamps: 1, line: false },
   ],

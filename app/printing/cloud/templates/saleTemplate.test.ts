@@ -291,7 +291,7 @@ test('all that a stall can print', () => {
     expect(receipt).not.toHaveProperty(hidden);
 });
 
-test('a credit note has no goods, and what is missing never prints as a word', () => {
+test('a credit slip has no goods, and what is missing never prints as a word', () => {
   expect(lay({ ...sale, orderType: 5 }).orderItemList).toEqual([]);
   const text = JSON.stringify(
     lay({ orderItemLst: [{}], payMethodAmountList: null, basketVO: { basketList: [{}] } }),

@@ -90,7 +90,7 @@ export function saleTemplate(sale: SaleReceipt) {
     billName: '买家联',
     buyerName: mainBuyerName ? `${buyerName}(${mainBuyerName})` : buyerName,
     remark: sale.remark,
-    // A credit note has no goods.
+    // A credit slip has no goods.
     orderItemList:
       Number(sale.orderType) === ORDER_TYPE.whiteOrder ? [] : (orderItemLst ?? []).map(createLine),
     salerName: getSalers(orderItemLst),

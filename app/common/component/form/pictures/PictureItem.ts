@@ -22,6 +22,8 @@ export interface AddTileItem {
   type: 'button';
 }
 
+export type PictureList = readonly (PictureItem | AddTileItem)[];
+
 export const addTile: AddTileItem = { type: 'button' };
 
 export const isPicture = (item: PictureItem | AddTileItem): item is PictureItem => item.type === 'image';

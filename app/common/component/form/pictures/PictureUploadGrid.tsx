@@ -5,12 +5,10 @@ import { color } from '../../../style/color';
 import { createSingleLayer } from '../../layers/createSingleLayer';
 import { showPhotoActionSheet } from '../../popup/showPopupWithContent';
 import { BaseInputItem, type InputItemProps } from '../BaseInputItem';
-import { type AddTileItem, isPicture, type PictureItem } from './PictureItem';
+import { isPicture, type PictureItem, type PictureList } from './PictureItem';
 import { AddTile, PictureTile } from './PictureTile';
 import { PictureViewer } from './PictureViewer';
 import { type PictureSource, pickPicture } from './pickPicture';
-
-type PictureList = readonly (PictureItem | AddTileItem)[];
 
 export interface PictureUploadGridProps extends InputItemProps<PictureList> {
   /** The list to draw; its last entry is the tile that adds a picture. */
