@@ -54,6 +54,10 @@ export function createSlip(
 export const documentTime = ({ isSlip, checkout, createTime }: Order): number =>
   isSlip ? createTime : (checkout?.time ?? createTime);
 
+/** Credit slips tell of earlier debts, whenever they are dated. */
+export const isDebtFromBefore = (document: Order, time: number): boolean =>
+  document.isSlip === true || documentTime(document) < time;
+
 /** The order or the credit slip of that number: either may be what a buyer owes for. */
 export const findCreditDocument = ({ orders, slips }: Books, orderNo: string): Order | undefined =>
   orders.get(orderNo) ?? slips.get(orderNo);

@@ -15,7 +15,7 @@ export const debtsOf = (buyer: Buyer): Debt[] =>
 
 export const creditOf = (buyer: Buyer): number => sumOf(peopleOf(buyer), ({ creditAmount }) => creditAmount);
 
-/** What is still open of the sales since then. Credit slips tell of earlier debts, whenever they are dated. */
+/** What is still open of the sales since then. */
 export const creditSince = ({ slips }: Books, buyer: Buyer, start: number): number =>
   sumOf(
     debtsOf(buyer).filter(({ time, orderNo }) => time >= start && !slips.has(orderNo)),

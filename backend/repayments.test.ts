@@ -16,7 +16,8 @@ test('a repayment lowers the oldest debts, and the rest of baskets is kept for t
   await ask('POST saas repayment/add', { buyerUid, basketVoList, prestoreAmount: 53.5 }, await token());
   expect(buyer).toMatchObject({ creditAmount: 0, debts: [], prestoreAmount: 53.5 });
   const home = (await ask('GET saas index')).data;
-  expect(home.historyRepayAmount).toBe(amount + 246.5);
+  // Today's order is no credit any more; the discount went to the older debt.
+  expect([home.historyRepayAmount, home.todayCreditAmount]).toEqual([amount - 10, 0]);
   const { todaySaleAmount, expendAmount, todayCreditAmount, historyRepayAmount, todayReceiptAmount } = home;
   expect(todaySaleAmount - expendAmount - todayCreditAmount + historyRepayAmount).toBeCloseTo(
     todayReceiptAmount,

@@ -77,13 +77,13 @@ export function createBuyers(count: number, now: number): Buyer[] {
       buyer.creditAmount = debt.amount;
       buyer.firstCreditTime = debt.time;
       buyer.creditAlarm = index % 2 === 0 ? 10_000 : 0;
-      if (index % 24 === 12) buyer.creditAlarm = Math.floor(debt.amount / 200) * 100;
+      if (index > 0 && index % 12 === 0) buyer.creditAlarm = Math.floor(debt.amount / 200) * 100;
       if (index % 9 === 0) buyer.creditRemindTime = 15;
     }
     buyer.categoryId = categoryOf(name, index);
     buyer.bindProgram = index % 5 === 2;
     buyer.shareBillPermission = buyer.bindProgram;
-    if (index % 14 === 11) buyer.enable = false;
+    if (index % 14 === 11 || index % 30 === 21) buyer.enable = false;
     if (index % 8 === 1) buyer.plateNumberList = [`鲁A${String(personId).padStart(5, '0')}`];
     if (index % 4 === 0) buyer.baskets = { 1: spread(index, 2, 30), 3: spread(index, 1, 9) };
     if (index % 7 === 5) buyer.prestoreAmount = spread(index, 1, 20) * 100;

@@ -1,8 +1,10 @@
 import { num } from '../../app/core/num';
+import type { Books } from '../books';
 import { booksOf, type Call, configuration, type Routes } from '../call';
+import { findCreditDocument, isDebtFromBefore } from '../creditSlips';
 import { startOfDay } from '../days';
-import { isOverLimit, overdueDays } from '../debtors';
-import type { Checkout, Order, Repayment, Settlement } from '../records';
+import { creditSince, isOverLimit, overdueDays } from '../debtors';
+import type { Checkout, Order, Repayment, SettledDebt, Settlement } from '../records';
 import { receiptsOf, settledAmount } from '../settlement';
 import { sumOf } from '../sumOf';
 
@@ -39,8 +41,27 @@ const amountOf = ({ isReturn, orderSaleAmount, checkout }: PaidOrder): number =>
 const receivedOf = (settlement: Settlement): number => sumOf(receiptsOf(settlement), ({ amount }) => amount);
 const basketsOf = ({ basketVoList }: Settlement): number =>
   sumOf(basketVoList, ({ basketAmount }) => basketAmount);
-const repaidOf = ({ settled }: Settlement): number =>
-  sumOf(settled, (debt) => num.minus(settledAmount(debt), debt.discountAmount));
+/** What came in for a debt. */
+const repaidOf = (debt: SettledDebt): number => num.minus(settledAmount(debt), debt.discountAmount);
+
+/**
+ * What has lowered today's debts, and what older ones. Today's are then simply no credit any more: a discount on them
+ * lowers the sales.
+ */
+function splitByAge(
+  books: Books,
+  settlements: readonly (Settlement & { buyerUid: number })[],
+  today: number,
+) {
+  const isOlder = ({ orderNo }: SettledDebt) => {
+    const document = findCreditDocument(books, orderNo);
+    return document === undefined || isDebtFromBefore(document, today);
+  };
+  const debts = settlements.flatMap(({ settled, buyerUid }) =>
+    settled.map((debt) => ({ ...debt, buyerUid })),
+  );
+  return { older: debts.filter(isOlder), todays: debts.filter((debt) => !isOlder(debt)) };
+}
 
 /** What all buyers owe. */
 const totalCredit = (call: Call): number =>
@@ -65,24 +86,26 @@ export function stallFigures(call: Call) {
   const orders = ordersSince(call, today);
   const sales = salesSince(call, today);
   const repayments = repaymentsSince(call, today);
-  const settlements = [...orders.map(({ checkout }) => checkout), ...repayments];
+  const settlements = [...orders.map(({ checkout, buyerUid }) => ({ ...checkout, buyerUid })), ...repayments];
   const lines = sales.flatMap(({ calculationItemList }) => calculationItemList);
   const now = new Date(call.now);
-  const { buyers } = booksOf(call);
+  const books = booksOf(call);
+  const { buyers } = books;
+  const credits = buyers.map((buyer) => creditSince(books, buyer, today));
+  const { older, todays } = splitByAge(books, settlements, today);
   return {
     payTypeResults: payTypeResults(call, settlements),
-    todaySaleAmount: sumOf(orders, amountOf),
+    todaySaleAmount: num.minus(
+      sumOf(orders, amountOf),
+      sumOf(todays, ({ discountAmount }) => discountAmount),
+    ),
     todaySaleCount: sales.length,
     expendAmount: sumOf(settlements, basketsOf),
     todayReceiptAmount: sumOf(settlements, receivedOf),
-    todayCreditAmount: sumOf(sales, creditOf),
-    todayCreditBuyers: countOf(sales.filter(creditOf).map(({ buyerUid }) => buyerUid)),
-    historyRepayAmount: sumOf(settlements, repaidOf),
-    historyRepayBuyers: countOf(
-      [...orders.filter(({ checkout }) => repaidOf(checkout)), ...repayments.filter(repaidOf)].map(
-        ({ buyerUid }) => buyerUid,
-      ),
-    ),
+    todayCreditAmount: sumOf(credits, (credit) => credit),
+    todayCreditBuyers: credits.filter((credit) => credit > 0).length,
+    historyRepayAmount: sumOf(older, repaidOf),
+    historyRepayBuyers: countOf(older.filter(repaidOf).map(({ buyerUid }) => buyerUid)),
     monthSaleAmount: sumOf(
       ordersSince(call, new Date(now.getFullYear(), now.getMonth()).getTime()),
       amountOf,

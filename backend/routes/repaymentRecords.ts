@@ -1,6 +1,6 @@
 import { ORDER_TYPE } from '../../app/core/constants';
 import { booksOf, type Call, findPerson, type Routes } from '../call';
-import { documentTime } from '../creditSlips';
+import { documentTime, isDebtFromBefore } from '../creditSlips';
 import { DAY, startOfDay } from '../days';
 import { sumByMethod } from '../printing/saleToPrint';
 import { badInput, whole } from '../protocol';
@@ -90,7 +90,7 @@ function records(call: Call, period: Period, isListed: (debt: RepaidDebt) => boo
 const isOlderThan =
   ({ start }: Period) =>
   ({ document }: RepaidDebt): boolean =>
-    documentTime(document) < start;
+    isDebtFromBefore(document, start);
 
 function shiftRecords(call: Call, isOfOlderDebts: boolean) {
   const { employUid } = call.body;
