@@ -142,5 +142,5 @@ const styles = StyleSheet.create({
     color: color.listThreeLevelTextGrayColor,
   },
   undo: { ...bs.setWidth(686), ...bs.setHeight(88), ...bs.setBorderRadius(8) },
-  gone: { ...bs.setSquareImageStyle(120), ...bs.setMarginBottom(48) },
+  gone: { ...bs.setSquareImageStyle(72), ...bs.setMarginBottom(56) },
 });
