@@ -3,8 +3,10 @@ import { Provider } from 'react-redux';
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import { configManager } from '../../../login/config/configManager';
 import { resetPermissionList } from '../../../login/permissions/heldPermissionCodes';
 import { CodeMappingCodePermission } from '../../../login/permissions/permissionKeys';
+import { deviceEvents } from '../../../platform/deviceEvents';
 import { loseAnswer, openCounter } from '../../cashier/checkout/testCounter';
 import type { RepayDetailParams } from './fetchBuyerRepayDetail';
 import { RepayDetail } from './RepayDetail';
@@ -87,6 +89,28 @@ test('what came from a buyer’s phone is never taken back, and nothing is witho
   await online.show();
   expect([screen.queryByText('撤销还款'), screen.getByText(/共1单/)]).toEqual([null, expect.anything()]);
 });
+
+test.each([
+  [true, ['BuyerRepaymentList', 'MiniBuyerDetail', 'MiniBuyerList'], null],
+  [
+    false,
+    ['BuyerRepaymentList', 'RepayRecord', 'BuyerDetail', 'CreditList', 'TotalCreditList'],
+    'BuyerListUpdateData',
+  ],
+])(
+  'an undo refreshes the pages that tell debts; in the minimal edition: %s',
+  async (isMini, pages, event) => {
+    const { show, undo } = await open();
+    jest.spyOn(configManager, 'getIsShouJiJiJianBan').mockReturnValue(isMini);
+    const mark = jest.spyOn(navigatorTool, 'setPageNeedRefreshWithRouteName');
+    const emit = jest.spyOn(deviceEvents, 'emit');
+    await show();
+    expect(screen.queryByLabelText('展开') === null).toBe(isMini);
+    await undo();
+    expect(mark.mock.calls.map(([page]) => page)).toEqual(pages);
+    expect(emit.mock.calls.some(([name]) => name === event)).toBe(event !== null);
+  },
+);
 
 test.each(['home', 'creditRepayment'] as const)('from %s a repayment is only looked at', async (type) => {
   const { show } = await open(false, { type });
