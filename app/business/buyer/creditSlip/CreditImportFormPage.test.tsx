@@ -139,7 +139,6 @@ describe('a booked slip', () => {
     expect(newSlips()).toMatchObject([
       { orderNo, orderSaleAmount: 100, createTime: time.valueOf(), imgs: ['/files/a.jpg'] },
     ]);
-    // The backend can't keep these characters.
     expect(newSlips()[0].remark).toBe('老账：“3，4“ 5');
     expect(pageStack().at(-1)).toMatchObject({ routeName: 'OrderDetail', refresh: true, extra: { orderNo } });
     expect(getCreditInputTime()).toBeUndefined();

@@ -39,7 +39,7 @@ interface CreditSlipFormProps extends CallerProps {
 const LONGEST_WAIT = 60_000;
 const PAID_BEFORE = 2;
 
-/** Characters that the backend can't keep in a remark. */
+/** Remarks are kept without these characters. */
 const replacements: Readonly<Record<string, string>> = { '"': '“', ',': '，', ':': '：', '\\': ' ' };
 const cleanRemark = (remark: string): string =>
   remark.replace(/[",:\\]/g, (character) => replacements[character]);

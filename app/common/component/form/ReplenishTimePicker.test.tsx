@@ -5,7 +5,7 @@ import { apiService } from '../../../core/api/apiService';
 import { LayerHost } from '../layers/LayerHost';
 import { releasePopup } from '../popup/popupLayer';
 import { DatePicker } from './datePicker/DatePicker';
-import { timeChoices } from './datePicker/timeChoices';
+import { dayChoices, timeChoices } from './datePicker/timeChoices';
 import { earliestTime, ReplenishTimePicker } from './ReplenishTimePicker';
 
 const day = '2027-03-05';
@@ -30,12 +30,12 @@ test.each([
 test('the wheels offer only times inside the bounds', () => {
   const range = { earliest: dayjs(at('22:30')).subtract(1, 'day').toDate(), latest: at('01:25'), step: 10 };
   const offered = (wished: Date) => {
-    const { days, hours, minutes, chosen } = timeChoices(range, wished);
-    return [days.length, hours, minutes, chosen.format('DD HH:mm')];
+    const { hours, minutes, chosen } = timeChoices(range, wished);
+    return [hours, minutes, chosen.format('DD HH:mm')];
   };
-  expect(offered(at('01:59'))).toEqual([2, [0, 1], [0, 10, 20], '05 01:20']);
+  expect(dayChoices(range).names).toEqual(['2027年03月04日', '2027年03月05日']);
+  expect(offered(at('01:59'))).toEqual([[0, 1], [0, 10, 20], '05 01:20']);
   expect(offered(dayjs(at('22:10')).subtract(1, 'day').toDate())).toEqual([
-    2,
     [22, 23],
     [30, 40, 50],
     '04 22:30',

@@ -3,11 +3,9 @@ import { Keyboard, type StyleProp, type ViewStyle } from 'react-native';
 import { PopupContainer } from '../../popup/PopupContainer';
 import { showPopupWithContent } from '../../popup/showPopupWithContent';
 import { DimPressArea } from '../../press/DimPressArea';
-import { canChoose, hasDay, type TimeRange, timeChoices } from './timeChoices';
+import { canChoose, dayChoices, hasDay, type TimeRange, timeChoices, twoDigits } from './timeChoices';
 import { WheelColumn } from './WheelColumn';
 import { Wheels } from './Wheels';
-
-const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 interface TimeWheelsProps {
   mode: DatePickerProps['mode'];
@@ -18,7 +16,8 @@ interface TimeWheelsProps {
 
 function TimeWheels({ mode, range, start, onChange }: TimeWheelsProps) {
   const [time, setTime] = useState(start);
-  const { days, hours, minutes, chosen } = timeChoices(range, time);
+  const [days] = useState(() => dayChoices(range));
+  const { hours, minutes, chosen } = timeChoices(range, time);
 
   const change = (wished: Date) => {
     const next = timeChoices(range, wished).chosen.toDate();
@@ -30,9 +29,11 @@ function TimeWheels({ mode, range, start, onChange }: TimeWheelsProps) {
     <Wheels>
       <WheelColumn
         flex={2}
-        labels={days.map((day) => day.format('YYYY年MM月DD日'))}
-        index={days.findIndex((day) => day.isSame(chosen, 'day'))}
-        onChange={(row) => change(days[row].hour(chosen.hour()).minute(chosen.minute()).toDate())}
+        labels={days.names}
+        index={chosen.startOf('day').diff(days.first, 'day')}
+        onChange={(row) =>
+          change(days.first.add(row, 'day').hour(chosen.hour()).minute(chosen.minute()).toDate())
+        }
       />
       {mode !== 'date' && (
         <>

@@ -7,13 +7,19 @@ export interface TimeRange {
   step: number;
 }
 
+export interface DayChoices {
+  first: Dayjs;
+  names: string[];
+}
+
 export interface TimeChoices {
-  days: Dayjs[];
   hours: number[];
   minutes: number[];
   /** The time nearest to the wished one; its parts are in the lists. */
   chosen: Dayjs;
 }
+
+export const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 const numbers = (from: number, to: number, step = 1): number[] => {
   const list: number[] = [];
@@ -37,7 +43,18 @@ export function canChoose(range: TimeRange): boolean {
 export const hasDay = ({ earliest, latest }: TimeRange, time: Date): boolean =>
   !dayjs(time).isBefore(earliest, 'day') && !dayjs(time).isAfter(latest, 'day');
 
-/** What the three wheels offer while the wished time is chosen: only times inside the range. */
+/** The days of the range. In some years there are so many that the date library would take too long to name them. */
+export function dayChoices(range: TimeRange): DayChoices {
+  const { first, last } = limits(range);
+  const names: string[] = [];
+  const day = first.startOf('day').toDate();
+  for (; last.valueOf() >= day.getTime(); day.setDate(day.getDate() + 1)) {
+    names.push(`${day.getFullYear()}年${twoDigits(day.getMonth() + 1)}月${twoDigits(day.getDate())}日`);
+  }
+  return { first: first.startOf('day'), names };
+}
+
+/** What the wheels beside the days offer while the wished time is chosen: only times inside the range. */
 export function timeChoices(range: TimeRange, wished: Date): TimeChoices {
   const { first, last } = limits(range);
   const { step } = range;
@@ -45,8 +62,6 @@ export function timeChoices(range: TimeRange, wished: Date): TimeChoices {
   const rounded = wish.minute(Math.floor(wish.minute() / step) * step);
   const chosen = rounded.isBefore(first) ? first : rounded.isAfter(last) ? last : rounded;
 
-  const days: Dayjs[] = [];
-  for (let day = first.startOf('day'); !day.isAfter(last); day = day.add(1, 'day')) days.push(day);
   const hours = numbers(
     chosen.isSame(first, 'day') ? first.hour() : 0,
     chosen.isSame(last, 'day') ? last.hour() : 23,
@@ -56,5 +71,5 @@ export function timeChoices(range: TimeRange, wished: Date): TimeChoices {
     chosen.isSame(last, 'hour') ? last.minute() : 59,
     step,
   );
-  return { days, hours, minutes, chosen };
+  return { hours, minutes, chosen };
 }
