@@ -2,17 +2,39 @@ import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { drawPicture } from '../../../common/component/display/drawPicture';
 import { shareBuyerBill, shareToSignature } from '../../../common/service/WeChatShare';
 import { apiService } from '../../../core/api/apiService';
+import type { Id } from '../../../core/api/types';
 import { RefusalCode } from '../../../core/http/RefusalCode';
 import { UserInfoManager } from '../../../login/UserInfoManager';
 import { umAnalyticOnEvent } from '../../../platform/analytics';
 import { umAnalyticEvent } from '../../../platform/analytics/umAnalyticEvent';
-import { BillShareCard } from './BillShareCard';
+import { BillShareCard, type BillShareCardProps } from './BillShareCard';
 import type { CreditShareData, SharingPage } from './CreditShareData';
 import { hasRestrictedRole } from './hasRestrictedRole';
 import { runShare } from './runShare';
 import { SignatureShareCard } from './SignatureShareCard';
 
 const WHOLE_BILL = 1;
+const CHOSEN_ORDERS = 0;
+
+type IsWanted = () => boolean;
+
+/** `bill` is what its card shows; without `orderNoList` it is the buyer's whole bill. True once it was handed over. */
+async function sendBill(
+  buyerId: Id,
+  bill: BillShareCardProps,
+  isWanted: IsWanted,
+  orderNoList?: readonly Id[],
+): Promise<boolean> {
+  const imagePath = await drawPicture(<BillShareCard {...bill} />);
+  if (!isWanted()) return false;
+  const user = UserInfoManager.getInstance();
+  const [stallId, stallName] = [user.getStallId(), user.getStallName()];
+  const [buyerUid, buyerName] = [Number(buyerId), bill.buyerName];
+  // Before the share, whose event makes lists read the mark. Nobody waits for the backend to note it.
+  void user.setBuyerShared(buyerUid);
+  const kind = orderNoList ? CHOSEN_ORDERS : WHOLE_BILL;
+  return shareBuyerBill({ stallId, stallName, buyerUid, buyerName, orderNoList, imagePath }, kind, false);
+}
 
 /** Sends the buyer all that he owes. */
 export const shareWholeBill = (
@@ -26,22 +48,27 @@ export const shareWholeBill = (
       Toast.show(total.msg);
       return;
     }
-    const card = { amount: total.data?.value, startDate: firstCreditTime, endDate: Date.now() };
-    const imagePath = await drawPicture(<BillShareCard buyerName={buyerName} {...card} />);
-    if (!isWanted()) return;
-    const user = UserInfoManager.getInstance();
-    const buyerUid = Number(buyerId);
-    // Before the share, whose event makes lists read the mark. Nobody waits for the backend to note it.
-    void user.setBuyerShared(buyerUid);
-    const bill = {
-      stallId: user.getStallId(),
-      stallName: user.getStallName(),
-      buyerUid,
-      buyerName,
-      imagePath,
-    };
-    await shareBuyerBill(bill, WHOLE_BILL, false);
-    umAnalyticOnEvent(umAnalyticEvent.buyerCreditChooseShareClick);
+    const figures = { amount: total.data?.value, startDate: firstCreditTime, endDate: Date.now() };
+    const isSent = await sendBill(buyerId, { buyerName, ...figures }, isWanted);
+    if (isSent) umAnalyticOnEvent(umAnalyticEvent.buyerCreditChooseShareClick);
+  });
+
+/** What is owed for some orders, and when the first and the last of them were made. */
+interface ChosenOrders {
+  orderNoList: readonly Id[];
+  amount: number;
+  startDate?: number;
+  endDate?: number;
+}
+
+export const shareChosenOrders = (
+  { buyerId, buyerName }: { buyerId: Id; buyerName: string },
+  { orderNoList, ...figures }: ChosenOrders,
+  page: SharingPage,
+): Promise<void> =>
+  runShare(page, async (isWanted) => {
+    const bill = { buyerName, ...figures, selectOrder: true, count: orderNoList.length };
+    await sendBill(buyerId, bill, isWanted, orderNoList);
   });
 
 /** Asks the buyer to sign for the credit that no signature covers yet. */

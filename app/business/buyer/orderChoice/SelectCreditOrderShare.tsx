@@ -1,2 +1,149 @@
-// Not written yet.
-export { NotBuiltYet as SelectCreditOrderShare } from '../../../core/navigation/NotBuiltYet';
+import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { EmptyPage } from '../../../common/component/display/EmptyPage';
+import { AutoLoadFlatList } from '../../../common/component/listView/AutoLoadFlatList';
+import { useSending } from '../../../common/component/loading.screen/useSending';
+import { PageContainer } from '../../../common/component/page/PageContainer';
+import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
+import { img } from '../../../common/resources/images';
+import { bs } from '../../../common/style/bs';
+import { color } from '../../../common/style/color';
+import { apiService } from '../../../core/api/apiService';
+import { analyticEvent, reportLog } from '../../../core/api/serviceAnalytics';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import { useAppDispatch } from '../../../core/store/hooks';
+import { useLoad } from '../../../core/useLoad';
+import { checkPermission } from '../../../login/permissions/checkPermission';
+import { Permission } from '../../../login/permissions/permissionKeys';
+import { DateRangeSelect } from '../../order/dateRange/DateRangeSelect';
+import { ORDER_TAB, OrderListCell, ROWS_AT_ONCE } from '../../order/rows/OrderListCell';
+import { shareChosenOrders } from '../billShare/shareCredit';
+import type { RelevancyBuyer } from '../state';
+import { type CreditOrder, periodOf } from './creditOrders';
+import { OrderChoiceBar } from './OrderChoiceBar';
+import { repayOrders } from './repayOrders';
+import type { SelectCreditOrderSharePage } from './SelectCreditOrderShareParams';
+import { SubBuyerField } from './SubBuyerField';
+import { useOrderChoice } from './useOrderChoice';
+
+const purposes = {
+  shareByOrder: { title: '选择赊欠订单分享', button: { title: '微信分享' } },
+  repaymentByOrder: { title: '选择订单还款', button: { title: '还款', backgroundColor: '#FF8003' } },
+};
+
+/** More orders don't fit into the address of a shared bill. */
+const MOST_SHARED = 280;
+
+const Separator = () => <View style={styles.separator} />;
+
+/** A buyer's orders on credit, to send some of them as a bill or to repay them. */
+export function SelectCreditOrderShare({ navigation, route }: SelectCreditOrderSharePage) {
+  const { buyerId, buyerName, tag } = route.params;
+  const isShare = tag === 'shareByOrder';
+  const dispatch = useAppDispatch();
+  const { send } = useSending();
+
+  const { data, refusal, load } = useLoad(
+    () => apiService.fetchCreditPurchase<CreditOrder>(buyerId),
+    [buyerId],
+  );
+  const { data: family } = useLoad(
+    () => apiService.relevancyBuyerList<RelevancyBuyer>({ buyerUid: buyerId, containsMasterFlag: true }),
+    [buyerId],
+  );
+  const subBuyers = family?.pageList ?? [];
+  const orders = useMemo(
+    () => (data?.orderList ?? []).map((order) => ({ ...order, orderSaleAmount: order.saleAmount })),
+    [data],
+  );
+  const choice = useOrderChoice(orders, isShare);
+  const { filter, listed, checked, amount } = choice;
+
+  const disableTip = () => {
+    if (checked.size === 0) return '请选择订单';
+    return isShare && checked.size > MOST_SHARED ? `最多选择${MOST_SHARED}笔订单分享` : undefined;
+  };
+  const share = () =>
+    shareChosenOrders(
+      { buyerId, buyerName },
+      { amount, orderNoList: [...checked], ...periodOf(choice.chosen) },
+      navigation,
+    );
+  const repay = () => {
+    if (!checkPermission(Permission.PERMISSION_BUYER_REPAYMENT)) Toast.show('暂无权限');
+    else void send(() => dispatch(repayOrders(route.params, [...checked], navigation)));
+  };
+  const changeSubBuyer = (chosen: readonly RelevancyBuyer[]) => {
+    choice.changeFilter({ subBuyers: chosen });
+    if (chosen.length > 0) void reportLog(analyticEvent.SUB_BUYER_QUERY);
+  };
+
+  return (
+    <PageContainer
+      title={purposes[tag].title}
+      leftItem={{ layout: 'back', onPress: () => navigatorTool.setProps({ navigation }).pop() }}
+      loading={!data && !refusal}
+    >
+      <View style={styles.filter}>
+        <DateRangeSelect
+          eventName="creditOrders"
+          cleanTime
+          placeholder="选择时间"
+          icon={img.dateNewPng}
+          iconStyle={styles.dateIcon}
+          style={styles.dates}
+          onSelectDate={(startDate, endDate) => choice.changeFilter({ startDate, endDate })}
+        />
+        {subBuyers.length > 1 && (
+          <SubBuyerField subBuyers={subBuyers} checked={filter.subBuyers} onChange={changeSubBuyer} />
+        )}
+      </View>
+      <AutoLoadFlatList
+        data={listed}
+        extraData={checked}
+        keyExtractor={({ orderNo }) => String(orderNo)}
+        renderItem={({ item }) => (
+          <OrderListCell
+            model={item}
+            tabId={ORDER_TAB.order}
+            showModel="1"
+            showCheckBox
+            isChecked={checked.has(item.orderNo)}
+            showOrderStatus={false}
+            hideRemark
+            navigation={navigation}
+            onCheckBoxClick={choice.toggle}
+          />
+        )}
+        maxToRenderPerBatch={ROWS_AT_ONCE}
+        style={styles.list}
+        ItemSeparatorComponent={Separator}
+        ListEmptyComponent={refusal ? <RefusalNotice refusal={refusal} load={load} /> : <EmptyPage />}
+      />
+      <OrderChoiceBar
+        isAllChecked={choice.isAllChecked}
+        isEmpty={listed.length === 0}
+        onToggleAll={choice.toggleAll}
+        count={checked.size}
+        amount={amount}
+        button={purposes[tag].button}
+        disableTip={disableTip()}
+        onPress={isShare ? share : repay}
+      />
+    </PageContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  filter: {
+    ...bs.rowSbC,
+    ...bs.setHeight(80),
+    ...bs.setPaddingHorizontal(32),
+    backgroundColor: color.background_white_common,
+  },
+  dates: { flexShrink: 1, height: '100%' },
+  dateIcon: bs.setSquareImageStyle(32),
+  list: { flex: 1, backgroundColor: color.background_page_common },
+  separator: bs.setHeight(16),
+});

@@ -1,0 +1,44 @@
+import type { OrderListItem } from '../../../core/api/orderLists';
+import type { Id, Maybe } from '../../../core/api/types';
+import { num, type Operand } from '../../../core/num';
+import { readTime } from '../../../core/readTime';
+import type { RelevancyBuyer } from '../state';
+
+/** An order or a credit note of which something is still owed. */
+export interface CreditOrder extends OrderListItem {
+  /** Of the buyer, or of one of his sub-buyers. */
+  buyerUid?: Maybe<Id>;
+  saleAmount?: Operand;
+}
+
+export interface OrderFilter {
+  /** The first moment of the chosen days, and the first one after them. Without days both are 0. */
+  startDate: number;
+  endDate: number;
+  /** Whose orders; empty for all. */
+  subBuyers: readonly RelevancyBuyer[];
+}
+
+export const everyOrder: OrderFilter = { startDate: 0, endDate: 0, subBuyers: [] };
+
+export function filterOrders(orders: readonly CreditOrder[], filter: OrderFilter): readonly CreditOrder[] {
+  const { startDate, endDate, subBuyers } = filter;
+  const buyers = new Set(subBuyers.map(({ personID }) => String(personID)));
+  const isInTime = ({ createTime }: CreditOrder): boolean => {
+    if (!startDate || !endDate) return true;
+    const time = readTime(createTime)?.valueOf() ?? 0;
+    return startDate <= time && time <= endDate;
+  };
+  return orders.filter(
+    (order) => (buyers.size === 0 || buyers.has(String(order.buyerUid))) && isInTime(order),
+  );
+}
+
+export const sumOfCredit = (orders: readonly CreditOrder[]): number =>
+  orders.reduce((sum, { creditAmount }) => num.plus(sum, creditAmount), 0);
+
+/** When the first and the last of the orders were made. */
+export function periodOf(orders: readonly CreditOrder[]): { startDate?: number; endDate?: number } {
+  const times = orders.flatMap(({ createTime }) => readTime(createTime)?.valueOf() ?? []);
+  return times.length > 0 ? { startDate: Math.min(...times), endDate: Math.max(...times) } : {};
+}
