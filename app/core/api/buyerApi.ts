@@ -81,7 +81,7 @@ export interface BuyerRecord {
 }
 
 /** One that is linked to a main buyer, or could be. */
-interface LinkedBuyer {
+export interface LinkedBuyer {
   personID: number;
   buyerName: string;
 }

@@ -1,6 +1,7 @@
 import { httpRequest } from '../http/httpRequest';
 import type { Operand } from '../num';
 import type { PurchasedOrder } from './buyerApi';
+import type { OrderListItem } from './orderLists';
 import { type Id, type Maybe, type Page, period } from './types';
 
 /** A buyer's orders that aren't paid off. */
@@ -11,6 +12,13 @@ export interface BuyerCredit {
   unsignedCreditAmount?: Operand;
   unsignedCreditCount?: Operand;
   orderList?: Maybe<PurchasedOrder[]>;
+}
+
+/** An order or a credit slip of which something is still owed. */
+export interface CreditOrder extends OrderListItem {
+  /** Of the buyer, or of one of his sub-buyers. */
+  buyerUid?: Maybe<Id>;
+  saleAmount?: Operand;
 }
 
 /** One repayment of a buyer. */
@@ -68,14 +76,9 @@ export const creditApi = {
       type,
     }),
   fetchBuyerCreditTotal: (buyerUid: Id) =>
-    httpRequest.sassParamGet<{ value: number }>('customer/credit/total', { buyerUid }),
-  fetchCreditPurchase: <Order = unknown>(
-    buyerUid: Id,
-    sign = false,
-    startTime?: number | null,
-    endTime?: number | null,
-  ) =>
-    httpRequest.sassParamGet<{ orderList: Order[] }>(
+    httpRequest.sassParamGet<Maybe<{ value?: Operand }>>('customer/credit/total', { buyerUid }),
+  fetchCreditPurchase: (buyerUid: Id, sign = false, startTime?: number | null, endTime?: number | null) =>
+    httpRequest.sassParamGet<Maybe<{ orderList?: Maybe<CreditOrder[]> }>>(
       'buyer/credit/v730/buyer/view',
       { sign, buyerUid, ...period(startTime, endTime) },
       false,

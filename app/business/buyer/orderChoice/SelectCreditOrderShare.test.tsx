@@ -2,13 +2,13 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { apiService } from '../../../core/api/apiService';
+import type { CreditOrder } from '../../../core/api/creditApi';
 import type { ApiResult } from '../../../core/http/ApiResult';
 import { createAppStore } from '../../../core/store/createAppStore';
 import { checkPermission } from '../../../login/permissions/checkPermission';
 import { deviceEvents } from '../../../platform/deviceEvents';
 import { BuyerAction } from '../actions/BuyerAction';
 import { shareChosenOrders } from '../billShare/shareCredit';
-import type { CreditOrder } from './creditOrders';
 import { SelectCreditOrderShare } from './SelectCreditOrderShare';
 import type { CreditOrderShareTag, SelectCreditOrderSharePage } from './SelectCreditOrderShareParams';
 
@@ -35,7 +35,7 @@ const ordersOf = (count: number): CreditOrder[] =>
 
 let isFocused: boolean;
 async function open(tag: CreditOrderShareTag, orderList: CreditOrder[] | null = ordersOf(3)) {
-  jest.spyOn(apiService, 'fetchCreditPurchase').mockResolvedValue(reply({ orderList: orderList as never[] }));
+  jest.spyOn(apiService, 'fetchCreditPurchase').mockResolvedValue(reply({ orderList: orderList }));
   const { store } = await createAppStore();
   const navigation = { isFocused: () => isFocused, addListener: () => () => undefined, dispatch: jest.fn() };
   const route = { key: 'a', name: 'a', params: { buyerId: '7', buyerName: '老王', tag } };
@@ -70,7 +70,7 @@ beforeEach(() => {
     { personID: 7, buyerName: '老王' },
     { personID: 8, buyerName: '司机小李' },
   ];
-  jest.spyOn(apiService, 'relevancyBuyerList').mockResolvedValue(reply({ pageList: family as never[] }));
+  jest.spyOn(apiService, 'relevancyBuyerList').mockResolvedValue(reply({ pageList: family }));
 });
 
 test('a share begins with every order, again after each change of the filter', async () => {

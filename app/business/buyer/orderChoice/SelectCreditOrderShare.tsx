@@ -10,6 +10,7 @@ import { img } from '../../../common/resources/images';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { apiService } from '../../../core/api/apiService';
+import type { LinkedBuyer } from '../../../core/api/buyerApi';
 import { analyticEvent, reportLog } from '../../../core/api/serviceAnalytics';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import { useAppDispatch } from '../../../core/store/hooks';
@@ -19,8 +20,7 @@ import { Permission } from '../../../login/permissions/permissionKeys';
 import { DateRangeSelect } from '../../order/dateRange/DateRangeSelect';
 import { ORDER_TAB, OrderListCell, ROWS_AT_ONCE } from '../../order/rows/OrderListCell';
 import { shareChosenOrders } from '../billShare/shareCredit';
-import type { RelevancyBuyer } from '../state';
-import { type CreditOrder, periodOf } from './creditOrders';
+import { periodOf } from './creditOrders';
 import { OrderChoiceBar } from './OrderChoiceBar';
 import { repayOrders } from './repayOrders';
 import type { SelectCreditOrderSharePage } from './SelectCreditOrderShareParams';
@@ -44,12 +44,9 @@ export function SelectCreditOrderShare({ navigation, route }: SelectCreditOrderS
   const dispatch = useAppDispatch();
   const { send } = useSending();
 
-  const { data, refusal, load } = useLoad(
-    () => apiService.fetchCreditPurchase<CreditOrder>(buyerId),
-    [buyerId],
-  );
+  const { data, refusal, load } = useLoad(() => apiService.fetchCreditPurchase(buyerId), [buyerId]);
   const { data: family } = useLoad(
-    () => apiService.relevancyBuyerList<RelevancyBuyer>({ buyerUid: buyerId, containsMasterFlag: true }),
+    () => apiService.relevancyBuyerList({ buyerUid: buyerId, containsMasterFlag: true }),
     [buyerId],
   );
   const subBuyers = family?.pageList ?? [];
@@ -74,7 +71,7 @@ export function SelectCreditOrderShare({ navigation, route }: SelectCreditOrderS
     if (!checkPermission(Permission.PERMISSION_BUYER_REPAYMENT)) Toast.show('暂无权限');
     else void send(() => dispatch(repayOrders(route.params, [...checked], navigation)));
   };
-  const changeSubBuyer = (chosen: readonly RelevancyBuyer[]) => {
+  const changeSubBuyer = (chosen: readonly LinkedBuyer[]) => {
     choice.changeFilter({ subBuyers: chosen });
     if (chosen.length > 0) void reportLog(analyticEvent.SUB_BUYER_QUERY);
   };

@@ -5,13 +5,13 @@ import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { img } from '../../../common/resources/images';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
-import type { RelevancyBuyer } from '../state';
+import type { LinkedBuyer } from '../../../core/api/buyerApi';
 import { SubBuyerSelectView } from './SubBuyerSelectView';
 
 interface SubBuyerFieldProps {
-  subBuyers: readonly RelevancyBuyer[];
-  checked: readonly RelevancyBuyer[];
-  onChange: (checked: readonly RelevancyBuyer[]) => void;
+  subBuyers: readonly LinkedBuyer[];
+  checked: readonly LinkedBuyer[];
+  onChange: (checked: readonly LinkedBuyer[]) => void;
 }
 
 /** Whose orders are listed: those of the buyer himself and of who buys for him, or of some of them. */

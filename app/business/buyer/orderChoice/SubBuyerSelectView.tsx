@@ -6,19 +6,19 @@ import { SquareCheckBox } from '../../../common/component/display/SquareCheckBox
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
-import type { RelevancyBuyer } from '../state';
+import type { LinkedBuyer } from '../../../core/api/buyerApi';
 
 interface SubBuyerSelectViewProps {
-  data: readonly RelevancyBuyer[];
-  checked: readonly RelevancyBuyer[];
-  changeSubBuyer: (checked: readonly RelevancyBuyer[]) => void;
+  data: readonly LinkedBuyer[];
+  checked: readonly LinkedBuyer[];
+  changeSubBuyer: (checked: readonly LinkedBuyer[]) => void;
 }
 
 /** The body of a sheet in which sub-buyers are ticked. Only 确定 hands the choice over. */
 export function SubBuyerSelectView({ data, checked, changeSubBuyer }: SubBuyerSelectViewProps) {
   const [chosen, setChosen] = useState(checked);
-  const isChosen = ({ personID }: RelevancyBuyer) => chosen.some((buyer) => buyer.personID === personID);
-  const toggle = (buyer: RelevancyBuyer) =>
+  const isChosen = ({ personID }: LinkedBuyer) => chosen.some((buyer) => buyer.personID === personID);
+  const toggle = (buyer: LinkedBuyer) =>
     setChosen(
       isChosen(buyer) ? chosen.filter(({ personID }) => personID !== buyer.personID) : [...chosen, buyer],
     );

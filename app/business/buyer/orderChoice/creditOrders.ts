@@ -1,22 +1,14 @@
-import type { OrderListItem } from '../../../core/api/orderLists';
-import type { Id, Maybe } from '../../../core/api/types';
-import { num, type Operand } from '../../../core/num';
+import type { LinkedBuyer } from '../../../core/api/buyerApi';
+import type { CreditOrder } from '../../../core/api/creditApi';
+import { num } from '../../../core/num';
 import { readTime } from '../../../core/readTime';
-import type { RelevancyBuyer } from '../state';
-
-/** An order or a credit note of which something is still owed. */
-export interface CreditOrder extends OrderListItem {
-  /** Of the buyer, or of one of his sub-buyers. */
-  buyerUid?: Maybe<Id>;
-  saleAmount?: Operand;
-}
 
 export interface OrderFilter {
   /** The first moment of the chosen days, and the first one after them. Without days both are 0. */
   startDate: number;
   endDate: number;
   /** Whose orders; empty for all. */
-  subBuyers: readonly RelevancyBuyer[];
+  subBuyers: readonly LinkedBuyer[];
 }
 
 export const everyOrder: OrderFilter = { startDate: 0, endDate: 0, subBuyers: [] };

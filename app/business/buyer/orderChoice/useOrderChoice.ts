@@ -1,6 +1,7 @@
 import { useCallback, useMemo, useState } from 'react';
+import type { CreditOrder } from '../../../core/api/creditApi';
 import type { Id } from '../../../core/api/types';
-import { type CreditOrder, everyOrder, filterOrders, type OrderFilter, sumOfCredit } from './creditOrders';
+import { everyOrder, filterOrders, type OrderFilter, sumOfCredit } from './creditOrders';
 
 const numbersOf = (orders: readonly CreditOrder[]): ReadonlySet<Id> =>
   new Set(orders.map(({ orderNo }) => orderNo));
