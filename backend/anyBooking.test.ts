@@ -23,6 +23,8 @@ test.each([...Array(ROUNDS).keys()])('sequence %i', async (seed) => {
   const someUid = () => someBuyer()?.personId ?? 0;
   const orders = () => [...books.orders.values()];
   const someOrderNo = () => pick(orders())?.orderNo ?? '1';
+  /** One that was entered meanwhile, as a rule. */
+  const someSlipNo = () => pick([...books.slips.keys()].slice(roll(4) ? -3 : 0));
   const someMemoNo = () => [...books.memos.keys()][0];
 
   const submit = (strategyEnum: string, fields: object = {}) => {
@@ -71,7 +73,14 @@ test.each([...Array(ROUNDS).keys()])('sequence %i', async (seed) => {
       const given = isReturn ? payOut(orderSaleAmount, buyerUid) : keepsPayments ? {} : give(orderSaleAmount);
       return ask(`POST saas order/${payPath(due)}`, { ...given, orderNo, buyerUid });
     },
-    void: () => ask(`PUT main vrnOrder/sale/v408/cancelOrRefundOrder/${someOrderNo()}`, {}),
+    void: () =>
+      ask(`PUT main vrnOrder/sale/v408/cancelOrRefundOrder/${roll(3) ? someOrderNo() : someSlipNo()}`, {}),
+    slip: () => ask('POST saas order/bt/add', { buyerUid: someUid(), creditAmount: roll(300) }),
+    changeSlip: () =>
+      ask('POST saas order/bt/modify', {
+        ...{ orderNo: someSlipNo(), buyerUid: someUid(), creditAmount: roll(300) },
+      }),
+    undo: () => ask('POST main vrnOrder/sale/undoRepayment', { uuid: pick([...books.repayments.keys()]) }),
     repay: () => {
       const buyer = someBuyer();
       const latest = roll(2) ? buyer?.debts.at(-1) : undefined;
@@ -83,7 +92,13 @@ test.each([...Array(ROUNDS).keys()])('sequence %i', async (seed) => {
 
   const steps: string[] = [];
   const inBooks = () =>
-    JSON.stringify([books.buyers, orders(), [...books.goodsById.values()].map(({ stock }) => stock)]);
+    JSON.stringify([
+      books.buyers,
+      orders(),
+      [...books.slips.values()],
+      [...books.repayments.values()],
+      [...books.goodsById.values()].map(({ stock }) => stock),
+    ]);
   for (let step = 0; step < STEPS; step += 1) {
     const name = pick([...Object.keys(moves), 'pay', 'pay', 'order', 'repay', 'change']);
     const before = inBooks();
