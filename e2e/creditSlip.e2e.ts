@@ -2,7 +2,6 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import { openBooks } from '../backend/books';
 import { type AppUnderTest, openApp } from './support/app';
-import { openPage } from './support/hook';
 import { logIn } from './support/logIn';
 import { pickBuyer } from './support/pickBuyer';
 import { tapTwice } from './support/tapTwice';
@@ -25,17 +24,9 @@ before(async () => {
 });
 after(() => app.close());
 
-/** Starts the app anew, up to a page that can open others. */
-async function restart(): Promise<void> {
-  await app.page.reload();
-  await button('开单').tap();
-  await app.page.getByTestId('goods').first().waitFor();
-  await app.page.waitForTimeout(SLIDE);
-}
-
 async function openForm(): Promise<void> {
-  await restart();
-  await openPage(app, 'CreditImportFormPage', {});
+  await app.page.reload();
+  await button('录赊欠').tap();
   await amount().waitFor();
   await app.page.waitForTimeout(SLIDE);
 }
@@ -47,7 +38,7 @@ async function addPhoto(): Promise<void> {
   await (await chooser).setFiles('docs/counter.png');
 }
 
-test('a draft outlives the app with the photos that have arrived, and is booked once', async () => {
+test('a draft outlives the app with the photos that have arrived, is booked once, and changed from its page', async () => {
   const { page } = app;
   const [buyer] = books().buyers;
   const owed = buyer.creditAmount;
@@ -78,14 +69,8 @@ test('a draft outlives the app with the photos that have arrived, and is booked 
     [[buyer.personId, 250.5, 1]],
   );
   assert.equal(buyer.creditAmount, owed + 250.5);
-});
 
-test('a booked slip is changed from its page, which then shows the change', async () => {
-  const { page } = app;
-  const slip = [...books().slips.values()].at(-1);
-  assert(slip);
-  await restart();
-  await openPage(app, 'OrderDetail', { p: slip.orderNo });
+  await page.getByTestId('result-banner').tap({ position: { x: 180, y: 60 } });
   const orderPage = page.frameLocator('iframe');
   await orderPage.getByText('改单', { exact: true }).tap();
   await page.getByText('修改订单').waitFor();
@@ -94,5 +79,5 @@ test('a booked slip is changed from its page, which then shows the change', asyn
   await page.waitForTimeout(SLIDE);
   await button('提交').tap();
   await orderPage.getByText('99元').first().waitFor();
-  assert.equal(books().slips.get(slip.orderNo)?.orderSaleAmount, 99);
+  assert.equal(buyer.creditAmount, owed + 99);
 });
