@@ -172,7 +172,8 @@ describe('fees, pay methods and messages', () => {
 
   it('names pay methods', () => {
     load({}, { payMethodConfigList: [method(2, 1)] });
-    expect([getPayDescWithPayMethod(2), getPayDescWithPayMethod(9)]).toEqual(['方式2', '其他']);
+    // Codes come as texts now and then.
+    expect([2, '2', 9].map(getPayDescWithPayMethod)).toEqual(['方式2', '方式2', '其他']);
   });
 
   it('takes the earlier kind of two that share a message code', () => {

@@ -1,7 +1,7 @@
 import type { ImageSourcePropType } from 'react-native';
 import { img } from '../../common/resources/images';
 import { color } from '../../common/style/color';
-import type { Key } from './roleGroup';
+import { isSameKey, type Key } from './roleGroup';
 import { StallConfig } from './StallConfig';
 
 export type { StallConfig };
@@ -9,8 +9,10 @@ export type { StallConfig };
 export const configManager = new StallConfig();
 export default configManager;
 
-export function getPayDescWithPayMethod(payMethod: unknown): string {
-  const method = configManager.getPayMethodConfigList().find((config) => config.payMethod === payMethod);
+export function getPayDescWithPayMethod(payMethod: Key | null | undefined): string {
+  const method = configManager
+    .getPayMethodConfigList()
+    .find((config) => isSameKey(config.payMethod, payMethod));
   return method?.description ?? '其他';
 }
 
