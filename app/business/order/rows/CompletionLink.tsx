@@ -1,4 +1,5 @@
-import { Image, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
+import { Icon } from '../../../common/component/display/Icon';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { img } from '../../../common/resources/images';
 import { bs } from '../../../common/style/bs';
@@ -8,7 +9,7 @@ import { color } from '../../../common/style/color';
 export function CompletionLink({ onPress }: { onPress: () => void }) {
   return (
     <DimPressArea accessibilityRole="button" hitSlop={reach} style={styles.link} onPress={onPress}>
-      <Image source={img.saleGreenAdd} style={styles.icon} />
+      <Icon source={img.saleGreenAdd} style={styles.icon} />
       <Text style={styles.text}>补重补价</Text>
     </DimPressArea>
   );

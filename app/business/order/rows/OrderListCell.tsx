@@ -1,6 +1,7 @@
 import { memo, type RefObject, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SquareCheckBox } from '../../../common/component/display/SquareCheckBox';
+import { ownPaint } from '../../../common/component/listView/ownPaint';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
@@ -150,6 +151,7 @@ const OrderRow = memo(function OrderRow({
 
 const styles = StyleSheet.create({
   row: {
+    ...ownPaint,
     ...bs.rowStartC,
     ...bs.setPaddingLeft(32),
     ...bs.setPaddingVertical(8),

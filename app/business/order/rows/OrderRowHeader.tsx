@@ -1,4 +1,5 @@
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { Icon } from '../../../common/component/display/Icon';
 import { TagText, type TagTextProps } from '../../../common/component/texts/ListTexts';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
@@ -54,7 +55,7 @@ export function OrderRowHeader(props: OrderRowHeaderProps) {
       <Text numberOfLines={1} style={[styles.time, !stamp && styles.end]}>
         {time ? handleTimeBySpacer(time) : ''}
       </Text>
-      {stamp && <Image source={stamp} resizeMode="contain" style={styles.stamp} />}
+      {stamp && <Icon source={stamp} style={styles.stamp} />}
     </View>
   );
 }

@@ -1,8 +1,9 @@
-import { Image, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { img } from '../../resources/images';
 import { bs } from '../../style/bs';
 import { color } from '../../style/color';
 import { DimPressArea } from '../press/DimPressArea';
+import { Icon } from './Icon';
 
 export interface SquareCheckBoxProps {
   isCheck?: boolean;
@@ -22,7 +23,7 @@ export function SquareCheckBox({ isCheck = false, onPress, disabled = false, sty
       style={[styles.box, disabled ? styles.disabled : isCheck && styles.checked, style]}
       onPress={() => onPress?.()}
     >
-      {!disabled && <Image source={img.whiteConfirmImg} resizeMode="contain" style={styles.tick} />}
+      {!disabled && <Icon source={img.whiteConfirmImg} style={styles.tick} />}
     </DimPressArea>
   );
 }

@@ -20,7 +20,7 @@ import {
 import { FetchingView } from '../page/FetchingView';
 import { AllLoadedView } from './AllLoadedView';
 import { EmptyView } from './EmptyView';
-import { useListRows } from './ListRow';
+import { ListCell, useListRows } from './ListRow';
 import { listWindow } from './listWindow';
 import { type LoadPage, PagedRows, type PagingStage } from './PagedRows';
 import { PullRefresh } from './PullRefresh';
@@ -173,6 +173,7 @@ export function AutoListView<Row>({
   return (
     <FlatList
       {...listWindow}
+      CellRendererComponent={ListCell}
       {...rest}
       {...listEnd}
       ref={list}

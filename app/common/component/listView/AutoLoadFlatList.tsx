@@ -1,6 +1,6 @@
 import type { Ref } from 'react';
 import { FlatList, type FlatListProps } from 'react-native';
-import { useListRows } from './ListRow';
+import { ListCell, useListRows } from './ListRow';
 import { listWindow } from './listWindow';
 
 export interface AutoLoadFlatListProps<Row> extends FlatListProps<Row> {
@@ -23,6 +23,7 @@ export function AutoLoadFlatList<Row>({
   return (
     <FlatList
       {...listWindow}
+      CellRendererComponent={ListCell}
       keyExtractor={rowKey}
       {...rest}
       ref={vrnRef}

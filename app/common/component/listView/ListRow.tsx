@@ -1,5 +1,5 @@
-import { memo, type ReactNode, useCallback } from 'react';
-import type { ListRenderItem, ListRenderItemInfo } from 'react-native';
+import { memo, type ReactElement, type ReactNode, useCallback } from 'react';
+import { type CellRendererProps, type ListRenderItem, type ListRenderItemInfo, View } from 'react-native';
 
 interface ListRowProps {
   draw: ListRenderItem<unknown>;
@@ -43,3 +43,30 @@ export function useListRows<Row>(
     [draw, extraData, edition],
   );
 }
+
+/** What a list puts into a cell: the row, and what separates it from the next one. */
+const partsOf = ({ children }: CellRendererProps<unknown>) =>
+  children as [row: ReactElement<ListRowProps> | null, separator?: ReactElement<{ highlighted?: boolean }>];
+
+function isSameCell(a: CellRendererProps<unknown>, b: CellRendererProps<unknown>): boolean {
+  const [row, separator] = partsOf(a);
+  const [nextRow, nextSeparator] = partsOf(b);
+  return (
+    row?.type === ListRow &&
+    nextRow?.type === ListRow &&
+    isSame(row.props, nextRow.props) &&
+    separator?.type === nextSeparator?.type &&
+    separator?.props.highlighted === nextSeparator?.props.highlighted &&
+    a.cellKey === b.cellKey &&
+    a.onLayout === b.onLayout &&
+    a.style === b.style
+  );
+}
+
+/** The `CellRendererComponent` of a list with such rows: the views around them stay as they are, too. */
+export const ListCell = memo(
+  ({ children, style, onLayout, onFocusCapture }: CellRendererProps<unknown>) => (
+    <View {...{ style, onLayout, onFocusCapture }}>{children}</View>
+  ),
+  isSameCell,
+);
