@@ -55,3 +55,18 @@ test('a repayment is found by its buyer and taken back once; the list tells what
   await text('唐凤生').waitFor({ state: 'detached' });
   await text('郑宝山').waitFor();
 });
+
+test('what was repaid in a period is searched by the buyer, and is all there at the next visit', async () => {
+  const period = { startDate: Date.now() - 40 * DAY, endDate: Date.now() + DAY };
+  await openPage(app, 'RepayList', period);
+  await text(/还款订单数：\d\d单/).waitFor();
+  await app.page.getByRole('search').last().tap();
+  await app.page.keyboard.type('曾宝琴');
+  await app.page.keyboard.press('Enter');
+  await text(/还款人数：1人/).waitFor();
+  await text('唐凤生').waitFor({ state: 'detached' });
+  await button('返回').tap();
+  await text('营业还款列表').waitFor({ state: 'detached' });
+  await openPage(app, 'RepayList', period);
+  await text(/还款订单数：\d\d单/).waitFor();
+});
