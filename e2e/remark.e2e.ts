@@ -71,7 +71,7 @@ test('pictures are sent as soon as they are picked, and a failed one can be sent
   const paths = (await page.getByTestId('paths').innerText()).split('\n');
   assert.deepEqual(
     paths,
-    [...app.backend.state.files.keys()].map((path) => `/${path}`),
+    [...app.backend.state.files.keys()].map((path) => `${app.address}/${path}`),
   );
   const sizes = await page.evaluate(
     (all) =>
