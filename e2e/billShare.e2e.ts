@@ -8,6 +8,7 @@ import { type AppUnderTest, openApp } from './support/app';
 import { closeResult } from './support/closeResult';
 import { countPages, openPage } from './support/hook';
 import { logIn } from './support/logIn';
+import { openEntry } from './support/openEntry';
 import { pickBuyer } from './support/pickBuyer';
 import { tapTwice } from './support/tapTwice';
 import { enterFigures, Thumbs } from './support/thumbs';
@@ -62,7 +63,7 @@ before(async () => {
   await app.page.reload();
   await logIn(app, '13800000001');
   findFaults = watchBooks(books());
-  await button('买家管理').waitFor();
+  await button('开单').waitFor();
 });
 after(async () => {
   await app.close();
@@ -70,7 +71,7 @@ after(async () => {
 });
 beforeEach(async () => {
   await app.page.reload();
-  await button('买家管理').tap();
+  await openEntry(app.page, '管理', '买家管理');
   await app.page.getByTestId('buyer-row').first().waitFor();
   await settle();
 });

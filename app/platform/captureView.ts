@@ -1,7 +1,7 @@
 import type { RefObject } from 'react';
 import { Platform, type View } from 'react-native';
 
-interface CaptureOptions {
+export interface CaptureOptions {
   format: 'png' | 'jpg';
   /** From 0 to 1. */
   quality: number;

@@ -28,15 +28,13 @@ function share(type: CreditShareType, buyer: CreditShareData, page: SharingPage)
     Toast.show(reason);
     return;
   }
-  const { buyerId, buyerName } = buyer;
-  if (!buyerName) return;
-  if (type === 'all') void shareWholeBill(buyer, buyerName, page);
-  else if (type === 'signature') void shareSignature(buyer, buyerName, page);
-  else {
+  const { buyerId } = buyer;
+  const buyerName = buyer.buyerName ?? '';
+  if (type === 'choose') {
     umAnalyticOnEvent(umAnalyticEvent.buyerCreditAllShareClick);
     const params = { buyerId, buyerName, tag: 'shareByOrder' } as const;
     navigatorTool.setProps({ navigation: page }).push('SelectCreditOrderShare', params);
-  }
+  } else if (buyerName) void (type === 'all' ? shareWholeBill : shareSignature)(buyer, buyerName, page);
 }
 
 /** At hand for the search for the buyer's chat. */

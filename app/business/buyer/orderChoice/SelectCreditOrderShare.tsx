@@ -139,7 +139,8 @@ const styles = StyleSheet.create({
     ...bs.setPaddingHorizontal(32),
     backgroundColor: color.background_white_common,
   },
-  dates: { flexShrink: 1, height: '100%' },
+  // Half a date says nothing; half a name does.
+  dates: { flexShrink: 0, height: '100%' },
   dateIcon: bs.setSquareImageStyle(32),
   list: { flex: 1, backgroundColor: color.background_page_common },
   separator: bs.setHeight(16),

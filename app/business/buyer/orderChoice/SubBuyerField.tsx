@@ -52,7 +52,7 @@ export function SubBuyerField({ subBuyers, checked, onChange }: SubBuyerFieldPro
 }
 
 const styles = StyleSheet.create({
-  field: { ...bs.rowStartC, ...bs.setMaxWidth(300), ...bs.setMarginLeft(24), height: '100%' },
+  field: { ...bs.rowStartC, ...bs.setMaxWidth(300), ...bs.setMarginLeft(24), flexShrink: 1, height: '100%' },
   text: { ...bs.setFont(28), flexShrink: 1, color: color.text_normal_black },
   icon: { ...bs.setSquareImageStyle(32), ...bs.setMarginLeft(8) },
 });

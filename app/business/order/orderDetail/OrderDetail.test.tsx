@@ -28,7 +28,7 @@ jest.mocked(WebView).mockImplementation((props) => {
   useImperativeHandle(props.ref, () => ({ call: jest.fn(), post: jest.fn() }), []);
   return <View />;
 });
-jest.mock('../../../platform/captureView', () => ({ captureView: async () => 'card.png' }));
+jest.mock('../../../common/component/display/drawPicture', () => ({ drawPicture: async () => 'card.png' }));
 jest.mock('../../../printing/savedPrinter');
 jest.mock('../../../printing/startPrinter');
 

@@ -1,15 +1,13 @@
 import { useRef, useState } from 'react';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { useBillPicture } from '../../../common/component/business/share/useBillPicture';
 import { LabelledIcon } from '../../../common/component/page/LabelledIcon';
 import { PageContainer } from '../../../common/component/page/PageContainer';
 import { img } from '../../../common/resources/images';
 import { setPageRouterRefreshToken } from '../../../common/service/setPageRouterRefreshToken';
-import { ORDER_STATUS, STATUS_WATER_MARK } from '../../../core/constants';
+import { ORDER_STATUS } from '../../../core/constants';
 import { executeOnce } from '../../../core/executeOnce';
 import type { ScreenProps } from '../../../core/navigation/RouteParams';
 import { useAppDispatch } from '../../../core/store/hooks';
-import { configManager } from '../../../login/config/configManager';
 import { membersOf, ownMember, textOf } from '../../../web/H5BridgeMessage';
 import { HybridWebView } from '../../../web/HybridWebView';
 import { popPage } from '../../../web/popPage';
@@ -26,13 +24,6 @@ const TAP_PAUSE = 500;
 
 const run = (act: OrderAction, order: OrderDetailPageData, page: OrderPage) => act(order, page);
 
-const cardOf = (order: OrderDetailPageData | undefined) => ({
-  buyerName: order?.buyerUid ? order.buyerName : '贵宾客户',
-  orderSaleAmount:
-    order?.statusWatermark === STATUS_WATER_MARK.ORDER_CREDIT ? order.creditAmount : order?.needPaymentAmount,
-  orderCreateTime: order?.orderCreateTime,
-});
-
 /** An order after the sale. Its page shows it and asks for what is to be done with it; the app does that. */
 export function OrderDetail({ navigation, route }: ScreenProps<'OrderDetail'>) {
   const { params } = route;
@@ -41,7 +32,6 @@ export function OrderDetail({ navigation, route }: ScreenProps<'OrderDetail'>) {
   // What the next load asks for. The page on show isn't loaded anew when it changes.
   const requestOrderNo = useRef(shown.orderNo);
   const [orderDetailData, setOrderDetailData] = useState<OrderDetailPageData>();
-  const { hiddenCard, capture } = useBillPicture(cardOf(orderDetailData));
   const [actOnce] = useState(() => executeOnce(run, TAP_PAUSE));
   const [shareOnce] = useState(() => executeOnce(shareOrder, SHARE_PAUSE));
 
@@ -72,7 +62,7 @@ export function OrderDetail({ navigation, route }: ScreenProps<'OrderDetail'>) {
   };
 
   const share = async (order: OrderDetailPageData) => {
-    if (!(await shareOnce(order, capture))) return;
+    if (!(await shareOnce(order))) return;
     setOrderDetailData((now) => (now?.orderNo === order.orderNo ? { ...now, sharedFlag: true } : now));
   };
   const shared = orderDetailData && canShare(orderDetailData) ? orderDetailData : undefined;
@@ -104,7 +94,6 @@ export function OrderDetail({ navigation, route }: ScreenProps<'OrderDetail'>) {
         navigation={navigation}
         onMessage={receive}
       />
-      {shared && !configManager.getOrderSharePic() && hiddenCard}
     </PageContainer>
   );
 }

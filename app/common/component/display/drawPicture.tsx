@@ -8,64 +8,51 @@ import {
   useState,
 } from 'react';
 import { Image, type ImageProps, StyleSheet, View } from 'react-native';
-import { captureView } from '../../../platform/captureView';
+import { type CaptureOptions, captureView } from '../../../platform/captureView';
 import { openLayer } from '../layers/layers';
 
-/** The images of a canvas that haven't come yet. */
-class MissingImages {
-  private readonly missing = new Set<object>();
-  private onNone?: () => void;
+/** One entry for each image of a canvas. */
+const Images = createContext<Promise<void>[] | undefined>(undefined);
 
-  add(image: object): void {
-    this.missing.add(image);
-  }
-
-  remove(image: object): void {
-    if (this.missing.delete(image) && this.missing.size === 0) this.onNone?.();
-  }
-
-  whenNone(act: () => void): void {
-    this.onNone = act;
-    if (this.missing.size === 0) act();
-  }
+function startLoad() {
+  let end: () => void = () => undefined;
+  let fail: () => void = end;
+  const loaded = new Promise<void>((resolve, reject) => {
+    [end, fail] = [resolve, reject];
+  });
+  return { loaded, end, fail };
 }
-
-const Missing = createContext<MissingImages | undefined>(undefined);
 
 /** An image for `drawPicture`, which waits for it. */
 export function DrawnImage(props: ImageProps) {
-  const missing = useContext(Missing);
-  const [image] = useState({});
+  const images = useContext(Images);
+  const [load] = useState(startLoad);
   useLayoutEffect(() => {
-    missing?.add(image);
-    return () => missing?.remove(image);
-  }, [missing, image]);
-  return <Image {...props} fadeDuration={0} onLoadEnd={() => missing?.remove(image)} />;
+    images?.push(load.loaded);
+  }, [images, load]);
+  return <Image {...props} fadeDuration={0} onLoad={load.end} onError={load.fail} />;
 }
 
 interface CanvasProps {
   children: ReactNode;
   onDrawn: (frame: View) => void;
-  onGone: () => void;
+  /** Closed, or an image is missing. */
+  onFailed: () => void;
 }
 
-function Canvas({ children, onDrawn, onGone }: CanvasProps) {
+function Canvas({ children, onDrawn, onFailed }: CanvasProps) {
   const frame = useRef<View>(null);
-  const [missing] = useState(() => new MissingImages());
-  // Runs once, after the images have entered themselves.
+  const [images] = useState<Promise<void>[]>([]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a canvas is drawn once
   useEffect(() => {
-    missing.whenNone(() => {
-      // What has loaded is on the view with the next frame.
-      requestAnimationFrame(() => {
-        if (frame.current) onDrawn(frame.current);
-      });
-    });
-    return onGone;
+    // What has loaded is on the view with the next frame.
+    const draw = () => requestAnimationFrame(() => frame.current && onDrawn(frame.current));
+    Promise.all(images).then(draw, onFailed);
+    return onFailed;
   }, []);
   return (
     <View ref={frame} collapsable={false} aria-hidden pointerEvents="none" style={styles.canvas}>
-      <Missing value={missing}>{children}</Missing>
+      <Images value={images}>{children}</Images>
     </View>
   );
 }
@@ -73,18 +60,23 @@ function Canvas({ children, onDrawn, onGone }: CanvasProps) {
 /** Milliseconds after which an image that still hasn't come is given up. */
 const LONGEST_WAIT = 12_000;
 
-/** A JPEG of an element that nobody sees, once its `DrawnImage`s are there. For the rest see `captureView`. */
+/**
+ * Captures an element that nobody sees, once its `DrawnImage`s are there: as a JPEG, unless told otherwise. Nothing when
+ * that failed.
+ */
 export function drawPicture(
   element: ReactNode,
-  options: { quality: number; base64?: boolean } = { quality: 0.9 },
+  options: Partial<CaptureOptions> = {},
 ): Promise<string | undefined> {
   return new Promise((resolve) => {
-    const draw = async (frame: View) => {
-      resolve(await captureView({ current: frame }, { format: 'jpg', ...options }));
+    const finish = (picture?: string) => {
+      resolve(picture);
       layer.close();
     };
+    const draw = async (frame: View) =>
+      finish(await captureView({ current: frame }, { format: 'jpg', quality: 0.9, ...options }));
     const canvas = (
-      <Canvas onDrawn={draw} onGone={() => resolve(undefined)}>
+      <Canvas onDrawn={draw} onFailed={() => finish()}>
         {element}
       </Canvas>
     );

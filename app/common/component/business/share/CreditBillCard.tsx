@@ -1,11 +1,12 @@
 import dayjs from 'dayjs';
 import { LinearGradient } from 'expo-linear-gradient';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { Operand } from '../../../../core/num';
 import { img } from '../../../resources/images';
+import { DrawnImage } from '../../display/drawPicture';
 import { FittingText } from '../../texts/FittingText';
 
-export interface CreditBillCardProps {
+interface CreditBillCardProps {
   buyerName?: string;
   orderSaleAmount?: Operand;
   /** In milliseconds. */
@@ -16,15 +17,15 @@ const left = { x: 0, y: 0.5 };
 const right = { x: 1, y: 0.5 };
 
 /**
- * The picture that a shared credit bill has in the chat. It is the same on every phone: its sizes are points, and its
- * texts don't follow the system's text size.
+ * The picture that a shared credit bill has in the chat, to be drawn by `drawPicture`. It is the same on every phone:
+ * its sizes are points, and its texts don't follow the system's text size.
  */
 export function CreditBillCard({ buyerName, orderSaleAmount = 0, orderCreateTime }: CreditBillCardProps) {
   return (
     <View style={styles.card}>
       <LinearGradient colors={['#6044FF', '#4CC8FF']} start={left} end={right} style={styles.band} />
       <View style={styles.buyer}>
-        <Image source={img.creditBillBg2} style={styles.icon} />
+        <DrawnImage source={img.creditBillBg2} style={styles.icon} />
         <Text allowFontScaling={false} numberOfLines={1} style={styles.name}>
           {buyerName}
         </Text>
@@ -45,12 +46,11 @@ export function CreditBillCard({ buyerName, orderSaleAmount = 0, orderCreateTime
   );
 }
 
-export const BILL_CARD_SIZE = { width: 500, height: 400 } as const;
 const BLUE = '#3662EC';
 
 const styles = StyleSheet.create({
-  card: { ...BILL_CARD_SIZE, paddingHorizontal: 32, backgroundColor: '#FFFFFF' },
-  band: { position: 'absolute', top: 0, left: 0, width: BILL_CARD_SIZE.width, height: 8 },
+  card: { width: 500, height: 400, paddingHorizontal: 32, backgroundColor: '#FFFFFF' },
+  band: { position: 'absolute', top: 0, left: 0, right: 0, height: 8 },
   buyer: { flexDirection: 'row', alignItems: 'center', height: 48, marginTop: 40 },
   icon: { width: 48, height: 42, marginRight: 16 },
   name: { flexShrink: 1, fontSize: 28, fontWeight: 'bold', color: '#181818' },

@@ -3,21 +3,24 @@ import { analyticEvent } from '../../../../core/api/serviceAnalytics';
 import { configManager } from '../../../../login/config/configManager';
 import { UserInfoManager } from '../../../../login/UserInfoManager';
 import { shareBuyerBill } from '../../../service/WeChatShare';
+import { drawPicture } from '../../display/drawPicture';
+import { CreditBillCard } from './CreditBillCard';
 import { PicShareUI } from './PicShareUI';
 import type { ResultCardProps } from './resultCards';
-import { useBillPicture } from './useBillPicture';
 import { useSharePicture } from './useSharePicture';
 
 /** Of historical credit that was entered. There is nothing to print for it. */
 export function HistortCreditShare({ params }: ResultCardProps) {
   const { orderNo = '', amount = 0, buyerUid = 0, buyerName = '', orderCreateTime, dispatch } = params;
   const sharePicture = useSharePicture();
-  const { hiddenCard, capture } = useBillPicture({ buyerName, orderSaleAmount: amount, orderCreateTime });
 
   const shareBill = async () => {
     const user = UserInfoManager.getInstance();
     const [stallId, stallName] = [user.getStallId(), user.getStallName()];
-    const imagePath = await capture();
+    const imagePath = await drawPicture(
+      <CreditBillCard {...{ buyerName, orderSaleAmount: amount, orderCreateTime }} />,
+      { format: 'png' },
+    );
     const bill = { stallId, stallName, orderNoList: [orderNo], buyerName, buyerUid, imagePath };
     await shareBuyerBill(bill, 0, true);
   };
@@ -39,8 +42,6 @@ export function HistortCreditShare({ params }: ResultCardProps) {
       buyerName={buyerName}
       dispatch={dispatch}
       wxShare={share}
-    >
-      {hiddenCard}
-    </PicShareUI>
+    />
   );
 }

@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Modal } from '../../../../base/common/components/VRNDialog/Modal';
 import { TemporaryBuyerName } from '../../../../core/constants';
@@ -27,7 +26,6 @@ interface PicShareUIProps {
   wxShare: () => void;
   /** With it, a stall without a name is asked for one before it shares. */
   dispatch?: AppDispatch;
-  children?: ReactNode;
 }
 
 /** Milliseconds in which a second tap doesn't share or print again. */
@@ -44,7 +42,6 @@ export function PicShareUI({
   printOrder,
   wxShare,
   dispatch,
-  children,
 }: PicShareUIProps) {
   const isMinimal = configManager.getIsShouJiJiJianBan();
   // The card appears where the next sale may have begun already.
@@ -88,7 +85,6 @@ export function PicShareUI({
         )}
         <BottomButton title={continueTitle} viewStyle={styles.half} onPress={whenSettled(Modal.hidden)} />
       </View>
-      {children}
     </View>
   );
 }

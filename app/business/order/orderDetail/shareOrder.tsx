@@ -1,4 +1,6 @@
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { CreditBillCard } from '../../../common/component/business/share/CreditBillCard';
+import { drawPicture } from '../../../common/component/display/drawPicture';
 import { Loading } from '../../../common/component/loading.screen/Loading';
 import { shareBuyerBill, wxShareImage4Circle } from '../../../common/service/WeChatShare';
 import { apiService } from '../../../core/api/apiService';
@@ -30,10 +32,19 @@ async function sharePicture({ orderNo }: OrderDetailPageData): Promise<boolean> 
   return false;
 }
 
-async function shareBill(
-  { orderNo, buyerName, buyerUid }: OrderDetailPageData,
-  imagePath: string | undefined,
-): Promise<boolean> {
+const cardOf = (order: OrderDetailPageData) => (
+  <CreditBillCard
+    buyerName={order.buyerUid ? order.buyerName : '贵宾客户'}
+    orderSaleAmount={
+      order.statusWatermark === STATUS_WATER_MARK.ORDER_CREDIT ? order.creditAmount : order.needPaymentAmount
+    }
+    orderCreateTime={order.orderCreateTime}
+  />
+);
+
+async function shareBill(order: OrderDetailPageData): Promise<boolean> {
+  const { orderNo, buyerName, buyerUid } = order;
+  const imagePath = await drawPicture(cardOf(order), { format: 'png' });
   const user = UserInfoManager.getInstance();
   const [stallId, stallName] = [user.getStallId(), user.getStallName()];
   const bill = { stallId, stallName, orderNoList: [orderNo], buyerName, buyerUid, imagePath };
@@ -46,16 +57,11 @@ async function shareBill(
  * Sends the order to a chat; the buyer's name is at hand for finding him there. True once the backend has noted that it
  * was shared.
  */
-export async function shareOrder(
-  order: OrderDetailPageData,
-  capture: () => Promise<string | undefined>,
-): Promise<boolean> {
+export async function shareOrder(order: OrderDetailPageData): Promise<boolean> {
   const { orderNo, buyerUid, buyerName } = order;
   if (buyerUid > 0) clipboard.setText(buyerName);
   const endLoading = Loading.waiting();
-  const isHandedOver = configManager.getOrderSharePic()
-    ? await sharePicture(order)
-    : await shareBill(order, await capture());
+  const isHandedOver = configManager.getOrderSharePic() ? await sharePicture(order) : await shareBill(order);
   const isShared = isHandedOver && (await apiService.orderShare({ orderNo })).code === 200;
   endLoading();
   if (isShared) deviceEvents.emit('shareFlagListener', orderNo);
