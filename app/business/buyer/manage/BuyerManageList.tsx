@@ -1,18 +1,13 @@
-import { useCallback, useDeferredValue, useEffect, useMemo, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { startTransition, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { EmptyDataView } from '../../../base/common/components/VRNSearch/EmptyDataView';
 import { SearchHeader } from '../../../base/common/components/VRNSearch/SearchHeader';
 import { BottomButton } from '../../../common/component/button/VRNButton';
 import { FilterButton } from '../../../common/component/display/FilterButton';
-import { AutoLoadFlatList } from '../../../common/component/listView/AutoLoadFlatList';
-import { PullRefresh } from '../../../common/component/listView/PullRefresh';
-import { SwipeItem } from '../../../common/component/listView/SwipeItem';
 import { Loading } from '../../../common/component/loading.screen/Loading';
 import { manageTypes } from '../../../common/component/managetitle/manageTypes';
 import { useShowDisabled } from '../../../common/component/managetitle/useShowDisabled';
 import { BottomBar } from '../../../common/component/page/BottomBar';
-import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { checkPermission } from '../../../login/permissions/checkPermission';
@@ -21,8 +16,7 @@ import { deviceEvents } from '../../../platform/deviceEvents';
 import { BUYER_CATE_DELETE } from '../categoryEvents';
 import { wasImportStarted } from '../contacts/useContactsRequest';
 import { BuyerListFilter } from './BuyerListFilter';
-import { BUYER_ROW_HEIGHT, BuyerRow } from './BuyerRow';
-import { findBuyers, type ManagedRow, sumOwed } from './managedRows';
+import { FoundBuyers } from './FoundBuyers';
 import type { ManagedBuyers } from './useManagedBuyers';
 
 interface BuyerManageListProps {
@@ -33,13 +27,6 @@ interface BuyerManageListProps {
   importContacts: () => void;
 }
 
-const rowKey = ({ buyerId }: ManagedRow) => String(buyerId);
-const placeRow = (_rows: unknown, index: number) => ({
-  length: BUYER_ROW_HEIGHT,
-  offset: BUYER_ROW_HEIGHT * index,
-  index,
-});
-
 export function BuyerManageList({
   buyers,
   openBuyer,
@@ -47,11 +34,7 @@ export function BuyerManageList({
   openNewBuyer,
   importContacts,
 }: BuyerManageListProps) {
-  const { rows, totalSize, refusal, isLoading, reload } = buyers;
-  const [{ canCreate, canDelete }] = useState(() => ({
-    canCreate: checkPermission(Permission.PERMISSION_BUYER_CREATE),
-    canDelete: checkPermission(Permission.PERMISSION_BUYER_DELETE),
-  }));
+  const [canCreate] = useState(() => checkPermission(Permission.PERMISSION_BUYER_CREATE));
   const [text, setText] = useState('');
   const [categoryId, setCategoryId] = useState<number | null>(null);
   const [showSortView, setShowSortView] = useState(false);
@@ -68,9 +51,7 @@ export function BuyerManageList({
   }, []);
 
   // A letter shows at once; the rows of a large stall follow it.
-  const searched = useDeferredValue(text);
-  const found = useMemo(() => findBuyers(rows, { text: searched, categoryId }), [rows, searched, categoryId]);
-  const owed = useMemo(() => sumOwed(found), [found]);
+  const search = (typed: string) => startTransition(() => setText(typed));
 
   const applyFilter = async (nextCategoryId: number | null, nextShowDisabled: boolean) => {
     if (nextShowDisabled !== showDisabled) {
@@ -84,7 +65,7 @@ export function BuyerManageList({
   };
 
   const addBuyer = () => {
-    if (totalSize !== 0 || wasImportOffered) {
+    if (buyers.totalSize !== 0 || wasImportOffered) {
       openNewBuyer();
       return;
     }
@@ -99,20 +80,6 @@ export function BuyerManageList({
     });
   };
 
-  const renderItem = useCallback(
-    ({ item }: { item: ManagedRow }) => {
-      const row = <BuyerRow buyer={item} onPress={openBuyer} />;
-      return canDelete ? <SwipeItem deleteItem={() => deleteBuyer(item.buyerId)}>{row}</SwipeItem> : row;
-    },
-    [canDelete, openBuyer, deleteBuyer],
-  );
-
-  const emptyView =
-    refusal && rows.length === 0 ? (
-      <RefusalNotice refusal={refusal} load={reload} />
-    ) : (
-      <EmptyDataView emptyType={searched === '' ? 0 : 1} />
-    );
   return (
     <View style={styles.page}>
       <View style={styles.searchLine}>
@@ -121,34 +88,17 @@ export function BuyerManageList({
           showBottomBorder={false}
           placeholderText="请输入买家姓名或电话"
           style={styles.search}
-          changeText={setText}
-          onValueChange={setText}
+          changeText={search}
+          onValueChange={search}
         />
         <FilterButton active={categoryId === null} onPress={() => setShowSortView(true)} />
       </View>
-      <View style={styles.totals}>
-        {rows.length > 0 && (
-          <>
-            <Text style={styles.total}>
-              总下欠：<Text style={styles.owed}>{owed}元</Text>
-            </Text>
-            <Text style={styles.total}>共{found.length}个买家</Text>
-          </>
-        )}
-      </View>
-      <AutoLoadFlatList
-        data={found}
-        renderItem={renderItem}
-        keyExtractor={rowKey}
-        getItemLayout={placeRow}
-        // Each can be swiped open, and a slow phone draws no more of them between two frames.
-        maxToRenderPerBatch={1}
-        keyboardShouldPersistTaps="handled"
-        keyboardDismissMode="on-drag"
-        ListEmptyComponent={isLoading ? null : emptyView}
-        refreshControl={<PullRefresh refreshing={false} onRefresh={reload} />}
-        style={styles.list}
-        contentContainerStyle={styles.content}
+      <FoundBuyers
+        buyers={buyers}
+        text={text}
+        categoryId={categoryId}
+        openBuyer={openBuyer}
+        deleteBuyer={deleteBuyer}
       />
       {canCreate && (
         <BottomBar>
@@ -170,10 +120,5 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.background_page_common },
   searchLine: { ...bs.rowSbC, backgroundColor: color.background_white_common },
   search: bs.setPaddingRight(0),
-  totals: { ...bs.rowSbC, ...bs.setHeight(72), ...bs.setPaddingHorizontal(32) },
-  total: { ...bs.setFont(28), color: color.text_subtitle },
-  owed: { fontWeight: '500', color: color.text_importantAmount },
-  list: { flex: 1 },
-  content: { flexGrow: 1 },
   button: { flex: 1 },
 });

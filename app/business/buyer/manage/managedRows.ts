@@ -4,17 +4,35 @@ import type { Maybe } from '../../../core/api/types';
 import { TemporaryBuyerName } from '../../../core/constants';
 import { num } from '../../../core/num';
 
-export type ManagedRow = WithNumbers<ManagedBuyer, 'buyerId' | 'categoryId' | 'lastPurchaseTime'>;
+export type ManagedRow = WithNumbers<ManagedBuyer, 'buyerId' | 'categoryId' | 'lastPurchaseTime'> & {
+  /** All that a search looks at, in small letters: thousands of buyers are searched with each letter. */
+  searched: string;
+};
 
 const DAY = 86_400_000;
 
-const temporaryBuyer: ManagedRow = { buyerName: TemporaryBuyerName, enable: true, buyerId: 0, categoryId: 0 };
+const searchedTexts = ({ buyerName, buyerPhone, allFirstSpell, nicknameVOList }: ManagedBuyer): string =>
+  [
+    ...[buyerName, buyerPhone, allFirstSpell],
+    ...(nicknameVOList ?? []).flatMap((person) => [person.name, person.allFirstSpell]),
+  ]
+    .filter(Boolean)
+    .join('\n')
+    .toLowerCase();
 
 /** The temporary buyer is in no answer, but sells and owes like the others. */
-export const toManagedRows = (buyers: Maybe<ManagedBuyer[]>): ManagedRow[] => [
-  temporaryBuyer,
-  ...(buyers ?? []).map((buyer) => asNumbers(buyer, ['buyerId', 'categoryId', 'lastPurchaseTime'])),
-];
+const temporaryBuyer: ManagedBuyer = {
+  buyerName: TemporaryBuyerName,
+  enable: true,
+  buyerId: 0,
+  categoryId: 0,
+};
+
+export const toManagedRows = (buyers: Maybe<ManagedBuyer[]>): ManagedRow[] =>
+  [temporaryBuyer, ...(buyers ?? [])].map((buyer) => ({
+    ...asNumbers(buyer, ['buyerId', 'categoryId', 'lastPurchaseTime']),
+    searched: searchedTexts(buyer),
+  }));
 
 export interface BuyerCondition {
   /** A part of a name, a phone, or of the first letters of a name's pinyin. */
@@ -28,16 +46,9 @@ export function findBuyers(
   { text, categoryId }: BuyerCondition,
 ): readonly ManagedRow[] {
   if (text === '' && categoryId === null) return rows;
-  const searched = text.toLowerCase();
-  const has = (value: Maybe<string>) => value?.toLowerCase().includes(searched) ?? false;
-  const isFound = ({ buyerName, buyerPhone, allFirstSpell, nicknameVOList }: ManagedRow) =>
-    has(buyerName) ||
-    has(buyerPhone) ||
-    has(allFirstSpell) ||
-    (nicknameVOList?.some((person) => has(person.name) || has(person.allFirstSpell)) ?? false);
+  const wanted = text.toLowerCase();
   return rows.filter(
-    (row) =>
-      (categoryId === null || (row.categoryId ?? 0) === categoryId) && (searched === '' || isFound(row)),
+    (row) => (categoryId === null || (row.categoryId ?? 0) === categoryId) && row.searched.includes(wanted),
   );
 }
 

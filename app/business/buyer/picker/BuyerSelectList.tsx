@@ -1,13 +1,8 @@
 import { useCallback, useDeferredValue, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
-import { type FlatList, Keyboard, type ListRenderItem, StyleSheet, Text, View } from 'react-native';
-import { AutoLoadFlatList } from '../../../common/component/listView/AutoLoadFlatList';
-import { PullRefresh } from '../../../common/component/listView/PullRefresh';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { Loading } from '../../../common/component/loading.screen/Loading';
-import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
-import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { apiService } from '../../../core/api/apiService';
-import { executeOnce } from '../../../core/executeOnce';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
 import { useLoadOnDemand } from '../../../core/useLoad';
 import { deviceEvents } from '../../../platform/deviceEvents';
@@ -17,17 +12,9 @@ import { BuyerCategoryAction } from '../actions/BuyerCategoryAction';
 import type { AskingPage, ChosenBuyer } from '../actions/handOverBuyer';
 import { BUYER_CATE_DELETE } from '../categoryEvents';
 import type { BuyerCategory } from '../state';
-import { BuyerSelectItem, pickerRowHeight } from './BuyerSelectItem';
 import { CategoryColumn } from './CategoryColumn';
-import {
-  ALL_CATEGORIES,
-  createEntries,
-  filterByCategory,
-  listRows,
-  type PickerRow,
-  search,
-  WITHOUT_CATEGORY,
-} from './pickerRows';
+import { FoundRows } from './FoundRows';
+import { ALL_CATEGORIES, createEntries, filterByCategory, WITHOUT_CATEGORY } from './pickerRows';
 
 interface BuyerSelectListProps {
   /** Who asks: a credit slip needs a real buyer. */
@@ -90,7 +77,6 @@ export function BuyerSelectList({ action, selectBuyer }: BuyerSelectListProps) {
   const categories = useAppSelector(({ buyerList }) => buyerList.cateList);
   const [condition, setCondition] = useState('');
   const searched = useDeferredValue(condition);
-  const [opened, setOpened] = useState<ReadonlySet<string>>(() => new Set());
 
   useEffect(() => {
     const hidden = Keyboard.addListener('keyboardDidHide', releaseSearch);
@@ -101,27 +87,6 @@ export function BuyerSelectList({ action, selectBuyer }: BuyerSelectListProps) {
   const keys = useMemo(() => recommendedKeys(ofCategory.map(({ row }) => row.buyer.name)), [ofCategory]);
   const hasTemporaryBuyer =
     action !== 'HistoryEnterContent' && (activeId === ALL_CATEGORIES || activeId === WITHOUT_CATEGORY);
-  const rows = useMemo(
-    () => listRows(search(ofCategory, searched), opened, hasTemporaryBuyer),
-    [ofCategory, searched, opened, hasTemporaryBuyer],
-  );
-
-  // What a search finds is read from the top.
-  const list = useRef<FlatList<PickerRow>>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: whenever other buyers are shown
-  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [searched, activeId]);
-
-  const drawRow: ListRenderItem<PickerRow> = useMemo(() => {
-    const pick = executeOnce(selectBuyer, 1000);
-    const toggle = (key: string) =>
-      setOpened((before) => {
-        const after = new Set(before);
-        if (!after.delete(key)) after.add(key);
-        return after;
-      });
-    return ({ item }) => <BuyerSelectItem row={item} onClickBuyerItem={pick} onToggle={toggle} />;
-  }, [selectBuyer]);
-
   const hasCategories = Boolean(categories?.length);
   return (
     <View style={styles.body}>
@@ -145,19 +110,14 @@ export function BuyerSelectList({ action, selectBuyer }: BuyerSelectListProps) {
           cancel={() => setCondition('')}
         />
         <View style={styles.list} onStartShouldSetResponderCapture={releaseSearch}>
-          <AutoLoadFlatList
-            vrnRef={list}
-            data={rows}
-            renderItem={drawRow}
-            // Rows are kept for other buyers: a search then only changes their texts.
-            keyExtractor={placeAsKey}
-            getItemLayout={placeOf}
-            keyboardShouldPersistTaps="handled"
-            refreshControl={<PullRefresh refreshing={false} onRefresh={reload} />}
-            ListEmptyComponent={isLoaded ? <Text style={styles.empty}>您还未添加任何买家</Text> : null}
-            ListFooterComponent={refusal ? <RefusalNotice refusal={refusal} load={reload} /> : null}
-            contentContainerStyle={refusal && styles.filled}
-            ListFooterComponentStyle={refusal && styles.filled}
+          <FoundRows
+            entries={ofCategory}
+            searched={searched}
+            hasTemporaryBuyer={hasTemporaryBuyer}
+            isLoaded={isLoaded}
+            refusal={refusal}
+            reload={reload}
+            selectBuyer={selectBuyer}
           />
         </View>
       </View>
@@ -165,17 +125,8 @@ export function BuyerSelectList({ action, selectBuyer }: BuyerSelectListProps) {
   );
 }
 
-const placeAsKey = (_: PickerRow, index: number) => String(index);
-const placeOf = (_: unknown, index: number) => ({
-  length: pickerRowHeight,
-  offset: pickerRowHeight * index,
-  index,
-});
-
 const styles = StyleSheet.create({
   body: { flex: 1, flexDirection: 'row', backgroundColor: color.background_white_common },
   buyers: { flex: 1, minWidth: 0 },
   list: { flex: 1 },
-  filled: { flexGrow: 1 },
-  empty: { ...bs.setMarginTop(200), ...bs.setFont(30), textAlign: 'center', color: color.text_subtitle },
 });

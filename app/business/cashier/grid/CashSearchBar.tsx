@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useDeferredValue, useEffect, useRef, useState } from 'react';
 import { Image, Platform, StyleSheet, Text, TextInput, View } from 'react-native';
 import { ClearButton } from '../../../common/component/form/ClearButton';
 import { keepFocus } from '../../../common/component/form/keepFocus';
@@ -55,7 +55,8 @@ export function CashSearchBar({
     onSearch(key);
     input.current?.blur();
   };
-  const showsKeys = isFocused && defaultValue === '' && data.length > 0;
+  // A letter shows at once; the keys come and go after it.
+  const showsKeys = useDeferredValue(isFocused && defaultValue === '' && data.length > 0);
 
   return (
     <View style={styles.bar}>

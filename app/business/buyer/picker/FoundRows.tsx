@@ -1,0 +1,79 @@
+import { memo, useEffect, useMemo, useRef, useState } from 'react';
+import { type FlatList, type ListRenderItem, StyleSheet, Text } from 'react-native';
+import { AutoLoadFlatList } from '../../../common/component/listView/AutoLoadFlatList';
+import { PullRefresh } from '../../../common/component/listView/PullRefresh';
+import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
+import { bs } from '../../../common/style/bs';
+import { color } from '../../../common/style/color';
+import { executeOnce } from '../../../core/executeOnce';
+import type { ApiFailure } from '../../../core/http/ApiResult';
+import type { ChosenBuyer } from '../actions/handOverBuyer';
+import { BuyerSelectItem, pickerRowHeight } from './BuyerSelectItem';
+import { listRows, type PickerEntry, type PickerRow, search } from './pickerRows';
+
+interface FoundRowsProps {
+  /** The buyers of the chosen category. */
+  entries: readonly PickerEntry[];
+  searched: string;
+  hasTemporaryBuyer: boolean;
+  isLoaded: boolean;
+  refusal?: ApiFailure;
+  reload: () => Promise<void>;
+  selectBuyer: (buyer: ChosenBuyer) => void;
+}
+
+const placeAsKey = (_: PickerRow, index: number) => String(index);
+const placeOf = (_: unknown, index: number) => ({
+  length: pickerRowHeight,
+  offset: pickerRowHeight * index,
+  index,
+});
+
+/** The buyers whom a search has found. They stay as they are while a letter is typed. */
+export const FoundRows = memo(
+  ({ entries, searched, hasTemporaryBuyer, isLoaded, refusal, reload, selectBuyer }: FoundRowsProps) => {
+    const [opened, setOpened] = useState<ReadonlySet<string>>(() => new Set());
+    const rows = useMemo(
+      () => listRows(search(entries, searched), opened, hasTemporaryBuyer),
+      [entries, searched, opened, hasTemporaryBuyer],
+    );
+
+    // What a search finds is read from the top.
+    const list = useRef<FlatList<PickerRow>>(null);
+    // biome-ignore lint/correctness/useExhaustiveDependencies: whenever other buyers are shown
+    useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [searched, entries]);
+
+    const drawRow: ListRenderItem<PickerRow> = useMemo(() => {
+      const pick = executeOnce(selectBuyer, 1000);
+      const toggle = (key: string) =>
+        setOpened((before) => {
+          const after = new Set(before);
+          if (!after.delete(key)) after.add(key);
+          return after;
+        });
+      return ({ item }) => <BuyerSelectItem row={item} onClickBuyerItem={pick} onToggle={toggle} />;
+    }, [selectBuyer]);
+
+    return (
+      <AutoLoadFlatList
+        vrnRef={list}
+        data={rows}
+        renderItem={drawRow}
+        // Rows are kept for other buyers: a search then only changes their texts.
+        keyExtractor={placeAsKey}
+        getItemLayout={placeOf}
+        keyboardShouldPersistTaps="handled"
+        refreshControl={<PullRefresh refreshing={false} onRefresh={reload} />}
+        ListEmptyComponent={isLoaded ? <Text style={styles.empty}>您还未添加任何买家</Text> : null}
+        ListFooterComponent={refusal ? <RefusalNotice refusal={refusal} load={reload} /> : null}
+        contentContainerStyle={refusal && styles.filled}
+        ListFooterComponentStyle={refusal && styles.filled}
+      />
+    );
+  },
+);
+
+const styles = StyleSheet.create({
+  filled: { flexGrow: 1 },
+  empty: { ...bs.setMarginTop(200), ...bs.setFont(30), textAlign: 'center', color: color.text_subtitle },
+});
