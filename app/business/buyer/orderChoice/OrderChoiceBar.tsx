@@ -1,3 +1,4 @@
+import { useSyncExternalStore } from 'react';
 import { type ColorValue, StyleSheet, Text } from 'react-native';
 import { BottomButton } from '../../../common/component/button/VRNButton';
 import { SquareCheckBox } from '../../../common/component/display/SquareCheckBox';
@@ -6,27 +7,31 @@ import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { FittingText } from '../../../common/component/texts/FittingText';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
+import { sumOfCredit } from './creditOrders';
+import type { OrderChoice } from './useOrderChoice';
 
 interface OrderChoiceBarProps {
-  isAllChecked: boolean;
-  isEmpty: boolean;
-  onToggleAll: () => void;
-  count: number;
-  amount: number;
-  button: { title: string; backgroundColor?: ColorValue };
-  /** Why the button does nothing yet. */
-  disableTip?: string;
+  choice: OrderChoice;
+  title: string;
+  backgroundColor?: ColorValue;
+  /** How many orders may be ticked at most. */
+  limit?: number;
   onPress: () => void;
 }
 
 /** How many orders are ticked, what they owe, and what is to be done with them. */
-export function OrderChoiceBar(props: OrderChoiceBarProps) {
-  const { isAllChecked, isEmpty, onToggleAll, count, amount, button, disableTip, onPress } = props;
+export function OrderChoiceBar({ choice, limit, ...button }: OrderChoiceBarProps) {
+  const { listed, toggleAll } = choice;
+  const checked = useSyncExternalStore(choice.subscribe, choice.get);
+  const amount = sumOfCredit(listed.filter(({ orderNo }) => checked.has(orderNo)));
+  const isEmpty = listed.length === 0;
+  const tooMany = limit && checked.size > limit ? `最多选择${limit}笔订单分享` : undefined;
+  const disableTip = checked.size === 0 ? '请选择订单' : tooMany;
   return (
     <BottomBar>
-      <SquareCheckBox isCheck={isAllChecked} disabled={isEmpty} onPress={onToggleAll} />
-      <DimPressArea disabled={isEmpty} style={styles.sum} onPress={onToggleAll}>
-        <Text style={styles.count}>{`已选 (${count}单)`}</Text>
+      <SquareCheckBox isCheck={checked.size === listed.length} disabled={isEmpty} onPress={toggleAll} />
+      <DimPressArea disabled={isEmpty} style={styles.sum} onPress={toggleAll}>
+        <Text style={styles.count}>{`已选 (${checked.size}单)`}</Text>
         <FittingText style={styles.amount}>{String(amount)}</FittingText>
       </DimPressArea>
       <BottomButton
@@ -34,7 +39,6 @@ export function OrderChoiceBar(props: OrderChoiceBarProps) {
         style={styles.button}
         disable={disableTip !== undefined}
         disableTip={disableTip}
-        onPress={onPress}
       />
     </BottomBar>
   );

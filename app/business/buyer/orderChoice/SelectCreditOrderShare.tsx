@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { EmptyPage } from '../../../common/component/display/EmptyPage';
@@ -11,6 +11,7 @@ import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { apiService } from '../../../core/api/apiService';
 import type { LinkedBuyer } from '../../../core/api/buyerApi';
+import type { CreditOrder } from '../../../core/api/creditApi';
 import { analyticEvent, reportLog } from '../../../core/api/serviceAnalytics';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import { useAppDispatch } from '../../../core/store/hooks';
@@ -18,9 +19,10 @@ import { useLoad } from '../../../core/useLoad';
 import { checkPermission } from '../../../login/permissions/checkPermission';
 import { Permission } from '../../../login/permissions/permissionKeys';
 import { DateRangeSelect } from '../../order/dateRange/DateRangeSelect';
-import { ORDER_TAB, OrderListCell, ROWS_AT_ONCE } from '../../order/rows/OrderListCell';
+import { ROWS_AT_ONCE } from '../../order/rows/OrderListCell';
 import { shareChosenOrders } from '../billShare/shareCredit';
-import { periodOf } from './creditOrders';
+import { CreditOrderRow } from './CreditOrderRow';
+import { periodOf, sumOfCredit } from './creditOrders';
 import { OrderChoiceBar } from './OrderChoiceBar';
 import { repayOrders } from './repayOrders';
 import type { SelectCreditOrderSharePage } from './SelectCreditOrderShareParams';
@@ -28,12 +30,10 @@ import { SubBuyerField } from './SubBuyerField';
 import { useOrderChoice } from './useOrderChoice';
 
 const purposes = {
-  shareByOrder: { title: '选择赊欠订单分享', button: { title: '微信分享' } },
-  repaymentByOrder: { title: '选择订单还款', button: { title: '还款', backgroundColor: '#FF8003' } },
+  // More orders don't fit into the address of a shared bill.
+  shareByOrder: { title: '选择赊欠订单分享', action: { title: '微信分享', limit: 280 } },
+  repaymentByOrder: { title: '选择订单还款', action: { title: '还款', backgroundColor: '#FF8003' } },
 };
-
-/** More orders don't fit into the address of a shared bill. */
-const MOST_SHARED = 280;
 
 const Separator = () => <View style={styles.separator} />;
 
@@ -54,25 +54,26 @@ export function SelectCreditOrderShare({ navigation, route }: SelectCreditOrderS
     () => (data?.orderList ?? []).map((order) => ({ ...order, orderSaleAmount: order.saleAmount })),
     [data],
   );
-  const choice = useOrderChoice(orders, isShare);
-  const { filter, listed, checked, amount } = choice;
+  const { choice, filter, changeFilter } = useOrderChoice(orders, isShare);
+  const renderItem = useCallback(
+    ({ item }: { item: CreditOrder }) => (
+      <CreditOrderRow order={item} choice={choice} navigation={navigation} />
+    ),
+    [choice, navigation],
+  );
 
-  const disableTip = () => {
-    if (checked.size === 0) return '请选择订单';
-    return isShare && checked.size > MOST_SHARED ? `最多选择${MOST_SHARED}笔订单分享` : undefined;
+  const share = () => {
+    const checked = choice.get();
+    const chosen = choice.listed.filter(({ orderNo }) => checked.has(orderNo));
+    const bill = { orderNoList: [...checked], amount: sumOfCredit(chosen), ...periodOf(chosen) };
+    void shareChosenOrders({ buyerId, buyerName }, bill, navigation);
   };
-  const share = () =>
-    shareChosenOrders(
-      { buyerId, buyerName },
-      { amount, orderNoList: [...checked], ...periodOf(choice.chosen) },
-      navigation,
-    );
   const repay = () => {
     if (!checkPermission(Permission.PERMISSION_BUYER_REPAYMENT)) Toast.show('暂无权限');
-    else void send(() => dispatch(repayOrders(route.params, [...checked], navigation)));
+    else void send(() => dispatch(repayOrders(route.params, [...choice.get()], navigation)));
   };
   const changeSubBuyer = (chosen: readonly LinkedBuyer[]) => {
-    choice.changeFilter({ subBuyers: chosen });
+    changeFilter({ subBuyers: chosen });
     if (chosen.length > 0) void reportLog(analyticEvent.SUB_BUYER_QUERY);
   };
 
@@ -90,44 +91,22 @@ export function SelectCreditOrderShare({ navigation, route }: SelectCreditOrderS
           icon={img.dateNewPng}
           iconStyle={styles.dateIcon}
           style={styles.dates}
-          onSelectDate={(startDate, endDate) => choice.changeFilter({ startDate, endDate })}
+          onSelectDate={(startDate, endDate) => changeFilter({ startDate, endDate })}
         />
         {subBuyers.length > 1 && (
           <SubBuyerField subBuyers={subBuyers} checked={filter.subBuyers} onChange={changeSubBuyer} />
         )}
       </View>
       <AutoLoadFlatList
-        data={listed}
-        extraData={checked}
+        data={choice.listed}
         keyExtractor={({ orderNo }) => String(orderNo)}
-        renderItem={({ item }) => (
-          <OrderListCell
-            model={item}
-            tabId={ORDER_TAB.order}
-            showModel="1"
-            showCheckBox
-            isChecked={checked.has(item.orderNo)}
-            showOrderStatus={false}
-            hideRemark
-            navigation={navigation}
-            onCheckBoxClick={choice.toggle}
-          />
-        )}
+        renderItem={renderItem}
         maxToRenderPerBatch={ROWS_AT_ONCE}
         style={styles.list}
         ItemSeparatorComponent={Separator}
         ListEmptyComponent={refusal ? <RefusalNotice refusal={refusal} load={load} /> : <EmptyPage />}
       />
-      <OrderChoiceBar
-        isAllChecked={choice.isAllChecked}
-        isEmpty={listed.length === 0}
-        onToggleAll={choice.toggleAll}
-        count={checked.size}
-        amount={amount}
-        button={purposes[tag].button}
-        disableTip={disableTip()}
-        onPress={isShare ? share : repay}
-      />
+      <OrderChoiceBar choice={choice} {...purposes[tag].action} onPress={isShare ? share : repay} />
     </PageContainer>
   );
 }
