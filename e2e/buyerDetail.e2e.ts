@@ -10,6 +10,7 @@ import { type AppUnderTest, openApp } from './support/app';
 import { closeResult } from './support/closeResult';
 import { countPages, openPage } from './support/hook';
 import { logIn } from './support/logIn';
+import { openEntry } from './support/openEntry';
 import { tapTwice } from './support/tapTwice';
 import { Thumbs } from './support/thumbs';
 
@@ -45,7 +46,7 @@ before(async () => {
   app = await openApp({ orders: 60 });
   await logIn(app, '13800000001');
   findFaults = watchBooks(books());
-  await button('买家管理').waitFor();
+  await button('开单').waitFor();
 });
 after(async () => {
   await app.close();
@@ -53,7 +54,7 @@ after(async () => {
 });
 beforeEach(async () => {
   await app.page.reload();
-  await button('买家管理').tap();
+  await openEntry(app.page, '管理', '买家管理');
   await app.page.getByTestId('buyer-row').first().waitFor();
   await settle();
 });
