@@ -26,7 +26,8 @@ test.each([
   expect(jest.mocked(speak).mock.calls).toEqual(given.spoken);
 });
 
-test('prompts ask no switch, key sounds ask theirs', () => {
+test('prompts ask no switch, key sounds ask theirs and come after the picture', () => {
+  jest.useFakeTimers();
   switches(false, false, true, false);
   sound.speechRepayTip();
   sound.KeyBoardSound.playNumber(3);
@@ -34,5 +35,8 @@ test('prompts ask no switch, key sounds ask theirs', () => {
   switches(false, false, true, true);
   sound.KeyBoardSound.playNumber(3);
   sound.KeyBoardSound.playNumber(3);
+  expect(playClip).toHaveBeenCalledTimes(1);
+  jest.runAllTimers();
   expect(jest.mocked(playClip).mock.calls.slice(1)).toEqual([['num3'], ['num3']]);
+  jest.useRealTimers();
 });

@@ -4,8 +4,9 @@ import { speak } from '../platform/speech';
 
 type Digit = 0 | 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9;
 
+/** The picture of the key comes first: to start a clip takes a browser as long as to draw a few fields. */
 const playKey = (name: ClipName): void => {
-  if (configManager.getEnableKeyboardVoice()) playClip(name);
+  if (configManager.getEnableKeyboardVoice()) requestAnimationFrame(() => setTimeout(() => playClip(name)));
 };
 
 /** The app's voice. Every call returns at once, and nothing that goes wrong here reaches the user. */

@@ -1,7 +1,6 @@
-import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { bs } from '../../../common/style/bs';
-import { useLatest } from '../../../core/useLatest';
+import { useSteady } from '../../../core/useSteady';
 import { configManager } from '../../../login/config/configManager';
 import { isSameKey } from '../../../login/config/roleGroup';
 import type { PayMethodAmount } from '../../cashier/checkout/amounts/types';
@@ -28,9 +27,7 @@ export function PayMethodSelector({
   payMethodAmountList = [],
   style,
 }: PayMethodSelectorProps) {
-  // One function for all drawings: a tile is drawn anew only when something on it changes.
-  const latest = useLatest(onPressIndex);
-  const [press] = useState(() => (payMethod: number, name: string) => latest.current?.(payMethod, name));
+  const press = useSteady((payMethod: number, name: string) => onPressIndex?.(payMethod, name));
 
   const methods = configManager.getPayMethodConfigList().filter(({ enable }) => enable);
   const isScrolling = methods.length > TILES_IN_VIEW;

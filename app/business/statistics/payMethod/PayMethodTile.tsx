@@ -24,10 +24,10 @@ const LONGEST_LINE = 5;
 const LONGEST_LARGE_NAME = 4;
 
 /** Both lie there from the start, so that a tap needn't wait for the other one. */
-function Icon({ address, isShown }: { address?: string | null; isShown: boolean }) {
+const Icon = memo(function Icon({ address, isShown }: { address?: string | null; isShown: boolean }) {
   if (!address) return null;
   return <Image source={{ uri: address }} style={[styles.icon, !isShown && styles.hidden]} />;
-}
+});
 
 /** A way to pay. */
 export const PayMethodTile = memo(function PayMethodTile({

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef } from 'react';
+import { useEffect, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { color } from '../../../../common/style/color';
 import type { CursorProps } from './Cursor';
@@ -10,6 +10,9 @@ const fading = [
   { opacity: 0 },
 ];
 
+/** In milliseconds. */
+const PAUSE = 200;
+
 /** As on phones, but the browser's own animation leaves the page alone while somebody types. */
 export function Cursor({ blink, style }: CursorProps) {
   const bar = useRef<View>(null);
@@ -20,9 +23,13 @@ export function Cursor({ blink, style }: CursorProps) {
     blinking.current = element?.animate(fading, { duration: 1100, iterations: Number.POSITIVE_INFINITY });
     return () => blinking.current?.cancel();
   }, []);
+  // At a pause in the typing: each start costs the browser several pictures, which the next keys would wait for.
   // biome-ignore lint/correctness/useExhaustiveDependencies: every key starts the blink anew
-  useLayoutEffect(() => {
-    if (blinking.current) blinking.current.currentTime = 0;
+  useEffect(() => {
+    const timer = setTimeout(() => {
+      if (blinking.current) blinking.current.currentTime = 0;
+    }, PAUSE);
+    return () => clearTimeout(timer);
   }, [blink]);
   return <View ref={bar} style={[style, styles.bar]} />;
 }

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { memo, type ReactNode } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { DimPressArea } from '../../../../common/component/press/DimPressArea';
 import { img } from '../../../../common/resources/images';
@@ -19,7 +19,13 @@ interface AmountRowProps {
 }
 
 /** A caption on the left, an amount or its field on the right. */
-export function AmountRow({ caption, note, children, onPress, hidesArrow }: AmountRowProps) {
+export const AmountRow = memo(function AmountRow({
+  caption,
+  note,
+  children,
+  onPress,
+  hidesArrow,
+}: AmountRowProps) {
   const content = (
     <>
       <View style={isPad && styles.sideBySide}>
@@ -39,7 +45,7 @@ export function AmountRow({ caption, note, children, onPress, hidesArrow }: Amou
   ) : (
     <View style={styles.row}>{content}</View>
   );
-}
+});
 
 /** Says under a row what is wrong with it. */
 export const RowWarning = ({ text }: { text: string }) => (

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Image, StyleSheet, Text } from 'react-native';
 import { img } from '../../../../common/resources/images';
 import { bs } from '../../../../common/style/bs';
@@ -11,7 +12,7 @@ interface BasketRowProps {
 }
 
 /** The way to the baskets that come back. */
-export const BasketRow = ({ value, onPress }: BasketRowProps) => (
+export const BasketRow = memo(({ value, onPress }: BasketRowProps) => (
   <AmountRow caption="收筐抵扣" onPress={onPress} hidesArrow={value <= 0}>
     {value > 0 ? (
       <Text style={styles.value}>- {value}</Text>
@@ -19,7 +20,7 @@ export const BasketRow = ({ value, onPress }: BasketRowProps) => (
       <Image source={img.greenAddImg} style={styles.add} />
     )}
   </AmountRow>
-);
+));
 
 const styles = StyleSheet.create({
   value: { ...bs.setFont(38), fontWeight: '700', color: color.text_main_color },

@@ -1,24 +1,33 @@
+import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { sendFocus } from '../../../../base/common/components/VRNKeyboard2.0/channel';
 import { DimPressArea } from '../../../../common/component/press/DimPressArea';
 import { bs } from '../../../../common/style/bs';
 import { color } from '../../../../common/style/color';
-import type { OrderModel } from '../../checkout/amounts/types';
+import { changeOrderDiscount } from '../../checkout/amounts/orderAmounts';
+import type { Amount, OrderModel } from '../../checkout/amounts/types';
 import { AmountField } from './AmountField';
 import { AmountRow, RowWarning } from './AmountRow';
 import { panelHeights } from './panelStyles';
-import { CASH_KEYBOARD, CashField } from './types';
+import { CASH_KEYBOARD, CashField, type ChangeModel } from './types';
 
-interface DiscountRowProps {
-  model: OrderModel;
-  onChange: (typed: OrderModel['discountAmount'], isDiscount: boolean) => void;
+interface DiscountRowProps
+  extends Pick<OrderModel, 'isDiscount' | 'discountAmount' | 'overchargeAmount' | 'discountWarning'> {
+  onChange: ChangeModel<OrderModel>;
 }
 
 /** One field for a discount or an extra charge. The other button takes the number over. */
-export function DiscountRow({ model, onChange }: DiscountRowProps) {
-  const { isDiscount, discountAmount, overchargeAmount, discountWarning } = model;
+export const DiscountRow = memo(function DiscountRow({
+  isDiscount,
+  discountAmount,
+  overchargeAmount,
+  discountWarning,
+  onChange,
+}: DiscountRowProps) {
+  const change = (typed: Amount, isDiscount: boolean) =>
+    onChange((order, latest) => changeOrderDiscount(order, typed, isDiscount, latest));
   const choose = (chosen: boolean) => {
-    onChange(Number(overchargeAmount) > 0 ? overchargeAmount : discountAmount, chosen);
+    change(Number(overchargeAmount) > 0 ? overchargeAmount : discountAmount, chosen);
     sendFocus(CASH_KEYBOARD, CashField.orderDiscount);
   };
   return (
@@ -36,13 +45,13 @@ export function DiscountRow({ model, onChange }: DiscountRowProps) {
           textMark={isDiscount ? '- ' : '+ '}
           value={isDiscount ? discountAmount : overchargeAmount}
           warning={discountWarning}
-          onChange={(typed) => onChange(typed, isDiscount)}
+          onChange={(typed) => change(typed, isDiscount)}
         />
       </AmountRow>
       {discountWarning && <RowWarning text="优惠金额大于应收金额，请核对" />}
     </>
   );
-}
+});
 
 const Kind = ({ name, isChosen, onPress }: { name: string; isChosen: boolean; onPress: () => void }) => (
   <DimPressArea

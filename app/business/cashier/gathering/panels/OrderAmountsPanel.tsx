@@ -3,12 +3,12 @@ import { View } from 'react-native';
 import { Toast } from '../../../../base/common/components/VRNToast/Toast';
 import { CashType } from '../../../../core/CashType';
 import { useLatest } from '../../../../core/useLatest';
+import { useSteady } from '../../../../core/useSteady';
 import { configManager, getPayDescWithPayMethod } from '../../../../login/config/configManager';
 import { mergeBaskets, takeLoadedBaskets } from '../../checkout/amounts/basketAccount';
 import { getAvailablePrestore, isPlainChange } from '../../checkout/amounts/CheckoutInputs';
 import {
   changeOrderBaskets,
-  changeOrderDiscount,
   changeOrderPrestore,
   updateCashAmount,
 } from '../../checkout/amounts/orderAmounts';
@@ -30,6 +30,9 @@ const WITH_BASKETS: readonly CashType[] = [CashType.cash, CashType.orderChange, 
 /** What is due for an order, what changes it, and what the buyer pays now. */
 export function OrderAmountsPanel({ model, inputs, onChange }: OrderAmountsPanelProps) {
   const openBaskets = useBaskets({ model, inputs, onChange });
+  const changePrestore = useSteady((typed: string) =>
+    onChange((order, latest) => changeOrderPrestore(order, typed, latest)),
+  );
   const [mayCollect] = useState(canCollectBaskets);
   const balance = getAvailablePrestore(inputs) ?? 0;
   const isPlain = isPlainChange(inputs);
@@ -40,10 +43,11 @@ export function OrderAmountsPanel({ model, inputs, onChange }: OrderAmountsPanel
     <View style={panelStyles.card}>
       <AmountRow caption="应收">{model.orderOriginalAmount}</AmountRow>
       <DiscountRow
-        model={model}
-        onChange={(typed, isDiscount) =>
-          onChange((order, latest) => changeOrderDiscount(order, typed, isDiscount, latest))
-        }
+        isDiscount={model.isDiscount}
+        discountAmount={model.discountAmount}
+        overchargeAmount={model.overchargeAmount}
+        discountWarning={model.discountWarning}
+        onChange={onChange}
       />
       {mayCollect && WITH_BASKETS.includes(inputs.pageType) && (
         <BasketRow value={model.collectBasketAmount} onPress={openBaskets} />
@@ -51,8 +55,9 @@ export function OrderAmountsPanel({ model, inputs, onChange }: OrderAmountsPanel
       {hasPrestore && !isPlain && !configManager.getEnableRefund() && (
         <PrestoreRow
           balance={balance}
-          model={model}
-          onChange={(typed) => onChange((order, latest) => changeOrderPrestore(order, typed, latest))}
+          value={model.prestoreAmountDeduct}
+          warning={model.prestoreWarning ? model.prestoreWarningTip : undefined}
+          onChange={changePrestore}
         />
       )}
       {isPlain ? (
@@ -100,7 +105,7 @@ function useBaskets({ model, inputs, onChange }: OrderAmountsPanelProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: another buyer has another account
   useEffect(() => start(), [buyerUid]);
 
-  return async () => {
+  return useSteady(async () => {
     const isLoaded = ownerOfList.current === buyerUid && model.buyerCreditBasketList.length > 0;
     const baskets = isLoaded ? model.buyerCreditBasketList : await load(true);
     if (baskets?.length === 0) Toast.show('请先配置筐子');
@@ -109,5 +114,5 @@ function useBaskets({ model, inputs, onChange }: OrderAmountsPanelProps) {
         onChange((order, latest) => changeOrderBaskets(order, entered, latest)),
       );
     }
-  };
+  });
 }

@@ -1,4 +1,5 @@
-import type { PaymentAmounts } from '../../checkout/amounts/types';
+import { memo } from 'react';
+import type { Amount } from '../../checkout/amounts/types';
 import { AmountField } from './AmountField';
 import { AmountRow, RowWarning } from './AmountRow';
 import { CashField } from './types';
@@ -6,22 +7,24 @@ import { CashField } from './types';
 interface PrestoreRowProps {
   /** What the buyer has prepaid. */
   balance: number;
-  model: PaymentAmounts;
+  value: Amount;
+  /** What is wrong with the value, if something is. */
+  warning?: string;
   onChange: (typed: string) => void;
 }
 
 /** What is taken from the buyer's prepaid balance. */
-export const PrestoreRow = ({ balance, model, onChange }: PrestoreRowProps) => (
+export const PrestoreRow = memo(({ balance, value, warning, onChange }: PrestoreRowProps) => (
   <>
     <AmountRow caption="预存抵扣" note={`余额 ${balance}`}>
       <AmountField
         level={CashField.prestore}
         textMark="- "
-        value={model.prestoreAmountDeduct}
-        warning={model.prestoreWarning}
+        value={value}
+        warning={warning !== undefined}
         onChange={onChange}
       />
     </AmountRow>
-    {model.prestoreWarning && <RowWarning text={model.prestoreWarningTip} />}
+    {warning !== undefined && <RowWarning text={warning} />}
   </>
-);
+));

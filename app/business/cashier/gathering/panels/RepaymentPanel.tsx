@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { useSteady } from '../../../../core/useSteady';
 import { configManager, getPayDescWithPayMethod } from '../../../../login/config/configManager';
 import { takeLoadedBaskets } from '../../checkout/amounts/basketAccount';
 import { getAvailablePrestore } from '../../checkout/amounts/CheckoutInputs';
@@ -27,7 +28,7 @@ export function RepaymentPanel({ model, inputs, onChange }: RepaymentPanelProps)
   const [mayCollect] = useState(canCollectBaskets);
   const balance = getAvailablePrestore(inputs) ?? 0;
 
-  const openBaskets = async () => {
+  const openBaskets = useSteady(async () => {
     let baskets = model.buyerCreditBasketList;
     if (baskets.length === 0) {
       const loaded = (await loadAccount(true)) ?? [];
@@ -38,7 +39,10 @@ export function RepaymentPanel({ model, inputs, onChange }: RepaymentPanelProps)
     showCollectBasketsModal(true, baskets, (entered) =>
       onChange((repayment, latest) => changeRepayBaskets(repayment, entered, latest)),
     );
-  };
+  });
+  const changePrestore = useSteady((typed: string) =>
+    onChange((repayment, latest) => changeRepayPrestore(repayment, typed, latest)),
+  );
 
   return (
     <View style={panelStyles.card}>
@@ -57,8 +61,9 @@ export function RepaymentPanel({ model, inputs, onChange }: RepaymentPanelProps)
       {balance !== 0 && !configManager.getEnableRefund() && (
         <PrestoreRow
           balance={balance}
-          model={model}
-          onChange={(typed) => onChange((repayment, latest) => changeRepayPrestore(repayment, typed, latest))}
+          value={model.prestoreAmountDeduct}
+          warning={model.prestoreWarning ? model.prestoreWarningTip : undefined}
+          onChange={changePrestore}
         />
       )}
       <ReceivedField
