@@ -119,12 +119,14 @@ test('a sales clerk is named in a request to sign, and marks the buyer before li
   expect(seen.mock.calls).toEqual([[[{ 7: 7 }]]]);
 });
 
-test('a request to sign tells why there is none, and passes over other refusals', async () => {
+test('a request to sign tells why there is none or that nobody answered, and passes over other refusals', async () => {
   fetchUnsigned.mockResolvedValueOnce(reply(null as never, 4001, '已全部签字'));
   await share('signature');
   fetchUnsigned.mockResolvedValueOnce(reply(null as never, 500, '系统繁忙'));
   await share('signature');
-  expect(toast.mock.calls).toEqual([['已全部签字']]);
+  fetchUnsigned.mockResolvedValueOnce(reply(null as never, 100001, '网络未连接'));
+  await share('signature');
+  expect(toast.mock.calls).toEqual([['已全部签字'], ['网络未连接']]);
   expect(send).not.toHaveBeenCalled();
 });
 

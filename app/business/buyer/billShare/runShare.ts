@@ -1,5 +1,6 @@
 import { Loading } from '../../../common/component/loading.screen/Loading';
 import { checkHaveWeChat, showNoWeChatMsg } from '../../../common/service/WeChatShare';
+import { takeLoginTicket } from '../../../login/loginTicket';
 import type { SharingPage } from './CreditShareData';
 
 /** Milliseconds that three tries of a request and the picture may take. */
@@ -17,9 +18,10 @@ export async function runShare(
 ): Promise<void> {
   newest += 1;
   const own = newest;
+  const isSameLogin = takeLoginTicket();
   const endLoading = Loading.waiting(LONGEST_SHARE);
   const stopWatching = page.addListener('blur', endLoading);
-  if (await checkHaveWeChat()) await share(() => own === newest && page.isFocused());
+  if (await checkHaveWeChat()) await share(() => own === newest && isSameLogin() && page.isFocused());
   else showNoWeChatMsg();
   stopWatching();
   endLoading();

@@ -4,6 +4,7 @@ import { shareBuyerBill, shareToSignature } from '../../../common/service/WeChat
 import { apiService } from '../../../core/api/apiService';
 import type { Id } from '../../../core/api/types';
 import { RefusalCode } from '../../../core/http/RefusalCode';
+import { isWithoutAnswer } from '../../../login/configActions';
 import { UserInfoManager } from '../../../login/UserInfoManager';
 import { umAnalyticOnEvent } from '../../../platform/analytics';
 import { umAnalyticEvent } from '../../../platform/analytics/umAnalyticEvent';
@@ -80,7 +81,7 @@ export const shareSignature = (
   runShare(page, async (isWanted) => {
     const unsigned = await apiService.getCreditOrders(buyerId);
     if (unsigned.code !== 200) {
-      if (unsigned.code === RefusalCode.WITH_REASON) Toast.show(unsigned.msg);
+      if (unsigned.code === RefusalCode.WITH_REASON || isWithoutAnswer(unsigned)) Toast.show(unsigned.msg);
       return;
     }
     const { amount, count, unsignedStartTime, unsignedEndTime } = unsigned.data;
