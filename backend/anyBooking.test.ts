@@ -1,7 +1,10 @@
 import { num } from '../app/core/num';
+import { startOfDay } from './days';
+import { creditSince } from './debtors';
 import type { Order } from './records';
+import { sumOf } from './sumOf';
 import { dice } from './testDice';
-import { BLUE, CASH, openCounter, PRESTORE } from './testStall';
+import { BLUE, CASH, NOON, openCounter, PRESTORE } from './testStall';
 
 // Whatever is booked, in whatever order, the books add up; what is refused leaves no trace in them.
 
@@ -90,6 +93,29 @@ test.each([...Array(ROUNDS).keys()])('sequence %i', async (seed) => {
     },
   };
 
+  /** The home page states how its figures belong together. */
+  const findHomeFaults = async (): Promise<string[]> => {
+    const home = (await ask('GET saas index')).data;
+    const [sales, credit] = await Promise.all(
+      [1, 2].map(async (type) => (await ask(`GET saas index/trend?type=${type}`)).data.at(-1).amount),
+    );
+    const received = num.minus(
+      num.plus(home.todaySaleAmount, home.historyRepayAmount),
+      home.expendAmount,
+      home.todayCreditAmount,
+    );
+    const byMethod = sumOf(home.payTypeResults as { payAmount: number }[], ({ payAmount }) => payAmount);
+    const open = sumOf(books.buyers, (buyer) => creditSince(books, buyer, startOfDay(NOON)));
+    return [
+      ...(home.todayReceiptAmount === received
+        ? []
+        : [`received ${home.todayReceiptAmount}, not ${received}`]),
+      ...(home.todayReceiptAmount === byMethod ? [] : [`received ${home.todayReceiptAmount} by ${byMethod}`]),
+      ...(home.todaySaleAmount === sales ? [] : [`sold ${home.todaySaleAmount}, in the trend ${sales}`]),
+      ...(home.todayCreditAmount === credit && credit === open ? [] : [`credit ${credit}, open ${open}`]),
+    ];
+  };
+
   const steps: string[] = [];
   const inBooks = () =>
     JSON.stringify([
@@ -104,7 +130,8 @@ test.each([...Array(ROUNDS).keys()])('sequence %i', async (seed) => {
     const before = inBooks();
     const { code } = await moves[name]();
     steps.push(`${name} ${code}`);
-    expect({ steps, faults: findFaults() }).toEqual({ steps, faults: [] });
+    const faults = [...findFaults(), ...(await findHomeFaults())];
+    expect({ steps, faults }).toEqual({ steps, faults: [] });
     expect(code).not.toBe(BROKEN);
     if (code !== 200)
       expect({ steps, hasChanged: inBooks() !== before }).toEqual({ steps, hasChanged: false });

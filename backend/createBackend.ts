@@ -7,6 +7,7 @@ import { answerHostedPage } from './hosted/answerHostedPage';
 import { cloudService } from './printing/cloudService';
 import { badInput, encryptData, envelope, type JsonRecord, Refusal } from './protocol';
 import { roughen } from './rough/roughen';
+import { advertRoutes } from './routes/adverts';
 import { buyerAccountRoutes } from './routes/buyerAccounts';
 import { buyerBookRoutes } from './routes/buyerBook';
 import { buyerContactRoutes } from './routes/buyerContacts';
@@ -74,6 +75,7 @@ export function createBackend(options: BackendOptions = {}): Backend {
     sessionRoutes(log),
     stallRoutes,
     homeRoutes,
+    advertRoutes,
     messageRoutes,
     fileRoutes,
     goodsRoutes,

@@ -52,6 +52,12 @@ it('has the pages that messages and the shop lead to, and none for other records
     'app-daily-price?',
     'app-home-ad?',
     'app-home-ad-loan?',
+    'app-advert-collect?',
+    'app-advert-business?id=7',
+    'app-index?',
+    'app-sale-manager-statistic?selectTime=today',
+    'app-sale-statistic-dm-profit?startTime=1&endTime=1',
+    'app-sale-statistic-spend-record?payType=OUTGOING&startTime=1&endTime=1',
   ];
   expect(await Promise.all(pages.map(open))).toEqual(pages.map(() => 200));
   expect(await open('app-small-shop-order?orderNo=HK1')).toBe(404);

@@ -32,6 +32,7 @@ const logins = [
   ['13800000001', '老板 owner, professional edition'],
   ['13800000002', '收银员 cashier of the same stall (…03 to …06: finance, seller, sales clerk, supplier)'],
   ['13800000007', 'owner of two stalls, one of which weighs in 公斤'],
+  ['13800000028', 'cashier of the first stall and owner of a mini stall'],
   ['13800000011', 'owner of a mini stall, with the simplified app'],
   ['13800000090', 'cancelled account'],
 ];

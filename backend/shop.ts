@@ -36,3 +36,12 @@ export const shopOrdersOf = (books: Books): ShopOrder[] =>
   books.messages
     .filter(({ msgType }) => msgType === messageCodes.reserveOrder)
     .map((message) => toShopOrder(books, message));
+
+/** Those for whose buyers nobody has taken an order, or a memo order, since. */
+export function openShopOrders(books: Books): ShopOrder[] {
+  const taken = [...books.orders.values(), ...books.memos.values()];
+  return shopOrdersOf(books).filter(
+    ({ buyer, time }) =>
+      !taken.some(({ buyerUid, createTime }) => buyerUid === buyer?.personId && createTime >= time),
+  );
+}

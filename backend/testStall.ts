@@ -7,7 +7,7 @@ import { watchBooks } from './watchBooks';
 
 const STALL = 102;
 const OWNER = '13800000001';
-const NOON = Date.UTC(2027, 4, 20, 4);
+export const NOON = Date.UTC(2027, 4, 20, 4);
 
 export async function openStall(size: StallSize = {}, phone = OWNER) {
   const backend = createBackend({ ...size, now: () => NOON });

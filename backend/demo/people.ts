@@ -74,6 +74,8 @@ export const stalls: Stall[] = [
     nickname: '大江',
     type: 6,
     saleType: 1,
+    // The market opens at night: what is sold before five belongs to the day before.
+    businessHours: 5,
     address: 'A区1号',
     stallPhone: '13800000016',
   },
@@ -157,5 +159,12 @@ export const people: Person[] = [
     memberships: [employee('stall_saler', without('006'), 107)],
   },
   { personId: 18, phone: '13800000018', name: '方便', memberships: [owner(108)] },
+  {
+    // Works for one stall and runs another.
+    personId: 28,
+    phone: '13800000028',
+    name: '白露',
+    memberships: [employee('stall_cashier', without('007', '008')), owner(101)],
+  },
   { personId: 90, phone: '13800000090', name: '已注销', cancelled: true, memberships: [owner(108)] },
 ];

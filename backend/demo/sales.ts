@@ -25,11 +25,17 @@ export const MOST_ORDERS = 20_000;
 const MINUTE = 60_000;
 /** From one order to the next. */
 const PAUSE = 17 * MINUTE;
+/** What each pause of the past week is longer than the one after it: the stall sells more from day to day. */
+const SLOWER = 5 * MINUTE;
 const MOST_MEMOS = 14;
 const MOST_REPAYMENTS = 8;
 const REPAYMENT_PAUSE = 47 * MINUTE;
 const CASH = 1;
 const WECHAT = 2;
+
+/** When the order was taken that `count` others have followed by now. */
+const timeBefore = (now: number, count: number): number =>
+  now - count * PAUSE - (Math.min(count, FEW_ORDERS) ** 2 * SLOWER) / 2;
 
 const remarks = ['', '', '', '早上六点前送到', '', '', '老客户，挑好的', ''];
 
@@ -93,6 +99,14 @@ export function sellEarlier(state: BackendState, stallId: number, now: number, c
   const buyers = [...books.buyersById.values()];
   if (!owner || goods.length === 0 || buyers.length === 0) return;
 
+  // They write memo orders, which a cashier settles.
+  const sellers = state.people.filter(({ memberships }) =>
+    memberships.some(
+      ({ stallId: id, roles }) =>
+        id === stallId && roles.some((role) => role === 'stall_saler' || role === 'stall_supplier'),
+    ),
+  );
+
   const session = { token: '', personId: owner.personId, stallId, expires: 0 };
   const callAt = (time: number, body: JsonRecord = {}): Call => ({
     ...{ state, session, body, now: time },
@@ -107,6 +121,7 @@ export function sellEarlier(state: BackendState, stallId: number, now: number, c
     ),
     chargeOrderFee: index % 9 === 4 ? 5 : 0,
     remark: remarks[index % remarks.length],
+    saleId: index % 2 === 1 ? sellers[(index >> 2) % sellers.length]?.personId : undefined,
   });
 
   const submit = (time: number, cart: JsonRecord): Submitted =>
@@ -114,7 +129,13 @@ export function sellEarlier(state: BackendState, stallId: number, now: number, c
   const sell = (index: number, time: number) => {
     const buyer = index % 4 === 1 ? undefined : buyers[(index * 7) % buyers.length];
     const cart = cartOf(index, buyer);
-    const { orderNo, orderSaleAmount } = submit(time, { ...cart, strategyEnum: 'ADD_ORDER' });
+    const memo: Submitted | undefined =
+      index % 4 === 3 ? ask(memoRoutes['POST saas order/memo/add'], time, cart) : undefined;
+    const { orderNo, orderSaleAmount } = submit(time, {
+      ...cart,
+      strategyEnum: 'ADD_ORDER',
+      orderNo: memo?.orderNo,
+    });
     const discountAmount = index % 6 === 3 ? num.minus(orderSaleAmount, Math.floor(orderSaleAmount)) : 0;
     const due = num.minus(orderSaleAmount, discountAmount);
     // Every fifth order is owed, and every tenth in part.
@@ -187,7 +208,7 @@ export function sellEarlier(state: BackendState, stallId: number, now: number, c
   const stocks = [...books.goodsById.values()].map(({ stock }) => ({ stock, before: { ...stock } }));
   books.lastHandOver = 0;
   for (let index = 0; index < count; index++) {
-    const time = now - (count - index) * PAUSE;
+    const time = timeBefore(now, count - index);
     const sold = sell(index, time);
     if (count - index <= FEW_ORDERS) correct(index, time + MINUTE, sold);
   }

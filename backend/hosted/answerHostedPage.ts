@@ -7,6 +7,7 @@ import { benchPage, benchTitles } from './benchPage';
 import { buyerPages } from './buyerPages';
 import { dailyPricePage } from './dailyPricePage';
 import type { HostedPage, HostedPages } from './HostedPage';
+import { homePages } from './homePages';
 import { memoPages } from './memoPages';
 import { messagePages } from './messagePages';
 import { orderPages } from './orderPages';
@@ -23,6 +24,7 @@ const pages: HostedPages = {
   ...memoPages,
   ...orderPages,
   ...buyerPages,
+  ...homePages,
 };
 
 const headers = {

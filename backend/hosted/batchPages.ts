@@ -3,16 +3,9 @@ import { booksOf, type Call, configuration } from '../call';
 import { badInput } from '../protocol';
 import type { Batch } from '../records';
 import { receiptsOf } from '../settlement';
+import { amountOf, byGoods, countOf, weightOf } from '../soldLines';
 import { sumOf } from '../sumOf';
-import {
-  accountFor,
-  amountOf,
-  countOf,
-  findBatch,
-  settlementOf,
-  soldLinesOf,
-  weightOf,
-} from './batchSettlement';
+import { accountFor, batchLinesOf, findBatch, settlementOf } from './batchSettlement';
 import type { Content, HostedPage, HostedPages } from './HostedPage';
 
 const batchOf = (call: Call) => findBatch(booksOf(call), call.query.sn);
@@ -35,11 +28,7 @@ const heading = ({ supplierName, carNo, plateNumber, createTime }: Batch): Conte
 const sender = (title: string, name: string, data: unknown, look = ''): Content =>
   html`<button class="${look}" data-send="${name}" data-with="${JSON.stringify(data)}">${title}</button>`;
 
-function goodsOf(call: Call, batch: Batch) {
-  const lines = soldLinesOf(booksOf(call), batch);
-  const names = [...new Set(lines.map(({ line }) => String(line.productName)))];
-  return names.map((name) => ({ name, lines: lines.filter(({ line }) => line.productName === name) }));
-}
+const goodsOf = (call: Call, batch: Batch) => byGoods(batchLinesOf(booksOf(call), batch));
 
 function goodsList(call: Call, batch: Batch): Content {
   const goods = goodsOf(call, batch);
@@ -70,7 +59,7 @@ const salesPage = (title: string, next: (call: Call, batch: Batch) => Content | 
   title,
   draw(call) {
     const batch = batchOf(call);
-    const lines = soldLinesOf(booksOf(call), batch);
+    const lines = batchLinesOf(booksOf(call), batch);
     return html`${heading(batch)}
 <section>${figures({
       销售额: `${amountOf(lines)}元`,

@@ -1,10 +1,9 @@
 import { num } from '../../app/core/num';
 import type { Books } from '../books';
-import type { PricedLine } from '../pricing';
 import { Refusal } from '../protocol';
-import type { Batch, Order } from '../records';
+import type { Batch } from '../records';
+import { amountOf, countOf, type SoldLine, soldLinesOf } from '../soldLines';
 import { stockMoveOf } from '../stock';
-import { sumOf } from '../sumOf';
 
 /** What the stall keeps of a supplier's batch. */
 export interface BatchSettlement {
@@ -27,32 +26,20 @@ export function findBatch(books: Books, sn: string | undefined): Batch {
   return batch;
 }
 
-interface SoldLine {
-  order: Order;
-  line: PricedLine;
-  /** -1 for goods that came back. */
-  sign: 1 | -1;
-}
-
 /** What has been sold of a batch, the latest first. */
-export function soldLinesOf(books: Books, { id }: Batch): SoldLine[] {
-  const lines = [...books.orders.values()].flatMap((order) => {
-    const { taken, back } = stockMoveOf(order);
-    return [
-      ...taken.map((line): SoldLine => ({ order, line, sign: 1 })),
-      ...back.map((line): SoldLine => ({ order, line, sign: -1 })),
-    ];
-  });
-  return lines.filter(({ line }) => Number(line.batchId) === id).reverse();
-}
-
-export const countOf = (lines: SoldLine[]) => sumOf(lines, ({ line, sign }) => sign * (line.saleNumber ?? 0));
-export const weightOf = (lines: SoldLine[]) => sumOf(lines, ({ line, sign }) => sign * line.saleWeight);
-export const amountOf = (lines: SoldLine[]) => sumOf(lines, ({ line, sign }) => sign * line.goodsAmount);
+export const batchLinesOf = ({ orders }: Books, { id }: Batch): SoldLine[] =>
+  soldLinesOf(
+    [...orders.values()].filter((order) => {
+      const { taken, back } = stockMoveOf(order);
+      return taken.length + back.length > 0;
+    }),
+  )
+    .filter(({ line }) => Number(line.batchId) === id)
+    .reverse();
 
 /** From what the goods brought to what the supplier gets. */
 export function accountFor(books: Books, batch: Batch) {
-  const lines = soldLinesOf(books, batch);
+  const lines = batchLinesOf(books, batch);
   const { commission, unloadingFee } = settlementOf(books, batch);
   const sales = amountOf(lines);
   const kept = num.round(num.divide(num.times(sales, commission), 100), 2);

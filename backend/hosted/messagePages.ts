@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 import { html } from 'hono/html';
 import { booksOf, type Call, findBuyer } from '../call';
+import { stallFigures } from '../homeFigures';
 import { type Message, messageCodes } from '../messages';
 import { Refusal } from '../protocol';
-import { stallFigures } from '../routes/home';
 import type { HostedPages } from './HostedPage';
 
 const formatTime = (time: number) => dayjs(time).format('YYYY-MM-DD HH:mm');

@@ -80,6 +80,22 @@ export const recordKinds: readonly RecordKind[] = [
     none: 'totalDiscount remark repayCustomerCount repayCount',
   },
 
+  // The home pages.
+  {
+    mark: 'monthSaleAmount',
+    none: `otherIncomeAmount totalEarningsAmount retainedProfits totalSaleNumber totalSaleWeight payTypeResults[] todaySaleAmount todaySaleCount expendAmount todayReceiptAmount todayCreditAmount
+      todayCreditBuyers historyRepayAmount historyRepayBuyers monthSaleAmount totalCreditAmount soldBatches
+      soldBatchItemCount handNameList[] onDutyNameList[] exceedingCount overdueCount`,
+  },
+  {
+    mark: 'memoCount',
+    none: `saleAmount saleCount creditAmount creditCount memoCount saleNumber saleWeight batchCount productCount
+      totalCreditAmount`,
+  },
+  { mark: 'memoTotalCount', none: 'dutySaleVO memoTotalCount totalCreditAmount' },
+  { mark: 'workCount', none: 'workCount paymentAmount orderSaleAmount' },
+  { mark: 'imgUrl', detail: 'name' },
+
   // The login, the stall and its settings.
   { mark: 'accessToken', detail: 'shopList', none: 'existAccounts' },
   { mark: 'marketId', detail: 'nickname address marketName marketTitle', none: 'businessHours' },

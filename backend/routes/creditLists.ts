@@ -1,7 +1,7 @@
 import { openDebt } from '../accounts';
-import { booksOf, type Call, findBuyer, type Routes, stallRecord } from '../call';
+import { startOfBusinessDay } from '../businessDay';
+import { booksOf, type Call, findBuyer, type Routes } from '../call';
 import { findCreditDocument } from '../creditSlips';
-import { startOfDay } from '../days';
 import { creditOf, creditSince, debtsOf, isOverLimit, overdueDays } from '../debtors';
 import { firstLetters } from '../firstLetters';
 import { messageCodes } from '../messages';
@@ -12,19 +12,12 @@ import { sumOf } from '../sumOf';
 
 // Who owes the stall how much, and for what.
 
-const HOUR = 3_600_000;
 const TODAY = '1';
 
 function requireBuyer(call: Call, id: unknown): Buyer {
   const buyer = findBuyer(call, id);
   if (!buyer) throw badInput('买家不存在');
   return buyer;
-}
-
-/** The stall's day begins at an hour of its own. */
-function startOfBusinessDay(call: Call): number {
-  const shift = stallRecord(call, call.session.stallId).businessHours * HOUR;
-  return startOfDay(call.now - shift) + shift;
 }
 
 /** A buyer and his people, with everything that a search looks at. */
@@ -41,8 +34,7 @@ const debtorsOf = (call: Call): Buyer[] => booksOf(call).buyers.filter((buyer) =
 
 function shareList(call: Call) {
   const books = booksOf(call);
-  const today = startOfDay(call.now);
-  const businessDay = startOfBusinessDay(call);
+  const today = startOfBusinessDay(call);
   const rows = debtorsOf(call).map((buyer) => {
     const overdueTime = overdueDays(buyer, call.now);
     return {
@@ -53,7 +45,7 @@ function shareList(call: Call) {
       firstCreditTime: debtsOf(buyer)[0].time,
       overCreditFlag: isOverLimit(buyer),
       overdueTime,
-      sharedFlag: (buyer.sharedAt ?? 0) >= businessDay,
+      sharedFlag: (buyer.sharedAt ?? 0) >= today,
       /** The collection service takes on what is overdue of buyers whom it can call. */
       delegable: overdueTime > 0 && buyer.phone !== '',
     };

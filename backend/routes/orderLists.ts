@@ -1,5 +1,6 @@
 import { ORDER_TYPE, ORDER_TYPE_ENUM, STATUS_WATER_MARK } from '../../app/core/constants';
 import { Permission } from '../../app/login/permissions/permissionKeys';
+import { businessShift } from '../businessDay';
 import { booksOf, type Call, type Routes, requirePermission } from '../call';
 import { isComplete } from '../isComplete';
 import { memoRow, orderRow, type SettledOrder, watermarkOf } from '../orderRows';
@@ -37,6 +38,10 @@ function isFound(call: Call, { buyerName, buyerUid }: CartRecord, ticketNo: numb
   return [buyerName, mainBuyerName, String(ticketNo).padStart(4, '0')].some((field) => field.includes(text));
 }
 
+/** The app sends whole days; the stall's begin at an hour of its own. */
+const isOfDays = (call: Call, { createTime }: CartRecord): boolean =>
+  isWithin(createTime - businessShift(call), call.body.startDate, call.body.endDate);
+
 const isDelivered = ({ body }: Call, { deliveryTime = 0 }: CartRecord): boolean =>
   isWithin(deliveryTime, body.deliveryTimeStartTime, body.deliveryTimeEndTime);
 
@@ -63,7 +68,7 @@ function orderList(call: Call) {
   const { slips } = booksOf(call);
   const orders = newestFirst([...settledOrders(call), ...slips.values()]).filter(
     (order) =>
-      isWithin(order.createTime, body.startDate, body.endDate) &&
+      isOfDays(call, order) &&
       isFound(call, order, order.todayNo) &&
       isDelivered(call, order) &&
       isWished(body.showRemark, order.remark !== '' || order.imgs.length > 0) &&
@@ -124,10 +129,7 @@ function dutyOrders(call: Call, isListed: (order: SettledOrder) => boolean = () 
   };
   const orders = settledOrders(call).filter(
     (order) =>
-      isWithin(order.createTime, body.startDate, body.endDate) &&
-      isFound(call, order, order.todayNo) &&
-      isOfType(order) &&
-      isListed(order),
+      isOfDays(call, order) && isFound(call, order, order.todayNo) && isOfType(order) && isListed(order),
   );
   return summary(call, orders, pageOf(call, orders));
 }
@@ -138,6 +140,6 @@ export const orderListRoutes: Routes = {
   'POST main vrnStat/data/duty/order/summary': { answer: shiftOrders },
   'POST main vrnOrder/sale/duty/list': { answer: (call) => dutyOrders(call) },
   'POST main vrnOrder/sale/memoOrderConvertList': {
-    answer: (call) => dutyOrders(call, ({ salerUid }) => salerUid === call.session.personId),
+    answer: (call) => dutyOrders(call, ({ memo }) => memo?.salerUid === call.session.personId),
   },
 };

@@ -1,7 +1,8 @@
 import { ORDER_TYPE } from '../../app/core/constants';
+import { startOfBusinessDay } from '../businessDay';
 import { booksOf, type Call, findPerson, type Routes } from '../call';
 import { documentTime, isDebtFromBefore } from '../creditSlips';
-import { DAY, startOfDay } from '../days';
+import { DAY } from '../days';
 import { sumByMethod } from '../printing/saleToPrint';
 import { badInput, whole } from '../protocol';
 import type { Order } from '../records';
@@ -19,7 +20,10 @@ interface Period {
 
 const isWithin = (time: number, { start, end }: Period): boolean => time >= start && time < end;
 
-const today = ({ now }: Call): Period => ({ start: startOfDay(now), end: startOfDay(now, -1) });
+const today = (call: Call): Period => ({
+  start: startOfBusinessDay(call),
+  end: startOfBusinessDay(call, -1),
+});
 
 /** The open shift, or the one that was handed over last. */
 function shiftOf(call: Call): Period {

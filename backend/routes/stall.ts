@@ -71,6 +71,5 @@ export const stallRoutes: Routes = {
   'GET saas version/app/versionCheck': {
     answer: () => ({ checkResult: 0, content: '', url: '', bellquinUrl: '', version: '' }),
   },
-  'GET saas advertise/v685/list/*': { answer: () => [] },
   'GET saas stall/business/list': { answer: () => [] },
 };

@@ -1,7 +1,7 @@
 import { text } from '../shapes';
 import type { Picture } from '../types';
 import { at, box, c, dot, path, svg } from './kit';
-import { coin, phone, redEnvelope, sparkle, tick } from './props';
+import { bill, coin, phone, redEnvelope, sparkle, tick, truck } from './props';
 
 const WIDTH = 718;
 const HEIGHT = 106;
@@ -50,5 +50,26 @@ export const adverts: readonly Picture[] = [
     words: '进货资金，当天到账',
     more: '按日计息，随借随还',
     props: at(600, 54, redEnvelope(), 0.7, -8) + at(530, 62, coin(), 0.9) + at(664, 36, sparkle(), 0.8),
+  }),
+  advert('collect', {
+    ground: '#0E9F8E',
+    shade: '#0A7D70',
+    words: '扫码收款，当天到账',
+    more: '自动对上订单，不用再翻账',
+    props: at(600, 54, bill(), 0.62, 8) + at(530, 66, coin(), 0.85) + at(668, 34, sparkle(), 0.7),
+  }),
+  advert('mini-program', {
+    ground: c.green,
+    shade: c.deep,
+    words: '买家小程序上线了',
+    more: '账单、还款，买家自己看',
+    props: at(600, 56, phone(tick()), 0.62, -8) + dot(530, 44, 5, c.amber) + dot(664, 70, 7, '#fff'),
+  }),
+  advert('storage', {
+    ground: '#3662EC',
+    shade: '#274BC4',
+    words: '市场冷库按天租',
+    more: '夜里到货，也有人接',
+    props: at(600, 58, truck(), 0.62) + at(668, 30, sparkle('#fff'), 0.6),
   }),
 ];
