@@ -5,6 +5,7 @@ import type { HostedPage } from './HostedPage';
 
 /** Pages whose content nobody needs to try the app: they show what the app tells them and what it can do for them. */
 export const benchTitles = {
+  'advertisement-collection-form': '委托催款',
   'app-bench': '页面测试台',
   'app-batch-detail-v630': '批次详情',
   'app-batch-stock-detail-v630': '批次库存详情',
@@ -48,6 +49,7 @@ const groups = (): Record<string, Message[]> => ({
     ['深色标题', 'goPage', { path: 'app-bench', title: '深色', headerConfig: 'darkConfig' }],
     ['蓝色标题', 'goPage', { path: 'app-bench', title: '蓝色', headerConfig: 'blueConfig' }],
     ['打开开单', 'goAppPage', { routeName: 'CashHome' }],
+    ['可委托催款', 'goAppPage', { routeName: 'TotalCreditList', params: { filterDelegable: '1' } }],
     ['批次结算', 'goAppPage', { routeName: 'SaleCountWeb', params: soldOutBatch }],
     ['横屏报表', 'goAppPage', { routeName: 'FinanceWeb', params: { title: '报表', url: 'app-bench' } }],
     ['刷新所有测试台', 'refreshAppPage', { routeName: 'PublicWeb', params: { path: 'app-bench' } }],

@@ -1,11 +1,12 @@
-import { memo } from 'react';
+import { memo, useCallback } from 'react';
 import { type ColorValue, StyleSheet, Text, View } from 'react-native';
-import { NormalButton } from '../../../common/component/button/VRNButton';
+import { NormalButton, type VRNButtonProps } from '../../../common/component/button/VRNButton';
 import { img } from '../../../common/resources/images';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { num, type Operand } from '../../../core/num';
 import { timeFormat } from '../../../core/timeFormat';
+import { useLatest } from '../../../core/useLatest';
 import type { CreditRow } from './creditFilter';
 import { DebtorFrame, debtorStyles } from './DebtorFrame';
 
@@ -34,6 +35,42 @@ const Amount = ({ title, amount, tint }: AmountProps) => (
 const describeAge = (time: CreditRow['firstCreditTime']) =>
   time ? `${timeFormat.handleTimeNoHourBySpacer(time)} ${timeFormat.getHowManyDayFromNow(time)}天` : '-天';
 
+const looks = {
+  share: {
+    title: '分享',
+    theme: 'green',
+    icon: img.share_icon_white,
+    iconType: 'custom',
+    imageSize: { width: 28, height: 28 },
+    space: 8,
+  },
+  shareAgain: {
+    title: '今日已分享',
+    titleColor: color.text_green,
+    backgroundColor: color.packTypeAreaBackgroundLightGreenColor,
+    font: { ...bs.setFont(26), fontWeight: 'normal' },
+  },
+  delegate: {
+    title: '委托催款',
+    titleColor: color.text_white,
+    backgroundColor: color.tipTextOrangeColor,
+  },
+} satisfies Record<string, VRNButtonProps>;
+
+interface ActionButtonProps {
+  action: keyof typeof looks;
+  onPress: () => void;
+}
+
+const ActionButton = memo(({ action, onPress }: ActionButtonProps) => (
+  <NormalButton
+    font={debtorStyles.buttonText}
+    {...looks[action]}
+    style={debtorStyles.button}
+    onPress={onPress}
+  />
+));
+
 interface CreditListItemProps {
   buyer: CreditRow;
   /** Collectors take these debts on: the button hands one over to them instead of sharing the bill. */
@@ -45,50 +82,20 @@ interface CreditListItemProps {
 }
 
 /** A buyer who owes the stall something, and what can be done about it. */
-export const CreditListItem = memo(function CreditListItem({
-  buyer,
-  filterDelegable,
-  onItemClick,
-  onShare,
-  onDelegate,
-}: CreditListItemProps) {
+export const CreditListItem = memo(function CreditListItem(props: CreditListItemProps) {
+  const { buyer, filterDelegable, onItemClick } = props;
   const { buyerName, overdueTime, todayCreditAmount } = buyer;
-  const look = { font: debtorStyles.buttonText, style: debtorStyles.button };
-  const delegateButton = () => (
-    <NormalButton
-      {...look}
-      title="委托催款"
-      titleColor={color.text_white}
-      backgroundColor={color.tipTextOrangeColor}
-      onPress={() => onDelegate(buyer)}
-    />
-  );
-  const shareButton = () =>
-    buyer.sharedFlag ? (
-      <NormalButton
-        {...look}
-        title="今日已分享"
-        titleColor={color.text_green}
-        backgroundColor={color.packTypeAreaBackgroundLightGreenColor}
-        font={styles.small}
-        onPress={() => onShare(buyer)}
-      />
-    ) : (
-      <NormalButton
-        {...look}
-        title="分享"
-        theme="green"
-        icon={img.share_icon_white}
-        iconType="custom"
-        imageSize={{ width: 28, height: 28 }}
-        space={8}
-        onPress={() => onShare(buyer)}
-      />
-    );
+  // While a search writes other buyers into the row, its button stays as it is.
+  const latest = useLatest(props);
+  const act = useCallback(() => {
+    const { buyer: own, filterDelegable: delegates, onShare, onDelegate } = latest.current;
+    (delegates ? onDelegate : onShare)(own);
+  }, []);
+  const shareAction = buyer.sharedFlag ? 'shareAgain' : 'share';
   return (
     <DebtorFrame
       onPress={onItemClick && (() => onItemClick(buyer))}
-      button={filterDelegable ? delegateButton() : shareButton()}
+      button={<ActionButton action={filterDelegable ? 'delegate' : shareAction} onPress={act} />}
     >
       <View style={styles.nameLine}>
         <Text style={debtorStyles.name}>{buyerName}</Text>
@@ -120,8 +127,7 @@ const styles = StyleSheet.create({
   },
   orangeTag: { color: color.tipTextOrangeColor, backgroundColor: color.background_refound },
   note: { ...bs.setFont(26), ...bs.setMarginTop(8), color: color.listThreeLevelTextGrayColor },
-  amounts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: bs.setWidth(48).width },
-  amountBox: bs.setMarginTop(8),
+  amounts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: bs.setWidth(16).width },
+  amountBox: { ...bs.setMinWidth(176), ...bs.setMarginTop(8) },
   amount: { ...bs.setFont(34), ...bs.setMarginTop(4), fontWeight: 'bold' },
-  small: { ...bs.setFont(26), fontWeight: 'normal' },
 });

@@ -12,6 +12,9 @@ interface DebtorFrameProps {
   children: ReactNode;
 }
 
+/** Always the same element, which isn't drawn again. */
+const arrow = <Arrow />;
+
 /** A row of a list of debtors: who it is, and behind a line the button for what is done about the debt. */
 export const DebtorFrame = ({ onPress, button, children }: DebtorFrameProps) => (
   <View testID="debtor-row" style={styles.row}>
@@ -24,7 +27,7 @@ export const DebtorFrame = ({ onPress, button, children }: DebtorFrameProps) => 
     >
       <View style={styles.line}>
         <View style={styles.facts}>{children}</View>
-        {onPress && <Arrow />}
+        {onPress && arrow}
       </View>
     </HighlightPressArea>
     <View style={styles.action}>{button}</View>

@@ -41,6 +41,8 @@ function Debtors<Row extends SearchedBuyer>({
     <View style={styles.page}>
       {rows && header?.(found)}
       <AutoLoadFlatList
+        // Each letter of a search writes all rows anew that are drawn, also those beside the screen.
+        windowSize={3}
         data={found}
         renderItem={renderItem}
         keyExtractor={rowKey}

@@ -1,0 +1,164 @@
+import assert from 'node:assert/strict';
+import { after, before, beforeEach, test } from 'node:test';
+import { num } from '../app/core/num';
+import { openBooks } from '../backend/books';
+import { creditOf, debtsOf, isOverLimit, overdueDays } from '../backend/debtors';
+import { sumOf } from '../backend/sumOf';
+import { logIn as logInBeside } from '../backend/testClient';
+import { type AppUnderTest, openApp } from './support/app';
+import { closeResult } from './support/closeResult';
+import { countPages, openPage } from './support/hook';
+import { logIn } from './support/logIn';
+import { tapTwice } from './support/tapTwice';
+
+const STALL = 102;
+
+let app: AppUnderTest;
+/** The other till. */
+let colleague: Awaited<ReturnType<typeof logInBeside>>;
+
+const books = () => openBooks(app.backend.state, STALL);
+const debtors = () => books().buyers.filter((buyer) => creditOf(buyer) > 0);
+const rows = () => app.page.getByTestId('debtor-row');
+const row = (name: string) => rows().filter({ hasText: name });
+const button = (name: string) => app.page.getByRole('button', { name, exact: true });
+const shows = (text: string) => app.page.getByText(text, { exact: true }).last().waitFor();
+
+before(async () => {
+  app = await openApp({ orders: 60 });
+  await logIn(app, '13800000001');
+  colleague = await logInBeside(app.backend, '13800000002');
+  await button('快速还款').waitFor();
+});
+after(() => app.close());
+beforeEach(async () => {
+  await app.page.reload();
+  await button('快速还款').tap();
+  await rows().first().waitFor();
+});
+
+/** From the list of quick repayments to that of all debts. */
+async function openDebts(params: object = {}): Promise<void> {
+  // Two pages don't open at once.
+  await app.page.waitForTimeout(300);
+  await openPage(app, 'TotalCreditList', params);
+  await shows('欠款列表');
+}
+
+async function search(text: string): Promise<void> {
+  await app.page.getByRole('search').last().tap();
+  await app.page.keyboard.type(text);
+}
+
+const payBack = (buyerUid: number, amount: number) =>
+  colleague.ask('POST saas repayment/add', { buyerUid, payMethodAmountList: [{ payMethod: 1, amount }] });
+
+const payDirectly = async (name: string) => {
+  await row(name).getByRole('button', { name: '还款' }).tap();
+  await tapTwice(button('直接还款'));
+};
+
+test('the total follows the search and the filters', async () => {
+  const totalOf = (found: ReturnType<typeof debtors>) =>
+    shows(`赊欠总额：${sumOf(found, creditOf)}，共${found.length}人赊欠`);
+  await openDebts();
+  await totalOf(debtors());
+  const [{ name }] = debtors();
+  await search(name);
+  await totalOf(debtors().filter((buyer) => buyer.name.includes(name)));
+  await button('清空').tap();
+
+  const overLimit = debtors().filter(isOverLimit);
+  assert(overLimit.length > 0 && overLimit.length < debtors().length);
+  await button('筛选').tap();
+  await button('超额').tap();
+  await button('取消').tap();
+  await totalOf(debtors());
+  await button('筛选').tap();
+  await button('超额').tap();
+  await button('确定').tap();
+  await totalOf(overLimit);
+  await button('筛选').tap();
+  await button('重置').tap();
+  await totalOf(debtors());
+});
+
+test('who comes from the figure of buyers over their limit sees them, and can see all again', async () => {
+  await openDebts({ filterType: 'exceedingCount' });
+  await rows().getByText('超额').first().waitFor();
+  assert.equal(await rows().getByText('超额').count(), await rows().getByText('最长赊欠').count());
+  await button('筛选').tap();
+  await button('重置').tap();
+  await app.page.getByText(`共${debtors().length}人赊欠`).waitFor();
+});
+
+test('one chosen order is repaid, and the list is open again with the rest', async () => {
+  const buyer = debtors().find((one) => debtsOf(one).length > 1);
+  assert(buyer);
+  const [oldest] = debtsOf(buyer);
+  const rest = num.minus(creditOf(buyer), oldest.amount);
+  const pages = await countPages(app);
+  await row(buyer.name).getByRole('button', { name: '还款' }).tap();
+  await button('选择订单还款').tap();
+  await app.page.getByText(`下欠 ${oldest.amount}`).tap();
+  await button('还款').last().tap();
+  await app.page.getByTestId('keys').last().waitFor();
+  assert.equal(await countPages(app), pages + 2);
+  await button('还款').last().tap();
+  await closeResult(app, '还款成功');
+  assert.equal(await countPages(app), pages);
+  assert.equal(creditOf(buyer), rest);
+  await row(buyer.name).getByText(`下欠：${rest}元`).waitFor();
+});
+
+test('a debt that another till has lowered is asked for as it is by now', async () => {
+  const buyer = debtors().find((one) => creditOf(one) > 100);
+  assert(buyer);
+  const rest = num.minus(creditOf(buyer), 60);
+  assert.equal((await payBack(buyer.personId, 60)).code, 200);
+  const pages = await countPages(app);
+  await payDirectly(buyer.name);
+  await shows(`总赊欠 ${rest}`);
+  assert.equal(await countPages(app), pages + 1);
+  await button('还款').last().tap();
+  await closeResult(app, '还款成功');
+  assert.equal(creditOf(buyer), 0);
+  await row(buyer.name).waitFor({ state: 'detached' });
+});
+
+test('a debt that another till has taken leaves the list instead', async () => {
+  const [buyer] = debtors();
+  assert.equal((await payBack(buyer.personId, creditOf(buyer))).code, 200);
+  const pages = await countPages(app);
+  await payDirectly(buyer.name);
+  await row(buyer.name).waitFor({ state: 'detached' });
+  assert.equal(await countPages(app), pages);
+});
+
+test('nobody who has left the list is taken to the pay screen by a late answer', async () => {
+  const [buyer] = debtors();
+  let answer = () => {};
+  await app.page.route('**/buyer/purchase/**', async (route) => {
+    await new Promise<void>((resolve) => (answer = resolve));
+    await route.continue();
+  });
+  await payDirectly(buyer.name);
+  await app.page.getByRole('progressbar').last().waitFor();
+  await app.page.keyboard.press('Escape');
+  await rows().first().waitFor({ state: 'detached' });
+  const answered = app.page.waitForResponse('**/buyer/purchase/**');
+  answer();
+  await answered;
+  await app.page.waitForTimeout(500);
+  await button('快速还款').waitFor();
+  assert.equal(await button('返回').count(), 0);
+  await app.page.unroute('**/buyer/purchase/**');
+});
+
+test('a debt is handed to the collector with the buyer whom it is about', async () => {
+  const buyer = debtors().find((one) => one.phone && overdueDays(one, Date.now()) > 0);
+  assert(buyer);
+  await openDebts({ filterDelegable: '1' });
+  await row(buyer.name).getByRole('button', { name: '委托催款' }).tap();
+  await app.page.frameLocator('iframe').getByText(buyer.phone).waitFor();
+});
