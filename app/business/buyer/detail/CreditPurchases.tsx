@@ -19,14 +19,14 @@ import { isUnsigned, readPurchases } from './readPurchases';
 
 interface PartProps {
   title: string;
-  amount: Operand;
-  count: Operand;
+  /** Missing until it is known: 0 would be an answer. */
+  sum?: { amount: Operand; count: Operand };
   isChosen: boolean;
   onPress: () => void;
 }
 
 /** One half of the switch, with what its orders come to. */
-const Part = ({ title, amount, count, isChosen, onPress }: PartProps) => (
+const Part = ({ title, sum, isChosen, onPress }: PartProps) => (
   <DimPressArea
     accessibilityRole="tab"
     accessibilityState={{ selected: isChosen }}
@@ -35,7 +35,7 @@ const Part = ({ title, amount, count, isChosen, onPress }: PartProps) => (
     onPress={onPress}
   >
     <FittingText style={[styles.partText, isChosen && styles.chosenText]}>
-      {`${title}${num.thousands(amount ?? 0)}元(${Number(count ?? 0)}单)`}
+      {sum ? `${title}${num.thousands(sum.amount ?? 0)}元(${Number(sum.count ?? 0)}单)` : title}
     </FittingText>
   </DimPressArea>
 );
@@ -46,6 +46,7 @@ export function CreditPurchases({ buyerId, startDate, endDate, navigation }: Pur
   const { data, refusal, load } = useLoad(() =>
     apiService.fetchBuyerCreditPurchase(buyerId, startDate, endDate),
   );
+  const isKnown = data !== undefined;
   const orders = useMemo(() => readPurchases(data?.orderList), [data]);
   const shown = useMemo(() => (showUnsigned ? orders.filter(isUnsigned) : orders), [orders, showUnsigned]);
 
@@ -55,22 +56,20 @@ export function CreditPurchases({ buyerId, startDate, endDate, navigation }: Pur
   );
   const placeholder = () => {
     if (refusal) return <RefusalNotice refusal={refusal} load={load} />;
-    return data === undefined ? <FetchingView /> : <EmptyDataView emptyType={2} />;
+    return isKnown ? <EmptyDataView emptyType={2} /> : <FetchingView />;
   };
   return (
     <>
       <View accessibilityRole="tablist" style={styles.parts}>
         <Part
           title="全部"
-          amount={data?.creditAmount}
-          count={data?.creditCount}
+          sum={isKnown ? { amount: data?.creditAmount, count: data?.creditCount } : undefined}
           isChosen={!showUnsigned}
           onPress={() => setShowUnsigned(false)}
         />
         <Part
           title="未签字"
-          amount={data?.unsignedCreditAmount}
-          count={data?.unsignedCreditCount}
+          sum={isKnown ? { amount: data?.unsignedCreditAmount, count: data?.unsignedCreditCount } : undefined}
           isChosen={showUnsigned}
           onPress={() => setShowUnsigned(true)}
         />
