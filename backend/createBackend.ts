@@ -7,6 +7,7 @@ import { answerHostedPage } from './hosted/answerHostedPage';
 import { cloudService } from './printing/cloudService';
 import { badInput, encryptData, envelope, type JsonRecord, Refusal } from './protocol';
 import { roughen } from './rough/roughen';
+import { accountRoutes } from './routes/account';
 import { advertRoutes } from './routes/adverts';
 import { buyerAccountRoutes } from './routes/buyerAccounts';
 import { buyerBookRoutes } from './routes/buyerBook';
@@ -17,6 +18,7 @@ import { buyerRoutes } from './routes/buyers';
 import { completionRoutes } from './routes/completion';
 import { creditListRoutes } from './routes/creditLists';
 import { creditSlipRoutes } from './routes/creditSlips';
+import { employeeRoutes } from './routes/employees';
 import { fileRoutes } from './routes/files';
 import { goodsRoutes } from './routes/goods';
 import { homeRoutes } from './routes/home';
@@ -73,7 +75,9 @@ export function createBackend(options: BackendOptions = {}): Backend {
   }
   const routes = joinRoutes(
     sessionRoutes(log),
+    accountRoutes(log),
     stallRoutes,
+    employeeRoutes,
     homeRoutes,
     advertRoutes,
     messageRoutes,

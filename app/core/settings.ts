@@ -90,6 +90,10 @@ export const settings = {
 
   customerServicePhone: process.env.EXPO_PUBLIC_CUSTOMER_SERVICE_PHONE || '400-000-0000',
 
+  /** The page of the shop for printers and other accessories in the Taobao app: a link that opens this app. */
+  accessoriesShopUrl:
+    process.env.EXPO_PUBLIC_ACCESSORIES_SHOP_URL || 'taobao://accessories-shop.example.invalid/',
+
   /** Eight hexadecimal characters that name this app to the speech recognition service. */
   speechAppId: process.env.EXPO_PUBLIC_SPEECH_APP_ID || '5e0c7a19',
 

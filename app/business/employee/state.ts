@@ -1,3 +1,5 @@
+import { appActionTypes } from '../../login/appActionTypes';
+
 export const EMPLOYEE_LIST = 'EMPLOYEE_LIST';
 export const EMPLOYEE_DETAIL = 'EMPLOYEE_DETAIL';
 export const EMPLOYEE_ROLES = 'EMPLOYEE_ROLES';
@@ -32,6 +34,7 @@ export interface EmployeeManageState {
   employeeList: { title: string; data: Employee[] }[];
   /** The disabled employees. */
   empStopList: Employee[];
+  totalPage: number;
   totalSize: number;
   /** The employee on the detail and edit screen. */
   employee: Partial<Employee>;
@@ -46,11 +49,13 @@ export type EmployeeManageAction =
   | {
       // Signals that a change was accepted: the lists follow with their own actions.
       type: typeof EMPLOYEE_ADD | typeof EMPLOYEE_UPDATE | typeof EMPLOYEE_DELETE | typeof EMPLOYEE_ENABLE;
-    };
+    }
+  | { type: typeof appActionTypes.DELETE_CONFIG };
 
 const initialEmployeeManageState: EmployeeManageState = {
   employeeList: [],
   empStopList: [],
+  totalPage: 0,
   totalSize: 0,
   employee: {},
   employeeRoles: [],
@@ -65,6 +70,9 @@ export function employeeManageReducer(
     case EMPLOYEE_DETAIL:
     case EMPLOYEE_ROLES:
       return { ...state, ...action.data };
+    // The stall was left: its people are none of the next one's.
+    case appActionTypes.DELETE_CONFIG:
+      return initialEmployeeManageState;
     default:
       return state;
   }

@@ -4,6 +4,7 @@ import { movingPictures } from './animations';
 import { backgrounds } from './backgrounds';
 import { brandPictures } from './brand';
 import { covers } from './covers';
+import { customerService } from './customerService';
 import { emptyStates, introduction } from './empty';
 import { guides } from './guides';
 import { posters } from './posters';
@@ -21,6 +22,7 @@ export const art: readonly Picture[] = [
   ...guides,
   ...covers,
   ...adverts,
+  customerService,
   ...posters,
 ];
 

@@ -45,6 +45,7 @@ export const menus = [
       iconSaleBatchGreen: greenTile('package-export'),
       iconIncomeTrendOrange: tile(paleOrange, 'trending-up', orange),
       iconEmployeeGreen: greenTile('id-badge-2'),
+      iconAccessoriesGreen: greenTile('shopping-bag'),
       iconGoodsCarGreen: greenTile('truck'),
       iconServeMore: greenTile('dots'),
     },
