@@ -62,10 +62,16 @@ const letterByDictionaryOrder = (character: string): string => {
   return letter;
 };
 
+const knownInitials = new Map<string, string>();
+
 /** Upper-case first letter of a character's pinyin; a character without a reading stands for itself. */
 export const pinyinInitial = (character: string): string => {
-  const reading = library
-    ? library.pinyin(character, { pattern: 'first', toneType: 'none' })
-    : letterByDictionaryOrder(character);
-  return reading.charAt(0).toUpperCase();
+  if (!library) return letterByDictionaryOrder(character).charAt(0).toUpperCase();
+  let initial = knownInitials.get(character);
+  if (initial === undefined) {
+    const reading = library.pinyin(character, { pattern: 'first', toneType: 'none' });
+    initial = reading.charAt(0).toUpperCase();
+    knownInitials.set(character, initial);
+  }
+  return initial;
 };

@@ -1,0 +1,105 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useImperativeHandle } from 'react';
+import { View } from 'react-native';
+import { Provider } from 'react-redux';
+import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import { resetPermissionList } from '../../../login/permissions/heldPermissionCodes';
+import { WebView, type WebViewProps } from '../../../platform/webView';
+import { openCounter } from '../../cashier/checkout/testCounter';
+import { BUYER_ACTION_TYPES } from '../state';
+import { BuyerDetail } from './BuyerDetail';
+import { BuyerRepaymentList } from './BuyerRepaymentList';
+
+let view: WebViewProps | undefined;
+jest.mock('../../../platform/webView', () => ({ WebView: jest.fn() }));
+jest.mocked(WebView).mockImplementation((props) => {
+  view = props;
+  useImperativeHandle(props.ref, () => ({ call: jest.fn(), post: jest.fn() }), []);
+  return <View />;
+});
+
+const push = jest.spyOn(navigatorTool, 'push').mockImplementation();
+const toast = jest.spyOn(Toast, 'show').mockImplementation();
+const navigation = { dispatch: jest.fn(), isFocused: () => true, addListener: () => () => undefined };
+
+type Screen = typeof BuyerDetail | typeof BuyerRepaymentList;
+let counter: Awaited<ReturnType<typeof openCounter>>;
+
+function open(Shown: Screen, buyerId: number) {
+  const props = { navigation, route: { key: 'a', name: 'a', params: { buyerId } } };
+  render(
+    <Provider store={counter.store}>
+      <Shown {...(props as unknown as Parameters<typeof BuyerDetail>[0])} />
+    </Provider>,
+  );
+}
+const send = (name: string, data?: unknown) =>
+  act(async () => view?.onMessage?.(JSON.stringify({ name, data }), view.uri));
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  resetPermissionList(['02.001.002']);
+  counter = await openCounter();
+});
+
+test('a buyer is changed as the page knows him, and nothing is done before it has told', async () => {
+  open(BuyerDetail, 1001);
+  await send('gotoRepay');
+  expect(toast).toHaveBeenLastCalledWith('请刷新重试');
+  await send('sendBuyerDetailData', {
+    ...{ buyerId: '1001', buyerName: '王建军', phone: null, creditAlarm: '500', status: false },
+    plateNumberList: ['鲁A1', '鲁B2'],
+  });
+  await send('goEditBuyer', '2');
+  expect(push).toHaveBeenLastCalledWith('AddBuyerFormPage', {
+    ...{ tag: 'modifyBuyer', alarmFlag: '2', canEditBuyer: false },
+    buyerInfo: expect.objectContaining({
+      ...{ buyerId: 1001, name: '王建军', phone: '', plateNumber: '鲁A1 鲁B2', creditAlarm: 500 },
+      enable: false,
+    }),
+  });
+});
+
+test('the temporary buyer has no form', async () => {
+  open(BuyerDetail, 0);
+  expect(screen.queryByText('修改')).toBeNull();
+  await send('sendBuyerDetailData', { buyerId: 0, buyerName: '临时客户' });
+  await send('goEditBuyer');
+  expect(push).not.toHaveBeenCalled();
+});
+
+test('a repayment that is ready opens the pay screen once, whichever page it was prepared on', async () => {
+  open(BuyerDetail, 1001);
+  act(() => {
+    counter.store.dispatch({ type: BUYER_ACTION_TYPES.JUMP_TO_REPAY_PAGE, jumpToRepayPage: 'JUMP1' });
+    counter.store.dispatch({ type: BUYER_ACTION_TYPES.UPDATE_BUYER_LIST });
+  });
+  expect(push.mock.calls.map(([route]) => route)).toEqual(['Gathering']);
+});
+
+test("a buyer's repayments aren't shown to another one's screen", async () => {
+  counter.store.dispatch({
+    type: BUYER_ACTION_TYPES.BUYER_REPAYORDERS,
+    buyerRepayInfo: {
+      ...{ buyerUid: 7, code: 200, pageNo: 1, totalPage: 1 },
+      buyerRepayOrders: [{ uuid: 'a', repayAmount: 77 }],
+    },
+  });
+  const paid = [
+    { payMethod: 1, amount: '50' },
+    { payMethod: 99, amount: 30 },
+  ];
+  const answer = { pageList: [{ uuid: 'b', repayAmount: '80', payMethodAmountList: paid }], totalPage: '1' };
+  counter.disturb('vrnUser/custom/repayList', () => Response.json({ code: 200, data: answer }));
+  open(BuyerRepaymentList, 8);
+  expect(screen.queryByText(/77/)).toBeNull();
+  await act(counter.settled);
+  screen.getByText('还款金额： 80');
+  screen.getByText('支付方式：现金50元  其他30元');
+  fireEvent.press(screen.getByTestId('repayment'));
+  expect(push).toHaveBeenLastCalledWith(
+    'RepayDetail',
+    expect.objectContaining({ uuid: 'b', type: 'buyerDetail' }),
+  );
+});
