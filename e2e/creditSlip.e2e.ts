@@ -71,7 +71,7 @@ test('a draft outlives the app with the photos that have arrived, is booked once
   assert.equal(buyer.creditAmount, owed + 250.5);
 
   await page.getByTestId('result-banner').tap({ position: { x: 180, y: 60 } });
-  const orderPage = page.frameLocator('iframe');
+  const orderPage = page.frameLocator('iframe').last();
   await orderPage.getByText('改单', { exact: true }).tap();
   await page.getByText('修改订单').waitFor();
   assert.equal(await photos().count(), 1);

@@ -58,9 +58,9 @@ async function findSaleAgain(): Promise<void> {
 describe('a memo order', () => {
   test('tells what has happened to it, on a page as high as its content', async () => {
     const { page } = app;
-    await page.frameLocator('iframe').getByText('开码单').waitFor();
+    await page.frameLocator('iframe').last().getByText('开码单').waitFor();
     await page.waitForFunction(() => {
-      const frame = document.querySelector('iframe');
+      const frame = [...document.querySelectorAll('iframe')].at(-1);
       return frame?.clientHeight === frame?.contentDocument?.body.offsetHeight;
     });
   });

@@ -1,6 +1,7 @@
 import { Linking } from 'react-native';
 import { Toast } from '../base/common/components/VRNToast/Toast';
 import { apiService } from '../core/api/apiService';
+import type { Maybe } from '../core/api/types';
 import { appBaseConfigInfo } from '../core/context/appBaseConfigInfo';
 import { appContext, kf_phone, type StallInfo } from '../core/context/appContext';
 import { ErrorCode } from '../core/http/ApiResult';
@@ -13,7 +14,7 @@ import { vrnEnv } from '../platform/vrnEnv';
 import { changeSelectedPrinter, isWithoutAnswer } from './configActions';
 import { takeLoginTicket } from './loginTicket';
 import { updateUserInfo } from './sessionActions';
-import { myActionTypes } from './state';
+import { type AdvertEntry, myActionTypes } from './state';
 import { UserInfoManager } from './UserInfoManager';
 
 const STALL_INFO_RETRY_AFTER = 2000;
@@ -28,7 +29,7 @@ type Entry = Record<string, unknown>;
 export const businessRequests = {
   getBusinessList: () => httpRequest.sassGet<Entry[] | undefined>('stall/business/list'),
   getNewAdvertiseList: (position: string) =>
-    httpRequest.sassGet<Entry[] | undefined>(`advertise/v685/list/${position}`),
+    httpRequest.sassGet<Maybe<AdvertEntry[]>>(`advertise/v685/list/${position}`),
   getBusinessDetail: (id: number | string) =>
     httpRequest.sassGet<{ name?: string } & Entry>(`stall/business/detail/${id}`),
 };

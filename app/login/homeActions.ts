@@ -33,11 +33,29 @@ export const requestMemoTotalCount = () => httpRequest.get<number>('vrnOrder/mem
 export const getPendingReserveOrderCount = () =>
   httpRequest.sassGet<number>('index/pendingReserveOrderCount');
 
+/**
+ * For figures that are asked for again and again: tells whether an answer is still that of the latest request, and of
+ * the stall that asked. An older one would take back what was sold meanwhile.
+ */
+function createTurns() {
+  let newest = 0;
+  return () => {
+    const isSameLogin = takeLoginTicket();
+    newest += 1;
+    const own = newest;
+    return () => own === newest && isSameLogin();
+  };
+}
+
+const takeFiguresTurn = createTurns();
+const takeTrendTurn = createTurns();
+const takeShopTurn = createTurns();
+
 /** `callback` learns that a reply is in, whatever it says: the page ends its refresh mark then. */
 export const getBusinessDetail =
   (callback?: () => void): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const isCurrent = takeLoginTicket();
+    const isCurrent = takeFiguresTurn();
     const result = await apiService.fetchSaleAmountAndSaleReceiptAmount();
     callback?.();
     if (result.code === 200 && isCurrent()) {
@@ -51,7 +69,7 @@ export const getBusinessDetail =
 export const getIncomeTrend =
   (type: number): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const isCurrent = takeLoginTicket();
+    const isCurrent = takeTrendTurn();
     const result = await apiService.fetchSaleAmountAndCreditAmoutTrend(type);
     if (result.code === 200 && isCurrent()) {
       dispatch({
@@ -70,7 +88,7 @@ export const getDefaultDate =
 
 /** Orders that buyers have placed in the small online shop. */
 export const getMyShopNumber = (): AppThunk<Promise<void>> => async (dispatch) => {
-  const isCurrent = takeLoginTicket();
+  const isCurrent = takeShopTurn();
   const result = await getPendingReserveOrderCount();
   if (result.code === 200 && isCurrent()) {
     dispatch({ type: homeActionTypes.RESERVE_ORDER_COUNT, data: { reserveOrderCount: result.data } });

@@ -1,4 +1,5 @@
 import type { BaseData } from '../core/api/sessionApi';
+import type { Id, Maybe } from '../core/api/types';
 import type { StallInfo } from '../core/context/appContext';
 import { appActionTypes } from './appActionTypes';
 import type { StallConfig } from './config/configManager';
@@ -197,6 +198,24 @@ export const myActionTypes = {
   REFRESH_AD: 'REFRESH_AD',
 } as const;
 
+/** An advert of the backend. */
+export interface AdvertEntry {
+  id?: Id;
+  name?: Maybe<string>;
+  imgUrl?: Maybe<string>;
+  /** Where it leads. What isn't named here goes on to the page. */
+  extend?: Maybe<{
+    /** "h5" for a page, "mini" for a mini program of WeChat. */
+    jumpType?: Maybe<string>;
+    pageUrl?: Maybe<string>;
+    /** The business item that the page is named after. */
+    id?: Maybe<Id>;
+    path?: Maybe<string>;
+    wxOriginId?: Maybe<string>;
+    [further: string]: unknown;
+  }>;
+}
+
 export interface MyState {
   /** The last check came from the app itself. */
   autoCheck?: boolean;
@@ -213,16 +232,14 @@ export interface MyState {
   /** The services of the mine tab. */
   list?: Record<string, unknown>[];
   /** The banners of the home page. */
-  adList?: Record<string, unknown>[];
+  adList?: AdvertEntry[];
 }
 
 export type MyAction =
   | { type: typeof myActionTypes.CHECK_VERSION | typeof myActionTypes.UPDATE_VERSION; data: Partial<MyState> }
   | { type: typeof myActionTypes.FETCH_STALL_INFO; data: Pick<MyState, 'stallInfo'> }
-  | {
-      type: typeof myActionTypes.REFRESH_SERVE | typeof myActionTypes.REFRESH_AD;
-      data: Record<string, unknown>[];
-    };
+  | { type: typeof myActionTypes.REFRESH_SERVE; data: Record<string, unknown>[] }
+  | { type: typeof myActionTypes.REFRESH_AD; data: AdvertEntry[] };
 
 const initialMyState: MyState = {
   showIndexModal: false,

@@ -5,11 +5,19 @@ function setSwitch(call: Call, key: string) {
   configuration(call).config[key] = String(call.body.open === true || call.body.open === 'true');
 }
 
+/** The app shows the edition's badge beside the stall's name. */
+function appConfiguration(call: Call) {
+  const { config, ...lists } = configuration(call);
+  const { type } = stallRecord(call, call.session.stallId);
+  const typeColor = JSON.stringify({ appVipName: `${call.origin}/editions/${type}.png` });
+  return { ...lists, config: { ...config, typeColor } };
+}
+
 /** Some settings are changed under another name than the app reads them by. */
 const readNames: Readonly<Record<string, string>> = { BACK_FILL_BUYER_PHONE: 'backFillBuyerPhone' };
 
 export const stallRoutes: Routes = {
-  'GET saas config/app': { answer: configuration },
+  'GET saas config/app': { answer: appConfiguration },
   'GET saas config/calculate/config/check': { answer: () => false },
   'POST saas user/baseData': {
     answer: (call) => {

@@ -5,6 +5,7 @@ import { backgrounds } from './backgrounds';
 import { brandPictures } from './brand';
 import { covers } from './covers';
 import { customerService } from './customerService';
+import { editionBadges } from './editions';
 import { emptyStates, introduction } from './empty';
 import { guides } from './guides';
 import { posters } from './posters';
@@ -23,6 +24,7 @@ export const art: readonly Picture[] = [
   ...covers,
   ...adverts,
   customerService,
+  ...editionBadges,
   ...posters,
 ];
 

@@ -3,20 +3,32 @@ import { StyleSheet } from 'react-native';
 import { bs } from '../../../common/style/bs';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
 import { configManager } from '../../../login/config/configManager';
-import { getBusinessDetail } from '../../../login/homeActions';
+import { getDefaultDate } from '../../../login/homeActions';
+import { RiskBuyerCard } from '../../buyer/creditList/RiskBuyerCard';
+import { countShopOrders } from '../countShopOrders';
 import type { HomeBodyProps } from '../parts/HomeBodyProps';
 import { HomeClassesCard } from '../parts/HomeClassesCard';
 import { HomeFrame } from '../parts/HomeFrame';
 import { HomeHeader } from '../parts/HomeHeader';
 import { HomeQuickEntry } from '../parts/HomeQuickEntry';
 import { HomeSaleCreditCard } from '../parts/HomeSaleCreditCard';
+import { HomeAdBanner } from './HomeAdBanner';
+import { HomeBusinessPanel } from './HomeBusinessPanel';
+import { IncomeTrendChart } from './IncomeTrendChart';
 
 /** The owner's home page, and that of everybody without a page of their own. */
 export function StallOwnerHome({ navigation }: HomeBodyProps) {
   const dispatch = useAppDispatch();
   const hasShifts = useAppSelector(() => configManager.havConfig() && !configManager.getDisableHandAcc());
-  const load = useCallback(() => dispatch(getBusinessDetail()), [dispatch]);
+  const load = useCallback(
+    () => new Promise<void>((resolve) => dispatch(getDefaultDate(resolve))),
+    [dispatch],
+  );
   useEffect(() => void load(), [load]);
+  const reload = () => {
+    dispatch(countShopOrders());
+    return load();
+  };
   const band = (
     <>
       <HomeHeader navigation={navigation} />
@@ -24,9 +36,13 @@ export function StallOwnerHome({ navigation }: HomeBodyProps) {
     </>
   );
   return (
-    <HomeFrame navigation={navigation} band={band} reload={load}>
+    <HomeFrame navigation={navigation} band={band} reload={reload}>
       <HomeQuickEntry navigation={navigation} style={styles.overBand} />
+      <HomeAdBanner navigation={navigation} />
+      <HomeBusinessPanel navigation={navigation} />
+      <RiskBuyerCard navigation={navigation} />
       {hasShifts && <HomeClassesCard navigation={navigation} />}
+      <IncomeTrendChart />
     </HomeFrame>
   );
 }

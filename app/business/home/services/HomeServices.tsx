@@ -4,6 +4,7 @@ import { useHomeConsent } from '../../../login/privacy/useHomeConsent';
 import type { HomeBodyProps } from '../parts/HomeBodyProps';
 import { usePushes } from '../usePushes';
 import { HomeUpdateDialog } from './HomeUpdateDialog';
+import { StatisticsWebPreloader } from './StatisticsWebPreloader';
 import { useHomeEvents } from './useHomeEvents';
 import { usePrinterHeartbeat } from './usePrinterHeartbeat';
 import { useStallServices } from './useStallServices';
@@ -17,6 +18,7 @@ export function HomeServices({ navigation }: HomeBodyProps) {
   const { showPrivacty, privactyExit } = useHomeConsent(startPushes);
   return (
     <>
+      <StatisticsWebPreloader navigation={navigation} />
       <HomeUpdateDialog />
       {showPrivacty && (
         <PrivacyConsentModal

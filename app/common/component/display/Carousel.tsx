@@ -67,7 +67,8 @@ export function Carousel<Item>({ items, renderItem, interval, style }: CarouselP
     <View
       {...panHandlers}
       style={[styles.frame, style]}
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      // Browsers round it, and a neighbour must not show at the edge.
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width + 1)}
     >
       <Animated.View
         style={[StyleSheet.absoluteFill, { transform: [{ translateX: Animated.multiply(shift, -width) }] }]}

@@ -1,0 +1,40 @@
+import { useAppSelector } from '../../../core/store/hooks';
+import { umAnalyticOnEvent } from '../../../platform/analytics';
+import { HomeBusinessType } from '../HomeBusinessType';
+import type { HomeBodyProps } from '../parts/HomeBodyProps';
+import { SaleCountStrip } from '../parts/SaleCountStrip';
+import {
+  type BusinessItem,
+  createHomeBusinessDataWithData,
+  createSaleCountDataListWithData,
+} from './businessFigures';
+import { HomeBusinessOverview } from './HomeBusinessOverview';
+import { goBusinessPerformancePage, hasPerformancePage, openBusinessFigure } from './openBusinessFigure';
+import { showReceiptBreakdown } from './showReceiptBreakdown';
+
+/** Today's business: amounts that lead to what is behind them, and what was sold. */
+export function HomeBusinessPanel({ navigation }: HomeBodyProps) {
+  const home = useAppSelector((state) => state.home);
+  const haveConfig = useAppSelector(({ config }) => config.haveConfig);
+  // What is shown depends on the stall and its configuration, too, which the figures don't hold.
+  useAppSelector(({ config }) => config);
+  useAppSelector(({ user }) => user.userInfo);
+
+  const openItem = ({ type, value }: BusinessItem) => {
+    if (type !== HomeBusinessType.total_receipt) return openBusinessFigure(type, { navigation });
+    umAnalyticOnEvent('homeTodayBusinessIncomeValueClick');
+    if (Number(value) !== 0) showReceiptBreakdown(home.payTypeResults ?? []);
+  };
+  return (
+    <>
+      <HomeBusinessOverview
+        data={createHomeBusinessDataWithData(home)}
+        onclickItem={haveConfig ? openItem : undefined}
+      />
+      <SaleCountStrip
+        items={createSaleCountDataListWithData(home)}
+        onPress={hasPerformancePage() ? () => goBusinessPerformancePage({ navigation }) : undefined}
+      />
+    </>
+  );
+}
