@@ -47,7 +47,7 @@ async function openDebts(params: object = {}): Promise<void> {
 
 async function search(text: string): Promise<void> {
   await app.page.getByRole('search').last().tap();
-  await app.page.keyboard.type(text);
+  await app.page.locator('input:focus').fill(text);
 }
 
 const payBack = (buyerUid: number, amount: number) =>

@@ -127,7 +127,7 @@ const styles = StyleSheet.create({
   },
   orangeTag: { color: color.tipTextOrangeColor, backgroundColor: color.background_refound },
   note: { ...bs.setFont(26), ...bs.setMarginTop(8), color: color.listThreeLevelTextGrayColor },
-  amounts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: bs.setWidth(16).width },
+  amounts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: bs.setWidth(24).width },
   amountBox: { ...bs.setMinWidth(176), ...bs.setMarginTop(8) },
   amount: { ...bs.setFont(34), ...bs.setMarginTop(4), fontWeight: 'bold' },
 });

@@ -35,7 +35,7 @@ export const DebtorFrame = ({ onPress, button, children }: DebtorFrameProps) => 
 );
 
 export const debtorStyles = StyleSheet.create({
-  name: { ...bs.setFont(34), fontWeight: 'bold', color: color.text_normal_black },
+  name: { ...bs.setFont(34), maxWidth: '100%', fontWeight: 'bold', color: color.text_normal_black },
   button: { ...bs.setRectangleImageStyle(160, 72), ...bs.setBorderRadius(8) },
   buttonText: { ...bs.setFont(30), fontWeight: 'bold' },
 });
