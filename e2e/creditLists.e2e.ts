@@ -47,7 +47,7 @@ async function openDebts(params: object = {}): Promise<void> {
 
 async function search(text: string): Promise<void> {
   await app.page.getByRole('search').last().tap();
-  await app.page.locator('input:focus').fill(text);
+  await app.page.keyboard.type(text);
 }
 
 const payBack = (buyerUid: number, amount: number) =>

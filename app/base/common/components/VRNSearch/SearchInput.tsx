@@ -141,7 +141,8 @@ export function SearchInput({
       {/* It exists only while it is used, so it takes the keyboard as soon as it is there. */}
       <TextInput
         autoFocus
-        selectTextOnFocus
+        // Only what was there before: a browser selects a little later, and would take the first letter along.
+        selectTextOnFocus={value !== ''}
         value={value}
         placeholder={placeholderText}
         placeholderTextColor={placeholderTextColor}
