@@ -4,6 +4,10 @@ import { type Backend, type BackendOptions, createBackend } from '../../backend/
 import { startServer } from '../../backend/server';
 import { steadyTaps } from './steadyTaps';
 
+/** The backend runs in this process. It counts days where its stalls are, as their browsers do. */
+const timezoneId = 'Asia/Shanghai';
+process.env.TZ = timezoneId;
+
 /** `ROUGH=0 npx tsx --test e2e/…` runs tests against a backend that leaves out what it may. */
 const rough = process.env.ROUGH ? Number(process.env.ROUGH) : undefined;
 const webFolder = process.env.WEB_FOLDER ?? join(__dirname, '..', '..', 'dist', 'web');
@@ -78,7 +82,7 @@ export async function openApp({
     hasTouch: true,
     isMobile: true,
     locale: 'zh-CN',
-    timezoneId: 'Asia/Shanghai',
+    timezoneId,
   });
   const page = await newPage(context);
   const close = async () => {

@@ -37,7 +37,7 @@ export function IncomeTrendChart({ title = '七日收入趋势', hideTab = false
             <DimPressArea
               key={type}
               accessibilityRole="tab"
-              accessibilityState={{ selected: type === trendType }}
+              aria-selected={type === trendType}
               hitSlop={8}
               style={styles.tab}
               onPress={() => void dispatch(getIncomeTrend(type))}

@@ -27,7 +27,8 @@ export function showReceiptBreakdown(payList: readonly PayTypeResult[]): void {
 const styles = StyleSheet.create({
   list: {
     ...bs.setPaddingHorizontal(40),
-    ...bs.setPaddingVertical(8),
+    ...bs.setPaddingTop(8),
+    ...bs.setPaddingBottom(24),
     alignSelf: 'stretch',
     rowGap: bs.setHeight(16).height,
   },

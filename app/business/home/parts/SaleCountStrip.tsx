@@ -36,7 +36,7 @@ export const SaleCountStrip = ({ items, onPress }: SaleCountStripProps) => (
         <Text style={styles.desc}>{desc}</Text>
       </View>
     ))}
-    {onPress && <Arrow />}
+    {onPress && <Arrow style={styles.arrow} />}
   </DimPressArea>
 );
 
@@ -52,7 +52,8 @@ const styles = StyleSheet.create({
     borderTopColor: color.border_common,
     backgroundColor: color.background_white_common,
   },
-  item: { ...bs.setPaddingRight(8), ...bs.setMaxWidth(176), flex: 1 },
+  item: { ...bs.setWidth(176), ...bs.setPaddingRight(8), flexShrink: 1 },
+  arrow: { marginLeft: 'auto' },
   value: { ...bs.setFont(36), lineHeight: bs.setHeight(48).height, fontWeight: '700', color: GREEN },
   unit: { ...bs.setFont(32), fontWeight: '700', color: GREEN },
   desc: { ...bs.setMarginTop(12), ...bs.setFont(28), color: color.text_subtitle },

@@ -90,7 +90,8 @@ export function AmountGridView<Item extends AmountGridItem>({
                 <DimPressArea
                   accessibilityRole="button"
                   accessibilityLabel={`${desc}的说明`}
-                  hitSlop={12}
+                  // Not upwards: the figure there has a page of its own.
+                  hitSlop={{ right: 12, bottom: 12, left: 12 }}
                   style={styles.description}
                   onPress={() => Modal.showTip({ title: '提示', message: rule.msg, confirmTitle: '确定' })}
                 >

@@ -1,0 +1,85 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import { num } from '../app/core/num';
+import { openBooks } from '../backend/books';
+import { logIn as logInElsewhere } from '../backend/testClient';
+import { type AppUnderTest, openApp } from './support/app';
+import { logIn } from './support/logIn';
+
+let app: AppUnderTest;
+
+const cell = (name: string) => app.page.getByRole('button', { name: new RegExp(name) }).first();
+const amountOf = async (name: string) => Number((await cell(name).innerText()).split('\n')[0]);
+const tab = (name: string) => app.page.getByRole('tab', { name });
+const goBack = async () => {
+  await app.page.keyboard.press('Escape');
+  await tab('票面总额').waitFor();
+};
+
+before(async () => {
+  app = await openApp({ orders: 60 });
+  await logIn(app, '13800000001');
+  await tab('票面总额').waitFor();
+});
+after(() => app.close());
+
+test('the amounts of today belong together, and each is the total of the page behind it', async () => {
+  const { page } = app;
+  const [sales, spent, income, credit, repaid, received, fees] = await Promise.all(
+    ['总营收', '总支出', '其他收入', '买家赊欠', '历史还款', '总收款', '代卖收益'].map(amountOf),
+  );
+  assert(sales > 0 && credit > 0 && repaid > 0);
+  assert.equal(received, num.minus(num.plus(num.plus(sales, income), repaid), spent, credit));
+
+  await cell('买家赊欠').tap();
+  await page.getByText(`今日赊欠总额：${credit}`).waitFor();
+  await goBack();
+  await cell('历史还款').tap();
+  await page.getByText('还款合计（元）').waitFor();
+  await page.getByText(String(repaid), { exact: true }).last().waitFor();
+  await goBack();
+  await cell('代卖收益').tap();
+  await page.frameLocator('iframe').last().getByText(`${fees}元`, { exact: true }).first().waitFor();
+  await goBack();
+
+  // The upper half of the cell: the lower one explains the rule.
+  await cell('总收款').tap({ position: { x: 40, y: 20 } });
+  await page.getByText('现金', { exact: true }).waitFor();
+  await page.getByRole('button', { name: '知道了' }).tap();
+});
+
+test('what somebody else sells meanwhile is there when the tab is chosen again', async () => {
+  const before = await amountOf('总营收');
+  const { ask } = await logInElsewhere(app.backend, '13800000002');
+  const apples = openBooks(app.backend.state, 102).goods.find(({ productName }) => productName === '苹果');
+  assert(apples);
+  const { batchItemId, packKind, packWeight } = apples;
+  const goods = { batchItemId, packKind, packWeight, calculationKey: `${packKind}01` };
+  const { data } = await ask('POST saas order/add', {
+    ...{ strategyEnum: 'ADD_ORDER', buyerUid: 0 },
+    calculationItemList: [{ ...goods, saleNumber: 2, unitPrice: 12.35 }],
+  });
+  const payMethodAmountList = [{ payMethod: 1, amount: data.orderSaleAmount }];
+  await ask('POST saas order/v640/normalCashier', { orderNo: data.orderNo, payMethodAmountList });
+  await tab('管理').tap();
+  await tab('首页').tap();
+  await app.page
+    .getByText(String(num.plus(before, data.orderSaleAmount)), { exact: true })
+    .first()
+    .waitFor();
+});
+
+test('the trend shows the credit, but not without a network, and sales again after a refresh', async () => {
+  const chosen = (name: string) => app.page.getByRole('tab', { name, selected: true });
+  await app.context.setOffline(true);
+  await tab('赊欠额').tap();
+  await app.page.waitForTimeout(300);
+  assert.equal(await chosen('票面总额').count(), 1);
+  await app.context.setOffline(false);
+  await app.page.waitForTimeout(300);
+  await tab('赊欠额').tap();
+  await chosen('赊欠额').waitFor();
+  await tab('管理').tap();
+  await tab('首页').tap();
+  await chosen('票面总额').waitFor();
+});
