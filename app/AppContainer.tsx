@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { AppState } from 'react-native';
 import { AliyunPushManager } from './common/service/AliyunPushManager';
 import { STALL_TYPE } from './core/constants';
@@ -8,7 +8,7 @@ import { useAppDispatch, useAppSelector } from './core/store/hooks';
 import { ACTION_CLEAN_NO_PERMISSION } from './core/store/netWorkError';
 import { LaunchScreen } from './LaunchScreen';
 import { refreshBaseData } from './login/baseDataActions';
-import { logOut } from './login/sessionActions';
+import { fetchConfig, logOut } from './login/sessionActions';
 import { deviceEvents } from './platform/deviceEvents';
 import { hideSplash } from './platform/screen';
 import { startUp } from './startUp';
@@ -47,6 +47,12 @@ export function AppContainer() {
   useEffect(() => {
     if (!isLoading) hideSplash();
   }, [isLoading]);
+
+  // Whatever the first page is, it needs the stall's configuration before all that it asks for by itself. A change of
+  // stall fetches its own.
+  useLayoutEffect(() => {
+    if (!isLoading && isLoggedIn) dispatch(fetchConfig());
+  }, [isLoading, isLoggedIn, dispatch]);
 
   const reloadPermissions = useEffectEvent(() => {
     dispatch(refreshBaseData(permissionState, true));

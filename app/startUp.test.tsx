@@ -16,6 +16,8 @@ jest.mock('./core/navigation/navigators', () => {
   };
 });
 
+jest.mock('./core/navigation/fetchScreen', () => ({ fetchScreen: async () => undefined }));
+
 const savedLogin = (type = 2) =>
   UserInfoManager.getInstance()
     .setUserInfo({ accessToken: 'saved', personId: 5, stallId: 9, phone: '13800000001', name: '老李', type })

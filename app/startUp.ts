@@ -1,10 +1,12 @@
 import { initialVersion_390_Novice } from './business/home/noviceActions';
 // Takes its place in the HTTP client: modules otherwise run when something in them is first used.
 import './core/api/addLog';
+import { STALL_TYPE } from './core/constants';
 import { appBaseConfigInfo } from './core/context/appBaseConfigInfo';
 import { appContext } from './core/context/appContext';
 import { loadNativeVersion } from './core/context/nativeVersion';
 import { getMac } from './core/getMac';
+import { fetchScreen } from './core/navigation/fetchScreen';
 import type { AppDispatch } from './core/store/types';
 import { fetchLoginData, getDeviceInfo, logOut, updateToken } from './login/sessionActions';
 import { hotUpdateCheck, hotUpdateSetup } from './login/update/hotUpdate';
@@ -60,6 +62,9 @@ export function startUp(dispatch: CurrentDispatch, showApp: () => void): void {
         showApp();
         return;
       }
+      // The first page's code comes while the rest is being prepared. Whoever shows it sees to a failure.
+      const firstPage = userInfo.type === STALL_TYPE.ShouJiJiJianBan ? 'MiniTabsView' : 'Tabbar';
+      fetchScreen(firstPage).catch(() => undefined);
       continueLogin(dispatch, showApp).catch((error) => {
         // Whatever went wrong, the saved login is good until the backend refuses it.
         console.warn('The start was cut short', error);

@@ -1,5 +1,14 @@
 // Some browsers can't tell when they are idle.
-const whenIdle: (run: () => void) => void = globalThis.requestIdleCallback ?? ((run) => setTimeout(run, 200));
+const askForTime: (run: () => void) => unknown =
+  globalThis.requestIdleCallback ?? ((run) => setTimeout(run, 200));
+
+/** Runs it once nothing else is going on. */
+export function whenIdle(run: () => void): void {
+  askForTime(run);
+}
+
+/** A page that has just been opened still waits for its data, and the browser is idle meanwhile. */
+const FIRST_AFTER = 500;
 
 /**
  * Fetches code before it is needed, one piece after the other while nothing else is going on. What fails is fetched
@@ -13,8 +22,9 @@ export function fetchWhenIdle(fetches: readonly (() => Promise<unknown>)[]): () 
       .catch(() => undefined);
     if (waiting.length > 0) whenIdle(fetchNext);
   };
-  whenIdle(fetchNext);
+  const start = setTimeout(() => whenIdle(fetchNext), FIRST_AFTER);
   return () => {
+    clearTimeout(start);
     waiting.length = 0;
   };
 }

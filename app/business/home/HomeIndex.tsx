@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 import { Band } from '../../common/component/page/Band';
@@ -6,12 +6,10 @@ import { NetworkErrorBar, NoInternetBar } from '../../common/component/page/Netw
 import { usePageFocus } from '../../common/component/page/usePageFocus';
 import { bs } from '../../common/style/bs';
 import { safeArea } from '../../common/style/safeArea';
+import { whenIdle } from '../../core/fetchWhenIdle';
 import { FetchedPart, LazyPart } from '../../core/navigation/FetchedPart';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks';
 import type { AppStore } from '../../core/store/types';
-import { fetchStallInfo } from '../../login/accountActions';
-import { refreshBaseData } from '../../login/baseDataActions';
-import { fetchConfig } from '../../login/configActions';
 import { homeEventKeys } from '../../login/homeEventKeys';
 import { UserInfoManager } from '../../login/UserInfoManager';
 import { deviceEvents } from '../../platform/deviceEvents';
@@ -21,28 +19,18 @@ import type { HomeBodyProps } from './parts/HomeBodyProps';
 import { HOME_BAND } from './parts/homeBand';
 import { TABS } from './state';
 
-/** What the home page does besides showing itself. It comes after what the person wants to see. */
 const services = new LazyPart(async () => (await import('./services/HomeServices')).HomeServices);
 
 const reload = () => deviceEvents.emit(homeEventKeys.HOME_REFRESH_KEY);
 
-/** Loads what the whole app needs to know of the stall and the person. */
-function useStallLoads(): void {
-  const dispatch = useAppDispatch();
+/** What the home page does besides showing itself. It waits until the page stands, with the way to the counter. */
+function HomeServices(props: HomeBodyProps) {
+  const hasConfig = useAppSelector(({ config }) => config.haveConfig);
+  const [isDue, setIsDue] = useState(false);
   useEffect(() => {
-    const loadStall = () => {
-      dispatch(fetchStallInfo());
-      dispatch((act, getState) =>
-        act(refreshBaseData(getState().refreshPermissionReducer.refreshPermission, true)),
-      );
-    };
-    dispatch(fetchConfig());
-    loadStall();
-    dispatch(initialNovice());
-    // The change itself fetches the configuration.
-    const stallSwitch = deviceEvents.addListener('SWITCH_STALL_NOTICE', loadStall);
-    return () => stallSwitch.remove();
-  }, [dispatch]);
+    if (hasConfig) whenIdle(() => setIsDue(true));
+  }, [hasConfig]);
+  return isDue && <FetchedPart part={services} props={props} />;
 }
 
 /** Whoever comes back from another page sees new figures. The bodies load the first ones by themselves. */
@@ -73,7 +61,10 @@ function NetworkNotice() {
 
 /** The home tab. It lives from the login to the logout and shows each role a page of its own. */
 export function HomeIndex({ navigation }: HomeBodyProps) {
-  useStallLoads();
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    dispatch(initialNovice());
+  }, [dispatch]);
   useReloadOnReturn();
   const role = useAppSelector(() => UserInfoManager.getInstance().getPriorityRole());
   const stallId = useAppSelector(({ user }) => user.userInfo?.stallId);
@@ -81,7 +72,7 @@ export function HomeIndex({ navigation }: HomeBodyProps) {
     <View style={styles.page}>
       <NetworkNotice />
       <FetchedPart key={`${stallId} ${role}`} part={getHomeBody(role)} props={{ navigation }} />
-      <FetchedPart part={services} props={{ navigation }} />
+      <HomeServices navigation={navigation} />
     </View>
   );
 }

@@ -1,5 +1,6 @@
 import { LazyPart } from '../../core/navigation/FetchedPart';
 import { Stall_Roles_Enum, type StallRole } from '../../login/stallRoles';
+import { UserInfoManager } from '../../login/UserInfoManager';
 import type { HomeBodyProps } from './parts/HomeBodyProps';
 
 /** Each is a file of its own in the browser, so that nobody loads the home page of another role. */
@@ -16,3 +17,6 @@ const homeOfRole: Partial<Record<StallRole, LazyPart<HomeBodyProps>>> = {
 /** The home page of the person's first role; those without one of their own see the owner's. */
 export const getHomeBody = (role: StallRole | undefined): LazyPart<HomeBodyProps> =>
   (role && homeOfRole[role]) ?? ownerHome;
+
+/** The home page of whoever is logged in comes together with the tabs. */
+export const fetchHomeBody = () => getHomeBody(UserInfoManager.getInstance().getPriorityRole()).fetch();

@@ -1,5 +1,9 @@
 import type { LazyScreens } from '../../core/navigation/LazyScreens';
+import { fetchHomeBody } from './homeBodies';
 
 export const homeScreens = {
-  Tabbar: async () => (await import('./Tabbar')).Tabbar,
+  Tabbar: async () => {
+    const [{ Tabbar }] = await Promise.all([import('./Tabbar'), fetchHomeBody()]);
+    return Tabbar;
+  },
 } satisfies LazyScreens;

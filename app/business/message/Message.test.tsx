@@ -14,6 +14,8 @@ import { MessageCell } from './MessageCell';
 import { jumpPageWithPropsAndMessage, type MessageModel } from './messageActions';
 import { badgeKey } from './systemNotice';
 
+jest.mock('../../core/fetchWhenIdle', () => ({ whenIdle: (run: () => void) => run() }));
+
 const NOTICE = '32';
 
 let counter: Awaited<ReturnType<typeof openCounter>>;

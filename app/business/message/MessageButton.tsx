@@ -4,9 +4,10 @@ import { DimPressArea } from '../../common/component/press/DimPressArea';
 import { kitImages } from '../../common/resources/kitImages';
 import { bs } from '../../common/style/bs';
 import { color } from '../../common/style/color';
+import { whenIdle } from '../../core/fetchWhenIdle';
 import type { ApiResult } from '../../core/http/ApiResult';
 import { type CallerProps, navigatorTool } from '../../core/navigation/navigatorTool';
-import { useLoad } from '../../core/useLoad';
+import { useLoadOnDemand } from '../../core/useLoad';
 import { configManager } from '../../login/config/configManager';
 import { homeEventKeys } from '../../login/homeEventKeys';
 import { deviceEvents } from '../../platform/deviceEvents';
@@ -27,7 +28,9 @@ async function countUnread(): Promise<ApiResult<number>> {
 
 /** The bell of the home page. */
 export function MessageButton({ navigation }: CallerProps) {
-  const { data: messageCount = 0, load: refreshUnreadMessageCount } = useLoad(countUnread);
+  const { data: messageCount = 0, load: refreshUnreadMessageCount } = useLoadOnDemand(countUnread);
+  // The page around it has more urgent things to ask for.
+  useEffect(() => whenIdle(() => void refreshUnreadMessageCount()), [refreshUnreadMessageCount]);
 
   useEffect(() => {
     const events = [

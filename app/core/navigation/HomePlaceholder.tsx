@@ -9,16 +9,15 @@ import { fetchStallInfo } from '../../login/accountActions';
 import { openAgreementLink } from '../../login/privacy/agreementPages';
 import { PrivacyConsentModal } from '../../login/privacy/PrivacyConsentModal';
 import { useHomeConsent } from '../../login/privacy/useHomeConsent';
-import { fetchConfig, logOut } from '../../login/sessionActions';
+import { logOut } from '../../login/sessionActions';
 import { getAppName } from '../../platform/brand';
 import { useAppDispatch } from '../store/hooks';
 import type { PageProps } from './pageProps';
 
-/** Holds the place of the smallest edition's tabs: loads the stall's configuration as they will. */
+/** Holds the place of the smallest edition's tabs. */
 export function HomePlaceholder(props: PageProps) {
   const dispatch = useAppDispatch();
   useEffect(() => {
-    dispatch(fetchConfig());
     dispatch(fetchStallInfo());
   }, [dispatch]);
   const { showPrivacty, privactyExit } = useHomeConsent();

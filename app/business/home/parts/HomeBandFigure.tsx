@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { FittingText } from '../../../common/component/texts/FittingText';
 import { bs } from '../../../common/style/bs';
 import { num, type Operand } from '../../../core/num';
 
@@ -23,9 +22,9 @@ export const HomeBandFigure = ({ label, amount, onClick, children }: HomeBandFig
     onPress={onClick && (() => onClick())}
   >
     <Text style={styles.label}>{label}</Text>
-    <View style={styles.room}>
-      <FittingText style={styles.amount}>{num.thousands(amount || 0)}</FittingText>
-    </View>
+    <Text numberOfLines={1} style={styles.amount}>
+      {num.thousands(amount || 0)}
+    </Text>
     {children}
   </DimPressArea>
 );
@@ -33,6 +32,13 @@ export const HomeBandFigure = ({ label, amount, onClick, children }: HomeBandFig
 const styles = StyleSheet.create({
   row: { ...bs.rowStartC, ...bs.setHeight(88) },
   label: { ...bs.setFont(28), flexShrink: 0, color: 'white' },
-  room: { ...bs.setMarginHorizontal(8), flex: 1 },
-  amount: { ...bs.setFont(42), fontFamily: 'Arial', fontWeight: '700', color: 'white' },
+  // Billions fit.
+  amount: {
+    ...bs.setMarginHorizontal(8),
+    ...bs.setFont(42),
+    flex: 1,
+    fontFamily: 'Arial',
+    fontWeight: '700',
+    color: 'white',
+  },
 });

@@ -1,7 +1,8 @@
 import { useEffect } from 'react';
 import { analyticEvent, serviceAnalytics } from '../../../core/api/serviceAnalytics';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
-import { checkVersion, refreshAdvertiseList } from '../../../login/accountActions';
+import { checkVersion, fetchStallInfo, refreshAdvertiseList } from '../../../login/accountActions';
+import { refreshBaseData } from '../../../login/baseDataActions';
 import { deviceEvents } from '../../../platform/deviceEvents';
 import { PrintConfig } from '../../../printing/PrintConfig';
 import { ScaleConfig } from '../../../printing/ScaleConfig';
@@ -15,16 +16,20 @@ export function useStallServices(): void {
   const dispatch = useAppDispatch();
   useEffect(() => {
     const followStall = () => {
+      dispatch(fetchStallInfo());
+      dispatch((act, getState) =>
+        act(refreshBaseData(getState().refreshPermissionReducer.refreshPermission, true)),
+      );
       void getBasketConfigList();
       PrintConfig.init();
       void dispatch(ScaleConfig.init());
       dispatch(refreshAdvertiseList('APP_INDEX', () => serviceAnalytics(analyticEvent.Index)));
     };
+    followStall();
     dispatch(checkVersion(true));
     // A memo order that was being paid when the app ended is given back.
     dispatch(ShopLocalAction.resetLocalMemoData());
     dispatch(restoreOrderMode());
-    followStall();
     const stallSwitch = deviceEvents.addListener('SWITCH_STALL_NOTICE', followStall);
     return () => stallSwitch.remove();
   }, [dispatch]);
