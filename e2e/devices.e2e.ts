@@ -2,7 +2,7 @@ import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { type AppUnderTest, openApp } from './support/app';
 import { logIn } from './support/logIn';
-import { openEntry } from './support/openEntry';
+import { openMineEntry } from './support/openEntry';
 import { openPageAround } from './support/openPageAround';
 
 let app: AppUnderTest;
@@ -22,11 +22,13 @@ after(() => app?.close());
 const row = (name: string, status = '') =>
   app.page.getByRole('button', { name: new RegExp(`${name}.*${status}`) });
 const powerSwitch = (name: string) => counter.getByLabel(name, { exact: true });
-const openSettings = () => openEntry(app.page, '我的', '连接打印机/蓝牙秤');
+const openSetting = (name: RegExp) => app.page.getByRole('button', { name }).tap();
+const openDevices = () => openSetting(/^连接打印机/);
 
 test('the receipt printer is found, connected, lost and found again', async () => {
   const printer = '蓝牙小票打印机';
-  await openSettings();
+  await openMineEntry(app.page, '设置');
+  await openDevices();
   await row(printer, '未连接').tap();
   await row(printer, '已连接').waitFor();
   await counter.locator('.printer').getByText('已连接').waitFor();
@@ -65,9 +67,10 @@ test('so is the scale, which comes back by itself when the app is opened again',
 test('the A4 printer has its paper set, and keeps it', async () => {
   const { page } = app;
   const paper = (size: string) => page.getByRole('button', { name: size, exact: true });
-  const open = () => openEntry(page, '我的', '打印设置');
+  const open = () => openSetting(/^打印设置/);
   const goBack = () => page.getByText('返回').tap();
-  await openSettings();
+  await openMineEntry(page, '设置');
+  await openDevices();
   await row('A4打印机').tap();
   await row('A4打印机', '已连接').waitFor();
   await goBack();

@@ -10,7 +10,7 @@ const miniStall = '13800000011';
 const cancelled = '13800000090';
 
 const homeTab = (page: Page) => page.getByRole('tab', { name: '首页' });
-const leave = (page: Page) => page.getByRole('button', { name: '退出登录' });
+const settings = (page: Page) => page.getByRole('button', { name: '设置', exact: true });
 const cashier = (page: Page) => page.getByRole('button', { name: '开单' });
 
 const stallsOf = ({ backend }: AppUnderTest) =>
@@ -74,7 +74,7 @@ describe('login', { concurrency: 4 }, () => {
 
   appTest('the smallest edition has a stack of its own', async (app) => {
     await logIn(app, miniStall);
-    await leave(app.page).waitFor();
+    await settings(app.page).waitFor();
     assert.equal(await homeTab(app.page).count(), 0);
   });
 
@@ -178,7 +178,9 @@ describe('login', { concurrency: 4 }, () => {
     await phoneField(page).waitFor();
     assert.equal(await phoneField(page).inputValue(), oneStall);
     await logIn(app, miniStall);
-    await leave(page).click();
+    await settings(page).click();
+    await page.getByRole('button', { name: '退出登录' }).click();
+    await page.getByRole('button', { name: '确定' }).click();
     await phoneField(page).waitFor();
     await page.reload();
     await phoneField(page).waitFor();

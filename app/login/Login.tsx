@@ -5,14 +5,13 @@ import { bs } from '../common/style/bs';
 import { color } from '../common/style/color';
 import { loadNativeVersion } from '../core/context/nativeVersion';
 import type { PageProps } from '../core/navigation/pageProps';
-import { useAppDispatch, useAppSelector } from '../core/store/hooks';
-import { closeFouceUpdate, downloadApk } from './accountActions';
+import { useAppDispatch } from '../core/store/hooks';
 import { LoginForm } from './components/LoginForm';
 import type { LoginParams } from './components/useLoginRequests';
 import { openAgreementLink, openPrivacyPolicy, openUserAgreement } from './privacy/agreementPages';
 import { PrivacyConsentModal } from './privacy/PrivacyConsentModal';
 import { cleanNoPermissionRemind, logIn } from './sessionActions';
-import { UpdateVersionDialog } from './update/UpdateVersionDialog';
+import { OfferedUpdate } from './update/OfferedUpdate';
 
 /** Where a person logs in. The consent given here lasts as long as the screen. */
 export function Login(props: PageProps) {
@@ -20,10 +19,6 @@ export function Login(props: PageProps) {
   const [versionInfo, setVersionInfo] = useState('');
   const [showPrivacty, setShowPrivacty] = useState(false);
   const [checkPrivacy, setCheckPrivacy] = useState(false);
-  const showIndexModal = useAppSelector((state) => state.myReducer.showIndexModal);
-  const force = useAppSelector((state) => state.myReducer.force);
-  const version = useAppSelector((state) => state.myReducer.version);
-  const content = useAppSelector((state) => state.myReducer.content);
 
   useEffect(() => {
     loadNativeVersion().then((native) => {
@@ -69,14 +64,7 @@ export function Login(props: PageProps) {
           loadUrlInNewPage={(address) => openAgreementLink(props, address)}
         />
       )}
-      <UpdateVersionDialog
-        visible={showIndexModal}
-        force={force}
-        version={version}
-        content={content}
-        pressConfirm={() => dispatch(downloadApk())}
-        pressCancel={() => dispatch(closeFouceUpdate())}
-      />
+      <OfferedUpdate shownBy="showIndexModal" />
     </View>
   );
 }

@@ -16,7 +16,7 @@ const minePage = new LazyPart(async () => (await import('../mine/tab/MinePage'))
 const tabSigns: Record<TabKey, StatusBarStyle> = {
   [TABS.HOME]: 'light-content',
   [TABS.DISCOVERY]: 'dark-content',
-  [TABS.PERSON]: 'dark-content',
+  [TABS.PERSON]: 'light-content',
 };
 
 /** A change of the tab draws no page anew. */

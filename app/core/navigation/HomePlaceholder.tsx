@@ -1,20 +1,14 @@
 import { useEffect } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { VRNButton } from '../../common/component/button/VRNButton';
-import { PageContainer } from '../../common/component/page/PageContainer';
-import { bs } from '../../common/style/bs';
-import { color } from '../../common/style/color';
-import { f } from '../../common/style/f';
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { MinePage } from '../../business/mine/tab/MinePage';
 import { fetchStallInfo } from '../../login/accountActions';
 import { openAgreementLink } from '../../login/privacy/agreementPages';
 import { PrivacyConsentModal } from '../../login/privacy/PrivacyConsentModal';
 import { useHomeConsent } from '../../login/privacy/useHomeConsent';
-import { logOut } from '../../login/sessionActions';
-import { getAppName } from '../../platform/brand';
 import { useAppDispatch } from '../store/hooks';
 import type { PageProps } from './pageProps';
 
-/** Holds the place of the smallest edition's tabs. */
+/** Holds the place of the smallest edition's tabs, with the one of them that there is. */
 export function HomePlaceholder(props: PageProps) {
   const dispatch = useAppDispatch();
   useEffect(() => {
@@ -23,18 +17,8 @@ export function HomePlaceholder(props: PageProps) {
   const { showPrivacty, privactyExit } = useHomeConsent();
   return (
     <View style={styles.screen}>
-      <PageContainer title={getAppName()}>
-        <View style={styles.body}>
-          <Text style={styles.note}>首页暂未开放</Text>
-          <VRNButton
-            title="退出登录"
-            fontLevel={3}
-            style={styles.button}
-            onPress={() => dispatch(logOut())}
-          />
-        </View>
-      </PageContainer>
-      {/* Beside the page's frame, so that it covers the status bar too. */}
+      <StatusBar translucent backgroundColor="transparent" barStyle="light-content" />
+      <MinePage navigation={props.navigation} />
       {showPrivacty && (
         <PrivacyConsentModal
           privactyExit={privactyExit}
@@ -45,14 +29,4 @@ export function HomePlaceholder(props: PageProps) {
   );
 }
 
-const styles = StyleSheet.create({
-  screen: { flex: 1 },
-  body: {
-    ...bs.setPaddingHorizontal(80),
-    flex: 1,
-    justifyContent: 'center',
-    backgroundColor: color.background_page_common,
-  },
-  note: { ...f.h3, ...bs.setMarginBottom(48), color: color.text_subtitle, textAlign: 'center' },
-  button: { ...bs.setHeight(88), ...bs.setMarginBottom(32), ...bs.setBorderRadius(8) },
-});
+const styles = StyleSheet.create({ screen: { flex: 1 } });

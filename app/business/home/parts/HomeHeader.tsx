@@ -7,6 +7,7 @@ import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
 import { configManager } from '../../../login/config/configManager';
 import { changeStall } from '../../../login/homeActions';
 import { MessageButton } from '../../message/MessageButton';
+import { getHomeTitle } from '../getHomeTitle';
 import type { HomeBodyProps } from './HomeBodyProps';
 import { showChangeStall } from './showChangeStall';
 import { useIsHomeShown } from './useIsHomeShown';
@@ -19,10 +20,6 @@ interface HomeHeaderProps extends HomeBodyProps {
   hideMessage?: boolean;
   style?: StyleProp<ViewStyle>;
 }
-
-/** A stall that nobody has named yet carries the phone number of its owner. */
-export const getHomeTitle = (stallName = '', phone = ''): string =>
-  stallName.trim() === '' || stallName === phone ? '我的商行' : stallName;
 
 function EditionBadge() {
   const isMinimal = useAppSelector(

@@ -9,8 +9,9 @@ import { resetPermissionList } from '../../../login/permissions/heldPermissionCo
 import { CodeMappingCodePermission, Permission } from '../../../login/permissions/permissionKeys';
 import { UserInfoManager } from '../../../login/UserInfoManager';
 import { openCounter } from '../../cashier/checkout/testCounter';
+import { getHomeTitle } from '../getHomeTitle';
 import { homeActionTypes, SWITCH_TAB, TABS } from '../state';
-import { getHomeTitle, HomeHeader } from './HomeHeader';
+import { HomeHeader } from './HomeHeader';
 import { HomeQuickEntry } from './HomeQuickEntry';
 import { getHomeEntries } from './homeEntries';
 

@@ -1,9 +1,9 @@
 import { openAgreementLink } from '../../../login/privacy/agreementPages';
 import { PrivacyConsentModal } from '../../../login/privacy/PrivacyConsentModal';
 import { useHomeConsent } from '../../../login/privacy/useHomeConsent';
+import { OfferedUpdate } from '../../../login/update/OfferedUpdate';
 import type { HomeBodyProps } from '../parts/HomeBodyProps';
 import { usePushes } from '../usePushes';
-import { HomeUpdateDialog } from './HomeUpdateDialog';
 import { StatisticsWebPreloader } from './StatisticsWebPreloader';
 import { useHomeEvents } from './useHomeEvents';
 import { usePrinterHeartbeat } from './usePrinterHeartbeat';
@@ -19,7 +19,7 @@ export function HomeServices({ navigation }: HomeBodyProps) {
   return (
     <>
       <StatisticsWebPreloader navigation={navigation} />
-      <HomeUpdateDialog />
+      <OfferedUpdate shownBy="showIndexModal" />
       {showPrivacty && (
         <PrivacyConsentModal
           privactyExit={privactyExit}

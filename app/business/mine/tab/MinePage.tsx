@@ -1,47 +1,40 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { DividerLine } from '../../../common/component/display/DividerLine';
-import { Item } from '../../../common/component/rows/Item';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { safeArea } from '../../../common/style/safeArea';
+import { checkStallNameShare } from '../../../common/component/business/share/checkStallNameShare';
+import { check } from '../../../core/check';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { RouteName } from '../../../core/navigation/routes';
-import { useAppDispatch } from '../../../core/store/hooks';
-import { logOut } from '../../../login/sessionActions';
-import { getPrintSettingRoute } from '../../../printing/getPrintSettingRoute';
+import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
+import { configManager } from '../../../login/config/configManager';
+import { Permission } from '../../../login/permissions/permissionKeys';
+import { getHomeTitle } from '../../home/getHomeTitle';
 import type { HomeBodyProps } from '../../home/parts/HomeBodyProps';
+import { usePermission } from '../../home/parts/usePermission';
+import { MineView } from './MineView';
+import { getMineCards, getMineEntries, type MineCard, type MineEntry } from './mineEntries';
+import { useRecommendDot } from './useRecommendDot';
 
-/** The tab 我的. So far it leads to the devices and out of the app. */
+/** The tab 我的 of all editions. */
 export function MinePage({ navigation }: HomeBodyProps) {
   const dispatch = useAppDispatch();
-  const open = (route: RouteName) => navigatorTool.setProps({ navigation }).push(route);
+  const mayManageEmployees = usePermission(Permission.PERMISSION_EMPLOYER_MANAGER);
+  const phone = useAppSelector(({ user }) => user.userInfo?.phone ?? '');
+  const stallName = useAppSelector(({ user }) => user.userInfo?.stallName);
+  const recommendDot = useRecommendDot();
+  const isSmallestEdition = configManager.getIsShouJiJiJianBan();
+  const open = (entry: MineCard | MineEntry) => entry.open(navigatorTool.setProps({ navigation }));
+  const openEntry = (entry: MineEntry) =>
+    check.callOnceInInterval(() => {
+      if (entry.key === 'recommendVrn') recommendDot.clear();
+      open(entry);
+    });
   return (
-    <View style={styles.page}>
-      <View style={styles.header}>
-        <Text accessibilityRole="header" style={styles.title}>
-          我的
-        </Text>
-      </View>
-      <View style={styles.rows}>
-        <Item arrow onClick={() => open('PeripheralDeviceSetting')}>
-          连接打印机/蓝牙秤
-        </Item>
-        <DividerLine />
-        <Item arrow onClick={() => open(getPrintSettingRoute())}>
-          打印设置
-        </Item>
-        <DividerLine />
-        <Item arrow onClick={() => dispatch(logOut())}>
-          退出登录
-        </Item>
-      </View>
-    </View>
+    <MineView
+      title={getHomeTitle(stallName, phone)}
+      phone={phone}
+      cards={isSmallestEdition ? [] : getMineCards(mayManageEmployees)}
+      entries={getMineEntries(isSmallestEdition)}
+      openCard={open}
+      newEntry={recommendDot.isShown ? 'recommendVrn' : undefined}
+      openEntry={openEntry}
+      editTitle={isSmallestEdition ? () => checkStallNameShare(dispatch, undefined, true) : undefined}
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  page: { flex: 1, paddingTop: safeArea.top, backgroundColor: '#F5F5F5' },
-  header: { ...bs.setHeight(88), ...bs.setPaddingHorizontal(32), justifyContent: 'center' },
-  title: { ...bs.setFont(42), fontWeight: '700', color: color.text_normal_black },
-  rows: bs.setMarginTop(32),
-});

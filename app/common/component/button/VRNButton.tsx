@@ -22,6 +22,8 @@ import { type ButtonThemeName, buttonTheme, disabledTheme } from './buttonThemes
 
 export interface VRNButtonProps {
   title?: string;
+  /** What a button without a title is called. */
+  accessibilityLabel?: string;
   /** Without it the button takes no presses at all. */
   onPress?: (selected: boolean) => void;
   /** Further presses are dropped for this many milliseconds after one that ran. */
@@ -65,6 +67,7 @@ const levelFont = (level: number) => (level === 1 ? f.h1 : level === 2 ? f.h2 : 
 /** The app's themed button. */
 export function VRNButton({
   title,
+  accessibilityLabel,
   onPress,
   clickInterval,
   disable = false,
@@ -113,6 +116,7 @@ export function VRNButton({
   return (
     <DimPressArea
       accessibilityRole="button"
+      accessibilityLabel={accessibilityLabel}
       disabled={!onPress}
       hitSlop={hitSlop}
       clickInterval={clickInterval}

@@ -1,0 +1,16 @@
+import { img } from '../../../resources/images';
+import { openWechatService } from '../../../service/WeChatShare';
+import { NormalButton, type VRNButtonProps } from '../VRNButton';
+
+/** Opens the customer service's chat. */
+export const KFButton = (props: VRNButtonProps) => (
+  <NormalButton
+    accessibilityLabel="联系客服"
+    icon={img.kf_icon}
+    iconType="custom"
+    imageSize={{ width: 204, height: 198 }}
+    space={0}
+    onPress={() => void openWechatService()}
+    {...props}
+  />
+);

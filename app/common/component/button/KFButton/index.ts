@@ -1,0 +1,1 @@
+export { KFButton } from './KFButton';
