@@ -68,7 +68,7 @@ test('the A4 printer has its paper set, and keeps it', async () => {
   const { page } = app;
   const paper = (size: string) => page.getByRole('button', { name: size, exact: true });
   const open = () => openSetting(/^打印设置/);
-  const goBack = () => page.getByText('返回').tap();
+  const goBack = () => page.getByRole('button', { name: '返回' }).last().tap();
   await openMineEntry(page, '设置');
   await openDevices();
   await row('A4打印机').tap();
