@@ -4,6 +4,7 @@ import { apiService } from '../core/api/apiService';
 import { type ApiFailure, ErrorCode } from '../core/http/ApiResult';
 import type { AppThunk } from '../core/store/types';
 import { appActionTypes } from './appActionTypes';
+import { updateConfig } from './baseDataActions';
 import { configManager } from './config/configManager';
 import { takeLoginTicket } from './loginTicket';
 import { logOut } from './logOut';
@@ -44,14 +45,27 @@ export const checkCalculateConfig = (): AppThunk<Promise<void>> => async (dispat
   if (result.code === 200 && result.data) dispatch(fetchConfig());
 };
 
+/** Changes an entry of the stall's configuration; on this device once the backend has taken it. */
+export const changeConfig =
+  (key: string, value: boolean | number): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const isCurrent = takeLoginTicket();
+    const result = await updateConfig(key, String(value));
+    if (result.code !== 200 || !isCurrent()) return;
+    configManager.setConfigWithKey(key, value);
+    dispatch({ type: appActionTypes.CHANGED_CONFIG, configManager });
+  };
+
 export const enableAppVoiceConfig =
   (open: boolean): AppThunk<Promise<void>> =>
   async (dispatch) => {
+    const isCurrent = takeLoginTicket();
     const result = await apiService.enableAppVoiceConfig({ open });
     if (result.code !== 200) {
       Toast.show(result.msg || '保存失败');
       return;
     }
+    if (!isCurrent()) return;
     configManager.setEnableAppVoice(open);
     dispatch({ type: appActionTypes.VOICE_CONFIG, configManager });
   };

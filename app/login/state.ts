@@ -100,7 +100,8 @@ export type ConfigAction =
       type:
         | typeof appActionTypes.LOADED_CONFIG
         | typeof appActionTypes.VOICE_CONFIG
-        | typeof appActionTypes.PRINTER_CONFIG;
+        | typeof appActionTypes.PRINTER_CONFIG
+        | typeof appActionTypes.CHANGED_CONFIG;
       configManager: StallConfig;
     }
   | { type: typeof appActionTypes.DELETE_CONFIG };
@@ -116,6 +117,7 @@ export function configReducer(
       return { haveConfig: false };
     case appActionTypes.VOICE_CONFIG:
     case appActionTypes.PRINTER_CONFIG:
+    case appActionTypes.CHANGED_CONFIG:
       return { ...state, configManager: action.configManager };
     default:
       return state;

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { KeyboardAwareLayer } from '../../base/common/components/VRNDialog/KeyboardAwareLayer';
+import { Toast } from '../../base/common/components/VRNToast/Toast';
 import { AddonTextInput, type AddonTextInputHandle } from '../../common/component/form/AddonTextInput';
 import { ClearButton } from '../../common/component/form/ClearButton';
 import { bs } from '../../common/style/bs';
@@ -72,6 +73,12 @@ export function LoginForm({
 
   const visible = check.isPhoneNumber(phone) && code.length === CODE_LENGTH;
 
+  const checkPhone = () => {
+    if (check.isPhoneNumber(phone)) return true;
+    Toast.show(phone === '' ? '手机号不得为空' : '请输入正确的手机号');
+    return false;
+  };
+
   const sendCode = async () => {
     const isSent = await requestCode(phone);
     if (isSent) {
@@ -128,7 +135,9 @@ export function LoginForm({
           onValueChange={setCode}
           onFocus={() => setIsOnPhone(false)}
           onSubmitEditing={() => visible && pressLogin()}
-          addonAfter={<SmsCodeButton phone={phone} sendStatus={sendStatus} sendCode={sendCode} />}
+          addonAfter={
+            <SmsCodeButton phone={phone} mayAsk={checkPhone} sendStatus={sendStatus} sendCode={sendCode} />
+          }
         />
         <View style={styles.button}>
           <LoginButton visible={visible} isBusy={isLookingUp || loginState === true} onPress={pressLogin} />

@@ -1,14 +1,14 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { Toast } from '../../base/common/components/VRNToast/Toast';
 import { DimPressArea } from '../../common/component/press/DimPressArea';
 import { bs } from '../../common/style/bs';
 import { color } from '../../common/style/color';
-import { check } from '../../core/check';
 import { executeOnce } from '../../core/executeOnce';
 
 interface SmsCodeButtonProps {
   phone: string;
+  /** Asked at each tap; false sends nothing, and its owner has said why. */
+  mayAsk?: () => boolean;
   /** A code has been sent before. */
   sendStatus: boolean;
   /** Asks for the code; resolves with whether it is on its way. */
@@ -21,6 +21,7 @@ interface SmsCodeButtonProps {
 /** Asks for the SMS code and then counts down to the next one. */
 export function SmsCodeButton({
   phone,
+  mayAsk = () => phone !== '',
   sendStatus,
   sendCode,
   countNumber = 60,
@@ -50,10 +51,8 @@ export function SmsCodeButton({
   };
 
   const press = () => {
-    if (phone === '') Toast.show('手机号不得为空');
-    else if (!check.isPhoneNumber(phone)) Toast.show('请输入正确的手机号');
     // A slow answer must not lead to a second message.
-    else if (!enable && !isSending.current) once(send);
+    if (mayAsk() && !enable && !isSending.current) once(send);
   };
 
   const title = enable ? `(${timerCount})重新发送` : sendStatus ? '重新发送' : normalTitle;
