@@ -1,6 +1,7 @@
 import { CodeMappingCodePermission, type PermissionKey } from '../app/login/permissions/permissionKeys';
 import { type Books, openBooks } from './books';
-import type { Person, Stall } from './demo/people';
+import type { Membership, Person, Stall } from './demo/people';
+import { permissionsOf } from './demo/roles';
 import type { StallConfiguration } from './demo/stallConfiguration';
 import { badInput, type JsonRecord, Refusal } from './protocol';
 import type { Buyer } from './records';
@@ -57,24 +58,30 @@ export function configuration({ state, session }: Call): StallConfiguration {
 export const payMethodName = (call: Call, code: unknown): string =>
   configuration(call).payMethodConfigList.find(({ payMethod }) => payMethod === code)?.description ?? '其他';
 
-export const findPerson = ({ state }: Call, personId: number): Person | undefined =>
-  state.people.find((person) => person.personId === personId);
+/** Somebody who works in the caller's stall, or did. */
+export function findPerson({ state, session }: Call, personId: number) {
+  const person = state.people.find((candidate) => candidate.personId === personId);
+  const name = person?.memberships.find(({ stallId }) => stallId === session.stallId)?.name;
+  return person && name !== undefined ? { personId, name, phone: person.phone } : undefined;
+}
 
-export function currentPerson(call: Call): Person {
-  const person = findPerson(call, call.session.personId);
+export function currentPerson({ state, session }: Call): Person {
+  const person = state.people.find(({ personId }) => personId === session.personId);
   if (!person) throw new Refusal(401, '登录已失效，请重新登录', 401);
   return person;
 }
 
-/** Role and rights of a person in a stall. */
-export function membership(person: Person, stallId: number): Person['memberships'][number] {
-  const found = person.memberships.find((candidate) => candidate.stallId === stallId);
+/** The place of a person who may log in to a stall. */
+export function membership(person: Person, stallId: number): Membership {
+  const found = person.memberships.find((candidate) => candidate.stallId === stallId && candidate.enable);
   if (!found) throw new Refusal(9005, '您没有该商行的登录权限');
   return found;
 }
 
 export const hasPermission = (call: Call, key: PermissionKey): boolean =>
-  membership(currentPerson(call), call.session.stallId).permissions.includes(CodeMappingCodePermission[key]);
+  permissionsOf(membership(currentPerson(call), call.session.stallId).roles).includes(
+    CodeMappingCodePermission[key],
+  );
 
 export function requirePermission(call: Call, key: PermissionKey): void {
   if (!hasPermission(call, key)) throw new Refusal(403, '无操作权限，请重新登录刷新权限', 403);

@@ -127,7 +127,7 @@ export function createBackend(options: BackendOptions = {}): Backend {
 
   app.route('/vrn-cloud-print', cloudService(state));
 
-  app.on(['GET', 'POST'], '/:path{(app|h5|pos|web|advertisement)-[a-z0-9-]+}', async (context) => {
+  app.on(['GET', 'POST'], '/:path{[a-z0-9]+-[a-z0-9-]+}', async (context) => {
     const { raw } = context.req;
     const query = Object.fromEntries(new URL(raw.url).searchParams);
     const isPost = raw.method === 'POST';

@@ -4,6 +4,7 @@ import type { Person, Stall } from './demo/people';
 import { people, stalls } from './demo/people';
 import { createStallConfiguration, type StallConfiguration } from './demo/stallConfiguration';
 import { NetPrinter } from './NetPrinter';
+import type { SmsCodes } from './smsCodes';
 
 export interface Session {
   token: string;
@@ -17,7 +18,10 @@ export interface BackendState {
   stalls: Stall[];
   configurations: Map<number, StallConfiguration>;
   sessions: Map<string, Session>;
-  smsCodes: Map<string, { code: string; expires: number }>;
+  /** By phone number, for a login. */
+  smsCodes: SmsCodes;
+  /** Those that confirm that an account is given up. */
+  cancellationCodes: SmsCodes;
   /** By stall; `openBooks` gets them. */
   books: Map<number, Books>;
   /** Called when a stall's books are opened for the first time. */
@@ -39,6 +43,7 @@ export function createState(stallSize: StallSize = {}): BackendState {
     configurations: new Map(stalls.map((stall) => [stall.id, createStallConfiguration(stall)])),
     sessions: new Map(),
     smsCodes: new Map(),
+    cancellationCodes: new Map(),
     books: new Map(),
     onNewBooks: () => {},
     stallSize,

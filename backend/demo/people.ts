@@ -1,4 +1,4 @@
-import { CodeMappingCodePermission } from '../../app/login/permissions/permissionKeys';
+import type { StallRole } from '../../app/login/stallRoles';
 
 export interface Stall {
   id: number;
@@ -16,20 +16,27 @@ export interface Stall {
   marketName: string;
   marketTitle: string;
   marketType: number;
+  /** Its business licence was checked. */
+  auth: boolean;
+}
+
+/** A person's place in one stall, which names the person itself. */
+export interface Membership {
+  stallId: number;
+  name: string;
+  roles: readonly StallRole[];
+  /** 1 marks the stall's administrator. */
+  accountType: 1 | 2;
+  /** Switched off, the person can't log in to this stall. */
+  enable: boolean;
 }
 
 export interface Person {
   personId: number;
   phone: string;
-  name: string;
   cancelled?: boolean;
-  /** Role and rights in each stall that the person belongs to. */
-  memberships: { stallId: number; roles: string[]; accountType: number; permissions: readonly string[] }[];
+  memberships: Membership[];
 }
-
-const everyPermission = [...new Set(Object.values(CodeMappingCodePermission))];
-const without = (...modules: string[]) =>
-  everyPermission.filter((code) => !modules.some((module) => code.startsWith(`02.${module}.`)));
 
 const market = {
   createTime: Date.UTC(2024, 2, 1, 1),
@@ -38,6 +45,7 @@ const market = {
   marketTitle: '江北农批',
   marketType: 2,
   businessHours: 0,
+  auth: false,
 };
 
 export const stalls: Stall[] = [
@@ -98,73 +106,31 @@ export const stalls: Stall[] = [
     stallPhone: '13800000018',
   },
 ].map((stall) => ({ ...market, ...stall }));
-// One stall weighs in kilograms, so that both units can be tried.
-for (const stall of stalls) if (stall.id === 106) stall.marketType = 1;
+// One stall weighs in kilograms and has its licence checked, so that both can be tried.
+for (const stall of stalls) if (stall.id === 106) Object.assign(stall, { marketType: 1, auth: true });
 
-const owner = (stallId: number) => ({
-  stallId,
-  roles: ['stall_owner'],
-  accountType: 1,
-  permissions: everyPermission,
+const owner = (stallId: number, name: string): Membership => ({
+  ...{ stallId, name, roles: ['stall_owner'], accountType: 1, enable: true },
 });
-const employee = (role: string, permissions: readonly string[], stallId = 102) => ({
-  stallId,
-  roles: [role],
-  accountType: 2,
-  permissions,
+const employee = (name: string, role: StallRole, stallId = 102, enable = true): Membership => ({
+  ...{ stallId, name, roles: [role], accountType: 2, enable },
 });
 
 export const people: Person[] = [
-  { personId: 1, phone: '13800000001', name: '陈立', memberships: [owner(102)] },
-  {
-    personId: 2,
-    phone: '13800000002',
-    name: '周敏',
-    memberships: [employee('stall_cashier', without('007', '008'))],
-  },
-  {
-    personId: 3,
-    phone: '13800000003',
-    name: '吴芳',
-    memberships: [employee('stall_finance', without('007'))],
-  },
-  {
-    personId: 4,
-    phone: '13800000004',
-    name: '李强',
-    memberships: [employee('stall_sellGoods', without('007', '008', '010'))],
-  },
-  {
-    personId: 5,
-    phone: '13800000005',
-    name: '郑伟',
-    memberships: [employee('stall_saler', without('006', '007', '008', '010'))],
-  },
-  {
-    personId: 6,
-    phone: '13800000006',
-    name: '孙海',
-    memberships: [employee('stall_supplier', ['02.009.001', '02.005.007'])],
-  },
-  { personId: 7, phone: '13800000007', name: '何静', memberships: [owner(106), owner(105)] },
-  { personId: 11, phone: '13800000011', name: '林小满', memberships: [owner(101)] },
-  { personId: 15, phone: '13800000015', name: '赵春', memberships: [owner(105)] },
-  { personId: 16, phone: '13800000016', name: '江河', memberships: [owner(106)] },
-  { personId: 17, phone: '13800000017', name: '顾顺', memberships: [owner(107)] },
-  {
-    // This stall names a sale manager on every order.
-    personId: 27,
-    phone: '13800000027',
-    name: '罗燕',
-    memberships: [employee('stall_saler', without('006'), 107)],
-  },
-  { personId: 18, phone: '13800000018', name: '方便', memberships: [owner(108)] },
-  {
-    // Works for one stall and runs another.
-    personId: 28,
-    phone: '13800000028',
-    name: '白露',
-    memberships: [employee('stall_cashier', without('007', '008')), owner(101)],
-  },
-  { personId: 90, phone: '13800000090', name: '已注销', cancelled: true, memberships: [owner(108)] },
+  { personId: 1, phone: '13800000001', memberships: [owner(102, '陈立')] },
+  { personId: 2, phone: '13800000002', memberships: [employee('周敏', 'stall_cashier')] },
+  { personId: 3, phone: '13800000003', memberships: [employee('吴芳', 'stall_finance')] },
+  { personId: 4, phone: '13800000004', memberships: [employee('李强', 'stall_sellGoods')] },
+  { personId: 5, phone: '13800000005', memberships: [employee('郑伟', 'stall_saler')] },
+  { personId: 6, phone: '13800000006', memberships: [employee('孙海', 'stall_supplier')] },
+  { personId: 7, phone: '13800000007', memberships: [owner(106, '何静'), owner(105, '何静')] },
+  { personId: 8, phone: '13800000008', memberships: [employee('马超', 'stall_cashier', 102, false)] },
+  { personId: 11, phone: '13800000011', memberships: [owner(101, '林小满')] },
+  { personId: 15, phone: '13800000015', memberships: [owner(105, '赵春')] },
+  { personId: 16, phone: '13800000016', memberships: [owner(106, '江河')] },
+  { personId: 17, phone: '13800000017', memberships: [owner(107, '顾顺')] },
+  // This stall names a sale manager on every order.
+  { personId: 27, phone: '13800000027', memberships: [employee('罗燕', 'stall_saler', 107)] },
+  { personId: 18, phone: '13800000018', memberships: [owner(108, '方便')] },
+  { personId: 90, phone: '13800000090', cancelled: true, memberships: [owner(108, '已注销')] },
 ];

@@ -93,6 +93,7 @@ export function createStallConfiguration(stall: Stall): StallConfiguration {
       defaultPayMethod: '1',
       posPrintA4: 'true',
       openOnlineShop: 'true',
+      openTraceability: 'true',
       dailyProductPrice: 'true',
       messageTypeBind: messageType(messageCodes.bind),
       messageTypeRepay: messageType(messageCodes.repay),

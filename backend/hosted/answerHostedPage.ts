@@ -10,6 +10,7 @@ import type { HostedPage, HostedPages } from './HostedPage';
 import { homePages } from './homePages';
 import { memoPages } from './memoPages';
 import { messagePages } from './messagePages';
+import { minePages } from './minePages';
 import { orderPages } from './orderPages';
 import { shopPages } from './shopPages';
 
@@ -25,6 +26,7 @@ const pages: HostedPages = {
   ...orderPages,
   ...buyerPages,
   ...homePages,
+  ...minePages,
 };
 
 const headers = {

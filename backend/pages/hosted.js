@@ -33,11 +33,12 @@ window.refresh = async ({ accessToken } = {}) => {
 /** The app's header has the button that sends the page's form. */
 window.handleSubmit = () => document.querySelector('form').requestSubmit();
 
-async function follow({ send: name, with: data, act: action }, fields = {}) {
+async function follow({ send: name, with: data, act: action, then }, fields = {}) {
   const isDone = action === undefined || (await act({ ...JSON.parse(action || '{}'), ...fields }));
   if (!isDone) return;
   if (name) send(name, data && JSON.parse(data));
   else if (action !== undefined) window.refresh();
+  if (then) send(then);
 }
 
 document.addEventListener('click', (event) => {

@@ -97,6 +97,7 @@ export const recordKinds: readonly RecordKind[] = [
   { mark: 'imgUrl', detail: 'name' },
 
   // The login, the stall and its settings.
+  { mark: 'stallManager', none: 'stallManager enable roles[]' },
   { mark: 'accessToken', detail: 'shopList', none: 'existAccounts' },
   { mark: 'marketId', detail: 'nickname address marketName marketTitle', none: 'businessHours' },
   { mark: 'showName', detail: 'showName', none: 'attribute' },

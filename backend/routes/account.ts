@@ -1,4 +1,40 @@
-import type { Routes } from '../call';
+import { type Call, currentPerson, membership, type Routes, stallRecord } from '../call';
+import type { Person } from '../demo/people';
+import { declined } from '../protocol';
+import { checkSmsCode, sendSmsCode } from '../smsCodes';
 
-/** How a person gives up an account. */
-export const accountRoutes = (_log: (line: string) => void): Routes => ({});
+const MINIMAL_EDITION = 1;
+
+/** Who gives up an account: its own person, who runs the stall. */
+function requireOwnAccount(call: Call, phone: string | undefined): Person {
+  const { stallId } = call.session;
+  const person = currentPerson(call);
+  const isAdministrator = membership(person, stallId).accountType === 1;
+  if (phone !== person.phone || !isAdministrator || stallRecord(call, stallId).type === MINIMAL_EDITION) {
+    throw declined('只有档主本人可以注销账号');
+  }
+  return person;
+}
+
+/** How a person gives up an account. Nobody can log in to it afterwards. */
+export const accountRoutes = (log: (line: string) => void): Routes => ({
+  'GET main vrnUser/disableStallSmsSend/*': {
+    answer: (call) => {
+      const { phone } = requireOwnAccount(call, call.segments[0]);
+      sendSmsCode(call.state.cancellationCodes, phone, call.now, log);
+    },
+  },
+  'PUT main vrnUser/disableStall/*': {
+    answer: (call) => {
+      const [phone, code] = call.segments;
+      const { sessions, cancellationCodes } = call.state;
+      const person = requireOwnAccount(call, phone);
+      checkSmsCode(cancellationCodes, person.phone, code ?? '', call.now);
+      cancellationCodes.delete(person.phone);
+      person.cancelled = true;
+      for (const { token, personId } of sessions.values()) {
+        if (personId === person.personId) sessions.delete(token);
+      }
+    },
+  },
+});

@@ -85,16 +85,12 @@ export const buyerRoutes: Routes = {
   'GET saas employ/choose': {
     answer: ({ state, session, query }) => {
       const roles = (query.roleName ?? '').split(',').filter((role) => role !== '');
-      return state.people
-        .filter(({ cancelled, memberships }) =>
-          memberships.some(
-            (membership) =>
-              !cancelled &&
-              membership.stallId === session.stallId &&
-              (roles.length === 0 || membership.roles.some((role) => roles.includes(role))),
-          ),
-        )
-        .map(({ personId, name }) => ({ personId, name }));
+      return state.people.flatMap(({ personId, cancelled, memberships }) =>
+        memberships
+          .filter(({ stallId, enable }) => !cancelled && enable && stallId === session.stallId)
+          .filter((one) => roles.length === 0 || one.roles.some((role) => roles.includes(role)))
+          .map(({ name }) => ({ personId, name })),
+      );
     },
   },
 };

@@ -1,31 +1,37 @@
-import { randomInt, randomUUID } from 'node:crypto';
+import { randomUUID } from 'node:crypto';
 import { RefusalCode } from '../../app/core/http/RefusalCode';
 import { type Call, currentPerson, membership, type Routes, stallRecord } from '../call';
 import type { Person } from '../demo/people';
+import { permissionsOf } from '../demo/roles';
 import { Refusal, text, whole } from '../protocol';
+import { checkSmsCode, sendSmsCode } from '../smsCodes';
 
-const SMS_LIFETIME = 10 * 60_000;
 const SESSION_LIFETIME = 30 * 86_400_000;
 
+/** Whoever may log in with this phone number, or could until the account was given up. */
 function findPerson(call: Call, phone: string): Person {
   const person = call.state.people.find((candidate) => candidate.phone === phone);
   if (!person) throw new Refusal(9005, '该手机号还没有加入任何商行，请联系商行老板添加');
+  if (!person.memberships.some(({ enable }) => enable)) {
+    throw new Refusal(9005, '您的账号已被商行停用，请联系商行老板启用');
+  }
   return person;
 }
 
-function checkSmsCode(call: Call, phone: string) {
-  const sent = call.state.smsCodes.get(phone);
-  if (!sent || sent.expires <= call.now) throw new Refusal(10003, '验证码已过期，请重新获取');
-  if (sent.code !== text(call.body, 'code')) throw new Refusal(10003, '验证码错误');
+function checkLoginCode({ state, body, now }: Call): string {
+  const phone = text(body, 'phone');
+  checkSmsCode(state.smsCodes, phone, text(body, 'code'), now);
+  return phone;
 }
 
-function stallChoices(call: Call, person: Person) {
-  return person.memberships.map(({ stallId }) => ({ stallId, stallName: stallRecord(call, stallId).name }));
-}
+const stallChoices = (call: Call, { memberships }: Person) =>
+  memberships
+    .filter(({ enable }) => enable)
+    .map(({ stallId }) => ({ stallId, stallName: stallRecord(call, stallId).name }));
 
 function openSession(call: Call, person: Person, stallId: number) {
   if (person.cancelled) throw new Refusal(RefusalCode.ACCOUNT_CANCELLED, '该账号已注销');
-  const { roles, accountType, permissions } = membership(person, stallId);
+  const { name, roles, accountType } = membership(person, stallId);
   const session = {
     token: randomUUID(),
     personId: person.personId,
@@ -37,12 +43,12 @@ function openSession(call: Call, person: Person, stallId: number) {
     accessToken: session.token,
     personId: person.personId,
     phone: person.phone,
-    name: person.name,
+    name,
     roles,
-    permissionCodeList: permissions,
+    permissionCodeList: permissionsOf(roles),
     shopList: '',
     accountType,
-    existAccounts: person.memberships.length > 1,
+    existAccounts: stallChoices(call, person).length > 1,
     vrnStall: stallRecord(call, stallId),
   };
 }
@@ -64,29 +70,25 @@ export const sessionRoutes = (log: (line: string) => void): Routes => ({
     answer: (call) => {
       const phone = text(call.body, 'phone');
       findPerson(call, phone);
-      const code = String(randomInt(0, 10_000)).padStart(4, '0');
-      call.state.smsCodes.set(phone, { code, expires: call.now + SMS_LIFETIME });
-      log(`短信验证码 / SMS code for ${phone}: ${code}`);
+      sendSmsCode(call.state.smsCodes, phone, call.now, log);
     },
   },
   'POST saas org/v640/account/stall/list': {
     open: true,
     answer: (call) => {
-      const phone = text(call.body, 'phone');
-      checkSmsCode(call, phone);
+      const phone = checkLoginCode(call);
       return { firstLogin: false, stallRelationVOS: stallChoices(call, findPerson(call, phone)) };
     },
   },
   'POST saas v720/login': {
     open: true,
     answer: (call) => {
-      const phone = text(call.body, 'phone');
-      checkSmsCode(call, phone);
+      const phone = checkLoginCode(call);
       const person = findPerson(call, phone);
       const reply = openSession(
         call,
         person,
-        Number(call.body.selectStallId) || person.memberships[0].stallId,
+        Number(call.body.selectStallId) || stallChoices(call, person)[0].stallId,
       );
       call.state.smsCodes.delete(phone);
       return reply;

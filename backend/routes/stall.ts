@@ -1,9 +1,23 @@
-import { type Call, configuration, currentPerson, membership, type Routes, stallRecord } from '../call';
+import { Permission } from '../../app/login/permissions/permissionKeys';
+import {
+  type Call,
+  configuration,
+  currentPerson,
+  membership,
+  type Routes,
+  requirePermission,
+  stallRecord,
+} from '../call';
+import { permissionsOf } from '../demo/roles';
 import { badInput, text, whole } from '../protocol';
 
-function setSwitch(call: Call, key: string) {
-  configuration(call).config[key] = String(call.body.open === true || call.body.open === 'true');
+/** Everybody may change a setting of the stall, but the fee on orders, by whatever road. */
+function setConfig(call: Call, key: string, value: string) {
+  if (key === 'tradeFee') requirePermission(call, Permission.PERMISSION_FREE_CUSTOMER);
+  configuration(call).config[key] = value;
 }
+
+const isOpen = ({ body }: Call): boolean => body.open === true || body.open === 'true';
 
 /** The app shows the edition's badge beside the stall's name. */
 function appConfiguration(call: Call) {
@@ -12,6 +26,17 @@ function appConfiguration(call: Call) {
   const typeColor = JSON.stringify({ appVipName: `${call.origin}/editions/${type}.png` });
   return { ...lists, config: { ...config, typeColor } };
 }
+
+/** One stall is offered a new version when somebody asks for it, so that the offer can be tried. */
+const STALL_WITH_UPDATE = 106;
+const upToDate = { checkResult: 0, content: '', url: '', bellquinUrl: '', version: '' };
+const update = {
+  checkResult: 1,
+  content: '1. 开单更快\n2. 单据可以显示总欠\n3. 修复已知问题',
+  url: 'https://download.example.invalid/stall-counter.apk',
+  bellquinUrl: 'https://download.example.invalid/stall-counter-bellquin.apk',
+  version: '1.1.0',
+};
 
 /** Some settings are changed under another name than the app reads them by. */
 const readNames: Readonly<Record<string, string>> = { BACK_FILL_BUYER_PHONE: 'backFillBuyerPhone' };
@@ -23,7 +48,7 @@ export const stallRoutes: Routes = {
     answer: (call) => {
       const person = currentPerson(call);
       return {
-        permissionCodeList: membership(person, call.session.stallId).permissions,
+        permissionCodeList: permissionsOf(membership(person, call.session.stallId).roles),
         stallVO: stallRecord(call, call.session.stallId),
       };
     },
@@ -47,7 +72,7 @@ export const stallRoutes: Routes = {
   },
   'POST main cashierConfigResource/updateConfig': {
     answer: (call) => {
-      configuration(call).config[text(call.body, 'configKey')] = text(call.body, 'configValue');
+      setConfig(call, text(call.body, 'configKey'), text(call.body, 'configValue'));
     },
   },
   'GET saas config/stall/view': {
@@ -58,14 +83,16 @@ export const stallRoutes: Routes = {
       const key = text(call.body, 'config');
       // Whoever checks one of these hides what is disabled.
       const isOn = (call.body.checked === true) !== key.startsWith('SHOW_DISABLED_');
-      configuration(call).config[readNames[key] ?? key] = String(isOn);
+      setConfig(call, readNames[key] ?? key, String(isOn));
     },
   },
-  'POST main vrnUser/stall/voice': { answer: (call) => setSwitch(call, 'enableAppVoice') },
+  'POST main vrnUser/stall/voice': {
+    answer: (call) => setConfig(call, 'enableAppVoice', String(isOpen(call))),
+  },
   'POST main vrnUser/stall/v340/tradeFee': {
     answer: (call) => {
-      const { config } = configuration(call);
-      config.tradeFee = JSON.stringify({ ...JSON.parse(config.tradeFee), enable: call.body.open === true });
+      const fee = JSON.parse(configuration(call).config.tradeFee);
+      setConfig(call, 'tradeFee', JSON.stringify({ ...fee, enable: isOpen(call) }));
     },
   },
   'PUT saas config/printer/update': {
@@ -77,7 +104,7 @@ export const stallRoutes: Routes = {
     },
   },
   'GET saas version/app/versionCheck': {
-    answer: () => ({ checkResult: 0, content: '', url: '', bellquinUrl: '', version: '' }),
+    answer: ({ session }) => (session.stallId === STALL_WITH_UPDATE ? update : upToDate),
   },
   'GET saas stall/business/list': { answer: () => [] },
 };
