@@ -4,7 +4,7 @@ import { FEW_BUYERS } from './books';
 import { createBackend } from './createBackend';
 import { MOST_BUYERS } from './demo/buyers';
 import { MOST_GOODS, SMALL_STALL_GOODS } from './demo/goods';
-import { FEW_ORDERS, MOST_ORDERS } from './demo/sales';
+import { MOST_ORDERS, WEEK_OF_ORDERS } from './demo/sales';
 import { startServer } from './server';
 
 const DEFAULT_PORT = 8420;
@@ -17,7 +17,7 @@ const { values } = parseArgs({
     buyers: { type: 'string', default: String(FEW_BUYERS) },
     // Answers as backends do that leave out what they may.
     rough: { type: 'boolean' },
-    orders: { type: 'string', default: String(FEW_ORDERS) },
+    orders: { type: 'string', default: String(WEEK_OF_ORDERS) },
   },
 });
 const port = Number(values.port);

@@ -9,6 +9,7 @@ import { memoRoutes } from '../routes/memos';
 import { orderRoutes } from '../routes/orders';
 import { paymentRoutes } from '../routes/payments';
 import { repaymentRoutes } from '../routes/repayments';
+import { shopOrdersOf } from '../shop';
 import type { BackendState } from '../state';
 import { sumOf } from '../sumOf';
 import { voidOrder } from '../voiding';
@@ -19,23 +20,21 @@ import { spread } from './spread';
 // What the demo stalls have sold and written down before anybody logs in. It goes through the same endpoints as what
 // comes later, so that the books agree.
 
-export const FEW_ORDERS = 60;
+const FEW_ORDERS = 60;
+/** At the pace of the demo. */
+export const WEEK_OF_ORDERS = 600;
 export const MOST_ORDERS = 20_000;
 
 const MINUTE = 60_000;
 /** From one order to the next. */
 const PAUSE = 17 * MINUTE;
-/** What each pause of the past week is longer than the one after it: the stall sells more from day to day. */
-const SLOWER = 5 * MINUTE;
 const MOST_MEMOS = 14;
 const MOST_REPAYMENTS = 8;
 const REPAYMENT_PAUSE = 47 * MINUTE;
 const CASH = 1;
+/** The type of the blue baskets. */
+const BLUE = 1;
 const WECHAT = 2;
-
-/** When the order was taken that `count` others have followed by now. */
-const timeBefore = (now: number, count: number): number =>
-  now - count * PAUSE - (Math.min(count, FEW_ORDERS) ** 2 * SLOWER) / 2;
 
 const remarks = ['', '', '', '早上六点前送到', '', '', '老客户，挑好的', ''];
 
@@ -98,6 +97,12 @@ export function sellEarlier(state: BackendState, stallId: number, now: number, c
   );
   const buyers = [...books.buyersById.values()];
   if (!owner || goods.length === 0 || buyers.length === 0) return;
+  // Whoever has ordered in the small shop last still waits.
+  const waiting = shopOrdersOf(books)[0]?.buyer;
+  const buyerAt = (place: number): Buyer => {
+    const buyer = buyers[place % buyers.length];
+    return buyer === waiting ? buyers[(place + 1) % buyers.length] : buyer;
+  };
 
   // They write memo orders, which a cashier settles.
   const sellers = state.people.filter(({ memberships }) =>
@@ -127,7 +132,7 @@ export function sellEarlier(state: BackendState, stallId: number, now: number, c
   const submit = (time: number, cart: JsonRecord): Submitted =>
     ask(orderRoutes['POST saas order/add'], time, cart);
   const sell = (index: number, time: number) => {
-    const buyer = index % 4 === 1 ? undefined : buyers[(index * 7) % buyers.length];
+    const buyer = index % 4 === 1 ? undefined : buyerAt(index * 7);
     const cart = cartOf(index, buyer);
     const memo: Submitted | undefined =
       index % 4 === 3 ? ask(memoRoutes['POST saas order/memo/add'], time, cart) : undefined;
@@ -173,7 +178,7 @@ export function sellEarlier(state: BackendState, stallId: number, now: number, c
   };
 
   const write = (index: number, time: number) => {
-    const cart = cartOf(index, buyers[(index * 3) % buyers.length]);
+    const cart = cartOf(index, buyerAt(index * 3));
     // Some goods are weighed, or priced, later.
     const [first] = cart.calculationItemList;
     if (index % 3 === 0) Object.assign(first, { saleWeight: 0, saleNumber: 0 });
@@ -208,12 +213,23 @@ export function sellEarlier(state: BackendState, stallId: number, now: number, c
   const stocks = [...books.goodsById.values()].map(({ stock }) => ({ stock, before: { ...stock } }));
   books.lastHandOver = 0;
   for (let index = 0; index < count; index++) {
-    const time = timeBefore(now, count - index);
+    const time = now - (count - index) * PAUSE;
     const sold = sell(index, time);
     if (count - index <= FEW_ORDERS) correct(index, time + MINUTE, sold);
   }
   for (let index = 0; index < Math.min(count, MOST_MEMOS); index++)
     write(index, now - (MOST_MEMOS - index) * MINUTE);
+  // Somebody who owes nothing has brought baskets back, and got money for them.
+  const basketBuyer = books.buyers.find(({ debts, baskets }) => debts.length === 0 && baskets[BLUE] > 1);
+  const basket = basketKinds.find(({ basketType }) => basketType === BLUE);
+  if (basketBuyer && basket && count > 0) {
+    ask(repaymentRoutes['POST saas basket/receive/add'], now - (MOST_REPAYMENTS + 1) * REPAYMENT_PAUSE, {
+      buyerUid: basketBuyer.personId,
+      basketVoList: [{ ...basket, basketCount: 2 }],
+      refundAmount: num.times(basket.basketUnitPrice, 2),
+      refundPayMethod: CASH,
+    });
+  }
   const debtors = books.buyers
     .filter((buyer) => earlierDebts(buyer).length > 0)
     .sort((a, b) => earlierDebts(b).length - earlierDebts(a).length);

@@ -1,3 +1,4 @@
+import { shallowEqual } from 'react-redux';
 import { useAppSelector } from '../../../core/store/hooks';
 import { umAnalyticOnEvent } from '../../../platform/analytics';
 import { HomeBusinessType } from '../HomeBusinessType';
@@ -14,7 +15,8 @@ import { showReceiptBreakdown } from './showReceiptBreakdown';
 
 /** Today's business: amounts that lead to what is behind them, and what was sold. */
 export function HomeBusinessPanel({ navigation }: HomeBodyProps) {
-  const home = useAppSelector((state) => state.home);
+  // A new trend changes nothing here.
+  const home = useAppSelector(({ home: { trendData, trendType, ...figures } }) => figures, shallowEqual);
   const haveConfig = useAppSelector(({ config }) => config.haveConfig);
   // What is shown depends on the stall and its configuration, too, which the figures don't hold.
   useAppSelector(({ config }) => config);

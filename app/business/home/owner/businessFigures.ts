@@ -1,3 +1,4 @@
+import type { HomeFigures } from '../../../core/api/statisticsApi';
 import { STALL_TYPE } from '../../../core/constants';
 import { STALL_SALE_TYPE } from '../../../core/enums';
 import { num, type Operand } from '../../../core/num';
@@ -7,7 +8,6 @@ import { UserInfoManager } from '../../../login/UserInfoManager';
 import type { AmountGridItem } from '../../statistics/cards/AmountGridView';
 import { HomeBusinessType } from '../HomeBusinessType';
 import type { SaleCount } from '../parts/SaleCountStrip';
-import type { HomeState } from '../state';
 
 // What the owner's home page shows of today. Beside the figures it depends on the stall and its configuration.
 
@@ -20,7 +20,7 @@ const text = (amount: Operand): string => String(amount || 0);
 /** Editions that know no profit. */
 const plainEditions: readonly number[] = [STALL_TYPE.BianJieBan, STALL_TYPE.JiChuBan];
 
-function profitItems({ totalEarningsAmount, retainedProfits }: HomeState): BusinessItem[] {
+function profitItems({ totalEarningsAmount, retainedProfits }: HomeFigures): BusinessItem[] {
   const user = UserInfoManager.getInstance();
   if (plainEditions.includes(user.getStallType())) return [];
   const agency = {
@@ -51,7 +51,7 @@ function profitItems({ totalEarningsAmount, retainedProfits }: HomeState): Busin
 }
 
 /** Amounts stay as the backend has sent them. */
-export const createHomeBusinessDataWithData = (home: HomeState): BusinessItem[] => [
+export const createHomeBusinessDataWithData = (home: HomeFigures): BusinessItem[] => [
   {
     desc: '总营收',
     value: home.todaySaleAmount,
@@ -91,7 +91,7 @@ export interface SaleCountItem extends SaleCount {
   type: HomeBusinessType;
 }
 
-export const createSaleCountDataListWithData = (home: HomeState): SaleCountItem[] => [
+export const createSaleCountDataListWithData = (home: HomeFigures): SaleCountItem[] => [
   { desc: '销售数量', value: num.thousands(home.totalSaleNumber || 0), type: HomeBusinessType.sales_amount },
   { desc: '销售重量', value: num.thousands(home.totalSaleWeight || 0), type: HomeBusinessType.sales_weight },
   ...(isSaleManageBatch()
