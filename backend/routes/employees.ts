@@ -1,4 +1,3 @@
-import { check } from '../../app/core/check';
 import { Permission } from '../../app/login/permissions/permissionKeys';
 import type { StallRole } from '../../app/login/stallRoles';
 import { type Call, type Routes, requirePermission } from '../call';
@@ -64,7 +63,7 @@ function add(call: Call): void {
   requirePermission(call, Permission.PERMISSION_EMPLOYER_ADD);
   const { state, session, body } = call;
   const phone = text(body, 'phone');
-  if (!check.isPhoneNumber(phone)) throw declined('您输入电话号码有误，请重新输入');
+  if (!/^1[3-9]\d{9}$/.test(phone)) throw declined('您输入电话号码有误，请重新输入');
   const membership: Membership = {
     stallId: session.stallId,
     name: readName(call),
