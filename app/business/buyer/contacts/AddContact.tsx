@@ -17,16 +17,15 @@ import math from '../../../core/math';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { ScreenProps } from '../../../core/navigation/RouteParams';
 import { useAppDispatch } from '../../../core/store/hooks';
-import { BuyerAction } from '../actions/BuyerAction';
 import { createContactEntry, getJoinedName } from '../actions/contactEntries';
-import { type AskingPage, handOverBuyer } from '../actions/handOverBuyer';
 import { ContactRow } from './ContactRow';
 import { ContactSections } from './ContactSections';
+import { type ContactAskingPage, takeContact } from './takeContact';
 import { useContacts } from './useContacts';
 
 declare module '../../../core/navigation/RouteParams' {
   interface RouteParams {
-    AddContact: AskingPage;
+    AddContact: ContactAskingPage;
   }
 }
 
@@ -38,7 +37,7 @@ const cutName = (name: string) => Array.from(name).slice(0, LONGEST_NAME).join('
 
 const searchKeys = ['buyerName', 'phone'];
 
-/** Takes a buyer from the phone's contacts for the page that asks for one. */
+/** Takes a buyer or a supplier from the phone's contacts for the page that asks for one. */
 export function AddContact({ navigation, route }: ScreenProps<'AddContact'>) {
   const { params } = route;
   const dispatch = useAppDispatch();
@@ -60,17 +59,16 @@ export function AddContact({ navigation, route }: ScreenProps<'AddContact'>) {
         Toast.show('导入名称中不能有特殊字符');
         return;
       }
-      const name = cutName(buyerName);
-      const leave = () => {
+      const leave = (pages: number) => {
         hasLeft.current = true;
-        // This page and the picker below it; a contact may have been found on the search page above.
-        navigatorTool.setProps({ navigation }).pop(navigatorTool.currentPageIsSearch() ? 3 : 2);
-      };
-      const handOver = (personId: number) => {
-        if (!hasLeft.current) dispatch(handOverBuyer({ personId, name }, params, leave));
+        // The contact may have been found on the search page above.
+        const search = navigatorTool.currentPageIsSearch() ? 1 : 0;
+        navigatorTool.setProps({ navigation }).pop(pages + search);
       };
       const usablePhone = check.isPhoneNumber(phone) ? phone : '';
-      void send(() => dispatch(BuyerAction.choiceContactBuyer(name, usablePhone, handOver)));
+      void send(() =>
+        dispatch(takeContact(cutName(buyerName), usablePhone, params, leave, () => hasLeft.current)),
+      );
     },
     [dispatch, navigation, params, send],
   );

@@ -1,0 +1,64 @@
+import { STALL_SALE_METHOD } from '../../../core/enums';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import type { AppThunk } from '../../../core/store/types';
+import { changeShipperName } from '../../stock/suppliers/changeShipperName';
+import { choiceContactSupplier } from '../../stock/suppliers/choiceContactSupplier';
+import { BuyerAction } from '../actions/BuyerAction';
+import { type AskingPage, type ChosenBuyer, handOverBuyer } from '../actions/handOverBuyer';
+
+/** The picker of suppliers, with the page below it that asks for one. */
+export interface AskingSupplierPicker {
+  tag: 'NewBatchAddSupplier';
+  /** A `STALL_SALE_METHOD`. */
+  routeSaleType: number;
+  /** A storage receipt asks. */
+  addFromGoodPutStock?: boolean;
+  /** A new batch asks. */
+  isSaleBatch?: boolean;
+}
+
+export type ContactAskingPage = AskingPage | AskingSupplierPicker;
+
+/** Gives the supplier to whom he is for; answers how many pages, this one included, are done with. */
+const handOverSupplier =
+  ({ personId, name }: ChosenBuyer, page: AskingSupplierPicker): AppThunk<number> =>
+  (dispatch) => {
+    const { routeSaleType, addFromGoodPutStock, isSaleBatch } = page;
+    const supplier = { name, personId };
+    if (addFromGoodPutStock) {
+      navigatorTool.setPageNeedRefreshWithRouteName('GoodsPutStock', supplier);
+    } else if (isSaleBatch) {
+      void dispatch(changeShipperName(name, personId, routeSaleType));
+    } else if (routeSaleType === STALL_SALE_METHOD.self_support) {
+      // The picker itself takes him.
+      const mark = { type: 'SaleGoodAdd', data: supplier };
+      navigatorTool.setPageNeedRefreshWithRouteName('addBatchShipper', mark);
+      return 1;
+    }
+    return 2;
+  };
+
+/**
+ * Makes a contact a buyer or a supplier for the page that asks for one. `leave` closes so many pages; it isn't called
+ * when nothing came of it. An answer that comes after the screen has gone is for nobody.
+ */
+export const takeContact =
+  (
+    name: string,
+    phone: string,
+    page: ContactAskingPage,
+    leave: (pages: number) => void,
+    hasLeft: () => boolean,
+  ): AppThunk<Promise<void>> =>
+  (dispatch) => {
+    if (page.tag === 'NewBatchAddSupplier') {
+      const add = (personId: number) => {
+        if (!hasLeft()) leave(dispatch(handOverSupplier({ personId, name }, page)));
+      };
+      return dispatch(choiceContactSupplier(name, phone, page.routeSaleType, add));
+    }
+    const choose = (personId: number) => {
+      if (!hasLeft()) dispatch(handOverBuyer({ personId, name }, page, () => leave(2)));
+    };
+    return dispatch(BuyerAction.choiceContactBuyer(name, phone, choose));
+  };

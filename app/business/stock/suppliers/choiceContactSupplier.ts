@@ -1,0 +1,21 @@
+import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { apiService } from '../../../core/api/apiService';
+import type { AppThunk } from '../../../core/store/types';
+
+/** Makes a contact a supplier; hands over the person's id. */
+export const choiceContactSupplier =
+  (
+    name: string,
+    phone: string,
+    saleMethod: number,
+    onAdded: (personId: number) => void,
+  ): AppThunk<Promise<void>> =>
+  async () => {
+    const reply = await apiService.fetchAddSupplier(name, phone, '', '', saleMethod);
+    if (reply.code !== 200) {
+      Toast.show(reply.msg);
+      return;
+    }
+    Toast.show(reply.msg || '添加成功');
+    onAdded(Number(reply.data));
+  };
