@@ -11,6 +11,7 @@ import { type AppUnderTest, openApp } from './support/app';
 import { closeResult } from './support/closeResult';
 import { countPages, openPage } from './support/hook';
 import { logIn } from './support/logIn';
+import { openTillBeside } from './support/openTillBeside';
 import { tapTwice } from './support/tapTwice';
 import { enterFigures, Thumbs } from './support/thumbs';
 
@@ -23,28 +24,18 @@ let findFaults: () => string[];
 const button = (name: string) => app.page.getByRole('button', { name, exact: true });
 const total = () => app.page.getByRole('button', { name: /选好了/ });
 const books = () => openBooks(app.backend.state, STALL);
-const orders = () => [...books().orders.values()];
 const shown = (): FrameLocator => app.page.frameLocator('iframe').last();
 const onPage = (name: string) => shown().getByRole('button', { name, exact: true });
 /** A page has slid in. */
 const settle = () => app.page.waitForTimeout(400);
 
-/** One that was put on credit and that nobody has touched since. */
-function findOwed(): Order {
-  const order = orders().findLast(
-    ({ checkout, cancelTime, orderNo, isReturn }) =>
-      checkout !== undefined &&
-      checkout.creditAmount > 20 &&
-      checkout.time > books().lastHandOver &&
-      !cancelTime &&
-      !isReturn &&
-      !used.has(orderNo),
-  );
-  assert(order);
-  used.add(order.orderNo);
-  return order;
+/** Another till has just put it on credit. */
+async function sellOnCredit(): Promise<Order> {
+  const buyer = books().buyers.find(({ creditAlarm }) => !creditAlarm);
+  assert(buyer);
+  const sell = await openTillBeside(app, OWNER);
+  return sell({ buyerUid: buyer.personId, saleNumber: 5, isOwed: true });
 }
-const used = new Set<string>();
 
 async function open({ orderNo }: Order): Promise<void> {
   await openPage(app, 'OrderDetail', { p: orderNo, tag: 'OrderManage' });
@@ -73,7 +64,7 @@ beforeEach(async () => {
 afterEach(() => assert.deepEqual(findFaults(), []));
 
 test('a changed order takes the place of the one on show', async () => {
-  const order = findOwed();
+  const order = await sellOnCredit();
   await open(order);
   const pages = await countPages(app);
   await onPage('改单').tap();
@@ -96,7 +87,7 @@ test('a changed order takes the place of the one on show', async () => {
 });
 
 test('an order is found in the list, made void once, and stands there as void', async () => {
-  const order = findOwed();
+  const order = await sellOnCredit();
   await openPage(app, 'OrderManage', { tabIndex: 1 });
   const row = app.page.getByText(`票号 ${String(order.todayNo).padStart(4, '0')}`);
   await app.page.getByText('请输入买家姓名或票号').tap();
@@ -115,7 +106,7 @@ test('an order is found in the list, made void once, and stands there as void', 
 });
 
 test('why an order cannot be made void stands in a dialog', async () => {
-  const order = findOwed();
+  const order = await sellOnCredit();
   await open(order);
   await onPage('还款').tap();
   await app.page.getByText('还款', { exact: true }).first().waitFor();
@@ -136,7 +127,7 @@ test('a repayment or a change that is given up leaves the sale at the counter as
   await app.page.getByTestId('goods').filter({ hasText: '小白菜' }).tap();
   await enterFigures(app, '1', '0', '0');
   await total().filter({ hasText: '1种' }).waitFor();
-  await open(findOwed());
+  await open(await sellOnCredit());
   await tapTwice(onPage('还款'));
   await app.page.getByTestId('keys').last().waitFor();
   await settle();

@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict';
 import { after, before, beforeEach, test } from 'node:test';
 import { openBooks } from '../backend/books';
-import { logIn as logInBeside } from '../backend/testClient';
 import { type AppUnderTest, openApp } from './support/app';
 import { logIn } from './support/logIn';
 import { openEntry } from './support/openEntry';
+import { openTillBeside } from './support/openTillBeside';
 
 const STALL = 102;
 const OWNER = '13800000001';
@@ -28,35 +28,21 @@ beforeEach(async () => {
   await rows().first().waitFor();
 });
 
-/** Another till sells as many boxes of apples, one after another. */
-async function sellBeside(count: number): Promise<void> {
-  const { ask } = await logInBeside(app.backend, OWNER);
-  const apples = [...openBooks(app.backend.state, STALL).goodsById.values()].find(
-    ({ productName }) => productName === '苹果',
-  );
-  assert(apples);
-  const { batchItemId, unitPrice, packKind } = apples;
-  for (let sold = 0; sold < count; sold++) {
-    const order = await ask('POST saas order/add', {
-      calculationItemList: [{ batchItemId, unitPrice, packKind, productName: '苹果', saleNumber: 1 }],
-      strategyEnum: 'ADD_ORDER',
-    });
-    const { orderNo, orderSaleAmount: amount } = order.data;
-    const payMethodAmountList = [{ payMethod: 1, amount }];
-    await ask('POST saas order/v640/normalCashier', { orderNo, payMethodAmountList });
-  }
-}
-
 test('the oldest order is reached while another till sells', async () => {
-  const [oldest] = openBooks(app.backend.state, STALL).orders.values();
-  await sellBeside(12);
+  const [oldest] = [...openBooks(app.backend.state, STALL).orders.values()]
+    .filter(({ checkout }) => checkout)
+    .sort((a, b) => a.createTime - b.createTime);
+  assert(oldest);
+  const sell = await openTillBeside(app, OWNER);
+  for (let sold = 0; sold < 12; sold++) await sell();
   const ticket = `票号 ${String(oldest.todayNo).padStart(4, '0')}`;
   const wanted = rows().filter({ hasText: ticket }).filter({ hasText: oldest.buyerName });
-  for (let tries = 0; tries < 200 && !(await wanted.isVisible()); tries++) {
+  const end = app.page.getByText('没有更多了');
+  for (let tries = 0; tries < 200 && !(await end.isVisible()); tries++) {
     await rows().last().scrollIntoViewIfNeeded();
   }
-  await wanted.waitFor();
-  await app.page.getByText('没有更多了').waitFor();
+  await end.waitFor();
+  await wanted.last().waitFor();
 });
 
 test('memo orders are found by the day for which they are wanted', async () => {

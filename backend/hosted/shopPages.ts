@@ -16,7 +16,9 @@ const link = (name: string, data: object) => html`data-send="${name}" data-with=
 
 function keepPhoto(call: Call): void {
   const photo = text(call.body, 'photo');
-  if (!call.state.files.has(photo.slice(1))) throw declined('照片没有上传成功');
+  const files = `${call.origin}/`;
+  if (!photo.startsWith(files) || !call.state.files.has(photo.slice(files.length)))
+    throw declined('照片没有上传成功');
   booksOf(call).shopPhoto = photo;
 }
 
