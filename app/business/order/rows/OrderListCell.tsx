@@ -1,4 +1,4 @@
-import { memo, type RefObject, useState } from 'react';
+import { memo, type RefObject, useDeferredValue, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SquareCheckBox } from '../../../common/component/display/SquareCheckBox';
 import { ownPaint } from '../../../common/component/listView/ownPaint';
@@ -51,16 +51,9 @@ export interface OrderListCellProps extends Look {
 
 /** The one row through which all lists show an order or a memo order. */
 export function OrderListCell(props: OrderListCellProps) {
-  const {
-    shareFlagList = [],
-    model,
-    tabId,
-    showModel,
-    showCheckBox,
-    isChecked,
-    showOrderStatus,
-    hideRemark,
-  } = props;
+  const { shareFlagList = [], model, tabId, showCheckBox, isChecked, showOrderStatus, hideRemark } = props;
+  // All rows change with it: the button that was tapped must not wait for them.
+  const showModel = useDeferredValue(props.showModel);
   const latest = useLatest(props);
   const [actions] = useState(() => ({
     press: () => pressRow(latest.current),
