@@ -8,11 +8,13 @@ export const EMPLOYEE_UPDATE = 'EMPLOYEE_UPDATE';
 export const EMPLOYEE_DELETE = 'EMPLOYEE_DELETE';
 export const EMPLOYEE_ENABLE = 'EMPLOYEE_ENABLE';
 
-/** A role that can be given to an employee; `value` marks a chosen one. */
+/** A role of the stall; `value` marks a chosen one. */
 export interface EmployeeRole {
   id: number;
   name: string;
+  /** As people call it. */
   remark: string;
+  /** It can be given to employees. */
   enable: boolean;
   desc: string;
   value: boolean;
@@ -25,8 +27,8 @@ export interface Employee {
   /** The employee may log in. */
   enable: boolean;
   /** The stall owner's own account. */
-  stallManager?: boolean;
-  roles?: { id: number; remark: string }[];
+  stallManager: boolean;
+  roles: { id: number; remark: string }[];
 }
 
 export interface EmployeeManageState {
@@ -36,8 +38,8 @@ export interface EmployeeManageState {
   empStopList: Employee[];
   totalPage: number;
   totalSize: number;
-  /** The employee on the detail and edit screen. */
-  employee: Partial<Employee>;
+  /** The employee who was loaded last for the detail screen. */
+  employee?: Employee;
   employeeRoles: EmployeeRole[];
 }
 
@@ -57,7 +59,6 @@ const initialEmployeeManageState: EmployeeManageState = {
   empStopList: [],
   totalPage: 0,
   totalSize: 0,
-  employee: {},
   employeeRoles: [],
 };
 

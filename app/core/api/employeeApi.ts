@@ -1,20 +1,23 @@
 import { httpRequest } from '../http/httpRequest';
-import type { Id, Page } from './types';
+import type { Id, Maybe, Page } from './types';
 
-export interface Role {
-  id: number;
-  name: string;
-  remark: string;
-  enable?: boolean;
-  desc?: string;
+export interface RoleRecord {
+  id: Id;
+  name?: Maybe<string>;
+  remark?: Maybe<string>;
+  /** It can be given to employees. */
+  enable?: Maybe<boolean>;
+  desc?: Maybe<string>;
 }
 
-export interface Employee {
-  id: number;
-  name: string;
-  phone: string;
-  enable: boolean;
-  roles: Role[];
+export interface EmployeeRecord {
+  id: Id;
+  name?: Maybe<string>;
+  phone?: Maybe<Id>;
+  enable?: Maybe<boolean>;
+  /** Marks the stall owner's own account; in the list only. */
+  stallManager?: Maybe<boolean>;
+  roles?: Maybe<RoleRecord[]>;
 }
 
 interface EmployeeBody {
@@ -24,9 +27,11 @@ interface EmployeeBody {
 }
 
 export const employeeApi = {
-  employList: () => httpRequest.get<Page<Employee>>('vrnUser/employ/v3170/list'),
-  employDetail: (ids: Record<string, Id>) => httpRequest.get<Employee>('vrnUser/employ/view', ids),
-  employRoles: (ids: Record<string, Id> = {}) => httpRequest.get<Role[]>('vrnUser/employ/roles', ids),
+  employList: () => httpRequest.get<Maybe<Page<EmployeeRecord>>>('vrnUser/employ/v3170/list'),
+  employDetail: (ids: Record<string, Id>) =>
+    httpRequest.get<Maybe<EmployeeRecord>>('vrnUser/employ/view', ids),
+  employRoles: (ids: Record<string, Id> = {}) =>
+    httpRequest.get<Maybe<RoleRecord[]>>('vrnUser/employ/roles', ids),
   employAddV640: (body: EmployeeBody) => httpRequest.sassPost<unknown>('employ/v640/add', body),
   employUpdateV640: (body: EmployeeBody & { id: Id }) =>
     httpRequest.sassPut<unknown>('employ/v640/update', body),

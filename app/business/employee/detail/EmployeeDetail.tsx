@@ -1,0 +1,90 @@
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useSending } from '../../../common/component/loading.screen/useSending';
+import { FetchingView } from '../../../common/component/page/FetchingView';
+import { PageContainer } from '../../../common/component/page/PageContainer';
+import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
+import { SwitchImage } from '../../../common/component/texts/SwitchImage';
+import { bs } from '../../../common/style/bs';
+import { color } from '../../../common/style/color';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import type { ScreenProps } from '../../../core/navigation/RouteParams';
+import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
+import { useLoad } from '../../../core/useLoad';
+import { checkPermission } from '../../../login/permissions/checkPermission';
+import { Permission } from '../../../login/permissions/permissionKeys';
+import { employeeDetail, employeeEnableV640 } from '../employeeActions';
+import { EmployeeCard } from './EmployeeCard';
+
+declare module '../../../core/navigation/RouteParams' {
+  interface RouteParams {
+    EmployeeDetail: { id: number };
+  }
+}
+
+/** One employee: who it is, and whether the person may log in. */
+export function EmployeeDetail({ navigation, route }: ScreenProps<'EmployeeDetail'>) {
+  const { id } = route.params;
+  const dispatch = useAppDispatch();
+  // The store may still hold the employee who was looked at before.
+  const employee = useAppSelector(({ employeeManage: { employee: held } }) =>
+    held?.id === id ? held : undefined,
+  );
+  const { refusal, load } = useLoad(() => dispatch(employeeDetail({ id })), [dispatch, id]);
+  const { send, isSending } = useSending();
+
+  const modify = () => {
+    if (!employee) return;
+    const { name, phone, roles } = employee;
+    navigatorTool.setProps({ navigation }).push('ModifyEmployeeFormPage', {
+      tag: 'edit',
+      employeeInfo: { id, name, phone, roles: roles.map((role) => role.id) },
+    });
+  };
+
+  return (
+    <PageContainer
+      title="人员详情"
+      leftItem={{ layout: 'back', onPress: () => navigatorTool.setProps({ navigation }).pop() }}
+      blockSideslipBack={isSending}
+    >
+      {employee ? (
+        <ScrollView style={styles.page}>
+          <EmployeeCard
+            employee={employee}
+            modify={checkPermission(Permission.PERMISSION_EMPLOYER_UPDATE) ? modify : undefined}
+          />
+          {checkPermission(Permission.PERMISSION_EMPLOYER_ENABLE) && (
+            <View style={styles.state}>
+              <Text style={styles.title}>人员状态</Text>
+              <View style={styles.switch}>
+                <Text style={styles.label}>启用</Text>
+                <SwitchImage
+                  accessibilityLabel="启用"
+                  value={employee.enable}
+                  valueChange={(enable) => void send(() => dispatch(employeeEnableV640(id, enable)))}
+                />
+              </View>
+            </View>
+          )}
+        </ScrollView>
+      ) : refusal ? (
+        <RefusalNotice refusal={refusal} load={load} />
+      ) : (
+        <FetchingView />
+      )}
+    </PageContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: color.background_page_common },
+  state: {
+    ...bs.setMinHeight(104),
+    ...bs.setPaddingHorizontal(32),
+    ...bs.rowSbC,
+    backgroundColor: color.background_white_common,
+  },
+  title: { ...bs.setFont(32), color: color.text_main_color },
+  switch: bs.rowEndC,
+  label: { ...bs.setFont(28), ...bs.setMarginRight(16), color: color.text_auxiliary },
+});

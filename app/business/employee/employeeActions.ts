@@ -1,0 +1,145 @@
+import { Toast } from '../../base/common/components/VRNToast/Toast';
+import { apiService } from '../../core/api/apiService';
+import type { ApiResult } from '../../core/http/ApiResult';
+import math from '../../core/math';
+import { loadPinyin } from '../../core/pinyin';
+import type { AppThunk } from '../../core/store/types';
+import { takeLoginTicket } from '../../login/loginTicket';
+import { readEmployee, readRole } from './readEmployee';
+import {
+  EMPLOYEE_ADD,
+  EMPLOYEE_DETAIL,
+  EMPLOYEE_ENABLE,
+  EMPLOYEE_LIST,
+  EMPLOYEE_ROLES,
+  EMPLOYEE_UPDATE,
+} from './state';
+
+type Answered = AppThunk<Promise<ApiResult<unknown>>>;
+
+/** Of questions that follow each other only the answer to the newest counts, and only for the login that asked. */
+function createQuestion() {
+  let newest = 0;
+  return () => {
+    const own = ++newest;
+    const isCurrent = takeLoginTicket();
+    return () => own === newest && isCurrent();
+  };
+}
+
+const askForList = createQuestion();
+const askForDetail = createQuestion();
+
+/** Whose record the detail screen waits for or shows. */
+let openEmployee: number | undefined;
+
+export const employeeList = (): Answered => async (dispatch) => {
+  const isWanted = askForList();
+  // Without the conversion some names would stand under a wrong letter.
+  const pinyin = loadPinyin().catch((error) => console.warn('The pinyin conversion is missing', error));
+  const result = await apiService.employList();
+  await pinyin;
+  if (!isWanted()) return result;
+  if (result.code === 200) {
+    const { pageList, totalPage, totalSize } = result.data ?? {};
+    const employees = (pageList ?? []).map(readEmployee);
+    dispatch({
+      type: EMPLOYEE_LIST,
+      data: {
+        employeeList: math.transformDataToArray(
+          employees.filter(({ enable }) => enable),
+          'name',
+        ),
+        empStopList: employees.filter(({ enable }) => !enable),
+        totalPage: Number(totalPage ?? 0),
+        totalSize: Number(totalSize ?? 0),
+      },
+    });
+  } else {
+    Toast.show(result.msg);
+  }
+  return result;
+};
+
+export const employRoles = (): Answered => async (dispatch) => {
+  const isCurrent = takeLoginTicket();
+  const result = await apiService.employRoles();
+  if (!isCurrent()) return result;
+  if (result.code === 200) {
+    dispatch({ type: EMPLOYEE_ROLES, data: { employeeRoles: (result.data ?? []).map(readRole) } });
+  } else {
+    Toast.show(result.msg);
+  }
+  return result;
+};
+
+export const employeeDetail =
+  ({ id }: { id: number }): Answered =>
+  async (dispatch) => {
+    openEmployee = id;
+    const isWanted = askForDetail();
+    const result = await apiService.employDetail({ id });
+    if (!isWanted()) return result;
+    if (result.code !== 200) Toast.show(result.msg);
+    else if (result.data) dispatch({ type: EMPLOYEE_DETAIL, data: { employee: readEmployee(result.data) } });
+    return result;
+  };
+
+export interface EmployeeEntry {
+  name: string;
+  phone: string;
+  roleIdList: number[];
+}
+
+export const employeeAddV640 =
+  (entry: EmployeeEntry, succeed: () => void): Answered =>
+  async (dispatch) => {
+    const isCurrent = takeLoginTicket();
+    const result = await apiService.employAddV640(entry);
+    if (!isCurrent()) return result;
+    if (result.code === 200) {
+      Toast.show('已添加');
+      void dispatch(employeeList());
+      succeed();
+      dispatch({ type: EMPLOYEE_ADD });
+    } else {
+      Toast.show(result.msg);
+    }
+    return result;
+  };
+
+/** A refusal is shown by the request alone. */
+export const employUpdateV640 =
+  (entry: EmployeeEntry & { id: number }, succeed: () => void, id: number): Answered =>
+  async (dispatch) => {
+    const isCurrent = takeLoginTicket();
+    const result = await apiService.employUpdateV640(entry);
+    if (result.code !== 200 || !isCurrent()) return result;
+    Toast.show('已修改');
+    // Somebody else may be on the screen by now.
+    if (openEmployee === id) void dispatch(employeeDetail({ id }));
+    succeed();
+    dispatch({ type: EMPLOYEE_UPDATE });
+    void dispatch(employeeList());
+    return result;
+  };
+
+/** Lets an employee log in, or no longer. */
+export const employeeEnableV640 =
+  (id: number, enable: boolean): Answered =>
+  async (dispatch, getState) => {
+    const isCurrent = takeLoginTicket();
+    const result = await apiService.employEnableV640({ id, enable });
+    if (!isCurrent()) return result;
+    if (result.code === 200) {
+      dispatch({ type: EMPLOYEE_ENABLE });
+      const { employee } = getState().employeeManage;
+      if (employee?.id === id) {
+        dispatch({ type: EMPLOYEE_DETAIL, data: { employee: { ...employee, enable } } });
+      }
+      void dispatch(employeeList());
+    } else {
+      Toast.show(result.msg);
+    }
+    return result;
+  };

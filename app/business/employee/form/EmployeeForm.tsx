@@ -1,0 +1,181 @@
+import { Fragment, type ReactNode } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { DividerLine } from '../../../common/component/display/DividerLine';
+import { BaseFormPage, type FormPageState } from '../../../common/component/form/BaseFormPage';
+import { Form, type FormRecord } from '../../../common/component/form/Form';
+import { FormTextInputItem } from '../../../common/component/form/FormTextInputItem';
+import { hasNoValue } from '../../../common/component/form/trackedValues';
+import { Loading } from '../../../common/component/loading.screen/Loading';
+import { bs } from '../../../common/style/bs';
+import { color } from '../../../common/style/color';
+import { executeOnceDecorator } from '../../../core/executeOnce';
+import { type FormState, FormValidateType as Kind } from '../../../core/form/FormManager';
+import type { CallerProps } from '../../../core/navigation/navigatorTool';
+import type { AppDispatch } from '../../../core/store/types';
+import { UserInfoManager } from '../../../login/UserInfoManager';
+import { employeeAddV640, employRoles, employUpdateV640 } from '../employeeActions';
+import type { EmployeeRole } from '../state';
+import type { EmployeeFormParams } from './EmployeeFormParams';
+import { RoleRow } from './RoleRow';
+import { toggleRole } from './roleChoice';
+
+interface EmployeeFormProps extends CallerProps {
+  params: EmployeeFormParams;
+  employeeRoles: readonly EmployeeRole[];
+  dispatch: AppDispatch;
+}
+
+interface EmployeeValues {
+  employeeName: string;
+  employeePhone: string;
+}
+
+interface EmployeeFormState extends FormPageState<EmployeeValues> {
+  /** Ids, also of roles that the stall doesn't offer any more. */
+  chosenRoles: readonly number[];
+}
+
+export class EmployeeForm extends BaseFormPage<EmployeeFormProps, EmployeeValues, EmployeeFormState> {
+  override state: EmployeeFormState = {
+    loading: this.isEdit,
+    isValidate: true,
+    isChanged: false,
+    chosenRoles: this.props.params.employeeInfo.roles ?? [],
+  };
+
+  private isSaving = false;
+  private hasLeft = false;
+
+  private get isEdit(): boolean {
+    return this.props.params.tag === 'edit';
+  }
+
+  override componentDidMount(): void {
+    super.componentDidMount();
+    const { params, dispatch } = this.props;
+    const { name, phone } = params.employeeInfo;
+    if (this.isEdit) this._showRecord({ employeeName: name, employeePhone: phone });
+    else void dispatch(employRoles());
+  }
+
+  override componentWillUnmount(): void {
+    super.componentWillUnmount();
+    this.hasLeft = true;
+  }
+
+  protected override _pageConfig() {
+    const personId = UserInfoManager.getInstance().getPersonId();
+    return {
+      title: this.isEdit ? '修改人员' : '添加人员',
+      fromName: `${this.isEdit ? 'modifyEmployee' : 'AddEmployee'}${personId}`,
+      isNetEdit: this.isEdit,
+      isNetSave: true,
+      confirmTitle: '保存',
+    };
+  }
+
+  /** Whoever left now would never learn what came of the employee. */
+  protected override modalCheck(): boolean {
+    return !this.isSaving;
+  }
+
+  /** Other roles are a change like another name. */
+  protected override _selectNeedChangeCheckValues(record: Pick<FormRecord, 'values'>) {
+    const roles = [...this.state.chosenRoles].sort((a, b) => a - b).join();
+    return { ...super._selectNeedChangeCheckValues(record), roles };
+  }
+
+  /** A role alone is nothing that could be kept. */
+  protected override _checkIsValueEmpty({ roles, ...values }: Record<string, unknown>): boolean {
+    return hasNoValue(values);
+  }
+
+  private readonly toggle = (role: EmployeeRole): void =>
+    this.setState(({ chosenRoles }, { employeeRoles }) => ({
+      chosenRoles: toggleRole(chosenRoles, role, employeeRoles),
+    }));
+
+  protected override _submitOnPress(): FormState<EmployeeValues> {
+    const result = super._submitOnPress();
+    if (result.isValidate) void this.save(result.values);
+    return result;
+  }
+
+  @executeOnceDecorator()
+  private async save({ employeeName: name, employeePhone }: EmployeeValues): Promise<void> {
+    if (this.isSaving) return;
+    const { params, dispatch } = this.props;
+    const { id } = params.employeeInfo;
+    const roleIdList = this.state.chosenRoles.filter(Boolean);
+    if (roleIdList.length === 0) {
+      Toast.show('请选择人员角色');
+      return;
+    }
+    const entry = { name, phone: employeePhone || '', roleIdList };
+    this.isSaving = true;
+    const endWaiting = Loading.waiting();
+    try {
+      await dispatch(
+        this.isEdit
+          ? employUpdateV640({ ...entry, id }, this.succeed, id)
+          : employeeAddV640(entry, this.succeed),
+      );
+    } finally {
+      endWaiting();
+      this.isSaving = false;
+    }
+  }
+
+  private readonly succeed = (): void => {
+    if (this.hasLeft) return;
+    this.hasLeft = true;
+    this._cleanAndGoBack();
+    Toast.show(this.isEdit ? '修改人员成功' : '新增人员成功');
+  };
+
+  protected override _renderForm(): ReactNode {
+    const { employeeRoles } = this.props;
+    const { chosenRoles } = this.state;
+    return (
+      <Form formName={this._pageConfig().fromName} onValueChange={this._onValueChange}>
+        <FormTextInputItem
+          {...this._getNetEditStateValue('employeeName')}
+          name="employeeName"
+          title="姓名"
+          placeholder="请输入人员姓名"
+          validateType={Kind.employeeName}
+          requisite
+          isAutoFocus
+        />
+        <FormTextInputItem
+          {...this._getNetEditStateValue('employeePhone')}
+          name="employeePhone"
+          title="电话号码"
+          placeholder="请输入电话号码,此号码将用于人员登录"
+          validateType={Kind.phone}
+          requisite
+          forbidEdit={this.isEdit}
+        />
+        <Text accessibilityRole="header" style={styles.heading}>
+          人员角色
+        </Text>
+        {employeeRoles.map((role, index) => (
+          <Fragment key={role.id}>
+            {index > 0 && <DividerLine />}
+            <RoleRow role={role} isChosen={chosenRoles.includes(role.id)} onPress={() => this.toggle(role)} />
+          </Fragment>
+        ))}
+      </Form>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  heading: {
+    ...bs.setPaddingHorizontal(32),
+    ...bs.setPaddingVertical(20),
+    ...bs.setFont(28),
+    color: color.text_auxiliary,
+  },
+});
