@@ -80,7 +80,9 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.background_page_common },
   state: {
     ...bs.setMinHeight(104),
-    ...bs.setPaddingHorizontal(32),
+    ...bs.setMarginHorizontal(24),
+    ...bs.setPaddingHorizontal(28),
+    ...bs.setBorderRadius(16),
     ...bs.rowSbC,
     backgroundColor: color.background_white_common,
   },

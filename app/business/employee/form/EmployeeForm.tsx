@@ -138,7 +138,11 @@ export class EmployeeForm extends BaseFormPage<EmployeeFormProps, EmployeeValues
     const { employeeRoles } = this.props;
     const { chosenRoles } = this.state;
     return (
-      <Form formName={this._pageConfig().fromName} onValueChange={this._onValueChange}>
+      <Form
+        formName={this._pageConfig().fromName}
+        backgroundColor={color.background_white_common}
+        onValueChange={this._onValueChange}
+      >
         <FormTextInputItem
           {...this._getNetEditStateValue('employeeName')}
           name="employeeName"
@@ -173,8 +177,10 @@ export class EmployeeForm extends BaseFormPage<EmployeeFormProps, EmployeeValues
 
 const styles = StyleSheet.create({
   heading: {
+    ...bs.setMarginTop(32),
     ...bs.setPaddingHorizontal(32),
-    ...bs.setPaddingVertical(20),
+    ...bs.setPaddingVertical(18),
+    backgroundColor: color.background_page_common,
     ...bs.setFont(28),
     color: color.text_auxiliary,
   },

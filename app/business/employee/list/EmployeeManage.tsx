@@ -5,7 +5,6 @@ import { SearchHeader } from '../../../base/common/components/VRNSearch/SearchHe
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { BottomButton } from '../../../common/component/button/VRNButton';
 import { DividerLine } from '../../../common/component/display/DividerLine';
-import { renderNameHeader } from '../../../common/component/form/AutoNameSectionListView';
 import { useListRows } from '../../../common/component/listView/ListRow';
 import { listWindow } from '../../../common/component/listView/listWindow';
 import { PullRefresh } from '../../../common/component/listView/PullRefresh';
@@ -80,9 +79,7 @@ export function EmployeeManage({ navigation }: PageProps) {
         {...listWindow}
         sections={sections}
         renderItem={renderItem}
-        renderSectionHeader={({ section }) =>
-          section.title.trim() === '' ? null : renderNameHeader({ section })
-        }
+        renderSectionHeader={drawHeading}
         stickySectionHeadersEnabled={false}
         keyExtractor={({ id }) => String(id)}
         ItemSeparatorComponent={DividerLine}
@@ -103,12 +100,26 @@ export function EmployeeManage({ navigation }: PageProps) {
   );
 }
 
+/** The owner stands above the letters, without one. */
+const drawHeading = ({ section: { title } }: { section: EmployeeSection }) =>
+  title.trim() === '' ? null : (
+    <Text accessibilityRole="header" style={styles.heading}>
+      {title}
+    </Text>
+  );
+
 const styles = StyleSheet.create({
   list: { flex: 1, backgroundColor: color.background_page_common },
   content: { flexGrow: 1 },
   count: {
     ...bs.setPaddingHorizontal(32),
     ...bs.setPaddingVertical(18),
+    ...bs.setFont(26),
+    color: color.lightGray999999,
+  },
+  heading: {
+    ...bs.setPaddingHorizontal(32),
+    ...bs.setPaddingVertical(10),
     ...bs.setFont(26),
     color: color.lightGray999999,
   },

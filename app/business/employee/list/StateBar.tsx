@@ -1,4 +1,4 @@
-import { Image, StyleSheet, Text } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { PopupContainer } from '../../../common/component/popup/PopupContainer';
 import { getSelectRows, showPopupWithContent } from '../../../common/component/popup/showPopupWithContent';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
@@ -26,31 +26,29 @@ export function StateBar({ shown, onChange }: StateBarProps) {
       </PopupContainer>,
     );
   return (
-    <DimPressArea accessibilityRole="button" style={styles.bar} onPress={choose}>
-      <Text style={styles.label}>{options.find(({ value }) => value === shown)?.label ?? '人员状态'}</Text>
-      {shown === Shown.all ? (
-        <Image source={img.iconDown} resizeMode="contain" style={styles.icon} />
-      ) : (
+    <View style={styles.bar}>
+      <DimPressArea accessibilityRole="button" style={styles.choice} onPress={choose}>
+        <Text style={styles.label}>{options.find(({ value }) => value === shown)?.label ?? '人员状态'}</Text>
+        {shown === Shown.all && <Image source={img.iconDown} resizeMode="contain" style={styles.icon} />}
+      </DimPressArea>
+      {shown !== Shown.all && (
         <DimPressArea
           accessibilityRole="button"
           accessibilityLabel="清除人员状态"
-          hitSlop={20}
+          style={styles.clear}
           onPress={() => onChange(Shown.all)}
         >
           <Image source={img.inputClear} resizeMode="contain" style={styles.icon} />
         </DimPressArea>
       )}
-    </DimPressArea>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  bar: {
-    ...bs.setHeight(88),
-    ...bs.setPaddingHorizontal(32),
-    ...bs.rowSbC,
-    backgroundColor: color.background_white_common,
-  },
+  bar: { ...bs.setHeight(88), flexDirection: 'row', backgroundColor: color.background_white_common },
+  choice: { flex: 1, ...bs.setPaddingHorizontal(32), ...bs.rowSbC },
+  clear: { ...bs.setWidth(96), ...bs.rowCenterC },
   label: { ...bs.setFont(30), color: color.text_main_color },
   icon: bs.setSquareImageStyle(32),
 });
