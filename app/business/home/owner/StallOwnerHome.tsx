@@ -12,6 +12,7 @@ import { HomeFrame } from '../parts/HomeFrame';
 import { HomeHeader } from '../parts/HomeHeader';
 import { HomeQuickEntry } from '../parts/HomeQuickEntry';
 import { HomeSaleCreditCard } from '../parts/HomeSaleCreditCard';
+import { Later } from '../parts/Later';
 import { HomeAdBanner } from './HomeAdBanner';
 import { HomeBusinessPanel } from './HomeBusinessPanel';
 import { IncomeTrendChart } from './IncomeTrendChart';
@@ -38,11 +39,13 @@ export function StallOwnerHome({ navigation }: HomeBodyProps) {
   return (
     <HomeFrame navigation={navigation} band={band} reload={reload}>
       <HomeQuickEntry navigation={navigation} style={styles.overBand} />
-      <HomeAdBanner navigation={navigation} />
-      <HomeBusinessPanel navigation={navigation} />
-      <RiskBuyerCard navigation={navigation} />
-      {hasShifts && <HomeClassesCard navigation={navigation} />}
-      <IncomeTrendChart />
+      <Later>
+        <HomeAdBanner navigation={navigation} />
+        <HomeBusinessPanel navigation={navigation} />
+        <RiskBuyerCard navigation={navigation} />
+        {hasShifts && <HomeClassesCard navigation={navigation} />}
+        <IncomeTrendChart />
+      </Later>
     </HomeFrame>
   );
 }
