@@ -1,0 +1,84 @@
+import assert from 'node:assert/strict';
+import { afterEach, beforeEach, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { type AppUnderTest, openApp } from './support/app';
+import { logIn } from './support/logIn';
+import { openEntry } from './support/openEntry';
+
+// What the tabs lead to, and changes of the stall.
+
+let app: AppUnderTest;
+let page: Page;
+
+const button = (name: string) => page.getByRole('button', { name, exact: true });
+const tab = (name: string) => page.getByRole('tab', { name: new RegExp(`${name}$`) });
+const shows = (text: string) => page.getByText(text, { exact: true }).last().waitFor();
+
+beforeEach(async () => {
+  app = await openApp({ orders: 30 });
+  page = app.page;
+});
+afterEach(() => app.close());
+
+async function changeStall(from: string, to: string): Promise<void> {
+  await button(from).tap();
+  await page.getByRole('radio', { name: to }).tap();
+  await button('确定').tap();
+}
+
+test('every entry opens a page, and the back key leads home again', async () => {
+  await logIn(app, '13800000001');
+  await button('开单').waitFor();
+  const leadsSomewhere = async (open: () => Promise<void>) => {
+    await open();
+    await button('返回').last().waitFor();
+    // A page that is still sliding in takes no key.
+    await page.waitForTimeout(500);
+    await page.keyboard.press('Escape');
+    await button('返回').last().waitFor({ state: 'detached' });
+  };
+  for (const name of ['录赊欠', '录收支', '快速还款', '结算单分享', '我的小店']) {
+    await leadsSomewhere(() => page.getByRole('button', { name }).tap());
+  }
+  await tab('管理').tap();
+  const entries = await page.getByRole('button').allInnerTexts();
+  assert.equal(entries.length, 8);
+  for (const entry of entries) await leadsSomewhere(() => button(entry).tap());
+  // The last of them was new.
+  assert.equal(await page.getByLabel('新').count(), 0);
+});
+
+test('a change of stall brings its own figures and entries', async () => {
+  await logIn(app, '13800000007');
+  await button('大江蔬果行').tap();
+  await button('开单').waitFor();
+  const month = page.getByRole('button', { name: /^月销售额/ });
+  await month.getByText(/[1-9]/).waitFor();
+  const [, sold = ''] = (await month.innerText()).split('\n');
+  await changeStall('大江蔬果行', '春田果蔬');
+  await button('春田果蔬').waitFor();
+  await button('开单').waitFor();
+  await page.getByRole('button', { name: '结算单分享' }).waitFor({ state: 'detached' });
+  await month.getByText(sold).waitFor({ state: 'detached' });
+  await openEntry(page, '管理', '买家管理');
+  await shows('买家管理');
+});
+
+test('who runs a small stall besides gets its own pages, and a refused change of stall changes nothing', async () => {
+  await logIn(app, '13800000028');
+  await button('青禾蔬菜商行').tap();
+  await button('开单').waitFor();
+  await page.route(/switchover/, (route) =>
+    route.fulfill({
+      json: { code: 5000, msg: '该商行已停用' },
+      headers: { 'Access-Control-Allow-Origin': '*' },
+    }),
+  );
+  await changeStall('青禾蔬菜商行', '小满菜摊');
+  await button('青禾蔬菜商行').waitFor();
+  await button('开单').waitFor();
+  await page.unroute(/switchover/);
+  await page.waitForTimeout(1000);
+  await changeStall('青禾蔬菜商行', '小满菜摊');
+  await tab('管理').waitFor({ state: 'detached' });
+});
