@@ -1,7 +1,7 @@
 import { type DependencyList, useCallback, useEffect, useRef, useState } from 'react';
-import { network } from '../platform/network';
 import type { ApiFailure, ApiResult } from './http/ApiResult';
 import { useLatest } from './useLatest';
+import { useReconnection } from './useReconnection';
 
 export interface Load<Data> {
   /** What the last good answer brought. A refused reload leaves it. */
@@ -32,15 +32,15 @@ function useRequest<Data>(request: Request<Data>) {
     else setOutcome(({ data }) => ({ data, refusal: result }));
   }, []);
 
-  useEffect(() => {
-    const unsubscribe = network.subscribe((isConnected) => {
-      if (isConnected && isMissing.current) void load();
-    });
-    return () => {
-      unsubscribe();
+  useReconnection(() => {
+    if (isMissing.current) void load();
+  });
+  useEffect(
+    () => () => {
       newest.current += 1;
-    };
-  }, [load]);
+    },
+    [],
+  );
 
   return { outcome, setOutcome, load };
 }

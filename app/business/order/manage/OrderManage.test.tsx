@@ -6,6 +6,7 @@ import * as timeFormat from '../../../core/timeFormat';
 import { resetPermissionList } from '../../../login/permissions/heldPermissionCodes';
 import { CodeMappingCodePermission } from '../../../login/permissions/permissionKeys';
 import { deviceEvents } from '../../../platform/deviceEvents';
+import { network } from '../../../platform/network';
 import { openCounter } from '../../cashier/checkout/testCounter';
 import { OrderManage, type OrderManageParams } from './OrderManage';
 
@@ -119,6 +120,18 @@ test('a refused list says why, and tries again', async () => {
   await open();
   expect(screen.getAllByText('系统繁忙').length).toBeGreaterThan(0);
   await press('重新刷新');
+  expect(rows()).toHaveLength(10);
+});
+
+test('a list that the lost network has kept away comes when the network is back', async () => {
+  const subscribe = jest.spyOn(network, 'subscribe');
+  counter.disturb('order/app/list', () => Response.json({ code: 500, msg: '系统繁忙' }, { status: 500 }));
+  await open();
+  expect(screen.queryAllByTestId('order-row')).toHaveLength(0);
+  act(() => {
+    for (const [listener] of subscribe.mock.calls) listener(true);
+  });
+  await settle();
   expect(rows()).toHaveLength(10);
 });
 

@@ -17,6 +17,7 @@ import type { Id } from '../../../core/api/types';
 import type { ApiFailure } from '../../../core/http/ApiResult';
 import type { CallerProps } from '../../../core/navigation/navigatorTool';
 import { getBusinessToday } from '../../../core/timeFormat';
+import { useReconnection } from '../../../core/useReconnection';
 import { DateRangeSelect } from '../dateRange/DateRangeSelect';
 import { ORDER_TAB, OrderListCell, type OrderTab, ROWS_AT_ONCE } from '../rows/OrderListCell';
 import type { OrderShowModel } from '../state';
@@ -69,6 +70,9 @@ export function OrderManageList({
   const listKey = JSON.stringify([query, refreshId]);
   const [refused, setRefused] = useState<{ refusal: ApiFailure; listKey: string }>();
   const refusal = refused?.listKey === listKey ? refused.refusal : undefined;
+  useReconnection(() => {
+    if (refusal && list.current?.data.length === 0) list.current.refresh();
+  });
 
   const openFilter = () => {
     const take =

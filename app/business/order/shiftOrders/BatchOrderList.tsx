@@ -4,6 +4,7 @@ import type { ApiFailure } from '../../../core/http/ApiResult';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { ScreenProps } from '../../../core/navigation/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
+import { useReconnection } from '../../../core/useReconnection';
 import { getOrderModeItem } from '../rows/getOrderModeItem';
 import { FETCH_BATCHORDE_LIST } from '../state';
 import { BatchOrderListView } from './BatchOrderListView';
@@ -68,6 +69,9 @@ export function BatchOrderList(props: ScreenProps<'BatchOrderList'>) {
   }, [dispatch]);
 
   const retry = () => void load(refused?.change);
+  useReconnection(() => {
+    if (refused) retry();
+  });
   const loadMore = () => {
     if (!isClassesCount) void dispatch(getBatchOrderMangement({}, true, classesRequestParam, isSaleManager));
   };
