@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
+import { keepFocus } from '../../common/component/form/keepFocus';
 import { DimPressArea } from '../../common/component/press/DimPressArea';
 import { bs } from '../../common/style/bs';
 import { color } from '../../common/style/color';
@@ -57,7 +58,7 @@ export function SmsCodeButton({
 
   const title = enable ? `(${timerCount})重新发送` : sendStatus ? '重新发送' : normalTitle;
   return (
-    <DimPressArea accessibilityRole="button" style={styles.button} onPress={press}>
+    <DimPressArea {...keepFocus} accessibilityRole="button" style={styles.button} onPress={press}>
       <Text style={[styles.title, phone.length === 11 && styles.possible]}>{title}</Text>
     </DimPressArea>
   );
