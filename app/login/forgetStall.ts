@@ -19,4 +19,5 @@ export const forgetStall = (): AppThunk => (dispatch) => {
   dispatch(deleteConfig());
   dispatch(resetHomeAllData());
   dispatch({ type: myActionTypes.FETCH_STALL_INFO, data: { stallInfo: undefined } });
+  dispatch({ type: myActionTypes.REFRESH_AD, data: [] });
 };

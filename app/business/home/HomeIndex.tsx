@@ -7,6 +7,7 @@ import { usePageFocus } from '../../common/component/page/usePageFocus';
 import { bs } from '../../common/style/bs';
 import { safeArea } from '../../common/style/safeArea';
 import { whenIdle } from '../../core/fetchWhenIdle';
+import { FailureBoundary } from '../../core/navigation/FailureBoundary';
 import { FetchedPart, LazyPart } from '../../core/navigation/FetchedPart';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks';
 import type { AppStore } from '../../core/store/types';
@@ -30,7 +31,14 @@ function HomeServices(props: HomeBodyProps) {
   useEffect(() => {
     if (hasConfig) whenIdle(() => setIsDue(true));
   }, [hasConfig]);
-  return isDue && <FetchedPart part={services} props={props} />;
+  return (
+    isDue && (
+      // Nobody misses them at once: the page stays.
+      <FailureBoundary fallback={() => null}>
+        <FetchedPart part={services} props={props} />
+      </FailureBoundary>
+    )
+  );
 }
 
 /** Whoever comes back from another page sees new figures. The bodies load the first ones by themselves. */

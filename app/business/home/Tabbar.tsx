@@ -1,6 +1,8 @@
 import { memo, useEffect, useRef } from 'react';
 import { StatusBar, type StatusBarStyle, StyleSheet, View } from 'react-native';
+import { Notice } from '../../common/component/page/Notice';
 import { fetchWhenIdle } from '../../core/fetchWhenIdle';
+import { FailureBoundary } from '../../core/navigation/FailureBoundary';
 import { FetchedPart, LazyPart } from '../../core/navigation/FetchedPart';
 import type { PageProps } from '../../core/navigation/pageProps';
 import { useAppSelector } from '../../core/store/hooks';
@@ -19,10 +21,15 @@ const tabSigns: Record<TabKey, StatusBarStyle> = {
   [TABS.PERSON]: 'light-content',
 };
 
-/** A change of the tab draws no page anew. */
+/** A change of the tab draws no page anew, and a page that fails leaves the others. */
 const TabPage = memo(function TabPage({ tab, navigation }: HomeBodyProps & { tab: TabKey }) {
-  if (tab === TABS.HOME) return <HomeIndex navigation={navigation} />;
-  return <FetchedPart part={tab === TABS.PERSON ? minePage : managePage} props={{ navigation }} />;
+  return (
+    <FailureBoundary fallback={(retry) => <Notice text="页面出错了" button="重试" onPress={retry} />}>
+      {tab === TABS.HOME && <HomeIndex navigation={navigation} />}
+      {tab === TABS.DISCOVERY && <FetchedPart part={managePage} props={{ navigation }} />}
+      {tab === TABS.PERSON && <FetchedPart part={minePage} props={{ navigation }} />}
+    </FailureBoundary>
+  );
 });
 
 /** The first page of the full editions. A tab is made when it is first opened, and then stays until the logout. */
