@@ -3,10 +3,8 @@ import { SHOP_ACTION_TYPES } from '../business/cashier/cart/state';
 import { homeActionTypes } from '../business/home/state';
 import { Loading } from '../common/component/loading.screen/Loading';
 import { apiService } from '../core/api/apiService';
-import type { Maybe } from '../core/api/types';
 import { formDB } from '../core/form/FormDB';
 import { getMac } from '../core/getMac';
-import type { ApiResult } from '../core/http/ApiResult';
 import { httpRequest } from '../core/http/httpRequest';
 import type { AppThunk } from '../core/store/types';
 import { deviceEvents } from '../platform/deviceEvents';
@@ -18,16 +16,10 @@ import { refreshLoginData } from './loginData';
 import { takeLoginTicket } from './loginTicket';
 import { logOut } from './logOut';
 
-/** The figures of a reply, or an empty record: the home page then shows its dashes. */
-async function figuresOf<T extends object>(request: Promise<ApiResult<Maybe<T>>>): Promise<Partial<T>> {
-  const result = await request;
-  return (result.code === 200 && result.data) || {};
-}
-
-export const getSupplierManagerData = () => figuresOf(apiService.supplierManagerHomeData());
-export const getSaleManagerData = () => figuresOf(apiService.saleManagerHomeData());
-export const getCashierHomeData = () => figuresOf(apiService.requestCashierHomeData());
-export const getSellGoodsHomeData = () => figuresOf(apiService.requestSellGoodsHomeData());
+export const getSupplierManagerData = () => apiService.supplierManagerHomeData();
+export const getSaleManagerData = () => apiService.saleManagerHomeData();
+export const getCashierHomeData = () => apiService.requestCashierHomeData();
+export const getSellGoodsHomeData = () => apiService.requestSellGoodsHomeData();
 
 export const requestMemoTotalCount = () => httpRequest.get<number>('vrnOrder/memo/memoTotalCount');
 export const getPendingReserveOrderCount = () =>

@@ -5,13 +5,17 @@ import type { HomeBodyProps } from './parts/HomeBodyProps';
 
 /** Each is a file of its own in the browser, so that nobody loads the home page of another role. */
 const ownerHome = new LazyPart(async () => (await import('./owner/StallOwnerHome')).StallOwnerHome);
-const plainHome = new LazyPart(async () => (await import('./parts/PlainHome')).PlainHome);
+const cashierHome = new LazyPart(async () => (await import('./roles/CashierHome')).CashierHome);
+const saleManagerHome = new LazyPart(async () => (await import('./roles/SaleManagerHome')).SaleManagerHome);
+const supplierHome = new LazyPart(
+  async () => (await import('./roles/SupplierManagerHome')).SupplierManagerHome,
+);
 
 const homeOfRole: Partial<Record<StallRole, LazyPart<HomeBodyProps>>> = {
-  [Stall_Roles_Enum.STALL_SUPPLIER]: plainHome,
-  [Stall_Roles_Enum.STALL_CASHIER]: plainHome,
-  [Stall_Roles_Enum.STALL_SALER]: plainHome,
-  [Stall_Roles_Enum.STALL_SELLGOODS]: plainHome,
+  [Stall_Roles_Enum.STALL_SUPPLIER]: supplierHome,
+  [Stall_Roles_Enum.STALL_CASHIER]: cashierHome,
+  [Stall_Roles_Enum.STALL_SALER]: saleManagerHome,
+  [Stall_Roles_Enum.STALL_SELLGOODS]: cashierHome,
 };
 
 /** The home page of the person's first role; those without one of their own see the owner's. */

@@ -1,10 +1,7 @@
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { TitleText } from '../../../common/component/texts/ListTexts';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { AmountGridView } from '../../statistics/cards/AmountGridView';
 import { CardView } from '../../statistics/cards/CardView';
-import { getHoursNote } from '../parts/getHoursNote';
+import { TodayTitle } from '../parts/TodayTitle';
 import type { BusinessItem } from './businessFigures';
 
 interface HomeBusinessOverviewProps {
@@ -18,20 +15,8 @@ interface HomeBusinessOverviewProps {
 export const HomeBusinessOverview = ({ data, onclickItem, style }: HomeBusinessOverviewProps) => (
   <CardView
     border={false}
-    headerTitle={
-      <View style={styles.title}>
-        <TitleText>今日营业概况</TitleText>
-        <Text numberOfLines={1} style={styles.note}>
-          {getHoursNote()}
-        </Text>
-      </View>
-    }
+    headerTitle={<TodayTitle title="今日营业概况" />}
     content={<AmountGridView data={data} onclickItem={onclickItem} />}
     cardStyle={style}
   />
 );
-
-const styles = StyleSheet.create({
-  title: bs.rowStartC,
-  note: { ...bs.setFont(28), flexShrink: 1, color: color.text_subtitle },
-});

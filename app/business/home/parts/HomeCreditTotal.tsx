@@ -5,14 +5,24 @@ import { HomeBandFigure } from './HomeBandFigure';
 import type { HomeBodyProps } from './HomeBodyProps';
 import { HomeShareEnterButton } from './HomeShareEnterButton';
 
+interface HomeCreditTotalProps extends HomeBodyProps {
+  amount?: Operand;
+  /** Counts the taps beside the pill. */
+  rowEvent?: string;
+}
+
 /** What all buyers owe. The whole row leads to them, and so does the pill from where bills are shared. */
-export function HomeCreditTotal({ navigation, amount }: HomeBodyProps & { amount?: Operand }) {
+export function HomeCreditTotal({ navigation, amount, rowEvent }: HomeCreditTotalProps) {
   const open = () => {
     umAnalyticOnEvent('homeTotalCreditClick');
     navigatorTool.setProps({ navigation }).push('TotalCreditList');
   };
+  const openByRow = () => {
+    if (rowEvent) umAnalyticOnEvent(rowEvent);
+    open();
+  };
   return (
-    <HomeBandFigure label="赊欠总额" amount={amount} onClick={open}>
+    <HomeBandFigure label="赊欠总额" amount={amount} onClick={openByRow}>
       <HomeShareEnterButton type="homeCreditShare" onClick={open} />
     </HomeBandFigure>
   );

@@ -6,6 +6,7 @@ import { useHasLeft } from '../../../common/component/page/useHasLeft';
 import { bs } from '../../../common/style/bs';
 import { safeArea } from '../../../common/style/safeArea';
 import { homeEventKeys } from '../../../login/homeEventKeys';
+import { takeLoginTicket } from '../../../login/loginTicket';
 import { Permission } from '../../../login/permissions/permissionKeys';
 import { deviceEvents } from '../../../platform/deviceEvents';
 import type { HomeBodyProps } from './HomeBodyProps';
@@ -29,7 +30,11 @@ export function HomeFrame({ navigation, band, reload, hideCashButton = false, ch
   const hasLeft = useHasLeft();
   const hasButton = usePermission(Permission.PERMISSION_HOME_CASH) && !hideCashButton;
 
-  const reloadOnEvent = useEffectEvent(() => void reload());
+  // After a change of stall another page takes this one's place, and loads by itself.
+  const [isSameLogin] = useState(takeLoginTicket);
+  const reloadOnEvent = useEffectEvent(() => {
+    if (isSameLogin()) void reload();
+  });
   useEffect(() => {
     const refresh = deviceEvents.addListener(homeEventKeys.HOME_REFRESH_KEY, () => reloadOnEvent());
     return () => refresh.remove();

@@ -17,10 +17,12 @@ interface SaleCountStripProps {
   items: readonly SaleCount[];
   /** Without it the strip leads nowhere, and has no arrow. */
   onPress?: () => void;
+  /** The columns share the whole width. */
+  isEven?: boolean;
 }
 
 /** What was sold today, side by side in one white strip that is a single button. */
-export const SaleCountStrip = ({ items, onPress }: SaleCountStripProps) => (
+export const SaleCountStrip = ({ items, onPress, isEven = false }: SaleCountStripProps) => (
   <DimPressArea
     accessibilityRole={onPress ? 'button' : undefined}
     disabled={!onPress}
@@ -28,7 +30,7 @@ export const SaleCountStrip = ({ items, onPress }: SaleCountStripProps) => (
     onPress={onPress && (() => onPress())}
   >
     {items.map(({ value, unit, desc }) => (
-      <View key={desc} style={styles.item}>
+      <View key={desc} style={[styles.item, isEven && styles.evenItem]}>
         <FittingText style={styles.value}>
           {value}
           <Text style={styles.unit}>{unit}</Text>
@@ -53,6 +55,7 @@ const styles = StyleSheet.create({
     backgroundColor: color.background_white_common,
   },
   item: { ...bs.setWidth(176), ...bs.setPaddingRight(8), flexShrink: 1 },
+  evenItem: { width: 'auto', flex: 1 },
   arrow: { marginLeft: 'auto' },
   value: { ...bs.setFont(36), lineHeight: bs.setHeight(48).height, fontWeight: '700', color: GREEN },
   unit: { ...bs.setFont(32), fontWeight: '700', color: GREEN },

@@ -1,0 +1,44 @@
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Arrow } from '../../../common/component/tabbar/Arrow';
+import { TitleText } from '../../../common/component/texts/ListTexts';
+import { bs } from '../../../common/style/bs';
+import type { Operand } from '../../../core/num';
+import { AmountGridView } from '../../statistics/cards/AmountGridView';
+import { CardView } from '../../statistics/cards/CardView';
+
+interface HomeCashierStatisticsCardViewProps {
+  saleAmount?: Operand;
+  saleCount?: Operand;
+  income?: Operand;
+  onclick: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** What a cashier has sold and taken in since the last hand-over. */
+export const HomeCashierStatisticsCardView = ({
+  saleAmount,
+  saleCount,
+  income,
+  onclick,
+  style,
+}: HomeCashierStatisticsCardViewProps) => (
+  <CardView
+    border={false}
+    headerTitle={<TitleText>当班收银统计</TitleText>}
+    headerExtra={<Arrow style={styles.arrow} />}
+    onHeaderClick={onclick}
+    content={
+      <AmountGridView
+        data={[
+          { amount: saleAmount, desc: '票面总额', subDesc: `(${saleCount || 0}单)`, type: 1 },
+          { amount: income, desc: '当班实收', type: 2 },
+        ]}
+        shoRightArrow={false}
+        onclickItem={onclick}
+      />
+    }
+    cardStyle={style}
+  />
+);
+
+const styles = StyleSheet.create({ arrow: bs.setMarginRight(31) });
