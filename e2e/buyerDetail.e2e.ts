@@ -115,6 +115,8 @@ test('baskets of a buyer who owes come back for the orders that were chosen', as
   await open(buyer);
   const pages = await countPages(app);
   await onPage('收筐').tap();
+  await onPage('去收筐').waitFor();
+  await settle();
   await onPage('去收筐').tap();
   await app.page.getByTestId('keys').last().waitFor();
   await settle();

@@ -45,8 +45,8 @@ test('a category shows its buyers, with keys for their names', async () => {
   await buyerRow(app.page, '临时客户').waitFor({ state: 'detached' });
   await searchBar().tap();
   await button('韩').tap();
+  await app.page.getByTestId('buyer').nth(1).waitFor({ state: 'detached' });
   await buyerRow(app.page, '韩伟成超市').waitFor();
-  assert.equal(await app.page.getByTestId('buyer').count(), 1);
   await category('未分类').tap();
   await text('临时客户').waitFor();
 });
