@@ -48,7 +48,7 @@ test('a category shows its buyers, with keys for their names', async () => {
   await app.page.getByTestId('buyer').nth(1).waitFor({ state: 'detached' });
   await buyerRow(app.page, '韩伟成超市').waitFor();
   await category('未分类').tap();
-  await text('临时客户').waitFor();
+  await buyerRow(app.page, '临时客户').waitFor();
 });
 
 test('two fast taps choose one buyer and close one page', async () => {
