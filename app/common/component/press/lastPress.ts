@@ -20,11 +20,23 @@ export function rememberPress(event: GestureResponderEvent | undefined): void {
       : { place: { left: pageX, top: pageY }, at: performance.now() };
 }
 
+/** When the finger that is being answered was there. */
+let answered: number | undefined;
+
 /** Runs the answer to a press. The press is remembered from its end on, as the answer may take a while. */
 export function answerPress(event: GestureResponderEvent | undefined, answer: () => void): void {
-  answer();
+  // A busy browser hands a press on late, but with its time; phones tell none on this clock.
+  answered = (event?.nativeEvent as { timeStamp?: number } | undefined)?.timeStamp;
+  try {
+    answer();
+  } finally {
+    answered = undefined;
+  }
   rememberPress(event);
 }
+
+/** On the clock of `performance.now()`, for the answer to a press. */
+export const pressedAt = (): number => answered ?? performance.now();
 
 /** The place of a press that a second tap may still follow. */
 export const pressedPlace = (): Place | undefined =>

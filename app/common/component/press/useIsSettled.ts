@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { pressedAt } from './lastPress';
 
 /** Milliseconds in which nobody can have meant what has just appeared. */
 const REACTION = 300;
@@ -9,5 +10,5 @@ const REACTION = 300;
  */
 export function useIsSettled(): () => boolean {
   const [shownAt] = useState(() => performance.now());
-  return () => performance.now() - shownAt > REACTION;
+  return () => pressedAt() - shownAt > REACTION;
 }
