@@ -41,8 +41,6 @@ beforeEach(async () => {
   await button('开单').tap();
   await app.page.getByTestId('goods').first().waitFor();
   await button('收筐').tap();
-  await keys().waitFor();
-  await app.page.waitForTimeout(SLIDE);
   thumbs = await Thumbs.over(app, keys());
 });
 

@@ -35,10 +35,8 @@ const cell = (key: string) => app.page.getByTestId(`cell-${key}`);
 const number = async (key: string) => (await cell(key).innerText()).match(/[\d.]+/)?.[0];
 const keys = () => app.page.getByTestId('keys');
 
-/** Waits until the page stands still: its keys are touched by their places. */
-async function standStill(): Promise<void> {
+async function takeKeys(): Promise<void> {
   await cell('unitPrice').waitFor();
-  await app.page.waitForTimeout(400);
   thumbs = await Thumbs.over(app, keys());
 }
 
@@ -46,7 +44,7 @@ async function enter(name: string): Promise<void> {
   const found = goods.find(({ productName }) => productName === name);
   assert(found, `There are no goods ${name}`);
   await openPage(app, 'CashGoodsAdd', { goods: found, enableTruckWeight: true });
-  await standStill();
+  await takeKeys();
 }
 
 test('figures go where they belong at full speed on a slow phone', async (t) => {
@@ -113,7 +111,7 @@ test('parts are added up at full speed while the sheet for them still rises', as
   await thumbs.type('2', '累加');
   const sheet = app.page.getByTestId('keys').last();
   await app.page.getByText('填入备注').waitFor({ state: 'attached' });
-  const adding = await Thumbs.over(app, sheet);
+  const adding = await Thumbs.overMoving(app, sheet);
   await adding.type('+', '7', '3', '确定');
   await sheet.getByRole('button', { name: '+' }).waitFor({ state: 'detached' });
   assert.equal(await number('saleNumber'), '75');
@@ -137,7 +135,7 @@ test('a lost network costs no figure, and two taps on 确定 add one line', asyn
 
 test('a line of the cart can be corrected, and stays as it is when the page is closed', async () => {
   await openLine(app, '苹果');
-  await standStill();
+  await takeKeys();
   assert.equal(await number('basketCount'), '3');
   await thumbs.type('8');
   await app.page.getByLabel('关闭', { exact: true }).tap();
@@ -145,7 +143,7 @@ test('a line of the cart can be corrected, and stays as it is when the page is c
   assert.equal((await cartLines(app))[0].saleNumber, 3);
 
   await openLine(app, '苹果');
-  await standStill();
+  await takeKeys();
   await thumbs.type('5', '下一项', '8', '0', '确定');
   await cell('saleNumber').waitFor({ state: 'detached' });
   const [line, ...others] = await cartLines(app);

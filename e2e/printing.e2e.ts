@@ -80,7 +80,6 @@ async function fillCart(): Promise<void> {
 
 async function pressPayKey(title: string, ...keys: string[]): Promise<void> {
   await text(title).last().waitFor();
-  await settle();
   await (await Thumbs.over(app, app.page.getByTestId('keys').last())).type(...keys);
 }
 

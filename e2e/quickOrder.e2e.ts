@@ -122,8 +122,6 @@ test('a pasted order is corrected and goes into the cart at once', async () => {
   await page.waitForTimeout(400);
 
   await line(3).getByText('0', { exact: true }).tap();
-  await page.getByTestId('keys').waitFor();
-  await page.waitForTimeout(200);
   const thumbs = await Thumbs.over(app, page.getByTestId('keys'));
   await thumbs.type('2');
   // Beyond the limit of a count the last digit isn't taken, and the cell says so.

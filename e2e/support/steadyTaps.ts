@@ -35,6 +35,10 @@ function installStandsStill(): void {
   };
 }
 
+/** Waits until something has slid in, however long that takes on this machine. */
+export const standStill = (target: Locator): Promise<void> =>
+  target.evaluate((element) => (globalThis as unknown as Steady).standsStill(element));
+
 /**
  * People tap what stands still. The browser driver believes that of whatever has the same place in two frames, as
  * a page that slides in has on a busy machine; the app then takes the tap for the second one of a double tap.
@@ -47,7 +51,7 @@ export async function steadyTaps(context: BrowserContext, page: Page): Promise<v
   for (const name of ['tap', 'click'] as const) {
     const press = locators[name];
     locators[name] = async function (this: Locator, options) {
-      await this.evaluate((element) => (globalThis as unknown as Steady).standsStill(element));
+      await standStill(this);
       return press.call(this, options);
     };
   }

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import type { CDPSession, Locator } from 'playwright-core';
 import type { AppUnderTest } from './app';
+import { standStill } from './steadyTaps';
 
 interface Point {
   x: number;
@@ -14,8 +15,14 @@ export class Thumbs {
     private readonly places: ReadonlyMap<string, Point>,
   ) {}
 
-  /** Looks where the keys are. */
-  static async over({ context, page }: AppUnderTest, keyboard: Locator): Promise<Thumbs> {
+  /** Looks where the keys are, once they stand still. */
+  static async over(app: AppUnderTest, keyboard: Locator): Promise<Thumbs> {
+    await standStill(keyboard);
+    return Thumbs.overMoving(app, keyboard);
+  }
+
+  /** Looks where the keys are now. */
+  static async overMoving({ context, page }: AppUnderTest, keyboard: Locator): Promise<Thumbs> {
     const places = new Map<string, Point>();
     for (const key of await keyboard.getByRole('button').all()) {
       const box = await key.boundingBox();
@@ -64,8 +71,6 @@ export class Thumbs {
 /** Types a goods line on the page that slides in, and waits until it has gone. */
 export async function enterFigures(app: AppUnderTest, ...figures: string[]): Promise<void> {
   const keys = app.page.getByTestId('keys');
-  await keys.waitFor();
-  await app.page.waitForTimeout(400);
   const thumbs = await Thumbs.over(app, keys);
   await thumbs.type(...figures, '确定');
   await keys.waitFor({ state: 'detached' });

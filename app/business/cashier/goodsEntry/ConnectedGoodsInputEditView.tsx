@@ -23,6 +23,7 @@ import { PACK_KIND } from '../../../core/enums';
 import { num } from '../../../core/num';
 import { useAppSelector } from '../../../core/store/hooks';
 import { configManager } from '../../../login/config/configManager';
+import { isPad } from '../../../platform/flags';
 import { isEnableAccumulateKey, isEnableScaleKey } from '../cart/goodsPackUtil';
 import { type GoodsEditItemModel, GoodsEditItemType } from '../cart/state';
 import { sendNext, sendValue } from './goodsInputEvents';
@@ -162,6 +163,9 @@ export function ConnectedGoodsInputEditView(props: GoodsInputEditViewProps) {
     else if (keyType === KeyType.DEFAULT_ACCUMULATION) addUp();
   };
 
+  const averageWeight = Number(goods.packKind) === PACK_KIND.fei_ding_zhuang && !isMini && (
+    <AverageWeightView ref={average} avageWeight={props.avageWeight} />
+  );
   const disabledKeys: KeyType[] = canAddUp ? [] : [KeyType.DEFAULT_ACCUMULATION];
   if (isScaleConnected && isScaleOnly) disabledKeys.push(...typingKeys);
 
@@ -176,15 +180,14 @@ export function ConnectedGoodsInputEditView(props: GoodsInputEditViewProps) {
       )}
       <View style={styles.panel}>
         <HiddenField cell={currentInputItem} takes={takes} />
-        {Number(goods.packKind) === PACK_KIND.fei_ding_zhuang && !isMini && (
-          <AverageWeightView ref={average} avageWeight={props.avageWeight} />
-        )}
+        {!isPad && averageWeight}
         <View style={styles.row}>
           {isReturn ? (
             <ReturnCostLine goods={goods} cost={returnGoodPrice} />
           ) : (
             !isMini && <LastPriceLine goods={goods} gotoWebPage={gotoWebPage} />
           )}
+          {isPad && averageWeight}
           {configManager.getOrderItemRemark() && <RemarkButton remark={remark} onChange={changeRemark} />}
         </View>
         <VRNKeyboard
@@ -245,9 +248,8 @@ const styles = StyleSheet.create({
   hidden: { width: 0, height: 0, overflow: 'hidden' },
   average: {
     ...bs.rowStartC,
-    ...bs.setHeight(56),
-    ...bs.setPaddingHorizontal(32),
-    ...bs.setMarginBottom(-12),
+    ...bs.setPaddingHorizontal(isPad ? 16 : 32),
+    ...(isPad ? { flexShrink: 0 } : { ...bs.setHeight(56), ...bs.setMarginBottom(-12) }),
   },
   averageValue: {
     ...bs.setFont(32),
@@ -257,7 +259,8 @@ const styles = StyleSheet.create({
     fontVariant: ['tabular-nums'],
   },
   label: { ...bs.setFont(28), color: color.text_auxiliary },
-  row: { ...bs.rowSbC, ...bs.setHeight(84) },
+  // A pad's window is low for its width: what stands on two lines on phones shares one there.
+  row: { ...bs.rowSbC, ...bs.setHeight(isPad ? 76 : 84) },
   remark: {
     ...bs.rowStartC,
     height: '100%',
@@ -266,5 +269,5 @@ const styles = StyleSheet.create({
     ...bs.setPaddingRight(32),
   },
   remarkIcon: { ...bs.setSquareImageStyle(32), ...bs.setMarginRight(8) },
-  remarkText: bs.setMaxWidth(240),
+  remarkText: bs.setMaxWidth(isPad ? 120 : 240),
 });

@@ -9,8 +9,8 @@ import { isPad } from '../../../platform/flags';
 import type { CellListModel } from './CellListModel';
 
 // A pad's window is low for its width: there a name and its number share a line, so that more rows have room.
-export const CELL_HEIGHT = isPad ? 84 : 144;
-export const CELL_GAP = isPad ? 12 : 16;
+export const CELL_HEIGHT = isPad ? 70 : 144;
+export const CELL_GAP = isPad ? 10 : 16;
 
 /** A cell is drawn anew only when one of these changes, so they are all plain values. */
 interface CellProps {
@@ -27,7 +27,7 @@ interface CellProps {
 
 const WIDTH = 335;
 const PADDING = 18;
-const LARGEST = isPad ? 52 : 72;
+const LARGEST = isPad ? 48 : 72;
 const NAME_SIZE = 28;
 /** Of the size of the letters. */
 const DIGIT_WIDTH = 0.6;

@@ -1,6 +1,7 @@
 import { memo, useRef, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
+import { FittingText } from '../../../common/component/texts/FittingText';
 import { img } from '../../../common/resources/images';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
@@ -90,11 +91,7 @@ export const LastPriceLine = memo(function LastPriceLine({ goods, gotoWebPage }:
       </DimPressArea>
       <DimPressArea accessibilityRole="button" style={styles.price} onPress={openPrices}>
         <Text style={styles.label}>上次售价</Text>
-        {isOpen && (
-          <Text numberOfLines={1} style={styles.value}>
-            {price}
-          </Text>
-        )}
+        {isOpen && <FittingText style={styles.value}>{price}</FittingText>}
         <Image source={img.iconRightArrowGray} style={styles.arrow} />
       </DimPressArea>
     </View>
