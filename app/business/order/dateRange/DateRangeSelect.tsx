@@ -1,5 +1,5 @@
 import './showMonthCalendar';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import {
   Image,
   type ImageSourcePropType,
@@ -12,6 +12,7 @@ import {
 } from 'react-native';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
+import { SECOND_TAP } from '../../../common/component/press/lastPress';
 import { img } from '../../../common/resources/images';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
@@ -95,7 +96,14 @@ export function DateRangeSelect({
   }, [eventName]);
 
   const hasRange = range.start > 0 && range.end > 0;
-  const open = () =>
+  const clearedAt = useRef(Number.NEGATIVE_INFINITY);
+  const clear = () => {
+    clearedAt.current = performance.now();
+    onDateChange(0, 0);
+  };
+  const open = () => {
+    // The icon has gone from under the finger: its second tap lands here.
+    if (performance.now() - clearedAt.current < SECOND_TAP) return;
     rangeCalendar.open(
       {
         eventName,
@@ -107,6 +115,7 @@ export function DateRangeSelect({
       },
       (days) => take.current(days),
     );
+  };
 
   return (
     <DimPressArea
@@ -116,12 +125,7 @@ export function DateRangeSelect({
       onPress={open}
     >
       {cleanTime && range.start > 0 && (
-        <DimPressArea
-          accessibilityRole="button"
-          accessibilityLabel="清除时间"
-          hitSlop={12}
-          onPress={() => onDateChange(0, 0)}
-        >
+        <DimPressArea accessibilityRole="button" accessibilityLabel="清除时间" hitSlop={12} onPress={clear}>
           <Image source={img.dateClosePng} style={[styles.clean, cleanTimeStyle]} />
         </DimPressArea>
       )}

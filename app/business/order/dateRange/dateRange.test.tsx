@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { LayerHost } from '../../../common/component/layers/LayerHost';
 import { deviceEvents } from '../../../platform/deviceEvents';
+import { rangeCalendar } from '../../../platform/rangeCalendar';
 import { DateRangeSelect, type DateRangeSelectProps } from './DateRangeSelect';
 
 const NOON = new Date(2024, 4, 15, 12);
@@ -41,6 +42,11 @@ test('one day is a range, and a range can be cleared', async () => {
   expect(screen.getByText('2024-05-01 至 2024-05-01')).toBeTruthy();
   choose('清除时间');
   expect(onSelectDate).toHaveBeenLastCalledWith(0, 0);
+  // The second tap on the icon.
+  const opened = jest.spyOn(rangeCalendar, 'open');
+  fireEvent.press(screen.getByText('选择时间范围'));
+  expect(opened).not.toHaveBeenCalled();
+  jest.advanceTimersByTime(400);
   fireEvent.press(screen.getByText('选择时间范围'));
   choose('2024-05-03');
   await confirm();
