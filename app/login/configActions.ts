@@ -51,6 +51,8 @@ export const changeConfig =
   async (dispatch) => {
     const isCurrent = takeLoginTicket();
     const result = await updateConfig(key, String(value));
+    // The client tells of refusals, but not that there was no answer.
+    if (result.code !== 200 && isWithoutAnswer(result)) Toast.show(result.msg);
     if (result.code !== 200 || !isCurrent()) return;
     configManager.setConfigWithKey(key, value);
     dispatch({ type: appActionTypes.CHANGED_CONFIG, configManager });
