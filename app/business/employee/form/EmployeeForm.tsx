@@ -1,7 +1,6 @@
-import { Fragment, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { DividerLine } from '../../../common/component/display/DividerLine';
 import { BaseFormPage, type FormPageState } from '../../../common/component/form/BaseFormPage';
 import { Form, type FormRecord } from '../../../common/component/form/Form';
 import { FormTextInputItem } from '../../../common/component/form/FormTextInputItem';
@@ -17,7 +16,7 @@ import { UserInfoManager } from '../../../login/UserInfoManager';
 import { employeeAddV640, employRoles, employUpdateV640 } from '../employeeActions';
 import type { EmployeeRole } from '../state';
 import type { EmployeeFormParams } from './EmployeeFormParams';
-import { RoleRow } from './RoleRow';
+import { RoleRows } from './RoleRows';
 import { toggleRole } from './roleChoice';
 
 interface EmployeeFormProps extends CallerProps {
@@ -145,6 +144,7 @@ export class EmployeeForm extends BaseFormPage<EmployeeFormProps, EmployeeValues
       >
         <FormTextInputItem
           {...this._getNetEditStateValue('employeeName')}
+          backgroundColor={color.background_white_common}
           name="employeeName"
           title="姓名"
           placeholder="请输入人员姓名"
@@ -154,6 +154,7 @@ export class EmployeeForm extends BaseFormPage<EmployeeFormProps, EmployeeValues
         />
         <FormTextInputItem
           {...this._getNetEditStateValue('employeePhone')}
+          backgroundColor={color.background_white_common}
           name="employeePhone"
           title="电话号码"
           placeholder="请输入电话号码,此号码将用于人员登录"
@@ -164,12 +165,7 @@ export class EmployeeForm extends BaseFormPage<EmployeeFormProps, EmployeeValues
         <Text accessibilityRole="header" style={styles.heading}>
           人员角色
         </Text>
-        {employeeRoles.map((role, index) => (
-          <Fragment key={role.id}>
-            {index > 0 && <DividerLine />}
-            <RoleRow role={role} isChosen={chosenRoles.includes(role.id)} onPress={() => this.toggle(role)} />
-          </Fragment>
-        ))}
+        <RoleRows roles={employeeRoles} chosen={chosenRoles} onPress={this.toggle} />
       </Form>
     );
   }

@@ -1,9 +1,27 @@
+import { Fragment } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
+import { DividerLine } from '../../../common/component/display/DividerLine';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { img } from '../../../common/resources/images';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import type { EmployeeRole } from '../state';
+
+interface RoleRowsProps {
+  roles: readonly EmployeeRole[];
+  /** Ids. */
+  chosen: readonly number[];
+  onPress: (role: EmployeeRole) => void;
+}
+
+/** The roles to choose from. */
+export const RoleRows = ({ roles, chosen, onPress }: RoleRowsProps) =>
+  roles.map((role, index) => (
+    <Fragment key={role.id}>
+      {index > 0 && <DividerLine />}
+      <RoleRow role={role} isChosen={chosen.includes(role.id)} onPress={() => onPress(role)} />
+    </Fragment>
+  ));
 
 interface RoleRowProps {
   role: EmployeeRole;
@@ -12,7 +30,7 @@ interface RoleRowProps {
 }
 
 /** A role that can't be given still shows whether the employee has it. */
-export function RoleRow({ role: { remark, desc, enable }, isChosen, onPress }: RoleRowProps) {
+function RoleRow({ role: { remark, desc, enable }, isChosen, onPress }: RoleRowProps) {
   const chosenIcon = enable ? img.itemSelectSelected : img.itemSelectDisable;
   return (
     <DimPressArea

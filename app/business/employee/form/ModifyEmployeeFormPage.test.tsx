@@ -1,0 +1,86 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { LayerHost } from '../../../common/component/layers/LayerHost';
+import { loseAnswer, openCounter } from '../../cashier/checkout/testCounter';
+import { employRoles } from '../employeeActions';
+import type { EmployeeFormParams } from './EmployeeFormParams';
+import { ModifyEmployeeFormPage } from './ModifyEmployeeFormPage';
+
+let counter: Awaited<ReturnType<typeof openCounter>>;
+const dispatch = jest.fn();
+const navigation = { dispatch, isFocused: () => true, addListener: () => () => {} } as never;
+
+/** The fields take their values a moment after they were drawn. */
+const settle = () =>
+  act(async () => {
+    await counter.settled();
+    await new Promise((resolve) => setTimeout(resolve, 150));
+  });
+
+async function open(params: EmployeeFormParams) {
+  const name = 'ModifyEmployeeFormPage';
+  const page = render(
+    <Provider store={counter.store}>
+      <ModifyEmployeeFormPage navigation={navigation} route={{ key: 'a', name, params }} />
+      <LayerHost />
+    </Provider>,
+  );
+  await settle();
+  return page;
+}
+
+const fill = () => {
+  fireEvent.changeText(screen.getByLabelText('姓名'), '小钱');
+  fireEvent.changeText(screen.getByLabelText('电话号码'), '13900000001');
+};
+const save = () => fireEvent.press(screen.getByRole('button', { name: '保存' }));
+const isHired = () => counter.backend.state.people.some(({ phone }) => phone === '13900000001');
+const newcomer = (...roles: number[]): EmployeeFormParams => ({
+  tag: 'add',
+  employeeInfo: { id: 0, name: '', phone: '', roles },
+});
+
+beforeEach(async () => {
+  dispatch.mockClear();
+  counter = await openCounter();
+});
+
+it('hires nobody without a role', async () => {
+  await open(newcomer(0));
+  fill();
+  save();
+  await settle();
+  screen.getByText('请选择人员角色');
+  expect(isHired()).toBe(false);
+});
+
+it('stays open when it could not be saved', async () => {
+  counter.disturb('employ/v640/add', loseAnswer);
+  await open(newcomer(2));
+  fill();
+  save();
+  await settle();
+  expect(isHired()).toBe(true);
+  expect(dispatch).not.toHaveBeenCalled();
+});
+
+it('an answer that comes after the form has gone closes no other page', async () => {
+  const page = await open(newcomer(2));
+  fill();
+  save();
+  page.unmount();
+  await settle();
+  expect(isHired()).toBe(true);
+  expect(dispatch).not.toHaveBeenCalled();
+});
+
+it('gives a further role and closes', async () => {
+  const held = counter.backend.state.people.find(({ personId }) => personId === 2)?.memberships[0];
+  await counter.store.dispatch(employRoles());
+  await open({ tag: 'edit', employeeInfo: { id: 2, name: '周敏', phone: '13800000002', roles: [2] } });
+  fireEvent.press(screen.getByRole('checkbox', { name: '财务' }));
+  save();
+  await settle();
+  expect(held?.roles).toEqual(['stall_cashier', 'stall_finance']);
+  expect(dispatch).toHaveBeenCalledTimes(1);
+});

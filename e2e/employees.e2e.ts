@@ -1,0 +1,77 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import { type AppUnderTest, newPage, openApp } from './support/app';
+import { countPages } from './support/hook';
+import { logIn, phoneField } from './support/logIn';
+import { openEntry, openMineEntry } from './support/openEntry';
+import { tapTwice } from './support/tapTwice';
+
+const OWNER = '13800000001';
+const NEWCOMER = '13900000001';
+
+let owner: AppUnderTest;
+
+const row = (name: string) => owner.page.getByTestId('employee-row').filter({ hasText: name });
+const button = (name: string) => owner.page.getByRole('button', { name, exact: true }).last();
+const role = (name: string) => owner.page.getByRole('checkbox', { name, exact: true });
+const shows = (text: string) => owner.page.getByText(text, { exact: true }).last().waitFor();
+const employee = () => owner.backend.state.people.find(({ phone }) => phone === NEWCOMER)?.memberships[0];
+
+before(async () => {
+  owner = await openApp();
+  await logIn(owner, OWNER);
+  await openMineEntry(owner.page, '人员管理');
+});
+after(() => owner.close());
+
+test('the owner hires somebody, once for two taps', async () => {
+  await button('添加人员').tap();
+  const pages = await countPages(owner);
+  // The owner's role comes first, but can't be given.
+  assert.equal(await role('收银员').getAttribute('aria-checked'), 'true');
+  await owner.page.getByLabel('姓名').fill('小钱');
+  await owner.page.getByLabel('电话号码').fill(NEWCOMER);
+  await role('收银员').tap();
+  await role('卖货员').tap();
+  await tapTwice(button('保存'));
+  await row('小钱').getByText('卖货员').waitFor();
+  assert.equal(await countPages(owner), pages - 1);
+  assert.deepEqual(employee()?.roles, ['stall_sellGoods']);
+});
+
+test('another role alone is a change that isn’t dropped without a question', async () => {
+  await row('小钱').tap();
+  await button('修改').tap();
+  await role('财务').tap();
+  await button('返回').tap();
+  await owner.page.getByRole('button', { name: '保存' }).last().tap();
+  await shows('修改人员成功');
+  await shows('财务');
+  assert.deepEqual(employee()?.roles, ['stall_sellGoods', 'stall_finance']);
+});
+
+test('whoever is locked out ends in the login screen with the next tap', async () => {
+  const { page } = owner;
+  const context = await owner.context
+    .browser()
+    ?.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true });
+  assert(context);
+  const phone = { ...owner, context, page: await newPage(context) };
+  await phone.page.goto(`${owner.address}/index.html`);
+  await logIn(phone, NEWCOMER);
+  await phone.page.getByRole('tab', { name: /我的$/ }).waitFor();
+
+  await page.getByRole('switch', { name: '启用' }).tap();
+  await page.getByLabel('已停用').waitFor();
+  assert.equal(await page.getByRole('button', { name: '修改' }).count(), 0);
+  await openEntry(phone.page, '管理', '买家管理');
+  await phoneField(phone.page).waitFor();
+  await context.close();
+
+  await button('返回').tap();
+  await row('小钱').waitFor({ state: 'detached' });
+  await button('清除人员状态').tap();
+  await row('小钱').getByText('已停用').waitFor();
+  await row('陈立').tap();
+  await shows('档主账号不支持编辑/停用');
+});
