@@ -58,11 +58,16 @@ const baskets = (fields: JsonRecord): Rows =>
     ),
   );
 
-const payments = (fields: JsonRecord): Rows =>
-  toList(fields.paymentAmountList).map(({ paymentTitle, paymentAmount, paymentMethod }) =>
+/** What was due, and how it was paid. */
+const payments = (fields: JsonRecord): Rows => [
+  bold(labelled('总    计:', fields.totalAmount)),
+  bold(labelled('总 优 惠:', fields.totalDiscountAmount)),
+  bold(labelled('应    付:', fields.payableAmount)),
+  ...toList(fields.paymentAmountList).map(({ paymentTitle, paymentAmount, paymentMethod }) =>
     // The later ones are indented.
     bold(`${paymentTitle}${toText(paymentAmount)}${toText(paymentMethod)}`),
-  );
+  ),
+];
 
 const balance = (fields: JsonRecord): Rows => [
   row(fields.endDate ? `截止 ${toText(fields.endDate)} 您在本商行:` : ''),
@@ -99,9 +104,6 @@ const saleReceipt = (fields: JsonRecord): Rows => [
   bold('', `合计:${toText(fields.total ?? fields.printSumTotal)}`),
   ...baskets(fields),
   rule,
-  bold(labelled('总    计:', fields.totalAmount)),
-  bold(labelled('总 优 惠:', fields.totalDiscountAmount)),
-  bold(labelled('应    付:', fields.payableAmount)),
   ...payments(fields),
   bold(labelled('本单下欠:', fields.creditAmount)),
   bold(labelled('应    退:', fields.refundableAmount)),
@@ -130,9 +132,6 @@ const repaymentReceipt = (fields: JsonRecord): Rows => [
   ...toList(fields.orderList).flatMap(repaidOrder),
   ...baskets(fields),
   rule,
-  bold(labelled('总    计:', fields.totalAmount)),
-  bold(labelled('总 优 惠:', fields.totalDiscountAmount)),
-  bold(labelled('应    付:', fields.payableAmount)),
   ...payments(fields),
   bold(labelled('实    退:', fields.actualRefundAmount)),
   bold(labelled('转入预存:', fields.prestoreAmount)),

@@ -74,6 +74,18 @@ function printDistributionSlip(call: Call) {
 const statistics = {
   answer: (call: Call) => print(call, HUANG_SHENG, call.query.topic, [layOutStatistics(call)]),
 };
+/** Receipts that are named by what they tell of. `counter` says how many are wanted. */
+const onHuangSheng = (counter: string, layOut: (call: Call, uuid: string) => PlainRow[]) => ({
+  answer: (call: Call) => {
+    const [uuid, topic] = call.segments;
+    print(
+      call,
+      HUANG_SHENG,
+      topic,
+      copies(call.query, counter, () => layOut(call, uuid)),
+    );
+  },
+});
 /** Its forms have one copy for everybody. */
 const onJiaBo = (layOut: (call: Call) => PlainRow[]) => ({
   answer: (call: Call) => print(call, JIA_BO, call.query.deviceId, [layOut(call)]),
@@ -84,28 +96,8 @@ export const netPrintingRoutes: Routes = {
 
   'GET saas mqtt/print/v640/order': { answer: printSale },
   'GET saas mqtt/print/memo/*': { answer: printSlips },
-  'GET saas mqtt/print/v640/repay/*': {
-    answer: (call) => {
-      const [uuid, topic] = call.segments;
-      print(
-        call,
-        HUANG_SHENG,
-        topic,
-        copies(call.query, 'printRepayNum', () => layOutRepayment(call, uuid)),
-      );
-    },
-  },
-  'GET saas mqtt/print/v640/basket/*': {
-    answer: (call) => {
-      const [uuid, topic] = call.segments;
-      print(
-        call,
-        HUANG_SHENG,
-        topic,
-        copies(call.query, 'printNum', () => layOutBaskets(call, uuid)),
-      );
-    },
-  },
+  'GET saas mqtt/print/v640/repay/*': onHuangSheng('printRepayNum', layOutRepayment),
+  'GET saas mqtt/print/v640/basket/*': onHuangSheng('printNum', layOutBaskets),
   'GET saas mqtt/print/memo/stat/buyer/sum': statistics,
   'GET saas mqtt/print/memo/stat/product/sum': statistics,
 

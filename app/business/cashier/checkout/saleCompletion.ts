@@ -97,41 +97,42 @@ function leaveSale(page: Page, orderNo: CheckoutRecord['orderNo']): void {
   popTo(page, indexOf(hasShop ? 'MyShop' : 'OrderDetail') + 1);
 }
 
+/** Ends what the page has sent. Without a `sale` it was the one that is open now. */
+type EndCheckout = (
+  result: CheckoutRecord,
+  cashType: CashType,
+  showResult: ShowResult,
+  page: Page,
+  sale?: OpenSale,
+) => AppThunk;
+
 /** Ends a sale that was paid or put on credit: feedback, receipt, the next cart and the way back. */
-export const gatheringSuccess =
-  (
-    result: CheckoutRecord,
-    cashType: CashType,
-    showResult: ShowResult,
-    page: Page,
-    sale?: OpenSale,
-  ): AppThunk =>
-  (dispatch) => {
-    const { cartId, ...chosen } = sale ?? dispatch(openSale());
-    const { buyerId, buyerName } = buyerOf(result, chosen);
-    const { orderSaleAmount, payStatus, itemList } = result;
-    const orderNo = result.orderNo ?? undefined;
-    const done = resultOf(result);
-    if (done) {
-      showResult(done.toast, {
-        amount: done.amount ?? 0,
-        orderSaleAmount: orderSaleAmount ?? 0,
-        orderNo,
-        buyerName,
-        payStatus: payStatus ?? undefined,
-      });
-      // The share card offers to print on a desktop printer.
-      const isOffered =
-        getPrinter()?.printerType === printerTypeConst.desktopPrinter && configManager.getEnableShowShare();
-      if (!isOffered) startPrinter(orderNo, { payStatus }, done.receipt, false);
-    }
-    if (cashType !== CashType.returnGood) saveOrderCache(itemList ?? [], buyerId);
-    dispatch(cleanCart(cartId));
-    refresh('OrderManage');
-    refresh('CashHome', { refreshLeft: false });
-    leaveSale(page, orderNo);
-    refreshSettlements(cashType);
-  };
+export const gatheringSuccess: EndCheckout = (result, cashType, showResult, page, sale) => (dispatch) => {
+  const { cartId, ...chosen } = sale ?? dispatch(openSale());
+  const { buyerId, buyerName } = buyerOf(result, chosen);
+  const { orderSaleAmount, payStatus, itemList } = result;
+  const orderNo = result.orderNo ?? undefined;
+  const done = resultOf(result);
+  if (done) {
+    showResult(done.toast, {
+      amount: done.amount ?? 0,
+      orderSaleAmount: orderSaleAmount ?? 0,
+      orderNo,
+      buyerName,
+      payStatus: payStatus ?? undefined,
+    });
+    // The share card offers to print on a desktop printer.
+    const isOffered =
+      getPrinter()?.printerType === printerTypeConst.desktopPrinter && configManager.getEnableShowShare();
+    if (!isOffered) startPrinter(orderNo, { payStatus }, done.receipt, false);
+  }
+  if (cashType !== CashType.returnGood) saveOrderCache(itemList ?? [], buyerId);
+  dispatch(cleanCart(cartId));
+  refresh('OrderManage');
+  refresh('CashHome', { refreshLeft: false });
+  leaveSale(page, orderNo);
+  refreshSettlements(cashType);
+};
 
 const printsReturns: readonly unknown[] = [
   printerTypeConst.bluetoothPrinter,
@@ -140,35 +141,27 @@ const printsReturns: readonly unknown[] = [
 ];
 
 /** Ends a return. `speechAmount` of the result is what the returned goods came to. */
-export const returnGoodSuccess =
-  (
-    result: CheckoutRecord,
-    cashType: CashType,
-    showResult: ShowResult,
-    page: Page,
-    sale?: OpenSale,
-  ): AppThunk =>
-  (dispatch) => {
-    const { cartId, buyerName } = sale ?? dispatch(openSale());
-    const { payStatus } = result;
-    const orderNo = result.orderNo ?? undefined;
-    const amount = result.speechAmount ?? 0;
-    if (printsReturns.includes(getPrinter()?.printerType)) {
-      startPrinter(orderNo, { payStatus, enablePrintCashMemo: false }, PrinterType.major_cash, false);
-    }
-    showResult(ToastType.returnGood, {
-      amount,
-      orderSaleAmount: amount,
-      orderNo,
-      buyerName,
-      payStatus: payStatus ?? undefined,
-    });
-    dispatch(cleanCart(cartId));
-    refresh('CashHome', { refreshLeft: false });
-    for (const route of ['OrderDetail', 'BuyerDetail', 'BuyerCreditList', 'OrderManage']) refresh(route);
-    if (isOpen('BuyerManage')) deviceEvents.emit('BuyerListUpdateData');
-    const caller = ['BuyerDetail', 'OrderDetail'].map(indexOf).find((index) => index >= 0);
-    // Without one, the pay screen and the cart go.
-    popTo(page, caller === undefined ? navigatorTool.currentNavPageCount() - 2 : caller + 1);
-    refreshSettlements(cashType);
-  };
+export const returnGoodSuccess: EndCheckout = (result, cashType, showResult, page, sale) => (dispatch) => {
+  const { cartId, buyerName } = sale ?? dispatch(openSale());
+  const { payStatus } = result;
+  const orderNo = result.orderNo ?? undefined;
+  const amount = result.speechAmount ?? 0;
+  if (printsReturns.includes(getPrinter()?.printerType)) {
+    startPrinter(orderNo, { payStatus, enablePrintCashMemo: false }, PrinterType.major_cash, false);
+  }
+  showResult(ToastType.returnGood, {
+    amount,
+    orderSaleAmount: amount,
+    orderNo,
+    buyerName,
+    payStatus: payStatus ?? undefined,
+  });
+  dispatch(cleanCart(cartId));
+  refresh('CashHome', { refreshLeft: false });
+  for (const route of ['OrderDetail', 'BuyerDetail', 'BuyerCreditList', 'OrderManage']) refresh(route);
+  if (isOpen('BuyerManage')) deviceEvents.emit('BuyerListUpdateData');
+  const caller = ['BuyerDetail', 'OrderDetail'].map(indexOf).find((index) => index >= 0);
+  // Without one, the pay screen and the cart go.
+  popTo(page, caller === undefined ? navigatorTool.currentNavPageCount() - 2 : caller + 1);
+  refreshSettlements(cashType);
+};
