@@ -1,7 +1,6 @@
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { apiService } from '../../../core/api/apiService';
 import type { Id } from '../../../core/api/types';
-import { isWithoutAnswer } from '../../../login/configActions';
 import { fetchBuyerRepayDetail, isUndone, type RepayDetailParams } from './fetchBuyerRepayDetail';
 
 /**
@@ -13,7 +12,6 @@ export async function undoRepayment(params: RepayDetailParams & { uuid: Id }): P
   if (reply.code === 200) return true;
   const detail = await fetchBuyerRepayDetail(params);
   if (detail.code === 200 && detail.data && isUndone(detail.data)) return true;
-  // The client has told of a refusal already.
-  if (isWithoutAnswer(reply)) Toast.show(reply.msg);
+  Toast.show(reply.msg);
   return false;
 }
