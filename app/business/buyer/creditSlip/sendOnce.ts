@@ -1,6 +1,7 @@
 import { apiService } from '../../../core/api/apiService';
 import { FormManager } from '../../../core/form/FormManager';
 import type { ApiResult } from '../../../core/http/ApiResult';
+import { isAnswer } from '../../../core/http/isAnswer';
 
 /** The field of a form that holds the token; its user has no hand in it. */
 export const SUBMISSION_TOKEN = 'submissionToken';
@@ -13,7 +14,8 @@ export async function sendOnce<T>(
   formName: string,
   request: (idempotentToken: string) => Promise<ApiResult<T>>,
 ): Promise<ApiResult<T>> {
-  let token = FormManager.getValue(formName, SUBMISSION_TOKEN);
+  const unanswered = FormManager.getValue(formName, SUBMISSION_TOKEN);
+  let token = unanswered;
   if (!token) {
     const fetched = await apiService.getIdempotentToken();
     if (fetched.code !== 200) return fetched;
@@ -22,6 +24,7 @@ export async function sendOnce<T>(
   }
   const reply = await request(token);
   // A refusal tells nothing about an earlier try whose answer is missing.
-  if (reply.code === 200) FormManager.updateValue(formName, SUBMISSION_TOKEN, '');
+  if (reply.code === 200 || (!unanswered && isAnswer(reply)))
+    FormManager.updateValue(formName, SUBMISSION_TOKEN, '');
   return reply;
 }
