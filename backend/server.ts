@@ -28,7 +28,8 @@ export interface Server {
 export function startServer(backend: Backend, webFolder: string, port: number): Promise<Server> {
   const answer = async (request: Request): Promise<Response> => {
     const { pathname } = new URL(request.url);
-    if (/^\/(vrn|app|h5|pos|web|advertisement)-/.test(pathname)) return backend.fetch(request);
+    // Files have an ending; hosted pages have none.
+    if (/^\/(vrn-|[a-z0-9]+-[a-z0-9-]+$)/.test(pathname)) return backend.fetch(request);
     if (pathname === '/printed') return backend.state.netPrinter.stream();
     if (pathname === '/printer' && request.method === 'PUT') {
       backend.state.netPrinter.isOn = (await request.text()) === 'on';
