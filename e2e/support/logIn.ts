@@ -9,7 +9,7 @@ export const loginButton = (page: Page) => page.getByRole('button', { name: '登
 export async function askForCode({ page, smsCode }: AppUnderTest, phone: string): Promise<string> {
   await phoneField(page).fill(phone);
   await page.getByRole('button', { name: '获取验证码' }).click();
-  await page.getByText('(60)重新发送').waitFor();
+  await page.getByText(/^\(\d+\)重新发送$/).waitFor();
   return smsCode(phone);
 }
 

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { analyticEvent, serviceAnalytics } from '../../../core/api/serviceAnalytics';
+import type { PageNavigation } from '../../../core/navigation/pageProps';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
 import { checkVersion, fetchStallInfo, refreshAdvertiseList } from '../../../login/accountActions';
 import { refreshBaseData } from '../../../login/baseDataActions';
@@ -12,7 +13,7 @@ import { restoreOrderMode } from '../../order/rows/orderModeSwitch';
 import { countShopOrders } from '../countShopOrders';
 
 /** What is prepared once after the login, and what belongs to the stall and follows it when it changes. */
-export function useStallServices(): void {
+export function useStallServices(navigation: PageNavigation): void {
   const dispatch = useAppDispatch();
   useEffect(() => {
     const followStall = () => {
@@ -27,12 +28,12 @@ export function useStallServices(): void {
     };
     followStall();
     dispatch(checkVersion(true));
-    // A memo order that was being paid when the app ended is given back.
-    dispatch(ShopLocalAction.resetLocalMemoData());
+    // A memo order that was being paid when the app ended is given back; but not one that is being paid by now.
+    if (navigation.isFocused()) dispatch(ShopLocalAction.resetLocalMemoData());
     dispatch(restoreOrderMode());
     const stallSwitch = deviceEvents.addListener('SWITCH_STALL_NOTICE', followStall);
     return () => stallSwitch.remove();
-  }, [dispatch]);
+  }, [dispatch, navigation]);
 
   // Only the configuration tells whether there is a small shop.
   const hasConfig = useAppSelector(({ config }) => config.haveConfig);
