@@ -1,5 +1,6 @@
 import { PACK_KIND } from '../../app/core/enums';
 import { num } from '../../app/core/num';
+import type { StallRole } from '../../app/login/stallRoles';
 import { openBooks } from '../books';
 import type { Call, Endpoint } from '../call';
 import { debtsOf } from '../debtors';
@@ -104,21 +105,23 @@ export function sellEarlier(state: BackendState, stallId: number, now: number, c
     return buyer === waiting ? buyers[(place + 1) % buyers.length] : buyer;
   };
 
-  // They write memo orders, which a cashier settles.
-  const sellers = state.people.filter(({ memberships }) =>
-    memberships.some(
-      ({ stallId: id, roles }) =>
-        id === stallId && roles.some((role) => role === 'stall_saler' || role === 'stall_supplier'),
-    ),
-  );
+  const peopleAs = (...held: StallRole[]) =>
+    state.people.filter(({ memberships }) =>
+      memberships.some(
+        ({ stallId: id, enable, roles }) =>
+          id === stallId && enable && roles.some((role) => held.includes(role)),
+      ),
+    );
+  // They write memo orders, which somebody at the counter settles.
+  const sellers = peopleAs('stall_saler', 'stall_supplier');
+  const cashiers = peopleAs('stall_owner', 'stall_cashier', 'stall_sellGoods');
 
-  const session = { token: '', personId: owner.personId, stallId, expires: 0 };
-  const callAt = (time: number, body: JsonRecord = {}): Call => ({
-    ...{ state, session, body, now: time },
+  const callAt = (time: number, body: JsonRecord = {}, { personId } = owner): Call => ({
+    ...{ state, session: { token: '', personId, stallId, expires: 0 }, body, now: time },
     ...{ query: {}, segments: [], idempotentToken: '', origin: '' },
   });
-  const ask = <Answer>({ answer }: Endpoint, time: number, body: JsonRecord): Answer =>
-    answer(callAt(time, body)) as Answer;
+  const ask = <Answer>({ answer }: Endpoint, time: number, body: JsonRecord, person = owner): Answer =>
+    answer(callAt(time, body, person)) as Answer;
   const cartOf = (index: number, buyer: Buyer | undefined) => ({
     buyerUid: buyer?.personId ?? 0,
     calculationItemList: Array.from({ length: spread(index, 1, 4) }, (_, position) =>
@@ -129,18 +132,16 @@ export function sellEarlier(state: BackendState, stallId: number, now: number, c
     saleId: index % 2 === 1 ? sellers[(index >> 2) % sellers.length]?.personId : undefined,
   });
 
-  const submit = (time: number, cart: JsonRecord): Submitted =>
-    ask(orderRoutes['POST saas order/add'], time, cart);
+  const submit = (time: number, cart: JsonRecord, person = owner): Submitted =>
+    ask(orderRoutes['POST saas order/add'], time, cart, person);
   const sell = (index: number, time: number) => {
     const buyer = index % 4 === 1 ? undefined : buyerAt(index * 7);
     const cart = cartOf(index, buyer);
     const memo: Submitted | undefined =
       index % 4 === 3 ? ask(memoRoutes['POST saas order/memo/add'], time, cart) : undefined;
-    const { orderNo, orderSaleAmount } = submit(time, {
-      ...cart,
-      strategyEnum: 'ADD_ORDER',
-      orderNo: memo?.orderNo,
-    });
+    const cashier = cashiers[index % cashiers.length];
+    const order = { ...cart, strategyEnum: 'ADD_ORDER', orderNo: memo?.orderNo };
+    const { orderNo, orderSaleAmount } = submit(time, order, cashier);
     const discountAmount = index % 6 === 3 ? num.minus(orderSaleAmount, Math.floor(orderSaleAmount)) : 0;
     const due = num.minus(orderSaleAmount, discountAmount);
     // Every fifth order is owed, and every tenth in part.
@@ -148,11 +149,8 @@ export function sellEarlier(state: BackendState, stallId: number, now: number, c
     const paid = !isOwed ? due : index % 10 === 2 ? 0 : Math.floor(due / 2);
     const payMethod = index % 3 === 0 ? CASH : WECHAT;
     const payMethodAmountList = [{ payMethod, amount: paid }];
-    ask(paymentRoutes['POST saas order/v640/normalCashier'], time, {
-      orderNo,
-      payMethodAmountList,
-      discountAmount,
-    });
+    const payment = { orderNo, payMethodAmountList, discountAmount };
+    ask(paymentRoutes['POST saas order/v640/normalCashier'], time, payment, cashier);
     return { orderNo, cart, payMethod };
   };
 
