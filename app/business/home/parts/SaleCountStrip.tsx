@@ -43,6 +43,7 @@ export const SaleCountStrip = ({ items, onPress, isEven = false }: SaleCountStri
 );
 
 const GREEN = '#1C9E5F';
+const LINE = bs.setHeight(48);
 
 const styles = StyleSheet.create({
   strip: {
@@ -57,7 +58,14 @@ const styles = StyleSheet.create({
   item: { ...bs.setWidth(176), ...bs.setPaddingRight(8), flexShrink: 1 },
   evenItem: { width: 'auto', flex: 1 },
   arrow: { marginLeft: 'auto' },
-  value: { ...bs.setFont(36), lineHeight: bs.setHeight(48).height, fontWeight: '700', color: GREEN },
+  // As high without a value.
+  value: {
+    ...bs.setFont(36),
+    ...LINE,
+    lineHeight: LINE.height,
+    fontWeight: '700',
+    color: GREEN,
+  },
   unit: { ...bs.setFont(32), fontWeight: '700', color: GREEN },
   desc: { ...bs.setMarginTop(12), ...bs.setFont(28), color: color.text_subtitle },
 });
