@@ -31,8 +31,10 @@ test('the credit of a shift is listed with its total, and nothing can be chosen'
   await open({ ...shift, classesRequestParam: { employUid: 1, type: 2 } });
   expect(screen.getByText('赊欠订单列表')).toBeTruthy();
   for (const row of rows()) expect(within(row).getByText(/下欠/)).toBeTruthy();
-  const sold = [...counter.books.orders.values()].filter(({ checkout }) => checkout?.creditAmount);
-  const credit = sold.filter(({ checkout = { time: 0 } }) => checkout.time >= counter.books.lastHandOver);
+  const credit = [...counter.books.orders.values()].filter(
+    ({ checkout }) =>
+      checkout?.creditAmount && checkout.createUid === 1 && checkout.time >= counter.books.lastHandOver,
+  );
   expect(screen.getByText(/^赊欠：/).props.children.join('')).toBe(`赊欠：${credit.length}单`);
   expect(screen.queryByRole('tab')).toBeNull();
 });
