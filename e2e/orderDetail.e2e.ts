@@ -99,7 +99,7 @@ test('an order is found in the list, made void once, and stands there as void', 
   await tapTwice(button('作废'));
   await shown().getByText('已作废').waitFor();
   assert.equal(await onPage('改单').count(), 0);
-  assert.equal(await button('分享').count(), 0);
+  await button('分享').waitFor({ state: 'detached' });
   assert(books().orders.get(order.orderNo)?.cancelTime);
   await button('返回').last().tap();
   await row.first().waitFor();
