@@ -1,10 +1,9 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import { num } from '../app/core/num';
-import { openBooks } from '../backend/books';
-import { logIn as logInElsewhere } from '../backend/testClient';
 import { type AppUnderTest, openApp } from './support/app';
 import { logIn } from './support/logIn';
+import { openTillBeside } from './support/openTillBeside';
 
 let app: AppUnderTest;
 
@@ -50,21 +49,12 @@ test('the amounts of today belong together, and each is the total of the page be
 
 test('what somebody else sells meanwhile is there when the tab is chosen again', async () => {
   const before = await amountOf('总营收');
-  const { ask } = await logInElsewhere(app.backend, '13800000002');
-  const apples = openBooks(app.backend.state, 102).goods.find(({ productName }) => productName === '苹果');
-  assert(apples);
-  const { batchItemId, packKind, packWeight } = apples;
-  const goods = { batchItemId, packKind, packWeight, calculationKey: `${packKind}01` };
-  const { data } = await ask('POST saas order/add', {
-    ...{ strategyEnum: 'ADD_ORDER', buyerUid: 0 },
-    calculationItemList: [{ ...goods, saleNumber: 2, unitPrice: 12.35 }],
-  });
-  const payMethodAmountList = [{ payMethod: 1, amount: data.orderSaleAmount }];
-  await ask('POST saas order/v640/normalCashier', { orderNo: data.orderNo, payMethodAmountList });
+  const sell = await openTillBeside(app, '13800000002');
+  const { orderSaleAmount } = await sell({ saleNumber: 2 });
   await tab('管理').tap();
   await tab('首页').tap();
   await app.page
-    .getByText(String(num.plus(before, data.orderSaleAmount)), { exact: true })
+    .getByText(String(num.plus(before, orderSaleAmount)), { exact: true })
     .first()
     .waitFor();
 });
