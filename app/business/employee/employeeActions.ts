@@ -1,6 +1,7 @@
 import { Toast } from '../../base/common/components/VRNToast/Toast';
 import { apiService } from '../../core/api/apiService';
 import type { ApiResult } from '../../core/http/ApiResult';
+import { isAnswer } from '../../core/http/isAnswer';
 import math from '../../core/math';
 import { loadPinyin } from '../../core/pinyin';
 import type { AppThunk } from '../../core/store/types';
@@ -33,7 +34,7 @@ const askForDetail = createQuestion();
 /** Whose record the detail screen waits for or shows. */
 let openEmployee: number | undefined;
 
-export const employeeList = (): Answered => async (dispatch) => {
+export const employeeList = (): Answered => async (dispatch, getState) => {
   const isWanted = askForList();
   // Without the conversion some names would stand under a wrong letter.
   const pinyin = loadPinyin().catch((error) => console.warn('The pinyin conversion is missing', error));
@@ -56,7 +57,9 @@ export const employeeList = (): Answered => async (dispatch) => {
       },
     });
   } else {
-    Toast.show(result.msg);
+    const { employeeList: enabled, empStopList } = getState().employeeManage;
+    // An empty list says itself why nobody is there.
+    if (enabled.length + empStopList.length > 0) Toast.show(result.msg);
   }
   return result;
 };
@@ -75,13 +78,17 @@ export const employRoles = (): Answered => async (dispatch) => {
 
 export const employeeDetail =
   ({ id }: { id: number }): Answered =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     openEmployee = id;
     const isWanted = askForDetail();
     const result = await apiService.employDetail({ id });
     if (!isWanted()) return result;
-    if (result.code !== 200) Toast.show(result.msg);
-    else if (result.data) dispatch({ type: EMPLOYEE_DETAIL, data: { employee: readEmployee(result.data) } });
+    if (result.code === 200) {
+      if (result.data) dispatch({ type: EMPLOYEE_DETAIL, data: { employee: readEmployee(result.data) } });
+    } else if (getState().employeeManage.employee?.id === id) {
+      // Without a record the screen says itself why there is none.
+      Toast.show(result.msg);
+    }
     return result;
   };
 
@@ -108,13 +115,17 @@ export const employeeAddV640 =
     return result;
   };
 
-/** A refusal is shown by the request alone. */
+/** The request shows refusals by itself, but not that no answer came. */
 export const employUpdateV640 =
   (entry: EmployeeEntry & { id: number }, succeed: () => void, id: number): Answered =>
   async (dispatch) => {
     const isCurrent = takeLoginTicket();
     const result = await apiService.employUpdateV640(entry);
-    if (result.code !== 200 || !isCurrent()) return result;
+    if (!isCurrent()) return result;
+    if (result.code !== 200) {
+      if (!isAnswer(result)) Toast.show(result.msg);
+      return result;
+    }
     Toast.show('已修改');
     // Somebody else may be on the screen by now.
     if (openEmployee === id) void dispatch(employeeDetail({ id }));

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { SectionList, StyleSheet, Text } from 'react-native';
 import { EmptyDataView } from '../../../base/common/components/VRNSearch/EmptyDataView';
 import { SearchHeader } from '../../../base/common/components/VRNSearch/SearchHeader';
@@ -35,9 +35,10 @@ export function EmployeeManage({ navigation }: PageProps) {
   const [text, setText] = useState('');
   const [shown, setShown] = useState<Shown>(Shown.enabled);
   const [canAdd] = useState(() => checkPermission(Permission.PERMISSION_EMPLOYER_ADD));
-  const { data, refusal, load } = useLoad(() => dispatch(employeeList()), [dispatch]);
-  useEffect(() => {
-    void dispatch(employRoles());
+  const { data, refusal, load } = useLoad(async () => {
+    const result = await dispatch(employeeList());
+    if (result.code === 200) void dispatch(employRoles());
+    return result;
   }, [dispatch]);
 
   const { sections, count } = useMemo(() => selectEmployees(people, text, shown), [people, text, shown]);
