@@ -78,6 +78,13 @@ export function membership(person: Person, stallId: number): Membership {
   return found;
 }
 
+const MINIMAL_EDITION = 1;
+
+/** The stall's administrator has contracts and an account to give up, but for the phone minimal edition. */
+export const runsFullStall = (call: Call): boolean =>
+  membership(currentPerson(call), call.session.stallId).accountType === 1 &&
+  stallRecord(call, call.session.stallId).type !== MINIMAL_EDITION;
+
 export const hasPermission = (call: Call, key: PermissionKey): boolean =>
   permissionsOf(membership(currentPerson(call), call.session.stallId).roles).includes(
     CodeMappingCodePermission[key],

@@ -89,3 +89,14 @@ it('an owner gives up the account with a code of its own kind, and is logged out
   expect(await first.ask('GET saas org/stall/list')).toMatchObject({ code: 401 });
   await expect(logIn(backend, OWNER)).rejects.toThrow();
 });
+
+it.each([
+  ['owner', OWNER, 200],
+  ['employee', FINANCE, 403],
+  ['owner of a mini stall', '13800000011', 403],
+])('the %s asks for the contract: %s', async (_who, phone, status) => {
+  const backend = createBackend();
+  const { accessToken } = await logIn(backend, phone);
+  const address = `http://127.0.0.1/signed-contract?accessToken=${accessToken}`;
+  expect((await backend.fetch(new Request(address))).status).toBe(status);
+});

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { html } from 'hono/html';
-import { booksOf, type Call, currentPerson, stallRecord } from '../call';
+import { booksOf, type Call, currentPerson, runsFullStall, stallRecord } from '../call';
+import { Refusal } from '../protocol';
 import type { HostedPages } from './HostedPage';
 
 const stallOf = (call: Call) => stallRecord(call, call.session.stallId);
@@ -59,6 +60,7 @@ export const minePages: HostedPages = {
   'signed-contract': {
     title: '签约合同',
     draw: (call) => {
+      if (!runsFullStall(call)) throw new Refusal(403, '只有档主可以查看合同', 403);
       const { name, createTime } = stallOf(call);
       const day = dayjs(createTime);
       return html`<section>

@@ -1,18 +1,12 @@
-import { type Call, currentPerson, membership, type Routes, stallRecord } from '../call';
+import { type Call, currentPerson, type Routes, runsFullStall } from '../call';
 import type { Person } from '../demo/people';
 import { declined } from '../protocol';
 import { checkSmsCode, sendSmsCode } from '../smsCodes';
 
-const MINIMAL_EDITION = 1;
-
 /** Who gives up an account: its own person, who runs the stall. */
 function requireOwnAccount(call: Call, phone: string | undefined): Person {
-  const { stallId } = call.session;
   const person = currentPerson(call);
-  const isAdministrator = membership(person, stallId).accountType === 1;
-  if (phone !== person.phone || !isAdministrator || stallRecord(call, stallId).type === MINIMAL_EDITION) {
-    throw declined('只有档主本人可以注销账号');
-  }
+  if (phone !== person.phone || !runsFullStall(call)) throw declined('只有档主本人可以注销账号');
   return person;
 }
 
