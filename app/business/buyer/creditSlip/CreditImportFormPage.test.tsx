@@ -111,6 +111,25 @@ it('books a slip once whose answer was lost, also when it is corrected after a r
   expect(newSlips()).toHaveLength(2);
 });
 
+it('puts nothing that was meant for one buyer on another, from whose page the next slip is begun', async () => {
+  await open();
+  await choose(0);
+  typeAmount('88.5');
+  counter.disturb('order/bt/add', loseAnswer);
+  await press('提交');
+  const owed = buyer(0).creditAmount;
+
+  await reopen({ buyerId: buyer(1).personId, buyerName: buyer(1).name, creditAmount: 0, back2Parent: true });
+  expect(screen.getByPlaceholderText('请输入金额').props.value).toBe('');
+  typeAmount('20');
+  await press('提交');
+  expect(newSlips().map(({ orderSaleAmount }) => orderSaleAmount)).toEqual([88.5, 20]);
+  expect(buyer(0).creditAmount).toBe(owed);
+
+  await reopen();
+  expect(screen.getByDisplayValue('88.5')).toBeTruthy();
+});
+
 describe('a booked slip', () => {
   const time = dayjs('2024-05-06 08:30');
   const booked = (fields: CreditSlipParams = {}): CreditSlipParams => ({

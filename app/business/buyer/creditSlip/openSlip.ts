@@ -44,10 +44,14 @@ export interface SlipValues {
   remark: string;
 }
 
-/** Each person has a draft in each stall. */
-export function slipFormName({ orderNo }: CreditSlipParams): string {
+/**
+ * Each person has a draft in each stall, and one for each buyer from whose page he begins: what was entered for one buyer
+ * must not stand under the name of another.
+ */
+export function slipFormName({ orderNo, buyerId }: CreditSlipParams): string {
   const user = UserInfoManager.getInstance();
-  return `CreditImportFormPage1${orderNo ? 'NetEdit' : ''}${user.getPersonId()}${user.getStallId()}`;
+  const name = `CreditImportFormPage1${orderNo ? 'NetEdit' : ''}${user.getPersonId()}${user.getStallId()}`;
+  return buyerId && !orderNo ? `${name}for${buyerId}` : name;
 }
 
 const bookedPhotos = ({ imageList }: CreditSlipParams): PictureItem[] => {
