@@ -75,6 +75,8 @@ describe('a memo order is completed', () => {
     const middle = times[times.length >> 1];
     t.diagnostic(`From touch to paint, CPU slowed four times: median ${middle} ms, worst ${times.at(-1)} ms`);
 
+    // What has slid in or waited before is gone by then.
+    await app.page.waitForTimeout(500);
     const redraws = await watchRedraws(app, '[data-testid^=line-], [aria-label]');
     await keys.type('2');
     await app.page.waitForTimeout(200);
