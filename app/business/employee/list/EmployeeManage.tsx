@@ -31,7 +31,9 @@ import { type EmployeeSection, Shown, selectEmployees } from './selectEmployees'
 /** The people who work in the stall. */
 export function EmployeeManage({ navigation }: PageProps) {
   const dispatch = useAppDispatch();
-  const people = useAppSelector(({ employeeManage }) => employeeManage);
+  const enabled = useAppSelector(({ employeeManage }) => employeeManage.employeeList);
+  const disabled = useAppSelector(({ employeeManage }) => employeeManage.empStopList);
+  const roles = useAppSelector(({ employeeManage }) => employeeManage.employeeRoles);
   const [text, setText] = useState('');
   const [shown, setShown] = useState<Shown>(Shown.enabled);
   const [canAdd] = useState(() => checkPermission(Permission.PERMISSION_EMPLOYER_ADD));
@@ -41,7 +43,10 @@ export function EmployeeManage({ navigation }: PageProps) {
     return result;
   }, [dispatch]);
 
-  const { sections, count } = useMemo(() => selectEmployees(people, text, shown), [people, text, shown]);
+  const { sections, count } = useMemo(
+    () => selectEmployees({ employeeList: enabled, empStopList: disabled }, text, shown),
+    [enabled, disabled, text, shown],
+  );
 
   const [open] = useState(() =>
     executeOnce(({ id, stallManager }: Employee) => {
@@ -58,7 +63,7 @@ export function EmployeeManage({ navigation }: PageProps) {
   const add = () =>
     navigatorTool.setProps({ navigation }).push('ModifyEmployeeFormPage', {
       tag: 'add',
-      employeeInfo: { id: 0, name: '', phone: '', roles: firstRoles(people.employeeRoles) },
+      employeeInfo: { id: 0, name: '', phone: '', roles: firstRoles(roles) },
     });
 
   const drawEmpty = () => {
