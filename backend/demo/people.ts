@@ -138,5 +138,11 @@ export const people: Person[] = [
     phone: '13800000028',
     memberships: [employee('白露', 'stall_cashier'), owner(101, '白露')],
   },
+  // Works for one stall and runs another, which has the smallest edition.
+  {
+    personId: 28,
+    phone: '13800000028',
+    memberships: [employee('白露', 'stall_cashier'), owner(101, '白露')],
+  },
   { personId: 90, phone: '13800000090', cancelled: true, memberships: [owner(108, '已注销')] },
 ];

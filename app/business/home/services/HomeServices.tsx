@@ -3,7 +3,7 @@ import { PrivacyConsentModal } from '../../../login/privacy/PrivacyConsentModal'
 import { useHomeConsent } from '../../../login/privacy/useHomeConsent';
 import { OfferedUpdate } from '../../../login/update/OfferedUpdate';
 import type { HomeBodyProps } from '../parts/HomeBodyProps';
-import { usePushes } from '../usePushes';
+import { usePushes } from '../push/usePushes';
 import { StatisticsWebPreloader } from './StatisticsWebPreloader';
 import { useHomeEvents } from './useHomeEvents';
 import { usePrinterHeartbeat } from './usePrinterHeartbeat';

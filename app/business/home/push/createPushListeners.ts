@@ -1,25 +1,34 @@
 import dayjs from 'dayjs';
-import { Modal } from '../../base/common/components/VRNDialog/Modal';
-import { VrnToast } from '../../base/common/components/VRNToast/VrnToast';
-import { AliyunPushManager, type PushCustomMessage } from '../../common/service/AliyunPushManager';
+import { Modal } from '../../../base/common/components/VRNDialog/Modal';
+import { VrnToast } from '../../../base/common/components/VRNToast/VrnToast';
+import { AliyunPushManager, type PushCustomMessage } from '../../../common/service/AliyunPushManager';
 import {
   createUserMessageModel,
   isMessageCenterNote,
   parsePushText,
-} from '../../common/service/pushMessages';
-import { type CallerProps, navigatorTool } from '../../core/navigation/navigatorTool';
-import { sound } from '../../core/sound';
-import type { AppStore } from '../../core/store/types';
-import { appActionTypes } from '../../login/appActionTypes';
-import { logOut } from '../../login/logOut';
-import { UserInfoManager } from '../../login/UserInfoManager';
-import { deviceEvents } from '../../platform/deviceEvents';
-import { isAndroid, isiOS } from '../../platform/flags';
-import { notes } from '../../platform/notes';
-import { AliyunPush, type PushRecord } from '../../platform/push';
-import { messageEvents, PushedMessage } from '../message/messageEvents';
+} from '../../../common/service/pushMessages';
+import { type CallerProps, navigatorTool } from '../../../core/navigation/navigatorTool';
+import { sound } from '../../../core/sound';
+import type { AppStore } from '../../../core/store/types';
+import { appActionTypes } from '../../../login/appActionTypes';
+import { logOut } from '../../../login/logOut';
+import { UserInfoManager } from '../../../login/UserInfoManager';
+import { deviceEvents } from '../../../platform/deviceEvents';
+import { isAndroid, isiOS } from '../../../platform/flags';
+import { notes } from '../../../platform/notes';
+import { AliyunPush, type PushRecord } from '../../../platform/push';
+import { messageEvents, PushedMessage } from '../../message/messageEvents';
 
 const OTHER_DEVICE = 6011;
+
+/** One notification less on the app's icon. It keeps its number when the notification has none. */
+function lowerBadge(badge: unknown): void {
+  const count = Number.parseInt(String(badge), 10);
+  if (Number.isNaN(count)) return;
+  const left = Math.max(count - 1, 0);
+  void AliyunPushManager.getInstance().setIOSBadgeNumber(left);
+  void AliyunPushManager.getInstance().syncIOSBadgeNumber(left);
+}
 
 /** What the home page does with the pushes of the stall's backend. */
 export function createPushListeners(props: CallerProps, { dispatch, getState }: AppStore) {
@@ -43,8 +52,9 @@ export function createPushListeners(props: CallerProps, { dispatch, getState }: 
         pressConfirm: () => dispatch(logOut()),
       });
     } else if (Number(code) === OTHER_DEVICE && String(phone) === UserInfoManager.getInstance().getPhone()) {
-      const time = dayjs(Number(lastLoginTime)).format('HH:mm');
-      leaveWith(appActionTypes.STORAGE_KEY_RELOGIN, time);
+      // Without a time it has happened just now.
+      const time = dayjs(Number(lastLoginTime) || undefined);
+      leaveWith(appActionTypes.STORAGE_KEY_RELOGIN, time.format('HH:mm'));
     }
   }
 
@@ -65,15 +75,15 @@ export function createPushListeners(props: CallerProps, { dispatch, getState }: 
   function onNotificationOpened(notification: PushRecord): void {
     if (!notification) return;
     const { extras, aps } = createUserMessageModel(notification).contentModel;
-    if (isiOS) {
-      const badge = Math.max(Number((aps as { badge?: unknown } | undefined)?.badge ?? 0) - 1, 0);
-      void AliyunPushManager.getInstance().setIOSBadgeNumber(badge);
-      void AliyunPushManager.getInstance().syncIOSBadgeNumber(badge);
-    }
+    if (isiOS) lowerBadge((aps as { badge?: unknown } | undefined)?.badge);
     const tool = navigatorTool.setProps(props);
     if (extras.type === 'messageCenter_systemNotice') {
       const { id } = parsePushText(extras.data);
-      if (id) tool.push('PublicWeb', { title: '系统公告', url: `app-notice-detail?id=${id}` });
+      if (id)
+        tool.push('PublicWeb', {
+          title: '系统公告',
+          url: `app-notice-detail?id=${encodeURIComponent(String(id))}`,
+        });
     } else if (isMessageCenterNote(notification)) {
       const isAtBuyer = tool.currentPageIsBuyerDetail() || tool.lastPageIsBuyerDetail();
       if (!isAtBuyer && !tool.currentPageRouteNameIsEqualTo('Message')) tool.push('Message');

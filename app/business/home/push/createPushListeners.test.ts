@@ -1,16 +1,25 @@
-import { Modal } from '../../base/common/components/VRNDialog/Modal';
-import { navigatorTool } from '../../core/navigation/navigatorTool';
-import type { AppStore } from '../../core/store/types';
-import { appActionTypes } from '../../login/appActionTypes';
-import { logOut } from '../../login/logOut';
-import { UserInfoManager } from '../../login/UserInfoManager';
-import { deviceEvents } from '../../platform/deviceEvents';
-import { notes } from '../../platform/notes';
-import { AliyunPush } from '../../platform/push';
+import { Modal } from '../../../base/common/components/VRNDialog/Modal';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import type { AppStore } from '../../../core/store/types';
+import { appActionTypes } from '../../../login/appActionTypes';
+import { logOut } from '../../../login/logOut';
+import { UserInfoManager } from '../../../login/UserInfoManager';
+import { deviceEvents } from '../../../platform/deviceEvents';
+import { notes } from '../../../platform/notes';
+import { AliyunPush } from '../../../platform/push';
 import { createPushListeners } from './createPushListeners';
 
-jest.mock('../../login/logOut', () => ({ logOut: jest.fn(() => ({ type: 'logOut' })) }));
-jest.mock('../../platform/clips', () => ({ playClip: jest.fn() }));
+jest.mock('../../../login/logOut', () => ({ logOut: jest.fn(() => ({ type: 'logOut' })) }));
+const platform = { isiOS: false, isAndroid: true };
+jest.mock('../../../platform/flags', () => ({
+  get isiOS() {
+    return platform.isiOS;
+  },
+  get isAndroid() {
+    return platform.isAndroid;
+  },
+}));
+jest.mock('../../../platform/clips', () => ({ playClip: jest.fn() }));
 
 const { STORAGE_KEY_RELOGIN, STORAGE_KEY_STAFF_OPERATION_CHANGED } = appActionTypes;
 const PHONE = '13800000001';
@@ -29,6 +38,7 @@ const notification = (type: string, data?: object) => ({
 
 beforeEach(() => {
   jest.clearAllMocks();
+  Object.assign(platform, { isiOS: false, isAndroid: true });
   isLoggedIn = true;
   notes.remove(STORAGE_KEY_RELOGIN);
   notes.remove(STORAGE_KEY_STAFF_OPERATION_CHANGED);
@@ -41,7 +51,9 @@ it('logs out when the account is changed or used elsewhere, and leaves the reaso
   const lastLoginTime = new Date(2027, 0, 2, 4, 5).getTime();
   listeners.receivePushListener({ code: '6011', phone: PHONE, lastLoginTime });
   expect(notes.getText(STORAGE_KEY_RELOGIN)).toBe('04:05');
-  expect(logOut).toHaveBeenCalledTimes(2);
+  listeners.receivePushListener({ code: 6011, phone: PHONE });
+  expect(notes.getText(STORAGE_KEY_RELOGIN)).toMatch(/^\d\d:\d\d$/);
+  expect(logOut).toHaveBeenCalledTimes(3);
 });
 
 it('asks to log in again when the fees have changed, whatever the code', () => {
@@ -82,9 +94,23 @@ it('opens what a notification is about, but never over a buyer', () => {
   expect(push).not.toHaveBeenCalled();
   isAtBuyer.mockReturnValue(false);
   listeners.onNotificationOpened(notification('messageCenter_repay'));
-  listeners.onNotificationOpened(notification('messageCenter_systemNotice', { id: 7 }));
+  listeners.onNotificationOpened(notification('messageCenter_systemNotice', { id: '7&8' }));
   expect(push.mock.calls).toEqual([
     ['Message'],
-    ['PublicWeb', { title: '系统公告', url: 'app-notice-detail?id=7' }],
+    ['PublicWeb', { title: '系统公告', url: 'app-notice-detail?id=7%268' }],
   ]);
+});
+
+it.each([
+  [3, [2]],
+  ['1', [0]],
+  [0, [0]],
+  [undefined, []],
+])('an opened notification with the badge %s sets that of the app on an iPhone to %j', (badge, set) => {
+  Object.assign(platform, { isiOS: true, isAndroid: false });
+  const setBadge = jest.spyOn(AliyunPush, 'setIOSBadgeNumber').mockResolvedValue({ isSuccess: true });
+  const sync = jest.spyOn(AliyunPush, 'syncIOSBadgeNumber').mockResolvedValue({ isSuccess: true });
+  listeners.onNotificationOpened({ type: 'other', aps: { badge } });
+  expect(setBadge.mock.calls.flat()).toEqual(set);
+  expect(sync.mock.calls.flat()).toEqual(set);
 });
