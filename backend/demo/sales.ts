@@ -139,7 +139,8 @@ export function sellEarlier(state: BackendState, stallId: number, now: number, c
     const cart = cartOf(index, buyer);
     const memo: Submitted | undefined =
       index % 4 === 3 ? ask(memoRoutes['POST saas order/memo/add'], time, cart) : undefined;
-    const cashier = cashiers[index % cashiers.length];
+    // They take turns, each with a few buyers.
+    const cashier = cashiers[Math.floor(index / 3) % cashiers.length];
     const order = { ...cart, strategyEnum: 'ADD_ORDER', orderNo: memo?.orderNo };
     const { orderNo, orderSaleAmount } = submit(time, order, cashier);
     const discountAmount = index % 6 === 3 ? num.minus(orderSaleAmount, Math.floor(orderSaleAmount)) : 0;
