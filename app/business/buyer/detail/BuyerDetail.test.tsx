@@ -3,6 +3,7 @@ import { useImperativeHandle } from 'react';
 import { View } from 'react-native';
 import { Provider } from 'react-redux';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { LayerHost } from '../../../common/component/layers/LayerHost';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import { resetPermissionList } from '../../../login/permissions/heldPermissionCodes';
 import { WebView, type WebViewProps } from '../../../platform/webView';
@@ -31,6 +32,7 @@ function open(Shown: Screen, buyerId: number) {
   render(
     <Provider store={counter.store}>
       <Shown {...(props as unknown as Parameters<typeof BuyerDetail>[0])} />
+      <LayerHost />
     </Provider>,
   );
 }
@@ -76,6 +78,22 @@ test('a repayment that is ready opens the pay screen once, whichever page it was
     counter.store.dispatch({ type: BUYER_ACTION_TYPES.UPDATE_BUYER_LIST });
   });
   expect(push.mock.calls.map(([route]) => route)).toEqual(['Gathering']);
+});
+
+test.each([
+  ['320.5', 1],
+  ['0', 0],
+])('a direct repayment is for what the buyer owes by now: %s', async (creditAmount, payScreens) => {
+  resetPermissionList(['02.004.007']);
+  open(BuyerDetail, 1001);
+  await send('sendBuyerDetailData', { buyerId: 1001, buyerName: '王建军', creditAmount: 500 });
+  const answer = () => Response.json({ code: 200, data: { creditAmount } });
+  counter.disturb('vrnUser/custom/buyer/purchase', answer);
+  await send('gotoRepay');
+  fireEvent.press(screen.getByText('直接还款'));
+  await act(counter.settled);
+  expect(push).toHaveBeenCalledTimes(payScreens);
+  expect(Number(counter.store.getState().cash.creditAmount ?? 0)).toBe(Number(creditAmount));
 });
 
 test("a buyer's repayments aren't shown to another one's screen", async () => {

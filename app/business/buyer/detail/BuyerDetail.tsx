@@ -42,7 +42,7 @@ export function BuyerDetail({ navigation, route }: BuyerDetailPage) {
     }),
   );
 
-  const page = { navigation, dispatch, canEditBuyer };
+  const page = { navigation, dispatch, canEditBuyer, reload: () => webPage.current?.refresh() };
   const receive = (name: string, data: unknown) => {
     if (name === 'sendBuyerDetailData') {
       buyer.current = readBuyer(data);

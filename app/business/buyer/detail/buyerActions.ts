@@ -1,5 +1,6 @@
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { Loading } from '../../../common/component/loading.screen/Loading';
 import { CashType } from '../../../core/CashType';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { PageNavigation } from '../../../core/navigation/pageProps';
@@ -9,6 +10,7 @@ import { Permission } from '../../../login/permissions/permissionKeys';
 import { umAnalyticOnEvent } from '../../../platform/analytics';
 import { textOf } from '../../../web/H5BridgeMessage';
 import { CashAction } from '../../cashier/checkout/CashAction';
+import { fetchBuyerAccount } from '../../cashier/checkout/fetchBuyerAccount';
 import { BuyerAction } from '../actions/BuyerAction';
 import { CreditShareAction } from '../billShare/CreditShareAction';
 import { showRepaymentTypePicker } from '../creditList/showRepaymentTypePicker';
@@ -20,6 +22,8 @@ export interface BuyerPage {
   navigation: PageNavigation;
   dispatch: AppDispatch;
   canEditBuyer: boolean;
+  /** Shows the buyer as he is by now. */
+  reload: () => void;
 }
 
 type BuyerAct = (buyer: BuyerDetailPageData, page: BuyerPage, data: unknown) => void;
@@ -42,15 +46,30 @@ export function editBuyer(
   });
 }
 
-const repay: BuyerAct = ({ buyerId, buyerName, creditAmount }, { navigation, dispatch }) =>
+/** Takes back all that he owes by now: another till may have sold to him, or taken his money, since the page came. */
+async function repayAll(
+  { buyerId, buyerName, creditAmount: shown }: BuyerDetailPageData,
+  { navigation, dispatch, reload }: BuyerPage,
+): Promise<void> {
+  const endWait = Loading.waiting();
+  const account = await fetchBuyerAccount(buyerId);
+  endWait();
+  if (!navigation.isFocused()) return;
+  const creditAmount = account?.creditAmount ?? shown;
+  if (creditAmount !== shown) reload();
+  if (creditAmount > 0) dispatch(BuyerAction.cashRepaymentOnPress({ buyerId, buyerName, creditAmount }));
+}
+
+const repay: BuyerAct = (buyer, page) =>
   showRepaymentTypePicker(({ shareType }) => {
     if (shareType !== 'all') {
       umAnalyticOnEvent('buyerDetailOrderRepayment');
+      const { buyerId, buyerName } = buyer;
       const params = { buyerId, buyerName, tag: 'repaymentByOrder' } as const;
-      navigatorTool.setProps({ navigation }).push('SelectCreditOrderShare', params);
+      navigatorTool.setProps(page).push('SelectCreditOrderShare', params);
     } else if (checkPermission(Permission.PERMISSION_BUYER_REPAYMENT)) {
       umAnalyticOnEvent('buyerDetailDirectRepayment');
-      dispatch(BuyerAction.cashRepaymentOnPress({ buyerId, buyerName, creditAmount }));
+      void repayAll(buyer, page);
     } else {
       Toast.show('暂无权限');
     }
