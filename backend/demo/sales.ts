@@ -211,13 +211,6 @@ export function sellEarlier(state: BackendState, stallId: number, now: number, c
 
   const stocks = [...books.goodsById.values()].map(({ stock }) => ({ stock, before: { ...stock } }));
   books.lastHandOver = 0;
-  for (let index = 0; index < count; index++) {
-    const time = now - (count - index) * PAUSE;
-    const sold = sell(index, time);
-    if (count - index <= FEW_ORDERS) correct(index, time + MINUTE, sold);
-  }
-  for (let index = 0; index < Math.min(count, MOST_MEMOS); index++)
-    write(index, now - (MOST_MEMOS - index) * MINUTE);
   // Somebody who owes nothing has brought baskets back, and got money for them.
   const basketBuyer = books.buyers.find(({ debts, baskets }) => debts.length === 0 && baskets[BLUE] > 1);
   const basket = basketKinds.find(({ basketType }) => basketType === BLUE);
@@ -229,6 +222,13 @@ export function sellEarlier(state: BackendState, stallId: number, now: number, c
       refundPayMethod: CASH,
     });
   }
+  for (let index = 0; index < count; index++) {
+    const time = now - (count - index) * PAUSE;
+    const sold = sell(index, time);
+    if (count - index <= FEW_ORDERS) correct(index, time + MINUTE, sold);
+  }
+  for (let index = 0; index < Math.min(count, MOST_MEMOS); index++)
+    write(index, now - (MOST_MEMOS - index) * MINUTE);
   const debtors = books.buyers
     .filter((buyer) => earlierDebts(buyer).length > 0)
     .sort((a, b) => earlierDebts(b).length - earlierDebts(a).length);

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { FittingText } from '../../../common/component/texts/FittingText';
+import { bs } from '../../../common/style/bs';
 import { type DayFigure, getTrendScale, placeOf } from './trendScale';
 
 const percent = (share: number) => `${share * 100}%` as const;
@@ -59,10 +60,14 @@ export function TrendBars({ days }: { days: readonly DayFigure[] }) {
 
 const LINE = '#E0E1E6';
 const INK = '#666666';
+/** Its width. */
+const PHONE = 390;
 
-// Points, not design units: the letters must stay readable on small phones.
+/** Readable on small phones, and larger on pads, as everything there. */
+const points = (size: number): number => size * Math.max(1, bs.setWidth(750).width / PHONE);
+
 const styles = StyleSheet.create({
-  chart: { height: 250, paddingRight: 5, paddingLeft: 5 },
+  chart: { height: points(250), paddingRight: 5, paddingLeft: 5 },
   plot: { flex: 1, borderBottomWidth: 1, borderBottomColor: LINE },
   across: { position: 'absolute', right: 0, left: 0, height: 1, overflow: 'hidden' },
   dashes: { height: 2, borderWidth: 1, borderStyle: 'dashed', borderColor: LINE },
@@ -70,10 +75,10 @@ const styles = StyleSheet.create({
   column: { flex: 1, alignItems: 'center' },
   upright: { position: 'absolute', top: 0, bottom: 0, width: 1, overflow: 'hidden' },
   uprightDashes: { flex: 1, width: 2, borderWidth: 1, borderStyle: 'dashed', borderColor: LINE },
-  bar: { position: 'absolute', width: 30, backgroundColor: '#34CA82' },
-  rounded: { borderTopLeftRadius: 5, borderTopRightRadius: 5 },
+  bar: { position: 'absolute', width: points(30), backgroundColor: '#34CA82' },
+  rounded: { borderTopLeftRadius: points(5), borderTopRightRadius: points(5) },
   label: { position: 'absolute', right: 1, left: 1, paddingBottom: 5, alignItems: 'center' },
-  amount: { maxWidth: '100%', fontSize: 10, color: INK, backgroundColor: 'white' },
-  axis: { flexDirection: 'row', height: 30, alignItems: 'center' },
-  day: { flex: 1, fontSize: 12, color: INK, textAlign: 'center' },
+  amount: { maxWidth: '100%', fontSize: points(10), color: INK, backgroundColor: 'white' },
+  axis: { flexDirection: 'row', height: points(30), alignItems: 'center' },
+  day: { flex: 1, fontSize: points(12), color: INK, textAlign: 'center' },
 });
