@@ -62,13 +62,14 @@ export function startUp(dispatch: CurrentDispatch, showApp: () => void): void {
         showApp();
         return;
       }
-      // The first page's code comes while the rest is being prepared. Whoever shows it sees to a failure.
+      // The launch picture stays until the first page's code is there. Whoever shows the page sees to a failure.
       const firstPage = userInfo.type === STALL_TYPE.ShouJiJiJianBan ? 'MiniTabsView' : 'Tabbar';
-      fetchScreen(firstPage).catch(() => undefined);
-      continueLogin(dispatch, showApp).catch((error) => {
+      const code = fetchScreen(firstPage).catch(() => undefined);
+      const showPage = () => void code.then(showApp);
+      continueLogin(dispatch, showPage).catch((error) => {
         // Whatever went wrong, the saved login is good until the backend refuses it.
         console.warn('The start was cut short', error);
-        showApp();
+        showPage();
       });
       void getDeviceInfo();
     }),
