@@ -3,6 +3,7 @@ import { Animated, PanResponder, type StyleProp, StyleSheet, View, type ViewStyl
 import { clamp } from '../../../core/clamp';
 import { useLatest } from '../../../core/useLatest';
 import { animate } from '../layers/animate';
+import { usePageFocus } from '../page/usePageFocus';
 import { MaskPressArea } from '../press/MaskPressArea';
 
 export interface CarouselProps<Item> {
@@ -29,6 +30,9 @@ export function Carousel<Item>({ items, renderItem, interval, style }: CarouselP
   const [isMoving, setIsMoving] = useState(false);
   const [shift] = useState(() => new Animated.Value(0));
   const canMove = items.length > 1;
+  // Under another page each movement would only hold up the keys there.
+  const [isCovered, setIsCovered] = useState(false);
+  usePageFocus({ willFocus: () => setIsCovered(false), didBlur: () => setIsCovered(true) });
 
   const moveTo = (target: number) => {
     setIsMoving(true);
@@ -40,10 +44,10 @@ export function Carousel<Item>({ items, renderItem, interval, style }: CarouselP
 
   const goOn = useEffectEvent(() => moveTo(place + 1));
   useEffect(() => {
-    if (!canMove || !interval || isMoving) return;
+    if (!canMove || !interval || isMoving || isCovered) return;
     const timer = setTimeout(() => goOn(), interval);
     return () => clearTimeout(timer);
-  }, [canMove, interval, isMoving]);
+  }, [canMove, interval, isMoving, isCovered]);
 
   const latest = useLatest({ canMove, width, place, moveTo });
   const [{ panHandlers }] = useState(() =>
