@@ -89,3 +89,26 @@ test('a sale manager sees what becomes of a memo order, and opens what is behind
   await entry('未收银码单').tap();
   await shows('订单管理');
 });
+
+test('who has another role in another stall sees another home page, and asks for its figures alone', async () => {
+  const { page, backend } = app;
+  const person = backend.state.people.find(({ phone }) => phone === SALE_MANAGER);
+  person?.memberships.push({
+    ...{ stallId: 106, name: '郑伟', roles: ['stall_cashier'] },
+    ...{ accountType: 2, enable: true },
+  });
+  await logIn(app, SALE_MANAGER);
+  await button('青禾蔬菜商行').tap();
+  await entry('票面总额').getByText(/[1-9]/).first().waitFor();
+  const asked: string[] = [];
+  page.on('request', (request) => asked.push(new URL(request.url()).pathname));
+  await button('青禾蔬菜商行').tap();
+  await page.getByRole('radio', { name: '大江蔬果行' }).tap();
+  await button('确定').tap();
+  await entry('当班实收').getByText(/[1-9]/).first().waitFor();
+  assert.equal(await page.getByText('今日开码单转收银').count(), 0);
+  assert.deepEqual(
+    asked.flatMap((path) => /(index\/saler|workStat)$/.exec(path)?.[1] ?? []),
+    ['workStat'],
+  );
+});
