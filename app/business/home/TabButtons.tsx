@@ -83,6 +83,9 @@ const styles = StyleSheet.create({
     minHeight: bs.setHeight(96).height + safeArea.bottom,
     flexDirection: 'row',
     paddingBottom: safeArea.bottom,
+    // White pages end here.
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: color.border_common,
     backgroundColor: color.background_white_common,
   },
   tab: { flex: 1, alignItems: 'center', justifyContent: 'center' },
