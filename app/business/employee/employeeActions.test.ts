@@ -1,6 +1,12 @@
 import { appActionTypes } from '../../login/appActionTypes';
 import { openCounter } from '../cashier/checkout/testCounter';
-import { employeeDetail, employeeEnableV640, employeeList, employUpdateV640 } from './employeeActions';
+import {
+  employeeDetail,
+  employeeEnableV640,
+  employeeList,
+  employRoles,
+  employUpdateV640,
+} from './employeeActions';
 
 let counter: Awaited<ReturnType<typeof openCounter>>;
 const held = () => counter.store.getState().employeeManage;
@@ -50,6 +56,29 @@ it('a late answer to a change leaves the record of the next employee alone', asy
   await counter.settled();
   expect(held().employee).toMatchObject({ id: FINANCE, name: '吴芳', enable: true });
   expect(held().empStopList.map(({ id }) => id)).toContain(CASHIER);
+});
+
+it('an answer from before the switch doesn’t turn it back', async () => {
+  const { dispatch } = counter.store;
+  await dispatch(employeeDetail({ id: CASHIER }));
+  const letGo = holdBack(`vrnUser/employ/view/${CASHIER}`);
+  const reload = dispatch(employeeDetail({ id: CASHIER }));
+  await dispatch(employeeEnableV640(CASHIER, false));
+  letGo();
+  await reload;
+  expect(held().employee?.enable).toBe(false);
+});
+
+it('holds the new name and roles before the record is reloaded, and without', async () => {
+  const { dispatch } = counter.store;
+  await dispatch(employRoles());
+  await dispatch(employeeDetail({ id: CASHIER }));
+  const letGo = holdBack(`vrnUser/employ/view/${CASHIER}`);
+  const entry = { id: CASHIER, name: '小周', phone: '13800000002', roleIdList: [4] };
+  await dispatch(employUpdateV640(entry, () => {}, CASHIER));
+  expect(held().employee).toMatchObject({ name: '小周', roles: [{ id: 4, remark: '卖货员' }] });
+  letGo();
+  await counter.settled();
 });
 
 it('no people of the last stall are left after a change of stall, nor come later', async () => {

@@ -118,7 +118,7 @@ export const employeeAddV640 =
 /** The request shows refusals by itself, but not that no answer came. */
 export const employUpdateV640 =
   (entry: EmployeeEntry & { id: number }, succeed: () => void, id: number): Answered =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const isCurrent = takeLoginTicket();
     const result = await apiService.employUpdateV640(entry);
     if (!isCurrent()) return result;
@@ -127,6 +127,16 @@ export const employUpdateV640 =
       return result;
     }
     Toast.show('已修改');
+    const { employee, employeeRoles } = getState().employeeManage;
+    // Whoever opens the form again before the record is reloaded would otherwise save the old roles once more.
+    if (employee?.id === id) {
+      const known = [...employee.roles, ...employeeRoles];
+      const roles = entry.roleIdList.map((roleId) => ({
+        id: roleId,
+        remark: known.find((role) => role.id === roleId)?.remark ?? '',
+      }));
+      dispatch({ type: EMPLOYEE_DETAIL, data: { employee: { ...employee, name: entry.name, roles } } });
+    }
     // Somebody else may be on the screen by now.
     if (openEmployee === id) void dispatch(employeeDetail({ id }));
     succeed();
@@ -144,6 +154,8 @@ export const employeeEnableV640 =
     if (!isCurrent()) return result;
     if (result.code === 200) {
       dispatch({ type: EMPLOYEE_ENABLE });
+      // An answer that is still on its way tells of the time before the change.
+      if (openEmployee === id) askForDetail();
       const { employee } = getState().employeeManage;
       if (employee?.id === id) {
         dispatch({ type: EMPLOYEE_DETAIL, data: { employee: { ...employee, enable } } });

@@ -52,10 +52,11 @@ export class EmployeeForm extends BaseFormPage<EmployeeFormProps, EmployeeValues
 
   override componentDidMount(): void {
     super.componentDidMount();
-    const { params, dispatch } = this.props;
+    const { params, employeeRoles, dispatch } = this.props;
     const { name, phone } = params.employeeInfo;
     if (this.isEdit) this._showRecord({ employeeName: name, employeePhone: phone });
-    else void dispatch(employRoles());
+    // The list has loaded them, unless the network was gone by then.
+    if (!this.isEdit || employeeRoles.length === 0) void dispatch(employRoles());
   }
 
   override componentWillUnmount(): void {

@@ -2,7 +2,6 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { LayerHost } from '../../../common/component/layers/LayerHost';
 import { loseAnswer, openCounter } from '../../cashier/checkout/testCounter';
-import { employRoles } from '../employeeActions';
 import type { EmployeeFormParams } from './EmployeeFormParams';
 import { ModifyEmployeeFormPage } from './ModifyEmployeeFormPage';
 
@@ -74,9 +73,8 @@ it('an answer that comes after the form has gone closes no other page', async ()
   expect(dispatch).not.toHaveBeenCalled();
 });
 
-it('gives a further role and closes', async () => {
+it('gives a further role and closes, also when the list could not load the roles', async () => {
   const held = counter.backend.state.people.find(({ personId }) => personId === 2)?.memberships[0];
-  await counter.store.dispatch(employRoles());
   await open({ tag: 'edit', employeeInfo: { id: 2, name: '周敏', phone: '13800000002', roles: [2] } });
   fireEvent.press(screen.getByRole('checkbox', { name: '财务' }));
   save();
