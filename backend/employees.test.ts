@@ -100,3 +100,11 @@ it.each([
   const address = `http://127.0.0.1/signed-contract?accessToken=${accessToken}`;
   expect((await backend.fetch(new Request(address))).status).toBe(status);
 });
+
+it('a stall without the fee on goods has no cell for it', async () => {
+  const { ask } = await logIn(createBackend(), OWNER);
+  const hasCell = async () => JSON.stringify((await ask('GET saas config/app')).data).includes('unitTradeFee');
+  expect(await hasCell()).toBe(true);
+  await ask('POST main vrnUser/stall/v340/tradeFee', { open: false });
+  expect(await hasCell()).toBe(false);
+});

@@ -9,6 +9,7 @@ import {
   stallRecord,
 } from '../call';
 import { permissionsOf } from '../demo/roles';
+import type { StallConfiguration } from '../demo/stallConfiguration';
 import { badInput, text, whole } from '../protocol';
 
 /** Everybody may change a setting of the stall, but the fee on orders, by whatever road. */
@@ -19,12 +20,25 @@ function setConfig(call: Call, key: string, value: string) {
 
 const isOpen = ({ body }: Call): boolean => body.open === true || body.open === 'true';
 
+/** Without the fee its cell is gone from the counter. */
+function itemsOfRules({ config, orderInterfaceConfigVoList }: StallConfiguration) {
+  if (JSON.parse(config.tradeFee).enable) return orderInterfaceConfigVoList;
+  return orderInterfaceConfigVoList.map(({ ruleKey, itemKeyLst }) => ({
+    ruleKey,
+    itemKeyLst: itemKeyLst.filter(({ key }) => key !== 'unitTradeFee'),
+  }));
+}
+
 /** The app shows the edition's badge beside the stall's name. */
 function appConfiguration(call: Call) {
   const { config, ...lists } = configuration(call);
   const { type } = stallRecord(call, call.session.stallId);
   const typeColor = JSON.stringify({ appVipName: `${call.origin}/editions/${type}.png` });
-  return { ...lists, config: { ...config, typeColor } };
+  return {
+    ...lists,
+    orderInterfaceConfigVoList: itemsOfRules(configuration(call)),
+    config: { ...config, typeColor },
+  };
 }
 
 /** One stall is offered a new version when somebody asks for it, so that the offer can be tried. */
