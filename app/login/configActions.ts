@@ -75,9 +75,11 @@ export const enableAppVoiceConfig =
 export const enableTradeFeeConfig =
   (open: boolean): AppThunk<Promise<void>> =>
   async (dispatch) => {
+    const isCurrent = takeLoginTicket();
     Loading.waiting();
     const result = await apiService.enableTradeFeeConfig({ open });
     Loading.hidden();
+    if (!isCurrent()) return;
     if (result.code === 200) {
       dispatch(fetchConfig());
     } else {
