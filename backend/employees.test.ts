@@ -103,7 +103,8 @@ it.each([
 
 it('a stall without the fee on goods has no cell for it', async () => {
   const { ask } = await logIn(createBackend(), OWNER);
-  const hasCell = async () => JSON.stringify((await ask('GET saas config/app')).data).includes('unitTradeFee');
+  const hasCell = async () =>
+    JSON.stringify((await ask('GET saas config/app')).data).includes('unitTradeFee');
   expect(await hasCell()).toBe(true);
   await ask('POST main vrnUser/stall/v340/tradeFee', { open: false });
   expect(await hasCell()).toBe(false);
