@@ -14,6 +14,11 @@ const RETRY_AFTER = 100;
 export const isWithoutAnswer = ({ code }: ApiFailure) =>
   code === ErrorCode.NET_STATUS.NO_INTERNET || code === ErrorCode.FRAM_ERROR.FATCH_ERROR;
 
+/** The client tells of refusals by itself, but not that there was no answer. */
+export const tellOfNoAnswer = (failure: ApiFailure): void => {
+  if (isWithoutAnswer(failure)) Toast.show(failure.msg);
+};
+
 /**
  * Without a network it asks again until a configuration is there or nobody is logged in any more. It does so in the
  * background: the loading picture would flash all the time, or keep the person from logging out.
@@ -51,8 +56,7 @@ export const changeConfig =
   async (dispatch) => {
     const isCurrent = takeLoginTicket();
     const result = await updateConfig(key, String(value));
-    // The client tells of refusals, but not that there was no answer.
-    if (result.code !== 200 && isWithoutAnswer(result)) Toast.show(result.msg);
+    if (result.code !== 200) tellOfNoAnswer(result);
     if (result.code !== 200 || !isCurrent()) return;
     configManager.setConfigWithKey(key, value);
     dispatch({ type: appActionTypes.CHANGED_CONFIG, configManager });

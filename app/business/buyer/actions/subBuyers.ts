@@ -4,6 +4,7 @@ import { asNumbers } from '../../../core/api/asNumbers';
 import type { Id } from '../../../core/api/types';
 import type { ApiResult } from '../../../core/http/ApiResult';
 import type { AppThunk } from '../../../core/store/types';
+import { tellOfNoAnswer } from '../../../login/configActions';
 import { BUYER_ACTION_TYPES } from '../state';
 
 /** Counts the loads: only the answer to the latest one is still asked for. */
@@ -33,7 +34,10 @@ export const deleteRelevancy =
   (masterId: Id, personId: Id, onDone: () => void = () => {}): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const reply = await apiService.deleteMergeBuyer(masterId, personId);
-    if (reply.code !== 200) return;
+    if (reply.code !== 200) {
+      tellOfNoAnswer(reply);
+      return;
+    }
     Toast.show('解绑成功');
     onDone();
     void dispatch(getRelevancyList({ buyerUid: masterId }));
@@ -43,7 +47,10 @@ export const mergeBuyerName =
   (masterId: Id, personIdList: Id[], onDone: () => void): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const reply = await apiService.mergeBuyer(masterId, personIdList);
-    if (reply.code !== 200) return;
+    if (reply.code !== 200) {
+      tellOfNoAnswer(reply);
+      return;
+    }
     Toast.show('关联成功');
     void dispatch(getRelevancyList({ buyerUid: masterId }));
     onDone();

@@ -14,7 +14,7 @@ import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { PageProps } from '../../../core/navigation/pageProps';
 import { useAppDispatch } from '../../../core/store/hooks';
 import { SmsCodeButton } from '../../../login/components/SmsCodeButton';
-import { isWithoutAnswer } from '../../../login/configActions';
+import { tellOfNoAnswer } from '../../../login/configActions';
 import { takeLoginTicket } from '../../../login/loginTicket';
 import { logOut } from '../../../login/logOut';
 import { UserInfoManager } from '../../../login/UserInfoManager';
@@ -46,10 +46,8 @@ export function CancelAccount(props: PageProps) {
     send(async () => {
       const isSameLogin = takeLoginTicket();
       const result = await apiService.disableStall(phone, code);
-      if (result.code !== 200) {
-        // The client tells of refusals, but not that there was no answer.
-        if (isWithoutAnswer(result)) Toast.show(result.msg);
-      } else if (isSameLogin()) dispatch(logOut('cancelAccount'));
+      if (result.code !== 200) tellOfNoAnswer(result);
+      else if (isSameLogin()) dispatch(logOut('cancelAccount'));
     });
 
   const askToCancel = () => {
