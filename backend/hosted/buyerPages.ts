@@ -103,7 +103,7 @@ export const buyerPages: HostedPages = {
       ${
         buyer
           ? html`<section><ul>${limit('赊欠限额', 1, buyer.creditAlarm, '元')}
-            ${limit('赊欠期限', 2, buyer.creditRemindTime, '天')}</ul></section>`
+            ${limit('赊欠账期', 2, buyer.creditRemindTime, '天')}</ul></section>`
           : ''
       }
       <section><h2>采购金额 ${num.thousands(purchaseAmount(orders))}元</h2>
