@@ -34,15 +34,14 @@ const thumbs = async () => Thumbs.over(app, app.page.getByTestId('keys').last())
 
 async function open(goods: string): Promise<Thumbs> {
   const link = listRow(goods).getByText('补重补价');
-  for (let pages = 0; pages < 5 && (await link.count()) === 0; pages++) {
+  // The next rows come when the list gets near its end.
+  for (const end = Date.now() + 20_000; Date.now() < end && (await link.count()) === 0; ) {
     await app.page.mouse.move(200, 600);
     await app.page.mouse.wheel(0, 2000);
     await app.page.waitForTimeout(300);
   }
   await link.tap();
   await line(0).waitFor();
-  // It slides in, and its keys are touched by their places.
-  await app.page.waitForTimeout(400);
   return thumbs();
 }
 
