@@ -3,10 +3,13 @@ import type { AppUnderTest } from './app';
 
 export type Hooked = typeof globalThis & { app: typeof testHook };
 
+/** The app fetches the hook once it has nothing else to do. */
+const waitForHook = ({ page }: AppUnderTest) => page.waitForFunction(() => 'app' in globalThis);
+
 /** Opens a page by its route, as the page that is open would. */
-export async function openPage({ page }: AppUnderTest, route: string, params: object): Promise<void> {
-  // The app fetches the hook once it has nothing else to do.
-  await page.waitForFunction(() => 'app' in globalThis);
+export async function openPage(app: AppUnderTest, route: string, params: object): Promise<void> {
+  const { page } = app;
+  await waitForHook(app);
   await page.evaluate(
     ([name, given]) =>
       (globalThis as Hooked).app.navigatorTool.push(name as string, {
@@ -19,8 +22,10 @@ export async function openPage({ page }: AppUnderTest, route: string, params: ob
 }
 
 /** How many pages lie on each other. */
-export const countPages = ({ page }: AppUnderTest): Promise<number> =>
-  page.evaluate(() => (globalThis as Hooked).app.navigatorTool.currentNavPageCount());
+export async function countPages(app: AppUnderTest): Promise<number> {
+  await waitForHook(app);
+  return app.page.evaluate(() => (globalThis as Hooked).app.navigatorTool.currentNavPageCount());
+}
 
 /** Changes the app's store. */
 export const dispatch = ({ page }: AppUnderTest, action: { type: string; [field: string]: unknown }) =>
