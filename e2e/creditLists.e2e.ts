@@ -83,6 +83,16 @@ test('the total follows the search and the filters', async () => {
   await totalOf(debtors());
 });
 
+test('what a search finds is read from the top', async () => {
+  const place = async () => (await rows().first().boundingBox())?.y;
+  const top = await place();
+  await rows().last().scrollIntoViewIfNeeded();
+  assert.notEqual(await place(), top);
+  // Part of every phone number.
+  await search('1');
+  while ((await place()) !== top) await app.page.waitForTimeout(50);
+});
+
 test('who comes from the figure of buyers over their limit sees them, and can see all again', async () => {
   await openDebts({ filterType: 'exceedingCount' });
   await rows().getByText('超额').first().waitFor();

@@ -140,6 +140,7 @@ export function CreditBuyers({
         <DebtorList
           rows={filtered}
           text={searched}
+          filter={filter}
           refusal={refusal}
           reload={reload}
           header={header}

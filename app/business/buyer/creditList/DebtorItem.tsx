@@ -7,8 +7,9 @@ import type { RepaymentBuyer } from '../../../core/api/creditApi';
 import type { Maybe } from '../../../core/api/types';
 import { num } from '../../../core/num';
 import { DebtorFrame, debtorStyles } from './DebtorFrame';
+import { type SearchedRow, searchTextOf } from './searchDebtors';
 
-export interface DebtorRow extends RepaymentBuyer {
+export interface DebtorRow extends RepaymentBuyer, SearchedRow {
   buyerId: number;
   buyerName: string;
   creditAmount: number;
@@ -20,6 +21,7 @@ export const toDebtorRows = (buyers: Maybe<RepaymentBuyer[]>): DebtorRow[] =>
     buyerId: Number(buyer.buyerId),
     buyerName: buyer.buyerName ?? '',
     creditAmount: Number(buyer.creditAmount ?? 0),
+    searchText: searchTextOf(buyer),
   }));
 
 export interface DebtorItemProps {

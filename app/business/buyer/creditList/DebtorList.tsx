@@ -1,16 +1,18 @@
-import { memo, type ReactElement, type ReactNode, useMemo } from 'react';
-import { type ListRenderItem, StyleSheet, View } from 'react-native';
+import { memo, type ReactElement, type ReactNode, useEffect, useMemo, useRef } from 'react';
+import { type FlatList, type ListRenderItem, StyleSheet, View } from 'react-native';
 import { AutoLoadFlatList } from '../../../common/component/listView/AutoLoadFlatList';
 import { PullRefresh } from '../../../common/component/listView/PullRefresh';
 import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
 import type { ApiFailure } from '../../../core/http/ApiResult';
-import { type SearchedBuyer, searchDebtors } from './searchDebtors';
+import { type SearchedRow, searchDebtors } from './searchDebtors';
 
 export interface DebtorListProps<Row> {
   /** Nothing until the first answer. */
   rows: readonly Row[] | undefined;
   /** Finds some of them. */
   text: string;
+  /** Another one shows other rows, or the same in another order. */
+  filter?: unknown;
   refusal?: ApiFailure;
   reload: () => void;
   /** Stands above the rows that were found. */
@@ -25,9 +27,10 @@ const noRows: readonly never[] = [];
 // A row that goes leaves its place to the next: to write another name into it is much faster than to build a row.
 const rowKey = (_row: unknown, index: number) => String(index);
 
-function Debtors<Row extends SearchedBuyer>({
+function Debtors<Row extends SearchedRow>({
   rows,
   text,
+  filter,
   refusal,
   reload,
   header,
@@ -37,10 +40,15 @@ function Debtors<Row extends SearchedBuyer>({
 }: DebtorListProps<Row>) {
   const found = useMemo(() => searchDebtors(rows ?? noRows, text), [rows, text]);
   const nothingYet = refusal ? <RefusalNotice refusal={refusal} load={reload} /> : waitingView;
+  // What is found is read from the top.
+  const list = useRef<FlatList<Row>>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whenever something else was looked for
+  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [text, filter]);
   return (
     <View style={styles.page}>
       {rows && header?.(found)}
       <AutoLoadFlatList
+        vrnRef={list}
         // Each letter of a search writes all rows anew that are drawn, also those beside the screen.
         windowSize={3}
         data={found}

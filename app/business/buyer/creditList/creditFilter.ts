@@ -2,6 +2,7 @@ import { asNumbers, type WithNumbers } from '../../../core/api/asNumbers';
 import type { CreditShareBuyer } from '../../../core/api/creditApi';
 import type { Maybe } from '../../../core/api/types';
 import { num } from '../../../core/num';
+import { type SearchedRow, searchTextOf } from './searchDebtors';
 import { CREDITLIST_JUMP_TYPE } from './TotalCreditListParams';
 
 const numbers = [
@@ -13,10 +14,12 @@ const numbers = [
   'overdueTime',
 ] as const;
 
-export type CreditRow = WithNumbers<CreditShareBuyer, (typeof numbers)[number]>;
+export type CreditRow = WithNumbers<CreditShareBuyer, (typeof numbers)[number]> & SearchedRow;
 
 export const toCreditRows = (buyers: Maybe<CreditShareBuyer[]>): CreditRow[] =>
-  (buyers ?? []).map((buyer) => asNumbers(buyer, numbers));
+  (buyers ?? []).map((buyer) =>
+    Object.assign(asNumbers(buyer, numbers), { searchText: searchTextOf(buyer) }),
+  );
 
 /** Pairs of choices. One of each pair at most is chosen: `true` stands for the first. */
 export const filterGroups = [

@@ -1,16 +1,21 @@
-import type { MergedBuyer, RepaymentBuyer } from '../../../core/api/creditApi';
-import type { Id, Maybe } from '../../../core/api/types';
+import type { RepaymentBuyer } from '../../../core/api/creditApi';
 
-export type SearchedBuyer = Omit<RepaymentBuyer, 'buyerId' | 'creditAmount'>;
+export interface SearchedRow {
+  searchText: string;
+}
+
+/** All that a buyer is found by, made ready for being searched with each letter that is typed. */
+export const searchTextOf = (buyer: RepaymentBuyer): string =>
+  [
+    buyer.phone,
+    ...[buyer, ...(buyer.mergeCustomList ?? [])].flatMap((one) => [one.buyerName, one.allFirstSpell]),
+  ]
+    .join('\n')
+    .toLowerCase();
 
 /** Finds buyers by a part of a name, of a phone, or of a name's first letters; their people's names count, too. */
-export function searchDebtors<Row extends SearchedBuyer>(rows: readonly Row[], text: string): readonly Row[] {
+export function searchDebtors<Row extends SearchedRow>(rows: readonly Row[], text: string): readonly Row[] {
   if (text === '') return rows;
   const searched = text.toLowerCase();
-  const has = (value: Maybe<Id>) =>
-    String(value ?? '')
-      .toLowerCase()
-      .includes(searched);
-  const isNamed = ({ buyerName, allFirstSpell }: MergedBuyer) => has(buyerName) || has(allFirstSpell);
-  return rows.filter((row) => isNamed(row) || has(row.phone) || (row.mergeCustomList ?? []).some(isNamed));
+  return rows.filter(({ searchText }) => searchText.includes(searched));
 }
