@@ -72,7 +72,7 @@ test('a contact who is found by a search becomes the buyer of the cart', async (
   await text('请输入姓名或电话搜索').tap();
   await app.page.getByPlaceholder('请输入搜索项').fill('0004');
   await tapTwice(contact('欧阳名字长得放不下').last());
-  await app.page.getByTestId('contact').waitFor({ state: 'detached' });
+  await app.page.getByTestId('contact').first().waitFor({ state: 'detached' });
   await app.page.getByRole('button', { name: '买家 欧阳名字长得放不下' }).waitFor();
   assert.equal(books().buyers.at(-1)?.name, '欧阳名字长得放不下');
 });
