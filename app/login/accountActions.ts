@@ -124,8 +124,9 @@ export const fetchStallInfo = (): AppThunk<Promise<void>> => async (dispatch, ge
 export const refreshBusinessList =
   (callback?: () => void): AppThunk<Promise<void>> =>
   async (dispatch) => {
+    const isCurrent = takeLoginTicket();
     const result = await businessRequests.getBusinessList();
-    if (result.code === 200) {
+    if (result.code === 200 && isCurrent()) {
       const list = result.data ?? [];
       dispatch({ type: myActionTypes.REFRESH_SERVE, data: list });
       if (list.length > 0) callback?.();
@@ -135,8 +136,9 @@ export const refreshBusinessList =
 export const refreshAdvertiseList =
   (position: string, callback?: () => void): AppThunk<Promise<void>> =>
   async (dispatch) => {
+    const isCurrent = takeLoginTicket();
     const result = await businessRequests.getNewAdvertiseList(position);
-    if (result.code === 200) {
+    if (result.code === 200 && isCurrent()) {
       const list = result.data ?? [];
       if (list.length > 0) callback?.();
       dispatch({ type: myActionTypes.REFRESH_AD, data: list });

@@ -1,3 +1,4 @@
+import { ConfigData } from '../business/cashier/cart/ConfigData';
 import { homeActionTypes } from '../business/home/state';
 import { appContext } from '../core/context/appContext';
 import type { AppThunk } from '../core/store/types';
@@ -16,6 +17,7 @@ export const resetHomeAllData = () => ({ type: homeActionTypes.RESET_ALL_DATA })
 export const forgetStall = (): AppThunk => (dispatch) => {
   configManager.init({});
   appContext.stallInfo = {};
+  ConfigData.getIntance().basketConfigList = [];
   dispatch(deleteConfig());
   dispatch(resetHomeAllData());
   dispatch({ type: myActionTypes.FETCH_STALL_INFO, data: { stallInfo: undefined } });

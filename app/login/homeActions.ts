@@ -8,6 +8,7 @@ import { getMac } from '../core/getMac';
 import { httpRequest } from '../core/http/httpRequest';
 import type { AppThunk } from '../core/store/types';
 import { deviceEvents } from '../platform/deviceEvents';
+import { appActionTypes } from './appActionTypes';
 import { fetchConfig, isWithoutAnswer } from './configActions';
 import { forgetStall } from './forgetStall';
 import { formatConfig } from './formatConfig';
@@ -113,6 +114,7 @@ export const changeStall =
         dispatch(fetchConfig());
       };
       dispatch(forgetStall());
+      dispatch({ type: appActionTypes.STALL_LEFT });
       dispatch(refreshLoginData(formatConfig(result.data), showNewStall));
       dispatch({ type: SHOP_ACTION_TYPES.SHOP_DELETE_ALL_DATA });
     } else if (isWithoutAnswer(result)) {

@@ -17,6 +17,7 @@ import {
 } from '../../business/order/state';
 import { goodsSaleDetailReducer } from '../../business/statistics/state';
 import { addBatchReducer, batchCountReducer, supplierManageReducer } from '../../business/stock/state';
+import { appActionTypes } from '../../login/appActionTypes';
 import {
   configReducer,
   idempotentTokenReducer,
@@ -28,7 +29,7 @@ import { miniHomeReducer, miniWhiteOrderReducer, normalOrderReducer, productRedu
 import { netWorkErrorReducer } from './netWorkError';
 
 /** The keys are fixed: screens and actions address the slices by them. */
-export const rootReducer = combineReducers({
+const slices = combineReducers({
   navigation: navigationReducer,
   user: userReducer,
   shop,
@@ -58,3 +59,25 @@ export const rootReducer = combineReducers({
   miniProduct: productReducer,
   miniHome: miniHomeReducer,
 });
+
+type State = ReturnType<typeof slices>;
+type SliceAction = Parameters<typeof slices>[1];
+type RootAction = SliceAction | { type: typeof appActionTypes.STALL_LEFT };
+
+/** Of the person and the device. Everything else belongs to the open stall: its buyers, staff, lists and checkouts. */
+const withoutStall = (state: State): Partial<State> => ({
+  navigation: state.navigation,
+  user: state.user,
+  orderMode: state.orderMode,
+  novice: state.novice,
+  myReducer: state.myReducer,
+  netWorkErrorReducer: state.netWorkErrorReducer,
+  refreshPermissionReducer: state.refreshPermissionReducer,
+});
+
+/** A change of stall begins with empty slices, as a new login does. */
+export function rootReducer(state: State | undefined, action: RootAction): State {
+  const isLeft = state && action.type === appActionTypes.STALL_LEFT;
+  // Slices that are missing start from their initial records.
+  return slices((isLeft ? withoutStall(state) : state) as State | undefined, action as SliceAction);
+}
