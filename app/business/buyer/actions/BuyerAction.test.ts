@@ -1,8 +1,9 @@
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { CashType } from '../../../core/CashType';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import { deviceEvents } from '../../../platform/deviceEvents';
 import { CashAction } from '../../cashier/checkout/CashAction';
-import { openCounter } from '../../cashier/checkout/testCounter';
+import { loseAnswer, openCounter } from '../../cashier/checkout/testCounter';
 import type { BuyerPayload, SavingForm } from './addBuyerOperation';
 import { BuyerAction } from './BuyerAction';
 import { BuyerCategoryAction } from './BuyerCategoryAction';
@@ -111,6 +112,24 @@ test('a change leaves the name out unless it may be changed', async () => {
   expect([buyer.name, buyer.categoryId]).toEqual(['彭志勇', 2]);
   await counter.store.dispatch(BuyerAction.addBuyerOperation(change, false, { ...form, keepName: true }));
   expect(buyer.name).toBe('别的名字');
+});
+
+test('what got no answer may have been done: the pages that show it look again', async () => {
+  const mark = jest.spyOn(navigatorTool, 'setPageNeedRefreshWithRouteName');
+  const [main, other] = counter.books.buyers;
+  counter.disturb('customer/update', loseAnswer);
+  const change = { ...payload(main.name, '13812345678'), buyerUid: main.personId };
+  expect(await counter.store.dispatch(BuyerAction.addBuyerOperation(change, false, form))).toBe(false);
+  expect(mark).toHaveBeenCalledWith('BuyerDetail');
+
+  counter.disturb('customer/merge', loseAnswer);
+  const onDone = jest.fn();
+  await counter.store.dispatch(BuyerAction.mergeBuyerName(main.personId, [other.personId], onDone));
+  await counter.settled();
+  expect(onDone).not.toHaveBeenCalled();
+  expect(counter.store.getState().buyerList.relevancyBuyer).toEqual([
+    { personID: other.personId, buyerName: other.name },
+  ]);
 });
 
 test("a page of one buyer's repayments doesn't join another buyer's", async () => {

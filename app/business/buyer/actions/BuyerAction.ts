@@ -3,6 +3,8 @@ import { apiService } from '../../../core/api/apiService';
 import type { BuyerRecord } from '../../../core/api/buyerApi';
 import type { Id } from '../../../core/api/types';
 import type { AppThunk } from '../../../core/store/types';
+import { isWithoutAnswer } from '../../../login/configActions';
+import { deviceEvents } from '../../../platform/deviceEvents';
 import { BUYER_ACTION_TYPES } from '../state';
 import { addBuyerOperation } from './addBuyerOperation';
 import { cashRepaymentOnPress, fetchRepayOrders } from './repayments';
@@ -18,8 +20,13 @@ const deleteBuyer =
   (buyerId: Id, onDone?: () => void): AppThunk<Promise<void>> =>
   async () => {
     const reply = await apiService.deleteBuyer(buyerId);
-    if (reply.code === 200) onDone?.();
-    else Toast.show(reply.msg);
+    if (reply.code === 200) {
+      onDone?.();
+      return;
+    }
+    Toast.show(reply.msg);
+    // He may be gone all the same.
+    if (isWithoutAnswer(reply)) deviceEvents.emit('BuyerListUpdateData');
   };
 
 /** `enable` false disables the buyer. */

@@ -2,8 +2,10 @@ import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { Loading } from '../../../common/component/loading.screen/Loading';
 import { apiService } from '../../../core/api/apiService';
 import type { Id } from '../../../core/api/types';
+import type { ApiFailure } from '../../../core/http/ApiResult';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { AppThunk } from '../../../core/store/types';
+import { isWithoutAnswer } from '../../../login/configActions';
 import { deviceEvents } from '../../../platform/deviceEvents';
 import { BUYER_ACTION_TYPES } from '../state';
 import { enableBuyer } from './enableBuyer';
@@ -53,13 +55,21 @@ const handBack =
     }
   };
 
+/** Nobody knows whether a save without an answer was made: the pages below look again. */
+function tellOfFailure(failure: ApiFailure): void {
+  Toast.show(failure.msg);
+  if (!isWithoutAnswer(failure)) return;
+  navigatorTool.setPageNeedRefreshWithRouteName('BuyerDetail');
+  deviceEvents.emit('BuyerListUpdateData');
+}
+
 const create =
   (payload: BuyerPayload, form: SavingForm): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const reply = await apiService.addBuyer(payload);
     Loading.hidden();
     if (reply.code !== 200) {
-      Toast.show(reply.msg);
+      tellOfFailure(reply);
       return false;
     }
     const created = reply.data;
@@ -83,7 +93,7 @@ const update =
     const reply = await apiService.updateBuyerNew(keepName ? { ...payload, buyerName } : payload);
     Loading.hidden();
     if (reply.code !== 200) {
-      Toast.show(reply.msg);
+      tellOfFailure(reply);
       return false;
     }
     navigatorTool.setPageNeedRefreshWithRouteName('BuyerDetail');

@@ -2,7 +2,7 @@ import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { apiService } from '../../../core/api/apiService';
 import { asNumbers } from '../../../core/api/asNumbers';
 import type { Id } from '../../../core/api/types';
-import type { ApiResult } from '../../../core/http/ApiResult';
+import type { ApiFailure, ApiResult } from '../../../core/http/ApiResult';
 import type { AppThunk } from '../../../core/store/types';
 import { tellOfNoAnswer } from '../../../login/configActions';
 import { BUYER_ACTION_TYPES } from '../state';
@@ -30,12 +30,20 @@ export const getRelevancyList =
     return reply;
   };
 
+/** Without an answer nobody knows whether the change was made; and a refusal may come of one made elsewhere. */
+const lookAgain =
+  (failure: ApiFailure, masterId: Id): AppThunk =>
+  (dispatch) => {
+    tellOfNoAnswer(failure);
+    void dispatch(getRelevancyList({ buyerUid: masterId }));
+  };
+
 export const deleteRelevancy =
   (masterId: Id, personId: Id, onDone: () => void = () => {}): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const reply = await apiService.deleteMergeBuyer(masterId, personId);
     if (reply.code !== 200) {
-      tellOfNoAnswer(reply);
+      dispatch(lookAgain(reply, masterId));
       return;
     }
     Toast.show('解绑成功');
@@ -48,7 +56,7 @@ export const mergeBuyerName =
   async (dispatch) => {
     const reply = await apiService.mergeBuyer(masterId, personIdList);
     if (reply.code !== 200) {
-      tellOfNoAnswer(reply);
+      dispatch(lookAgain(reply, masterId));
       return;
     }
     Toast.show('关联成功');
