@@ -5,6 +5,7 @@ import { gzipSync } from 'node:zlib';
 import type { Locator, Page } from 'playwright-core';
 import { type AppUnderTest, type OpenOptions, openApp } from '../e2e/support/app';
 import { logIn } from '../e2e/support/logIn';
+import { openEntry } from '../e2e/support/openEntry';
 import { enterFigures, Thumbs } from '../e2e/support/thumbs';
 
 const RUNS = 5;
@@ -138,6 +139,33 @@ async function sale(): Promise<Record<'order' | 'key' | 'payment', number>> {
   return { order, key, payment };
 }
 
+/** How many tasks of more than 50 ms there are while a finger goes through the orders of a large stall. */
+async function longTasks(): Promise<number> {
+  const app = await openApp({ orders: 5000 });
+  const { page } = app;
+  await logIn(app, '13800000001');
+  await openEntry(page, '管理', '订单管理');
+  await page.getByTestId('order-row').first().waitFor();
+  await page.waitForTimeout(1000);
+  const tasks = await page.evaluateHandle(() => {
+    const durations: number[] = [];
+    new PerformanceObserver((list) => {
+      for (const { duration } of list.getEntries()) durations.push(duration);
+    }).observe({ type: 'longtask' });
+    return durations;
+  });
+  await slowDown(app, page, 4);
+  const finger = await app.context.newCDPSession(page);
+  for (let swipe = 0; swipe < 20; swipe += 1) {
+    await finger.send('Input.synthesizeScrollGesture', {
+      ...{ x: 200, y: 750, yDistance: -500, speed: 1500, gestureSourceType: 'touch' },
+    });
+  }
+  const count = await tasks.evaluate(({ length }) => length);
+  await app.close();
+  return count;
+}
+
 async function key(): Promise<number> {
   const app = await openApp({ query: '?gallery' });
   await app.page.getByText('Number keyboard', { exact: true }).click();
@@ -207,6 +235,7 @@ async function main() {
   printSale('From 收银 to the next customer, the same way', '400 ms', 'payment');
   printSale('Key on show at the pay screen, slowed 4 times', '50 ms', 'key');
   await row('Key on show, slowed 4 times', 'ms', '50 ms', key);
+  await row('Tasks over 50 ms while 5,000 orders scroll, slowed 4 times', '', '0', longTasks);
   await row('Scripts before the first screen, gzipped', 'KB', '', firstDownload, 1);
   await row('All scripts, gzipped', 'KB', '', wholeApp, 1);
 }
