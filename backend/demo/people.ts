@@ -132,12 +132,6 @@ export const people: Person[] = [
   // This stall names a sale manager on every order.
   { personId: 27, phone: '13800000027', memberships: [employee('罗燕', 'stall_saler', 107)] },
   { personId: 18, phone: '13800000018', memberships: [owner(108, '方便')] },
-  // Works for one stall and runs another.
-  {
-    personId: 28,
-    phone: '13800000028',
-    memberships: [employee('白露', 'stall_cashier'), owner(101, '白露')],
-  },
   // Works for one stall and runs another, which has the smallest edition.
   {
     personId: 28,
