@@ -27,14 +27,15 @@ beforeEach(async () => {
 });
 
 test('the credit of a shift is listed with its total, and nothing can be chosen', async () => {
+  const onCredit = [...counter.books.orders.values()].flatMap(({ checkout }) =>
+    checkout?.creditAmount && checkout.time >= counter.books.lastHandOver ? [checkout.createUid] : [],
+  );
+  const [employUid] = onCredit;
+  const credit = onCredit.filter((uid) => uid === employUid);
   const shift = { searchType: 3, pageType: 'credit', tag: 'classesSaleCount' } as const;
-  await open({ ...shift, classesRequestParam: { employUid: 1, type: 2 } });
+  await open({ ...shift, classesRequestParam: { employUid, type: 2 } });
   expect(screen.getByText('赊欠订单列表')).toBeTruthy();
   for (const row of rows()) expect(within(row).getByText(/下欠/)).toBeTruthy();
-  const credit = [...counter.books.orders.values()].filter(
-    ({ checkout }) =>
-      checkout?.creditAmount && checkout.createUid === 1 && checkout.time >= counter.books.lastHandOver,
-  );
   expect(screen.getByText(/^赊欠：/).props.children.join('')).toBe(`赊欠：${credit.length}单`);
   expect(screen.queryByRole('tab')).toBeNull();
 });
