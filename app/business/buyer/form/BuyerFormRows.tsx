@@ -26,13 +26,15 @@ interface ChoiceRowProps {
   title: string;
   /** What is chosen; without it the placeholder shows. */
   value?: string;
+  /** Follows the value, and stays whole where that is too long. */
+  note?: string;
   placeholder: string;
   onPress: () => void;
   /** Empties the row, where that is possible. */
   clear?: () => void;
 }
 
-const ChoiceRow = ({ title, value, placeholder, onPress, clear }: ChoiceRowProps) => (
+const ChoiceRow = ({ title, value, note, placeholder, onPress, clear }: ChoiceRowProps) => (
   <View style={styles.row}>
     <Text style={styles.title}>{title}</Text>
     <View style={styles.box}>
@@ -40,7 +42,7 @@ const ChoiceRow = ({ title, value, placeholder, onPress, clear }: ChoiceRowProps
       <DimPressArea
         {...keepFocus}
         accessibilityRole="button"
-        accessibilityLabel={`${title}：${value ?? placeholder}`}
+        accessibilityLabel={`${title}：${value ?? placeholder}${note ?? ''}`}
         style={styles.choice}
         onPress={() => {
           Keyboard.dismiss();
@@ -50,6 +52,7 @@ const ChoiceRow = ({ title, value, placeholder, onPress, clear }: ChoiceRowProps
         <Text numberOfLines={1} style={[styles.value, value === undefined && styles.placeholder]}>
           {value ?? placeholder}
         </Text>
+        {note && <Text style={[styles.value, styles.note]}>{note}</Text>}
         {!clear && <Image source={img.iconRightArrowGray} style={styles.arrow} />}
       </DimPressArea>
       {clear && <ClearButton onClick={clear} />}
@@ -75,12 +78,7 @@ export const CategoryRow = ({ category, choose, clear }: CategoryRowProps) => (
 
 const LONGEST_NAME = 12;
 
-function describe(names: readonly string[]): string | undefined {
-  const [first] = names;
-  if (first === undefined) return undefined;
-  const short = first.length > LONGEST_NAME ? `${first.slice(0, LONGEST_NAME)}...` : first;
-  return names.length > 1 ? `${short} 等${names.length}人` : short;
-}
+const shorten = (name: string) => (name.length > LONGEST_NAME ? `${name.slice(0, LONGEST_NAME)}...` : name);
 
 interface SubBuyerRowProps extends Pick<SavedBuyer, 'buyerId'> {
   open: () => void;
@@ -89,8 +87,16 @@ interface SubBuyerRowProps extends Pick<SavedBuyer, 'buyerId'> {
 export function SubBuyerRow({ buyerId, open }: SubBuyerRowProps) {
   const { relevancyBuyer, relevancyMasterId } = useAppSelector(({ buyerList }) => buyerList);
   const isOwn = String(relevancyMasterId) === String(buyerId);
-  const names = isOwn ? relevancyBuyer.map(({ buyerName }) => buyerName ?? '') : [];
-  return <ChoiceRow title="子买家" value={describe(names)} placeholder="暂无子买家" onPress={open} />;
+  const [first, ...others] = isOwn ? relevancyBuyer : [];
+  return (
+    <ChoiceRow
+      title="子买家"
+      value={first && shorten(first.buyerName ?? '')}
+      note={others.length > 0 ? `等${others.length + 1}人` : undefined}
+      placeholder="暂无子买家"
+      onPress={open}
+    />
+  );
 }
 
 const styles = StyleSheet.create({
@@ -123,5 +129,6 @@ const styles = StyleSheet.create({
   choice: { flex: 1, height: '100%', ...bs.rowEndC },
   arrow: bs.setSquareImageStyle(36),
   value: { ...f.h3, flexShrink: 1, ...bs.setMarginRight(8), color: color.text_main_color },
+  note: { flexShrink: 0 },
   placeholder: { color: color.text_placeholder },
 });

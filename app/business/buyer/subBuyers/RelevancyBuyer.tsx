@@ -31,7 +31,7 @@ const rowKey = ({ personID }: SubBuyer) => String(personID);
 const Heading = ({ title }: { title: string }) => <Text style={styles.heading}>{title}</Text>;
 
 const Name = ({ name }: { name: string }) => (
-  <Text numberOfLines={1} style={styles.name}>
+  <Text numberOfLines={2} style={styles.name}>
     {name}
   </Text>
 );

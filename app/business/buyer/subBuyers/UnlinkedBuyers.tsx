@@ -29,7 +29,7 @@ const BuyerToLink = memo(({ buyer, isChecked, onPress }: BuyerToLinkProps) => {
     <HighlightPressArea underlayColor={color.background_page_gray} style={styles.row} onPress={press}>
       <View style={styles.line}>
         <SquareCheckBox isCheck={isChecked} onPress={press} />
-        <Text numberOfLines={1} style={styles.name}>
+        <Text numberOfLines={2} style={styles.name}>
           {buyer.buyerName}
         </Text>
       </View>
