@@ -8,6 +8,7 @@ import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
 import { configManager } from '../../../login/config/configManager';
 import { Permission } from '../../../login/permissions/permissionKeys';
 import type { HomeBodyProps } from './HomeBodyProps';
+import { useIsHomeShown } from './useIsHomeShown';
 import { usePermission } from './usePermission';
 
 /** The way to the counter, which floats over the foot of every home page. */
@@ -15,12 +16,15 @@ export function HomeCashButton({ navigation }: HomeBodyProps) {
   const dispatch = useAppDispatch();
   const isAllowed = usePermission(Permission.PERMISSION_HOME_CASH);
   const hasConfig = useAppSelector(() => configManager.havConfig());
+  const isHomeShown = useIsHomeShown(navigation);
   if (!isAllowed || !hasConfig) return null;
 
   const goCashHomePage = async () => {
     try {
       // The cart comes with the counter, not with the home page.
       const { ShopAction } = await import('../../cashier/cart/ShopAction');
+      // The person may have gone on meanwhile, or pressed twice: a cart that is open elsewhere stays.
+      if (!isHomeShown()) return;
       dispatch(ShopAction.initShopFromLocal());
       navigatorTool
         .setProps({ navigation })
