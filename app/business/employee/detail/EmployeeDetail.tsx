@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { EmptyDataView } from '../../../base/common/components/VRNSearch/EmptyDataView';
 import { useSending } from '../../../common/component/loading.screen/useSending';
 import { FetchingView } from '../../../common/component/page/FetchingView';
 import { PageContainer } from '../../../common/component/page/PageContainer';
@@ -29,7 +30,7 @@ export function EmployeeDetail({ navigation, route }: ScreenProps<'EmployeeDetai
   const employee = useAppSelector(({ employeeManage: { employee: held } }) =>
     held?.id === id ? held : undefined,
   );
-  const { refusal, load } = useLoad(() => dispatch(employeeDetail({ id })), [dispatch, id]);
+  const { data, refusal, load } = useLoad(() => dispatch(employeeDetail({ id })), [dispatch, id]);
   const { send, isSending } = useSending();
 
   const modify = () => {
@@ -41,6 +42,10 @@ export function EmployeeDetail({ navigation, route }: ScreenProps<'EmployeeDetai
     });
   };
 
+  const drawMissing = () => {
+    if (refusal) return <RefusalNotice refusal={refusal} load={load} />;
+    return data === undefined ? <FetchingView /> : <EmptyDataView />;
+  };
   return (
     <PageContainer
       title="人员详情"
@@ -67,10 +72,8 @@ export function EmployeeDetail({ navigation, route }: ScreenProps<'EmployeeDetai
             </View>
           )}
         </ScrollView>
-      ) : refusal ? (
-        <RefusalNotice refusal={refusal} load={load} />
       ) : (
-        <FetchingView />
+        drawMissing()
       )}
     </PageContainer>
   );

@@ -67,6 +67,8 @@ export function EmployeeManage({ navigation }: PageProps) {
     });
 
   const drawEmpty = () => {
+    // Nobody fits the search, whatever became of the last reload.
+    if (enabled.length + disabled.length > 0) return <EmptyDataView />;
     if (refusal) return <RefusalNotice refusal={refusal} load={load} />;
     return data === undefined ? <FetchingView /> : <EmptyDataView />;
   };
