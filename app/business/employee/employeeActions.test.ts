@@ -1,5 +1,5 @@
 import { appActionTypes } from '../../login/appActionTypes';
-import { openCounter } from '../cashier/checkout/testCounter';
+import { loseAnswer, openCounter } from '../cashier/checkout/testCounter';
 import {
   employeeDetail,
   employeeEnableV640,
@@ -67,6 +67,16 @@ it('an answer from before the switch doesn’t turn it back', async () => {
   letGo();
   await reload;
   expect(held().employee?.enable).toBe(false);
+});
+
+it('a lock-out whose answer was lost shows all the same', async () => {
+  const { dispatch } = counter.store;
+  await dispatch(employeeDetail({ id: CASHIER }));
+  counter.disturb(`employ/v640/enable/${CASHIER}/false`, loseAnswer);
+  await dispatch(employeeEnableV640(CASHIER, false));
+  await counter.settled();
+  expect(held().employee?.enable).toBe(false);
+  expect(held().empStopList.map(({ id }) => id)).toContain(CASHIER);
 });
 
 it('holds the new name and roles before the record is reloaded, and without', async () => {

@@ -1,6 +1,6 @@
 import { Toast } from '../../base/common/components/VRNToast/Toast';
 import { apiService } from '../../core/api/apiService';
-import type { ApiResult } from '../../core/http/ApiResult';
+import type { ApiFailure, ApiResult } from '../../core/http/ApiResult';
 import { isAnswer } from '../../core/http/isAnswer';
 import math from '../../core/math';
 import { loadPinyin } from '../../core/pinyin';
@@ -92,6 +92,15 @@ export const employeeDetail =
     return result;
   };
 
+/** Without an answer nobody knows whether a change was made: the pages look again. */
+const lookAgain =
+  (failure: ApiFailure, id?: number): AppThunk =>
+  (dispatch) => {
+    if (isAnswer(failure)) return;
+    if (id !== undefined && openEmployee === id) void dispatch(employeeDetail({ id }));
+    void dispatch(employeeList());
+  };
+
 export interface EmployeeEntry {
   name: string;
   phone: string;
@@ -111,6 +120,7 @@ export const employeeAddV640 =
       dispatch({ type: EMPLOYEE_ADD });
     } else {
       Toast.show(result.msg);
+      dispatch(lookAgain(result));
     }
     return result;
   };
@@ -124,6 +134,7 @@ export const employUpdateV640 =
     if (!isCurrent()) return result;
     if (result.code !== 200) {
       if (!isAnswer(result)) Toast.show(result.msg);
+      dispatch(lookAgain(result, id));
       return result;
     }
     Toast.show('已修改');
@@ -163,6 +174,7 @@ export const employeeEnableV640 =
       void dispatch(employeeList());
     } else {
       Toast.show(result.msg);
+      dispatch(lookAgain(result, id));
     }
     return result;
   };
