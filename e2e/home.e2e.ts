@@ -29,21 +29,25 @@ async function changeStall(from: string, to: string): Promise<void> {
 test('every entry opens a page, and the back key leads home again', async () => {
   await logIn(app, '13800000001');
   await button('开单').waitFor();
-  const leadsSomewhere = async (open: () => Promise<void>) => {
+  const leadsSomewhere = async (open: () => Promise<void>, wayBack = button('返回').last()) => {
     await open();
-    await button('返回').last().waitFor();
+    await wayBack.waitFor();
     // A page that is still sliding in takes no key.
     await page.waitForTimeout(500);
     await page.keyboard.press('Escape');
-    await button('返回').last().waitFor({ state: 'detached' });
+    await wayBack.waitFor({ state: 'detached' });
   };
+  // This page has the whole screen, and draws the way back itself.
+  const ownWayBack = page.frameLocator('iframe').last().getByRole('button', { name: '返回' });
   for (const name of ['录赊欠', '录收支', '快速还款', '结算单分享', '我的小店']) {
     await leadsSomewhere(() => page.getByRole('button', { name }).tap());
   }
   await tab('管理').tap();
   const entries = await page.getByRole('button').allInnerTexts();
   assert.equal(entries.length, 8);
-  for (const entry of entries) await leadsSomewhere(() => button(entry).tap());
+  for (const entry of entries) {
+    await leadsSomewhere(() => button(entry).tap(), entry === '每日菜价' ? ownWayBack : undefined);
+  }
   // The last of them was new.
   assert.equal(await page.getByLabel('新').count(), 0);
 });
