@@ -1,4 +1,4 @@
-import { useCallback, useDeferredValue, useMemo, useState } from 'react';
+import { useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EmptyDataView } from '../../../base/common/components/VRNSearch/EmptyDataView';
 import { SearchHeader } from '../../../base/common/components/VRNSearch/SearchHeader';
@@ -9,6 +9,7 @@ import type { Maybe } from '../../../core/api/types';
 import type { Load } from '../../../core/useLoad';
 import { DebtorItem, type DebtorItemProps, type DebtorRow, toDebtorRows } from './DebtorItem';
 import { DebtorList } from './DebtorList';
+import { useSearchText } from './useSearchText';
 
 interface CreditBuyerListProps extends Omit<DebtorItemProps, 'debtor'> {
   debtors: Load<Maybe<RepaymentBuyer[]>>;
@@ -20,8 +21,7 @@ const emptyView = (text: string) => <EmptyDataView emptyType={text === '' ? 0 : 
 /** Who owes the stall something, each with a button that takes it. */
 export function CreditBuyerList({ debtors, onPress, onRepay }: CreditBuyerListProps) {
   const { data, refusal, load } = debtors;
-  const [condition, setCondition] = useState('');
-  const searched = useDeferredValue(condition);
+  const [condition, search] = useSearchText();
   const rows = useMemo(() => (data === undefined ? undefined : toDebtorRows(data)), [data]);
   const renderItem = useCallback(
     ({ item }: { item: DebtorRow }) => <DebtorItem debtor={item} onPress={onPress} onRepay={onRepay} />,
@@ -29,14 +29,10 @@ export function CreditBuyerList({ debtors, onPress, onRepay }: CreditBuyerListPr
   );
   return (
     <View style={styles.page}>
-      <SearchHeader
-        placeholderText="请输入买家姓名或电话"
-        changeText={setCondition}
-        onValueChange={setCondition}
-      />
+      <SearchHeader placeholderText="请输入买家姓名或电话" changeText={search} onValueChange={search} />
       <DebtorList
         rows={rows}
-        text={searched}
+        text={condition}
         refusal={refusal}
         reload={load}
         renderItem={renderItem}

@@ -1,4 +1,4 @@
-import { useCallback, useDeferredValue, useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { SearchHeader } from '../../../base/common/components/VRNSearch/SearchHeader';
 import { EmptyPage } from '../../../common/component/display/EmptyPage';
@@ -28,6 +28,7 @@ import {
 import { DebtorList } from './DebtorList';
 import { SortMenu } from './SortMenu';
 import type { useCreditBuyers } from './useCreditBuyers';
+import { useSearchText } from './useSearchText';
 
 interface CreditBuyersProps {
   buyers: ReturnType<typeof useCreditBuyers>;
@@ -59,7 +60,7 @@ export function CreditBuyers({
   const categories = useAppSelector(({ buyerList }) => buyerList.cateList) ?? noCategories;
   useEffect(() => void dispatch(BuyerCategoryAction.getCategoryData()), [dispatch]);
 
-  const [condition, setCondition] = useState('');
+  const [condition, search] = useSearchText();
   const [filter, setFilter] = useState(() => (isOldSharePage ? noFilter : presetFilter(filterType)));
   const [showSortView, setShowSortView] = useState(false);
   const close = () => setShowSortView(false);
@@ -75,7 +76,6 @@ export function CreditBuyers({
     close,
   );
 
-  const searched = useDeferredValue(condition);
   const { orderBy } = filter;
   const sorted = useMemo(() => {
     const listed = filterDelegable ? rows?.filter(({ delegable }) => delegable) : rows;
@@ -114,8 +114,8 @@ export function CreditBuyers({
           showBottomBorder={false}
           placeholderText="请输入买家姓名或电话"
           style={styles.search}
-          changeText={setCondition}
-          onValueChange={setCondition}
+          changeText={search}
+          onValueChange={search}
         />
         {isOldSharePage ? (
           <DimPressArea
@@ -139,7 +139,7 @@ export function CreditBuyers({
       <View style={styles.body}>
         <DebtorList
           rows={filtered}
-          text={searched}
+          text={condition}
           filter={filter}
           refusal={refusal}
           reload={reload}

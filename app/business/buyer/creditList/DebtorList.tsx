@@ -50,7 +50,7 @@ function Debtors<Row extends SearchedRow>({
       <AutoLoadFlatList
         vrnRef={list}
         // Each letter of a search writes all rows anew that are drawn, also those beside the screen.
-        windowSize={3}
+        windowSize={2}
         data={found}
         renderItem={renderItem}
         keyExtractor={rowKey}
@@ -65,7 +65,7 @@ function Debtors<Row extends SearchedRow>({
   );
 }
 
-/** The rows of a list of debtors. Give it the search text as `useDeferredValue`: a letter then shows at once. */
+/** The rows of a list of debtors, which `useSearchText` searches. */
 export const DebtorList = memo(Debtors) as typeof Debtors;
 
 const styles = StyleSheet.create({ page: { flex: 1 }, content: { flexGrow: 1 } });
