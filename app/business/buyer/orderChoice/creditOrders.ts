@@ -27,7 +27,7 @@ export function filterOrders(orders: readonly CreditOrder[], filter: OrderFilter
 }
 
 export const sumOfCredit = (orders: readonly CreditOrder[]): number =>
-  orders.reduce((sum, { creditAmount }) => num.plus(sum, creditAmount), 0);
+  num.sum(orders.map(({ creditAmount }) => creditAmount));
 
 /** When the first and the last of the orders were made. */
 export function periodOf(orders: readonly CreditOrder[]): { startDate?: number; endDate?: number } {
