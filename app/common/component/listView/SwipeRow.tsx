@@ -32,11 +32,14 @@ const SLOP = 8;
 export function SwipeRow({ ref, layer, style, children, ...options }: SwipeRowProps) {
   const latest = useLatest(options);
   const [isCovered, setIsCovered] = useState(false);
+  // Few rows are ever swiped, and a long list draws the others faster without it.
+  const [hasLayer, setHasLayer] = useState(false);
+  if (isCovered && !hasLayer) setHasLayer(true);
   const [{ shift, close, panHandlers }] = useState(() => createSwipe(() => latest.current, setIsCovered));
   useImperativeHandle(ref, () => ({ close }), [close]);
   return (
     <View style={styles.frame}>
-      <View style={StyleSheet.absoluteFill}>{layer}</View>
+      {hasLayer && <View style={StyleSheet.absoluteFill}>{layer}</View>}
       <Animated.View {...panHandlers} style={[styles.row, style, { transform: [{ translateX: shift }] }]}>
         {children}
         {/* A tap on an open row only closes it, and the end of a swipe is no tap on what the row holds. */}
