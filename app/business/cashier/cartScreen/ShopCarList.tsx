@@ -1,11 +1,11 @@
-import { useCallback, useDeferredValue, useState } from 'react';
+import { useCallback, useDeferredValue, useMemo } from 'react';
 import { View } from 'react-native';
 import { DividerLine } from '../../../common/component/display/DividerLine';
 import type { CashType } from '../../../core/CashType';
 import { useLatest } from '../../../core/useLatest';
 import type { InSaleBatch } from '../../stock/models';
 import type { ShopGoodsModel } from '../cart/state';
-import { createCartColumns, LOWEST_ROW } from './cartColumns';
+import { createCartColumns, LOWEST_ROW, showsTradeFee } from './cartColumns';
 import { ShopCarListEmpty } from './ShopCarListEmpty';
 import { ShopCarListHeader } from './ShopCarListHeader';
 import { ShopCarListItemView } from './ShopCarListItemView';
@@ -28,7 +28,8 @@ export function ShopCarList(props: ShopCarListProps) {
   const { memoNo, orderType, cashType, add } = props;
   // After a deletion every row below shows another line: a slow phone draws them while it answers to taps.
   const modelList = useDeferredValue(props.modelList);
-  const [columns] = useState(createCartColumns);
+  const hasTradeFee = showsTradeFee(modelList);
+  const columns = useMemo(() => createCartColumns(hasTradeFee), [hasTradeFee]);
   const isEmpty = modelList.length === 0;
   const drawn = useDrawnRows(modelList.length);
 

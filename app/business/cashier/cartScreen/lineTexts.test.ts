@@ -1,6 +1,6 @@
 import type { ShopGoodsModel } from '../cart/state';
 import { openStall } from '../cart/testStall';
-import { createCartColumns } from './cartColumns';
+import { createCartColumns, showsTradeFee } from './cartColumns';
 import { batchOf, saleDescOf, weightTextOf } from './lineTexts';
 
 const line = (fields: object) =>
@@ -52,8 +52,14 @@ it.each([
   expect(batchOf(line(fields), orderType)?.text).toBe(text);
 });
 
+it('a fee that is in the total shows, also when the stall has given it up since', () => {
+  openStall({ tradeFee: '{"enable":false}' });
+  expect(showsTradeFee([line({ tradeFee: 0 })])).toBe(false);
+  expect(showsTradeFee([line({}), line({ tradeFee: 0.5 })])).toBe(true);
+});
+
 it('fees that the stall has given no name have their usual one', () => {
   openStall({ tradeFee: '{"enable":true,"showName":null}', iceWeight: '{"enable":true,"showName":null}' });
-  expect(createCartColumns().at(-1)?.caption).toBe('交易费');
+  expect(createCartColumns(true).at(-1)?.caption).toBe('交易费');
   expect(weightTextOf(line({ originSaleWeight: 10.3, saleWeight: 8.8 }))).toContain('去皮:1.5');
 });
