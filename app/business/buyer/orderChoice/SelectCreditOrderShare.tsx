@@ -103,6 +103,7 @@ export function SelectCreditOrderShare({ navigation, route }: SelectCreditOrderS
         renderItem={renderItem}
         maxToRenderPerBatch={ROWS_AT_ONCE}
         style={styles.list}
+        contentContainerStyle={styles.content}
         ItemSeparatorComponent={Separator}
         ListEmptyComponent={refusal ? <RefusalNotice refusal={refusal} load={load} /> : <EmptyPage />}
       />
@@ -122,5 +123,6 @@ const styles = StyleSheet.create({
   dates: { flexShrink: 0, height: '100%' },
   dateIcon: bs.setSquareImageStyle(32),
   list: { flex: 1, backgroundColor: color.background_page_common },
+  content: { flexGrow: 1 },
   separator: bs.setHeight(16),
 });
