@@ -131,9 +131,7 @@ describe('search', () => {
   test('scrolling the contacts closes an open row and takes its question back', async () => {
     await app.page.getByText('Contacts, with delete buttons').click();
     await drag(app.page.getByText('张伟', { exact: true }), -120, 0);
-    // The buttons of closed rows lie under them.
-    const button = app.page.getByRole('button', { name: '删除' }).nth(2);
-    await button.click();
+    await app.page.getByRole('button', { name: '删除', exact: true }).click();
     await app.page.getByText('确认删除').waitFor();
     await drag(app.page.getByText('杨敏', { exact: true }), 0, -200);
     await app.page.getByText('确认删除').waitFor({ state: 'detached' });
