@@ -18,25 +18,49 @@ async function slowDown({ context }: AppUnderTest, page: Page, rate: number): Pr
   await devTools.send('Emulation.setCPUThrottlingRate', { rate });
 }
 
+interface Sight {
+  selector: string;
+  text?: string;
+  /** The requests whose answers it needs; all by default. */
+  path?: string;
+}
+
 /** A page that tells when something is on show. To ask it would take its time. */
-async function watchedPage({ context }: AppUnderTest, selector: string): Promise<Page> {
+async function watchedPage({ context }: AppUnderTest, sight: Sight): Promise<Page> {
   const page = await context.newPage();
-  await page.addInitScript((wanted) => {
+  await page.addInitScript(({ selector, text = '' }) => {
     const look = () =>
       requestAnimationFrame(() => {
-        if (!document.querySelector(wanted)) look();
-        else requestAnimationFrame(() => console.debug(`shown ${performance.now()}`));
+        if (!document.querySelector(selector)?.textContent?.includes(text)) look();
+        else
+          requestAnimationFrame(() => {
+            const shown = performance.now();
+            const answered = performance
+              .getEntriesByType('resource')
+              .filter(({ name }) => name.includes('/vrn-'))
+              .map((entry) => (entry as PerformanceResourceTiming).responseEnd);
+            console.debug(
+              `shown ${shown} ${shown - Math.max(0, ...answered.filter((time) => time < shown))}`,
+            );
+          });
       });
     look();
-  }, selector);
+  }, sight);
   return page;
 }
 
-/** From the page's first byte until that is on show. */
-async function visit({ address }: AppUnderTest, page: Page): Promise<number> {
+interface Visit {
+  /** From the page's first byte until that is on show. */
+  whole: number;
+  /** From the last answer before that. */
+  afterData: number;
+}
+
+async function visit({ address }: AppUnderTest, page: Page): Promise<Visit> {
   const shown = page.waitForEvent('console', (message) => message.text().startsWith('shown '));
   await page.goto(`${address}/index.html`, { waitUntil: 'commit' });
-  return Number((await shown).text().slice(6));
+  const [whole, afterData] = (await shown).text().split(' ').slice(1).map(Number);
+  return { whole, afterData };
 }
 
 interface Start {
@@ -47,11 +71,14 @@ interface Start {
 }
 
 /** The login screen, or the home of somebody who has logged in before. */
-async function firstScreen({ isCold, rate, phone }: Start): Promise<number> {
-  const app = await openApp();
-  if (phone) await logIn(app, phone);
-  const sight = phone ? '[aria-label="开单"]' : '[placeholder="请输入验证码"]';
-  await app.page.locator(sight).waitFor();
+async function firstScreen({ isCold, rate, phone }: Start): Promise<Visit> {
+  const app = await openApp({ orders: 60 });
+  const sight: Sight = { selector: '[placeholder="请输入验证码"]' };
+  if (phone) {
+    await logIn(app, phone);
+    sight.selector = '#root';
+    sight.text = (await app.page.getByText(/^\([1-9]\d*单\)$/).textContent()) ?? '';
+  }
   const page = await watchedPage(app, sight);
   // The browser keeps compiled scripts from the third visit on.
   if (!isCold) for (let before = 1; before <= 3; before += 1) await visit(app, page);
@@ -59,13 +86,6 @@ async function firstScreen({ isCold, rate, phone }: Start): Promise<number> {
   const time = await visit(app, page);
   await app.close();
   return time;
-}
-
-interface Sight {
-  selector: string;
-  text?: string;
-  /** The requests whose answers it needs; all by default. */
-  path?: string;
 }
 
 /** From a tap until something is on show on a slow phone, without the time that the backend's answers take to arrive. */
@@ -199,6 +219,8 @@ async function repeat<Value>(measure: () => Promise<Value>, runs: number): Promi
 const print = (name: string, unit: string, goal: string, values: number[]) =>
   console.log(`${name.padEnd(62)}${`${Math.round(median(values))} ${unit}`.padStart(9)}   ${goal}`);
 
+const wholeOf = async (start: Start): Promise<number> => (await firstScreen(start)).whole;
+
 const row = async (
   name: string,
   unit: string,
@@ -209,16 +231,21 @@ const row = async (
 
 async function main() {
   console.log(`Medians of ${RUNS} runs${' '.repeat(52)}now   goal`);
-  await row('Login screen on show, browser just started', 'ms', '', () =>
-    firstScreen({ isCold: true, rate: 1 }),
-  );
-  await row('The same, CPU slowed 4 times', 'ms', '', () => firstScreen({ isCold: true, rate: 4 }));
+  await row('Login screen on show, browser just started', 'ms', '', () => wholeOf({ isCold: true, rate: 1 }));
+  await row('The same, CPU slowed 4 times', 'ms', '', () => wholeOf({ isCold: true, rate: 4 }));
   await row('Login screen loaded again, slowed 4 times', 'ms', '400 ms', () =>
-    firstScreen({ isCold: false, rate: 4 }),
+    wholeOf({ isCold: false, rate: 4 }),
   );
-  await row('Home of a saved login loaded again, slowed 4 times', 'ms', '400 ms', () =>
-    firstScreen({ isCold: false, rate: 4, phone: '13800000001' }),
-  );
+  const homes = await repeat(() => firstScreen({ isCold: false, rate: 4, phone: '13800000001' }), RUNS);
+  const printHome = (name: string, goal: string, part: keyof Visit) =>
+    print(
+      name,
+      'ms',
+      goal,
+      homes.map((home) => home[part]),
+    );
+  printHome("Figures of a saved login's home, loaded again, slowed 4 times", '', 'whole');
+  printHome('The same after their data', '400 ms', 'afterData');
   await row('Counter on show after its data, slowed 4 times', 'ms', '400 ms', () => counter({}));
   await row('The same with 5,000 goods and 20,000 buyers', 'ms', '400 ms', () =>
     counter({ goods: 5000, buyers: 20_000 }),
