@@ -31,7 +31,11 @@ function wear(record: JsonRecord, { name, isList }: Field, turn: number): void {
   if (form === 3) delete record[name];
 }
 
+/** Whoever's is a text isn't taken for the stall's administrator. */
+const STRICT_NUMBER = 'accountType';
+
 function roughenField(name: string, value: unknown, turn: number): unknown {
+  if (name === STRICT_NUMBER) return value;
   if (typeof value === 'number' && (turn + shiftOf(name)) % 3 === 0) return String(value);
   // The settings of fees are records written as texts.
   if (typeof value === 'string' && value.startsWith('{"showName"'))
