@@ -310,6 +310,27 @@ describe('a repayment', () => {
     assert.equal(buyer.creditAmount, Math.round(100 * (owed - 100)) / 100);
   });
 
+  test('takes a discount, baskets and the balance along', async () => {
+    const buyer = buyerWith(({ creditAmount, prestoreAmount }) => creditAmount > 100 && prestoreAmount > 10);
+    const { creditAmount: owed, prestoreAmount: balance } = buyer;
+    await repay(app, debtOf(buyer));
+    await atPayScreen('还款');
+    await text('收筐抵扣').tap();
+    await text('合计：0元').last().waitFor();
+    await settle();
+    await type('2', '确定');
+    await text('- 30').waitFor();
+    await text('- 0').first().tap();
+    await type('2');
+    await text('- 0').last().tap();
+    await type('1', '0');
+    await method('现金').tap();
+    await type('5', '0', '还款');
+    await closeResult(app, '还款成功');
+    assert.equal(buyer.prestoreAmount, balance - 10);
+    assert.equal(buyer.creditAmount, Math.round(100 * (owed - 92)) / 100);
+  });
+
   test('that is given up leaves the counter as it was', async () => {
     await repay(app, debtOf(buyerWith(({ creditAmount }) => creditAmount > 0)));
     await atPayScreen('还款');

@@ -80,4 +80,9 @@ test('a draft outlives the app with the photos that have arrived, is booked once
   await button('提交').tap();
   await orderPage.getByText('99元').first().waitFor();
   assert.equal(buyer.creditAmount, owed + 99);
+
+  await orderPage.getByText('作废', { exact: true }).tap();
+  await button('作废').tap();
+  await orderPage.getByText('已作废').waitFor();
+  assert.equal(buyer.creditAmount, owed);
 });

@@ -36,8 +36,15 @@ function installStandsStill(): void {
 }
 
 /** Waits until something has slid in, however long that takes on this machine. */
-export const standStill = (target: Locator): Promise<void> =>
-  target.evaluate((element) => (globalThis as unknown as Steady).standsStill(element));
+export async function standStill(target: Locator): Promise<void> {
+  try {
+    await target.evaluate((element) => (globalThis as unknown as Steady).standsStill(element));
+  } catch (error) {
+    // It was still in the page that is being loaded again; the new one will have it, too.
+    if (!String(error).includes('Execution context was destroyed')) throw error;
+    await standStill(target);
+  }
+}
 
 /**
  * People tap what stands still. The browser driver believes that of whatever has the same place in two frames, as
