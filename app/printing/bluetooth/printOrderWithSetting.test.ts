@@ -1,6 +1,7 @@
 import type { SalePrintData } from '../../core/api/printRecords';
 import { PrinterType } from '../PrinterType';
 import { at, cabbage, draw, openStall, potatoes } from '../testReceipts';
+import { getGoodItemList } from './getGoodItemList';
 import { printOrderWithSetting } from './printOrderWithSetting';
 import { RECEIPT_COPY, type SaleReceiptType } from './receiptKinds';
 
@@ -185,6 +186,17 @@ s |打印时间:2024-05-10 04:12:35
 s |                    诚信经营
   |
 `);
+});
+
+test('gross less tare is net, also where the scale has another unit', () => {
+  openStall();
+  const weights = { ...potatoes, saleNumber: 0, grossWeight: 28, tareWeight: 3 };
+  expect(getGoodItemList({ ...weights, weightUnit: '公斤' })[0]).toEqual([
+    '毛重:28公斤',
+    '皮重:3公斤',
+    '净重:50',
+  ]);
+  expect(getGoodItemList({ ...weights, weightUnit: '斤' })[0]).toEqual(['毛重:28', '皮重:3', '净重:50']);
 });
 
 describe('the money', () => {
