@@ -35,7 +35,7 @@ function printFigures(receipt: Receipt, figures: readonly string[]): void {
 
 function printBaskets(receipt: Receipt, line: SaleLine): void {
   const { basketName, basketCount, basketUnitPrice, subTotalDepositAmount } = line;
-  if (!basketCount) return;
+  if (!Number(basketCount)) return;
   const deposit = subTotalDepositAmount ?? '';
   printNameAndSum(receipt, basketName ?? '', `小计:${deposit}`);
   printFigures(receipt, [`数量:${basketCount}`, `单价:${basketUnitPrice ?? ''}`, `筐金额:${deposit}`]);

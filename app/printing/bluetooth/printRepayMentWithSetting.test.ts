@@ -107,3 +107,10 @@ s |商行地址:A区12号
   |
 `);
 });
+
+test('a repayment whose record has zeros as texts is no refund', async () => {
+  openStall();
+  const amounts = { refundableAmount: '0', prestoreAmount: '0.00', totalAmount: '100', payableAmount: '90' };
+  const paper = await draw(printRepayMentWithSetting({ ...amounts, cashierTime: at(5, 1) }));
+  expect(paper).toMatch(/还款凭证[\s\S]*还款时间:[\s\S]*应 {2}付:90\n/);
+});

@@ -32,7 +32,7 @@ function printRepaidOrder(receipt: Receipt, order: RepaidOrder): void {
 
 function describeAmounts(data: RepayPrintData): string[] {
   const { totalAmount, payableAmount, actualRefundAmount, prestoreAmount } = data;
-  const isPartly = !prestoreAmount && !num.isEqual(payableAmount, totalAmount);
+  const isPartly = num.isEqual(prestoreAmount, 0) && !num.isEqual(payableAmount, totalAmount);
   return [
     Number(totalAmount) > 0 ? `总  计:${totalAmount}` : '',
     labelled('总优惠:', data.totalDiscountAmount),
@@ -47,7 +47,7 @@ function describeAmounts(data: RepayPrintData): string[] {
 
 /** The receipt of a repayment, or of money that goes back to the buyer. */
 export function printRepayMentWithSetting(data: RepayPrintData): Receipt {
-  const kind = data.refundableAmount ? '退款' : '还款';
+  const kind = num.isEqual(data.refundableAmount, 0) ? '还款' : '退款';
   const orders = data.orderList ?? [];
 
   const receipt = openBuyerCopy(`${kind}凭证`);
