@@ -28,14 +28,15 @@ async function until(what: string, isTrue: () => Promise<boolean>): Promise<void
   }
 }
 
-async function hold(target: Locator): Promise<void> {
+/** The browser cancels the touch of a finger that slides away. */
+async function hold(target: Locator, end: 'touchEnd' | 'touchCancel' = 'touchEnd'): Promise<void> {
   const box = await target.boundingBox();
   assert(box);
   const devTools = await app.context.newCDPSession(app.page);
   const finger = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
   await devTools.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [finger] });
   await app.page.waitForTimeout(700);
-  await devTools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await devTools.send('Input.dispatchTouchEvent', { type: end, touchPoints: [] });
 }
 
 /** Puts goods into the open cart: the first cell is their count. */
@@ -79,7 +80,7 @@ describe('the counter', () => {
     await app.page.getByRole('menuitem', { name: '置 顶' }).tap();
     await until('油麦菜 first', async () => (await namesShown())[0] === '油麦菜');
 
-    await hold(entry('李国强'));
+    await hold(entry('李国强'), 'touchCancel');
     await app.page.getByRole('menuitem', { name: '置 顶' }).tap();
     await until('李国强 first', async () => {
       const names = await app.page.getByTestId('column').innerText();

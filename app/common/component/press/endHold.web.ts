@@ -8,6 +8,8 @@ export function endHold(): void {
     passive: false,
     signal,
   });
-  // It was a mouse: the next touch is another press.
-  document.addEventListener('mouseup', () => lifted.abort(), { capture: true, once: true, signal });
+  // It was a mouse, or the browser took the finger over to scroll: the next touch is another press.
+  for (const end of ['mouseup', 'touchcancel']) {
+    document.addEventListener(end, () => lifted.abort(), { capture: true, once: true, signal });
+  }
 }
