@@ -1,3 +1,5 @@
 import type { LazyScreens } from '../core/navigation/LazyScreens';
 
-export const miniScreens = {} satisfies LazyScreens;
+export const miniScreens = {
+  MiniTabsView: async () => (await import('./MiniTabsView')).MiniTabsView,
+} satisfies LazyScreens;

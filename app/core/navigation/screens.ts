@@ -21,7 +21,6 @@ export const firstScreens: Partial<Record<RouteName, Screen>> = { Login };
 
 /** All other screens that exist: a feature lists its own. */
 export const screens: LazyScreens = {
-  MiniTabsView: async () => (await import('./HomePlaceholder')).HomePlaceholder,
   Privacy: async () => (await import('../../login/privacy/PrivacyPage')).PrivacyPage,
   SearchController: async () =>
     (await import('../../base/common/components/VRNSearch/SearchController')).SearchController,

@@ -1,15 +1,15 @@
 import { useEffect } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
-import { MinePage } from '../../business/mine/tab/MinePage';
-import { fetchStallInfo } from '../../login/accountActions';
-import { openAgreementLink } from '../../login/privacy/agreementPages';
-import { PrivacyConsentModal } from '../../login/privacy/PrivacyConsentModal';
-import { useHomeConsent } from '../../login/privacy/useHomeConsent';
-import { useAppDispatch } from '../store/hooks';
-import type { PageProps } from './pageProps';
+import { MinePage } from '../business/mine/tab/MinePage';
+import type { PageProps } from '../core/navigation/pageProps';
+import { useAppDispatch } from '../core/store/hooks';
+import { fetchStallInfo } from '../login/accountActions';
+import { openAgreementLink } from '../login/privacy/agreementPages';
+import { PrivacyConsentModal } from '../login/privacy/PrivacyConsentModal';
+import { useHomeConsent } from '../login/privacy/useHomeConsent';
 
-/** Holds the place of the smallest edition's tabs, with the one of them that there is. */
-export function HomePlaceholder(props: PageProps) {
+/** The first page of the smallest edition. Of its two tabs there is only 我的 yet. */
+export function MiniTabsView(props: PageProps) {
   const dispatch = useAppDispatch();
   useEffect(() => {
     dispatch(fetchStallInfo());
