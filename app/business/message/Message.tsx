@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useReducer, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AutoListView, type AutoListViewHandle } from '../../common/component/listView/AutoListView';
+import type { Refuse } from '../../common/component/listView/PagedRows';
 import { PageContainer } from '../../common/component/page/PageContainer';
 import { bs } from '../../common/style/bs';
 import { color } from '../../common/style/color';
@@ -51,9 +52,9 @@ function MessagePage(props: PageProps & IdempotentTokenProps) {
     const latest = await fetchSystemNotice();
     if (latest) setNotice(latest);
   };
-  const loadPage = (page: number) => {
+  const loadPage = (page: number, refuse: Refuse) => {
     if (page === 1) void loadNotice();
-    return getMessageList(page);
+    return getMessageList(page, refuse);
   };
 
   useEffect(() => {

@@ -1,4 +1,5 @@
 import { Toast } from '../../base/common/components/VRNToast/Toast';
+import type { Refuse } from '../../common/component/listView/PagedRows';
 import { MessageType } from '../../core/MessageType';
 import { type CallerProps, navigatorTool } from '../../core/navigation/navigatorTool';
 import { configManager } from '../../login/config/configManager';
@@ -15,10 +16,17 @@ export interface MessageModel extends MessageRecord {
   type?: (typeof MessageType)[keyof typeof MessageType];
 }
 
-export async function getMessageList(pageNo: number): Promise<MessageModel[]> {
+/** One page of them; none after a refusal, which `refuse` gets. */
+export async function getMessageList(pageNo: number, refuse?: Refuse): Promise<MessageModel[]> {
   const result = await requestMessageList(pageNo);
-  const rows = (result.code === 200 && result.data?.pageList) || [];
-  return rows.map((message) => ({ ...message, type: configManager.getMessageType(message.msgType) }));
+  if (result.code !== 200) {
+    refuse?.(result);
+    return [];
+  }
+  return (result.data?.pageList ?? []).map((message) => ({
+    ...message,
+    type: configManager.getMessageType(message.msgType),
+  }));
 }
 
 export async function readSingleMessage({ id }: MessageModel): Promise<boolean> {

@@ -1,13 +1,12 @@
-import { useCallback, useRef, useState } from 'react';
+import { useCallback } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { EmptyDataView } from '../../../base/common/components/VRNSearch/EmptyDataView';
-import { AutoListView, type AutoListViewHandle } from '../../../common/component/listView/AutoListView';
-import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
+import { AutoListView } from '../../../common/component/listView/AutoListView';
+import type { Refuse } from '../../../common/component/listView/PagedRows';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { apiService } from '../../../core/api/apiService';
 import type { PurchasedOrder } from '../../../core/api/buyerApi';
-import type { ApiFailure } from '../../../core/http/ApiResult';
 import { num } from '../../../core/num';
 import { useLoadOnDemand } from '../../../core/useLoad';
 import { ROWS_AT_ONCE } from '../../order/rows/OrderListCell';
@@ -18,17 +17,16 @@ const PAGE_SIZE = 10;
 
 /** All that a buyer has bought, and what it came to. */
 export function AllPurchases({ buyerId, startDate, endDate, navigation }: PurchasesProps) {
-  const list = useRef<AutoListViewHandle<PurchasedOrder>>(null);
-  const [refusal, setRefusal] = useState<ApiFailure>();
   const total = useLoadOnDemand(() => apiService.fetchAllPurchaseTotal(buyerId, startDate, endDate));
 
-  const loadPage = async (pageNo: number) => {
+  const loadPage = async (pageNo: number, refuse: Refuse) => {
     if (pageNo === 1) void total.load();
     const page = { pageNo, pageSize: PAGE_SIZE };
     const period = { startTime: startDate, endTime: endDate };
     const reply = await apiService.fetchAllPurchaseList({ buyerUid: buyerId, ...page, ...period });
-    setRefusal(reply.code === 200 ? undefined : reply);
-    return readPurchases(reply.code === 200 ? reply.data : undefined);
+    if (reply.code === 200) return readPurchases(reply.data);
+    refuse(reply);
+    return [];
   };
   const renderItem = useCallback(
     (order: PurchasedOrder) => <PurchaseRow order={order} navigation={navigation} />,
@@ -46,22 +44,14 @@ export function AllPurchases({ buyerId, startDate, endDate, navigation }: Purcha
         </Text>
       </View>
       <AutoListView
-        ref={list}
         netWork={loadPage}
         pageSize={PAGE_SIZE}
         removeRepeatField="orderNo"
-        retriesEmptyPage
         keyExtractor={orderKey}
         renderItem={renderItem}
         separator={PurchaseSeparator}
         maxToRenderPerBatch={ROWS_AT_ONCE}
-        emptyView={
-          refusal ? (
-            <RefusalNotice refusal={refusal} load={() => list.current?.refresh()} />
-          ) : (
-            <EmptyDataView emptyType={2} />
-          )
-        }
+        emptyView={<EmptyDataView emptyType={2} />}
       />
     </>
   );

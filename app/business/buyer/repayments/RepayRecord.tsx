@@ -1,12 +1,10 @@
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AutoListView, type AutoListViewHandle } from '../../../common/component/listView/AutoListView';
-import { EmptyView } from '../../../common/component/listView/EmptyView';
+import { AutoListView } from '../../../common/component/listView/AutoListView';
+import type { Refuse } from '../../../common/component/listView/PagedRows';
 import { PageContainer } from '../../../common/component/page/PageContainer';
-import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
-import type { ApiFailure } from '../../../core/http/ApiResult';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { CommonParams, ScreenProps } from '../../../core/navigation/RouteParams';
 import { useLatest } from '../../../core/useLatest';
@@ -46,26 +44,17 @@ export function RepayRecord(props: ScreenProps<'RepayRecord'>) {
   /** Another one throws the list away and loads it again. */
   const [edition, setEdition] = useState(0);
   const latestEdition = useLatest(edition);
-  const [refusal, setRefusal] = useState<ApiFailure>();
-  const list = useRef<AutoListViewHandle<RepaidBuyer>>(null);
 
-  const reload = () => {
-    setEdition((before) => before + 1);
-    setRefusal(undefined);
-  };
-  const load = (pageNo: number) => {
-    const ifShown =
-      <Value,>(take: (value: Value) => void) =>
-      (value: Value) => {
-        if (edition === latestEdition.current) take(value);
-      };
-    return fetchBuyerRepayRecordList(
+  const reload = () => setEdition((before) => before + 1);
+  const load = (pageNo: number, refuse: Refuse) =>
+    fetchBuyerRepayRecordList(
       pageNo,
       { ...params, onlineRepayFlag: isOnlineOnly },
-      ifShown(setTotals),
-      ifShown(setRefusal),
+      (loaded) => {
+        if (edition === latestEdition.current) setTotals(loaded);
+      },
+      refuse,
     );
-  };
 
   const latestParams = useLatest(params);
   const open = useCallback(
@@ -91,11 +80,9 @@ export function RepayRecord(props: ScreenProps<'RepayRecord'>) {
       <View style={styles.page}>
         <AutoListView
           key={edition}
-          ref={list}
           netWork={load}
           canPage={params.type !== 'statistic'}
           pageSize={PAGE_SIZE}
-          retriesEmptyPage
           renderItem={drawGroup}
           separator={Gap}
           header={() =>
@@ -109,9 +96,6 @@ export function RepayRecord(props: ScreenProps<'RepayRecord'>) {
                 }}
               />
             )
-          }
-          emptyView={
-            refusal ? <RefusalNotice refusal={refusal} load={() => list.current?.refresh()} /> : <EmptyView />
           }
         />
       </View>

@@ -1,18 +1,16 @@
-import { memo, useCallback, useEffect, useRef, useState } from 'react';
+import { memo, useCallback, useEffect, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { DividerLine } from '../../../common/component/display/DividerLine';
 import { SquareCheckBox } from '../../../common/component/display/SquareCheckBox';
-import { AutoListView, type AutoListViewHandle } from '../../../common/component/listView/AutoListView';
-import { EmptyView } from '../../../common/component/listView/EmptyView';
+import { AutoListView } from '../../../common/component/listView/AutoListView';
+import type { Refuse } from '../../../common/component/listView/PagedRows';
 import { Loading } from '../../../common/component/loading.screen/Loading';
-import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
 import { HighlightPressArea } from '../../../common/component/press/HighlightPressArea';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { cs } from '../../../common/style/cs';
 import { apiService } from '../../../core/api/apiService';
 import { asNumbers } from '../../../core/api/asNumbers';
-import type { ApiFailure } from '../../../core/http/ApiResult';
 import type { RelevancyBuyer } from '../state';
 
 const PAGE_SIZE = 20;
@@ -48,18 +46,17 @@ interface UnlinkedBuyersProps {
 
 /** The stall's buyers who buy for nobody else. */
 export function UnlinkedBuyers({ name, checked, onPress }: UnlinkedBuyersProps) {
-  const list = useRef<AutoListViewHandle<RelevancyBuyer>>(null);
-  const [refusal, setRefusal] = useState<ApiFailure>();
   const endWait = useRef<() => void>(undefined);
   useEffect(() => () => endWait.current?.(), []);
 
-  const loadPage = async (pageNo: number) => {
+  const loadPage = async (pageNo: number, refuse: Refuse) => {
     const end = Loading.waiting();
     endWait.current = end;
     const reply = await apiService.unRelevancyBuyerList(name, pageNo, PAGE_SIZE);
     end();
-    setRefusal(reply.code === 200 ? undefined : reply);
-    return reply.code === 200 ? reply.data?.pageList?.map((buyer) => asNumbers(buyer, ['personID'])) : [];
+    if (reply.code === 200) return reply.data?.pageList?.map((buyer) => asNumbers(buyer, ['personID']));
+    refuse(reply);
+    return [];
   };
   const renderItem = useCallback(
     (buyer: RelevancyBuyer) => (
@@ -69,19 +66,14 @@ export function UnlinkedBuyers({ name, checked, onPress }: UnlinkedBuyersProps) 
   );
   return (
     <AutoListView
-      ref={list}
       netWork={loadPage}
       pageSize={PAGE_SIZE}
       removeRepeatField="personID"
-      retriesEmptyPage
       keyExtractor={({ personID }) => String(personID)}
       renderItem={renderItem}
       separator={Separator}
       keyboardShouldPersistTaps="handled"
       paginationFetchingView={null}
-      emptyView={
-        refusal ? <RefusalNotice refusal={refusal} load={() => list.current?.refresh()} /> : <EmptyView />
-      }
       style={styles.list}
     />
   );

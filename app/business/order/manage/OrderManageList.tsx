@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { EmptyPage } from '../../../common/component/display/EmptyPage';
 import { FilterButton } from '../../../common/component/display/FilterButton';
 import { AutoListView, type AutoListViewHandle } from '../../../common/component/listView/AutoListView';
-import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
 import { PopupContainer } from '../../../common/component/popup/PopupContainer';
 import {
   checkAndHiddenPopup,
@@ -14,10 +13,8 @@ import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import type { OrderListItem } from '../../../core/api/orderLists';
 import type { Id } from '../../../core/api/types';
-import type { ApiFailure } from '../../../core/http/ApiResult';
 import type { CallerProps } from '../../../core/navigation/navigatorTool';
 import { getBusinessToday } from '../../../core/timeFormat';
-import { useReconnection } from '../../../core/useReconnection';
 import { DateRangeSelect } from '../dateRange/DateRangeSelect';
 import { ORDER_TAB, OrderListCell, type OrderTab, ROWS_AT_ONCE } from '../rows/OrderListCell';
 import type { OrderShowModel } from '../state';
@@ -67,12 +64,6 @@ export function OrderManageList({
 
   const isMemo = tabId === ORDER_TAB.memo;
   const query = { tabId, searchName, ...range, memoCondition, orderCondition };
-  const listKey = JSON.stringify([query, refreshId]);
-  const [refused, setRefused] = useState<{ refusal: ApiFailure; listKey: string }>();
-  const refusal = refused?.listKey === listKey ? refused.refusal : undefined;
-  useReconnection(() => {
-    if (refusal && list.current?.data.length === 0) list.current.refresh();
-  });
 
   const openFilter = () => {
     const take =
@@ -122,22 +113,17 @@ export function OrderManageList({
         <FilterButton active={!isFiltered(isMemo ? memoCondition : orderCondition)} onPress={openFilter} />
       </View>
       <AutoListView
-        key={listKey}
+        key={JSON.stringify([query, refreshId])}
         ref={list}
-        netWork={(pageNo) =>
-          fetchOrderModelListNetWork({ ...query, pageNo, pageSize: PAGE_SIZE }, (reason) =>
-            setRefused(reason && { refusal: reason, listKey }),
-          )
+        netWork={(pageNo, refuse) =>
+          fetchOrderModelListNetWork({ ...query, pageNo, pageSize: PAGE_SIZE }, refuse)
         }
         removeRepeatField="orderNo"
-        retriesEmptyPage
         keyExtractor={rowKey}
         renderItem={renderItem}
         separator={Separator}
         maxToRenderPerBatch={ROWS_AT_ONCE}
-        emptyView={
-          refusal ? <RefusalNotice refusal={refusal} load={() => list.current?.refresh()} /> : <EmptyPage />
-        }
+        emptyView={<EmptyPage />}
       />
     </View>
   );

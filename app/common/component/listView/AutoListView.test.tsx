@@ -1,7 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { FlatList, RefreshControl, Text } from 'react-native';
+import { network } from '../../../platform/network';
 import { AutoListView, type AutoListViewHandle, type AutoListViewProps } from './AutoListView';
+import type { Refuse } from './PagedRows';
 
 interface Row {
   id: number | string;
@@ -9,15 +11,27 @@ interface Row {
 
 const rows = (count: number, from = 1): Row[] => Array.from({ length: count }, (_, i) => ({ id: from + i }));
 
+interface Call {
+  page: number;
+  arrive: (page: Row[]) => Promise<void>;
+  refuse: (msg: string) => Promise<void>;
+  fail: () => Promise<void>;
+}
+
 /** A loader whose pages arrive when the test says so. */
 function createLoader() {
-  const calls: { page: number; arrive: (page: Row[]) => Promise<void>; fail: () => Promise<void> }[] = [];
+  const calls: Call[] = [];
   const netWork = jest.fn(
-    (page: number) =>
+    (page: number, refuse: Refuse) =>
       new Promise<Row[]>((resolve, reject) => {
         calls.push({
           page,
           arrive: (found) => act(async () => resolve(found)),
+          refuse: (msg) =>
+            act(async () => {
+              refuse({ code: 500, msg });
+              resolve([]);
+            }),
           fail: () => act(async () => reject(new Error('offline'))),
         });
       }),
@@ -50,7 +64,14 @@ const pull = () => act(async () => screen.UNSAFE_getByType(RefreshControl).props
 const isRefreshing = () => screen.UNSAFE_getByType(RefreshControl).props.refreshing;
 const shown = () => list.current?.data.map(({ id }) => id);
 
-beforeEach(() => jest.useFakeTimers());
+let reconnect: () => void;
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(network, 'subscribe').mockImplementation((listener) => {
+    reconnect = () => listener(true);
+    return () => undefined;
+  });
+});
 afterEach(() => jest.useRealTimers());
 
 test('pages follow each other until a short one, and none is asked for twice', async () => {
@@ -148,19 +169,39 @@ test('new records at the top never hide older ones', async () => {
   expect(screen.getByText('没有更多了')).toBeTruthy();
 });
 
-test('a later page that came empty is asked for again on a new scroll, where the list wants that', async () => {
+test('a refused first page says why, and comes with another try or with the network', async () => {
+  const { netWork, calls } = createLoader();
+  open({ netWork, emptyView: <Text>nobody</Text> });
+  await calls[0].refuse('系统繁忙');
+  expect(screen.getByText('系统繁忙')).toBeTruthy();
+  expect(screen.queryByText('nobody')).toBeNull();
+  fireEvent.press(screen.getByText('重新刷新'));
+  expect(screen.getByText('正在加载...')).toBeTruthy();
+  await calls[1].refuse('系统繁忙');
+
+  act(() => reconnect());
+  await calls[2].arrive([]);
+  expect(screen.getByText('nobody')).toBeTruthy();
+  act(() => reconnect());
+  expect(netWork).toHaveBeenCalledTimes(3);
+});
+
+test('a refused later page is no end of the list: a new scroll or a press asks for it again', async () => {
   const { netWork, calls, pages } = createLoader();
-  open({ netWork, retriesEmptyPage: true });
+  open({ netWork });
   await calls[0].arrive(rows(10));
   await scrollToEnd();
-  await calls[1].arrive([]);
+  await calls[1].refuse('系统繁忙');
+  expect(screen.queryByText('没有更多了')).toBeNull();
   act(() => jest.advanceTimersByTime(1000));
   expect(pages()).toEqual([1, 2]);
   await scrollToEnd();
-  await calls[2].arrive(rows(3, 11));
-  await scrollToEnd();
-  expect(pages()).toEqual([1, 2, 2]);
+  await calls[2].refuse('系统繁忙');
+  fireEvent.press(screen.getByText('重新刷新'));
+  await calls[3].arrive(rows(3, 11));
+  expect(pages()).toEqual([1, 2, 2, 2]);
   expect(shown()).toEqual(rows(13).map(({ id }) => id));
+  expect(screen.getByText('没有更多了')).toBeTruthy();
 });
 
 test('a list that does not page ends without asking for page 2', async () => {

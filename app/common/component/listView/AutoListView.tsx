@@ -17,7 +17,10 @@ import {
   StyleSheet,
   View,
 } from 'react-native';
+import { useReconnection } from '../../../core/useReconnection';
+import { bs } from '../../style/bs';
 import { FetchingView } from '../page/FetchingView';
+import { RefusalNotice } from '../page/RefusalNotice';
 import { AllLoadedView } from './AllLoadedView';
 import { EmptyView } from './EmptyView';
 import { ListCell, useListRows } from './ListRow';
@@ -60,14 +63,15 @@ export interface AutoListViewHandle<Row> {
 
 export interface AutoListViewProps<Row> extends ListProps<Row> {
   ref?: Ref<AutoListViewHandle<Row>>;
-  /** Gives the rows of a page, counted from 1. One that is shorter than `pageSize` is the last one. */
+  /**
+   * Gives the rows of a page, counted from 1. One that is shorter than `pageSize` is the last one. What it hands to
+   * `refuse` is shown in the page's place, with another try; the list tries again when the network is back, too.
+   */
   netWork?: LoadPage<Row>;
   canPage?: boolean;
   pageSize?: number;
   /** Name of a field: a row whose value of it was there before is left out. */
   removeRepeatField?: string;
-  /** Asks for a later page that came empty once more when the user scrolls on. */
-  retriesEmptyPage?: boolean;
   renderItem?: (row: Row, index: number) => ReactNode;
   keyExtractor?: (row: Row, index: number) => string;
   separator?: () => ReactNode;
@@ -93,7 +97,6 @@ export function AutoListView<Row>({
   canPage = true,
   pageSize = 10,
   removeRepeatField,
-  retriesEmptyPage,
   renderItem,
   keyExtractor = rowKey,
   separator,
@@ -111,7 +114,7 @@ export function AutoListView<Row>({
 }: AutoListViewProps<Row>) {
   const isPreloaded = defaultPage > 0 && defaultData.length > 0;
   const startsByItself = useState(firstLoader && !isPreloaded)[0];
-  const options = { netWork, canPage, pageSize, removeRepeatField, retriesEmptyPage };
+  const options = { netWork, canPage, pageSize, removeRepeatField };
   const [paging] = useState(() => {
     const rows = new PagedRows<Row>(options, startsByItself ? 'first' : 'idle');
     if (isPreloaded) rows.preload(defaultPage, defaultData);
@@ -155,8 +158,11 @@ export function AutoListView<Row>({
   const Separator = useSeparator(separator);
   const listEnd = useListEnd((hasScrolled) => paging.loadNext(hasScrolled), view);
 
-  const { rows, stage } = view;
+  useReconnection(paging.retry);
+
+  const { rows, stage, refusal } = view;
   const isEmpty = rows.length === 0;
+  const notice = refusal && <RefusalNotice refusal={refusal} load={paging.retry} />;
   const footers: Record<PagingStage, Drawn> = {
     idle: null,
     first: null,
@@ -183,8 +189,14 @@ export function AutoListView<Row>({
       contentContainerStyle={[styles.content, contentContainerStyle]}
       ItemSeparatorComponent={Separator}
       ListHeaderComponent={<View>{header?.()}</View>}
-      ListEmptyComponent={<View style={styles.placeholder}>{draw(placeholders[stage])}</View>}
-      ListFooterComponent={<View>{draw(footers[stage])}</View>}
+      ListEmptyComponent={<View style={styles.placeholder}>{notice ?? draw(placeholders[stage])}</View>}
+      ListFooterComponent={
+        notice && !isEmpty ? (
+          <View style={styles.missingPage}>{notice}</View>
+        ) : (
+          <View>{draw(footers[stage])}</View>
+        )
+      }
       refreshControl={
         <PullRefresh
           refreshing={view.refreshing}
@@ -215,4 +227,5 @@ function useSeparator(separator?: () => ReactNode) {
 const styles = StyleSheet.create({
   content: { flexGrow: 1 },
   placeholder: { flex: 1 },
+  missingPage: bs.setPaddingVertical(32),
 });

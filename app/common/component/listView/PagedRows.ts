@@ -1,7 +1,14 @@
+import type { ApiFailure } from '../../../core/http/ApiResult';
 import { removeRepeats } from './removeRepeats';
 
+/** Says why a page didn't come; nothing says that it did. */
+export type Refuse = (refusal: ApiFailure | undefined) => void;
+
 /** Gives the rows of a page, counted from 1. Nothing counts as no rows. */
-export type LoadPage<Row> = (page: number) => Promise<readonly Row[] | null | undefined> | undefined;
+export type LoadPage<Row> = (
+  page: number,
+  refuse: Refuse,
+) => Promise<readonly Row[] | null | undefined> | undefined;
 
 export interface PagingOptions<Row> {
   netWork?: LoadPage<Row>;
@@ -9,8 +16,6 @@ export interface PagingOptions<Row> {
   /** How many rows a full page has. */
   pageSize: number;
   removeRepeatField?: string;
-  /** Asks for a later page that came empty once more when the user scrolls: its answer may have been lost. */
-  retriesEmptyPage?: boolean;
 }
 
 /**
@@ -23,6 +28,8 @@ export interface PagedView<Row> {
   rows: readonly Row[];
   stage: PagingStage;
   refreshing: boolean;
+  /** Why the page that was asked for last didn't come. */
+  refusal?: ApiFailure;
   /** Counts the times that the owner has handed rows in; it may have changed them in place. */
   edition: number;
 }
@@ -37,7 +44,6 @@ export class PagedRows<Row> {
   private mustReload = false;
   /** How many rows in a row were there before, over the pages that brought none but such. */
   private repeats = 0;
-  private isEndEmpty = false;
   private listener?: () => void;
 
   constructor(
@@ -67,9 +73,18 @@ export class PagedRows<Row> {
 
   /** The end is in sight; `hasScrolled` when the user has just brought it there. */
   loadNext(hasScrolled: boolean): void {
-    const mayRetry = hasScrolled && this.isEndEmpty && this.options.retriesEmptyPage;
-    if (this.view.stage === 'open' || mayRetry) this.fetch(this.page + 1);
+    const { stage, refusal } = this.view;
+    const mayRetry = hasScrolled && refusal && this.data.length > 0;
+    if (stage === 'open' || mayRetry) this.fetch(this.page + 1);
   }
+
+  /** Asks again for the page that didn't come, if there is one. */
+  readonly retry = (): void => {
+    if (!this.view.refusal) return;
+    const isEmpty = this.data.length === 0;
+    this.show({ stage: isEmpty ? 'first' : 'open', refusal: undefined });
+    this.fetch(isEmpty ? 1 : this.page + 1);
+  };
 
   /** The user has pulled the list down. While a fetch runs the list only waits for it. */
   pull(): void {
@@ -107,9 +122,13 @@ export class PagedRows<Row> {
   private async fetch(page: number): Promise<void> {
     if (!this.isCanNetWork) return;
     this.isCanNetWork = false;
+    let refusal: ApiFailure | undefined;
+    const refuse: Refuse = (reason) => {
+      refusal = reason;
+    };
     try {
-      const rows = await this.load(page);
-      if (!this.mustReload) this.arrive(page, rows);
+      const rows = await this.load(page, refuse);
+      if (!this.mustReload) this.arrive(page, rows, refusal);
     } catch {
       // The rows on show stay as they are; only the waiting ends.
       this.show({ refreshing: false, stage: this.view.stage === 'first' ? 'closed' : this.view.stage });
@@ -121,11 +140,11 @@ export class PagedRows<Row> {
     await this.fetch(1);
   }
 
-  private async load(page: number): Promise<readonly Row[]> {
+  private async load(page: number, refuse: Refuse): Promise<readonly Row[]> {
     const { netWork, canPage } = this.options;
     if (!canPage && page > 1) return [];
     try {
-      const rows = await netWork?.(page);
+      const rows = await netWork?.(page, refuse);
       return Array.isArray(rows) ? rows : [];
     } catch {
       // Loaders show the backend's message themselves; here a failed page is an empty one.
@@ -133,17 +152,16 @@ export class PagedRows<Row> {
     }
   }
 
-  private arrive(page: number, loaded: readonly Row[]): void {
+  private arrive(page: number, loaded: readonly Row[], refusal?: ApiFailure): void {
     const { removeRepeatField } = this.options;
     const before = page === 1 ? [] : this.data;
     const rows = removeRepeatField ? removeRepeats(before, loaded, removeRepeatField) : loaded;
     this.data = [...before, ...rows];
-    this.isEndEmpty = page > 1 && loaded.length === 0;
-    if (!this.isEndEmpty) this.page = page;
+    if (page === 1 || loaded.length > 0) this.page = page;
     // Records that are new since page 1 have pushed older ones on to later pages. Once more came again than there are,
     // the backend sends the same page for ever.
     this.repeats = rows.length > 0 ? 0 : this.repeats + loaded.length;
     const mayFollow = loaded.length >= this.options.pageSize && this.repeats <= before.length;
-    this.show({ rows: this.data, stage: mayFollow ? 'open' : 'closed', refreshing: false });
+    this.show({ rows: this.data, stage: mayFollow ? 'open' : 'closed', refreshing: false, refusal });
   }
 }
