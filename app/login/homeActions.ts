@@ -14,7 +14,7 @@ import { forgetStall } from './forgetStall';
 import { formatConfig } from './formatConfig';
 import { homeEventKeys } from './homeEventKeys';
 import { refreshLoginData } from './loginData';
-import { takeLoginTicket } from './loginTicket';
+import { createTurns, takeLoginTicket } from './loginTicket';
 import { logOut } from './logOut';
 
 export const getSupplierManagerData = () => apiService.supplierManagerHomeData();
@@ -26,20 +26,7 @@ export const requestMemoTotalCount = () => httpRequest.get<number>('vrnOrder/mem
 export const getPendingReserveOrderCount = () =>
   httpRequest.sassGet<number>('index/pendingReserveOrderCount');
 
-/**
- * For figures that are asked for again and again: tells whether an answer is still that of the latest request, and of
- * the stall that asked. An older one would take back what was sold meanwhile.
- */
-function createTurns() {
-  let newest = 0;
-  return () => {
-    const isSameLogin = takeLoginTicket();
-    newest += 1;
-    const own = newest;
-    return () => own === newest && isSameLogin();
-  };
-}
-
+// An answer that was overtaken would take back what was sold meanwhile.
 const takeFiguresTurn = createTurns();
 const takeTrendTurn = createTurns();
 const takeShopTurn = createTurns();

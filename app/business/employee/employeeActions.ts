@@ -5,7 +5,7 @@ import { isAnswer } from '../../core/http/isAnswer';
 import math from '../../core/math';
 import { loadPinyin } from '../../core/pinyin';
 import type { AppThunk } from '../../core/store/types';
-import { takeLoginTicket } from '../../login/loginTicket';
+import { createTurns, takeLoginTicket } from '../../login/loginTicket';
 import { readEmployee, readRole } from './readEmployee';
 import {
   EMPLOYEE_ADD,
@@ -18,24 +18,14 @@ import {
 
 type Answered = AppThunk<Promise<ApiResult<unknown>>>;
 
-/** Of questions that follow each other only the answer to the newest counts, and only for the login that asked. */
-function createQuestion() {
-  let newest = 0;
-  return () => {
-    const own = ++newest;
-    const isCurrent = takeLoginTicket();
-    return () => own === newest && isCurrent();
-  };
-}
-
-const askForList = createQuestion();
-const askForDetail = createQuestion();
+const takeListTurn = createTurns();
+const takeDetailTurn = createTurns();
 
 /** Whose record the detail screen waits for or shows. */
 let openEmployee: number | undefined;
 
 export const employeeList = (): Answered => async (dispatch, getState) => {
-  const isWanted = askForList();
+  const isWanted = takeListTurn();
   // Without the conversion some names would stand under a wrong letter.
   const pinyin = loadPinyin().catch((error) => console.warn('The pinyin conversion is missing', error));
   const result = await apiService.employList();
@@ -80,7 +70,7 @@ export const employeeDetail =
   ({ id }: { id: number }): Answered =>
   async (dispatch, getState) => {
     openEmployee = id;
-    const isWanted = askForDetail();
+    const isWanted = takeDetailTurn();
     const result = await apiService.employDetail({ id });
     if (!isWanted()) return result;
     if (result.code === 200) {
@@ -166,7 +156,7 @@ export const employeeEnableV640 =
     if (result.code === 200) {
       dispatch({ type: EMPLOYEE_ENABLE });
       // An answer that is still on its way tells of the time before the change.
-      if (openEmployee === id) askForDetail();
+      if (openEmployee === id) takeDetailTurn();
       const { employee } = getState().employeeManage;
       if (employee?.id === id) {
         dispatch({ type: EMPLOYEE_DETAIL, data: { employee: { ...employee, enable } } });

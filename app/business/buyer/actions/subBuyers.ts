@@ -5,10 +5,10 @@ import type { Id } from '../../../core/api/types';
 import type { ApiFailure, ApiResult } from '../../../core/http/ApiResult';
 import type { AppThunk } from '../../../core/store/types';
 import { tellOfNoAnswer } from '../../../login/configActions';
+import { createTurns } from '../../../login/loginTicket';
 import { BUYER_ACTION_TYPES } from '../state';
 
-/** Counts the loads: only the answer to the latest one is still asked for. */
-let loads = 0;
+const takeTurn = createTurns();
 
 export const getRelevancyList =
   ({
@@ -19,10 +19,9 @@ export const getRelevancyList =
     containsMasterFlag?: boolean;
   }): AppThunk<Promise<ApiResult>> =>
   async (dispatch) => {
-    loads += 1;
-    const load = loads;
+    const isLatest = takeTurn();
     const reply = await apiService.relevancyBuyerList({ buyerUid, containsMasterFlag });
-    if (reply.code === 200 && load === loads) {
+    if (reply.code === 200 && isLatest()) {
       const rows = reply.data?.pageList ?? [];
       const relevancyBuyerList = rows.map((buyer) => asNumbers(buyer, ['personID']));
       dispatch({ type: BUYER_ACTION_TYPES.RELEVANCY_BUYER, relevancyBuyerList, masterId: buyerUid });

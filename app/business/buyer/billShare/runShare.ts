@@ -1,12 +1,12 @@
 import { Loading } from '../../../common/component/loading.screen/Loading';
 import { checkHaveWeChat, showNoWeChatMsg } from '../../../common/service/WeChatShare';
-import { takeLoginTicket } from '../../../login/loginTicket';
+import { createTurns } from '../../../login/loginTicket';
 import type { SharingPage } from './CreditShareData';
 
 /** Milliseconds that three tries of a request and the picture may take. */
 const LONGEST_SHARE = 45_000;
 
-let newest = 0;
+const takeTurn = createTurns();
 
 /**
  * Runs what gets a share ready and hands it over. One share runs at a time: `isWanted` tells whether the page is still
@@ -16,12 +16,10 @@ export async function runShare(
   page: SharingPage,
   share: (isWanted: () => boolean) => Promise<void>,
 ): Promise<void> {
-  newest += 1;
-  const own = newest;
-  const isSameLogin = takeLoginTicket();
+  const isLatest = takeTurn();
   const endLoading = Loading.waiting(LONGEST_SHARE);
   const stopWatching = page.addListener('blur', endLoading);
-  if (await checkHaveWeChat()) await share(() => own === newest && isSameLogin() && page.isFocused());
+  if (await checkHaveWeChat()) await share(() => isLatest() && page.isFocused());
   else showNoWeChatMsg();
   stopWatching();
   endLoading();

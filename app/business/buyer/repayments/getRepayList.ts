@@ -3,6 +3,7 @@ import type { ApiFailure } from '../../../core/http/ApiResult';
 import { getRemovedEmptyKey } from '../../../core/http/httpRequest';
 import { num } from '../../../core/num';
 import type { AppThunk } from '../../../core/store/types';
+import { takeLoginTicket } from '../../../login/loginTicket';
 import { GET_REPAT_LIST, type RepayListState } from '../state';
 
 type RepayQuery = Partial<Pick<RepayListState, 'condition' | 'startDate' | 'endDate'>>;
@@ -24,6 +25,7 @@ export const getRepayList =
     if (loadMore && (hasEnded || latestAnswer !== latestRequest)) return undefined;
     latestRequest += 1;
     const own = latestRequest;
+    const isSameLogin = takeLoginTicket();
     const { repayListReducer: stored } = getState();
     const condition = query.condition ?? stored.condition;
     const startDate = query.startDate || stored.startDate;
@@ -43,7 +45,7 @@ export const getRepayList =
     const reply = await apiService.fetchRepayList(
       getRemovedEmptyKey({ condition, ...dates, pageNo, pageSize }),
     );
-    if (own !== latestRequest) return undefined;
+    if (own !== latestRequest || !isSameLogin()) return undefined;
     latestAnswer = own;
     if (reply.code !== 200) return reply;
     const { page, totalRepayAmount, repayCustomerCount, repayCount } = reply.data ?? {};
