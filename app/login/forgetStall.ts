@@ -1,4 +1,5 @@
 import { ConfigData } from '../business/cashier/cart/ConfigData';
+import { setLastGoodsGrossWeight } from '../business/cashier/cart/lastGoodsGrossWeight';
 import { homeActionTypes } from '../business/home/state';
 import { appContext } from '../core/context/appContext';
 import type { AppThunk } from '../core/store/types';
@@ -18,6 +19,7 @@ export const forgetStall = (): AppThunk => (dispatch) => {
   configManager.init({});
   appContext.stallInfo = {};
   ConfigData.getIntance().basketConfigList = [];
+  setLastGoodsGrossWeight(0);
   dispatch(deleteConfig());
   dispatch(resetHomeAllData());
   dispatch({ type: myActionTypes.FETCH_STALL_INFO, data: { stallInfo: undefined } });

@@ -1,6 +1,10 @@
 import { Toast } from '../base/common/components/VRNToast/Toast';
 import { CASH_ACTION_TYPES } from '../business/cashier/actionTypes';
 import { ConfigData } from '../business/cashier/cart/ConfigData';
+import {
+  getLastGoodsGrossWeight,
+  setLastGoodsGrossWeight,
+} from '../business/cashier/cart/lastGoodsGrossWeight';
 import { SHOP_ACTION_TYPES } from '../business/cashier/cart/state';
 import { getBasketConfigList } from '../business/cashier/goodsEntry/basketTypes';
 import { AliyunPushManager } from '../common/service/AliyunPushManager';
@@ -260,6 +264,7 @@ test('while the new stall is loading, nothing of the old one passes for its', as
   const answerAdverts = hold('list/APP_INDEX');
   store.dispatch(refreshAdvertiseList('APP_INDEX'));
   store.dispatch({ type: CASH_ACTION_TYPES.CASH_UPDATE_DATA, data: { discountAmount: 5 } });
+  setLastGoodsGrossWeight(1500);
   hold('config/app');
   answers['switchover/stall'] = { code: 200, data: loginOf(2) };
   await store.dispatch(changeStall(2));
@@ -271,6 +276,7 @@ test('while the new stall is loading, nothing of the old one passes for its', as
   expect(cash).not.toHaveProperty('discountAmount');
   expect([config.haveConfig, home.todaySaleAmount, myReducer.stallInfo]).toEqual([false, 0, undefined]);
   expect([configManager.havConfig(), appContext.stallInfo]).toEqual([false, {}]);
+  expect(getLastGoodsGrossWeight()).toBe(0);
 });
 
 test('of two logins under way the first one to be answered counts', async () => {
