@@ -1,11 +1,10 @@
 import { printerTypeConst } from '../core/constants';
-import type { RouteName } from '../core/navigation/routes';
 import { getPrinter } from './savedPrinter';
 
 const { desktopPrinter, jiaboPrinter } = printerTypeConst;
 
 /** Printers of whole documents have settings of their own; everything else prints receipts and slips in copies. */
-export function getPrintSettingRoute(): RouteName {
+export function getPrintSettingRoute(): 'DesktopPrintSetting' | 'MemoPrintSetting' {
   const printerType = getPrinter()?.printerType;
   return printerType === desktopPrinter || printerType === jiaboPrinter
     ? 'DesktopPrintSetting'

@@ -1,4 +1,5 @@
 import type { PageProps } from './pageProps';
+import type { RouteName } from './routes';
 
 /** How the next change of the stack moves. */
 export interface TransitionOptions {
@@ -30,14 +31,23 @@ export interface RouteParams {
   Login: object;
 }
 
-type Untyped = CommonParams & Record<string, unknown>;
+type ParamsOf<Name extends string> = CommonParams &
+  (Name extends keyof RouteParams ? RouteParams[Name] : Record<string, unknown>);
 
-/** The arguments behind a route's name; none are needed where every parameter is optional. */
-export type OpeningOf<Name extends string> = Name extends keyof RouteParams
+/** Those of the routes that can't be opened without parameters. */
+type Demanding<Name extends string> = Name extends keyof RouteParams
   ? object extends RouteParams[Name]
-    ? [params?: RouteParams[Name] & CommonParams]
-    : [params: RouteParams[Name] & CommonParams]
-  : [params?: Untyped];
+    ? never
+    : Name
+  : never;
+
+/** The arguments behind a route's name, or one of several; none are needed where every parameter is optional. */
+export type OpeningOf<Name extends string> = [Demanding<Name>] extends [never]
+  ? [params?: ParamsOf<Name>]
+  : [params: ParamsOf<Name>];
+
+/** Routes that open without parameters. */
+export type PlainRoute = { [Name in RouteName]: [Demanding<Name>] extends [never] ? Name : never }[RouteName];
 
 /** The properties of a screen that the navigation tool opens. */
 export type ScreenProps<Name extends keyof RouteParams> = PageProps & {

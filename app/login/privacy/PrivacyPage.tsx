@@ -1,12 +1,18 @@
 import { StyleSheet } from 'react-native';
 import { PageContainer } from '../../common/component/page/PageContainer';
 import { navigatorTool } from '../../core/navigation/navigatorTool';
-import type { PageProps } from '../../core/navigation/pageProps';
+import type { ScreenProps } from '../../core/navigation/RouteParams';
 import { WebView } from '../../platform/webView';
 
+declare module '../../core/navigation/RouteParams' {
+  interface RouteParams {
+    Privacy: { title: string; webUrl: string };
+  }
+}
+
 /** One agreement on a page of its own. */
-export function PrivacyPage(props: PageProps<{ title: string; webUrl: string }>) {
-  const { title = '', webUrl = '' } = props.route.params ?? {};
+export function PrivacyPage(props: ScreenProps<'Privacy'>) {
+  const { title, webUrl } = props.route.params;
   return (
     <PageContainer
       title={title}

@@ -6,7 +6,7 @@ import { color } from '../../../common/style/color';
 import { CashType } from '../../../core/CashType';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { PageNavigation } from '../../../core/navigation/pageProps';
-import { ROUTE_NAME, type RouteName } from '../../../core/navigation/routes';
+import { ROUTE_NAME } from '../../../core/navigation/routes';
 import { useAppSelector } from '../../../core/store/hooks';
 import { configManager } from '../../../login/config/configManager';
 import { checkPermission } from '../../../login/permissions/checkPermission';
@@ -23,13 +23,14 @@ export function GridButtons() {
   if (!isOffered) return null;
   const hasMemoOrders =
     checkPermission(Permission.PERMISSION_MEMO_LIST) && configManager.getEnableCreateMemo();
-  const open = (route: RouteName, params: object) => () =>
-    navigatorTool.setProps({ navigation }).push(route, { ...params });
+  const tool = () => navigatorTool.setProps({ navigation });
   return (
     <>
-      {hasMemoOrders && <GridButton title="码单" onPress={open('OrderManage', { tabIndex: 0 })} />}
+      {hasMemoOrders && (
+        <GridButton title="码单" onPress={() => tool().push('OrderManage', { tabIndex: 0 })} />
+      )}
       {canCollectBaskets() && (
-        <GridButton title="收筐" onPress={open(ROUTE_NAME.ReturnBasket, { from: 'CashHome' })} />
+        <GridButton title="收筐" onPress={() => tool().push(ROUTE_NAME.ReturnBasket, { from: 'CashHome' })} />
       )}
     </>
   );

@@ -76,18 +76,19 @@ export function SelectCashGood(props: ScreenProps<'SelectCashGood'>) {
     else finish();
   };
 
-  const open = (route: string, params: object = {}) => {
+  /** The way to a form. */
+  const toForm = () => {
     reopens.current = false;
-    navigatorTool.setProps(props).push(route, { ...params });
+    return navigatorTool.setProps(props);
   };
-  const addGoods = () => open('GoodsAdd', { addName: condition, ...ownCategoryOf(entry) });
+  const addGoods = () => toForm().push('GoodsAdd', { addName: condition, ...ownCategoryOf(entry) });
 
   // The pieces below keep the functions that they got first, so these read what is current.
-  const latest = useLatest({ pick, addGoods, open });
+  const latest = useLatest({ pick, addGoods, toForm });
   const [clicks] = useState(() => ({
     pick: (...picked: Parameters<typeof pick>) => latest.current.pick(...picked),
     addGoods: () => latest.current.addGoods(),
-    addBatch: () => addBatch((route) => latest.current.open(route)),
+    addBatch: () => addBatch((route) => latest.current.toForm().push(route)),
   }));
 
   const refreshPage = (extra: unknown) => {

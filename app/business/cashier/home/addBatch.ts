@@ -1,10 +1,9 @@
 import { STALL_SALE_METHOD, STALL_SALE_TYPE } from '../../../core/enums';
-import type { RouteName } from '../../../core/navigation/routes';
 import { UserInfoManager } from '../../../login/UserInfoManager';
 import { showSaleMethodPopup } from '../../stock/showSaleMethodPopup';
 
 /** Opens the form of a new batch. A stall that also has goods of its own is asked which of the two forms it wants. */
-export function addBatch(open: (route: RouteName) => void): void {
+export function addBatch(open: (route: 'SaleBatchAdd' | 'SaleGoodAdd') => void): void {
   const user = UserInfoManager.getInstance();
   const hasOwnGoods =
     user.getStallSaleType() === STALL_SALE_TYPE.consignment_sale_batch_And_self_support_goods;

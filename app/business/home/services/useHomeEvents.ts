@@ -4,7 +4,7 @@ import { VrnToast } from '../../../base/common/components/VRNToast/VrnToast';
 import { analyticEvent, serviceAnalytics } from '../../../core/api/serviceAnalytics';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { PageNavigation } from '../../../core/navigation/pageProps';
-import type { RouteName } from '../../../core/navigation/routes';
+import type { PlainRoute } from '../../../core/navigation/RouteParams';
 import { useAppDispatch } from '../../../core/store/hooks';
 import { ToastType } from '../../../core/ToastType';
 import { homeEventKeys } from '../../../login/homeEventKeys';
@@ -44,7 +44,7 @@ export function useHomeEvents(navigation: PageNavigation): void {
     const listeners = [
       // The person won't have the version that the app asked for.
       deviceEvents.addListener('EVENT_CANCEL_DOWNLOAD_APK', () => dispatch(logOut())),
-      deviceEvents.addListener<{ routeName: RouteName }>(homeEventKeys.JUMP_PAGE, ({ routeName }) =>
+      deviceEvents.addListener<{ routeName: PlainRoute }>(homeEventKeys.JUMP_PAGE, ({ routeName }) =>
         tool().push(routeName),
       ),
       deviceEvents.addListener(homeEventKeys.IMPORT_HISTOTY_CREDIT, showEnteredCredit),

@@ -9,7 +9,7 @@ import { apiService } from '../../../core/api/apiService';
 import { appBaseConfigInfo } from '../../../core/context/appBaseConfigInfo';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { PageProps } from '../../../core/navigation/pageProps';
-import type { RouteName } from '../../../core/navigation/routes';
+import type { PlainRoute } from '../../../core/navigation/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
 import { checkVersion } from '../../../login/accountActions';
 import { configManager } from '../../../login/config/configManager';
@@ -66,7 +66,7 @@ export function SettingContent({ page, haveNetPrinter, printerConnected }: Setti
   const isOwner = UserInfoManager.getInstance().getAdminFlag() === 'true';
   const connectsDevices = !isSmallestEdition && hasConfig && (haveNetPrinter || !isHandPos);
 
-  const open = (route: RouteName) => navigatorTool.setProps(page).push(route);
+  const open = (route: PlainRoute) => navigatorTool.setProps(page).push(route);
   const openHosted = (title: string, url: string) =>
     navigatorTool.setProps(page).push('PublicWeb', { title, url });
 
