@@ -1,12 +1,16 @@
 import { getLocalStorageKey } from './getLocalStorageKey';
+import { UserInfoManager } from './UserInfoManager';
+
+/** The same person may log in to the same stall again: only the token tells the two logins apart. */
+const getLogin = () => getLocalStorageKey(UserInfoManager.getInstance().getAccessToken());
 
 /**
  * Remembers who is logged in, and where, when a request is sent. A reply that arrives after a logout or a
  * change of stall must not bring back what belonged to the old one: the returned test then says no.
  */
 export function takeLoginTicket(): () => boolean {
-  const taken = getLocalStorageKey('');
-  return () => getLocalStorageKey('') === taken;
+  const taken = getLogin();
+  return () => getLogin() === taken;
 }
 
 /**

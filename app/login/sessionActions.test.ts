@@ -307,6 +307,18 @@ test.each([
   expect(UserInfoManager.getInstance().fetch().getUserInfo()).toBeUndefined();
 });
 
+test('a refusal meant for an ended login doesn’t end the same person’s next one', async () => {
+  await enterStall(1);
+  const answer = hold('config/app');
+  store.dispatch(fetchConfig());
+  await settle();
+  store.dispatch(logOut());
+  answers['v720/login'] = { code: 200, data: { ...loginOf(1), accessToken: 'newer' } };
+  await store.dispatch(logIn(login));
+  await answer({ code: 5000, msg: '登录已失效' });
+  expect(store.getState().user.isLoggedIn).toBe(true);
+});
+
 test('base data is asked for once a day, or when forced', async () => {
   jest.setSystemTime(new Date(2026, 4, 10, 23));
   await enterStall(1);
