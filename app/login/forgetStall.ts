@@ -18,7 +18,7 @@ export const resetHomeAllData = () => ({ type: homeActionTypes.RESET_ALL_DATA })
 export const forgetStall = (): AppThunk => (dispatch) => {
   configManager.init({});
   appContext.stallInfo = {};
-  ConfigData.getIntance().basketConfigList = [];
+  Object.assign(ConfigData.getIntance(), new ConfigData());
   setLastGoodsGrossWeight(0);
   dispatch(deleteConfig());
   dispatch(resetHomeAllData());

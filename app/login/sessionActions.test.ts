@@ -265,6 +265,7 @@ test('while the new stall is loading, nothing of the old one passes for its', as
   store.dispatch(refreshAdvertiseList('APP_INDEX'));
   store.dispatch({ type: CASH_ACTION_TYPES.CASH_UPDATE_DATA, data: { discountAmount: 5 } });
   setLastGoodsGrossWeight(1500);
+  ConfigData.getIntance().bookInfo = { reserverPersonName: '王霞', reserverPersonPhone: '13900000000' };
   hold('config/app');
   answers['switchover/stall'] = { code: 200, data: loginOf(2) };
   await store.dispatch(changeStall(2));
@@ -272,7 +273,8 @@ test('while the new stall is loading, nothing of the old one passes for its', as
   await answerBaskets({ code: 200, data: [{ basketType: 1, basketUnitPrice: 15 }] });
   await answerAdverts({ code: 200, data: [{ id: 1 }] });
   const { cash, config, home, myReducer } = store.getState();
-  expect([ConfigData.getIntance().basketConfigList, myReducer.adList]).toEqual([[], []]);
+  expect(ConfigData.getIntance()).toEqual(new ConfigData());
+  expect(myReducer.adList).toEqual([]);
   expect(cash).not.toHaveProperty('discountAmount');
   expect([config.haveConfig, home.todaySaleAmount, myReducer.stallInfo]).toEqual([false, 0, undefined]);
   expect([configManager.havConfig(), appContext.stallInfo]).toEqual([false, {}]);

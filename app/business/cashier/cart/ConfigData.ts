@@ -1,6 +1,6 @@
 import type { BasketKind } from '../../../core/api/cashierApi';
 
-/** What the screens of an order hand on to each other, for the whole run of the app. */
+/** What the screens of an order hand on to each other, until the stall is left. */
 export class ConfigData {
   private static instance?: ConfigData;
 
