@@ -52,13 +52,15 @@ test('a reprint tells what was repaid since', async () => {
   await checkOut(orderNo, { buyerUid, ...by(CASH, 56.5) });
   const repayment = { buyerUid, orderNoList: [orderNo], discountAmount: 10, ...by(PRESTORE, 50) };
   const { uuid } = (await ask('POST saas repayment/add', repayment)).data;
-  expect((await ask(`GET main orderPrinter/v408/orderInfoReprint?orderNo=${orderNo}`)).data).toMatchObject({
+  const again = (await ask(`GET main orderPrinter/v408/orderInfoReprint?orderNo=${orderNo}`)).data;
+  expect(again).toMatchObject({
     creditAmount: 140,
     payMethodAmountList: [
       { payMethod: CASH, amount: 56.5 },
       { payMethod: PRESTORE, amount: 50 },
     ],
   });
+  expect(missingOn(again, PrinterType.major_order_again)).toBe(0);
   expect((await ask(`GET main orderPrinter/v330/orderRepay/${uuid}`)).data).toMatchObject({
     ...{ totalAmount: 200, totalDiscountAmount: 10, payableAmount: 190, usePrestoreAmount: 50 },
     ...{ buyerName: buyer.name, cashierName: '陈立', remainPrestoreAmount: buyer.prestoreAmount },

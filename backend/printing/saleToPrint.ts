@@ -52,19 +52,25 @@ function settlementToPrint(
   { checkout, orderNo, orderSaleAmount, isReturn }: Order,
 ): SalePrintData {
   if (!checkout) return {};
-  const { discountAmount, overchargeAmount, refundAmount, prestoreAmount } = checkout;
+  const { overchargeAmount, refundAmount, prestoreAmount } = checkout;
   const basketVO = basketsToPrint(checkout);
   const handedBack = num.plus(refundAmount, prestoreAmount);
   const totalAmount = num.minus(orderSaleAmount, basketVO.totalBasketAmount);
-  const later = laterPayments(booksOf(call), orderNo).flatMap(({ part }) => part.payMethodAmountList);
+  const later = laterPayments(booksOf(call), orderNo).map(({ part }) => part);
+  const laterPaid = later.flatMap(({ payMethodAmountList }) => payMethodAmountList);
+  const discountAmount = sumOf([checkout, ...later], (part) => part.discountAmount);
   const baskets = { payMethod: IN_KIND, amount: num.minus(basketVO.totalBasketAmount, handedBack) };
   return {
     basketVO,
     receiveBasketAmount: basketVO.totalBasketAmount,
     totalAmount,
+    orderDiscountAmount: discountAmount,
     totalDiscountAmount: discountAmount,
+    orderSaleAmount: num.minus(num.plus(orderSaleAmount, overchargeAmount), discountAmount),
     payableAmount: num.minus(num.plus(totalAmount, overchargeAmount), discountAmount),
-    payMethodAmountList: isReturn ? [] : sumByMethod([...checkout.payMethodAmountList, baskets, ...later]),
+    payMethodAmountList: isReturn
+      ? []
+      : sumByMethod([...checkout.payMethodAmountList, baskets, ...laterPaid]),
     refundableAmount: isReturn ? orderSaleAmount : handedBack,
     actualRefundAmount: refundAmount,
     returnPaymentAmount: isReturn ? num.minus(orderSaleAmount, refundAmount) : 0,
