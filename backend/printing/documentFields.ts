@@ -1,12 +1,12 @@
 import dayjs from 'dayjs';
 import { asNumbers } from '../../app/core/api/asNumbers';
 import type { PayMethodAmount } from '../../app/core/api/orderApi';
-import type { MemoLine, SaleLine, SettledMemo } from '../../app/core/api/printRecords';
+import type { MemoLine, OrderFee, SaleLine, SettledMemo } from '../../app/core/api/printRecords';
 import { getStatusWaterMark, getTimeDesc, STATUS_WATER_MARK_TEXT } from '../../app/core/constants';
 import type { Operand } from '../../app/core/num';
 import { getShowAmount } from '../../app/printing/bluetooth/getShowAmount';
 import { PrinterType } from '../../app/printing/PrinterType';
-import { type Call, payMethodName, stallRecord } from '../call';
+import { type Call, configuration, payMethodName, stallRecord } from '../call';
 import type { JsonRecord } from '../protocol';
 import type { Order, Repayment } from '../records';
 import { repaymentToPrint } from './repaymentToPrint';
@@ -45,7 +45,21 @@ const receiptLine = (line: SaleLine, index: number) => ({
     },
   ],
   remark: line.remark,
+  ...(line.basketCount && {
+    basket: '有筐子',
+    basketName: line.basketName,
+    basketCount: `数量:${line.basketCount}`,
+    basketUnitPrice: `单价:${line.basketUnitPrice}`,
+    subTotalDepositAmount: `筐金额:${line.subTotalDepositAmount}`,
+  }),
 });
+
+/** The fee on the whole order, if the buyer pays it. */
+const orderFee = (call: Call, { chargeOrderFree, chargeOrderFeeType }: OrderFee) =>
+  chargeOrderFeeType === 0 && {
+    chargeOrderFee: chargeOrderFree,
+    chargeOrderFeeName: JSON.parse(configuration(call).config.chargeOrderFree).showName,
+  };
 
 const paymentLines = (call: Call, payments: readonly PayMethodAmount[]) =>
   payments.map(({ payMethod, amount }, index) => ({
@@ -100,6 +114,7 @@ export function saleFields(call: Call, order: Order, copy: Partial<SaleCopy> = {
     operateTime1: time,
     printerCount: `第${printerCount}次打印`,
     orderItemList: sale.orderItemLst?.map(receiptLine),
+    ...orderFee(call, sale),
     total: sale.originOrderSaleAmount,
     ...amounts,
     totalDiscountAmount: orderDiscountAmount,
@@ -133,6 +148,7 @@ export const memoFields = (call: Call, memo: SettledMemo, kind: SlipKind): JsonR
   buyerName: memo.buyerUid ? memo.buyerName : undefined,
   remark: memo.remark,
   orderItemList: memo.orderItemLst?.map((line, index) => slipLine(line, index, kind)),
+  ...(kind.hasTotal && orderFee(call, memo)),
   orderSaleNumber: memo.orderSaleNumber,
   orderSaleWeight: memo.orderSaleWeight,
   ...(kind.hasTotal && { orderSaleAmount: `${memo.orderSaleAmount}元` }),
@@ -157,6 +173,7 @@ export function repaymentFields(call: Call, repayment: Repayment): JsonRecord {
       saleAmount: `小计：${order.originOrderSaleAmount}`,
       repayAmount: order.lastRepayAmount,
       orderItemList: order.orderItemLst?.map(receiptLine),
+      ...orderFee(call, order),
     })),
     basketList: basketLines(repayment),
     paymentAmountList: paymentLines(call, repayment.payMethodAmountList),
