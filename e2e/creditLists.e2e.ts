@@ -172,3 +172,44 @@ test('a debt is handed to the collector with the buyer whom it is about', async 
   await row(buyer.name).getByRole('button', { name: '委托催款' }).tap();
   await app.page.frameLocator('iframe').getByText(buyer.phone).waitFor();
 });
+
+test('a repayment and a new debt on pages further on show on the way back', async () => {
+  const { page } = app;
+  const buyer = debtors().find((one) => debtsOf(one).length === 1 && one.alias.length === 0);
+  assert(buyer);
+  const onPage = (name: string) =>
+    page.frameLocator('iframe').last().getByRole('button', { name, exact: true });
+  const goBack = async () => {
+    await page.waitForTimeout(400);
+    await page.keyboard.press('Escape');
+  };
+  await openDebts();
+  await search(buyer.name);
+  // The list of quick repayments below has the same rows.
+  const listed = row(buyer.name).filter({ hasText: '总赊欠' });
+  await listed.getByText(buyer.name).tap();
+  await onPage('赊欠订单').tap();
+  await page.getByTestId('order-row').tap();
+  await page.frameLocator('iframe').last().getByText(buyer.name).tap();
+  await onPage('录入赊欠').waitFor();
+  await onPage('还款').tap();
+  await button('直接还款').tap();
+  await page.getByTestId('keys').last().waitFor();
+  await page.waitForTimeout(400);
+  await button('还款').last().tap();
+  await closeResult(app, '还款成功');
+  await onPage('录入赊欠').tap();
+  await page.getByPlaceholder('请输入金额').fill('12.5');
+  await button('提交').tap();
+  await shows('买家详情');
+
+  // The order that was paid asks for nothing any more.
+  await goBack();
+  await onPage('作废').waitFor();
+  await onPage('还款').waitFor({ state: 'detached' });
+  await goBack();
+  await page.getByText('12.5', { exact: true }).waitFor();
+  await goBack();
+  await goBack();
+  await listed.getByText('12.5', { exact: true }).first().waitFor();
+});

@@ -1,9 +1,9 @@
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { Loading } from '../../../common/component/loading.screen/Loading';
+import { refreshBuyerPages } from '../../../common/service/refreshBuyerPages';
 import { apiService } from '../../../core/api/apiService';
 import type { Id } from '../../../core/api/types';
 import type { ApiFailure } from '../../../core/http/ApiResult';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { AppThunk } from '../../../core/store/types';
 import { isWithoutAnswer } from '../../../login/configActions';
 import { deviceEvents } from '../../../platform/deviceEvents';
@@ -59,8 +59,7 @@ const handBack =
 function tellOfFailure(failure: ApiFailure): void {
   Toast.show(failure.msg);
   if (!isWithoutAnswer(failure)) return;
-  navigatorTool.setPageNeedRefreshWithRouteName('BuyerDetail');
-  deviceEvents.emit('BuyerListUpdateData');
+  refreshBuyerPages();
 }
 
 const create =
@@ -96,8 +95,7 @@ const update =
       tellOfFailure(reply);
       return false;
     }
-    navigatorTool.setPageNeedRefreshWithRouteName('BuyerDetail');
-    deviceEvents.emit('BuyerListUpdateData');
+    refreshBuyerPages();
     dispatch({ type: BUYER_ACTION_TYPES.UPDATE_BUYER_LIST });
     if (!hasLeft()) goBack();
     return true;

@@ -7,6 +7,7 @@ import { ImageUploadCell } from '../../../common/component/form/pictures/ImageUp
 import { isPicture, type PictureItem } from '../../../common/component/form/pictures/PictureItem';
 import { trackedValues } from '../../../common/component/form/trackedValues';
 import { Loading } from '../../../common/component/loading.screen/Loading';
+import { refreshBuyerPages } from '../../../common/service/refreshBuyerPages';
 import { bs } from '../../../common/style/bs';
 import type { BookedSlip } from '../../../core/api/orderApi';
 import { check } from '../../../core/check';
@@ -15,7 +16,6 @@ import { type FormState, FormValidateType as Kind } from '../../../core/form/For
 import { type CallerProps, navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { AppDispatch } from '../../../core/store/types';
 import { umAnalyticOnEvent } from '../../../platform/analytics';
-import { deviceEvents } from '../../../platform/deviceEvents';
 import { vrnEnv } from '../../../platform/vrnEnv';
 import type { CreditBuyerState } from '../state';
 import { BuyerSelectCell } from './BuyerSelectCell';
@@ -140,13 +140,8 @@ export class CreditSlipForm extends BaseFormPage<CreditSlipFormProps, SlipValues
       this._cleanAndGoBackTop();
       return;
     }
-    if (this.isEdit) {
-      navigatorTool.setPageNeedRefreshWithRouteName('OrderDetail', { orderNo });
-      navigatorTool.setPageNeedRefreshWithRouteName('OrderManage');
-      navigatorTool.setPageNeedRefreshWithRouteName('BuyerCreditList');
-    }
-    navigatorTool.setPageNeedRefreshWithRouteName('BuyerDetail', {});
-    deviceEvents.emit('BuyerListUpdateData');
+    refreshBuyerPages();
+    if (this.isEdit) navigatorTool.setPageNeedRefreshWithRouteName('OrderDetail', { orderNo });
     this._cleanAndGoBack();
   }
 

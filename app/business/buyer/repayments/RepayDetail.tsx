@@ -10,6 +10,7 @@ import { PageContainer } from '../../../common/component/page/PageContainer';
 import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
 import { useHasLeft } from '../../../common/component/page/useHasLeft';
 import { img } from '../../../common/resources/images';
+import { refreshBuyerPages } from '../../../common/service/refreshBuyerPages';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { f } from '../../../common/style/f';
@@ -18,7 +19,6 @@ import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { ScreenProps } from '../../../core/navigation/RouteParams';
 import { useLoad } from '../../../core/useLoad';
 import { configManager } from '../../../login/config/configManager';
-import { deviceEvents } from '../../../platform/deviceEvents';
 import { fetchBuyerRepayDetail, isUndone, type RepayDetailParams } from './fetchBuyerRepayDetail';
 import { RepayDetailHeaderView } from './RepayDetailHeaderView';
 import { SettledOrderRow } from './SettledOrderRow';
@@ -33,11 +33,9 @@ declare module '../../../core/navigation/RouteParams' {
 
 /** Every page that tells what the buyer owes, or has repaid. */
 function refreshOthers(isMini: boolean): void {
-  const pages = isMini
-    ? ['MiniBuyerDetail', 'MiniBuyerList']
-    : ['RepayRecord', 'BuyerDetail', 'CreditList', 'TotalCreditList'];
+  const pages = isMini ? ['MiniBuyerDetail', 'MiniBuyerList'] : ['RepayRecord'];
   for (const page of ['BuyerRepaymentList', ...pages]) navigatorTool.setPageNeedRefreshWithRouteName(page);
-  if (!isMini) deviceEvents.emit('BuyerListUpdateData');
+  if (!isMini) refreshBuyerPages();
 }
 
 /** One repayment, with the orders that it has settled. From some places it can be taken back. */

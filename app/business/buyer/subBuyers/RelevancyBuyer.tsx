@@ -7,6 +7,7 @@ import { BottomBar } from '../../../common/component/page/BottomBar';
 import { PageContainer } from '../../../common/component/page/PageContainer';
 import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
+import { refreshBuyerPages } from '../../../common/service/refreshBuyerPages';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { cs } from '../../../common/style/cs';
@@ -15,7 +16,6 @@ import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { ScreenProps } from '../../../core/navigation/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
 import { useLoad } from '../../../core/useLoad';
-import { deviceEvents } from '../../../platform/deviceEvents';
 import { BuyerAction } from '../actions/BuyerAction';
 import type { RelevancyBuyer as SubBuyer } from '../state';
 
@@ -51,14 +51,7 @@ export function RelevancyBuyer({ navigation, route }: ScreenProps<'RelevancyBuye
   const { send, isSending } = useSending();
 
   const unlink = ({ personID }: SubBuyer) =>
-    send(() =>
-      dispatch(
-        BuyerAction.deleteRelevancy(buyerId, personID, () => {
-          navigatorTool.setPageNeedRefreshWithRouteName('BuyerDetail');
-          deviceEvents.emit('BuyerListUpdateData');
-        }),
-      ),
-    );
+    send(() => dispatch(BuyerAction.deleteRelevancy(buyerId, personID, refreshBuyerPages)));
 
   return (
     <PageContainer

@@ -6,6 +6,7 @@ import { useSending } from '../../../common/component/loading.screen/useSending'
 import { BottomBar } from '../../../common/component/page/BottomBar';
 import { PageContainer } from '../../../common/component/page/PageContainer';
 import { useHasLeft } from '../../../common/component/page/useHasLeft';
+import { refreshBuyerPages } from '../../../common/service/refreshBuyerPages';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import type { Id } from '../../../core/api/types';
@@ -49,7 +50,12 @@ export function SelectBuyerMerge({ navigation, route }: ScreenProps<'SelectBuyer
     hasLeft.current = true;
     navigatorTool.setProps({ navigation }).pop();
   };
-  const link = () => send(() => dispatch(BuyerAction.mergeBuyerName(buyerId, [...checked], leave)));
+  const finish = () => {
+    // From now on the buyer owes what the chosen ones owe.
+    refreshBuyerPages();
+    leave();
+  };
+  const link = () => send(() => dispatch(BuyerAction.mergeBuyerName(buyerId, [...checked], finish)));
 
   return (
     <PageContainer

@@ -1,11 +1,11 @@
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { refreshBuyerPages } from '../../../common/service/refreshBuyerPages';
 import { apiService } from '../../../core/api/apiService';
 import type { BasketPrintData } from '../../../core/api/printRecords';
 import { printerTypeConst } from '../../../core/constants';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import { configManager } from '../../../login/config/configManager';
-import { deviceEvents } from '../../../platform/deviceEvents';
 import { PrinterType } from '../../../printing/PrinterType';
 import { getPrinter } from '../../../printing/savedPrinter';
 import { startPrinter } from '../../../printing/startPrinter';
@@ -63,9 +63,8 @@ export class BasketCollection {
       refresh('CashHome', { ...record, buyerName, buyerId, type });
       this.pop(1);
     } else {
+      refreshBuyerPages();
       refresh('BuyerDetail', { ...record, type });
-      refresh('BuyerCreditList');
-      deviceEvents.emit('BuyerListUpdateData');
       // Whoever owes something has chosen orders on the page before.
       this.pop(params.buyerCreditAmount > 0 ? 2 : 1);
     }

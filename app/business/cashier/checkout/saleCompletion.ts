@@ -1,5 +1,6 @@
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import type { ShowResult } from '../../../common/component/business/share/PicShareParams';
+import { refreshBuyerPages } from '../../../common/service/refreshBuyerPages';
 import { setPageRouterRefreshToken } from '../../../common/service/setPageRouterRefreshToken';
 import { CashType } from '../../../core/CashType';
 import { ORDER_STATUS, printerTypeConst, TemporaryBuyerName } from '../../../core/constants';
@@ -8,7 +9,6 @@ import type { PageProps } from '../../../core/navigation/pageProps';
 import type { AppThunk } from '../../../core/store/types';
 import { ToastType } from '../../../core/ToastType';
 import { configManager } from '../../../login/config/configManager';
-import { deviceEvents } from '../../../platform/deviceEvents';
 import { PrinterType } from '../../../printing/PrinterType';
 import { getPrinter } from '../../../printing/savedPrinter';
 import { startPrinter } from '../../../printing/startPrinter';
@@ -88,12 +88,8 @@ function leaveSale(page: Page, orderNo: CheckoutRecord['orderNo']): void {
     popTo(page, 1);
     return;
   }
+  refreshBuyerPages();
   refresh('OrderDetail', { orderNo });
-  if (isOpen('BuyerDetail')) {
-    refresh('BuyerDetail');
-    refresh('BuyerCreditList');
-    deviceEvents.emit('BuyerListUpdateData');
-  }
   popTo(page, indexOf(hasShop ? 'MyShop' : 'OrderDetail') + 1);
 }
 
@@ -158,8 +154,7 @@ export const returnGoodSuccess: EndCheckout = (result, cashType, showResult, pag
   });
   dispatch(cleanCart(cartId));
   refresh('CashHome', { refreshLeft: false });
-  for (const route of ['OrderDetail', 'BuyerDetail', 'BuyerCreditList', 'OrderManage']) refresh(route);
-  if (isOpen('BuyerManage')) deviceEvents.emit('BuyerListUpdateData');
+  refreshBuyerPages();
   const caller = ['BuyerDetail', 'OrderDetail'].map(indexOf).find((index) => index >= 0);
   // Without one, the pay screen and the cart go.
   popTo(page, caller === undefined ? navigatorTool.currentNavPageCount() - 2 : caller + 1);

@@ -1,4 +1,5 @@
 import type { ShowResult } from '../../../common/component/business/share/PicShareParams';
+import { refreshBuyerPages } from '../../../common/service/refreshBuyerPages';
 import { CashType } from '../../../core/CashType';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { AppThunk } from '../../../core/store/types';
@@ -47,9 +48,8 @@ export const repaymentSuccess =
       leave(1);
       return;
     }
-    for (const route of ['BuyerDetail', 'CreditList', 'TotalCreditList']) refresh(route);
+    refreshBuyerPages();
     dispatch(ShopAction.initShopFromLocal());
-    if (cashType === CashType.repayment) deviceEvents.emit('BuyerListUpdateData');
     // The page on which the orders were chosen goes, too.
     leave(orderNoList && cashType !== CashType.orderRepayment ? 2 : 1);
     refreshSettlements(cashType);

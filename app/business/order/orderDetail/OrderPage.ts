@@ -1,7 +1,6 @@
 import type { CashType } from '../../../core/CashType';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { AppDispatch } from '../../../core/store/types';
-import { deviceEvents } from '../../../platform/deviceEvents';
 import type { HostNavigation } from '../../../web/popPage';
 
 /** The screen on which something is done with an order. */
@@ -16,13 +15,6 @@ export interface OrderPage {
 
 export const refreshStatistics = (): void =>
   navigatorTool.setPageNeedRefreshWithRouteName('StatisticsWeb', { path: 'app-sale-statistic' });
-
-/** For a page that was opened from a buyer: what he owes has changed. */
-export function refreshBuyer(): void {
-  navigatorTool.setPageNeedRefreshWithRouteName('BuyerDetail');
-  deviceEvents.emit('BuyerListUpdateData');
-  navigatorTool.setPageNeedRefreshWithRouteName('BuyerCreditList');
-}
 
 /** Opens the cart that the order, or what comes back of it, is in by now. */
 export const openCart =

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
+import { refreshBuyerPages } from '../../../common/service/refreshBuyerPages';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { ORDER_STATUS } from '../../../core/constants';
@@ -8,7 +9,7 @@ import { deviceEvents } from '../../../platform/deviceEvents';
 import { popPage } from '../../../web/popPage';
 import { cancelRefoundOrder } from '../../buyer/credit/cancelRefoundOrder';
 import type { OrderDetailPageData } from './OrderDetailPageData';
-import { type OrderPage, refreshBuyer, refreshStatistics } from './OrderPage';
+import { type OrderPage, refreshStatistics } from './OrderPage';
 
 /** What happens to the order; the last line says that it is for good. */
 export function getWarnings({ orderStatus, hasBaskets }: OrderDetailPageData): string[] {
@@ -22,7 +23,7 @@ const refresh = (route: string, path?: string) =>
 /** The pages below have shown the order as it was. */
 function refreshCallers({ tag, navigation }: OrderPage): void {
   if (tag === 'buyerDetail') {
-    refreshBuyer();
+    refreshBuyerPages();
     popPage(navigation);
   } else if (tag === 'saleGoodsDetail') {
     refresh('PublicWeb', 'app-sale-statistic-batch-detail,app-sale-statistic-goods-detail');

@@ -1,6 +1,8 @@
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { showToastOrPicShare } from '../../../common/component/business/share/showToastOrPicShare';
 import { goBuyerDetail } from '../../../common/service/goBuyerDetail';
+import { refreshBuyerPages } from '../../../common/service/refreshBuyerPages';
+import { setPageRouterRefreshToken } from '../../../common/service/setPageRouterRefreshToken';
 import { CashType } from '../../../core/CashType';
 import { NoPrintTip, ORDER_STATUS, printerTypeConst, STATUS_WATER_MARK } from '../../../core/constants';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
@@ -13,7 +15,7 @@ import { CashAction } from '../../cashier/checkout/CashAction';
 import { cancelOrder } from './cancelOrder';
 import { changeOrder } from './changeOrder';
 import type { OrderDetailPageData } from './OrderDetailPageData';
-import { type OrderPage, openCart, refreshBuyer } from './OrderPage';
+import { type OrderPage, openCart } from './OrderPage';
 
 export type OrderAction = (order: OrderDetailPageData, page: OrderPage) => void;
 
@@ -40,7 +42,7 @@ const printOrder: OrderAction = (order) => {
 /** 还款 of this order alone. */
 const payment: OrderAction = ({ orderNo, buyerUid, buyerName, creditAmount }, page) => {
   if (!checkPermission(Permission.PERMISSION_BUYER_REPAYMENT)) return;
-  const { dispatch, navigation, tag, reload } = page;
+  const { dispatch, navigation, reload } = page;
   const type = CashType.orderRepayment;
   void dispatch(CashAction.changeBuyer(buyerName, buyerUid, type));
   const debt = { buyerId: buyerUid, buyerName, creditAmount, orderNoList: [orderNo] };
@@ -48,9 +50,9 @@ const payment: OrderAction = ({ orderNo, buyerUid, buyerName, creditAmount }, pa
   navigatorTool.setProps({ navigation }).push('Gathering', {
     type,
     callback: (toastType, params) => {
-      reload();
-      if (tag === 'buyerDetail') refreshBuyer();
-      else navigatorTool.setPageNeedRefreshWithRouteName('OrderManage');
+      refreshBuyerPages();
+      // The answer may come when the cashier is back already.
+      if (navigation.isFocused()) reload();
       showToastOrPicShare(toastType, params);
     },
   });
@@ -64,6 +66,6 @@ export const orderActions: Readonly<Record<string, OrderAction>> = {
   payment,
   returnGood: ({ orderNo }, page) =>
     void page.dispatch(CashAction.returnGood({ orderNo }, openCart(page, CashType.returnGood))),
-  toBuyerDetail: ({ buyerUid }, { navigation, reload }) =>
-    goBuyerDetail({ buyerUid, callback: reload }, { navigation }),
+  toBuyerDetail: ({ buyerUid }, { navigation }) =>
+    goBuyerDetail({ buyerUid, callback: () => setPageRouterRefreshToken('OrderDetail') }, { navigation }),
 };

@@ -1,0 +1,21 @@
+import { navigatorTool } from '../../core/navigation/navigatorTool';
+import { deviceEvents } from '../../platform/deviceEvents';
+
+const pages = [
+  'BuyerDetail',
+  'BuyerCreditList',
+  'CreditList',
+  'TotalCreditList',
+  'OrderDetail',
+  'OrderManage',
+  'BatchOrderList',
+];
+
+/**
+ * Something has changed of a buyer, mostly what he owes: each open page that tells it loads again when it is next shown.
+ * Whoever believed an old one would ask for the money twice.
+ */
+export function refreshBuyerPages(): void {
+  for (const page of pages) navigatorTool.setPageNeedRefreshWithRouteName(page);
+  deviceEvents.emit('BuyerListUpdateData');
+}
