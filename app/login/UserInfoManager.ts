@@ -193,11 +193,14 @@ export class UserInfoManager {
     return location.longitude === '' || location.latitude === '' ? this : this.change({ location });
   }
 
+  /** Keeps the login for the next start. A full store costs that one its login, not this one. */
   save(): this {
-    if (this.userInfo) {
-      DBManager.getInstance()
-        .getLoginSchema()
-        .setLogin(completedRow(loginSchema, { ...this.userInfo, id: 0 }));
+    if (!this.userInfo) return this;
+    const row = completedRow(loginSchema, { ...this.userInfo, id: 0 });
+    try {
+      DBManager.getInstance().getLoginSchema().setLogin(row);
+    } catch (error) {
+      console.warn('The login was not saved', error);
     }
     return this;
   }

@@ -112,6 +112,16 @@ test('a login is in force and saved at once', async () => {
   expect(nextStart.getState().user).toMatchObject({ isLoggedIn: true, userInfo: { stallId: 1 } });
 });
 
+test('a login that the device has no room to keep is in force until the app ends', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const write = jest.spyOn(storage, 'setText').mockImplementation(() => {
+    throw new Error('full');
+  });
+  answers['v720/login'] = { code: 200, data: loginOf(1) };
+  await store.dispatch(logIn(login)).finally(() => write.mockRestore());
+  expect(store.getState().user).toMatchObject({ isLoggedIn: true, userInfo: { stallId: 1 } });
+});
+
 test('a reply without a stall still logs in', async () => {
   answers['v720/login'] = { code: 200, data: { accessToken: 'token', personId: 5 } };
   await store.dispatch(logIn(login));
