@@ -1,4 +1,4 @@
-import { memo, useCallback, useEffectEvent, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { memo, useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { FlatList, type ListRenderItemInfo, StyleSheet, View } from 'react-native';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { listWindow } from '../../../common/component/listView/listWindow';
@@ -12,6 +12,7 @@ import { num } from '../../../core/num';
 import { sound } from '../../../core/sound';
 import { useAppSelector } from '../../../core/store/hooks';
 import { useLoad } from '../../../core/useLoad';
+import { useSteady } from '../../../core/useSteady';
 import { configManager } from '../../../login/config/configManager';
 import type { BatchModel } from '../../stock/models';
 import { type ColumnEntry, entryKeyOf, isCategory } from '../grid/columnEntries';
@@ -73,18 +74,19 @@ export const BatchListView = memo(function BatchListView({
     [batchRefreshSpeech, onclickItem],
   );
 
-  const start = useEffectEvent(([first]: readonly ColumnEntry[]) => {
+  // Effect events don't follow the drawings of a component in `memo`.
+  const start = useSteady(([first]: readonly ColumnEntry[]) => {
     if (!first || keepsChoice.current) return;
     choose(first, 0);
     setOpenGroups(new Set(startsWithOpenGroups() ? entries.filter(({ list }) => list).map(groupKeyOf) : []));
   });
   // Before the entries are on show, or they would be seen without a choice.
-  useLayoutEffect(() => start(entries), [entries]);
-  const tellRefusal = useEffectEvent((reason?: ApiFailure) => {
+  useLayoutEffect(() => start(entries), [start, entries]);
+  const tellRefusal = useSteady((reason?: ApiFailure) => {
     onRefused?.(reason);
     if (reason && entries.length > 0) Toast.show(reason.msg || '刷新失败');
   });
-  useLayoutEffect(() => tellRefusal(refusal), [refusal]);
+  useLayoutEffect(() => tellRefusal(refusal), [tellRefusal, refusal]);
 
   const chooseRow = useCallback((row: ColumnRow) => choose(row.entry, row.index), [choose]);
   const toggle = useCallback((row: ColumnRow) => {

@@ -1,0 +1,38 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { PullRefresh } from '../../../common/component/listView/PullRefresh';
+import { apiService } from '../../../core/api/apiService';
+import { configManager } from '../../../login/config/configManager';
+import { UserInfoManager } from '../../../login/UserInfoManager';
+import { openCounter } from '../checkout/testCounter';
+import { BatchListView } from './BatchListView';
+
+jest.mock('../../../platform/clips', () => ({ playClip: jest.fn() }));
+
+const batches = [
+  { id: 1, supplierName: '王', supplierNameFirstSpell: 'w', carNo: 7 },
+  { id: 2, supplierName: '李', supplierNameFirstSpell: 'l', carNo: 8 },
+];
+const nothing = () => undefined;
+
+test('suppliers start open if the stall wants that, and stay on show when they can not be loaded again', async () => {
+  const { store, settled } = await openCounter();
+  jest.spyOn(UserInfoManager.getInstance(), 'getStallSaleType').mockReturnValue(4);
+  jest.spyOn(configManager, 'getCashierBatchGroupType').mockReturnValue('4');
+  const fetchBatches = jest.spyOn(apiService, 'fetchBatchList');
+  fetchBatches.mockResolvedValueOnce({ code: 200, data: batches });
+  render(
+    <Provider store={store}>
+      <BatchListView onclickItem={nothing} addBatchClick={nothing} addGoodClick={nothing} />
+    </Provider>,
+  );
+  await act(settled);
+  expect(screen.getAllByText(/^000/).map(({ props }) => props.children)).toEqual(['0008', '0007']);
+
+  const show = jest.spyOn(Toast, 'show').mockImplementation();
+  fetchBatches.mockResolvedValueOnce({ code: 500, msg: '系统繁忙' });
+  await act(() => screen.UNSAFE_getByType(PullRefresh).props.onRefresh());
+  expect(show).toHaveBeenCalledWith('系统繁忙');
+  expect(screen.getByText('0008')).toBeTruthy();
+});
