@@ -29,6 +29,8 @@ function tabLabelOf(
 }
 
 const VOICE_WIDTH = 96;
+/** Characters of the active tab's large letters. */
+const ONE_LINE = 6;
 
 /** In design units. */
 function widthOf({ count, isActive, hasVoice }: BuyerTabProps): number {
@@ -39,11 +41,19 @@ function widthOf({ count, isActive, hasVoice }: BuyerTabProps): number {
 
 export function BuyerTab(props: BuyerTabProps) {
   const { buyer, isActive, isNumbered, count, hasArrow, onPress, onRemove } = props;
+  const label = tabLabelOf(buyer, isNumbered);
   return (
     <View style={[styles.tab, bs.setWidth(widthOf(props)), isActive && styles.active]}>
       <DimPressArea accessibilityRole="tab" aria-selected={isActive} style={styles.name} onPress={onPress}>
-        <Text numberOfLines={2} style={[styles.text, isActive && styles.activeText]}>
-          {tabLabelOf(buyer, isNumbered)}
+        <Text
+          numberOfLines={2}
+          style={[
+            styles.text,
+            isActive && styles.activeText,
+            isActive && label.length > ONE_LINE && styles.longText,
+          ]}
+        >
+          {label}
         </Text>
         {isActive && hasArrow && <Image source={img.iconRightArrowGreen} style={styles.arrow} />}
       </DimPressArea>
@@ -78,6 +88,8 @@ const styles = StyleSheet.create({
   // Four characters fit into the narrowest tab: the number of a temporary buyer then stands alone below.
   text: { ...bs.setFont(22), flexShrink: 1, color: color.text_normal_black, textAlign: 'center' },
   activeText: { ...bs.setFont(30), fontWeight: '700', color: color.text_green },
+  // Two lines of the large letters would touch the frame.
+  longText: { ...bs.setFont(24), lineHeight: bs.setHeight(34).height },
   arrow: bs.setSquareImageStyle(32),
   divider: {
     ...bs.setWidth(2),
