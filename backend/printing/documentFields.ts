@@ -68,7 +68,7 @@ const paymentLines = (call: Call, payments: readonly PayMethodAmount[]) =>
     paymentMethod: `(${payMethodName(call, payMethod)})`,
   }));
 
-const basketLines = ({ basketVoList }: Repayment) =>
+const basketLines = ({ basketVoList }: Pick<Repayment, 'basketVoList'>) =>
   basketVoList.map(({ basketName, basketCount, basketUnitPrice, basketAmount }, index) => ({
     index: `${index + 1}.`,
     basketName,
@@ -116,6 +116,8 @@ export function saleFields(call: Call, order: Order, copy: Partial<SaleCopy> = {
     orderItemList: sale.orderItemLst?.map(receiptLine),
     ...orderFee(call, sale),
     total: sale.originOrderSaleAmount,
+    // On a reprint they are one of the payments.
+    basketList: order.checkout && !isReprint ? basketLines(order.checkout) : [],
     ...amounts,
     totalDiscountAmount: orderDiscountAmount,
     paymentAmountList: paymentLines(call, paymentAmountList ?? []),
