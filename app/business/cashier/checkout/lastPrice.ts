@@ -2,6 +2,7 @@ import type { PricedLine } from '../../../core/api/cashierApi';
 import { num } from '../../../core/num';
 import { UserInfoManager } from '../../../login/UserInfoManager';
 import { notes } from '../../../platform/notes';
+import { spareKeyPrefix } from '../../../platform/storage';
 
 // What goods were sold for last, in the stall and to each buyer.
 
@@ -11,7 +12,7 @@ export type PricedGoods = Pick<PricedLine, 'batchItemId' | 'productId' | 'unitKe
 const priceKey = ({ batchItemId, productId, unitKey, extend3 }: PricedGoods): string => {
   const measure = extend3 === '元/斤' || extend3 === '元/公斤' ? 'Weight' : 'Amount';
   const stallId = UserInfoManager.getInstance().getStallId();
-  return `PRICE_CACHE_${stallId}_${batchItemId || productId || ''}_${unitKey || ''}_${measure}`;
+  return `${spareKeyPrefix}${stallId}_${batchItemId || productId || ''}_${unitKey || ''}_${measure}`;
 };
 
 /** Keeps the prices of a finished sale. */
