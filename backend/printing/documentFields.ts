@@ -10,7 +10,7 @@ import { type Call, configuration, payMethodName, stallRecord } from '../call';
 import type { JsonRecord } from '../protocol';
 import type { Order, Repayment } from '../records';
 import { repaymentToPrint } from './repaymentToPrint';
-import { saleToPrint } from './saleToPrint';
+import { saleToPrint, saleToReprint } from './saleToPrint';
 
 // The backend's own documents, as fields of the templates that the cloud service lays out too.
 
@@ -87,7 +87,7 @@ export interface SaleCopy {
 
 export function saleFields(call: Call, order: Order, copy: Partial<SaleCopy> = {}): JsonRecord {
   const { billName = '买家联', isReprint = false, printerCount = 1 } = copy;
-  const sale = saleToPrint(call, order);
+  const sale = isReprint ? saleToReprint(call, order) : saleToPrint(call, order);
   const state = asNumbers({ ...sale }, [
     'orderStatus',
     'payStatus',
@@ -116,8 +116,7 @@ export function saleFields(call: Call, order: Order, copy: Partial<SaleCopy> = {
     orderItemList: sale.orderItemLst?.map(receiptLine),
     ...orderFee(call, sale),
     total: sale.originOrderSaleAmount,
-    // On a reprint they are one of the payments.
-    basketList: order.checkout && !isReprint ? basketLines(order.checkout) : [],
+    basketList: sale.basketVO && order.checkout ? basketLines(order.checkout) : [],
     ...amounts,
     totalDiscountAmount: orderDiscountAmount,
     paymentAmountList: paymentLines(call, paymentAmountList ?? []),

@@ -3,7 +3,7 @@ import { settings } from '../../app/core/settings';
 import { drawPaper } from '../../app/platform/printers/paper/testPaper';
 import { createBackend } from '../createBackend';
 import { logIn } from '../testClient';
-import { by, CASH, openCounter } from '../testStall';
+import { BLUE, by, CASH, openCounter } from '../testStall';
 
 async function sellApples() {
   const counter = await openCounter();
@@ -35,6 +35,24 @@ test('the server prints as many copies as it is asked for, on a printer of the s
   netPrinter.isOn = false;
   expect((await print('HS102')).msg).toBe('打印机离线');
   expect(papers()).toHaveLength(2);
+});
+
+test.each([
+  [
+    'at once',
+    'false',
+    /小计:256.5[\s\S]*筐金额:45[\s\S]*三轮车费:5\n.*合计:306.5\n.*蓝筐 .*30元[\s\S]*总 {4}计:276.5\n.*实 {4}付:276.5/,
+  ],
+  ['again', 'true', /合计:306.5\n[\s\S]*总 {4}计:306.5\n.*实 {4}付:276.5\(现金\)\n.* 30\(抵扣\)/],
+])('a receipt of the server adds up, printed %s', async (_when, reprintFlag, amounts) => {
+  const { ask, line, order, checkOut, backend } = await openCounter();
+  const apples = line('苹果', { saleNumber: 3, basketCount: 3, ...BLUE });
+  const { orderNo } = (await ask('POST saas order/add', order([apples], { chargeOrderFee: 5 }))).data;
+  await checkOut(orderNo, { ...by(CASH, 276.5), basketVoList: [{ ...BLUE, basketCount: 2 }] });
+  await ask(
+    `GET saas poscom/print/v640/order?${new URLSearchParams({ orderNo, deviceId: 'JB102', reprintFlag })}`,
+  );
+  expect(drawPaper(backend.state.netPrinter.pieces[0])).toMatch(amounts);
 });
 
 test('the cloud service prints what is signed, for printers that it knows', async () => {

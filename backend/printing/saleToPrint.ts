@@ -103,6 +103,12 @@ export function saleToPrint(call: Call, order: Order): SalePrintData & SettledOr
   };
 }
 
+/** The same sale when it's printed again: its baskets have become one of the payments by now. */
+export function saleToReprint(call: Call, order: Order): SalePrintData {
+  const { basketVO, ...sale } = saleToPrint(call, order);
+  return sale;
+}
+
 /** The same sale for the phone minimal edition. */
 export function simpleSaleToPrint(call: Call, order: Order): SimpleSalePrintData {
   const { orderItemLst, ...sale } = saleToPrint(call, order);

@@ -1,7 +1,7 @@
 import { booksOf, type Call, type Routes } from '../call';
 import { findRepayment } from '../printing/findPrinted';
 import { repaymentToPrint } from '../printing/repaymentToPrint';
-import { saleToPrint, simpleSaleToPrint } from '../printing/saleToPrint';
+import { saleToPrint, saleToReprint, simpleSaleToPrint } from '../printing/saleToPrint';
 import { findOrder } from './orders';
 
 // What the app lays out itself, for printers that take rows from it.
@@ -19,11 +19,7 @@ export const printingRoutes: Routes = {
     answer: (call) => saleToPrint(call, findOrder(call, call.segments[0])),
   },
   'GET main orderPrinter/v408/orderInfoReprint': {
-    answer: (call) => {
-      // The baskets have become one of the payments by now.
-      const { basketVO, ...sale } = saleToPrint(call, findOrder(call, call.query.orderNo));
-      return sale;
-    },
+    answer: (call) => saleToReprint(call, findOrder(call, call.query.orderNo)),
   },
   'GET main vrnOrder/sale/v3140/view/*': {
     answer: (call) => simpleSaleToPrint(call, findOrder(call, call.segments[0])),

@@ -19,7 +19,8 @@ const picture = (template: TemplateCode, fieldsOf: (call: Call) => JsonRecord): 
 
 export const sharingRoutes: Routes = {
   'GET saas share/image/order/*': picture('ORDER_PAY_V640', (call) =>
-    saleFields(call, findOrder(call, call.segments[0])),
+    // Whenever it is shared: goods that have come back since count as a payment, as on a reprint.
+    saleFields(call, findOrder(call, call.segments[0]), { isReprint: true }),
   ),
   'GET saas share/image/memo/*': picture('MEMO_V507', (call) =>
     memoFields(call, memoToPrint(call, findMemoToRead(call, call.segments[0])), {
