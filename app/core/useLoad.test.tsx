@@ -54,6 +54,13 @@ test('the network comes back: only what has not arrived is asked for again', asy
   expect(request).toHaveBeenCalledTimes(2);
 });
 
+test('an answer without data is an answer', async () => {
+  const { request, answer } = createBackend();
+  const { result } = renderHook(() => useLoad(request));
+  await answer(0, { code: 200 } as ApiResult<string>);
+  expect(result.current.data).toBeNull();
+});
+
 test('what belongs to another choice is gone at once', async () => {
   const { request, answer } = createBackend();
   const ordersOf = jest.fn((_buyer: number) => request());

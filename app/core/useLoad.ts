@@ -4,7 +4,7 @@ import { useLatest } from './useLatest';
 import { useReconnection } from './useReconnection';
 
 export interface Load<Data> {
-  /** What the last good answer brought. A refused reload leaves it. */
+  /** What the last good answer brought; null if it brought nothing. A refused reload leaves it. */
   data?: Data;
   /** Why the last load brought nothing; gone as soon as another try begins. */
   refusal?: ApiFailure;
@@ -28,7 +28,8 @@ function useRequest<Data>(request: Request<Data>) {
     const result = await latestRequest.current();
     if (own !== newest.current) return;
     isMissing.current = result.code !== 200;
-    if (result.code === 200) setOutcome({ data: result.data });
+    // Backends leave data out that is null. To screens nothing would mean that they are still to wait.
+    if (result.code === 200) setOutcome({ data: result.data ?? (null as Data) });
     else setOutcome(({ data }) => ({ data, refusal: result }));
   }, []);
 

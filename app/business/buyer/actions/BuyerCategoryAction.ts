@@ -1,13 +1,15 @@
+import type { ApiResult } from '../../../core/http/ApiResult';
 import type { AppThunk } from '../../../core/store/types';
 import { BUYER_ACTION_TYPES, type BuyerListState } from '../state';
 import { buyerRequest } from './buyerRequest';
 import { getBuyerData, getResultFromOriginalContacts, importCreateBuyer } from './contactImport';
 
-const getCategoryData = (): AppThunk<Promise<void>> => async (dispatch) => {
+const getCategoryData = (): AppThunk<Promise<ApiResult>> => async (dispatch) => {
   const reply = await buyerRequest.getCategoryList();
-  if (reply.code !== 200) return;
+  if (reply.code !== 200) return reply;
   const data = (reply.data ?? []).map(({ id, categoryName }) => ({ id: Number(id), categoryName }));
   dispatch({ type: BUYER_ACTION_TYPES.BUYER_GET_CATE_LIST, data });
+  return reply;
 };
 
 type Choice = { type: 'select'; data: NonNullable<BuyerListState['selectCate']> } | { type: 'clear' };

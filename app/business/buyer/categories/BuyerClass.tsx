@@ -5,6 +5,7 @@ import { DividerLine } from '../../../common/component/display/DividerLine';
 import { AutoLoadFlatList } from '../../../common/component/listView/AutoLoadFlatList';
 import { PullRefresh } from '../../../common/component/listView/PullRefresh';
 import { PageContainer } from '../../../common/component/page/PageContainer';
+import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
 import { useHasLeft } from '../../../common/component/page/useHasLeft';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { bottomBarShadow } from '../../../common/style/bottomBarShadow';
@@ -31,7 +32,7 @@ declare module '../../../core/navigation/RouteParams' {
 /** Chooses the category of the buyer in the form. */
 export function BuyerClass(props: ScreenProps<'BuyerClass'>) {
   const { update, id } = props.route.params;
-  const { categories, load } = useCategories();
+  const { categories, refusal, load } = useCategories();
   const hasLeft = useHasLeft();
 
   const choose = (category: BuyerCategory) => {
@@ -49,6 +50,7 @@ export function BuyerClass(props: ScreenProps<'BuyerClass'>) {
     </DimPressArea>
   );
 
+  const notLoaded = refusal && <RefusalNotice refusal={refusal} load={load} />;
   return (
     <PageContainer
       title="买家分类"
@@ -61,7 +63,8 @@ export function BuyerClass(props: ScreenProps<'BuyerClass'>) {
         keyExtractor={keyOf}
         ItemSeparatorComponent={DividerLine}
         refreshControl={<PullRefresh refreshing={false} onRefresh={load} />}
-        ListEmptyComponent={categories && EmptyDataView}
+        ListEmptyComponent={categories ? EmptyDataView : notLoaded}
+        contentContainerStyle={styles.content}
         style={styles.list}
       />
       <View style={styles.foot}>
@@ -82,6 +85,7 @@ const keyOf = ({ id }: BuyerCategory) => String(id);
 
 const styles = StyleSheet.create({
   list: { flex: 1, backgroundColor: color.background_page_common },
+  content: { flexGrow: 1 },
   row: {
     ...bs.setHeight(88),
     justifyContent: 'center',

@@ -2,6 +2,7 @@ import { Image, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { PullRefresh } from '../../../common/component/listView/PullRefresh';
 import { SortableRows } from '../../../common/component/listView/SortableRows';
 import { PageContainer } from '../../../common/component/page/PageContainer';
+import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { img } from '../../../common/resources/images';
 import { bottomBarShadow } from '../../../common/style/bottomBarShadow';
@@ -29,7 +30,7 @@ declare module '../../../core/navigation/RouteParams' {
 /** Sorts, renames and deletes the categories of buyers. */
 export function BuyerClassManagement(props: ScreenProps<'BuyerClassManagement'>) {
   const dispatch = useAppDispatch();
-  const { categories, load } = useCategories();
+  const { categories, refusal, load } = useCategories();
   const { shown, sort } = useSorting(categories ?? none);
 
   const rename = (category: BuyerCategory) =>
@@ -45,47 +46,51 @@ export function BuyerClassManagement(props: ScreenProps<'BuyerClassManagement'>)
       showBottomLine
       leftItem={{ layout: 'back', onPress: () => navigatorTool.setProps(props).pop() }}
     >
-      <SortableRows
-        data={shown}
-        rowHeight={rowHeight}
-        gap={gap}
-        inset={inset}
-        onSorted={sort}
-        refreshControl={<PullRefresh refreshing={false} onRefresh={load} />}
-        style={styles.list}
-        drawRow={(category, handle) => (
-          <View style={styles.row}>
-            <View
-              {...handle}
-              accessible
-              accessibilityLabel={`拖动${category.categoryName}`}
-              style={styles.handle}
-            >
-              <Image source={img.iconDrag} resizeMode="contain" style={styles.icon} />
+      {!categories && refusal ? (
+        <RefusalNotice refusal={refusal} load={load} />
+      ) : (
+        <SortableRows
+          data={shown}
+          rowHeight={rowHeight}
+          gap={gap}
+          inset={inset}
+          onSorted={sort}
+          refreshControl={<PullRefresh refreshing={false} onRefresh={load} />}
+          style={styles.list}
+          drawRow={(category, handle) => (
+            <View style={styles.row}>
+              <View
+                {...handle}
+                accessible
+                accessibilityLabel={`拖动${category.categoryName}`}
+                style={styles.handle}
+              >
+                <Image source={img.iconDrag} resizeMode="contain" style={styles.icon} />
+              </View>
+              <Text numberOfLines={1} style={styles.name}>
+                {category.categoryName}
+              </Text>
+              <DimPressArea
+                accessibilityRole="button"
+                accessibilityLabel={`修改${category.categoryName}`}
+                style={styles.action}
+                onPress={() => rename(category)}
+              >
+                <Text style={styles.rename}>修改</Text>
+              </DimPressArea>
+              <DimPressArea
+                accessibilityRole="button"
+                accessibilityLabel={`删除${category.categoryName}`}
+                clickInterval={1000}
+                style={styles.action}
+                onPress={() => void dispatch(askToDelete(category))}
+              >
+                <Image source={img.deleteRedTrash} resizeMode="contain" style={styles.icon} />
+              </DimPressArea>
             </View>
-            <Text numberOfLines={1} style={styles.name}>
-              {category.categoryName}
-            </Text>
-            <DimPressArea
-              accessibilityRole="button"
-              accessibilityLabel={`修改${category.categoryName}`}
-              style={styles.action}
-              onPress={() => rename(category)}
-            >
-              <Text style={styles.rename}>修改</Text>
-            </DimPressArea>
-            <DimPressArea
-              accessibilityRole="button"
-              accessibilityLabel={`删除${category.categoryName}`}
-              clickInterval={1000}
-              style={styles.action}
-              onPress={() => void dispatch(askToDelete(category))}
-            >
-              <Image source={img.deleteRedTrash} resizeMode="contain" style={styles.icon} />
-            </DimPressArea>
-          </View>
-        )}
-      />
+          )}
+        />
+      )}
       <View style={styles.foot}>
         <AddBuyerCategoryButton
           style={styles.button}

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { SearchHeader } from '../../../base/common/components/VRNSearch/SearchHeader';
 import { EmptyPage } from '../../../common/component/display/EmptyPage';
@@ -10,8 +10,7 @@ import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { analyticEvent, serviceAnalytics } from '../../../core/api/serviceAnalytics';
 import type { Maybe } from '../../../core/api/types';
-import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
-import { BuyerCategoryAction } from '../actions/BuyerCategoryAction';
+import { useCategories } from '../categories/useCategories';
 import type { BuyerCategory } from '../state';
 import { CreditFilterSheet } from './CreditFilterSheet';
 import { CreditListItem } from './CreditListItem';
@@ -56,9 +55,7 @@ export function CreditBuyers({
   onShare,
   onDelegate,
 }: CreditBuyersProps) {
-  const dispatch = useAppDispatch();
-  const categories = useAppSelector(({ buyerList }) => buyerList.cateList) ?? noCategories;
-  useEffect(() => void dispatch(BuyerCategoryAction.getCategoryData()), [dispatch]);
+  const { categories = noCategories } = useCategories();
 
   const [condition, search] = useSearchText();
   const [filter, setFilter] = useState(() => (isOldSharePage ? noFilter : presetFilter(filterType)));

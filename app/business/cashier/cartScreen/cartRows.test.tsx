@@ -85,9 +85,12 @@ describe('the batches of goods', () => {
     expect(screen.queryByText('选择批次')).toBeNull();
   });
 
-  it('are none when the backend refuses', async () => {
-    request.mockResolvedValue({ code: 500, msg: '' });
+  it('are asked for again when the backend has refused, and there may be none', async () => {
+    request.mockResolvedValueOnce({ code: 500, msg: '系统繁忙' });
     await show({ productId: 20 });
+    expect(screen.getByText('系统繁忙')).toBeTruthy();
+    request.mockResolvedValueOnce({ code: 200, data: null });
+    await act(async () => fireEvent.press(screen.getByText('重新刷新')));
     expect(screen.getByText('该货品没有可售卖的批次')).toBeTruthy();
   });
 

@@ -1,7 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { Loading } from '../../../common/component/loading.screen/Loading';
+import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
 import { PopupContainer } from '../../../common/component/popup/PopupContainer';
 import {
   checkAndHiddenPopup,
@@ -12,6 +13,7 @@ import { img } from '../../../common/resources/images';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { fixedZeroTo4Bit } from '../../../core/math';
+import { useLoad } from '../../../core/useLoad';
 import type { InSaleBatch } from '../../stock/models';
 import { requestInSaleBatch4GoodsId } from '../../stock/requests';
 
@@ -31,21 +33,19 @@ interface BatchListProps {
 }
 
 function BatchList({ goodsId, batchId, onChoose }: BatchListProps) {
-  const [batches, setBatches] = useState<InSaleBatch[]>();
-  useEffect(() => {
-    let isOpen = true;
-    Loading.waiting();
-    void requestInSaleBatch4GoodsId(goodsId).then((result) => {
-      Loading.hidden();
-      if (isOpen) setBatches(result.code === 200 ? (result.data ?? []) : []);
-    });
-    return () => {
-      isOpen = false;
-    };
-  }, [goodsId]);
+  const { data, refusal, load } = useLoad(() => requestInSaleBatch4GoodsId(goodsId), [goodsId]);
+  const isLoading = data === undefined && !refusal;
+  useEffect(() => (isLoading ? Loading.waiting() : undefined), [isLoading]);
 
-  if (!batches) return <View style={styles.empty} />;
-  if (batches.length === 0) {
+  if (refusal) {
+    return (
+      <View style={styles.empty}>
+        <RefusalNotice refusal={refusal} load={load} />
+      </View>
+    );
+  }
+  if (isLoading) return <View style={styles.empty} />;
+  if (!data?.length) {
     return (
       <View style={styles.empty}>
         <Text style={styles.emptyText}>该货品没有可售卖的批次</Text>
@@ -54,7 +54,7 @@ function BatchList({ goodsId, batchId, onChoose }: BatchListProps) {
   }
   return (
     <ScrollView showsVerticalScrollIndicator={false}>
-      {batches.map((batch, index) => {
+      {data.map((batch, index) => {
         const isCurrent = String(batch.id) === String(batchId);
         return (
           <DimPressArea
