@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useCallback, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EmptyPage } from '../../../common/component/display/EmptyPage';
 import { AutoLoadFlatList } from '../../../common/component/listView/AutoLoadFlatList';
@@ -9,10 +9,10 @@ import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import type { RepaymentRecord } from '../../../core/api/creditApi';
-import type { ApiFailure } from '../../../core/http/ApiResult';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { ScreenProps } from '../../../core/navigation/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
+import { useStoreLoad } from '../../../core/useStoreLoad';
 import { BuyerAction } from '../actions/BuyerAction';
 import { RepaymentCard } from './RepaymentCard';
 import './BuyerDetailParams';
@@ -31,23 +31,12 @@ export function BuyerRepaymentList({ navigation, route }: ScreenProps<'BuyerRepa
   const isOwn = String(held.buyerUid) === String(buyerId);
   const records = (isOwn && held.buyerRepayOrders) || [];
 
-  const [{ isLoading, refusal }, setLoading] = useState<{ isLoading: boolean; refusal?: ApiFailure }>({
-    isLoading: true,
+  const { isLoading, refusal, load, retry } = useStoreLoad(async (pageNo: number) => {
+    const page = { pageNo, pageSize: PAGE_SIZE, buyerUid: buyerId };
+    const reply = await dispatch(BuyerAction.fetchRepayOrders(page));
+    return reply.code === 200 ? undefined : reply;
   });
-  const newest = useRef(0);
-  const load = async (pageNo: number) => {
-    const own = ++newest.current;
-    setLoading({ isLoading: true });
-    const reply = await dispatch(
-      BuyerAction.fetchRepayOrders({ pageNo, pageSize: PAGE_SIZE, buyerUid: buyerId }),
-    );
-    if (own === newest.current)
-      setLoading({ isLoading: false, refusal: reply.code === 200 ? undefined : reply });
-  };
-  const loadFirst = useEffectEvent(() => load(1));
-  useEffect(() => {
-    void loadFirst();
-  }, []);
+  useEffect(() => void load(1), [load]);
   const loadMore = () => {
     const { pageNo = 0, totalPage = 0 } = held;
     if (!isLoading && isOwn && pageNo < totalPage) void load(pageNo + 1);
@@ -65,7 +54,7 @@ export function BuyerRepaymentList({ navigation, route }: ScreenProps<'BuyerRepa
     [navigation],
   );
   const placeholder = () => {
-    if (refusal) return <RefusalNotice refusal={refusal} load={() => load(1)} />;
+    if (refusal) return <RefusalNotice refusal={refusal} load={retry} />;
     return isLoading ? <FetchingView /> : <EmptyPage desc="该买家还没有还款记录哦" />;
   };
   return (

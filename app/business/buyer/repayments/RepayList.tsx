@@ -1,10 +1,10 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { PageContainer } from '../../../common/component/page/PageContainer';
-import type { ApiFailure } from '../../../core/http/ApiResult';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { ScreenProps } from '../../../core/navigation/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
-import { getRepayList } from './getRepayList';
+import { useStoreLoad } from '../../../core/useStoreLoad';
+import { getRepayList, type RepayQuery } from './getRepayList';
 import { RepayListView } from './RepayListView';
 
 export interface RepayListParams {
@@ -26,19 +26,9 @@ export function RepayList(props: ScreenProps<'RepayList'>) {
   const { startDate = 0, endDate = 0, isToday = false } = props.route.params ?? {};
   const dispatch = useAppDispatch();
   const list = useAppSelector(({ repayListReducer }) => repayListReducer);
-  const [isLoading, setIsLoading] = useState(true);
-  const [refusal, setRefusal] = useState<ApiFailure>();
-  const loads = useRef(0);
-
-  const load = async (query: Parameters<typeof getRepayList>[0] = {}) => {
-    loads.current += 1;
-    const own = loads.current;
-    setIsLoading(true);
-    const refused = await dispatch(getRepayList(query, false));
-    if (own !== loads.current) return;
-    setIsLoading(false);
-    setRefusal(refused);
-  };
+  const { isLoading, refusal, load, retry } = useStoreLoad((query: RepayQuery) =>
+    dispatch(getRepayList(query, false)),
+  );
   const open = useEffectEvent(() => void load({ condition: '', startDate, endDate }));
   useEffect(() => open(), []);
 
@@ -54,7 +44,7 @@ export function RepayList(props: ScreenProps<'RepayList'>) {
       title="营业还款列表"
       leftItem={{ layout: 'back', onPress: leave }}
       isShowNetWorkError={refusal !== undefined && list.pageList.length > 0}
-      againRefresh={() => void load()}
+      againRefresh={retry}
     >
       <RepayListView
         {...{ isToday, isLoading, refusal }}
@@ -64,7 +54,7 @@ export function RepayList(props: ScreenProps<'RepayList'>) {
         startDate={list.startDate}
         endDate={list.endDate}
         pageList={list.pageList}
-        onRefresh={() => void load()}
+        onRefresh={() => void load({})}
         onLoadMore={() => void dispatch(getRepayList({}, true))}
         onSearch={(condition) => void load({ condition })}
       />

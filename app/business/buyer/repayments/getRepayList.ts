@@ -6,7 +6,7 @@ import type { AppThunk } from '../../../core/store/types';
 import { takeLoginTicket } from '../../../login/loginTicket';
 import { GET_REPAT_LIST, type RepayListState } from '../state';
 
-type RepayQuery = Partial<Pick<RepayListState, 'condition' | 'startDate' | 'endDate'>>;
+export type RepayQuery = Partial<Pick<RepayListState, 'condition' | 'startDate' | 'endDate'>>;
 
 const nothingLoaded = { totalRepayAmount: 0, repayCustomerCount: 0, repayCount: 0, pageList: [] };
 

@@ -39,8 +39,8 @@ function BatchList({ goodsId, batchId, onChoose }: BatchListProps) {
 
   if (refusal) {
     return (
-      <View style={styles.empty}>
-        <RefusalNotice refusal={refusal} load={load} />
+      <View style={styles.refusal}>
+        <RefusalNotice refusal={refusal} load={load} style={styles.sheet} />
       </View>
     );
   }
@@ -102,6 +102,8 @@ export function showBatchSelectPopup<Goods extends BatchGoods>(
 
 const styles = StyleSheet.create({
   empty: { ...bs.setHeight(520), ...bs.rowCenterC },
+  refusal: bs.setHeight(520),
+  sheet: { backgroundColor: color.background_white_common },
   emptyText: { ...bs.setFont(32), color: color.text_placeholder },
   row: { ...bs.setHeight(112), ...bs.rowSbC, ...bs.setPaddingHorizontal(32) },
   line: { ...bs.setBorderTopWidth(2), borderTopColor: color.border_common },

@@ -1,10 +1,9 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { PageContainer } from '../../../common/component/page/PageContainer';
-import type { ApiFailure } from '../../../core/http/ApiResult';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { ScreenProps } from '../../../core/navigation/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
-import { useReconnection } from '../../../core/useReconnection';
+import { useStoreLoad } from '../../../core/useStoreLoad';
 import { getOrderModeItem } from '../rows/getOrderModeItem';
 import { FETCH_BATCHORDE_LIST } from '../state';
 import { BatchOrderListView } from './BatchOrderListView';
@@ -44,34 +43,19 @@ export function BatchOrderList(props: ScreenProps<'BatchOrderList'>) {
   const dispatch = useAppDispatch();
   const showModel = useAppSelector(({ orderMode }) => orderMode.showModel);
   const list = useAppSelector(({ batchOrderListReducer }) => batchOrderListReducer);
-  const [isLoading, setIsLoading] = useState(true);
-  /** What the user wished last, if the backend has refused it. */
-  const [refused, setRefused] = useState<{ change: Partial<ShiftOrderQuery>; refusal: ApiFailure }>();
-  const loads = useRef(0);
-
-  const load = async (change: Partial<ShiftOrderQuery> = {}) => {
-    loads.current += 1;
-    const own = loads.current;
-    setIsLoading(true);
-    const refusal = await dispatch(getBatchOrderMangement(change, false, classesRequestParam, isSaleManager));
-    if (own !== loads.current) return;
-    setIsLoading(false);
-    setRefused(refusal && { change, refusal });
-  };
+  const { isLoading, refusal, load, retry } = useStoreLoad((change: Partial<ShiftOrderQuery>) =>
+    dispatch(getBatchOrderMangement(change, false, classesRequestParam, isSaleManager)),
+  );
   const open = useEffectEvent(() => {
     // A first load that fails must leave its query for the next try.
     dispatch({ type: FETCH_BATCHORDE_LIST, data: { startDate, endDate, searchType } });
-    void load();
+    void load({});
   });
   useEffect(() => {
     open();
     return () => dispatch(cleanSaleOrderListData());
   }, [dispatch]);
 
-  const retry = () => void load(refused?.change);
-  useReconnection(() => {
-    if (refused) retry();
-  });
   const loadMore = () => {
     if (!isClassesCount) void dispatch(getBatchOrderMangement({}, true, classesRequestParam, isSaleManager));
   };
@@ -81,13 +65,12 @@ export function BatchOrderList(props: ScreenProps<'BatchOrderList'>) {
       title={(isClassesCount && titles[pageType]) || '营业订单列表'}
       leftItem={{ layout: 'back', onPress: () => navigatorTool.setProps(props).pop() }}
       rightItem={getOrderModeItem(showModel, dispatch)}
-      refreshPage={() => void load()}
-      isShowNetWorkError={refused !== undefined && list.orderList.length > 0}
+      refreshPage={() => void load({})}
+      isShowNetWorkError={refusal !== undefined && list.orderList.length > 0}
       againRefresh={retry}
     >
       <BatchOrderListView
-        {...{ tag, navigation, isClassesCount, isToday, showModel, isLoading, retry }}
-        refusal={refused?.refusal}
+        {...{ tag, navigation, isClassesCount, isToday, showModel, isLoading, refusal, retry }}
         startDate={list.startDate}
         endDate={list.endDate}
         searchType={list.searchType}
@@ -96,7 +79,7 @@ export function BatchOrderList(props: ScreenProps<'BatchOrderList'>) {
         dataSource={list.orderList}
         onValueChange={(searchName) => void load({ searchName })}
         onSelectTab={(type) => void load({ searchType: type })}
-        dropDownRefresh={() => void load()}
+        dropDownRefresh={() => void load({})}
         pullUpLoading={loadMore}
       />
     </PageContainer>

@@ -1,19 +1,20 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { bs } from '../../style/bs';
 import { color } from '../../style/color';
 import { f } from '../../style/f';
 import { VRNButton } from '../button/VRNButton';
 
-interface Props {
+export interface NoticeProps {
   text: string;
   button?: string;
   onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
 }
 
 /** One sentence and at most one way on, for a page that has nothing else to show. */
-export function Notice({ text, button, onPress }: Props) {
+export function Notice({ text, button, onPress, style }: NoticeProps) {
   return (
-    <View style={styles.page}>
+    <View style={[styles.page, style]}>
       <Text style={styles.text}>{text}</Text>
       {button && (
         <VRNButton title={button} theme="green" fontLevel={3} onPress={onPress} style={styles.button} />
