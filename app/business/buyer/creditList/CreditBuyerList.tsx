@@ -7,9 +7,9 @@ import { color } from '../../../common/style/color';
 import type { RepaymentBuyer } from '../../../core/api/creditApi';
 import type { Maybe } from '../../../core/api/types';
 import type { Load } from '../../../core/useLoad';
+import { useSearchText } from '../search/useSearchText';
 import { DebtorItem, type DebtorItemProps, type DebtorRow, toDebtorRows } from './DebtorItem';
 import { DebtorList } from './DebtorList';
-import { useSearchText } from './useSearchText';
 
 interface CreditBuyerListProps extends Omit<DebtorItemProps, 'debtor'> {
   debtors: Load<Maybe<RepaymentBuyer[]>>;

@@ -1,6 +1,5 @@
 import { useCallback, useMemo, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { SearchHeader } from '../../../base/common/components/VRNSearch/SearchHeader';
 import { EmptyPage } from '../../../common/component/display/EmptyPage';
 import { FilterButton } from '../../../common/component/display/FilterButton';
 import { useLayer } from '../../../common/component/layers/useLayer';
@@ -11,6 +10,8 @@ import { color } from '../../../common/style/color';
 import { analyticEvent, serviceAnalytics } from '../../../core/api/serviceAnalytics';
 import type { Maybe } from '../../../core/api/types';
 import { useCategories } from '../categories/useCategories';
+import { BuyerSearchLine } from '../search/BuyerSearchLine';
+import { useSearchText } from '../search/useSearchText';
 import type { BuyerCategory } from '../state';
 import { CreditFilterSheet } from './CreditFilterSheet';
 import { CreditListItem } from './CreditListItem';
@@ -27,7 +28,6 @@ import {
 import { DebtorList } from './DebtorList';
 import { SortMenu } from './SortMenu';
 import type { useCreditBuyers } from './useCreditBuyers';
-import { useSearchText } from './useSearchText';
 
 interface CreditBuyersProps {
   buyers: ReturnType<typeof useCreditBuyers>;
@@ -105,15 +105,7 @@ export function CreditBuyers({
 
   return (
     <View style={styles.page}>
-      <View style={styles.searchLine}>
-        <SearchHeader
-          limitWidth={590}
-          showBottomBorder={false}
-          placeholderText="请输入买家姓名或电话"
-          style={styles.search}
-          changeText={search}
-          onValueChange={search}
-        />
+      <BuyerSearchLine search={search}>
         {isOldSharePage ? (
           <DimPressArea
             accessibilityRole="button"
@@ -132,7 +124,7 @@ export function CreditBuyers({
             }}
           />
         )}
-      </View>
+      </BuyerSearchLine>
       <View style={styles.body}>
         <DebtorList
           rows={filtered}
@@ -158,8 +150,6 @@ export function CreditBuyers({
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.background_page_common },
-  searchLine: { ...bs.rowSbC, backgroundColor: color.background_white_common },
-  search: bs.setPaddingRight(0),
   sort: { ...bs.rowCenterC, ...bs.setWidth(160), ...bs.setHeight(80) },
   sortIcon: { ...bs.setSquareImageStyle(32), ...bs.setMarginRight(8) },
   sortText: { ...bs.setFont(28), color: color.text_green },

@@ -1,20 +1,20 @@
-import { startTransition, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { SearchHeader } from '../../../base/common/components/VRNSearch/SearchHeader';
 import { BottomButton } from '../../../common/component/button/VRNButton';
 import { FilterButton } from '../../../common/component/display/FilterButton';
 import { Loading } from '../../../common/component/loading.screen/Loading';
 import { manageTypes } from '../../../common/component/managetitle/manageTypes';
 import { useShowDisabled } from '../../../common/component/managetitle/useShowDisabled';
 import { BottomBar } from '../../../common/component/page/BottomBar';
-import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { checkPermission } from '../../../login/permissions/checkPermission';
 import { Permission } from '../../../login/permissions/permissionKeys';
 import { deviceEvents } from '../../../platform/deviceEvents';
 import { BUYER_CATE_DELETE } from '../categoryEvents';
 import { wasImportStarted } from '../contacts/useContactsRequest';
+import { BuyerSearchLine } from '../search/BuyerSearchLine';
+import { useSearchText } from '../search/useSearchText';
 import { BuyerListFilter } from './BuyerListFilter';
 import { FoundBuyers } from './FoundBuyers';
 import type { ManagedBuyers } from './useManagedBuyers';
@@ -35,7 +35,7 @@ export function BuyerManageList({
   importContacts,
 }: BuyerManageListProps) {
   const [canCreate] = useState(() => checkPermission(Permission.PERMISSION_BUYER_CREATE));
-  const [text, setText] = useState('');
+  const [text, search] = useSearchText();
   const [categoryId, setCategoryId] = useState<number | null>(null);
   const [showSortView, setShowSortView] = useState(false);
   const { showDisabled, change } = useShowDisabled(manageTypes.BUYER.config, () =>
@@ -49,9 +49,6 @@ export function BuyerManageList({
     );
     return () => deletions.remove();
   }, []);
-
-  // A letter shows at once; the rows of a large stall follow it.
-  const search = (typed: string) => startTransition(() => setText(typed));
 
   const applyFilter = async (nextCategoryId: number | null, nextShowDisabled: boolean) => {
     if (nextShowDisabled !== showDisabled) {
@@ -82,17 +79,9 @@ export function BuyerManageList({
 
   return (
     <View style={styles.page}>
-      <View style={styles.searchLine}>
-        <SearchHeader
-          limitWidth={590}
-          showBottomBorder={false}
-          placeholderText="请输入买家姓名或电话"
-          style={styles.search}
-          changeText={search}
-          onValueChange={search}
-        />
+      <BuyerSearchLine search={search}>
         <FilterButton active={categoryId === null} onPress={() => setShowSortView(true)} />
-      </View>
+      </BuyerSearchLine>
       <FoundBuyers
         buyers={buyers}
         text={text}
@@ -118,7 +107,5 @@ export function BuyerManageList({
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.background_page_common },
-  searchLine: { ...bs.rowSbC, backgroundColor: color.background_white_common },
-  search: bs.setPaddingRight(0),
   button: { flex: 1 },
 });
