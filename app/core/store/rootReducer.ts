@@ -1,20 +1,16 @@
 import { combineReducers } from 'redux';
-import {
-  buyerListReducer,
-  creditBuyerReducer,
-  creditListReducer,
-  repayListReducer,
-} from '../../business/buyer/state';
+import { creditListReducer } from '../../business/buyer/creditList/state';
+import { creditBuyerReducer } from '../../business/buyer/creditSlip/state';
+import { repayListReducer } from '../../business/buyer/repayments/state';
+import { buyerListReducer } from '../../business/buyer/state';
 import { shop } from '../../business/cashier/cart/state';
 import { cashReducer } from '../../business/cashier/checkout/state';
 import { audioCashReducer } from '../../business/cashier/quickOrder/state';
 import { employeeManageReducer } from '../../business/employee/state';
 import { homeReducer, navigationReducer, noviceReducer } from '../../business/home/state';
-import {
-  batchOrderListReducer,
-  orderDetailForCodeReducer,
-  orderModeReducer,
-} from '../../business/order/state';
+import { orderDetailForCodeReducer } from '../../business/order/memoDetail/state';
+import { batchOrderListReducer } from '../../business/order/shiftOrders/state';
+import { orderModeReducer } from '../../business/order/state';
 import { goodsSaleDetailReducer } from '../../business/statistics/state';
 import { addBatchReducer, batchCountReducer, supplierManageReducer } from '../../business/stock/state';
 import { appActionTypes } from '../../login/appActionTypes';

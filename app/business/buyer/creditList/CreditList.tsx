@@ -9,9 +9,9 @@ import { useAppDispatch } from '../../../core/store/hooks';
 import { useLoad } from '../../../core/useLoad';
 import { checkPermission } from '../../../login/permissions/checkPermission';
 import { Permission } from '../../../login/permissions/permissionKeys';
-import { CREDIT_CLEAN_LIST } from '../state';
 import { CreditBuyerList } from './CreditBuyerList';
 import type { DebtorRow } from './DebtorItem';
+import { CREDIT_CLEAN_LIST } from './state';
 import { useQuickRepayment } from './useQuickRepayment';
 
 /** Takes repayments straight from the list of those who owe something. */

@@ -17,7 +17,6 @@ import { type CallerProps, navigatorTool } from '../../../core/navigation/naviga
 import type { AppDispatch } from '../../../core/store/types';
 import { umAnalyticOnEvent } from '../../../platform/analytics';
 import { vrnEnv } from '../../../platform/vrnEnv';
-import type { CreditBuyerState } from '../state';
 import { BuyerSelectCell } from './BuyerSelectCell';
 import { deleteBTImage, oderBTAdd, uploadFile } from './CreditImportAction';
 import { saveCreditInputTime } from './creditInputTime';
@@ -27,6 +26,7 @@ import { type CreditSlipParams, type SlipValues, slipFormName } from './openSlip
 import { RemarkCell } from './RemarkCell';
 import { SUBMISSION_TOKEN } from './sendOnce';
 import type { SlipBuyer } from './slipBuyer';
+import type { CreditBuyerState } from './state';
 
 interface CreditSlipFormProps extends CallerProps {
   params: CreditSlipParams;

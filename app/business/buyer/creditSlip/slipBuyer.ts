@@ -2,7 +2,8 @@ import { addTile } from '../../../common/component/form/pictures/PictureItem';
 import { apiService } from '../../../core/api/apiService';
 import type { Id } from '../../../core/api/types';
 import type { AppThunk } from '../../../core/store/types';
-import { BUYER_ACTION_TYPES, type CreditBuyerState } from '../state';
+import { BUYER_ACTION_TYPES } from '../state';
+import type { CreditBuyerState } from './state';
 
 // The credit slip that is being entered has its buyer and its photos in the slice `creditBuyer`.
 

@@ -14,9 +14,9 @@ import type { RepaidOrder } from '../../../core/api/statisticsApi';
 import type { ApiFailure } from '../../../core/http/ApiResult';
 import type { CallerProps } from '../../../core/navigation/navigatorTool';
 import { isPad } from '../../../platform/flags';
-import type { RepayListState } from '../state';
 import { describePeriod } from './describePeriod';
 import { RepaidOrderRow } from './RepaidOrderRow';
+import type { RepayListState } from './state';
 
 export interface RepayListViewProps extends Pick<RepayListState, 'startDate' | 'endDate' | 'pageList'> {
   navigation: CallerProps['navigation'];

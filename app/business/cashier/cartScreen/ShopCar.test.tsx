@@ -10,7 +10,7 @@ import { configManager } from '../../../login/config/configManager';
 import { resetPermissionList } from '../../../login/permissions/heldPermissionCodes';
 import { CodeMappingCodePermission } from '../../../login/permissions/permissionKeys';
 import { UserInfoManager } from '../../../login/UserInfoManager';
-import { FETCH_ORDER_DETAIL_FOR_CODE } from '../../order/state';
+import { FETCH_ORDER_DETAIL_FOR_CODE } from '../../order/memoDetail/state';
 import { ShopAction } from '../cart/ShopAction';
 import { ShopDataHandle } from '../cart/ShopDataHandle';
 import { SHOP_ACTION_TYPES } from '../cart/state';

@@ -1,7 +1,7 @@
 import { apiService } from '../../../core/api/apiService';
 import type { Id } from '../../../core/api/types';
 import type { AppThunk } from '../../../core/store/types';
-import { FETCH_ORDER_DETAIL_FOR_CODE, RESET_ORDERDETAIL_FOR_CODE_DATA } from '../state';
+import { FETCH_ORDER_DETAIL_FOR_CODE, RESET_ORDERDETAIL_FOR_CODE_DATA } from './state';
 
 /** Counts loads and resets: only the answer to the latest load belongs to what is on show. */
 let latest = 0;

@@ -5,9 +5,9 @@ import type { ScreenProps } from '../../../core/navigation/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
 import { useStoreLoad } from '../../../core/useStoreLoad';
 import { getOrderModeItem } from '../rows/getOrderModeItem';
-import { FETCH_BATCHORDE_LIST } from '../state';
 import { BatchOrderListView } from './BatchOrderListView';
 import { cleanSaleOrderListData, getBatchOrderMangement, type ShiftOrderQuery } from './shiftOrderActions';
+import { FETCH_BATCHORDE_LIST } from './state';
 
 export interface BatchOrderListParams {
   /** In milliseconds. */

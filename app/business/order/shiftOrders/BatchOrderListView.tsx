@@ -17,7 +17,8 @@ import { num } from '../../../core/num';
 import { isPad } from '../../../platform/flags';
 import { DateRangeText } from '../dateRange/DateRangeText';
 import { ORDER_TAB, OrderListCell, ROWS_AT_ONCE } from '../rows/OrderListCell';
-import type { BatchOrderListState, OrderShowModel } from '../state';
+import type { OrderShowModel } from '../state';
+import type { BatchOrderListState } from './state';
 
 interface Totals
   extends Pick<BatchOrderListState, 'startDate' | 'endDate' | 'searchType' | 'orderCount' | 'saleAmount'> {
