@@ -23,11 +23,14 @@ export const Key = memo(function Key({ place, presses }: KeyProps) {
     () => ({
       style: [styles.key, { left, top, height }],
       face: (
-        <Image
-          source={key.enable ? key.keyDefaultBgValue : (key.keyDisenableValue ?? key.keyDefaultBgValue)}
-          resizeMode="stretch"
-          style={isCommand && key.enable ? styles.inset : styles.fill}
-        />
+        <>
+          <View style={styles.ground} />
+          <Image
+            source={key.enable ? key.keyDefaultBgValue : (key.keyDisenableValue ?? key.keyDefaultBgValue)}
+            resizeMode="stretch"
+            style={isCommand && key.enable ? styles.inset : styles.fill}
+          />
+        </>
       ),
       shade: <Image source={key.keyPressBgValue} resizeMode="stretch" style={styles.fill} />,
     }),
@@ -91,6 +94,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
+  // Under the picture: white letters can be read before it has come, or without the network.
+  ground: { position: 'absolute', inset: 8, borderRadius: 8, backgroundColor: '#39455B' },
   fill: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
   inset: { position: 'absolute', left: 4, right: 4, top: 2.5, bottom: 2.5, width: 'auto', height: 'auto' },
   hidden: { opacity: 0 },
