@@ -36,10 +36,10 @@ jest.mock('../../../platform/clips', () => ({ playClip: jest.fn() }));
 jest.mock('../../../common/component/business/share/showToastOrPicShare');
 jest.mock('../gathering/showCreditLimit', () => ({ showCreditLimit: (proceed: () => void) => proceed() }));
 
-const toast = jest.spyOn(Toast, 'show').mockImplementation();
+jest.spyOn(Toast, 'show').mockImplementation();
 jest.spyOn(Modal, 'showSquareConfirmModal').mockImplementation();
 jest.spyOn(Modal, 'showConfirmModal').mockImplementation();
-jest.spyOn(Modal, 'showTip').mockImplementation();
+const tip = jest.spyOn(Modal, 'showTip').mockImplementation();
 jest.spyOn(configManager, 'getCheckOrderZeroItem').mockReturnValue(false);
 
 const ROUNDS = Number(process.env.ROUNDS ?? 10);
@@ -152,7 +152,7 @@ test.each([...Array(ROUNDS).keys()].map((round) => FIRST + round))('day %i', asy
 
   /** The cart was paid for before, unheard: the cashier looks the order up and takes its goods out. */
   const clearPaid = () => {
-    if (!toast.mock.calls.some(([text]) => text?.includes(PAID_BEFORE))) return false;
+    if (!tip.mock.calls.some(([{ message }]) => String(message).includes(PAID_BEFORE))) return false;
     notebook.lookUp(sent.source);
     cashier.dispatch(ShopAction.cleanShop());
     return true;
@@ -310,7 +310,7 @@ test.each([...Array(ROUNDS).keys()].map((round) => FIRST + round))('day %i', asy
       ...(hasGoods() ? ['sell', 'sell', 'sell', 'memo'] : ['add', 'add', 'add', 'add']),
     ]);
     steps.push(name);
-    toast.mockClear();
+    tip.mockClear();
     if (roll(3) === 0) cashier.leaveCart();
     isUnheard = false;
     await moves[name]();
@@ -324,7 +324,7 @@ test.each([...Array(ROUNDS).keys()].map((round) => FIRST + round))('day %i', asy
     if (!hasGoods()) goToTab(tries);
     if (!hasGoods()) continue;
     steps.push(`close ${cashier.goods}`);
-    toast.mockClear();
+    tip.mockClear();
     await sell();
     if (tries % 4 === 3) await takeOutScarceGoods();
     check();

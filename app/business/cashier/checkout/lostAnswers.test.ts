@@ -1,4 +1,5 @@
 import { dice } from '../../../../backend/testDice';
+import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { CashType } from '../../../core/CashType';
 import { openTestPages } from '../../../core/navigation/openTestPages';
@@ -16,7 +17,8 @@ import { loseAnswer, openCounter } from './testCounter';
 
 type Counter = Awaited<ReturnType<typeof openCounter>>;
 
-const toast = jest.spyOn(Toast, 'show').mockImplementation();
+jest.spyOn(Toast, 'show').mockImplementation();
+const tip = jest.spyOn(Modal, 'showTip').mockImplementation();
 const ROUNDS = Number(process.env.ROUNDS ?? 10);
 
 const countPieces = (records: { calculationItemList: { saleNumber?: unknown }[] }[]): number =>
@@ -72,7 +74,7 @@ test.each(
   let paidUnheard = 0;
   /** The cashier hears that some of the goods were paid for, and takes everything out. */
   const clearPaid = () => {
-    if (!toast.mock.lastCall?.[0]?.includes('移除已收银的货品')) return;
+    if (!String(tip.mock.lastCall?.[0].message).includes('移除已收银的货品')) return;
     entered += paidUnheard - held();
     told += paidUnheard;
     counter.store.dispatch(ShopAction.cleanShop());
@@ -138,7 +140,7 @@ test.each(
   for (let step = 0; step < 40 || held() > 0; step += 1) {
     const name = held() > 0 ? (step < 40 ? names[roll(names.length)] : 'order') : 'add';
     steps.push(name);
-    toast.mockClear();
+    tip.mockClear();
     await moves[name]();
   }
 

@@ -1,3 +1,4 @@
+import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import type { ApiFailure } from '../../../core/http/ApiResult';
 import { RefusalCode } from '../../../core/http/RefusalCode';
@@ -5,6 +6,7 @@ import type { AppThunk } from '../../../core/store/types';
 import { askToGoOnWithout } from '../cart/pricing';
 import { ShopAction } from '../cart/ShopAction';
 import { openSale } from './openSale';
+import { isPaidBefore } from './paidBefore';
 
 /** The cart at the counter is not what was sent any more: what was made of it can't be paid. */
 export const explainLateChange =
@@ -22,6 +24,8 @@ export const explainRefusal =
         // The dialog must not take lines out of a cart that has come to the counter meanwhile.
         if (isOpen()) dispatch(ShopAction.batchDeleteShopGoods(abnormal.map(String), submitAgain));
       });
+    } else if (isPaidBefore(reply)) {
+      Modal.showTip({ message: reply.msg });
     } else if (reply.code !== RefusalCode.STOCK_SHORT) {
       // The cart screen lists what is short.
       Toast.show(reply.msg);

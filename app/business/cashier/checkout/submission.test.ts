@@ -13,6 +13,9 @@ import { loseAnswer, openCounter } from './testCounter';
 let counter: Awaited<ReturnType<typeof openCounter>>;
 const toast = jest.spyOn(Toast, 'show').mockImplementation();
 const dialog = jest.spyOn(Modal, 'showSquareConfirmModal').mockImplementation();
+const tip = jest.spyOn(Modal, 'showTip').mockImplementation();
+
+const paidBefore = { message: '购物车改动前的订单已收银，请移除已收银的货品后再提交' };
 const onResult = jest.fn();
 
 const shop = () => counter.store.getState().shop;
@@ -120,12 +123,9 @@ describe('an order', () => {
     counter.disturb('order/getOrderNoByIdempotentToken', () =>
       Response.json({ code: 4001, msg: '稍后再试' }),
     );
-    for (const message of [
-      '订单已存在，请勿重复提交',
-      '购物车改动前的订单已收银，请移除已收银的货品后再提交',
-    ]) {
+    for (const tips of [[], [[paidBefore]]]) {
       await order(token);
-      expect(toast).toHaveBeenLastCalledWith(message);
+      expect([toast.mock.calls, tip.mock.calls]).toEqual([[['订单已存在，请勿重复提交']], tips]);
       expect(settledOrderOf(onResult.mock.lastCall?.[1])).toBeUndefined();
     }
     await counter.store.dispatch(ShopAction.batchDeleteShopGoods([heldGoods('苹果')]));
@@ -269,7 +269,7 @@ describe('a memo order', () => {
     const payMethodAmountList = [{ payMethod: 1, amount: orderSaleAmount }];
     await counter.ask('POST saas order/v640/normalCashier', { orderNo, payMethodAmountList });
     await order(token);
-    expect(toast).toHaveBeenLastCalledWith('购物车改动前的订单已收银，请移除已收银的货品后再提交');
+    expect(tip).toHaveBeenLastCalledWith(paidBefore);
     expect(madeOrders().length).toBe(1);
   });
 
