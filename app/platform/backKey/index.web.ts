@@ -1,6 +1,6 @@
-import type { BackKeyHandler, OnBackKey } from './types';
+import { type BackKeyHandler, LAYERS_ID, type OnBackKey } from './types';
 
-export type { BackKeyHandler } from './types';
+export { type BackKeyHandler, LAYERS_ID } from './types';
 
 interface Entry {
   handler: BackKeyHandler;
@@ -11,10 +11,18 @@ const entries: Entry[] = [];
 /** The latest handler that consumes the key gets it. */
 const ask = (): boolean => [...entries].reverse().some(({ handler }) => handler());
 
+/** On phones the key first puts the keyboard away. A dialog goes at once, with the field in it. */
+function leaveField({ target }: KeyboardEvent): boolean {
+  if (!(target instanceof HTMLElement) || !target.matches('input, textarea')) return false;
+  if (document.getElementById(LAYERS_ID)?.contains(target)) return false;
+  target.blur();
+  return true;
+}
+
 function pressed(event: KeyboardEvent): void {
   // While a Chinese input method composes a word, Escape belongs to it.
   if (event.key !== 'Escape' || event.isComposing) return;
-  if (ask()) event.preventDefault();
+  if (leaveField(event) || ask()) event.preventDefault();
 }
 
 // The back key of a phone, or a swipe from the edge, goes back in the browser's history. It would close the app in the
@@ -50,13 +58,14 @@ function wentBack({ state }: PopStateEvent): void {
 
 function listen(): void {
   steps = stepsOf(history.state);
-  window.addEventListener('keydown', pressed);
+  // Text fields keep their keys to themselves, so this listens before them.
+  window.addEventListener('keydown', pressed, true);
   window.addEventListener('pointerup', addStep, true);
   window.addEventListener('popstate', wentBack);
 }
 
 function stopListening(): void {
-  window.removeEventListener('keydown', pressed);
+  window.removeEventListener('keydown', pressed, true);
   window.removeEventListener('pointerup', addStep, true);
   window.removeEventListener('popstate', wentBack);
 }

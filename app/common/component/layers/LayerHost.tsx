@@ -1,6 +1,6 @@
 import { memo, useEffect, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { onBackKey } from '../../../platform/backKey';
+import { LAYERS_ID, onBackKey } from '../../../platform/backKey';
 import { deviceEvents } from '../../../platform/deviceEvents';
 import '../../style/browserLook';
 import { SecondTapShield } from '../press/SecondTapShield';
@@ -31,7 +31,7 @@ export function LayerHost() {
     };
   }, []);
   return (
-    <View style={StyleSheet.absoluteFill} pointerEvents="box-none">
+    <View id={LAYERS_ID} style={StyleSheet.absoluteFill} pointerEvents="box-none">
       {layers.map((layer) => (
         <LayerSlot key={layer.id} layer={layer} />
       ))}
