@@ -2,10 +2,10 @@ import { useEffect, useState } from 'react';
 import { Provider } from 'react-redux';
 import { AppContainer } from './AppContainer';
 import { LayerHost } from './common/component/layers/LayerHost';
-import { Notice } from './common/component/page/Notice';
 import { appBaseConfigInfo } from './core/context/appBaseConfigInfo';
 import { askNativeVersion } from './core/context/nativeVersion';
 import { FailureBoundary } from './core/navigation/FailureBoundary';
+import { FailureNotice } from './core/navigation/FailureNotice';
 import { createAppStore } from './core/store/createAppStore';
 import type { AppStore } from './core/store/types';
 import { setChineseDates } from './dateLocale';
@@ -53,7 +53,7 @@ export function Root() {
 
   if (!store || !hasEnvName) return <LaunchScreen />;
   return (
-    <FailureBoundary fallback={(retry) => <Notice text="页面出错了" button="重试" onPress={retry} />}>
+    <FailureBoundary fallback={FailureNotice}>
       {/* Only the store changes under the container. Mounted anew, it would start the app again, for ever. */}
       <Provider store={store}>
         <AppContainer />

@@ -1,8 +1,8 @@
 import { memo, useEffect, useRef } from 'react';
 import { StatusBar, type StatusBarStyle, StyleSheet, View } from 'react-native';
-import { Notice } from '../../common/component/page/Notice';
 import { fetchWhenIdle } from '../../core/fetchWhenIdle';
 import { FailureBoundary } from '../../core/navigation/FailureBoundary';
+import { FailureNotice } from '../../core/navigation/FailureNotice';
 import { FetchedPart, LazyPart } from '../../core/navigation/FetchedPart';
 import type { PageProps } from '../../core/navigation/pageProps';
 import { useAppSelector } from '../../core/store/hooks';
@@ -24,7 +24,7 @@ const tabSigns: Record<TabKey, StatusBarStyle> = {
 /** A change of the tab draws no page anew, and a page that fails leaves the others. */
 const TabPage = memo(function TabPage({ tab, navigation }: HomeBodyProps & { tab: TabKey }) {
   return (
-    <FailureBoundary fallback={(retry) => <Notice text="页面出错了" button="重试" onPress={retry} />}>
+    <FailureBoundary fallback={FailureNotice}>
       {tab === TABS.HOME && <HomeIndex navigation={navigation} />}
       {tab === TABS.DISCOVERY && <FetchedPart part={managePage} props={{ navigation }} />}
       {tab === TABS.PERSON && <FetchedPart part={minePage} props={{ navigation }} />}

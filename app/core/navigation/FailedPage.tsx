@@ -1,17 +1,22 @@
 import { Notice } from '../../common/component/page/Notice';
 import { PageContainer } from '../../common/component/page/PageContainer';
+import type { Failure } from './FailureBoundary';
+import { FailureNotice, isNotFetched } from './FailureNotice';
 import type { PageProps } from './pageProps';
 
-interface Props extends PageProps {
-  onRetry: () => void;
-}
-
 /** Stands in the place of a page that failed to draw. */
-export function FailedPage({ navigation, onRetry }: Props) {
-  const notice = navigation.canGoBack() ? (
-    <Notice text="页面出错了" button="返回" onPress={() => navigation.goBack()} />
-  ) : (
-    <Notice text="页面出错了" button="重试" onPress={onRetry} />
+export function FailedPage({ navigation, error, retry }: PageProps & Failure) {
+  const goBack = navigation.canGoBack() ? () => navigation.goBack() : undefined;
+  if (goBack && !isNotFetched(error)) {
+    return (
+      <PageContainer hideHeader>
+        <Notice text="页面出错了" button="返回" onPress={goBack} />
+      </PageContainer>
+    );
+  }
+  return (
+    <PageContainer hideHeader={!goBack} leftItem={goBack && { layout: 'back', onPress: goBack }}>
+      <FailureNotice error={error} retry={retry} />
+    </PageContainer>
   );
-  return <PageContainer hideHeader>{notice}</PageContainer>;
 }

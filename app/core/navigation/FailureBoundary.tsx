@@ -1,27 +1,38 @@
 import { Component, type ReactNode } from 'react';
 import { reportFailure } from './reportFailure';
 
+export interface Failure {
+  error: unknown;
+  /** Draws anew what failed. */
+  retry: () => void;
+}
+
 interface Props {
   children: ReactNode;
-  /** Drawn in place of children that failed; `retry` draws them anew. */
-  fallback: (retry: () => void) => ReactNode;
+  /** Drawn in place of children that failed. */
+  fallback: (failure: Failure) => ReactNode;
+}
+
+interface State {
+  failure?: Pick<Failure, 'error'>;
 }
 
 /** Keeps a failure to draw from taking the rest of the app with it, and logs it. */
-export class FailureBoundary extends Component<Props, { failed: boolean }> {
-  override state = { failed: false };
+export class FailureBoundary extends Component<Props, State> {
+  override state: State = {};
 
-  static getDerivedStateFromError() {
-    return { failed: true };
+  static getDerivedStateFromError(error: unknown): State {
+    return { failure: { error } };
   }
 
   override componentDidCatch(error: unknown) {
     reportFailure(error);
   }
 
-  private readonly retry = () => this.setState({ failed: false });
+  private readonly retry = () => this.setState({ failure: undefined });
 
   override render() {
-    return this.state.failed ? this.props.fallback(this.retry) : this.props.children;
+    const { failure } = this.state;
+    return failure ? this.props.fallback({ ...failure, retry: this.retry }) : this.props.children;
   }
 }

@@ -14,7 +14,7 @@ function FetchedScreen(props: PageProps) {
 
 /** Shows the screen of its route, and a way back where it fails to draw. */
 export const RouteScreen = (props: PageProps) => (
-  <FailureBoundary fallback={(retry) => <FailedPage {...props} onRetry={retry} />}>
+  <FailureBoundary fallback={(failure) => <FailedPage {...props} {...failure} />}>
     <FetchedScreen {...props} />
   </FailureBoundary>
 );
