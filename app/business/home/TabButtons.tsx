@@ -60,7 +60,7 @@ export function TabButtons({ selected }: { selected: TabKey }) {
           <DimPressArea
             key={key}
             accessibilityRole="tab"
-            accessibilityState={{ selected: isSelected }}
+            aria-selected={isSelected}
             activeOpacity={1}
             style={styles.tab}
             onPress={() => select(key)}

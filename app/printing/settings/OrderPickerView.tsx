@@ -73,7 +73,7 @@ export function OrderPickerView<Value extends string | number>({
             <DimPressArea
               key={option.value}
               accessibilityRole="radio"
-              accessibilityState={{ selected: option.value === value }}
+              aria-checked={option.value === value}
               style={styles.row}
               onPress={() => choose(option)}
             >

@@ -21,7 +21,7 @@ export function SortMenu({ orderBy, onChange, onClose }: SortMenuProps) {
         <DimPressArea
           key={value}
           accessibilityRole="radio"
-          accessibilityState={{ selected: value === orderBy }}
+          aria-checked={value === orderBy}
           style={[styles.row, value === orderBy && styles.chosen]}
           onPress={() => onChange(value)}
         >

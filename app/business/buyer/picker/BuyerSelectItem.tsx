@@ -33,7 +33,7 @@ export function BuyerSelectItem({ row, onClickBuyerItem, onToggle }: BuyerSelect
         {isOpen !== undefined && (
           <DimPressArea
             accessibilityRole="button"
-            accessibilityState={{ expanded: isOpen }}
+            aria-expanded={isOpen}
             style={styles.toggle}
             onPress={() => onToggle(key)}
           >

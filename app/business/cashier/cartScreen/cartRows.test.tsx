@@ -79,7 +79,7 @@ describe('the batches of goods', () => {
     const goods = { batchItemId: 70, productId: 20, batchId: '8' };
     await show(goods);
     expect(request.mock.calls).toEqual([[70]]);
-    expect(screen.getByRole('radio', { selected: true })).toHaveTextContent('李国强 12345');
+    expect(screen.getByRole('radio', { checked: true })).toHaveTextContent('李国强 12345');
     fireEvent.press(screen.getByText('王建军 0007'));
     expect(choose.mock.calls).toEqual([[goods, batches[0]]]);
     expect(screen.queryByText('选择批次')).toBeNull();

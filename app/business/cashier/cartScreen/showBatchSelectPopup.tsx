@@ -60,7 +60,7 @@ function BatchList({ goodsId, batchId, onChoose }: BatchListProps) {
           <DimPressArea
             key={batch.id}
             accessibilityRole="radio"
-            accessibilityState={{ selected: isCurrent }}
+            aria-checked={isCurrent}
             style={[styles.row, index > 0 && styles.line, isCurrent && styles.currentRow]}
             onPress={() => onChoose(batch)}
           >

@@ -61,7 +61,7 @@ export function BasketOptionList({ data, value, hidePrice = false, onChange }: B
           <DimPressArea
             key={option.value}
             accessibilityRole="radio"
-            accessibilityState={{ selected: isSelected }}
+            aria-checked={isSelected}
             style={styles.row}
             onPress={() => report(option.value, true)}
           >

@@ -38,7 +38,7 @@ export function StallSwitchList({ data, onClick }: StallSwitchListProps) {
               {index > 0 && <DividerLine />}
               <DimPressArea
                 accessibilityRole="radio"
-                accessibilityState={{ selected }}
+                aria-checked={selected}
                 style={styles.row}
                 onPress={() => setSelectedIndex(index)}
               >

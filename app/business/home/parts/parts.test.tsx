@@ -115,7 +115,7 @@ describe('with the demo backend', () => {
       await settle();
     };
     await open();
-    expect(screen.getByRole('radio', { selected: true })).toHaveTextContent('青禾蔬菜商行');
+    expect(screen.getByRole('radio', { checked: true })).toHaveTextContent('青禾蔬菜商行');
     fireEvent.press(screen.getByText('确定'));
     await settle();
     expect([asked(), screen.queryByText('切换商行')]).toEqual([0, null]);

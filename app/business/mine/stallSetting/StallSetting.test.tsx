@@ -90,7 +90,7 @@ test('the usual way to pay is one of the enabled ones', async () => {
   await open({ config: { defaultPayMethod: '1' }, payMethodConfigList });
   fireEvent.press(screen.getByText('微信'));
   expect(screen.getAllByRole('radio')).toHaveLength(2);
-  expect(screen.getByRole('radio', { selected: true })).toHaveTextContent('微信');
+  expect(screen.getByRole('radio', { checked: true })).toHaveTextContent('微信');
 
   send.mockResolvedValueOnce({ code: 200 });
   await act(async () => fireEvent.press(screen.getByRole('radio', { name: '支付宝' })));

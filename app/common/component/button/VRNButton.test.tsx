@@ -21,6 +21,17 @@ it('explains itself instead of acting while it is disabled, whatever its theme',
   expect(look.borderColor).toBeUndefined();
 });
 
+it('is disabled for screen readers, too, unless it can be pressed for its tip', () => {
+  const button = (disableTip?: string) => (
+    <BottomButton title="收银" disable disableTip={disableTip} onPress={jest.fn()} />
+  );
+  const { rerender } = render(button());
+  expect(screen.getByRole('button')).toBeDisabled();
+  rerender(button('请先选择货品'));
+  expect(screen.getByRole('button')).toBeEnabled();
+  expect(screen.getByRole('button').props.accessibilityHint).toBe('请先选择货品');
+});
+
 it('acts when it only looks disabled, and tells whether it was selected', () => {
   const onPress = jest.fn();
   render(<BottomButton title="收银" theme="disable" selected onPress={onPress} />);

@@ -28,7 +28,7 @@ export interface VRNButtonProps {
   onPress?: (selected: boolean) => void;
   /** Further presses are dropped for this many milliseconds after one that ran. */
   clickInterval?: number;
-  /** Grey look; a press shows `disableTip` instead of acting. */
+  /** Grey look, and no press acts. With a `disableTip` a press shows that, so the button can still be pressed. */
   disable?: boolean;
   disableTip?: string;
   theme?: ButtonThemeName;
@@ -117,7 +117,8 @@ export function VRNButton({
     <DimPressArea
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel}
-      disabled={!onPress}
+      accessibilityHint={disable ? disableTip : undefined}
+      disabled={!onPress || (disable && !disableTip)}
       hitSlop={hitSlop}
       clickInterval={clickInterval}
       onPress={press}

@@ -86,9 +86,9 @@ it('selects by strict equality, tells the choice and closes', () => {
       showPopupWithContent(<PopupContainer>{getSelectRows({ data, value, onChange })}</PopupContainer>),
     );
   open('1');
-  expect(screen.queryAllByRole('radio', { selected: true })).toHaveLength(0);
+  expect(screen.queryAllByRole('radio', { checked: true })).toHaveLength(0);
   open(1);
-  expect(screen.getAllByRole('radio', { selected: true })).toHaveLength(1);
+  expect(screen.getAllByRole('radio', { checked: true })).toHaveLength(1);
   fireEvent.press(screen.getByText('公斤'));
   expect(onChange.mock.calls).toEqual([[2]]);
   expect(checkAndHiddenPopup()).toBe(false);

@@ -48,7 +48,7 @@ export function getSelectRows<T>({ data = [], value, onChange }: SelectRowsOptio
       <DimPressArea
         key={`${option.label} ${String(option.value)}`}
         accessibilityRole="radio"
-        accessibilityState={{ selected }}
+        aria-checked={selected}
         style={[styles.selectRow, index > 0 && styles.rowBorder]}
         onPress={() => {
           const close = popupCloser();
