@@ -86,3 +86,20 @@ test('who runs a small stall besides gets its own pages, and a refused change of
   await changeStall('青禾蔬菜商行', '小满菜摊');
   await tab('管理').waitFor({ state: 'detached' });
 });
+
+test('a page that is first opened without a network says so, and comes when that is back', async () => {
+  // Otherwise it would have been fetched before it is opened.
+  await page.route('**/_expo/**', (route) =>
+    /BuyerManage/.test(route.request().url()) ? route.abort() : route.continue(),
+  );
+  await logIn(app, '13800000001');
+  await tab('管理').tap();
+  await button('买家管理').waitFor();
+  await app.context.setOffline(true);
+  await button('买家管理').tap();
+  await button('重试').tap();
+  await shows('网络未连接，请检查网络');
+  await page.unrouteAll();
+  await app.context.setOffline(false);
+  await button('导入通讯录').waitFor();
+});
