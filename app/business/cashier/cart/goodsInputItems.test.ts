@@ -294,6 +294,7 @@ it.each([
   [{ packKind: 1, stockNumber: 0, numberUnit: '件' }, '0件', false],
   [{ ...stock, packKind: 2, storageType: 2, warningNum: 12.5 }, '12.5件(30斤)', true],
   [{ ...stock, packKind: 3, storageType: 2, warningNum: 12.5 }, '30斤', false],
+  [{ ...stock, packKind: 3, storageType: '2', warningNum: '30' }, '30斤', true],
   [{ ...stock, packKind: 7, stockDesc: '3箱2盒', storageType: 1, warningNum: 99 }, '3箱2盒', false],
   [{}, '0斤', false],
 ])('tells the stock of %j', (record, desc, warning) => {

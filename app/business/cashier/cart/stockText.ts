@@ -29,7 +29,7 @@ export function getStockDescModel(stock: GoodsStock): { desc: string; warning: b
   const left = countedKinds.includes(packKind) ? stock.stockNumber : stock.stockWeight;
   return {
     desc: stock.stockDesc || (kindTexts[packKind] ?? weight),
-    warning: stock.storageType === FORBIDS_OVERSELLING && num.minus(left, stock.warningNum) <= 0,
+    warning: Number(stock.storageType) === FORBIDS_OVERSELLING && num.minus(left, stock.warningNum) <= 0,
   };
 }
 

@@ -39,7 +39,7 @@ async function askLastPrice(goods: PanelGoods, buyerId: number): Promise<string>
   const result = await apiService.getLastUnitPrice(buyerId, goods.batchItemId ?? '', unitKeyToAsk(goods));
   if (result.code !== 200 || !result.data?.unitPrice || !result.data.goodsSaleType) return '--';
   const { unitPrice, goodsSaleType } = result.data;
-  const isByWeight = goodsSaleType === GOODS_SALE_TYPE.byWeight;
+  const isByWeight = String(goodsSaleType) === GOODS_SALE_TYPE.byWeight;
   return `${unitPrice}元/${isByWeight ? configManager.getWeightUnit() : (goods.numberUnit ?? '')}`;
 }
 
