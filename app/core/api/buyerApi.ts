@@ -125,7 +125,7 @@ export const buyerApi = {
     ),
   getAllCustomerName: () => httpRequest.sassParamGet<Maybe<string[]>>('customer/getAllCustomerName', {}),
   fetchBuyerDetail: (buyerId: Id) => httpRequest.sassGet<Maybe<BuyerRecord>>(`customer/view/${buyerId}`),
-  fetchBuyerInfo: (id: Id) => httpRequest.get<BuyerRecord>(`vrnUser/custom/getBuyerInfo/${id}`),
+  fetchBuyerInfo: (id: Id) => httpRequest.get<Maybe<BuyerRecord>>(`vrnUser/custom/getBuyerInfo/${id}`),
   fetchBuyerCreditAmount: (buyerId: Id) =>
     httpRequest.get<Maybe<BuyerAccount>>(`vrnUser/custom/buyer/purchase/${buyerId}`),
   /** The baskets that the buyer owes, one entry a kind; for buyer 0 the kinds of the stall. */
@@ -155,7 +155,7 @@ export const buyerApi = {
       containsMasterFlag,
     }),
   unRelevancyBuyerList: (name: string | undefined, pageNo: number, pageSize: number) =>
-    httpRequest.paramGet<Page<LinkedBuyer>>(
+    httpRequest.paramGet<Maybe<Page<LinkedBuyer>>>(
       `buyerMerge/unMergerList/${pageNo}/${pageSize}`,
       name ? { name } : {},
     ),

@@ -94,7 +94,9 @@ export const creditApi = {
   fetchCreditBuyerList: <Data = unknown>(body: object) =>
     httpRequest.post<Data>('vrnUser/custom/credit/buyers', body),
   fetchRepayOrders: ({ buyerUid, pageNo, pageSize }: { buyerUid: Id; pageNo: number; pageSize: number }) =>
-    httpRequest.get<Page<RepaymentRecord>>(`vrnUser/custom/repayList/${buyerUid}/${pageNo}/${pageSize}`),
+    httpRequest.get<Maybe<Page<RepaymentRecord>>>(
+      `vrnUser/custom/repayList/${buyerUid}/${pageNo}/${pageSize}`,
+    ),
   orderSaleRepay: (body: object, idempotentToken?: string) =>
     httpRequest.sassPost<Maybe<RepaymentReply>>('repayment/add', body, false, {
       connectTimeout: REPAYMENT_TIMEOUT,

@@ -1,4 +1,5 @@
 import { useEffect, useMemo, useState } from 'react';
+import { EmptyPage } from '../../../common/component/display/EmptyPage';
 import { PageContainer } from '../../../common/component/page/PageContainer';
 import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
 import { color } from '../../../common/style/color';
@@ -74,9 +75,9 @@ function BoundBuyer({ navigation, params: { tag, buyerInfo } }: Opening<BindBuye
         showBottomLine
         ItemsColor={color.text_green}
         leftItem={{ layout: 'back', onPress: () => navigatorTool.setProps({ navigation }).pop() }}
-        loading={!refusal}
+        loading={data === undefined && !refusal}
       >
-        {refusal && <RefusalNotice refusal={refusal} load={load} />}
+        {refusal ? <RefusalNotice refusal={refusal} load={load} /> : <EmptyPage />}
       </PageContainer>
     );
   }

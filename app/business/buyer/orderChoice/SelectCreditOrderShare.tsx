@@ -81,7 +81,7 @@ export function SelectCreditOrderShare({ navigation, route }: SelectCreditOrderS
     <PageContainer
       title={purposes[tag].title}
       leftItem={{ layout: 'back', onPress: () => navigatorTool.setProps({ navigation }).pop() }}
-      loading={!data && !refusal}
+      loading={data === undefined && !refusal}
     >
       <View style={styles.filter}>
         <DateRangeSelect
