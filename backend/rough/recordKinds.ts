@@ -64,14 +64,29 @@ export const recordKinds: readonly RecordKind[] = [
     none: 'buyerPhone bindProgram creditAmount prestoreAmount categoryId nicknameVOList[]',
   },
   { mark: 'creditAlarm', none: 'creditAmount prestoreAmount creditAlarm firstCreditTime' },
+  {
+    mark: 'plateNumberList',
+    detail: 'categoryName',
+    none: `phone plateNumberList[] purchaseCount bindProgram shareBillPermission creditRemindTime creditAmount
+      categoryId`,
+  },
+  { mark: 'allFirstSpell', detail: 'allFirstSpell' },
+  { mark: 'creditCount', none: 'creditCount basketUnitPrice basketCount' },
 
   // Who owes what, and what was repaid.
   {
     mark: 'overdueTime',
     none: 'categoryId todayCreditAmount overCreditFlag overdueTime sharedFlag delegable',
   },
-  { mark: 'mergeCustomList', detail: 'allFirstSpell', none: 'phone mergeCustomList[]' },
+  { mark: 'mergeCustomList', none: 'phone mergeCustomList[]' },
   { mark: 'onlineRepayFlag', none: 'discountAmount onlineRepayFlag handId' },
+  {
+    mark: 'unsignedCreditCount',
+    none: 'creditAmount creditCount unsignedCreditAmount unsignedCreditCount orderList[]',
+  },
+  { mark: 'repayBuyers', detail: 'startTime endTime', none: 'repayAmount repayBuyers repayBuyerList[]' },
+  { mark: 'attrNameList', none: 'todayNo attrNameList[]' },
+  { mark: 'payAmount', none: 'payAmount' },
   { mark: 'buyerRepayAmount', none: 'repayList[]' },
   { mark: 'repayTime', none: 'discountAmount overchargeAmount attrNameList[]' },
   {
@@ -95,9 +110,11 @@ export const recordKinds: readonly RecordKind[] = [
   { mark: 'memoTotalCount', none: 'dutySaleVO memoTotalCount totalCreditAmount' },
   { mark: 'workCount', none: 'workCount paymentAmount orderSaleAmount' },
   { mark: 'imgUrl', detail: 'name' },
+  { mark: 'readFlag', detail: 'personName personPhone content creatTime', none: 'personId orderNo readFlag' },
 
   // The login, the stall and its settings.
   { mark: 'stallManager', none: 'stallManager enable roles[]' },
+  { mark: 'desc', detail: 'desc' },
   { mark: 'accessToken', detail: 'shopList', none: 'existAccounts' },
   { mark: 'marketId', detail: 'nickname address marketName marketTitle', none: 'businessHours' },
   { mark: 'showName', detail: 'showName', none: 'attribute' },
