@@ -1,9 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect, useState } from 'react';
 import { FlatList, Image, StyleSheet, View } from 'react-native';
 import { ThemedButton } from '../../../common/component/display/ThemedButton';
-import { PictureViewer } from '../../../common/component/form/pictures/PictureViewer';
-import { createSingleLayer } from '../../../common/component/layers/createSingleLayer';
+import { usePictureViewer } from '../../../common/component/form/pictures/usePictureViewer';
 import { PageContainer } from '../../../common/component/page/PageContainer';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { img } from '../../../common/resources/images';
@@ -16,18 +14,9 @@ import { sharePoster } from './sharePoster';
 
 /** Posters that remind all buyers at once, in the stall's moments. */
 export function ShareFriendCircle({ navigation }: PageProps) {
-  const [viewer] = useState(() => createSingleLayer('dialog'));
-  useEffect(() => () => void viewer.hide(), [viewer]);
-
+  const showPictures = usePictureViewer();
   const enlarge = ({ id, image }: ReminderPoster) =>
-    viewer.show(
-      <PictureViewer
-        pictures={[{ timestamp: id, uri: img[image] }]}
-        first={0}
-        hasDots={false}
-        onClose={viewer.hide}
-      />,
-    );
+    showPictures({ pictures: [{ timestamp: id, uri: img[image] }], first: 0, hasDots: false });
 
   return (
     <PageContainer

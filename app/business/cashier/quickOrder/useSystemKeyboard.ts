@@ -1,24 +1,19 @@
-import { type RefObject, useEffect, useState } from 'react';
-import { Keyboard, Platform, type View } from 'react-native';
+import { type RefObject, useState } from 'react';
+import type { View } from 'react-native';
+import { useSoftKeyboard } from '../../../common/component/press/useSoftKeyboard';
 
-const showEvent = Platform.OS === 'ios' ? 'keyboardWillShow' : 'keyboardDidShow';
-const hideEvent = Platform.OS === 'ios' ? 'keyboardWillHide' : 'keyboardDidHide';
+const hidden = { isShown: false, covered: 0 };
 
 /** Whether the platform's keyboard is there, and how many points of the frame lie behind it. */
 export function useSystemKeyboard(frame: RefObject<View | null>) {
-  const [keyboard, setKeyboard] = useState({ isShown: false, covered: 0 });
-  useEffect(() => {
-    const shown = Keyboard.addListener(showEvent, ({ endCoordinates }) =>
-      // Where the system shrinks the window itself, nothing is covered.
+  const [keyboard, setKeyboard] = useState(hidden);
+  useSoftKeyboard({
+    // Where the system shrinks the window itself, nothing is covered.
+    onCover: (keyboardTop) =>
       frame.current?.measureInWindow((_left, top, _width, height) =>
-        setKeyboard({ isShown: true, covered: Math.max(0, top + height - endCoordinates.screenY) }),
+        setKeyboard({ isShown: true, covered: Math.max(0, top + height - keyboardTop) }),
       ),
-    );
-    const gone = Keyboard.addListener(hideEvent, () => setKeyboard({ isShown: false, covered: 0 }));
-    return () => {
-      shown.remove();
-      gone.remove();
-    };
-  }, [frame]);
+    onGone: () => setKeyboard(hidden),
+  });
   return keyboard;
 }

@@ -1,7 +1,5 @@
-import { useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { PictureViewer } from '../../../common/component/form/pictures/PictureViewer';
-import { createSingleLayer } from '../../../common/component/layers/createSingleLayer';
+import { usePictureViewer } from '../../../common/component/form/pictures/usePictureViewer';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
@@ -14,8 +12,7 @@ const toJpeg = (address: string) => `${address}?x-oss-process=image/quality,q_90
 
 /** The remark with its pictures. A tap on one shows it as large as the screen. */
 export function MemoRemarkImages({ orderDetail: { remark, imgs } }: { orderDetail: MemoDetailData }) {
-  const [viewer] = useState(() => createSingleLayer('dialog'));
-  useEffect(() => () => void viewer.hide(), [viewer]);
+  const showPictures = usePictureViewer();
   const addresses = (imgs ?? []).filter(
     (address) => typeof address === 'string' && address !== '',
   ) as string[];
@@ -23,7 +20,7 @@ export function MemoRemarkImages({ orderDetail: { remark, imgs } }: { orderDetai
 
   const open = (first: number) => {
     const pictures = addresses.map((address, timestamp) => ({ timestamp, uri: toJpeg(address) }));
-    viewer.show(<PictureViewer pictures={pictures} first={first} onClose={viewer.hide} />);
+    showPictures({ pictures, first });
   };
   return (
     <MemoBlock title="备注">

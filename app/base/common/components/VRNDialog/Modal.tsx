@@ -14,8 +14,6 @@ import { NewNormalDialog } from './NewNormalDialog';
 type Callback = () => void;
 
 interface TwoButtons {
-  title?: string;
-  message?: ReactNode;
   pressCancel?: Callback;
   cancelTheme?: ButtonThemeName;
   cancelTitle?: string;
@@ -24,7 +22,12 @@ interface TwoButtons {
   confirmTitle?: string;
 }
 
-export interface ConfirmModalOptions extends TwoButtons {
+interface Question extends TwoButtons {
+  title?: string;
+  message?: ReactNode;
+}
+
+export interface ConfirmModalOptions extends Question {
   maskClosable?: boolean;
   /** Height in design units from which the message scrolls. */
   maxHeight?: number;
@@ -32,7 +35,7 @@ export interface ConfirmModalOptions extends TwoButtons {
   scrollsItself?: boolean;
 }
 
-export interface SquareConfirmModalOptions extends TwoButtons {
+export interface SquareConfirmModalOptions extends Question {
   extraScrollHeight?: number;
 }
 
@@ -62,6 +65,32 @@ const closeThen = (callback?: Callback) => () => {
   callback?.();
 };
 
+const drawTwoButtons = ({
+  pressCancel,
+  cancelTheme = 'borderGray',
+  cancelTitle = '取消',
+  pressConfirm,
+  confirmTheme = 'green',
+  confirmTitle = '确定',
+}: TwoButtons): ReactNode[] => [
+  <BottomButton
+    key="cancel"
+    title={cancelTitle}
+    theme={cancelTheme}
+    borderWidth={2}
+    style={styles.button}
+    onPress={closeThen(pressCancel)}
+  />,
+  <BottomButton
+    key="confirm"
+    title={confirmTitle}
+    theme={confirmTheme}
+    borderWidth={2}
+    style={styles.button}
+    onPress={closeThen(pressConfirm)}
+  />,
+];
+
 function showContent(content?: ReactNode, model?: ModalModel): void {
   if (content) modalLayer.open(<Container model={model}>{content}</Container>);
   else modalLayer.hidden();
@@ -77,38 +106,16 @@ const showNewModal = ({ model, ...card }: Omit<NewModalContentProps, 'pressClose
 function showConfirmModal({
   title = '提示',
   message,
-  pressCancel,
-  cancelTheme = 'borderGray',
-  cancelTitle = '取消',
-  pressConfirm,
-  confirmTheme = 'green',
-  confirmTitle = '确定',
   maskClosable = true,
   maxHeight = 480,
   scrollsItself = false,
+  ...buttons
 }: ConfirmModalOptions): void {
   showNewModal({
     title,
     message: scrollsItself ? message : <MessageArea message={message} maxHeight={maxHeight} />,
     model: { maskClosable, isCustomContent: true },
-    footer: [
-      <BottomButton
-        key="cancel"
-        title={cancelTitle}
-        theme={cancelTheme}
-        borderWidth={2}
-        style={styles.button}
-        onPress={closeThen(pressCancel)}
-      />,
-      <BottomButton
-        key="confirm"
-        title={confirmTitle}
-        theme={confirmTheme}
-        borderWidth={2}
-        style={styles.button}
-        onPress={closeThen(pressConfirm)}
-      />,
-    ],
+    footer: drawTwoButtons(buttons),
   });
 }
 
@@ -158,23 +165,7 @@ function showBlockModal({ pressCancel, pressConfirm, title = '保存' }: BlockMo
     title: '提示',
     closeIcon: true,
     message: <FixedMessage message={`您有内容未提交，是否${title}？`} />,
-    footer: [
-      <BottomButton
-        key="cancel"
-        title={`不${title}`}
-        theme="borderGray"
-        borderWidth={2}
-        style={styles.button}
-        onPress={closeThen(pressCancel)}
-      />,
-      <BottomButton
-        key="confirm"
-        title={title}
-        theme="green"
-        style={styles.button}
-        onPress={closeThen(pressConfirm)}
-      />,
-    ],
+    footer: drawTwoButtons({ pressCancel, cancelTitle: `不${title}`, pressConfirm, confirmTitle: title }),
   });
 }
 
