@@ -90,6 +90,19 @@ describe('equal lines', () => {
     expect(shopGoodsModelMergeCompare(added, held, false)).toBe(isEqual);
   });
 
+  it('are those of a reply without zeros, and with numbers as texts', () => {
+    const own = { batchId: 0, packWeight: 20, returnPurchaseUnitPrice: 5, returnPurchaseUnitType: '0' };
+    const entered = line({ ...own, returnUnitKey: '' }, { unitPrice: 10, isIncludeTrade: false });
+    const priced = line(
+      {
+        ...{ batchId: undefined, packWeight: '20', returnPurchaseUnitPrice: '5' },
+        ...{ returnPurchaseUnitType: null, returnUnitKey: null },
+      },
+      { unitPrice: '10', isIncludeTrade: 0 },
+    );
+    expect(shopGoodsModelMergeCompare(priced, entered, true)).toBe(true);
+  });
+
   it('have the same cost when goods come back', () => {
     const [five, six] = [5, 6].map((returnPurchaseUnitPrice) => line({ returnPurchaseUnitPrice }));
     expect([false, true].map((isReturn) => shopGoodsModelMergeCompare(five, six, isReturn))).toEqual([

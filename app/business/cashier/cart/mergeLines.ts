@@ -1,5 +1,6 @@
 import { PACK_KIND } from '../../../core/enums';
 import { num } from '../../../core/num';
+import { isSameKey } from '../../../login/config/roleGroup';
 import { cellValue, toOperand } from './cells';
 import type { GoodsEditItemModel, ShopGoodsModel } from './state';
 
@@ -15,9 +16,10 @@ const ownLineKeys = [
   'realPackWeight',
 ];
 const pricedKeys = ['unitPrice', 'unitTradeFee', 'unitPackPrice', 'unitBillFee'];
-const goodsFields = ['batchItemId', 'batchId', 'packKind', 'calculationKey'] as const;
-const returnCostFields = ['returnPurchaseUnitPrice', 'returnPurchaseUnitType', 'returnUnitKey'] as const;
+const goodsFields = ['batchItemId', 'batchId', 'packKind', 'packWeight'] as const;
+const returnCostFields = ['returnPurchaseUnitPrice', 'returnPurchaseUnitType'] as const;
 
+/** Replies leave out what is 0, false or empty, and have numbers as texts. A line still equals itself after a pricing. */
 export function shopGoodsModelMergeCompare(
   existing: ShopGoodsModel,
   candidate: ShopGoodsModel,
@@ -27,14 +29,17 @@ export function shopGoodsModelMergeCompare(
   const isOwnLine = (cells: GoodsEditItemModel[]) =>
     ownLineKeys.some((key) => num.plus(toOperand(cellValue(cells, key)), 0) > 0);
   if (isOwnLine(held) || isOwnLine(added)) return false;
+  const isSameCost = () =>
+    returnCostFields.every((field) => num.isEqual(existing[field], candidate[field])) &&
+    isSameKey(existing.returnUnitKey ?? '', candidate.returnUnitKey ?? '');
   return (
-    goodsFields.every((field) => existing[field] === candidate[field]) &&
-    cellValue(held, 'isIncludeTrade', '') === cellValue(added, 'isIncludeTrade', '') &&
+    goodsFields.every((field) => num.isEqual(existing[field], candidate[field])) &&
+    isSameKey(existing.calculationKey, candidate.calculationKey) &&
+    Boolean(cellValue(held, 'isIncludeTrade')) === Boolean(cellValue(added, 'isIncludeTrade')) &&
     pricedKeys.every((key) =>
       num.isEqual(toOperand(cellValue(held, key)), toOperand(cellValue(added, key))),
     ) &&
-    num.isEqual(existing.packWeight, candidate.packWeight) &&
-    (!isReturn || returnCostFields.every((field) => existing[field] === candidate[field]))
+    (!isReturn || isSameCost())
   );
 }
 
