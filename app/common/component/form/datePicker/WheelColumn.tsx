@@ -1,6 +1,7 @@
 import { memo, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { clamp } from '../../../../core/clamp';
+import { useLatest } from '../../../../core/useLatest';
 import { isiOS } from '../../../../platform/flags';
 import { bs } from '../../../style/bs';
 import { color } from '../../../style/color';
@@ -43,7 +44,10 @@ export interface WheelColumnProps {
   flex?: number;
 }
 
-/** One turning column. The row in the middle is the chosen one; a tap brings any other there. */
+/**
+ * One turning column. The row in the middle is the chosen one; a tap brings any other there. While the wheel turns, its
+ * owner follows, on a slow phone some rows behind; at rest it stands where its owner says.
+ */
 export const WheelColumn = memo(function WheelColumn({
   labels,
   index,
@@ -52,24 +56,46 @@ export const WheelColumn = memo(function WheelColumn({
 }: WheelColumnProps) {
   const scroll = useRef<ScrollView>(null);
   const offset = useRef(index * rowHeight);
-  const [bringToMiddle] = useState(() => (row: number) => turn(scroll.current, row, true));
+  /** The row to which it turns by itself. */
+  const goal = useRef<number>(undefined);
+  const [bringToMiddle] = useState(() => (row: number) => {
+    goal.current = row;
+    turn(scroll.current, row, true);
+  });
+  /** Runs while the wheel turns. */
   const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   useEffect(() => {
-    // While the user turns the wheel, it is already where it reports to be.
-    if (Math.round(offset.current / rowHeight) !== index) turn(scroll.current, index, false);
+    const isTurning = settling.current !== undefined;
+    if (!isTurning && Math.round(offset.current / rowHeight) !== index) turn(scroll.current, index, false);
   }, [index]);
   useEffect(() => () => clearTimeout(settling.current), []);
 
+  const middle = () => clamp(Math.round(offset.current / rowHeight), 0, labels.length - 1);
+  const report = () => {
+    if (middle() !== index) onChange(middle());
+  };
+
+  // Browsers don't tell when scrolling has ended, nor do they stop on a row. A busy one may only have paused.
+  const settle = useLatest(() => {
+    settling.current = undefined;
+    const row = goal.current ?? middle();
+    if (Math.abs(offset.current - row * rowHeight) > 1) {
+      bringToMiddle(row);
+      return;
+    }
+    goal.current = undefined;
+    report();
+  });
+
   const moved = (y: number) => {
+    const distance = (from: number) => Math.abs(from - (goal.current ?? 0) * rowHeight);
+    // A finger has taken over and turns it elsewhere.
+    if (distance(y) > distance(offset.current)) goal.current = undefined;
     offset.current = y;
-    const row = clamp(Math.round(y / rowHeight), 0, labels.length - 1);
-    if (row !== index) onChange(row);
-    // Browsers don't tell when scrolling has ended, nor do they stop on a row.
+    report();
     clearTimeout(settling.current);
-    settling.current = setTimeout(() => {
-      if (Math.abs(y - row * rowHeight) > 1) turn(scroll.current, row, true);
-    }, SETTLE_DELAY);
+    settling.current = setTimeout(() => settle.current(), SETTLE_DELAY);
   };
 
   const first = Math.max(index - REACH, 0);
