@@ -6,13 +6,12 @@ import { watchBooks } from '../backend/watchBooks';
 import { type AppUnderTest, openApp } from './support/app';
 import { closeResult } from './support/closeResult';
 import { logIn } from './support/logIn';
+import { settled } from './support/stillness';
 import { Thumbs } from './support/thumbs';
 
 const STALL = 102;
 /** The keyboard takes a second press before this for a slip. */
 const COMMIT_PAUSE = 1300;
-/** A page that slides away still takes the taps. */
-const SLIDE = 500;
 
 let app: AppUnderTest;
 let thumbs: Thumbs;
@@ -53,7 +52,7 @@ async function loseAnswer(route: Route): Promise<void> {
 /** Picks a buyer from the list that is open, and waits until it has gone. */
 async function pick(name: string): Promise<void> {
   await button(new RegExp(`^${name}`)).tap();
-  await app.page.waitForTimeout(SLIDE);
+  await settled(app.page);
 }
 
 test('baskets are counted first, then somebody owns them, and a lost answer doubles nothing', async () => {
@@ -110,7 +109,7 @@ test('what baskets are worth beyond the debt is paid out or kept for the buyer',
 
   await button('收筐').tap();
   await keys().waitFor();
-  await app.page.waitForTimeout(SLIDE);
+  await settled(app.page);
   await button(/^选择买家/).tap();
   await pick('临时客户');
   await button(/^选择买家 ?临时客户/).waitFor();

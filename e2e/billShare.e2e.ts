@@ -8,8 +8,9 @@ import { type AppUnderTest, openApp } from './support/app';
 import { closeResult } from './support/closeResult';
 import { countPages, openPage } from './support/hook';
 import { logIn } from './support/logIn';
-import { openEntry } from './support/openEntry';
 import { pickBuyer } from './support/pickBuyer';
+import { startAtBuyers } from './support/startAtBuyers';
+import { settled } from './support/stillness';
 import { tapTwice } from './support/tapTwice';
 import { enterFigures, Thumbs } from './support/thumbs';
 
@@ -20,8 +21,7 @@ const books = () => openBooks(app.backend.state, 102);
 const button = (name: string) => app.page.getByRole('button', { name, exact: true });
 const text = (words: string) => app.page.getByText(words, { exact: true });
 const orders = () => app.page.getByTestId('order-row');
-/** A page has slid in. */
-const settle = () => app.page.waitForTimeout(400);
+const settle = () => settled(app.page);
 
 type Sharing = typeof globalThis & { shared: string[] };
 
@@ -69,12 +69,7 @@ after(async () => {
   await app.close();
   assert.deepEqual(findFaults(), []);
 });
-beforeEach(async () => {
-  await app.page.reload();
-  await openEntry(app.page, '管理', '买家管理');
-  await app.page.getByTestId('buyer-row').first().waitFor();
-  await settle();
-});
+beforeEach(() => startAtBuyers(app));
 
 test('a whole bill goes out as a picture, and the buyer counts as reminded', async () => {
   const buyer = debtor();

@@ -10,7 +10,8 @@ import { type AppUnderTest, openApp } from './support/app';
 import { closeResult } from './support/closeResult';
 import { countPages, openPage } from './support/hook';
 import { logIn } from './support/logIn';
-import { openEntry } from './support/openEntry';
+import { startAtBuyers } from './support/startAtBuyers';
+import { settled } from './support/stillness';
 import { tapTwice } from './support/tapTwice';
 import { Thumbs } from './support/thumbs';
 
@@ -21,8 +22,7 @@ const books = () => openBooks(app.backend.state, 102);
 const button = (name: string) => app.page.getByRole('button', { name, exact: true });
 const shown = (): FrameLocator => app.page.frameLocator('iframe').last();
 const onPage = (name: string) => shown().getByRole('button', { name, exact: true });
-/** A page has slid in. */
-const settle = () => app.page.waitForTimeout(400);
+const settle = () => settled(app.page);
 const shows = (text: string) => app.page.getByText(text, { exact: true }).last().waitFor();
 
 /** Buyers who owe, each only once. */
@@ -52,12 +52,7 @@ after(async () => {
   await app.close();
   assert.deepEqual(findFaults(), []);
 });
-beforeEach(async () => {
-  await app.page.reload();
-  await openEntry(app.page, '管理', '买家管理');
-  await app.page.getByTestId('buyer-row').first().waitFor();
-  await settle();
-});
+beforeEach(() => startAtBuyers(app));
 
 test('a repayment shows at once in all that tells what a buyer owes', async () => {
   const [buyer] = debtors();

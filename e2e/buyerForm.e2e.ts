@@ -4,11 +4,10 @@ import { openBooks } from '../backend/books';
 import { type AppUnderTest, openApp } from './support/app';
 import { logIn } from './support/logIn';
 import { openEntry } from './support/openEntry';
+import { settled } from './support/stillness';
 import { tapTwice } from './support/tapTwice';
 
 const STALL = 102;
-/** A page that slides away still takes the taps. */
-const SLIDE = 500;
 
 let app: AppUnderTest;
 
@@ -30,13 +29,13 @@ async function openForm(): Promise<void> {
   await openEntry(app.page, '管理', '买家管理');
   await button('新增买家').tap();
   await field('买家姓名').waitFor();
-  await app.page.waitForTimeout(SLIDE);
+  await settled(app.page);
 }
 
 async function openCategories(): Promise<void> {
   await button(/^分类：/).tap();
   await button('分类管理').waitFor();
-  await app.page.waitForTimeout(SLIDE);
+  await settled(app.page);
 }
 
 test('a buyer is created once, with a category that was made on the way', async () => {
@@ -73,12 +72,12 @@ test('categories are dragged, renamed and deleted, and the form hears of it', as
   await openCategories();
   await button('超市').tap();
   await button('分类：超市').waitFor();
-  await page.waitForTimeout(SLIDE);
+  await settled(page);
   await openCategories();
   await button('分类管理').tap();
   const handle = page.getByLabel('拖动超市');
   await handle.waitFor();
-  await page.waitForTimeout(SLIDE);
+  await settled(page);
 
   const [from, to] = [await handle.boundingBox(), await page.getByLabel('拖动饭店食堂').boundingBox()];
   assert(from && to);
@@ -88,7 +87,7 @@ test('categories are dragged, renamed and deleted, and the form hears of it', as
   await page.mouse.move(x, (from.y + to.y) / 2, { steps: 4 });
   await page.mouse.move(x, to.y + 10, { steps: 4 });
   await page.mouse.up();
-  await page.waitForTimeout(SLIDE);
+  await settled(page);
   assert.deepEqual(categories().slice(0, 3), ['超市', '饭店食堂', '菜铺']);
 
   await button('修改超市').tap();
@@ -103,7 +102,7 @@ test('categories are dragged, renamed and deleted, and the form hears of it', as
   await text('删除买家分类成功').waitFor();
   assert.equal(categories()[0], '饭店食堂');
   await button('返回').last().tap();
-  await page.waitForTimeout(SLIDE);
+  await settled(page);
   await button('返回').last().tap();
   await button('分类：请选择买家分类').waitFor();
 });
@@ -114,12 +113,12 @@ test('a disabled buyer who is entered anew is taken back, and the cart that aske
   assert(gone);
   await button('开单').tap();
   await page.getByTestId('goods').first().waitFor();
-  await page.waitForTimeout(SLIDE);
+  await settled(page);
   await page.getByText('临时客户').first().tap();
   await button('新增').tap();
   await text('添加新买家').tap();
   await field('买家姓名').fill(gone.name);
-  await page.waitForTimeout(SLIDE);
+  await settled(page);
   await button('保存').tap();
   await text('系统存在相似买家，请注意是否重复').waitFor();
   await button('新增').last().tap();

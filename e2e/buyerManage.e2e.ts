@@ -8,6 +8,8 @@ import { countPages, openPage } from './support/hook';
 import { logIn } from './support/logIn';
 import { loseNextAnswer } from './support/loseNextAnswer';
 import { openEntry } from './support/openEntry';
+import { startAtBuyers } from './support/startAtBuyers';
+import { settled } from './support/stillness';
 import { tapTwice } from './support/tapTwice';
 
 const STALL = 102;
@@ -27,11 +29,7 @@ before(async () => {
   await button('开单').waitFor();
 });
 after(() => app.close());
-beforeEach(async () => {
-  await app.page.reload();
-  await openEntry(app.page, '管理', '买家管理');
-  await rows().first().waitFor();
-});
+beforeEach(() => startAtBuyers(app));
 
 async function search(text: string): Promise<void> {
   await app.page.getByRole('search').last().tap();
@@ -81,7 +79,7 @@ test('what is changed elsewhere shows when the list is open again', async () => 
   const [first] = books().buyers;
   const openSubBuyers = async () => {
     // Two pages don't open at once.
-    await app.page.waitForTimeout(300);
+    await settled(app.page);
     await openPage(app, 'RelevancyBuyer', { buyerId: first.personId, buyerName: first.name });
   };
   await openSubBuyers();
@@ -111,7 +109,7 @@ test('buyers are deleted with a second tap, the temporary one never', async () =
   const remove = async (name: string) => {
     await drag(row(name), -120, 0);
     // No thumb is on the button before the row has come to rest.
-    await app.page.waitForTimeout(300);
+    await settled(app.page);
     const frame = row(name).locator('xpath=../..');
     await frame.getByText('删除', { exact: true }).tap();
     await frame.getByText('确认删除').tap();

@@ -6,6 +6,7 @@ import { endInBanners } from './support/endInBanners';
 import { logIn } from './support/logIn';
 import { loseNextAnswer } from './support/loseNextAnswer';
 import { pickBuyer } from './support/pickBuyer';
+import { startAtCounter } from './support/startAtCounter';
 import { tapTwice } from './support/tapTwice';
 import { enterFigures } from './support/thumbs';
 
@@ -31,11 +32,7 @@ before(async () => {
   await button('开单').waitFor();
 });
 after(() => app.close());
-beforeEach(async () => {
-  await app.page.reload();
-  await button('开单').tap();
-  await app.page.getByTestId('goods').first().waitFor();
-});
+beforeEach(() => startAtCounter(app));
 
 describe('the cart', () => {
   test('becomes one order, though the answer was lost and every button is tapped twice', async () => {

@@ -4,8 +4,10 @@ import type { Locator } from 'playwright-core';
 import { type AppUnderTest, openApp } from './support/app';
 import { cartLines, countPages } from './support/hook';
 import { logIn } from './support/logIn';
+import { settled } from './support/stillness';
 import { tapTwice } from './support/tapTwice';
 import { enterFigures } from './support/thumbs';
+import { until } from './support/until';
 
 let app: AppUnderTest;
 
@@ -19,15 +21,6 @@ const total = () => app.page.getByRole('button', { name: /选好了/ });
 const search = () => app.page.getByPlaceholder(/^搜货品/);
 const namesShown = async () => (await app.page.getByTestId('goods-name').allInnerTexts()).slice(0, 4);
 
-/** Waits for something that no element of its own tells. */
-async function until(what: string, isTrue: () => Promise<boolean>): Promise<void> {
-  const end = Date.now() + 5000;
-  while (!(await isTrue())) {
-    assert(Date.now() < end, `Never came: ${what}`);
-    await app.page.waitForTimeout(20);
-  }
-}
-
 /** The browser cancels the touch of a finger that slides away. */
 async function hold(target: Locator, end: 'touchEnd' | 'touchCancel' = 'touchEnd'): Promise<void> {
   const box = await target.boundingBox();
@@ -35,7 +28,7 @@ async function hold(target: Locator, end: 'touchEnd' | 'touchCancel' = 'touchEnd
   const devTools = await app.context.newCDPSession(app.page);
   const finger = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
   await devTools.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [finger] });
-  await app.page.waitForTimeout(700);
+  await app.page.getByRole('menuitem').first().waitFor();
   await devTools.send('Input.dispatchTouchEvent', { type: end, touchPoints: [] });
 }
 
@@ -46,7 +39,7 @@ async function sell(name: string, count: string): Promise<void> {
 }
 
 /** Until then the tabs take a tap for the second one of a double tap. */
-const settle = () => app.page.waitForTimeout(450);
+const settle = () => settled(app.page);
 
 const cart = async () =>
   (await cartLines(app)).map(({ productName, saleNumber }) => `${productName} ${saleNumber}`);
@@ -144,7 +137,8 @@ describe('the counter', () => {
     await app.page.getByTestId('keys').waitFor({ state: 'detached' });
 
     await tapTwice(total());
-    await app.page.waitForTimeout(800);
+    await app.page.getByText('购物车', { exact: true }).waitFor();
+    await settle();
     assert.equal(await countPages(app), 2);
   });
 
@@ -178,7 +172,7 @@ describe('the counter', () => {
 
     await app.page.getByRole('button', { name: '退出开单' }).tap();
     await openCounter();
-    await app.page.waitForTimeout(500);
+    await settle();
     assert.equal(await tile('小白菜').count(), 0);
     await app.context.setOffline(false);
     await tile('小白菜').waitFor();
@@ -315,13 +309,13 @@ test('a stall of 5,000 goods and 20,000 buyers, on a phone a quarter as fast', a
   t.diagnostic(`At most ${most} tiles are kept while the list scrolls`);
   assert(most < 80 && last > 0, `${most} tiles while scrolling, ${last} at the end`);
   await slowDown(1);
-  await app.page.waitForTimeout(500);
+  await settle();
 
   await sell('娃娃菜', '3');
-  await app.page.waitForTimeout(500);
+  await settle();
   await app.page.evaluate(() => (globalThis as Watching).changed.clear());
   await addTab().tap();
-  await app.page.waitForTimeout(500);
+  await settle();
   const redrawn = await app.page.evaluate(() =>
     [...(globalThis as Watching).changed].map((tile) => tile.textContent?.slice(0, 3)),
   );

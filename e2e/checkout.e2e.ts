@@ -10,6 +10,8 @@ import { closeResult } from './support/closeResult';
 import { logIn } from './support/logIn';
 import { loseNextAnswer } from './support/loseNextAnswer';
 import { pickBuyer } from './support/pickBuyer';
+import { startAtCounter } from './support/startAtCounter';
+import { settled } from './support/stillness';
 import { tapTwice } from './support/tapTwice';
 import { enterFigures, Thumbs } from './support/thumbs';
 
@@ -43,8 +45,7 @@ async function type(...keys: string[]): Promise<void> {
   await thumbs.type(...keys);
 }
 
-/** A page has slid in. */
-const settle = () => app.page.waitForTimeout(400);
+const settle = () => settled(app.page);
 
 async function atPayScreen(title = '收银台'): Promise<void> {
   await text(title).last().waitFor();
@@ -84,12 +85,7 @@ before(async () => {
   await button('开单').waitFor();
 });
 after(() => app.close());
-beforeEach(async () => {
-  await app.page.reload();
-  await button('开单').tap();
-  await app.page.getByTestId('goods').first().waitFor();
-  await settle();
-});
+beforeEach(() => startAtCounter(app));
 afterEach(() => assert.deepEqual(findFaults(), []));
 
 describe('a sale', () => {

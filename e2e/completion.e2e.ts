@@ -5,8 +5,11 @@ import type { Memo } from '../backend/records';
 import { type AppUnderTest, openApp } from './support/app';
 import { logIn } from './support/logIn';
 import { loseNextAnswer } from './support/loseNextAnswer';
+import { startAtCounter } from './support/startAtCounter';
+import { settled } from './support/stillness';
 import { tapTwice } from './support/tapTwice';
 import { Thumbs } from './support/thumbs';
+import { until } from './support/until';
 import { watchRedraws } from './support/watchRedraws';
 
 const STALL = 102;
@@ -34,11 +37,11 @@ const thumbs = async () => Thumbs.over(app, app.page.getByTestId('keys').last())
 
 async function open(goods: string): Promise<Thumbs> {
   const link = listRow(goods).getByText('补重补价');
-  // The next rows come when the list gets near its end.
-  for (const end = Date.now() + 20_000; Date.now() < end && (await link.count()) === 0; ) {
-    await app.page.mouse.move(200, 600);
-    await app.page.mouse.wheel(0, 2000);
-    await app.page.waitForTimeout(300);
+  // The next rows come when the list gets near its end, and those that are far away go.
+  await app.page.mouse.move(200, 600);
+  for (let tries = 0; tries < 60 && (await link.count()) === 0; tries++) {
+    await app.page.mouse.wheel(0, 700);
+    await settled(app.page);
   }
   await link.tap();
   await line(0).waitFor();
@@ -55,9 +58,7 @@ before(async () => {
 });
 after(() => app.close());
 beforeEach(async () => {
-  await app.page.reload();
-  await button('开单').tap();
-  await app.page.getByTestId('goods').first().waitFor();
+  await startAtCounter(app);
   await text('码单').tap();
   await listRow('圣女果').first().waitFor();
 });
@@ -75,10 +76,10 @@ describe('a memo order is completed', () => {
     t.diagnostic(`From touch to paint, CPU slowed four times: median ${middle} ms, worst ${times.at(-1)} ms`);
 
     // What has slid in or waited before is gone by then.
-    await app.page.waitForTimeout(500);
+    await settled(app.page);
     const redraws = await watchRedraws(app, '[data-testid^=line-], [aria-label]');
     await keys.type('2');
-    await app.page.waitForTimeout(200);
+    await settled(app.page);
     assert.deepEqual(await redraws(), ['2', 'line-0']);
 
     await line(0).getByText('0', { exact: true }).tap();
@@ -103,7 +104,7 @@ describe('a memo order is completed', () => {
     await text('更多').tap();
     await text('补重补价').last().tap();
     await line(0).waitFor();
-    await app.page.waitForTimeout(400);
+    await settled(app.page);
     const keys = await thumbs();
     await keys.type(...'333', '确定');
     await closed();
@@ -164,8 +165,7 @@ describe('a memo order is completed', () => {
     await tapTwice(button('不保存'));
     await closed();
     await listRow('油麦菜').first().waitFor();
-    await app.page.waitForTimeout(300);
-    assert.equal(memoNamed('油麦菜').takenOutBy, undefined);
+    await until('the memo order is given back', () => memoNamed('油麦菜').takenOutBy === undefined);
     assert.equal(lineNamed('油麦菜')?.saleWeight, before);
   });
 });

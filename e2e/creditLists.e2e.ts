@@ -9,6 +9,7 @@ import { type AppUnderTest, openApp } from './support/app';
 import { closeResult } from './support/closeResult';
 import { countPages, openPage } from './support/hook';
 import { logIn } from './support/logIn';
+import { settled } from './support/stillness';
 import { tapTwice } from './support/tapTwice';
 
 const STALL = 102;
@@ -40,7 +41,7 @@ beforeEach(async () => {
 /** From the list of quick repayments to that of all debts. */
 async function openDebts(params: object = {}): Promise<void> {
   // Two pages don't open at once.
-  await app.page.waitForTimeout(300);
+  await settled(app.page);
   await openPage(app, 'TotalCreditList', params);
   await shows('欠款列表');
 }
@@ -159,7 +160,7 @@ test('nobody who has left the list is taken to the pay screen by a late answer',
   const answered = app.page.waitForResponse('**/buyer/purchase/**');
   answer();
   await answered;
-  await app.page.waitForTimeout(500);
+  await settled(app.page);
   await button('快速还款').waitFor();
   assert.equal(await button('返回').count(), 0);
   await app.page.unroute('**/buyer/purchase/**');

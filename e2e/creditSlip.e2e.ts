@@ -4,11 +4,10 @@ import { openBooks } from '../backend/books';
 import { type AppUnderTest, openApp } from './support/app';
 import { logIn } from './support/logIn';
 import { pickBuyer } from './support/pickBuyer';
+import { settled } from './support/stillness';
 import { tapTwice } from './support/tapTwice';
 
 const STALL = 102;
-/** A page that slides away still takes the taps. */
-const SLIDE = 500;
 
 let app: AppUnderTest;
 
@@ -28,7 +27,7 @@ async function openForm(): Promise<void> {
   await app.page.reload();
   await button('录赊欠').tap();
   await amount().waitFor();
-  await app.page.waitForTimeout(SLIDE);
+  await settled(app.page);
 }
 
 async function addPhoto(): Promise<void> {
@@ -76,7 +75,7 @@ test('a draft outlives the app with the photos that have arrived, is booked once
   await page.getByText('修改订单').waitFor();
   assert.equal(await photos().count(), 1);
   await amount().fill('99');
-  await page.waitForTimeout(SLIDE);
+  await settled(page);
   await button('提交').tap();
   await orderPage.getByText('99元').first().waitFor();
   assert.equal(buyer.creditAmount, owed + 99);

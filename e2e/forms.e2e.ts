@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, beforeEach, test } from 'node:test';
 import { type AppUnderTest, openApp } from './support/app';
+import { settled } from './support/stillness';
 
 let app: AppUnderTest;
 
@@ -78,8 +79,6 @@ test('a wheel turns to the row that is tapped, and the hours follow the day', as
   const [days, hours] = [page.getByTestId('wheel').first(), page.getByTestId('wheel').last()];
   const yesterday = days.getByRole('radio', { checked: false }).last();
   const day = await yesterday.innerText();
-  // Until the sheet stands still.
-  await page.waitForTimeout(400);
   await yesterday.tap();
   await days.getByRole('radio', { checked: true }).getByText(day).waitFor();
   await hours.getByText('23时').tap();
@@ -91,11 +90,11 @@ test('a wheel turns to the row that is tapped, and the hours follow the day', as
 test('each record shows its own values only, and leaves without a question when nothing was changed', async () => {
   const names = ['买家姓名', '电话', '地址'];
   await button('修改王五').click();
-  await app.page.waitForTimeout(200);
+  await settled(app.page);
   assert.deepEqual(await values(...names), ['王五', '13812345678', '三号棚 12 档']);
   await button('返回').click();
   await button('修改赵六').click();
-  await app.page.waitForTimeout(200);
+  await settled(app.page);
   assert.deepEqual(await values(...names), ['赵六', '', '']);
   await button('返回').click();
   await button('新增买家').waitFor();

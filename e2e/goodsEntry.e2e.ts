@@ -3,6 +3,7 @@ import { after, afterEach, before, test } from 'node:test';
 import { type AppUnderTest, openApp } from './support/app';
 import { cartLines, dispatch, fetchGoods, openLine, openPage } from './support/hook';
 import { logIn } from './support/logIn';
+import { settled } from './support/stillness';
 import { Thumbs } from './support/thumbs';
 import { watchRedraws } from './support/watchRedraws';
 
@@ -22,7 +23,7 @@ before(async () => {
   await app.page.getByRole('button', { name: '开单', exact: true }).click();
   goods = await fetchGoods<Goods>(app);
   // A page that is opened right after another one is taken for a second tap.
-  await app.page.waitForTimeout(400);
+  await settled(app.page);
 });
 afterEach(async () => {
   const close = app.page.getByLabel('关闭', { exact: true });
@@ -73,7 +74,7 @@ test('figures go where they belong at full speed on a slow phone', async (t) => 
 test('a digit redraws its key, its cell and what is computed from it', async () => {
   await enter('大白菜');
   await thumbs.type('3', '下一项', '下一项', '4');
-  await app.page.waitForTimeout(300);
+  await settled(app.page);
   const redraws = await watchRedraws(
     app,
     '[data-testid]:not([data-testid="keys"]), [aria-label], [aria-hidden]',

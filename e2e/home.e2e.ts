@@ -4,6 +4,7 @@ import type { Page } from 'playwright-core';
 import { type AppUnderTest, openApp } from './support/app';
 import { logIn } from './support/logIn';
 import { openEntry } from './support/openEntry';
+import { settled } from './support/stillness';
 
 // What the tabs lead to, and changes of the stall.
 
@@ -33,7 +34,7 @@ test('every entry opens a page, and the back key leads home again', async () => 
     await open();
     await wayBack.waitFor();
     // A page that is still sliding in takes no key.
-    await page.waitForTimeout(500);
+    await settled(page);
     await page.keyboard.press('Escape');
     await wayBack.waitFor({ state: 'detached' });
   };

@@ -9,6 +9,7 @@ import { logIn as logInDirectly } from '../backend/testClient';
 import { type AppUnderTest, openApp } from './support/app';
 import { countPages, type Hooked, openPage } from './support/hook';
 import { logIn } from './support/logIn';
+import { settled } from './support/stillness';
 import { tapTwice } from './support/tapTwice';
 
 const OWNER = '13800000001';
@@ -202,7 +203,7 @@ test('a page that leads on to another host leaves the app where it is', async ()
       .at(-1)
       ?.evaluate((url) => location.assign(url), `${address}/page`);
     await shown().getByText('taken: .').tap();
-    await page.waitForTimeout(300);
+    await settled(page);
     assert.match(page.url(), /index\.html$/);
     await back();
   } finally {

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Locator } from 'playwright-core';
 import { type AppUnderTest, openApp } from './support/app';
+import { settled } from './support/stillness';
 import { Thumbs } from './support/thumbs';
 import { watchRedraws } from './support/watchRedraws';
 
@@ -80,7 +81,7 @@ test('a number that is longer than its field is shown whole, in smaller letters'
 test('累加 adds up in a popup of its own', async () => {
   await app.page.getByTestId('keyboard').getByText('累加').tap();
   const keys = app.page.getByRole('button', { name: '+', exact: true }).locator('..');
-  await app.page.waitForTimeout(400);
+  await settled(app.page);
   for (const label of ['+', '1', '3', '+', '1', '1', '.', '8']) {
     await keys.getByRole('button', { name: label, exact: true }).tap();
   }

@@ -3,6 +3,8 @@ import { after, before, describe, test } from 'node:test';
 import type { CDPSession } from 'playwright-core';
 import { type AppUnderTest, openApp } from './support/app';
 import { drag } from './support/drag';
+import { settled } from './support/stillness';
+import { until } from './support/until';
 
 let app: AppUnderTest;
 let devTools: CDPSession;
@@ -144,12 +146,15 @@ test('slides follow the finger and each other round and round, and a swipe is no
   const slide = (name: string) => app.page.getByText(name, { exact: true }).first();
   const tapped = (name: string) => app.page.getByText(`已点击 ${name}`, { exact: true });
   await drag(slide('苹果'), 200, 0);
-  await app.page.waitForTimeout(400);
+  await settled(app.page);
   await tapped('').waitFor();
   await slide('草莓').tap();
   await tapped('草莓').waitFor();
   // By itself it goes on to the first one.
-  await app.page.waitForTimeout(5500);
+  await until('the first slide', async () => {
+    const { x = -1 } = (await slide('苹果').boundingBox()) ?? {};
+    return x >= 0 && x < 390;
+  });
   await slide('苹果').tap();
   await tapped('苹果').waitFor();
 });

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { describe, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { type AppUnderTest, type OpenOptions, openApp } from './support/app';
-import { agree, askForCode, codeField, logIn, loginButton, phoneField } from './support/logIn';
+import { agree, askForCode, codeField, countdown, logIn, loginButton, phoneField } from './support/logIn';
 
 const oneStall = '13800000001';
 const twoStalls = '13800000007';
@@ -63,7 +63,7 @@ describe('login', { concurrency: 4 }, () => {
     assert.equal(await codeField(page).inputValue(), '');
 
     await page.getByRole('button', { name: '重新发送' }).click();
-    await page.getByText('(60)重新发送').waitFor();
+    await countdown(page).waitFor();
     await codeField(page).fill(app.smsCode(twoStalls));
     await page.clock.fastForward(1000);
     await loginButton(page).click();
@@ -141,7 +141,7 @@ describe('login', { concurrency: 4 }, () => {
     await page.clock.runFor(1000);
     await page.clock.resume();
     await page.getByText('重新发送', { exact: true }).click();
-    await page.getByText('(60)重新发送').waitFor();
+    await countdown(page).waitFor();
     assert.match(first + app.smsCode(oneStall), /^\d{8}$/);
   });
 

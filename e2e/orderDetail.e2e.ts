@@ -12,6 +12,8 @@ import { closeResult } from './support/closeResult';
 import { countPages, openPage } from './support/hook';
 import { logIn } from './support/logIn';
 import { openTillBeside } from './support/openTillBeside';
+import { startAtCounter } from './support/startAtCounter';
+import { settled } from './support/stillness';
 import { tapTwice } from './support/tapTwice';
 import { enterFigures, Thumbs } from './support/thumbs';
 
@@ -26,8 +28,7 @@ const total = () => app.page.getByRole('button', { name: /选好了/ });
 const books = () => openBooks(app.backend.state, STALL);
 const shown = (): FrameLocator => app.page.frameLocator('iframe').last();
 const onPage = (name: string) => shown().getByRole('button', { name, exact: true });
-/** A page has slid in. */
-const settle = () => app.page.waitForTimeout(400);
+const settle = () => settled(app.page);
 
 /** Another till has just put it on credit. */
 async function sellOnCredit(): Promise<Order> {
@@ -55,12 +56,7 @@ before(async () => {
   await button('开单').waitFor();
 });
 after(() => app.close());
-beforeEach(async () => {
-  await app.page.reload();
-  await button('开单').tap();
-  await app.page.getByTestId('goods').first().waitFor();
-  await settle();
-});
+beforeEach(() => startAtCounter(app));
 afterEach(() => assert.deepEqual(findFaults(), []));
 
 test('a changed order takes the place of the one on show', async () => {

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import { type AppUnderTest, openApp } from './support/app';
+import { settled } from './support/stillness';
 import { tapTwice } from './support/tapTwice';
 
 let app: AppUnderTest;
@@ -15,7 +16,7 @@ test('a double tap opens a dialog, and another one answers it without pressing w
   await tapTwice(page.getByText('showConfirmModal', { exact: true }));
   await tapTwice(page.getByText('取消', { exact: true }));
   await page.getByText('取消', { exact: true }).waitFor({ state: 'detached' });
-  await page.waitForTimeout(400);
+  await settled(page);
   // Under the button stands one that shows a message.
   assert.equal(await page.getByRole('alert').count(), 0);
 

@@ -4,6 +4,7 @@ import { num } from '../app/core/num';
 import { type AppUnderTest, openApp } from './support/app';
 import { logIn } from './support/logIn';
 import { openTillBeside } from './support/openTillBeside';
+import { settled } from './support/stillness';
 
 let app: AppUnderTest;
 
@@ -63,10 +64,10 @@ test('the trend shows the credit, but not without a network, and sales again aft
   const chosen = (name: string) => app.page.getByRole('tab', { name, selected: true });
   await app.context.setOffline(true);
   await tab('赊欠额').tap();
-  await app.page.waitForTimeout(300);
+  await settled(app.page);
   assert.equal(await chosen('票面总额').count(), 1);
   await app.context.setOffline(false);
-  await app.page.waitForTimeout(300);
+  await settled(app.page);
   await tab('赊欠额').tap();
   await chosen('赊欠额').waitFor();
   await tab('管理').tap();

@@ -11,6 +11,7 @@ import {
 import type { FrameLocator, Locator, Page } from 'playwright-core';
 import { type AppUnderTest, openApp } from './support/app';
 import { openCounter } from './support/openCounter';
+import { settled } from './support/stillness';
 
 let app: AppUnderTest;
 
@@ -69,7 +70,7 @@ test('a scanner reads the codes on the paper beside the phone, until the printer
     await power.uncheck();
     await power.check();
     await print.click();
-    await page.waitForTimeout(300);
+    await settled(page);
     assert.equal(await papers.count(), 1);
 
     const { printer } = app.backend.state.netPrinter;
@@ -86,7 +87,7 @@ test('paper that passes over the app leaves every tap to it, and can be looked a
   const { page } = app;
   const { connect, print } = await openPrinter(page);
   await connect.tap();
-  await page.waitForTimeout(100);
+  await settled(page);
   await print.tap();
   const papers = page.getByRole('article', { name: '小票' });
   const top = papers.first();

@@ -11,6 +11,8 @@ import { endInBanners } from './support/endInBanners';
 import { logIn } from './support/logIn';
 import { loseNextAnswer } from './support/loseNextAnswer';
 import { openCounter as openBesidePhone } from './support/openCounter';
+import { startAtCounter } from './support/startAtCounter';
+import { settled } from './support/stillness';
 import { enterFigures, Thumbs } from './support/thumbs';
 
 const STALL = 102;
@@ -25,7 +27,7 @@ const text = (shown: string) => app.page.getByText(shown, { exact: true });
 const total = () => app.page.getByRole('button', { name: /选好了/ });
 const books = () => openBooks(app.backend.state, STALL);
 const netPrinter = () => app.backend.state.netPrinter;
-const settle = () => app.page.waitForTimeout(400);
+const settle = () => settled(app.page);
 
 before(async () => {
   app = await openApp();
@@ -48,26 +50,19 @@ const keep = (entries: Record<string, unknown>) =>
     Object.entries(entries).map(([key, value]) => [key, JSON.stringify(value)] as const),
   );
 
-async function openCounter(): Promise<void> {
-  await app.page.reload();
-  await button('开单').tap();
-  await app.page.getByTestId('goods').first().waitFor();
-  await settle();
-}
-
 /** The stall has chosen one of its net printers. */
 async function useNetPrinter(type: StallPrinter['type']): Promise<void> {
   for (const printer of app.backend.state.configurations.get(STALL)?.stallPrinterVOS ?? []) {
     printer.selected = printer.type === type;
   }
   await app.page.evaluate((key) => localStorage.removeItem(key), `stall-counter\\printerInfo-${STALL}`);
-  await openCounter();
+  await startAtCounter(app);
 }
 
 async function useBluetoothPrinter(): Promise<void> {
   const printerTarget = { id: 'printer-beside-phone', name: '蓝牙小票打印机' };
   await keep({ [`printerInfo-${STALL}`]: { printerType: printerTypeConst.bluetoothPrinter, printerTarget } });
-  await openCounter();
+  await startAtCounter(app);
 }
 
 /** Puts 100 斤 of 小白菜 into the cart: 90 元. */
@@ -177,7 +172,7 @@ describe('every document prints by itself, in the copies that are set', () => {
 test('the A4 printer gets a page that the server has drawn', async () => {
   const printerTarget = { id: 1, name: 'A4打印机', pageType: 'A5' };
   await keep({ [`printerInfo-${STALL}`]: { printerType: printerTypeConst.desktopPrinter, printerTarget } });
-  await openCounter();
+  await startAtCounter(app);
   await fillCart();
   await button('开码单').tap();
   const sheet = app.page.frameLocator('iframe[title=打印的单据]');
@@ -258,7 +253,7 @@ describe('a printer that fails says so, holds up no sale and prints nothing twic
     await sell();
     await text('请检查蓝牙连接').waitFor();
     await app.page.evaluate(() => localStorage.removeItem('printer'));
-    await openCounter();
+    await startAtCounter(app);
     await sell();
     assert.equal((await takePaper(onPaper, 1)).length, 1);
   });

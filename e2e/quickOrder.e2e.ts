@@ -4,6 +4,7 @@ import type { CDPSession, Route } from 'playwright-core';
 import { type AppUnderTest, openApp } from './support/app';
 import { cartLines } from './support/hook';
 import { logIn } from './support/logIn';
+import { settled } from './support/stillness';
 import { Thumbs } from './support/thumbs';
 
 /** Stands in for the browser's speech recognition; the test tells it what it hears. */
@@ -51,8 +52,7 @@ const message = (text: string) => app.page.getByRole('alert').filter({ hasText: 
 async function openSheet(): Promise<void> {
   await button('语音开单').tap();
   await app.page.getByRole('heading', { name: '快速开单' }).waitFor();
-  // Until the sheet stands still.
-  await app.page.waitForTimeout(400);
+  await settled(app.page);
 }
 
 async function order(text: string): Promise<void> {
@@ -116,10 +116,10 @@ test('a pasted order is corrected and goes into the cart at once', async () => {
   await message('请先点击标红货品，重新选择').waitFor();
   await line(3).getByText('4.白菜').tap();
   await page.getByText('选择货品', { exact: true }).waitFor();
-  await page.waitForTimeout(400);
+  await settled(page);
   await page.getByTestId('goods').filter({ hasText: '大白菜', visible: true }).last().tap();
   await line(3).getByText('4.大白菜').waitFor();
-  await page.waitForTimeout(400);
+  await settled(page);
 
   await line(3).getByText('0', { exact: true }).tap();
   const thumbs = await Thumbs.over(app, page.getByTestId('keys'));

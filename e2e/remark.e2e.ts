@@ -3,6 +3,7 @@ import { after, before, test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
 import { type AppUnderTest, openApp } from './support/app';
 import { logIn } from './support/logIn';
+import { settled } from './support/stillness';
 
 let app: AppUnderTest;
 let page: Page;
@@ -104,7 +105,7 @@ test('a picture opens at full size, the next one is a swipe away, a tap leads ba
   await viewer().tap();
   await viewer().waitFor({ state: 'detached' });
   // The tap must not reach the picture below and open it again.
-  await page.waitForTimeout(400);
+  await settled(page);
   assert.equal(await viewer().count(), 0);
   await page.getByRole('button', { name: '取消' }).tap();
 });
@@ -128,6 +129,6 @@ test('a tap on the result banner goes to its caller, not to the button under it'
   await page.getByText('赊欠 8600 元').waitFor();
   await page.getByTestId('result-banner').tap({ position: { x: 180, y: 60 } });
   await page.getByText('已点击 credit').waitFor();
-  await page.waitForTimeout(400);
+  await settled(page);
   assert.equal(await page.getByTestId('result-banner').count(), 0);
 });

@@ -5,6 +5,8 @@ import { watchBooks } from '../backend/watchBooks';
 import { type AppUnderTest, openApp } from './support/app';
 import { openPage } from './support/hook';
 import { logIn } from './support/logIn';
+import { startAtCounter } from './support/startAtCounter';
+import { settled } from './support/stillness';
 import { tapTwice } from './support/tapTwice';
 
 const DAY = 86_400_000;
@@ -15,7 +17,7 @@ let findFaults: () => string[];
 const text = (wanted: string | RegExp) => app.page.getByText(wanted).last();
 const button = (name: string) => app.page.getByRole('button', { name, exact: true }).last();
 const books = () => openBooks(app.backend.state, 102);
-const settle = () => app.page.waitForTimeout(400);
+const settle = () => settled(app.page);
 
 before(async () => {
   app = await openApp({ orders: 60 });
@@ -24,12 +26,7 @@ before(async () => {
   await button('开单').waitFor();
 });
 after(() => app.close());
-beforeEach(async () => {
-  await app.page.reload();
-  await button('开单').tap();
-  await app.page.getByTestId('goods').first().waitFor();
-  await settle();
-});
+beforeEach(() => startAtCounter(app));
 afterEach(() => assert.deepEqual(findFaults(), []));
 
 test('a repayment is found by its buyer and taken back once; the list tells what is left', async () => {

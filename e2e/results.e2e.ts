@@ -4,8 +4,10 @@ import { openBooks } from '../backend/books';
 import { type AppUnderTest, openApp } from './support/app';
 import { closeResult } from './support/closeResult';
 import { logIn } from './support/logIn';
+import { settled } from './support/stillness';
 import { tapTwice } from './support/tapTwice';
 import { enterFigures } from './support/thumbs';
+import { until } from './support/until';
 
 const STALL = 102;
 
@@ -46,7 +48,7 @@ test('the card of a sale gives its picture to the share sheet, prints and leads 
   await button('收银').tap();
 
   await app.page.getByText('90元', { exact: true }).waitFor();
-  await app.page.waitForTimeout(350);
+  await settled(app.page);
   const marked = app.page.waitForResponse('**/order/share/*');
   await tapTwice(button('微信分享'));
   await marked;
@@ -58,8 +60,7 @@ test('the card of a sale gives its picture to the share sheet, prints and leads 
 
   const { pieces } = app.backend.state.netPrinter;
   const hasPrinted = async (count: number) => {
-    const deadline = Date.now() + 15_000;
-    while (pieces.length < count && Date.now() < deadline) await app.page.waitForTimeout(100);
+    await until('the paper', () => pieces.length >= count);
     assert.equal(pieces.length, count);
   };
   // The sale has printed its receipt by itself.

@@ -6,6 +6,7 @@ import { logIn as logInElsewhere } from '../backend/testClient';
 import { type AppUnderTest, openApp } from './support/app';
 import { closeResult } from './support/closeResult';
 import { logIn } from './support/logIn';
+import { settled } from './support/stillness';
 import { enterFigures } from './support/thumbs';
 
 const CASHIER = '13800000002';
@@ -30,7 +31,7 @@ async function fillCart(): Promise<void> {
 /** From the empty counter. */
 async function goHome(): Promise<void> {
   await total().filter({ hasText: '0种' }).waitFor();
-  await app.page.waitForTimeout(400);
+  await settled(app.page);
   await app.page.keyboard.press('Escape');
   await entry('票面总额').waitFor();
 }
@@ -46,7 +47,7 @@ test('a cashier finds a sale in the figures of the shift', async () => {
   const [sold, received] = [await figureOf('票面总额'), await figureOf('当班实收')];
   await fillCart();
   await button('下单').tap();
-  await app.page.waitForTimeout(400);
+  await settled(app.page);
   await button('收银').tap();
   await closeResult(app, '收银成功');
   await goHome();

@@ -2,8 +2,9 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { type AppUnderTest, openApp } from './support/app';
-import { logIn, phoneField } from './support/logIn';
+import { countdown, logIn, phoneField } from './support/logIn';
 import { openMineEntry } from './support/openEntry';
+import { settled } from './support/stillness';
 import { tapTwice } from './support/tapTwice';
 import { enterFigures } from './support/thumbs';
 
@@ -43,7 +44,7 @@ test('what the stall switches holds at its counter, also after a restart', async
   await page.reload();
   await order();
   assert(await page.getByRole('radio', { name: '微信', exact: true }).isChecked());
-  await page.waitForTimeout(400);
+  await settled(page);
   await page.getByRole('button', { name: '收银', exact: true }).tap();
   // A banner that leaves by itself, and no card.
   await page.getByText('收银成功').waitFor();
@@ -67,7 +68,7 @@ test('goods are traced once the stall is certified', async () => {
 test('an account that was given up is logged out and lets nobody in', async () => {
   await button('注销账号').tap();
   await tapTwice(button('获取验证码'));
-  await page.getByText('(60)重新发送').waitFor();
+  await countdown(page).waitFor();
   const sent = app.backend.state.cancellationCodes.get('13800000001');
   assert(sent);
   // Whoever types on at once types the code.

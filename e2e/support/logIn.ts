@@ -3,13 +3,15 @@ import type { AppUnderTest } from './app';
 
 export const phoneField = (page: Page) => page.getByPlaceholder('请输入手机号');
 export const codeField = (page: Page) => page.getByPlaceholder('请输入验证码');
+/** Beside the code, until another one can be asked for. */
+export const countdown = (page: Page) => page.getByText(/^\(\d+\)重新发送$/);
 export const loginButton = (page: Page) => page.getByRole('button', { name: '登录/注册' });
 
 /** Asks for an SMS code and gives it. */
 export async function askForCode({ page, smsCode }: AppUnderTest, phone: string): Promise<string> {
   await phoneField(page).fill(phone);
   await page.getByRole('button', { name: '获取验证码' }).click();
-  await page.getByText(/^\(\d+\)重新发送$/).waitFor();
+  await countdown(page).waitFor();
   return smsCode(phone);
 }
 

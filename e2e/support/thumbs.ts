@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { CDPSession, Locator } from 'playwright-core';
 import type { AppUnderTest } from './app';
-import { standStill } from './steadyTaps';
+import { standStill } from './stillness';
 
 interface Point {
   x: number;
