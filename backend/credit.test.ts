@@ -68,6 +68,7 @@ test('an undone repayment gives back discount, baskets and prepaid balance, once
     ...{ totalRepayAmount: amount - 5, totalDiscount: 5, repayOrderCount: 1 },
     repayOrderDetailList: [{ orderNo, repayAmount: amount - 5 }],
   });
+  expect(books.messages[0].content).toBe(`还款${amount - 5}元`);
 
   expect((await undo(uuid)).code).toBe(200);
   expect(withBaskets).toEqual(before);

@@ -1,10 +1,9 @@
-import { num } from '../app/core/num';
 import { startOfBusinessDay, startOfBusinessMonth } from './businessDay';
 import { booksOf, type Call, configuration, findPerson } from './call';
 import { creditSince, isOverLimit, overdueDays } from './debtors';
 import { creditOf, readPeriod, salesOf } from './periodBooks';
-import type { SettledDebt, Settlement } from './records';
-import { receiptsOf, settledAmount } from './settlement';
+import type { Settlement } from './records';
+import { receiptsOf, repaidAmount } from './settlement';
 import { consignedOf, countOf, feesOf, profitOf, soldLinesOf, weightOf } from './soldLines';
 import { sumOf } from './sumOf';
 
@@ -21,9 +20,6 @@ export const receivedOf = (settlement: Settlement): number =>
 /** Baskets that come back are money spent, in whatever they are settled. */
 export const spentOf = ({ basketVoList }: Settlement): number =>
   sumOf(basketVoList, ({ basketAmount }) => basketAmount);
-
-/** What came in for a debt. */
-const repaidOf = (debt: SettledDebt): number => num.minus(settledAmount(debt), debt.discountAmount);
 
 /** What all buyers owe. */
 export const totalCredit = (call: Call): number =>
@@ -74,8 +70,8 @@ export function stallFigures(call: Call) {
     todayReceiptAmount: sumOf(settlements, receivedOf),
     todayCreditAmount: creditOf(period),
     todayCreditBuyers: buyers.filter((buyer) => creditSince(books, buyer, today) > 0).length,
-    historyRepayAmount: sumOf(olderDebts, repaidOf),
-    historyRepayBuyers: distinct(olderDebts.filter(repaidOf).map(({ buyerUid }) => buyerUid)),
+    historyRepayAmount: sumOf(olderDebts, repaidAmount),
+    historyRepayBuyers: distinct(olderDebts.filter(repaidAmount).map(({ buyerUid }) => buyerUid)),
     monthSaleAmount: salesOf(readPeriod(call, startOfBusinessMonth(call))),
     totalCreditAmount: totalCredit(call),
     totalEarningsAmount: feesOf(consignedOf(books, lines)),

@@ -1,6 +1,6 @@
 import type { Books } from './books';
 import type { Buyer, Repayment } from './records';
-import { settledAmount } from './settlement';
+import { repaidAmount } from './settlement';
 import { sumOf } from './sumOf';
 
 /** What a message is about. The app learns from the stall's configuration which code means what. */
@@ -55,6 +55,6 @@ export function tellOfRepayment(
   msgType: number = messageCodes.repay,
 ): void {
   if (books.messages.some(({ orderNo }) => orderNo === uuid)) return;
-  const content = `还款${sumOf(settled, settledAmount)}元`;
+  const content = `还款${sumOf(settled, repaidAmount)}元`;
   addMessage(books, { msgType, content, creatTime, orderNo: uuid }, books.buyersById.get(buyerUid));
 }

@@ -1,8 +1,7 @@
-import { num } from '../app/core/num';
 import type { Books } from './books';
 import { findCreditDocument } from './creditSlips';
 import type { Order, Repayment, SettledDebt } from './records';
-import { settledAmount } from './settlement';
+import { repaidAmount } from './settlement';
 
 /** What a repayment has done for one order or credit slip. */
 export interface RepaidDebt extends SettledDebt {
@@ -16,7 +15,7 @@ export const repaidBy = (books: Books, repayment: Repayment): RepaidDebt[] =>
   repayment.settled.flatMap((part) => {
     const document = findCreditDocument(books, part.orderNo);
     if (!document) return [];
-    return { ...part, repayment, document, amount: num.minus(settledAmount(part), part.discountAmount) };
+    return { ...part, repayment, document, amount: repaidAmount(part) };
   });
 
 /** Of all repayments that count, the latest first. */

@@ -69,6 +69,10 @@ export const settleWithGoods = (amount: number, debts: readonly Debt[]): Settled
 
 export const settledAmount: (settled: SettledDebt) => number = worthOf;
 
+/** What came in for a debt: the discount isn't among it. */
+export const repaidAmount = (settled: SettledDebt): number =>
+  num.minus(settledAmount(settled), settled.discountAmount);
+
 /** The money that a settlement brings, by pay method; below 0 for what is paid out or kept for the buyer. */
 export const receiptsOf = (settlement: Settlement): PayMethodAmount[] =>
   [

@@ -138,7 +138,7 @@ export const orderPages: HostedPages = {
         <div class="head"><small>${order.isSlip ? '历史赊欠' : `票号 ${String(order.todayNo).padStart(4, '0')}`}</small>
           <span class="stamp s${stamp}">${stamps[stamp]}</span></div>
         <h1 ${order.buyerUid ? html`data-send="toBuyerDetail"` : ''}>${order.buyerName}</h1>
-        <small>${dayjs(Number(sale.createTime)).format('YYYY-MM-DD HH:mm')} · ${sale.cashierName}</small>
+        <small>${[dayjs(Number(sale.createTime)).format('YYYY-MM-DD HH:mm'), sale.cashierName].filter(Boolean).join(' · ')}</small>
       </section>
       ${
         order.replacedBy
