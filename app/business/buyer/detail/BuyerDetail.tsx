@@ -73,6 +73,7 @@ export function BuyerDetail({ navigation, route }: BuyerDetailPage) {
   };
   const modify = () => {
     if (buyer.current) editBuyer(buyer.current, page);
+    else Toast.show('请刷新重试');
   };
   return (
     <PageContainer
