@@ -8,7 +8,7 @@ export interface PrinterEntry {
   /** A `printerTypeConst` code; none when the stall chose a printer of an unknown kind. */
   printerType?: number;
   /** The Bluetooth device or the stall's record of the printer. */
-  printerTarget: { id?: number | string; name?: string; [field: string]: unknown };
+  printerTarget: Partial<StallPrinter> & { pageType?: string };
 }
 
 /** Which kind the type of a stall's printer stands for. */

@@ -1,15 +1,11 @@
 import { Toast } from '../../base/common/components/VRNToast/Toast';
 import { type CallerProps, navigatorTool } from '../../core/navigation/navigatorTool';
-import type { CommonParams } from '../../core/navigation/RouteParams';
+import type { CommonParams, RouteParams } from '../../core/navigation/RouteParams';
 import { checkPermission } from '../../login/permissions/checkPermission';
 import { Permission } from '../../login/permissions/permissionKeys';
 
 /** Callers know the buyer by one of two names. */
-interface BuyerToOpen extends CommonParams {
-  buyerId?: number | string;
-  buyerUid?: number | string;
-  [field: string]: unknown;
-}
+type BuyerToOpen = CommonParams & Partial<RouteParams['BuyerDetail']> & { buyerUid?: number | string };
 
 /** Opens a buyer's page, for those who may see buyers. */
 export function goBuyerDetail(params: BuyerToOpen, props: CallerProps): void {

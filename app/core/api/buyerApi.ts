@@ -9,7 +9,6 @@ export interface CreatedBuyer {
   name: string;
   /** false: the answer is a disabled buyer of the same identity. */
   enable: boolean;
-  [field: string]: unknown;
 }
 
 export interface CashierBuyer {
@@ -17,7 +16,6 @@ export interface CashierBuyer {
   type: number;
   buyerUid: number;
   buyerName: string;
-  [field: string]: unknown;
 }
 
 /** A buyer as the pickers list them. */

@@ -17,7 +17,6 @@ export interface SupplierChoice {
   /** The supplier's person id. */
   id: number;
   name: string;
-  [field: string]: unknown;
 }
 
 export const supplierApi = {

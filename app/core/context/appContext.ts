@@ -4,14 +4,16 @@ import { settings } from '../settings';
 import { type AppBaseConfigInfo, appBaseConfigInfo } from './appBaseConfigInfo';
 import { type RouterConfig, routerConfig } from './routerConfig';
 
-/** The stall record of the backend; receipts, links and hosted pages read single fields of it. */
+/** The stall record of the backend: what receipts, links, settings and hosted pages read of it. */
 export interface StallInfo {
   /** The edition. */
   type?: Operand;
+  stallName?: string | null;
   address?: string | null;
   stallPhone?: string | null;
   businessType?: Operand;
-  [field: string]: unknown;
+  /** Set once the stall is certified. */
+  auth?: boolean | Operand;
 }
 
 export interface AppContext {

@@ -13,7 +13,8 @@ export interface StallPrinter {
   /** 3 cloud printer; 7 and 8 print through the server. */
   type?: number;
   selected?: boolean;
-  [field: string]: unknown;
+  /** Names a cloud printer to its service. */
+  machineCode?: Key | null;
 }
 
 export interface PayMethodConfig {

@@ -8,6 +8,7 @@ import { CashType } from '../../../core/CashType';
 import { check } from '../../../core/check';
 import type { ApiResult } from '../../../core/http/ApiResult';
 import { RefusalCode } from '../../../core/http/RefusalCode';
+import type { Operand } from '../../../core/num';
 import type { Amount, CashierParams, RepaymentParams, ReturnGoodParams } from './amounts/types';
 import { bookOnce, isCorrection } from './bookOnce';
 
@@ -19,7 +20,8 @@ export interface CheckoutRecord extends SettledOrder {
   uuid?: Maybe<string>;
   /** What the pay screen has said aloud. */
   speechAmount?: Amount;
-  [field: string]: unknown;
+  /** Of a repayment: what was booked. */
+  currentRepayAmount?: Operand;
 }
 type OnResult = (success: boolean, record: CheckoutRecord) => void;
 
