@@ -24,7 +24,7 @@ test('a double tap opens a dialog, and another one answers it without pressing w
   await page.getByRole('alert').waitFor();
 });
 
-test('Escape closes a dialog also while somebody types in it, and only leaves the field of a page', async () => {
+test('Escape closes a dialog also while somebody types in it', async () => {
   const { page } = app;
   await page.getByText('Dialogs, toasts, loading', { exact: true }).click();
   await page.getByText('showSquareConfirmModal', { exact: true }).click();
@@ -32,10 +32,4 @@ test('Escape closes a dialog also while somebody types in it, and only leaves th
   await name.fill('叶菜');
   await name.press('Escape');
   await name.waitFor({ state: 'detached' });
-
-  await page.getByText('Forms', { exact: true }).click();
-  const address = page.getByPlaceholder('请输入商行名称');
-  await address.fill('青禾');
-  await address.press('Escape');
-  assert.equal(await page.evaluate(() => document.activeElement?.tagName), 'BODY');
 });

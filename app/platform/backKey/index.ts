@@ -1,7 +1,7 @@
 import { BackHandler } from 'react-native';
 import type { OnBackKey } from './types';
 
-export { type BackKeyHandler, LAYERS_ID } from './types';
+export type { BackKeyHandler } from './types';
 
 /** The hardware back key of Android; phones without one never call the handler. */
 export const onBackKey: OnBackKey = (handler) => {

@@ -1,6 +1,6 @@
-import { type BackKeyHandler, LAYERS_ID, type OnBackKey } from './types';
+import type { BackKeyHandler, OnBackKey } from './types';
 
-export { type BackKeyHandler, LAYERS_ID } from './types';
+export type { BackKeyHandler } from './types';
 
 interface Entry {
   handler: BackKeyHandler;
@@ -11,18 +11,10 @@ const entries: Entry[] = [];
 /** The latest handler that consumes the key gets it. */
 const ask = (): boolean => [...entries].reverse().some(({ handler }) => handler());
 
-/** On phones the key first puts the keyboard away. A dialog goes at once, with the field in it. */
-function leaveField({ target }: KeyboardEvent): boolean {
-  if (!(target instanceof HTMLElement) || !target.matches('input, textarea')) return false;
-  if (document.getElementById(LAYERS_ID)?.contains(target)) return false;
-  target.blur();
-  return true;
-}
-
 function pressed(event: KeyboardEvent): void {
   // While a Chinese input method composes a word, Escape belongs to it.
   if (event.key !== 'Escape' || event.isComposing) return;
-  if (leaveField(event) || ask()) event.preventDefault();
+  if (ask()) event.preventDefault();
 }
 
 // The back key of a phone, or a swipe from the edge, goes back in the browser's history. It would close the app in the
@@ -58,14 +50,13 @@ function wentBack({ state }: PopStateEvent): void {
 
 function listen(): void {
   steps = stepsOf(history.state);
-  // Text fields keep their keys to themselves, so this listens before them.
-  window.addEventListener('keydown', pressed, true);
+  window.addEventListener('keydown', pressed);
   window.addEventListener('pointerup', addStep, true);
   window.addEventListener('popstate', wentBack);
 }
 
 function stopListening(): void {
-  window.removeEventListener('keydown', pressed, true);
+  window.removeEventListener('keydown', pressed);
   window.removeEventListener('pointerup', addStep, true);
   window.removeEventListener('popstate', wentBack);
 }

@@ -1,6 +1,3 @@
-/** The element that holds whatever lies above the pages. */
-export const LAYERS_ID = 'layers';
-
 /** Asked when the back key is pressed; true consumes the key, so that no earlier handler is asked. */
 export type BackKeyHandler = () => boolean;
 

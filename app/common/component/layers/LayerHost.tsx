@@ -1,6 +1,6 @@
 import { memo, useEffect, useSyncExternalStore } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { LAYERS_ID, onBackKey } from '../../../platform/backKey';
+import { Platform, StyleSheet, View } from 'react-native';
+import { onBackKey } from '../../../platform/backKey';
 import { deviceEvents } from '../../../platform/deviceEvents';
 import '../../style/browserLook';
 import { SecondTapShield } from '../press/SecondTapShield';
@@ -8,6 +8,12 @@ import { leaveLayersOfLogin, leaveTopLayer, type OpenLayer, openLayers, waitsFor
 
 const hasClosed = (before: readonly OpenLayer[], now: readonly OpenLayer[]): boolean =>
   before.some((layer) => waitsForAnswer(layer) && !now.includes(layer));
+
+interface KeyPress {
+  key: string;
+  target: Element;
+  nativeEvent: { isComposing: boolean };
+}
 
 const LayerSlot = memo(function LayerSlot({ layer }: { layer: OpenLayer }) {
   const element = useSyncExternalStore(layer.element.subscribe, layer.element.get, layer.element.get);
@@ -17,6 +23,17 @@ const LayerSlot = memo(function LayerSlot({ layer }: { layer: OpenLayer }) {
     </View>
   );
 });
+
+// In a browser text fields keep their keys to themselves, Escape too, which is the back key there.
+const leaveFields =
+  Platform.OS === 'web'
+    ? {
+        onKeyDownCapture({ key, target, nativeEvent }: KeyPress) {
+          if (key !== 'Escape' || nativeEvent.isComposing) return;
+          if (target.matches('input, textarea')) leaveTopLayer();
+        },
+      }
+    : null;
 
 /** Draws the open layers. It stands once, above the navigators, and lets touches through where no layer is. */
 export function LayerHost() {
@@ -31,7 +48,7 @@ export function LayerHost() {
     };
   }, []);
   return (
-    <View id={LAYERS_ID} style={StyleSheet.absoluteFill} pointerEvents="box-none">
+    <View style={StyleSheet.absoluteFill} pointerEvents="box-none" {...leaveFields}>
       {layers.map((layer) => (
         <LayerSlot key={layer.id} layer={layer} />
       ))}
