@@ -1,18 +1,18 @@
 import { apiService } from '../../../core/api/apiService';
 import type { Id } from '../../../core/api/types';
 import type { AppThunk } from '../../../core/store/types';
+import { createTurns } from '../../../login/loginTicket';
 import { FETCH_ORDER_DETAIL_FOR_CODE, RESET_ORDERDETAIL_FOR_CODE_DATA } from './state';
 
-/** Counts loads and resets: only the answer to the latest load belongs to what is on show. */
-let latest = 0;
+/** Loads and resets take it: only the answer to the latest load belongs to what is on show. */
+const takeTurn = createTurns();
 
 const fetchOrderDetailForCodeByOrderNo =
   (orderNo: Id, onFailure: () => void): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    latest += 1;
-    const own = latest;
+    const isLatest = takeTurn();
     const reply = await apiService.fetchOrderDetailForCodeByOrderNo(orderNo);
-    if (own !== latest) return;
+    if (!isLatest()) return;
     if (reply.code === 200 && reply.data) {
       dispatch({ type: FETCH_ORDER_DETAIL_FOR_CODE, data: reply.data, orderNo: String(orderNo) });
     } else {
@@ -21,7 +21,7 @@ const fetchOrderDetailForCodeByOrderNo =
   };
 
 const resetOrderDetailForCodeData = (): AppThunk => (dispatch) => {
-  latest += 1;
+  takeTurn();
   dispatch({ type: RESET_ORDERDETAIL_FOR_CODE_DATA, data: { orderNo: '', orderDetailForCodeData: {} } });
 };
 
