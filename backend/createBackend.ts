@@ -155,7 +155,11 @@ export function createBackend(options: BackendOptions = {}): Backend {
     const answer = await found.endpoint.answer(call);
     if (answer instanceof Response) return answer;
     const data = options.rough === undefined ? answer : roughen(answer, options.rough);
-    return Response.json(envelope(found.endpoint.encrypted ? encryptData(data) : data));
+    const reply = envelope(found.endpoint.encrypted ? encryptData(data) : data);
+    // Data that is null is left out by backends that leave out what they may.
+    return Response.json(
+      options.rough !== undefined && reply.data === null ? { ...reply, data: undefined } : reply,
+    );
   });
 
   return { fetch: (request) => app.fetch(request), state };
