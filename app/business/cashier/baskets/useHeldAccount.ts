@@ -25,10 +25,10 @@ export function useHeldAccount(opened: BasketAccount) {
   /** The former buyer stays until all figures of the next one are there. */
   const changeBuyer = async (buyer: BasketBuyer) => {
     asked.current = buyer;
-    Loading.waitingTouch();
+    const endWait = Loading.waitingTouch();
     const reply = await fetchBasketAccount(buyer);
+    endWait();
     if (hasLeft.current || asked.current !== buyer) return;
-    Loading.hidden();
     if (reply.code === 200) change((held) => takeOverCounts(reply.data, held));
     else Toast.show(reply.msg);
   };
