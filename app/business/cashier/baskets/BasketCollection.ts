@@ -28,20 +28,24 @@ function print(record: BasketPrintData): void {
 
 /** Sends what the screen has collected, one request at a time, and ends the screen. */
 export class BasketCollection {
-  /** From the request to its refusal, or to the end: no key counts, and nobody leaves. */
+  /** A request is on its way: no key counts, and nobody leaves. */
   isUnderWay = false;
+  /** Booked. The page stays when the cashier has gone on to another one meanwhile. */
+  private isOver = false;
   private readonly openedAt = Date.now();
 
   constructor(private readonly page: ReturnBasketPage) {}
 
   async send(params: CollectionParams, buyer: BasketBuyer): Promise<void> {
-    if (this.isUnderWay) return;
+    if (this.isUnderWay || this.isOver) return;
     this.isUnderWay = true;
     // The next one without an account is somebody else.
     const subject = `baskets of ${buyer.buyerId || `somebody at ${this.openedAt}`}`;
     const isCorrected = isCorrection(subject, params);
     const reply = await whileWaiting(() => bookOnce(subject, params, apiService.recycleBasketFetch));
+    this.isUnderWay = false;
     if (reply.code === 200) {
+      this.isOver = true;
       const record = reply.data ?? {};
       this.finish(record, buyer);
       if (isCorrected) {
@@ -50,9 +54,13 @@ export class BasketCollection {
       }
       return;
     }
-    this.isUnderWay = false;
     if (reply.msg) Toast.show(reply.msg);
   }
+
+  /** Closes the page, unless an answer is awaited. */
+  readonly goBack = (): void => {
+    if (!this.isUnderWay) this.pop(1);
+  };
 
   private finish(record: BasketPrintData, { buyerId, buyerName }: BasketBuyer): void {
     const { params } = this.page.route;

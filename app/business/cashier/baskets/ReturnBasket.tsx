@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { PageContainer } from '../../../common/component/page/PageContainer';
 import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import { useLoad } from '../../../core/useLoad';
 import { umAnalyticOnEvent } from '../../../platform/analytics';
 import { umAnalyticEvent } from '../../../platform/analytics/umAnalyticEvent';
@@ -26,15 +25,11 @@ export function ReturnBasket(props: ReturnBasketPage) {
     [isFromCounter],
   );
 
-  const goBack = () => {
-    if (!collection.isUnderWay) navigatorTool.setProps(props).pop();
-  };
-
   return (
     <PageContainer
       title="收筐"
       showBottomLine
-      leftItem={{ layout: 'back', onPress: goBack }}
+      leftItem={{ layout: 'back', onPress: collection.goBack }}
       blockSideslipBack={() => collection.isUnderWay}
       loading={!data && !refusal}
     >
