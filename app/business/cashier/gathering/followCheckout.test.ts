@@ -29,6 +29,14 @@ it('an order that was made anew without a line is due with what is left', () => 
   expect(figures(followed as typeof model)).toMatchObject({ due: 50, amount: 50, owed: 0 });
 });
 
+it('a discount above what is left of an order made anew is no reason to pay money out', () => {
+  const { model, inputs } = openOrder(100);
+  const discounted = changeOrderDiscount(model, '30', true, inputs);
+  const currentCashData = { ...inputs.currentCashData, orderDynamicShowAmount: 20 };
+  const followed = followCheckout(discounted, inputs, frozen({ ...inputs, currentCashData }));
+  expect(followed).toMatchObject({ discountWarning: true });
+});
+
 it('a return lowers a debt that becomes known later, and keeps the chosen method', () => {
   const { model, inputs } = openReturn(75.5);
   expect(model).toMatchObject({ dikou: 0, shitui: 75.5 });

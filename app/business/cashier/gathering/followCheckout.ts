@@ -1,5 +1,5 @@
 import type { CheckoutInputs } from '../checkout/amounts/CheckoutInputs';
-import { changeOrderPrestore } from '../checkout/amounts/orderAmounts';
+import { changeOrderDiscount } from '../checkout/amounts/orderAmounts';
 import { changeRepayPrestore } from '../checkout/amounts/repaymentAmounts';
 import { setModelWithData } from '../checkout/amounts/setModelWithData';
 import { type GatheringModel, OperatorType, type OrderModel } from '../checkout/amounts/types';
@@ -10,8 +10,14 @@ type Inputs = Pick<CheckoutInputs, 'buyer' | 'currentCashData'>;
 function takeOrder(model: OrderModel, hasNewBuyer: boolean, now: CheckoutInputs): OrderModel {
   const orderOriginalAmount = Number(now.currentCashData.orderDynamicShowAmount ?? 0);
   if (!hasNewBuyer && orderOriginalAmount === model.orderOriginalAmount) return model;
+  const { isDiscount, discountAmount, overchargeAmount } = model;
   const prestoreAmountDeduct = hasNewBuyer ? 0 : model.prestoreAmountDeduct;
-  return changeOrderPrestore({ ...model, orderOriginalAmount }, prestoreAmountDeduct, now);
+  return changeOrderDiscount(
+    { ...model, orderOriginalAmount, prestoreAmountDeduct },
+    isDiscount ? discountAmount : overchargeAmount,
+    isDiscount,
+    now,
+  );
 }
 
 /** Keeps the amounts true to the checkout when that changes while they are on show. */
