@@ -1,10 +1,11 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { Image, Keyboard, Text } from 'react-native';
 import { PopupContainer } from '../../../common/component/popup/PopupContainer';
 import { getSelectRows, showPopupWithContent } from '../../../common/component/popup/showPopupWithContent';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { img } from '../../../common/resources/images';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
+import { useLoad } from '../../../core/useLoad';
 import { deviceEvents } from '../../../platform/deviceEvents';
 import { CashAction } from '../checkout/CashAction';
 import type { SaleManager } from '../checkout/state';
@@ -17,53 +18,33 @@ export interface SaleManagerItemProps {
   defaultSaler?: SaleManager;
 }
 
-interface Employee {
-  saleMangerPersonId: number;
-  saleMangerName: string;
-}
-
 /** Who looks after the sale. */
 export function SaleManagerItem({ defaultSaler }: SaleManagerItemProps) {
   const dispatch = useAppDispatch();
   const saleManager = useAppSelector(({ cash }) => cash.saleManager);
-  const employees = useRef<Employee[]>([]);
-
-  const load = async () => {
-    const result = await requestSaleMangerList(saleManagerRoles);
-    if (result.code !== 200) return;
-    employees.current = (result.data ?? []).map((record) => ({
-      ...record,
-      saleMangerPersonId: record.personId,
-      saleMangerName: record.name,
-    }));
-  };
+  const { data: employees, refusal, load } = useLoad(() => requestSaleMangerList(saleManagerRoles));
 
   const choose = () => {
     Keyboard.dismiss();
-    const data = employees.current.map(({ saleMangerName, saleMangerPersonId }) => ({
-      label: saleMangerName,
-      value: saleMangerPersonId,
-    }));
+    const isOnTheWay = employees === undefined && !refusal;
+    // What comes now shows the next time.
+    if (!isOnTheWay && !employees?.length) void load();
+    const options = (employees ?? []).map(({ name, personId }) => ({ label: name, value: personId }));
     const onChange = (personId: number) => {
-      const chosen = data.find(({ value }) => value === personId);
+      const chosen = options.find(({ value }) => value === personId);
       if (chosen) dispatch(CashAction.changeSaleManager(chosen.label, chosen.value));
     };
     showPopupWithContent(
       <PopupContainer title="选择销售经理">
-        {getSelectRows({ data, value: saleManager?.saleId, onChange })}
+        {getSelectRows({ data: options, value: saleManager?.saleId, onChange })}
       </PopupContainer>,
     );
   };
 
   const start = useEffectEvent(() => {
     if (defaultSaler?.name) dispatch(CashAction.changeSaleManager(defaultSaler.name, defaultSaler.saleId));
-    void load();
   });
-  const chooseMissing = useEffectEvent(() => {
-    // What comes now shows the next time.
-    if (employees.current.length === 0) void load();
-    choose();
-  });
+  const chooseMissing = useEffectEvent(choose);
   useEffect(() => {
     start();
     const listener = deviceEvents.addListener(CHOOSE_SALE_MANAGER, () => chooseMissing());

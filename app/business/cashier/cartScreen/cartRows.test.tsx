@@ -8,11 +8,15 @@ import { CashType } from '../../../core/CashType';
 import { createAppStore } from '../../../core/store/createAppStore';
 import type { AppStore } from '../../../core/store/types';
 import { getLocalStorageKey } from '../../../login/getLocalStorageKey';
+import { deviceEvents } from '../../../platform/deviceEvents';
 import { storage } from '../../../platform/storage';
 import * as batchRequests from '../../stock/requests';
 import { initialShopModel, type ShopModel } from '../cart/state';
 import { openStall } from '../cart/testStall';
+import * as cashierRequests from '../requests';
 import { DeliveryTimeCell } from './DeliveryTimeCell';
+import { SaleManagerItem } from './SaleManagerItem';
+import { CHOOSE_SALE_MANAGER } from './saleManagers';
 import { showBatchSelectPopup } from './showBatchSelectPopup';
 
 let store: AppStore;
@@ -56,6 +60,26 @@ describe('the delivery date', () => {
     fireEvent.press(screen.getByLabelText('清空'));
     expect([remembered(), store.getState().shop.deliveryTime]).toEqual(['', '']);
   });
+});
+
+test('whoever asks for a sale manager before any have come finds them the next time', async () => {
+  const request = jest.spyOn(cashierRequests, 'requestSaleMangerList');
+  request.mockResolvedValueOnce({ code: 500, msg: '' });
+  request.mockResolvedValueOnce({ code: 200, data: [{ personId: 5, name: '陈师傅' }] });
+  ({ store } = await createAppStore());
+  render(
+    <Provider store={store}>
+      <SaleManagerItem />
+      <LayerHost />
+    </Provider>,
+  );
+  await act(async () => {});
+  await act(async () => fireEvent.press(screen.getByText('销售经理')));
+  expect(screen.queryByRole('radio')).toBeNull();
+  act(() => deviceEvents.emit(CHOOSE_SALE_MANAGER));
+  fireEvent.press(screen.getByText('陈师傅'));
+  expect(store.getState().cash.saleManager).toEqual({ name: '陈师傅', saleId: 5 });
+  expect(request).toHaveBeenCalledTimes(2);
 });
 
 describe('the batches of goods', () => {
