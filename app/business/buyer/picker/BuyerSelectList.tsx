@@ -10,6 +10,7 @@ import { BLUR_TEXT_INPUT, CashSearchBar } from '../../cashier/grid/CashSearchBar
 import { recommendedKeys } from '../../cashier/grid/recommendedKeys';
 import { BuyerCategoryAction } from '../actions/BuyerCategoryAction';
 import type { AskingPage, ChosenBuyer } from '../actions/handOverBuyer';
+import { useCategories } from '../categories/useCategories';
 import { BUYER_CATE_DELETE } from '../categoryEvents';
 import type { BuyerCategory } from '../state';
 import { CategoryColumn } from './CategoryColumn';
@@ -47,7 +48,6 @@ function useChosenCategory() {
   // Before the first picture: the column must not show what was chosen the last time.
   useLayoutEffect(() => {
     dispatch(BuyerCategoryAction.setCategory({ type: 'clear' }));
-    void dispatch(BuyerCategoryAction.getCategoryData());
   }, [dispatch]);
   useEffect(() => {
     const subscription = deviceEvents.addListener<{ id: number }>(BUYER_CATE_DELETE, ({ id }) => {
@@ -74,7 +74,7 @@ const releaseSearch = () => {
 export function BuyerSelectList({ action, selectBuyer }: BuyerSelectListProps) {
   const { entries, refusal, isLoaded, reload } = useBuyers();
   const [activeId, chooseCategory] = useChosenCategory();
-  const categories = useAppSelector(({ buyerList }) => buyerList.cateList);
+  const { categories } = useCategories();
   const [condition, setCondition] = useState('');
   const searched = useDeferredValue(condition);
 
