@@ -108,6 +108,12 @@ class NavigatorTool {
     }
   }
 
+  /** For marks that are about what one page shows: those of the same route further down show something else. */
+  setHighestPageNeedRefresh(route: string, extra: unknown): void {
+    const entry = pageStack().findLast(({ routeName }) => routeName === route);
+    if (entry) Object.assign(entry, { refresh: true, extra });
+  }
+
   currentNavPageCount = () => pageStack().length;
   currentTitle = () => pageStack()[top()]?.title ?? '';
 

@@ -141,7 +141,7 @@ export class CreditSlipForm extends BaseFormPage<CreditSlipFormProps, SlipValues
       return;
     }
     refreshBuyerPages();
-    if (this.isEdit) navigatorTool.setPageNeedRefreshWithRouteName('OrderDetail', { orderNo });
+    if (this.isEdit) navigatorTool.setHighestPageNeedRefresh('OrderDetail', { orderNo });
     this._cleanAndGoBack();
   }
 

@@ -15,9 +15,6 @@ import type { BasketBuyer } from './BasketAccount';
 import type { CollectionParams } from './collectKeys';
 import type { ReturnBasketPage } from './ReturnBasketParams';
 
-const refresh = (route: string, extra?: object) =>
-  navigatorTool.setPageNeedRefreshWithRouteName(route, extra);
-
 function print(record: BasketPrintData): void {
   // The share card offers to print on a desktop printer.
   const isOffered =
@@ -68,11 +65,12 @@ export class BasketCollection {
     // `type` comes last: it tells the page what the mark is about.
     const type = 'buyerCollectBasket';
     if (params.from === 'CashHome') {
-      refresh('CashHome', { ...record, buyerName, buyerId, type });
+      const mark = { ...record, buyerName, buyerId, type };
+      navigatorTool.setPageNeedRefreshWithRouteName('CashHome', mark);
       this.pop(1);
     } else {
       refreshBuyerPages();
-      refresh('BuyerDetail', { ...record, type });
+      navigatorTool.setHighestPageNeedRefresh('BuyerDetail', { ...record, type });
       // Whoever owes something has chosen orders on the page before.
       this.pop(params.buyerCreditAmount > 0 ? 2 : 1);
     }

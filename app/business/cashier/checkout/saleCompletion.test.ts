@@ -116,6 +116,11 @@ it('a changed order is looked at again by everybody who has shown what it came t
   expect(marked()).toEqual(['SupplierManage', 'BuyerDetail', 'OrderDetail']);
 });
 
+it('the page of another order further down keeps its own', () => {
+  finish(paid, 'OrderDetail BuyerDetail OrderDetail ShopCar Gathering', CashType.orderChange);
+  expect(pageStack().map(({ extra }) => extra)).toEqual([undefined, undefined, { orderNo: 'A1' }]);
+});
+
 it('an answer that comes late ends its own sale only, and closes no page', () => {
   const { dispatch } = counter.store;
   const sale = dispatch(openSale());

@@ -89,7 +89,7 @@ function leaveSale(page: Page, orderNo: CheckoutRecord['orderNo']): void {
     return;
   }
   refreshBuyerPages();
-  refresh('OrderDetail', { orderNo });
+  navigatorTool.setHighestPageNeedRefresh('OrderDetail', { orderNo });
   popTo(page, indexOf(hasShop ? 'MyShop' : 'OrderDetail') + 1);
 }
 
