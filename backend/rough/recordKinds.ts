@@ -110,11 +110,10 @@ export const recordKinds: readonly RecordKind[] = [
   { mark: 'memoTotalCount', none: 'dutySaleVO memoTotalCount totalCreditAmount' },
   { mark: 'workCount', none: 'workCount paymentAmount orderSaleAmount' },
   { mark: 'imgUrl', detail: 'name' },
-  { mark: 'readFlag', detail: 'personName personPhone content creatTime', none: 'personId orderNo readFlag' },
+  { mark: 'readFlag', detail: 'personName personPhone creatTime', none: 'personId orderNo readFlag' },
 
   // The login, the stall and its settings.
   { mark: 'stallManager', none: 'stallManager enable roles[]' },
-  { mark: 'desc', detail: 'desc' },
   { mark: 'accessToken', detail: 'shopList', none: 'existAccounts' },
   { mark: 'marketId', detail: 'nickname address marketName marketTitle', none: 'businessHours' },
   { mark: 'showName', detail: 'showName', none: 'attribute' },
