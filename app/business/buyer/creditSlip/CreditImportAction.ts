@@ -92,7 +92,8 @@ export const oderBTAdd =
       ...(orderNo && { orderNo }),
       creditTime: readTimeHour(creditTime)?.getTime() ?? 0,
     };
-    const reply = await sendOnce<Maybe<BookedSlip | Id>>(formName, (token) =>
+    const subject = { id: String(orderNo ?? buyerUid), buyerName };
+    const reply = await sendOnce<Maybe<BookedSlip | Id>>(formName, subject, (token) =>
       orderNo ? apiService.orderBTEdit(body, token) : apiService.orderBTAddV680(body, token),
     );
     if (reply.code !== 200) {

@@ -111,6 +111,23 @@ it('books a slip once whose answer was lost, also when it is corrected after a r
   expect(newSlips()).toHaveLength(2);
 });
 
+it('leaves a buyer the slip whose answer was lost when the form goes on to somebody else', async () => {
+  await open();
+  await choose(0);
+  typeAmount('88.5');
+  counter.disturb('order/bt/add', loseAnswer);
+  await press('提交');
+  await reopen();
+  await choose(1);
+  typeAmount('20');
+  await press('提交');
+  expect(newSlips().map(({ buyerUid, orderSaleAmount }) => [buyerUid, orderSaleAmount])).toEqual([
+    [buyer(0).personId, 88.5],
+    [buyer(1).personId, 20],
+  ]);
+  expect(screen.getByText(`“${buyer(0).name}”的赊欠提交后未收到回复，请到该买家的账单核对`)).toBeTruthy();
+});
+
 it('puts nothing that was meant for one buyer on another, from whose page the next slip is begun', async () => {
   await open();
   await choose(0);

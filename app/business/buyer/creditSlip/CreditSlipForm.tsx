@@ -24,7 +24,7 @@ import { DateTimeCell } from './DateTimeCell';
 import { MoneyInputCell } from './MoneyInputCell';
 import { type CreditSlipParams, type SlipValues, slipFormName } from './openSlip';
 import { RemarkCell } from './RemarkCell';
-import { SUBMISSION_TOKEN } from './sendOnce';
+import { UNANSWERED } from './sendOnce';
 import type { SlipBuyer } from './slipBuyer';
 import type { CreditBuyerState } from './state';
 
@@ -84,7 +84,7 @@ export class CreditSlipForm extends BaseFormPage<CreditSlipFormProps, SlipValues
   protected override _selectNeedChangeCheckValues({ values }: Pick<FormRecord, 'values'>) {
     const { buyerName: buyer, imageList, ...others } = values as Partial<SlipValues>;
     const photos = (imageList || []).filter(isPicture).map(({ timestamp }) => timestamp);
-    return trackedValues({ ...others, buyer: buyer ? buyer.buyerId : '', photos }, [SUBMISSION_TOKEN]);
+    return trackedValues({ ...others, buyer: buyer ? buyer.buyerId : '', photos }, [UNANSWERED]);
   }
 
   /** The next slip often belongs to the same day. */
