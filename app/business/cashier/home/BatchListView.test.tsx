@@ -2,6 +2,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { PullRefresh } from '../../../common/component/listView/PullRefresh';
+import { PopoverMenu } from '../../../common/component/popover/PopoverMenu';
 import { apiService } from '../../../core/api/apiService';
 import { configManager } from '../../../login/config/configManager';
 import { UserInfoManager } from '../../../login/UserInfoManager';
@@ -35,4 +36,21 @@ test('suppliers start open if the stall wants that, and stay on show when they c
   await act(() => screen.UNSAFE_getByType(PullRefresh).props.onRefresh());
   expect(show).toHaveBeenCalledWith('系统繁忙');
   expect(screen.getByText('0008')).toBeTruthy();
+});
+
+test('the cashier hears why a batch stays where it is', async () => {
+  const { store, settled, disturb } = await openCounter();
+  jest.spyOn(UserInfoManager.getInstance(), 'getStallSaleType').mockReturnValue(4);
+  jest.spyOn(configManager, 'getCashierBatchGroupType').mockReturnValue('0');
+  jest.spyOn(apiService, 'fetchBatchList').mockResolvedValue({ code: 200, data: batches });
+  const show = jest.spyOn(Toast, 'show').mockImplementation();
+  render(
+    <Provider store={store}>
+      <BatchListView onclickItem={nothing} addBatchClick={nothing} addGoodClick={nothing} />
+    </Provider>,
+  );
+  await act(settled);
+  disturb('cashier/product/order/update', () => Response.json({ code: 4001, msg: '批次已售罄' }));
+  await act(() => screen.UNSAFE_getAllByType(PopoverMenu)[0].props.onSelect('top'));
+  expect(show).toHaveBeenCalledWith('批次已售罄');
 });

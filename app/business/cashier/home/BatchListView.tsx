@@ -103,7 +103,10 @@ export const BatchListView = memo(function BatchListView({
   const sort = useCallback(
     async ({ id }: BatchModel, top: boolean) => {
       const result = await apiService.productSort({ batchId: id, productId: 0, top });
-      if (result.code !== 200) return;
+      if (result.code !== 200) {
+        Toast.show(result.msg);
+        return;
+      }
       keepsChoice.current = true;
       await load();
     },
