@@ -12,6 +12,7 @@ import type { BaseBuyerModel } from './buyerModel';
 import { ConfigData } from './ConfigData';
 import { getTimestampForLog, isOrderEditingCart } from './cartIdentity';
 import { updateLocalShopDataAction, updateShopModelWithData } from './cartUpdates';
+import { clearCounter, openParkedCart } from './changeCart';
 import { fetchGoodsArrayWithGoods, withGoodsLines } from './contentMap';
 import type { EnteredGoods } from './goodsInputItems';
 import { canMerge, findHeldLine, mergedLine, shopGoodsModelMergeCompare } from './mergeLines';
@@ -163,7 +164,7 @@ export const ShopAction = {
   cleanCurrentBuyerShop: (): AppThunk => (dispatch, getState) => {
     const { shop, cash } = getState();
     forgetSubmissions(getTimestampForLog(shop, cash));
-    dispatch({ type: SHOP_ACTION_TYPES.SHOP_DELETE_ALL_DATA });
+    dispatch(clearCounter());
     if (isOrderEditingCart(shop)) {
       dispatch(ShopAction.initShopFromLocal());
       return;
@@ -191,7 +192,7 @@ export const ShopAction = {
       buyerList: remaining,
       saleManager: cart?.saleManager,
     });
-    dispatch({ type: SHOP_ACTION_TYPES.SHOP_INITIALIZATION_LOCAL_DATA, data: cart ?? {} });
+    dispatch(openParkedCart(cart));
   },
 
   beginEditMemo: () => ({ type: SHOP_ACTION_TYPES.SHOP_BEGAN_EDIT_MEMO }),
@@ -257,7 +258,7 @@ export const ShopAction = {
   /** Brings the parked sale back to the counter. */
   initShopFromLocal: (): AppThunk => (dispatch) => {
     // The fee or the remark of the cart before must not show up in the sale.
-    dispatch({ type: SHOP_ACTION_TYPES.SHOP_DELETE_ALL_DATA });
+    dispatch(clearCounter());
     shopDB.ensureActiveCart();
     dispatch(initializationLocalCashBuyerData());
     dispatch(ShopLocalAction.initializationLocalShoppingCartData());

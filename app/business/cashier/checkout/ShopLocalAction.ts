@@ -1,7 +1,7 @@
 import type { AppThunk } from '../../../core/store/types';
 import { CASH_ACTION_TYPES } from '../actionTypes';
+import { openParkedCart } from '../cart/changeCart';
 import { shopDB } from '../cart/shopDB';
-import { SHOP_ACTION_TYPES } from '../cart/state';
 import { cancelLocalMemo } from './cancelLocalMemo';
 import { getLocalMemoCashNo } from './memoCashNo';
 
@@ -9,7 +9,7 @@ export const ShopLocalAction = {
   /** Opens the parked cart that was at the counter last, or an empty one. */
   initializationLocalShoppingCartData: (): AppThunk => (dispatch) => {
     const cart = shopDB.loadLocalShopModel();
-    dispatch({ type: SHOP_ACTION_TYPES.SHOP_INITIALIZATION_LOCAL_DATA, data: cart ?? {} });
+    dispatch(openParkedCart(cart));
     if (cart?.saleManager) {
       dispatch({ type: CASH_ACTION_TYPES.CASH_UPDATE_SALE_MANAGER, data: cart.saleManager });
     }

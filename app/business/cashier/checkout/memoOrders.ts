@@ -67,10 +67,9 @@ const openMemo =
   ({ buyerUid, buyerName, reserverPersonName, reserverPersonPhone, ...order }: TakenOutMemo): AppThunk =>
   (dispatch) => {
     const lines = order.calculationItemList ?? [];
-    const grossWeight = Number(lines.at(-1)?.grossWeight);
-    if (grossWeight) setLastGoodsGrossWeight(grossWeight);
     const { saleMangerName: name, saleMangerPersonId: id } = lines[0] ?? {};
     dispatch(openOrderCart({ order, buyerUid, buyerName, manager: { name, id } }));
+    setLastGoodsGrossWeight(Number(lines.at(-1)?.grossWeight) || 0);
     if (reserverPersonName || reserverPersonPhone) {
       ConfigData.getIntance().bookInfo = {
         reserverPersonName: reserverPersonName ?? '',

@@ -5,6 +5,7 @@ import { topPage } from '../../../core/navigation/pageEntries';
 import type { AppThunk } from '../../../core/store/types';
 import { configManager } from '../../../login/config/configManager';
 import { CASH_ACTION_TYPES } from '../actionTypes';
+import { clearCounter } from '../cart/changeCart';
 import { ShopAction } from '../cart/ShopAction';
 import { SHOP_ACTION_TYPES } from '../cart/state';
 import { changeBuyer, changeSaleManager } from './changeBuyer';
@@ -30,7 +31,7 @@ export const openOrderCart =
   ({ order, kind, buyerUid, buyerName, manager, isHideTruckWeight }: OrderToOpen): AppThunk =>
   (dispatch) => {
     // What the order lacks must not come from the sale.
-    dispatch({ type: SHOP_ACTION_TYPES.SHOP_DELETE_ALL_DATA });
+    dispatch(clearCounter());
     dispatch({ type: CASH_ACTION_TYPES.CASH_UPDATE_SALE_MANAGER, data: null });
     // First the kind: the order's buyer and manager would be written into the parked sale.
     dispatch(

@@ -1,4 +1,5 @@
 import { fetchGoodsArrayFromContentMap } from '../cart/contentMap';
+import { getLastGoodsGrossWeight, setLastGoodsGrossWeight } from '../cart/lastGoodsGrossWeight';
 import { ShopAction } from '../cart/ShopAction';
 import { openCounter } from '../checkout/testCounter';
 import { addBuyerTab, isSameTab, MOST_TABS, switchBuyer } from './buyerTabs';
@@ -105,4 +106,19 @@ test('the cart stays at the counter while the backend prices it', async () => {
     2,
     ['苹果 2'],
   ]);
+});
+
+test('the truck of one buyer is no tare for the goods of another', async () => {
+  const { dispatch, getState } = counter.store;
+  await counter.add('黄瓜', 1);
+  const [line] = fetchGoodsArrayFromContentMap(getState().shop.contentMap);
+  const weighed = [...line.productInputInfoList, { key: 'grossWeight', value: 1500 }];
+  await dispatch(ShopAction.updateGoods(line, weighed, line.calculationKey));
+  setLastGoodsGrossWeight(1500);
+  dispatch(addBuyerTab(cash().buyerList));
+  expect(getLastGoodsGrossWeight()).toBe(0);
+  dispatch(switchBuyer(cash().buyerList[0], cash().buyerList));
+  expect(getLastGoodsGrossWeight()).toBe(1500);
+  dispatch(ShopAction.cleanShop());
+  expect(getLastGoodsGrossWeight()).toBe(0);
 });

@@ -3,10 +3,10 @@ import type { AppThunk } from '../../../core/store/types';
 import { CASH_ACTION_TYPES } from '../actionTypes';
 import { initTemporaryBuyerData } from '../cart/buyerData';
 import type { BaseBuyerModel } from '../cart/buyerModel';
+import { clearCounter, openParkedCart } from '../cart/changeCart';
 import { isPricing } from '../cart/pricing';
 import { ShopAction } from '../cart/ShopAction';
 import { shopDB } from '../cart/shopDB';
-import { SHOP_ACTION_TYPES } from '../cart/state';
 
 /** As many buyers as the counter serves at once. */
 export const MOST_TABS = 3;
@@ -37,11 +37,11 @@ export const switchBuyer =
     // The reply would find another cart open, and the goods that were just added would be lost.
     if (isPricing()) return;
     const { timestamp } = getState().cash.buyer;
-    dispatch({ type: SHOP_ACTION_TYPES.SHOP_DELETE_ALL_DATA });
+    dispatch(clearCounter());
     dispatch(ShopAction.updateLocalShopDataActive(false, timestamp));
     dispatch(ShopAction.updateLocalShopDataActive(true, buyer.timestamp));
     const cart = shopDB.loadLocalShopModelByTimestamp(buyer.timestamp);
-    dispatch({ type: SHOP_ACTION_TYPES.SHOP_INITIALIZATION_LOCAL_DATA, data: cart ?? {} });
+    dispatch(openParkedCart(cart));
     dispatch({
       type: CASH_ACTION_TYPES.CASH_INITIALIZATION_LOCAL_BUYER_DATA,
       data: buyer,
@@ -60,7 +60,7 @@ export const addBuyerTab =
     const parked = dispatch(park(before, now + 1));
     const added = initTemporaryBuyerData(now, tabs);
     const others = tabs.map((tab) => (tab === before || isSameTab(tab, before) ? parked : tab));
-    dispatch({ type: SHOP_ACTION_TYPES.SHOP_DELETE_ALL_DATA });
+    dispatch(clearCounter());
     dispatch({
       type: CASH_ACTION_TYPES.CASH_INITIALIZATION_LOCAL_BUYER_DATA,
       data: added,
