@@ -11,6 +11,7 @@ import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import { createAppStore } from '../../../core/store/createAppStore';
 import type { AppStore } from '../../../core/store/types';
 import { configManager } from '../../../login/config/configManager';
+import { resetPermissionList } from '../../../login/permissions/heldPermissionCodes';
 import { UserInfoManager } from '../../../login/UserInfoManager';
 import { deviceEvents } from '../../../platform/deviceEvents';
 import { vrnEnv } from '../../../platform/vrnEnv';
@@ -193,6 +194,23 @@ describe('making void', () => {
     expect(abandonHand).toHaveBeenCalledTimes(handId ? 1 : 0);
     expect(addressQuery().refreshId).toBe('1');
   });
+});
+
+it.each([
+  ['40', ['Gathering'], '2'],
+  [0, [], '2'],
+  [100, ['Gathering'], '1'],
+])('a repayment is for what the order owes by now: %j', async (owed, pages, refreshId) => {
+  jest.spyOn(apiService, 'fetchBuyerCreditAmount').mockResolvedValue({ code: 500, msg: '' });
+  const data = owed as number;
+  jest.spyOn(apiService, 'getCreditByOrderNoList').mockResolvedValue({ code: 200, data });
+  await open();
+  resetPermissionList(['02.004.007']);
+  await show({ creditAmount: '100' });
+  await send('payment');
+  expect(push.mock.calls.map(([route]) => route)).toEqual(pages);
+  expect(store.getState().cash.creditAmount ?? 0).toBe(Number(owed));
+  expect(addressQuery().refreshId).toBe(refreshId);
 });
 
 describe('sharing', () => {

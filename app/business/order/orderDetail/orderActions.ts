@@ -1,8 +1,10 @@
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { showToastOrPicShare } from '../../../common/component/business/share/showToastOrPicShare';
+import { Loading } from '../../../common/component/loading.screen/Loading';
 import { goBuyerDetail } from '../../../common/service/goBuyerDetail';
 import { refreshBuyerPages } from '../../../common/service/refreshBuyerPages';
 import { setPageRouterRefreshToken } from '../../../common/service/setPageRouterRefreshToken';
+import { apiService } from '../../../core/api/apiService';
 import { CashType } from '../../../core/CashType';
 import { NoPrintTip, ORDER_STATUS, printerTypeConst, STATUS_WATER_MARK } from '../../../core/constants';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
@@ -39,10 +41,17 @@ const printOrder: OrderAction = (order) => {
   else Toast.show(NoPrintTip);
 };
 
-/** 还款 of this order alone. */
-const payment: OrderAction = ({ orderNo, buyerUid, buyerName, creditAmount }, page) => {
-  if (!checkPermission(Permission.PERMISSION_BUYER_REPAYMENT)) return;
+/** For what the order owes by now: another till may have taken the money since its page came. */
+async function repay(order: OrderDetailPageData, page: OrderPage): Promise<void> {
+  const { orderNo, buyerUid, buyerName } = order;
   const { dispatch, navigation, reload } = page;
+  const endWait = Loading.waiting();
+  const owed = await apiService.getCreditByOrderNoList([orderNo]);
+  endWait();
+  if (!navigation.isFocused()) return;
+  const creditAmount = owed.code === 200 ? Number(owed.data) : order.creditAmount;
+  if (creditAmount !== order.creditAmount) reload();
+  if (creditAmount <= 0) return;
   const type = CashType.orderRepayment;
   void dispatch(CashAction.changeBuyer(buyerName, buyerUid, type));
   const debt = { buyerId: buyerUid, buyerName, creditAmount, orderNoList: [orderNo] };
@@ -56,6 +65,11 @@ const payment: OrderAction = ({ orderNo, buyerUid, buyerName, creditAmount }, pa
       showToastOrPicShare(toastType, params);
     },
   });
+}
+
+/** 还款 of this order alone. */
+const payment: OrderAction = (order, page) => {
+  if (checkPermission(Permission.PERMISSION_BUYER_REPAYMENT)) void repay(order, page);
 };
 
 /** What the order's page may ask for, by the names of its messages. */
