@@ -27,6 +27,7 @@ export function BuyerCreditList({ navigation, route }: ScreenProps<'BuyerCreditL
   const showModel = useAppSelector((state) => state.orderMode.showModel);
   const [tab, setTab] = useState(() => tabs.find((one) => one.type === Number(type)) ?? tabs[0]);
   const [range, setRange] = useState({ startDate: 0, endDate: 0 });
+  const [showUnsigned, setShowUnsigned] = useState(false);
   // Another number loads the list afresh.
   const [loads, setLoads] = useState(0);
   const reload = () => setLoads((count) => count + 1);
@@ -55,6 +56,7 @@ export function BuyerCreditList({ navigation, route }: ScreenProps<'BuyerCreditL
               style={styles.tab}
               onPress={() => {
                 setTab(one);
+                setShowUnsigned(false);
                 reload();
               }}
             />
@@ -76,7 +78,7 @@ export function BuyerCreditList({ navigation, route }: ScreenProps<'BuyerCreditL
           key={`${tab.type} ${range.startDate} ${range.endDate} ${loads}`}
           buyerId={buyerId}
           {...range}
-          navigation={navigation}
+          {...{ navigation, showUnsigned, setShowUnsigned }}
         />
       </View>
     </PageContainer>

@@ -6,9 +6,11 @@ import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { LayerHost } from '../../../common/component/layers/LayerHost';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import { resetPermissionList } from '../../../login/permissions/heldPermissionCodes';
+import { deviceEvents } from '../../../platform/deviceEvents';
 import { WebView, type WebViewProps } from '../../../platform/webView';
 import { openCounter } from '../../cashier/checkout/testCounter';
 import { BUYER_ACTION_TYPES } from '../state';
+import { BuyerCreditList } from './BuyerCreditList';
 import { BuyerDetail } from './BuyerDetail';
 import { BuyerRepaymentList } from './BuyerRepaymentList';
 
@@ -24,7 +26,7 @@ const push = jest.spyOn(navigatorTool, 'push').mockImplementation();
 const toast = jest.spyOn(Toast, 'show').mockImplementation();
 const navigation = { dispatch: jest.fn(), isFocused: () => true, addListener: () => () => undefined };
 
-type Screen = typeof BuyerDetail | typeof BuyerRepaymentList;
+type Screen = typeof BuyerDetail | typeof BuyerRepaymentList | typeof BuyerCreditList;
 let counter: Awaited<ReturnType<typeof openCounter>>;
 
 function open(Shown: Screen, buyerId: number) {
@@ -94,6 +96,16 @@ test.each([
   await act(counter.settled);
   expect(push).toHaveBeenCalledTimes(payScreens);
   expect(Number(counter.store.getState().cash.creditAmount ?? 0)).toBe(Number(creditAmount));
+});
+
+test('the orders without a signature stay chosen when other days are looked at', async () => {
+  open(BuyerCreditList, 1001);
+  fireEvent.press(screen.getByText('赊欠'));
+  await act(counter.settled);
+  fireEvent.press(screen.getByText(/^未签字/));
+  act(() => deviceEvents.emit('datepickerbuyerPurchases', JSON.stringify([Date.now(), Date.now()])));
+  await act(counter.settled);
+  expect(screen.getByRole('tab', { selected: true })).toHaveTextContent(/^未签字/);
 });
 
 test("a buyer's repayments aren't shown to another one's screen", async () => {

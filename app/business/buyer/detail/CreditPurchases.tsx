@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EmptyDataView } from '../../../base/common/components/VRNSearch/EmptyDataView';
 import { AutoLoadFlatList } from '../../../common/component/listView/AutoLoadFlatList';
@@ -40,9 +40,15 @@ const Part = ({ title, sum, isChosen, onPress }: PartProps) => (
   </DimPressArea>
 );
 
-/** The orders that a buyer still owes for; those alone that he hasn't signed for, if wished. */
-export function CreditPurchases({ buyerId, startDate, endDate, navigation }: PurchasesProps) {
-  const [showUnsigned, setShowUnsigned] = useState(false);
+interface CreditPurchasesProps extends PurchasesProps {
+  /** Those alone that he hasn't signed for. */
+  showUnsigned: boolean;
+  setShowUnsigned: (isWished: boolean) => void;
+}
+
+/** The orders that a buyer still owes for. */
+export function CreditPurchases(props: CreditPurchasesProps) {
+  const { buyerId, startDate, endDate, navigation, showUnsigned, setShowUnsigned } = props;
   const { data, refusal, load } = useLoad(() =>
     apiService.fetchBuyerCreditPurchase(buyerId, startDate, endDate),
   );
