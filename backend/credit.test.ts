@@ -90,6 +90,7 @@ test('whoever buys for a buyer has no row of his own, and all lists tell the sam
   const main = books.buyers.find(({ alias, creditAmount }) => alias.length > 0 && creditAmount > 0);
   if (!main) throw new Error('No buyer with people of his own owes anything');
   const [person] = main.alias;
+  expect((await ask('POST saas customer/add', { name: person.name })).msg).toContain('已存在');
   const orderNo = await orderApples(3, { buyerUid: person.personId });
   await checkOut(orderNo, { buyerUid: person.personId });
   const owed = num.plus(main.creditAmount, 256.5);

@@ -7,9 +7,12 @@ import type { Buyer } from '../records';
 
 // How buyers come into the books, change and leave them.
 
+/** Also those who buy for another one. */
+const everybody = (call: Call): Buyer[] => [...booksOf(call).buyersById.values()];
+
 /** The stall takes two buyers for the same when their names or phones are the same. Many have no phone. */
 const findSame = (call: Call, name: string, phone: string): Buyer | undefined =>
-  booksOf(call).buyers.find((buyer) => buyer.name === name || (phone !== '' && buyer.phone === phone));
+  everybody(call).find((buyer) => buyer.name === name || (phone !== '' && buyer.phone === phone));
 
 function takeIn(call: Call, name: string, phone: string): Buyer {
   if (name.trim() === '') throw declined('请输入买家姓名');
@@ -75,7 +78,7 @@ export const buyerBookRoutes: Routes = {
       const buyer = requireBuyer(call, call.body.buyerUid);
       const name = optionalText(call.body, 'buyerName') || buyer.name;
       const phone = optionalText(call.body, 'phone');
-      const others = booksOf(call).buyers.filter((other) => other !== buyer);
+      const others = everybody(call).filter((other) => other !== buyer);
       if (others.some((other) => other.name === name)) throw declined(`买家【${name}】已存在`);
       if (phone && others.some((other) => other.phone === phone)) throw declined('该手机号已被其他买家使用');
       fillIn(call, buyer, call.body);
@@ -105,7 +108,7 @@ export const buyerBookRoutes: Routes = {
       requirePermission(call, Permission.PERMISSION_BUYER_CREATE);
       const name = text(call.body, 'name');
       const phone = optionalText(call.body, 'phone');
-      const { buyers } = booksOf(call);
+      const buyers = everybody(call);
       const known =
         (phone && buyers.find((buyer) => buyer.phone === phone)) ||
         buyers.find((buyer) => buyer.name === name);
