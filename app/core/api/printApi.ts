@@ -42,5 +42,5 @@ export const printApi = {
   fetchShareBuyerCodeContentUrl: <Data = unknown>(buyerUid: Id, type: Id) =>
     httpRequest.post<Data>('vrnUser/custom/order/share', { buyerUid, type }),
   getCreditOrders: (buyerUid: Id) =>
-    httpRequest.sassParamGet<UnsignedCredit>(`sign/calculate/${buyerUid}`, {}, true),
+    httpRequest.sassParamGet<Maybe<UnsignedCredit>>(`sign/calculate/${buyerUid}`, {}, true),
 };

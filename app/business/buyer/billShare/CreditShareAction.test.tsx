@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { drawPicture } from '../../../common/component/display/drawPicture';
 import { LayerHost } from '../../../common/component/layers/LayerHost';
+import { Loading } from '../../../common/component/loading.screen/Loading';
 import { apiService } from '../../../core/api/apiService';
 import type { ApiResult } from '../../../core/http/ApiResult';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
@@ -129,6 +130,17 @@ test('a request to sign tells why there is none or that nobody answered, and pas
   expect(toast.mock.calls).toEqual([['已全部签字'], ['网络未连接']]);
   expect(send).not.toHaveBeenCalled();
 });
+
+test.each([null, { amount: '0', count: 0 }])(
+  'nobody is asked to sign for nothing, and the screen is free again: %j',
+  async (unsigned) => {
+    render(<LayerHost />);
+    fetchUnsigned.mockResolvedValueOnce(reply(unsigned as never));
+    await share('signature');
+    expect(toast.mock.calls).toEqual([['买家已签完，无需签字']]);
+    expect([Loading.isShown(), send.mock.calls.length]).toEqual([false, 0]);
+  },
+);
 
 test.each([
   ['choose', 7, '买家暂无赊欠，无需分享'],

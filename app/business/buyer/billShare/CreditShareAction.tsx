@@ -9,13 +9,13 @@ import { umAnalyticEvent } from '../../../platform/analytics/umAnalyticEvent';
 import { clipboard } from '../../../platform/clipboard';
 import type { CreditShareData, CreditShareType, SharingPage } from './CreditShareData';
 import { CreditShareSheet } from './CreditShareSheet';
-import { shareSignature, shareWholeBill } from './shareCredit';
+import { ALL_SIGNED, shareSignature, shareWholeBill } from './shareCredit';
 import '../orderChoice/SelectCreditOrderShareParams';
 
 /** Why a buyer without debts gets nothing sent. He may well want to look through his whole bill. */
 const nothingToShare = ({ buyerId }: CreditShareData): Partial<Record<CreditShareType, string>> => ({
   choose: '买家暂无赊欠，无需分享',
-  signature: '买家已签完，无需签字',
+  signature: ALL_SIGNED,
   all: Number(buyerId) === 0 ? '买家暂无账单，无需分享' : undefined,
 });
 

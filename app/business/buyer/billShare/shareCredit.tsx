@@ -4,6 +4,7 @@ import { shareBuyerBill, shareToSignature } from '../../../common/service/WeChat
 import { apiService } from '../../../core/api/apiService';
 import type { Id } from '../../../core/api/types';
 import { RefusalCode } from '../../../core/http/RefusalCode';
+import { num } from '../../../core/num';
 import { isWithoutAnswer } from '../../../login/configActions';
 import { UserInfoManager } from '../../../login/UserInfoManager';
 import { umAnalyticOnEvent } from '../../../platform/analytics';
@@ -16,6 +17,8 @@ import { SignatureShareCard } from './SignatureShareCard';
 
 const WHOLE_BILL = 1;
 const CHOSEN_ORDERS = 0;
+
+export const ALL_SIGNED = '买家已签完，无需签字';
 
 type IsWanted = () => boolean;
 
@@ -84,7 +87,11 @@ export const shareSignature = (
       if (unsigned.code === RefusalCode.WITH_REASON || isWithoutAnswer(unsigned)) Toast.show(unsigned.msg);
       return;
     }
-    const { amount, count, unsignedStartTime, unsignedEndTime } = unsigned.data;
+    const { amount, count, unsignedStartTime, unsignedEndTime, ...buyer } = unsigned.data ?? {};
+    if (num.isEqual(amount, 0)) {
+      Toast.show(ALL_SIGNED);
+      return;
+    }
     const card = { amount, startDate: unsignedStartTime, endDate: unsignedEndTime };
     const imagePath = await drawPicture(<SignatureShareCard buyerName={buyerName} {...card} />);
     if (!isWanted()) return;
@@ -94,8 +101,8 @@ export const shareSignature = (
       stallId: user.getStallId(),
       stallName: user.getStallName(),
       personId: hasRestrictedRole() ? user.getPersonId() : undefined,
-      buyerUid: Number(unsigned.data.buyerUid || buyerId),
-      buyerName: unsigned.data.buyerName || buyerName,
+      buyerUid: Number(buyer.buyerUid || buyerId),
+      buyerName: buyer.buyerName || buyerName,
       amount,
       count,
       imagePath,
