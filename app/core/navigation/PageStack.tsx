@@ -55,7 +55,7 @@ function useMoves<D extends { options: StackNavigationOptions }>(
   return all;
 }
 
-const hasClosed = (before: number, now: number): boolean => now < before;
+const hasMoved = (before: number, now: number): boolean => now !== before;
 
 /** Sees every touch, also those on keys that answer without a press area, and takes none. */
 const noticeTouch = (event: GestureResponderEvent): boolean => {
@@ -94,7 +94,7 @@ function Stack({ children, initialRouteName, screenOptions, chooseTransition }: 
         descriptors={moving}
         navigation={navigation}
       />
-      <SecondTapShield shown={state.routes.length} hasClosed={hasClosed} />
+      <SecondTapShield shown={state.routes.length} hasChanged={hasMoved} />
     </View>,
   );
 }

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { BottomButton } from '../../../common/component/button/VRNButton';
 import { RemarkModal } from '../../../common/component/form/remark/RemarkModal';
+import { useIsSettled } from '../../../common/component/press/useIsSettled';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { type CheckoutInputs, isPlainChange } from '../checkout/amounts/CheckoutInputs';
@@ -44,6 +45,7 @@ export function GatheringBody({ inputs, checkout, getAndroidPicker }: GatheringB
     changeRepayment: forKind(OperatorType.repayment, change),
   }));
   const { area, shown } = useKeptInView();
+  const isSettled = useIsSettled();
   if (!model) return null;
   return (
     <View style={styles.body}>
@@ -87,7 +89,10 @@ export function GatheringBody({ inputs, checkout, getAndroidPicker }: GatheringB
           title="确定退货"
           viewStyle={styles.footer}
           style={styles.confirm}
-          onPress={() => void checkout.clickReturnGood(getReturnGoodParmaWithModel(model, inputs))}
+          onPress={() => {
+            // 退货 lay there a moment ago.
+            if (isSettled()) void checkout.clickReturnGood(getReturnGoodParmaWithModel(model, inputs));
+          }}
         />
       ) : (
         <>

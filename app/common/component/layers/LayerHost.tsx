@@ -52,7 +52,7 @@ export function LayerHost() {
       {layers.map((layer) => (
         <LayerSlot key={layer.id} layer={layer} />
       ))}
-      <SecondTapShield shown={layers} hasClosed={hasClosed} />
+      <SecondTapShield shown={layers} hasChanged={hasClosed} />
     </View>
   );
 }

@@ -7,21 +7,22 @@ const STRAY = 24;
 
 interface Props<T> {
   shown: T;
-  hasClosed: (before: T, now: T) => boolean;
+  hasChanged: (before: T, now: T) => boolean;
 }
 
 /**
- * Whoever answers a dialog or leaves a page with a double tap means that one alone, not the button that then lies
- * under the finger. So the place of a press that has closed something takes no other for a moment.
+ * Whoever answers a dialog, or opens or leaves a page, with a double tap means that one alone, not the button that then
+ * lies under the finger: 收银 lies where 下单 did. So the place of a press that has changed what is shown takes no other
+ * for a moment.
  */
-export function SecondTapShield<T>({ shown, hasClosed }: Props<T>) {
+export function SecondTapShield<T>({ shown, hasChanged }: Props<T>) {
   const before = useRef(shown);
   const [place, setPlace] = useState<Place>();
 
   useLayoutEffect(() => {
-    if (hasClosed(before.current, shown)) setPlace(pressedPlace());
+    if (hasChanged(before.current, shown)) setPlace(pressedPlace());
     before.current = shown;
-  }, [shown, hasClosed]);
+  }, [shown, hasChanged]);
 
   useEffect(() => {
     if (!place) return;

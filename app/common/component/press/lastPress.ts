@@ -11,13 +11,15 @@ export const SECOND_TAP = 350;
 let last: { place: Place; at: number } | undefined;
 
 /** Remembers for a moment where in the window the finger was. */
+export function rememberPlace(place: Place): void {
+  last = { place, at: performance.now() };
+}
+
 export function rememberPress(event: GestureResponderEvent | undefined): void {
   // The Enter key presses too, but nowhere.
   const { pageX, pageY } = event?.nativeEvent ?? {};
-  last =
-    pageX === undefined || pageY === undefined
-      ? undefined
-      : { place: { left: pageX, top: pageY }, at: performance.now() };
+  if (pageX === undefined || pageY === undefined) last = undefined;
+  else rememberPlace({ left: pageX, top: pageY });
 }
 
 /** When the finger that is being answered was there. */

@@ -1,3 +1,4 @@
+import { isCommitKey } from './KeyboardModel';
 import { isNear, type KeyPlace, keyAt } from './keyPlaces';
 import type { KeyItem } from './types';
 
@@ -11,16 +12,22 @@ export type Finger = string | number;
 export class KeyPresses {
   private readonly held = new Map<Finger, KeyPlace>();
   private readonly listeners = new Set<() => void>();
+  private isInUse = false;
 
   constructor(
     public places: readonly KeyPlace[],
     private readonly onPress: (key: KeyItem) => void,
+    /** Whether somebody can have seen the keyboard yet. */
+    private readonly isSettled: () => boolean,
   ) {}
 
   down(finger: Finger, x: number, y: number): void {
     const place = keyAt(this.places, x, y);
     // Phones may tell of one finger twice.
     if (!place || this.held.has(finger)) return;
+    // Whoever taps 下单 once more while the pay screen comes up must not take the money with that.
+    if (!this.isInUse && isCommitKey(place.key) && !this.isSettled()) return;
+    this.isInUse = true;
     const earlier = [...this.held.values()];
     this.held.clear();
     this.held.set(finger, place);

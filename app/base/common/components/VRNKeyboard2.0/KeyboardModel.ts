@@ -13,8 +13,9 @@ export interface KeyboardSettings {
   onKeyClickListener?: (key: KeyItem, touchLevel: string) => void;
 }
 
-/** A second press of these within the pause is taken for a bounce, so that nothing is paid twice. */
 const commitKeys: readonly KeyType[] = [KeyType.DEFAULT_SURE, KeyType.DEFAULT_CASH, KeyType.DEFAULT_CREDIT];
+/** Keys that end the typing. A second press within the pause is taken for a bounce, so that nothing is paid twice. */
+export const isCommitKey = ({ keyType }: KeyItem): boolean => commitKeys.includes(keyType);
 const COMMIT_PAUSE = 1200;
 
 const cashEvents: Partial<Record<CashType, string>> = {
@@ -55,7 +56,7 @@ export class KeyboardModel {
     const { keyType } = key;
     // The screen explains why there is nothing to add up.
     if (!key.enable && keyType !== KeyType.DEFAULT_ACCUMULATION) return;
-    if (commitKeys.includes(keyType)) {
+    if (isCommitKey(key)) {
       const now = performance.now();
       if (now < this.commitsFrom) return;
       this.commitsFrom = now + COMMIT_PAUSE;

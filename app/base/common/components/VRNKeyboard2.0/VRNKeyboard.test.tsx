@@ -82,7 +82,7 @@ function tap(label: string) {
   touch('touchEnd', [label, 0]);
 }
 
-function open(props: Partial<VRNKeyboardProps> = {}) {
+function appear(props: Partial<VRNKeyboardProps> = {}) {
   const heard: string[] = [];
   const stop = listen('test', (payload) => {
     if ('item' in payload) heard.push(`${payload.item.keyValue}@${payload.touchLevel}`);
@@ -98,6 +98,23 @@ function open(props: Partial<VRNKeyboardProps> = {}) {
   );
   return { heard, stop };
 }
+
+/** As a person meets it: after a look. */
+function open(props: Partial<VRNKeyboardProps> = {}) {
+  const keyboard = appear(props);
+  act(() => jest.advanceTimersByTime(400));
+  return keyboard;
+}
+
+test('the second tap on what has opened the keyboard commits nothing, but who types may commit at once', () => {
+  const { heard, stop } = appear();
+  tap('确定');
+  expect(heard).toEqual([]);
+  tap('7');
+  tap('确定');
+  expect(heard).toEqual(['(7)', '7@a', '(确定)', '确定@a']);
+  stop();
+});
 
 test('keys arrive once each, in the order of touch, when two thumbs overlap', () => {
   const { heard, stop } = open();

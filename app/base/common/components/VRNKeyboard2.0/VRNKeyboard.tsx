@@ -1,5 +1,6 @@
 import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useIsSettled } from '../../../../common/component/press/useIsSettled';
 import { bs } from '../../../../common/style/bs';
 import type { CashType } from '../../../../core/CashType';
 import { configManager } from '../../../../login/config/configManager';
@@ -64,7 +65,8 @@ export function VRNKeyboard(props: VRNKeyboardProps) {
   const settings = { keyboardType, keyboradTag, touchLevelList, cashType, onKeyClickListener };
 
   const [model] = useState(() => new KeyboardModel(settings, props.defaultTouchLevel));
-  const [presses] = useState(() => new KeyPresses(places, (key) => model.press(key)));
+  const isSettled = useIsSettled();
+  const [presses] = useState(() => new KeyPresses(places, (key) => model.press(key), isSettled));
   const touches = useMemo(() => boardTouches(presses), [presses]);
   useLayoutEffect(() => {
     model.settings = settings;

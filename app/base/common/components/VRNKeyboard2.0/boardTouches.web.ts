@@ -1,4 +1,5 @@
 import type { MouseEvent, PointerEvent } from 'react';
+import { rememberPlace } from '../../../../common/component/press/lastPress';
 import type { KeyPresses } from './KeyPresses';
 
 type BoardEvent = PointerEvent<HTMLElement>;
@@ -35,7 +36,11 @@ export function boardTouches(presses: KeyPresses) {
       event.currentTarget.setPointerCapture(event.pointerId);
       presses.down(event.pointerId, ...place(event));
     },
-    onPointerUp: (event: BoardEvent) => presses.up(event.pointerId, ...place(event)),
+    onPointerUp: (event: BoardEvent) => {
+      // The pages around the keyboard don't hear of its touches.
+      rememberPlace({ left: event.pageX, top: event.pageY });
+      presses.up(event.pointerId, ...place(event));
+    },
     onPointerCancel: (event: BoardEvent) => presses.cancel(event.pointerId),
     onClick: (event: MouseEvent) => event.stopPropagation(),
     onContextMenu: (event: MouseEvent) => event.preventDefault(),
