@@ -12,13 +12,17 @@ import type { CartColumn } from './cartColumns';
 const isAbove0 = (value: unknown) => !num.lessOrEqualZero(toOperand(value));
 const isSet = (value: unknown) => !num.isEqual(toOperand(value), 0);
 
+const WORD_JOINER = '\u2060';
+/** A long weight takes its unit to the next line, not the 斤 of 公斤 alone. */
+const inOnePiece = (unit: string): string => [...unit].join(WORD_JOINER);
+
 /** How much is sold, such as "3件 (45.5)" or "12斤". */
 export function saleDescOf(line: ShopGoodsModel): string {
   const { saleNumber, saleWeight, unitName, productInputInfoList } = line;
   const unit = unitName || fetchItemWithKey(productInputInfoList, 'saleNumber').unit || '件';
   const count = isSet(saleNumber) ? `${saleNumber}${unit} ` : '';
   if (!isSet(saleWeight)) return count || '0';
-  return count ? `${count}(${saleWeight})` : `${saleWeight}${configManager.getWeightUnit()}`;
+  return count ? `${count}(${saleWeight})` : `${saleWeight}${inOnePiece(configManager.getWeightUnit())}`;
 }
 
 /** What stands in a column of the row. */
