@@ -64,7 +64,13 @@ export const FoundRows = memo(
         getItemLayout={placeOf}
         keyboardShouldPersistTaps="handled"
         refreshControl={<PullRefresh refreshing={false} onRefresh={reload} />}
-        ListEmptyComponent={isLoaded ? <Text style={styles.empty}>您还未添加任何买家</Text> : null}
+        ListEmptyComponent={
+          isLoaded ? (
+            <Text style={styles.empty}>
+              {searched.trim() === '' ? '您还未添加任何买家' : '找不到您搜索的内容'}
+            </Text>
+          ) : null
+        }
         ListFooterComponent={refusal ? <RefusalNotice refusal={refusal} load={reload} /> : null}
         contentContainerStyle={refusal && styles.filled}
         ListFooterComponentStyle={refusal && styles.filled}
