@@ -1,3 +1,4 @@
+import { decryptString } from '../app/core/http/encryption';
 import { openBooks } from './books';
 import { createBackend } from './createBackend';
 import { logIn } from './testClient';
@@ -82,4 +83,10 @@ test('a sale manager sees what has become of his own memo orders, and nobody els
   expect((await ask('GET saas index/saler')).data).toMatchObject({
     ...{ memoCount: 0, saleCount: 1, saleAmount: 256.5, saleNumber: 3, creditCount: 1, creditAmount: 56.5 },
   });
+  // The lists behind the figures hold the same.
+  const page = { pageNo: 1, pageSize: 10 };
+  const listed = (await ask('POST saas order/app/list', page)).data;
+  const { saleOrderPage } = typeof listed === 'string' ? JSON.parse(decryptString(listed) ?? '') : listed;
+  expect(saleOrderPage.pageList.map((order: { orderNo: string }) => order.orderNo)).toEqual([orderNo]);
+  expect((await ask('POST saas cartMemo/app/memoList', page)).data.pageList).toEqual([]);
 });

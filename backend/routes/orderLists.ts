@@ -1,7 +1,8 @@
 import { ORDER_TYPE, ORDER_TYPE_ENUM, STATUS_WATER_MARK } from '../../app/core/constants';
 import { Permission } from '../../app/login/permissions/permissionKeys';
+import type { StallRole } from '../../app/login/stallRoles';
 import { businessShift } from '../businessDay';
-import { booksOf, type Call, type Routes, requirePermission } from '../call';
+import { booksOf, type Call, currentPerson, membership, type Routes, requirePermission } from '../call';
 import { isComplete } from '../isComplete';
 import { memoRow, orderRow, type SettledOrder, watermarkOf } from '../orderRows';
 import { buyerToPrint } from '../printing/cartToPrint';
@@ -63,11 +64,23 @@ export const settledOrders = (call: Call): SettledOrder[] =>
     ),
   );
 
+const sellers: readonly StallRole[] = ['stall_saler', 'stall_supplier'];
+
+/** Who only writes memo orders sees his own and what has become of them, as his home page counts them. */
+function findOwnWork(call: Call): (memo: Memo | undefined) => boolean {
+  const { personId, stallId } = call.session;
+  const { roles } = membership(currentPerson(call), stallId);
+  if (roles.some((role) => !sellers.includes(role))) return () => true;
+  return (memo) => memo?.salerUid === personId;
+}
+
 function orderList(call: Call) {
   const { body } = call;
+  const isOwn = findOwnWork(call);
   const { slips } = booksOf(call);
   const orders = newestFirst([...settledOrders(call), ...slips.values()]).filter(
     (order) =>
+      isOwn(order.memo) &&
       isOfDays(call, order) &&
       isFound(call, order, order.todayNo) &&
       isDelivered(call, order) &&
@@ -82,7 +95,9 @@ function orderList(call: Call) {
 function memoList(call: Call) {
   requirePermission(call, Permission.PERMISSION_MEMO_LIST);
   const { body } = call;
+  const isOwn = findOwnWork(call);
   const isListed = (memo: Memo) =>
+    isOwn(memo) &&
     isFound(call, memo, memo.memoNo) &&
     isDelivered(call, memo) &&
     isChosen(body.orderTypeList, () => (memo.booking ? ORDER_TYPE.booking : ORDER_TYPE.memo)) &&
