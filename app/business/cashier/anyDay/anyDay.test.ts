@@ -188,6 +188,7 @@ test.each([...Array(ROUNDS).keys()].map((round) => FIRST + round))('day %i', asy
 
   const moves: Record<string, () => Promise<unknown> | unknown> = {
     add: () => counter.add(pick(['苹果', '胡萝卜', '黄瓜', SCARCE]), 1 + roll(4)),
+    fee: () => cashier.dispatch(ShopAction.chargeOrderFreeChange(roll(3) * 5, '')),
     tab: () => tabs().length < MOST_TABS && cashier.dispatch(addBuyerTab(tabs())),
     switch: () => goToTab(roll(MOST_TABS)),
     buyer: async () => {
@@ -219,7 +220,7 @@ test.each([...Array(ROUNDS).keys()].map((round) => FIRST + round))('day %i', asy
         CashAction.createMemoOrder(personId, name, memo.orderNo, (success) => success && onDone()),
       );
       if (!isReady) return;
-      look(describeGoods(memo.calculationItemList));
+      look(describeGoods(memo.calculationItemList, memo));
       const params = { type: CashType.cashMemo, tag: 'OrderDetailForCode', callback: tell } as const;
       closeOrder(memo.orderNo, await settle(params));
     },
@@ -303,7 +304,7 @@ test.each([...Array(ROUNDS).keys()].map((round) => FIRST + round))('day %i', asy
   };
   for (let step = 0; step < STEPS; step += 1) {
     const names = Object.keys(moves).filter(
-      (name) => hasGoods() || !['sell', 'memo', 'close'].includes(name),
+      (name) => hasGoods() || !['sell', 'memo', 'close', 'fee'].includes(name),
     );
     const name = pick([
       ...names,

@@ -63,9 +63,10 @@ export class TestCashier {
     return this.counter.store.dispatch;
   }
 
-  /** The goods in the cart, such as "苹果 3,黄瓜 5". */
+  /** What is in the cart, such as "苹果 3,黄瓜 5,fee 10"; an empty text without goods. */
   get goods(): string {
-    return describeGoods(this.lines);
+    const { chargeOrderFree: chargeOrderFee } = this.state.shop;
+    return this.lines.length > 0 ? describeGoods(this.lines, { chargeOrderFee }) : '';
   }
 
   get lines() {
@@ -226,8 +227,11 @@ export class TestCashier {
   }
 }
 
-export const describeGoods = (lines: readonly { productName?: unknown; saleNumber?: unknown }[]): string =>
-  lines
-    .map(({ productName, saleNumber }) => `${productName} ${saleNumber}`)
-    .sort()
-    .join();
+export const describeGoods = (
+  lines: readonly { productName?: unknown; saleNumber?: unknown }[],
+  { chargeOrderFee }: { chargeOrderFee?: number },
+): string =>
+  [
+    ...lines.map(({ productName, saleNumber }) => `${productName} ${saleNumber}`).sort(),
+    ...(chargeOrderFee ? [`fee ${chargeOrderFee}`] : []),
+  ].join();

@@ -29,11 +29,11 @@ function read({ orders, memos, repayments }: Books): Map<string, Document> {
   for (const [orderNo, order] of orders) {
     const { checkout, replacedBy, isReturn, buyerName, calculationItemList } = order;
     if (!checkout || replacedBy) continue;
-    const text = `${isReturn ? 'return' : 'sale'} ${buyerName}: ${describeGoods(calculationItemList)}`;
+    const text = `${isReturn ? 'return' : 'sale'} ${buyerName}: ${describeGoods(calculationItemList, order)}`;
     documents.set(orderNo, { text, source: sourceOf(order) });
   }
   for (const [orderNo, memo] of memos) {
-    const text = `memo: ${describeGoods(memo.calculationItemList)}`;
+    const text = `memo: ${describeGoods(memo.calculationItemList, memo)}`;
     documents.set(orderNo, { text, source: sourceOf(memo) });
   }
   for (const [uuid, repayment] of repayments) documents.set(uuid, describeRepayment(repayment));

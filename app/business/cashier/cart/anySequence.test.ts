@@ -8,7 +8,7 @@ import { cellValue } from './cells';
 import { ShopAction } from './ShopAction';
 import { ShopDataHandle } from './ShopDataHandle';
 
-// Whatever happens at the counter, each buyer's cart holds what was entered into it.
+// Whatever happens at the counter, each buyer's cart holds what was entered into it, and shows what that costs.
 
 jest.spyOn(Toast, 'show').mockImplementation();
 jest.spyOn(configManager, 'getEnableMergeProcess').mockReturnValue(false);
@@ -29,6 +29,12 @@ test.each([...Array(16).keys()])('sequence %i', async (seed) => {
     ShopDataHandle.fetch.fetchGoodsArrayFromContentMap(contentMap);
   const shown = () =>
     linesOf().map((line) => `${line.productName} ${cellValue(line.productInputInfoList, 'saleNumber')}`);
+  const price = async () => {
+    const { contentMap, chargeOrderFree: chargeOrderFee = 0 } = state().shop;
+    const calculationItemList = ShopDataHandle.fetch.fetchRequestGoodsArrayFromContentMap(contentMap);
+    const reply = await counter.ask('POST saas cashier/calculate', { calculationItemList, chargeOrderFee });
+    return reply.data.orderSaleAmount;
+  };
   const begin = (): Tab => ({ key: state().cash.buyer.timestamp, lines: [] });
   let open = begin();
   let tabs = [open];
@@ -52,7 +58,7 @@ test.each([...Array(16).keys()])('sequence %i', async (seed) => {
     return luck !== 0;
   };
 
-  const moves: Record<string, () => Promise<void> | void> = {
+  const moves: Record<string, () => unknown> = {
     add: async () => {
       const [name, count] = [['苹果', '黄瓜', '胡萝卜'][roll(3)], 1 + roll(9)];
       if (await change(() => counter.add(name, count))) open.lines.push(`${name} ${count}`);
@@ -74,6 +80,7 @@ test.each([...Array(16).keys()])('sequence %i', async (seed) => {
       await (open.lines.length > 1 ? change(remove) : remove());
       open.lines.splice(place, 1);
     },
+    fee: () => change(() => counter.store.dispatch(ShopAction.chargeOrderFreeChange(roll(20)))),
     tab: () => {
       if (tabs.length === 3) return;
       counter.store.dispatch(addBuyerTab(state().cash.buyerList));
@@ -105,13 +112,15 @@ test.each([...Array(16).keys()])('sequence %i', async (seed) => {
   };
 
   for (let step = 0; step < 50; step += 1) {
-    const names = Object.keys(moves).filter((name) => open.lines.length > 0 || !/edit|remove/.test(name));
+    const names = Object.keys(moves).filter((name) => open.lines.length > 0 || !/edit|remove|fee/.test(name));
     const name = ['add', ...names][roll(names.length + 1)];
     steps.push(name);
     await moves[name]();
     const { buyerList } = state().cash;
-    expect({ steps, open: shown(), tabs: buyerList.map(({ timestamp }) => timestamp).sort() }).toEqual({
-      ...{ steps, open: open.lines, tabs: tabs.map(({ key }) => key).sort() },
+    const tabKeys = buyerList.map(({ timestamp }) => timestamp).sort();
+    const total = state().shop.orderSaleAmount ?? 0;
+    expect({ steps, open: shown(), tabs: tabKeys, total }).toEqual({
+      ...{ steps, open: open.lines, tabs: tabs.map(({ key }) => key).sort(), total: await price() },
     });
   }
   for (const tab of tabs) {
