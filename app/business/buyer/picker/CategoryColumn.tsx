@@ -40,7 +40,8 @@ export const CategoryColumn = memo(function CategoryColumn({
           <DimPressArea
             key={entry.id}
             accessibilityRole="button"
-            accessibilityState={{ selected: isActive }}
+            aria-selected={isActive}
+            aria-pressed={isActive}
             style={[styles.entry, isActive && styles.active]}
             onPress={() => onChoose(entry)}
           >

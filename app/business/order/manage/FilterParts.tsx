@@ -31,7 +31,9 @@ const Choice = ({ title, isWide, isChosen, onPress }: ChoiceProps) => (
     title={title}
     theme={isChosen ? 'greenChecked' : 'gray'}
     borderWidth={2}
-    font={{ fontWeight: isChosen ? '600' : '400' }}
+    selected={isChosen}
+    font={{ fontWeight: '400' }}
+    selectedFont={{ fontWeight: '600' }}
     style={[styles.choice, isWide && styles.wideChoice]}
     onPress={onPress}
   />

@@ -36,6 +36,7 @@ export interface VRNButtonProps {
   type?: 'upDown' | 'rightLeft' | 'default';
   fontLevel?: number;
   font?: StyleProp<TextStyle>;
+  /** For a button that stays chosen; without it screen readers take it for one that acts. */
   selected?: boolean;
   selectedTitle?: string;
   selectedTitleColor?: ColorValue;
@@ -76,7 +77,7 @@ export function VRNButton({
   type = 'default',
   fontLevel = 1,
   font,
-  selected = false,
+  selected,
   selectedTitle,
   selectedTitleColor,
   selectedIcon,
@@ -100,7 +101,7 @@ export function VRNButton({
   const right = type === 'rightLeft';
 
   const press = () => {
-    if (!disable) onPress?.(selected);
+    if (!disable) onPress?.(selected ?? false);
     else if (disableTip) Toast.show(disableTip);
   };
 
@@ -118,6 +119,9 @@ export function VRNButton({
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel}
       accessibilityHint={disable ? disableTip : undefined}
+      // What phones call selected, browsers call pressed.
+      aria-selected={selected}
+      aria-pressed={selected}
       disabled={!onPress || (disable && !disableTip)}
       hitSlop={hitSlop}
       clickInterval={clickInterval}

@@ -98,6 +98,7 @@ export class FormCollection extends baseItem<CollectionValue, FormCollectionProp
       <RoundButton
         key={`${index} ${title}`}
         theme="white"
+        selected={selected}
         style={[
           styles.cell,
           bs.setHeight(height),

@@ -144,6 +144,7 @@ test('the grid shows the first cell as chosen but holds nothing until a tap', as
   fireEvent.press(screen.getByText('定装'));
   expect(onClick).toHaveBeenCalledWith({ title: '定装', code: 7, index: 1 });
   expect(FormManager.getValue(form, 'kind')).toEqual({ title: '定装', code: 7, index: 1 });
+  expect(screen.getByRole('button', { selected: true })).toHaveTextContent('定装');
 });
 
 test('a switch starts as off and tells the form', async () => {
