@@ -1,3 +1,5 @@
+import { withNumbers } from '../../core/api/asNumbers';
+import type { Id, Maybe } from '../../core/api/types';
 import { httpRequest } from '../../core/http/httpRequest';
 import type { StallRole } from '../../login/stallRoles';
 import type { MemoForPay } from './cart/cashPayload';
@@ -7,7 +9,11 @@ export const requestCreateMemoOrderForPay = (buyerUid: number, memoOrderNo: stri
   httpRequest.sassPost<MemoForPay>('cartMemo/forPay', { buyerUid, orderNoList: [memoOrderNo] });
 
 /** The employees with one of these roles, of whom one is named as the order's sales manager. */
-export const requestSaleMangerList = (roleNames: readonly StallRole[] = []) =>
-  httpRequest.sassParamGet<{ personId: number; name: string }[]>('employ/choose', {
-    roleName: roleNames.join(','),
-  });
+export async function requestSaleMangerList(roleNames: readonly StallRole[] = []) {
+  const query = { roleName: roleNames.join(',') };
+  const answer = await httpRequest.sassParamGet<Maybe<{ personId: Id; name: string }[]>>(
+    'employ/choose',
+    query,
+  );
+  return withNumbers(answer, ['personId']);
+}

@@ -1,3 +1,6 @@
+import type { ApiResult } from '../http/ApiResult';
+import type { Maybe } from './types';
+
 /** A record in which these fields hold numbers or nothing. */
 export type WithNumbers<Row, Field extends keyof Row> = Omit<Row, Field> & {
   [Key in Field]: Exclude<Row[Key], string | null>;
@@ -20,3 +23,12 @@ export function asNumbers<Row extends object, Field extends keyof Row>(
   }
   return record as WithNumbers<Row, Field>;
 }
+
+/** The same for the rows of an answer. */
+export const withNumbers = <Row extends object, Field extends keyof Row>(
+  answer: ApiResult<Maybe<Row[]>>,
+  fields: readonly Field[],
+): ApiResult<WithNumbers<Row, Field>[]> =>
+  answer.code === 200
+    ? { ...answer, data: (answer.data ?? []).map((row) => asNumbers(row, fields)) }
+    : answer;

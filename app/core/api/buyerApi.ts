@@ -5,7 +5,7 @@ import type { Flag, OrderListItem } from './orderLists';
 import { type Id, type Maybe, type Page, period } from './types';
 
 export interface CreatedBuyer {
-  personId: number;
+  personId: Id;
   name: string;
   /** false: the answer is a disabled buyer of the same identity. */
   enable: boolean;
@@ -20,7 +20,7 @@ export interface CashierBuyer {
 
 /** A buyer as the pickers list them. */
 export interface ListedBuyer {
-  personId: number;
+  personId: Id;
   name: string;
   phone?: Maybe<string>;
   categoryId?: Maybe<Id>;
@@ -30,7 +30,7 @@ export interface ListedBuyer {
 
 /** A buyer as the management list shows it. */
 export interface ManagedBuyer {
-  buyerId: number;
+  buyerId: Id;
   buyerName: string;
   buyerPhone?: Maybe<string>;
   /** Only false means disabled. */
@@ -80,7 +80,7 @@ export interface BuyerRecord {
 
 /** One that is linked to a main buyer, or could be. */
 export interface LinkedBuyer {
-  personID: number;
+  personID: Id;
   buyerName: string;
 }
 

@@ -12,8 +12,7 @@ const getCategoryData = (): AppThunk<Promise<ApiResult>> => async (dispatch) => 
   const isLatest = takeCategoryTurn();
   const reply = await buyerRequest.getCategoryList();
   if (reply.code !== 200 || !isLatest()) return reply;
-  const data = (reply.data ?? []).map(({ id, categoryName }) => ({ id: Number(id), categoryName }));
-  dispatch({ type: BUYER_ACTION_TYPES.BUYER_GET_CATE_LIST, data });
+  dispatch({ type: BUYER_ACTION_TYPES.BUYER_GET_CATE_LIST, data: reply.data });
   return reply;
 };
 

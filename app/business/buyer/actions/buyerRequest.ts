@@ -1,5 +1,7 @@
+import { withNumbers } from '../../../core/api/asNumbers';
 import { buyerApi } from '../../../core/api/buyerApi';
 import type { Id, Maybe } from '../../../core/api/types';
+import type { ApiResult } from '../../../core/http/ApiResult';
 import { httpRequest } from '../../../core/http/httpRequest';
 import type { BuyerCategory } from '../state';
 
@@ -7,7 +9,11 @@ import type { BuyerCategory } from '../state';
 export const buyerRequest = {
   requestBuyerCreditBasketInfo: buyerApi.requestBuyerCreditBasketInfo,
   /** In the order that the stall has given them. */
-  getCategoryList: () => httpRequest.sassGet<Maybe<BuyerCategory[]>>('customerCategory/list'),
+  getCategoryList: async (): Promise<ApiResult<BuyerCategory[]>> =>
+    withNumbers(
+      await httpRequest.sassGet<Maybe<{ id: Id; categoryName: string }[]>>('customerCategory/list'),
+      ['id'],
+    ),
   /** Answers the new category's id. */
   addCategory: (body: Pick<BuyerCategory, 'categoryName'>) =>
     httpRequest.sassPost<number>('customerCategory/add', body),

@@ -29,7 +29,7 @@ const listed = (data: ColumnEntry[]): Entries => ({ code: 200, data });
 
 async function loadCategories(): Promise<Entries> {
   const result = await requestGoodsClassList(false);
-  return result.code === 200 ? listed([ALL_GOODS, ...(result.data?.pageList ?? [])]) : result;
+  return result.code === 200 ? listed([ALL_GOODS, ...result.data]) : result;
 }
 
 async function loadBatches(isReturn: boolean): Promise<Entries> {
