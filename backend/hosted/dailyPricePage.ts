@@ -38,7 +38,7 @@ export const dailyPricePage: HostedPage = {
       </li>`;
     };
     return html`<link rel="stylesheet" href="/dailyPrice.css">
-    <header style="height: ${Number(query.statusBarHeight) || 56}px">
+    <header style="height: calc(${Number(query.statusBarHeight) || 56}px / var(--zoom))">
       <button data-back aria-label="返回"></button><h1>每日菜价</h1><button data-share>分享</button>
     </header>
     <small class="day">${dayjs(now).format('M月D日')} · 江北农产品批发市场</small>
