@@ -186,23 +186,25 @@ describe('a rebuilt cart', () => {
     ]);
   });
 
-  it('bears a reply that sends numbers as texts, and null for what it lacks', () => {
+  it('bears a reply that sends numbers as texts, and null or an empty text for what it lacks', () => {
     const reply: CartRecord = {
       orderSaleAmount: '36.50',
       orderTradeFee: null,
       chargeOrderFee: '0.00',
       payStatus: null,
+      orderType: '',
       salerUid: '8',
       calculationItemList: [
         { id: '5', productName: '土豆', batchId: '0', categoryId: '12', batchItemId: '71', packKind: '3' },
         { id: '6', productName: null, attrName: null, batchId: null, batchItemId: '72', packKind: null },
       ],
     };
-    const cart = rebuild(reply, { payStatus: 4, chargeOrderFree: 3 });
+    const cart = rebuild(reply, { payStatus: 4, orderType: 9, chargeOrderFree: 3 });
     expect(cart).toMatchObject({
       orderSaleAmount: 36.5,
       orderTradeFee: 0,
       payStatus: 4,
+      orderType: 9,
       salerUid: 8,
       chargeOrderFree: 3,
     });

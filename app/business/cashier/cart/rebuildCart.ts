@@ -33,7 +33,7 @@ function deliveryDateOf({ deliveryTime }: CartRecord): Partial<ShopModel> {
 /** The fields of the order that the record knows; the cart keeps its own for the others. */
 function orderFieldsOf(record: CartRecord): Partial<ShopModel> {
   const { orderNo, cashType, originOrderNo, remark, imgs, extend5 } = record;
-  const orderType = Number(record.orderType ?? -1);
+  const { orderType = -1 } = asNumbers({ orderType: record.orderType }, ['orderType']);
   const payStatus = Number(record.payStatus);
   const salerUid = Number(record.salerUid);
   return {
