@@ -153,7 +153,7 @@ describe('a rebuilt cart', () => {
       deliveryTime: new Date(2024, 4, 1, 15).getTime(),
       chargeOrderFree: 15,
       orderType: 0,
-      imgs: [],
+      imgs: ['new'],
       productVOList: [
         {
           attrName: '白菜',
@@ -176,7 +176,7 @@ describe('a rebuilt cart', () => {
       chargeOrderFree: 15,
       chargeOrderFeeRemark: '',
       orderType: 0,
-      imgs: [],
+      imgs: ['new'],
       goodsKindNumber: 2,
       isEmpty: false,
     });
@@ -193,18 +193,20 @@ describe('a rebuilt cart', () => {
       chargeOrderFee: '0.00',
       payStatus: null,
       orderType: '',
+      imgs: [],
       salerUid: '8',
       calculationItemList: [
         { id: '5', productName: '土豆', batchId: '0', categoryId: '12', batchItemId: '71', packKind: '3' },
         { id: '6', productName: null, attrName: null, batchId: null, batchItemId: '72', packKind: null },
       ],
     };
-    const cart = rebuild(reply, { payStatus: 4, orderType: 9, chargeOrderFree: 3 });
+    const cart = rebuild(reply, { payStatus: 4, orderType: 9, imgs: ['held'], chargeOrderFree: 3 });
     expect(cart).toMatchObject({
       orderSaleAmount: 36.5,
       orderTradeFee: 0,
       payStatus: 4,
       orderType: 9,
+      imgs: ['held'],
       salerUid: 8,
       chargeOrderFree: 3,
     });

@@ -45,7 +45,8 @@ function orderFieldsOf(record: CartRecord): Partial<ShopModel> {
     ...(cashType === CashType.returnGood && originOrderNo ? { returnOrderNo: originOrderNo } : undefined),
     ...deliveryDateOf(record),
     ...(remark ? { remark } : undefined),
-    ...(imgs ? { imgs } : undefined),
+    // A pricing never hears of the pictures: its empty list must not take them from the cart.
+    ...(imgs?.length ? { imgs } : undefined),
     ...(extend5 ? { memoNo: num.fillAtLeast4Number(extend5) } : undefined),
     ...(salerUid ? { salerUid } : undefined),
   };
