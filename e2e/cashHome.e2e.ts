@@ -142,6 +142,28 @@ describe('the counter', () => {
     assert.equal(await countPages(app), 2);
   });
 
+  test('the second tap of whoever opens the cart finds no button that makes an order', async () => {
+    await sell('娃娃菜', '3');
+    await total().tap({ trial: true });
+    const box = await total().boundingBox();
+    assert(box);
+    const finger = { x: box.x + box.width * 0.8, y: box.y + box.height / 2 };
+    const found = await app.page.evaluateHandle(({ x, y }) => {
+      const names = new Set<string>();
+      const look = (until: number) => {
+        names.add(document.elementFromPoint(x, y)?.closest('[role=button]')?.textContent ?? '');
+        if (performance.now() < until) requestAnimationFrame(() => look(until));
+      };
+      document.addEventListener('click', () => look(performance.now() + 300), { capture: true, once: true });
+      return names;
+    }, finger);
+    await app.page.touchscreen.tap(finger.x, finger.y);
+    await app.page.getByTestId('cart-line').waitFor();
+    await settle();
+    const names = await found.evaluate((all) => [...all]);
+    assert(names.length > 0 && !names.includes('下单'), names.join());
+  });
+
   test('the back key of a phone’s browser closes one thing after the other, and the app at last', async () => {
     const { page } = app;
     const goBack = () => page.evaluate(() => void setTimeout(() => history.back()));

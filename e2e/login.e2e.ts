@@ -86,8 +86,8 @@ describe('login', { concurrency: 4 }, () => {
       await codeField(page).fill(typed);
       // Past the guard against double taps.
       await page.clock.fastForward(1000);
-      await loginButton(page).click();
-      await page.getByText(message).waitFor();
+      // The message goes by itself.
+      await Promise.all([page.getByText(message).waitFor(), loginButton(page).click()]);
       assert.equal(await phoneField(page).inputValue(), oneStall);
       assert.equal(await codeField(page).inputValue(), typed);
     };
@@ -133,7 +133,7 @@ describe('login', { concurrency: 4 }, () => {
     const first = await askForCode(app, oneStall);
     app.backend.state.smsCodes.clear();
     // On a busy machine the countdown would go on between two steps.
-    await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 500);
+    await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 10_000);
     const left = parseInt((await page.getByText('重新发送').innerText()).slice(1), 10);
     await page.clock.runFor(left * 1000);
     await page.getByText('(0)重新发送').click();
