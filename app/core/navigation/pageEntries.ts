@@ -20,6 +20,15 @@ let pagesOnShow: () => readonly Page[] = () => [];
 /** The page on top, whether it has an entry or not. */
 export const topPage = (): Page | undefined => pagesOnShow().at(-1);
 
+/** Tells later whether somebody has gone on to a page that is not open yet. */
+export function watchForNewPage(): () => boolean {
+  const open = new Set(pagesOnShow().map(({ key }) => key));
+  return () => {
+    const page = topPage();
+    return page !== undefined && !open.has(page.key);
+  };
+}
+
 /** The entries of the open pages, lowest first. A page that has been popped is out at once. */
 export const pageStack = (): PageStackEntry[] => pagesOnShow().flatMap(({ key }) => entries.get(key) ?? []);
 

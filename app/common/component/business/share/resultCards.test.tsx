@@ -5,6 +5,7 @@ import { VrnToast } from '../../../../base/common/components/VRNToast/VrnToast';
 import { NoPrintTip, printerTypeConst } from '../../../../core/constants';
 import { appContext } from '../../../../core/context/appContext';
 import { spyOnRequests } from '../../../../core/http/spyOnRequests';
+import { followPages } from '../../../../core/navigation/pageEntries';
 import { ToastType } from '../../../../core/ToastType';
 import { configManager } from '../../../../login/config/configManager';
 import { clipboard } from '../../../../platform/clipboard';
@@ -68,6 +69,25 @@ test('the stall decides when the sale has ended whether it gets a card or a bann
   await finish(ToastType.importHistortCredit);
   expect(screen.getByText('录入成功')).toBeTruthy();
   expect(banner).toHaveBeenCalledTimes(1);
+});
+
+test('a cashier who has gone on to the next goods gets a banner, as a card would lie over the keys', async () => {
+  const pages = [
+    { key: 'a', name: 'CashHome' },
+    { key: 'b', name: 'Gathering' },
+  ];
+  const stop = followPages(() => pages);
+  showToastOrPicShare(ToastType.cash, sale);
+  pages[1] = { key: 'c', name: 'CashGoodsAdd' };
+  await act(() => jest.advanceTimersByTimeAsync(600));
+  expect(banner).toHaveBeenCalledTimes(1);
+  expect(Modal.isHidden()).toBe(true);
+
+  showToastOrPicShare(ToastType.cash, sale);
+  pages.pop();
+  await act(() => jest.advanceTimersByTimeAsync(600));
+  expect(screen.getByText('收银成功')).toBeTruthy();
+  stop();
 });
 
 test('what is wrong with a sale comes back when its card has gone', async () => {

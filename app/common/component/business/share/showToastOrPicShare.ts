@@ -1,4 +1,5 @@
 import { VrnToast } from '../../../../base/common/components/VRNToast/VrnToast';
+import { watchForNewPage } from '../../../../core/navigation/pageEntries';
 import { ToastType } from '../../../../core/ToastType';
 import { wait } from '../../../../core/wait';
 import { configManager } from '../../../../login/config/configManager';
@@ -25,11 +26,13 @@ const wantsCard: Readonly<Record<ToastType, () => boolean>> = {
 async function show(type: ToastType, params: PicShareParams, onToastTap?: () => void): Promise<void> {
   const { amount = 0 } = params;
   const isCurrent = takeLoginTicket();
+  const hasGoneOn = watchForNewPage();
   const fetching = import('./showResultCard').catch((error) => console.warn('There is no card', error));
   await wait(WAIT);
   const fetched = wantsCard[type]() ? await Promise.race([fetching, wait(LONGEST_FETCH)]) : undefined;
   if (!isCurrent()) return;
-  if (fetched) fetched.showResultCard(type, params);
+  // Over the next goods a card would swallow the first digit of their weight.
+  if (fetched && !hasGoneOn()) fetched.showResultCard(type, params);
   else VrnToast.showTip(type, amount, onToastTap);
 }
 
