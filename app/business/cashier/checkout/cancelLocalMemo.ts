@@ -11,8 +11,8 @@ export async function cancelMemoWithComplement(memoNo: Maybe<Id>): Promise<void>
   if (isAnswer(await apiService.cancelMemo(memoNo))) removeLocalMemoCashNo();
 }
 
-/** Gives back a memo order that an earlier run of the app left locked. */
+/** The same as an action. */
 export const cancelLocalMemo =
-  (memoNo: Maybe<Id>, _isLeftOver?: boolean): AppThunk<Promise<void>> =>
+  (memoNo: Maybe<Id>): AppThunk<Promise<void>> =>
   () =>
     cancelMemoWithComplement(memoNo);
