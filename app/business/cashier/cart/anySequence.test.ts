@@ -1,7 +1,10 @@
 import { dice } from '../../../../backend/testDice';
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { CashType } from '../../../core/CashType';
 import { configManager } from '../../../login/config/configManager';
+import { changeBuyer } from '../checkout/changeBuyer';
+import { openOrderCart } from '../checkout/openOrderCart';
 import { loseAnswer, openCounter } from '../checkout/testCounter';
 import { addBuyerTab, switchBuyer } from '../home/buyerTabs';
 import { cellValue } from './cells';
@@ -58,6 +61,16 @@ test.each([...Array(16).keys()])('sequence %i', async (seed) => {
     return luck !== 0;
   };
 
+  /** The parked carts are opened again. One that nothing was ever put into has not been kept. */
+  const findTabs = () => {
+    const { buyer, buyerList } = state().cash;
+    tabs = tabs.filter(
+      ({ key, lines }) => lines.length > 0 || buyerList.some((one) => one.timestamp === key),
+    );
+    open = tabs.find(({ key }) => key === buyer.timestamp) ?? begin();
+    if (!tabs.includes(open)) tabs.push(open);
+  };
+
   const moves: Record<string, () => unknown> = {
     add: async () => {
       const [name, count] = [['苹果', '黄瓜', '胡萝卜'][roll(3)], 1 + roll(9)];
@@ -101,13 +114,19 @@ test.each([...Array(16).keys()])('sequence %i', async (seed) => {
     },
     restart: async () => {
       await counter.restart();
-      // A cart that nothing was ever put into has not been kept.
-      const { buyer, buyerList } = state().cash;
-      tabs = tabs.filter(
-        ({ key, lines }) => lines.length > 0 || buyerList.some((one) => one.timestamp === key),
-      );
-      open = tabs.find(({ key }) => key === buyer.timestamp) ?? begin();
-      if (!tabs.includes(open)) tabs.push(open);
+      findTabs();
+    },
+    'another order': async () => {
+      const order = { orderNo: '1', remark: '急', chargeOrderFee: 7 };
+      counter.store.dispatch(openOrderCart({ order, buyerUid: 1003, buyerName: '' }));
+      await counter.settled();
+      counter.store.dispatch(ShopAction.cleanShop());
+      findTabs();
+    },
+    repayment: async () => {
+      await counter.store.dispatch(changeBuyer('', 1002, CashType.repayment));
+      counter.store.dispatch(ShopAction.initShopFromLocal());
+      findTabs();
     },
   };
 
