@@ -13,7 +13,7 @@ import { type FormState, FormValidateType as Kind } from '../../../core/form/For
 import type { CallerProps } from '../../../core/navigation/navigatorTool';
 import type { AppDispatch } from '../../../core/store/types';
 import { UserInfoManager } from '../../../login/UserInfoManager';
-import { employeeAddV640, employRoles, employUpdateV640 } from '../employeeActions';
+import { employeeAddV640, employUpdateV640 } from '../employeeActions';
 import type { EmployeeRole } from '../state';
 import type { EmployeeFormParams } from './EmployeeFormParams';
 import { RoleRows } from './RoleRows';
@@ -22,6 +22,8 @@ import { toggleRole } from './roleChoice';
 interface EmployeeFormProps extends CallerProps {
   params: EmployeeFormParams;
   employeeRoles: readonly EmployeeRole[];
+  /** Stands in the place of roles that didn't come. */
+  missingRoles?: ReactNode;
   dispatch: AppDispatch;
 }
 
@@ -52,11 +54,8 @@ export class EmployeeForm extends BaseFormPage<EmployeeFormProps, EmployeeValues
 
   override componentDidMount(): void {
     super.componentDidMount();
-    const { params, employeeRoles, dispatch } = this.props;
-    const { name, phone } = params.employeeInfo;
+    const { name, phone } = this.props.params.employeeInfo;
     if (this.isEdit) this._showRecord({ employeeName: name, employeePhone: phone });
-    // The list has loaded them, unless the network was gone by then.
-    if (!this.isEdit || employeeRoles.length === 0) void dispatch(employRoles());
   }
 
   override componentWillUnmount(): void {
@@ -135,7 +134,7 @@ export class EmployeeForm extends BaseFormPage<EmployeeFormProps, EmployeeValues
   };
 
   protected override _renderForm(): ReactNode {
-    const { employeeRoles } = this.props;
+    const { employeeRoles, missingRoles } = this.props;
     const { chosenRoles } = this.state;
     return (
       <Form
@@ -166,6 +165,7 @@ export class EmployeeForm extends BaseFormPage<EmployeeFormProps, EmployeeValues
         <Text accessibilityRole="header" style={styles.heading}>
           人员角色
         </Text>
+        {employeeRoles.length === 0 && missingRoles}
         <RoleRows roles={employeeRoles} chosen={chosenRoles} onPress={this.toggle} />
       </Form>
     );
