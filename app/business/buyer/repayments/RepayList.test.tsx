@@ -2,12 +2,14 @@ import { act, render, screen } from '@testing-library/react-native';
 import { FlatList } from 'react-native';
 import { Provider } from 'react-redux';
 import { addPastRepayment } from '../../../../backend/demo/repayments';
+import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { timeFormat } from '../../../core/timeFormat';
-import { openCounter } from '../../cashier/checkout/testCounter';
+import { loseAnswer, openCounter } from '../../cashier/checkout/testCounter';
 import { describePeriod } from './describePeriod';
 import { getRepayList } from './getRepayList';
 import { RepayList } from './RepayList';
 
+const toast = jest.spyOn(Toast, 'show').mockImplementation();
 const PATH = 'vrnOrder/sale/duty/repays';
 const HOUR = 3_600_000;
 const end = Date.now();
@@ -43,12 +45,15 @@ test('a page that failed comes with the next scroll, and the last one ends it', 
   const { disturb, requests, rows, scrollToEnd } = await open();
   disturb(PATH, () => Response.json({ code: 500, msg: '' }, { status: 500 }));
   await scrollToEnd();
+  disturb(PATH, loseAnswer);
+  await scrollToEnd();
+  expect(toast).toHaveBeenLastCalledWith('网络异常,请稍后重试');
   expect(rows()).toHaveLength(10);
   for (const length of [20, 25, 25, 25]) {
     await scrollToEnd();
     expect(rows()).toHaveLength(length);
   }
-  expect(requests.filter(({ path }) => path === PATH)).toHaveLength(5);
+  expect(requests.filter(({ path }) => path === PATH)).toHaveLength(6);
   expect(new Set(rows().map(({ repayAmount }) => repayAmount)).size).toBe(25);
 });
 

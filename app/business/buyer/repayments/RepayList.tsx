@@ -4,6 +4,7 @@ import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { ScreenProps } from '../../../core/navigation/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
 import { useStoreLoad } from '../../../core/useStoreLoad';
+import { tellOfNoAnswer } from '../../../login/configActions';
 import { getRepayList, type RepayQuery } from './getRepayList';
 import { RepayListView } from './RepayListView';
 
@@ -32,6 +33,11 @@ export function RepayList(props: ScreenProps<'RepayList'>) {
   const open = useEffectEvent(() => void load({ condition: '', startDate, endDate }));
   useEffect(() => open(), []);
 
+  const loadMore = async () => {
+    const missing = await dispatch(getRepayList({}, true));
+    // The foot of the list says that there is no more.
+    if (missing) tellOfNoAnswer(missing);
+  };
   const leave = () => {
     // The next visit begins with everything again.
     void dispatch(getRepayList({ condition: '' }, false));
@@ -55,7 +61,7 @@ export function RepayList(props: ScreenProps<'RepayList'>) {
         endDate={list.endDate}
         pageList={list.pageList}
         onRefresh={() => void load({})}
-        onLoadMore={() => void dispatch(getRepayList({}, true))}
+        onLoadMore={() => void loadMore()}
         onSearch={(condition) => void load({ condition })}
       />
     </PageContainer>

@@ -4,6 +4,7 @@ import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { ScreenProps } from '../../../core/navigation/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
 import { useStoreLoad } from '../../../core/useStoreLoad';
+import { tellOfNoAnswer } from '../../../login/configActions';
 import { getOrderModeItem } from '../rows/getOrderModeItem';
 import { BatchOrderListView } from './BatchOrderListView';
 import { cleanSaleOrderListData, getBatchOrderMangement, type ShiftOrderQuery } from './shiftOrderActions';
@@ -56,8 +57,11 @@ export function BatchOrderList(props: ScreenProps<'BatchOrderList'>) {
     return () => dispatch(cleanSaleOrderListData());
   }, [dispatch]);
 
-  const loadMore = () => {
-    if (!isClassesCount) void dispatch(getBatchOrderMangement({}, true, classesRequestParam, isSaleManager));
+  const loadMore = async () => {
+    if (isClassesCount) return;
+    const missing = await dispatch(getBatchOrderMangement({}, true, classesRequestParam, isSaleManager));
+    // The foot of the list says that there is no more.
+    if (missing) tellOfNoAnswer(missing);
   };
 
   return (
@@ -80,7 +84,7 @@ export function BatchOrderList(props: ScreenProps<'BatchOrderList'>) {
         onValueChange={(searchName) => void load({ searchName })}
         onSelectTab={(type) => void load({ searchType: type })}
         dropDownRefresh={() => void load({})}
-        pullUpLoading={loadMore}
+        pullUpLoading={() => void loadMore()}
       />
     </PageContainer>
   );
