@@ -5,6 +5,7 @@ import { configManager } from '../../../login/config/configManager';
 import { OperatorType } from '../checkout/amounts/types';
 import type { CashData, CashState } from '../checkout/state';
 import { getTimestampForLog } from './cartIdentity';
+import { readDeliveryDate } from './readDeliveryDate';
 import type { ShopModel } from './state';
 import { type CalculationItem, fetchRequestGoodsArrayFromContentMap } from './wireForm';
 
@@ -128,10 +129,8 @@ function orderReference(shop: ShopModel): Pick<OrderParams, 'orderNo' | 'originO
 }
 
 function deliveryDay(date: string | undefined): Pick<OrderParams, 'deliveryTime'> {
-  const [, year, month, day] = /^(\d+)年(\d+)月(\d+)日$/.exec(date ?? '') ?? [];
-  return day
-    ? { deliveryTime: String(new Date(Number(year), Number(month) - 1, Number(day)).getTime()) }
-    : {};
+  const day = readDeliveryDate(date);
+  return day ? { deliveryTime: String(day.getTime()) } : {};
 }
 
 export const createOrderParams = (shop: ShopModel, cash: CashState, validateStock: boolean): OrderParams => ({

@@ -1,13 +1,12 @@
 import { asNumbers } from '../../../core/api/asNumbers';
 import type { CartRecord, PricedLine } from '../../../core/api/cashierApi';
 import { CashType } from '../../../core/CashType';
+import { DeliveryTimeSelectFormat } from '../../../core/constants';
 import { num } from '../../../core/num';
 import { readTime } from '../../../core/readTime';
 import { addLine, fetchGoodsArrayFromContentMap, mapIdOf } from './contentMap';
 import { createInputItemListWithData } from './goodsInputItems';
 import { COMPARED_GOODS_FIELDS, type ShopContentMap, type ShopGoodsModel, type ShopModel } from './state';
-
-export const DELIVERY_DATE_FORMAT = 'YYYY年MM月DD日';
 
 const totalsOf = (record: CartRecord) => ({
   orderBillFee: Number(record.orderBillFee ?? 0),
@@ -27,7 +26,7 @@ function orderFeeOf(record: CartRecord): Partial<ShopModel> {
 
 function deliveryDateOf({ deliveryTime }: CartRecord): Partial<ShopModel> {
   const date = readTime(deliveryTime);
-  return date ? { deliveryTime: date.format(DELIVERY_DATE_FORMAT) } : {};
+  return date ? { deliveryTime: date.format(DeliveryTimeSelectFormat) } : {};
 }
 
 /** The fields of the order that the record knows; the cart keeps its own for the others. */

@@ -4,28 +4,23 @@ import { Image, Text } from 'react-native';
 import { DatePicker } from '../../../common/component/form/datePicker/DatePicker';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { img } from '../../../common/resources/images';
+import { DeliveryTimeSelectFormat } from '../../../core/constants';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
 import { getLocalStorageKey } from '../../../login/getLocalStorageKey';
 import { notes } from '../../../platform/notes';
 import { isOrderEditingCart } from '../cart/cartIdentity';
-import { DELIVERY_DATE_FORMAT } from '../cart/rebuildCart';
+import { readDeliveryDate } from '../cart/readDeliveryDate';
 import { ShopAction } from '../cart/ShopAction';
 import { rowStyles } from './rowStyles';
 
 const STORAGE_KEY = 'deliveryTime';
-
-/** A text without a day is none. */
-function readDate(text = ''): Date | undefined {
-  const [, year, month, day] = /^(\d{4})年(\d{2})月(\d{2})日$/.exec(text) ?? [];
-  return day ? new Date(Number(year), Number(month) - 1, Number(day)) : undefined;
-}
 
 /** When the goods are delivered. A new sale starts with the date that the user picked last. */
 export function DeliveryTimeCell() {
   const dispatch = useAppDispatch();
   const deliveryTime = useAppSelector(({ shop }) => shop.deliveryTime);
   const keepsItsDate = useAppSelector(({ shop }) => 'deliveryTime' in shop || isOrderEditingCart(shop));
-  const date = readDate(deliveryTime);
+  const date = readDeliveryDate(deliveryTime);
 
   const start = useEffectEvent(() => {
     if (!keepsItsDate)
@@ -47,7 +42,7 @@ export function DeliveryTimeCell() {
       minDate={dayjs().subtract(1, 'month').toDate()}
       maxDate={dayjs().add(1, 'month').toDate()}
       style={rowStyles.row}
-      onDateChange={(picked) => change(dayjs(picked).format(DELIVERY_DATE_FORMAT))}
+      onDateChange={(picked) => change(dayjs(picked).format(DeliveryTimeSelectFormat))}
     >
       <Text style={rowStyles.label}>送达日期</Text>
       <Text style={rowStyles.value}>{date ? dayjs(date).format('MM月DD日') : '今日'}</Text>
