@@ -7,7 +7,7 @@ import { color } from '../../../common/style/color';
 import { analyticEvent, reportLog } from '../../../core/api/serviceAnalytics';
 import { num } from '../../../core/num';
 import { ScaleModule } from '../../../platform/scale';
-import { getWeightUnitExChange4BtScale, isEnableScaleKey } from '../cart/goodsPackUtil';
+import { getScaleUnitName, getWeightUnitExChange4BtScale, isEnableScaleKey } from '../cart/goodsPackUtil';
 import type { GoodsEditItemModel } from '../cart/state';
 import { sendValue } from './goodsInputEvents';
 
@@ -17,8 +17,6 @@ export interface ScaleReaderProps {
   /** The weight has gone into the selected cell. */
   onRead?: () => void;
 }
-
-const unitNames: Readonly<Record<string, string | undefined>> = { kg: '公斤', sj: '斤' };
 
 /** The bar with the weight on the scale. 读磅 puts it into the selected cell. */
 export function ScaleReader({ currentInputItem, onScaleStatusChange, onRead }: ScaleReaderProps) {
@@ -30,7 +28,7 @@ export function ScaleReader({ currentInputItem, onScaleStatusChange, onRead }: S
     if (!isScaleCell) return;
     const stop = ScaleModule.onScaleValueNotify((text) => {
       const [value, unit] = text.split(' ');
-      if (value !== undefined && unit) setReading({ value, unit: unitNames[unit.toLowerCase()] ?? unit });
+      if (value !== undefined && unit) setReading({ value, unit: getScaleUnitName(unit) });
     });
     ScaleModule.updateReceiveData(1);
     return () => {
