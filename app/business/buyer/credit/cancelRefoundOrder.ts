@@ -2,13 +2,15 @@ import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { Loading } from '../../../common/component/loading.screen/Loading';
 import { apiService } from '../../../core/api/apiService';
 import type { Id } from '../../../core/api/types';
+import { ErrorCode } from '../../../core/http/ApiResult';
 import { RefusalCode } from '../../../core/http/RefusalCode';
 import type { AppThunk } from '../../../core/store/types';
 import { isWithoutAnswer } from '../../../login/configActions';
 
 /**
  * Makes an order void; what was paid for it goes back. `handId` is above 0 for orders of a shift that was handed over.
- * `onFail` hears why the backend can't do it as things stand.
+ * `onFail` hears why the backend can't do it as things stand, `onUnknown` that no answer came: it may be void
+ * all the same.
  */
 export const cancelRefoundOrder =
   (
@@ -16,12 +18,14 @@ export const cancelRefoundOrder =
     handId: number,
     onOk?: () => void,
     onFail?: (message: string) => void,
+    onUnknown?: () => void,
   ): AppThunk<Promise<void>> =>
   async () => {
     const isHandOrder = handId > 0;
     const endWaiting = Loading.waiting();
     const reply = await (isHandOrder ? apiService.abandonHandOrder : apiService.abandonOrder)(orderNo);
     endWaiting();
+    if (reply.code === ErrorCode.FRAM_ERROR.FATCH_ERROR) onUnknown?.();
     if (reply.code === 200) onOk?.();
     else if (isHandOrder) {
       // The client has told of a refusal already.

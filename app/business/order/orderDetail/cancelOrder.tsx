@@ -42,6 +42,10 @@ export function cancelOrder(order: OrderDetailPageData, page: OrderPage): void {
     deviceEvents.emit('refreshOrderListListener', {});
     page.reload();
   };
+  const lookAgain = () => {
+    refreshBuyerPages();
+    page.reload();
+  };
   const showTip = (message: string) => Modal.showTip({ message });
   Modal.showConfirmModal({
     message: (
@@ -57,7 +61,7 @@ export function cancelOrder(order: OrderDetailPageData, page: OrderPage): void {
     confirmTheme: 'danger',
     confirmTitle: '作废',
     pressConfirm: () => {
-      void page.dispatch(cancelRefoundOrder(orderNo, handId, onOk, showTip));
+      void page.dispatch(cancelRefoundOrder(orderNo, handId, onOk, showTip, lookAgain));
       refresh('PublicWeb', 'app-batch-detail-v630,app-settlement-goods-detail');
       refresh('SupplierDetails');
       refresh('SupplierManage');
