@@ -15,9 +15,6 @@ export type AskingPage =
     }
   | { tag: 'HistoryEnterContent'; reCashier: false };
 
-/** Names the page that gets what was picked or created; the last one asks for a supplier. */
-export type PickerSourceTag = AskingPage['tag'] | 'NewBatchAddSupplier';
-
 export interface ChosenBuyer {
   /** 0 for the temporary buyer. */
   personId: number;
