@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { html } from 'hono/html';
 import type { SaleLine } from '../../app/core/api/printRecords';
 import { STATUS_WATER_MARK } from '../../app/core/constants';
+import { num } from '../../app/core/num';
 import { Permission } from '../../app/login/permissions/permissionKeys';
 import { booksOf, type Call, hasPermission, payMethodName } from '../call';
 import { repaidAmount } from '../changes';
@@ -12,6 +13,7 @@ import { saleToPrint } from '../printing/saleToPrint';
 import { Refusal } from '../protocol';
 import type { Order } from '../records';
 import { returnCosts } from '../routes/orderDetail';
+import { IN_KIND } from '../settlement';
 import { sumOf } from '../sumOf';
 import { isHandedOver } from '../voiding';
 import type { Content, HostedPages } from './HostedPage';
@@ -59,6 +61,7 @@ const goodsLine = (line: SaleLine & { extend3?: string | null }): Content => htm
 function amountsOf(call: Call, order: Order, sale: Sale): [string, unknown][] {
   const { orderTradeFee, orderBillFee, orderPackFee } = order;
   const refundMethod = payMethodName(call, sale.refundPayMethod);
+  const basketsPaid = num.minus(sale.receiveBasketAmount, sale.refundableAmount);
   const rows: [string, unknown][] = order.isReturn
     ? [
         ['退货金额', order.orderSaleAmount],
@@ -77,7 +80,8 @@ function amountsOf(call: Call, order: Order, sale: Sale): [string, unknown][] {
         ['应收', sale.payableAmount],
         ...(sale.payMethodAmountList ?? []).map(({ payMethod, amount }): [string, unknown] => [
           payMethodName(call, payMethod),
-          amount,
+          // The baskets are off the total already.
+          payMethod === IN_KIND ? num.minus(amount, basketsPaid) : amount,
         ]),
         [`退款（${refundMethod}）`, sale.actualRefundAmount],
         ['转预存', order.checkout?.prestoreAmount],
