@@ -8,7 +8,7 @@ import { removeLocalMemoCashNo } from './memoCashNo';
 export async function cancelMemoWithComplement(memoNo: Maybe<Id>): Promise<void> {
   if (!memoNo) return;
   // Without an answer the memo order is still locked: the next start tries again.
-  if (isAnswer(await apiService.cancelMemo(memoNo))) removeLocalMemoCashNo();
+  if (isAnswer(await apiService.cancelMemo(memoNo))) removeLocalMemoCashNo(memoNo);
 }
 
 /** The same as an action. */

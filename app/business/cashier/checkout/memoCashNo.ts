@@ -10,4 +10,7 @@ export const saveMemoCashNo = (memoNo: string | number): void =>
 
 export const getLocalMemoCashNo = async (): Promise<string | null> => notes.getText(memoCashNoKey()) ?? null;
 
-export const removeLocalMemoCashNo = (): void => notes.remove(memoCashNoKey());
+/** Once it was given back. By then another one may be noted. */
+export function removeLocalMemoCashNo(memoNo: string | number): void {
+  if (notes.getText(memoCashNoKey()) === String(memoNo)) notes.remove(memoCashNoKey());
+}

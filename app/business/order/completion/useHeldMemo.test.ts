@@ -3,6 +3,7 @@ import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { apiService } from '../../../core/api/apiService';
 import type { MemoReplenishDetail } from '../../../core/api/memoApi';
 import type { ApiResult } from '../../../core/http/ApiResult';
+import { getLocalMemoCashNo } from '../../cashier/checkout/memoCashNo';
 import { useHeldMemo } from './useHeldMemo';
 
 type Answer = ApiResult<MemoReplenishDetail>;
@@ -42,6 +43,23 @@ test('a screen that has gone leaves the memo order to the one that holds it now'
   expect(giveBack).not.toHaveBeenCalled();
   second.unmount();
   expect(giveBack).toHaveBeenCalledTimes(1);
+});
+
+test('a late answer to giving one back leaves the note of the one that was opened since', async () => {
+  const first = open('a');
+  await answer(0, good);
+  let giveBackFirst = () => {};
+  giveBack.mockReturnValueOnce(
+    new Promise((resolve) => {
+      giveBackFirst = () => resolve({ code: 200, data: null });
+    }),
+  );
+  first.unmount();
+  open('b');
+  await answer(1, good);
+  await act(async () => giveBackFirst());
+  // Should the app end now, the next start has to give it back.
+  expect(await getLocalMemoCashNo()).toBe('b');
 });
 
 test('somebody else’s memo order closes the screen and says why; other refusals leave it open', async () => {
