@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core';
 import { type AppUnderTest, openApp } from './support/app';
 import { logIn } from './support/logIn';
 import { openPageAround } from './support/openPageAround';
+import { waitForAliases } from './support/waitForAliases';
 
 let app: AppUnderTest;
 let around: Page;
@@ -11,6 +12,7 @@ before(async () => {
   app = await openApp();
   around = await openPageAround(app);
   await logIn(app, '13800000001');
+  await waitForAliases(app, 4);
 });
 after(() => app?.close());
 
