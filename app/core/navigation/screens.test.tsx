@@ -1,0 +1,76 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { refreshLoginData } from '../../login/loginData';
+import { spyOnRequests } from '../http/spyOnRequests';
+import { createAppStore } from '../store/createAppStore';
+import { fetchScreen } from './fetchScreen';
+import type { PageProps } from './pageProps';
+import { RouteScreen } from './RouteScreen';
+import type { RouteName } from './routes';
+
+jest.mock('../../platform/clips', () => ({ playClip: jest.fn() }));
+jest.mock('../../platform/webView', () => ({ WebView: () => null }));
+
+const buyer = { buyerId: 1001, buyerName: '王建军' };
+
+/** Pages that load what they show, each as it is opened. */
+const pages: [RouteName, params: object][] = [
+  ['EmployeeManage', {}],
+  ['EmployeeDetail', { id: 2 }],
+  ['ReturnBasket', { from: 'CashHome' }],
+  ['Message', {}],
+  ['BatchOrderList', {}],
+  ['OrderManage', {}],
+  ['BuyerManage', {}],
+  ['AddBuyer', { tag: 'CashBuyer' }],
+  ['BuyerClass', {}],
+  ['BuyerClassManagement', {}],
+  ['RelevancyBuyer', buyer],
+  ['SelectBuyerMerge', buyer],
+  ['TotalCreditList', {}],
+  ['CreditList', {}],
+  ['SelectCreditOrderShare', { ...buyer, tag: 'shareByOrder' }],
+  ['RepayList', {}],
+  ['RepayRecord', { type: 'home' }],
+  ['RepayDetail', { uuid: '1' }],
+  ['BuyerCreditList', { ...buyer, type: 1 }],
+  ['BuyerCreditList', { ...buyer, type: 2 }],
+  ['BuyerRepaymentList', buyer],
+];
+
+const send = spyOnRequests();
+const navigation = {
+  dispatch: jest.fn(),
+  isFocused: () => true,
+  canGoBack: () => true,
+  addListener: () => () => undefined,
+};
+
+async function open(name: RouteName, params: object): Promise<void> {
+  await fetchScreen(name);
+  const { store } = await createAppStore();
+  store.dispatch(refreshLoginData({ personId: 5, stallId: 9, type: 2 }));
+  const page = { navigation, route: { key: 'a', name, params } };
+  render(
+    <Provider store={store}>
+      <RouteScreen {...(page as unknown as PageProps)} />
+    </Provider>,
+  );
+  await act(async () => {
+    for (let turns = 0; turns < 10; turns++) await new Promise(setImmediate);
+  });
+}
+
+test.each(pages)('%s says why nothing came, and offers another try', async (name, params) => {
+  send.mockResolvedValue({ code: 500, msg: '系统繁忙' });
+  await open(name, params);
+  expect(screen.getByText('系统繁忙')).toBeTruthy();
+  expect(screen.getByText('重新刷新')).toBeTruthy();
+});
+
+test.each(pages)('%s waits no longer once the backend has answered with nothing', async (name, params) => {
+  send.mockResolvedValue({ code: 200 });
+  await open(name, params);
+  expect(screen.queryByText('正在加载...')).toBeNull();
+  expect(screen.queryByText('重新刷新')).toBeNull();
+});
