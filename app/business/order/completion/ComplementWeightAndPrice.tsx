@@ -24,7 +24,7 @@ import { LineTable, type LineTableHandle } from '../../cashier/quickOrder/LineTa
 import { CompletionBar } from './CompletionBar';
 import { CompletionRow } from './CompletionRow';
 import { readCompletionSettings } from './readCompletionSettings';
-import { emptyDetail } from './readDetail';
+import { type CompletionDetail, emptyDetail } from './readDetail';
 import { useCompletion } from './useCompletion';
 import { useHeldMemo } from './useHeldMemo';
 import { useSubmission } from './useSubmission';
@@ -57,7 +57,8 @@ export function ComplementWeightAndPrice({ navigation, route }: ScreenProps<'Com
   const close = () => {
     if (navigation.isFocused()) navigatorTool.setProps({ navigation }).pop();
   };
-  const { data, refusal, load } = useHeldMemo(orderNo, (loaded) => detail.change(() => loaded), close);
+  const take = (loaded: CompletionDetail) => detail.change(() => loaded);
+  const { data, refusal, load } = useHeldMemo(orderNo, navigation, take, close);
   const isLoading = !data && !refusal;
   useEffect(() => (isLoading ? Loading.waiting() : undefined), [isLoading]);
 

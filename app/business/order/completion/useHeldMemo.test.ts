@@ -17,7 +17,14 @@ const toast = jest.spyOn(Toast, 'show').mockImplementation();
 const take = jest.fn();
 const close = jest.fn();
 
-const open = (orderNo: string) => renderHook(() => useHeldMemo(orderNo, take, close));
+let pop = () => {};
+const navigation = {
+  addListener: (_event: string, leave: () => void) => {
+    pop = leave;
+    return () => undefined;
+  },
+} as never;
+const open = (orderNo: string) => renderHook(() => useHeldMemo(orderNo, navigation, take, close));
 const answer = (index: number, result: Answer) => act(async () => answers[index]?.(result));
 const good: Answer = { code: 200, data: { orderNo: 'a' } };
 
@@ -33,6 +40,15 @@ test('a memo order is given back when its screen has gone, and again when it was
   expect(giveBack.mock.calls).toEqual([['a']]);
   await answer(0, good);
   expect(giveBack.mock.calls).toEqual([['a'], ['a']]);
+});
+
+test('it is given back as soon as the screen is popped, and not once more when it has slid out', async () => {
+  const { unmount } = open('a');
+  await answer(0, good);
+  pop();
+  expect(giveBack.mock.calls).toEqual([['a']]);
+  unmount();
+  expect(giveBack).toHaveBeenCalledTimes(1);
 });
 
 test('a screen that has gone leaves the memo order to the one that holds it now', async () => {

@@ -4,6 +4,7 @@ import { useHasLeft } from '../../../common/component/page/useHasLeft';
 import { apiService } from '../../../core/api/apiService';
 import type { Id } from '../../../core/api/types';
 import { RefusalCode } from '../../../core/http/RefusalCode';
+import type { PageNavigation } from '../../../core/navigation/pageProps';
 import { useLoad } from '../../../core/useLoad';
 import { CashAction } from '../../cashier/checkout/CashAction';
 import { saveMemoCashNo } from '../../cashier/checkout/memoCashNo';
@@ -12,8 +13,13 @@ import { type CompletionDetail, readDetail } from './readDetail';
 /** The screen that each memo order was opened in last: an earlier one must not give back what this one holds. */
 const holders = new Map<string, RefObject<boolean>>();
 
-/** Takes a memo order out, and gives it back when the screen has gone. */
-export function useHeldMemo(orderNo: Id, take: (detail: CompletionDetail) => void, close: () => void) {
+/** Takes a memo order out, and gives it back when the screen goes. */
+export function useHeldMemo(
+  orderNo: Id,
+  navigation: Pick<PageNavigation, 'addListener'>,
+  take: (detail: CompletionDetail) => void,
+  close: () => void,
+) {
   const hasLeft = useHasLeft();
 
   const giveBack = useCallback(() => {
@@ -21,8 +27,19 @@ export function useHeldMemo(orderNo: Id, take: (detail: CompletionDetail) => voi
   }, [orderNo]);
   useEffect(() => {
     holders.set(String(orderNo), hasLeft);
-    return giveBack;
-  }, [orderNo, giveBack]);
+    let isHeld = true;
+    const leave = () => {
+      if (isHeld) giveBack();
+      isHeld = false;
+      hasLeft.current = true;
+    };
+    // Not only once it has slid out: by then the page below may have taken the memo order into the cart.
+    const stopWatching = navigation.addListener('beforeRemove', leave);
+    return () => {
+      stopWatching();
+      leave();
+    };
+  }, [orderNo, navigation, giveBack]);
 
   return useLoad(async () => {
     const result = await apiService.getMemoReplenishDetail(orderNo);
