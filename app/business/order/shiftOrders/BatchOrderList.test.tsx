@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { openTestPages } from '../../../core/navigation/openTestPages';
 import { openCounter } from '../../cashier/checkout/testCounter';
 import { BatchOrderList, type BatchOrderListParams } from './BatchOrderList';
 
@@ -38,6 +39,17 @@ test('the credit of a shift is listed with its total, and nothing can be chosen'
   for (const row of rows()) expect(within(row).getByText(/下欠/)).toBeTruthy();
   expect(screen.getByText(/^赊欠：/).props.children.join('')).toBe(`赊欠：${credit.length}单`);
   expect(screen.queryByRole('tab')).toBeNull();
+});
+
+test('a list that slides out takes nothing from the next one', async () => {
+  await open({ searchType: 1 });
+  const first = screen.unmount;
+  openTestPages('BatchOrderList');
+  const next = open({ searchType: 3 });
+  first();
+  await next;
+  expect(screen.getByText(/^赊欠：/)).toBeTruthy();
+  expect(rows().length).toBeGreaterThan(0);
 });
 
 test('a choice that failed is tried again', async () => {

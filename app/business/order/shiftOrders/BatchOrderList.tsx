@@ -48,13 +48,19 @@ export function BatchOrderList(props: ScreenProps<'BatchOrderList'>) {
     dispatch(getBatchOrderMangement(change, false, classesRequestParam, isSaleManager)),
   );
   const open = useEffectEvent(() => {
+    // What the list before has left, while it slides out.
+    dispatch(cleanSaleOrderListData());
     // A first load that fails must leave its query for the next try.
     dispatch({ type: FETCH_BATCHORDE_LIST, data: { startDate, endDate, searchType } });
     void load({});
   });
   useEffect(() => {
     open();
-    return () => dispatch(cleanSaleOrderListData());
+    return () => {
+      // The next list may be open, and have begun.
+      if (navigatorTool.currentPageRouteNameIsEqualTo('BatchOrderList')) return;
+      dispatch(cleanSaleOrderListData());
+    };
   }, [dispatch]);
 
   const loadMore = async () => {
