@@ -174,17 +174,24 @@ test('two quick sales print one receipt each', async () => {
   expect(bluetooth.mock.calls.map(([{ data }]) => data)).toMatchObject([{ orderNo: '1' }, { orderNo: '2' }]);
 });
 
-test('without a count a sale is the first print, and a reprint fails', async () => {
+test('a sale that could not be counted is the first print; a reprint is refused, with the reason', async () => {
   save(bluetoothPrinter);
   send.mockImplementation(async (url) =>
-    url.includes('Count') ? { code: 100002, msg: '' } : { code: 200, data: { orderNo: 'A1' } },
+    url.includes('Count') ? { code: 100002, msg: '网络异常' } : { code: 200, data: { orderNo: 'A1' } },
   );
   await print(major_cash, false);
   expect(bluetooth.mock.calls.map(([{ data }]) => data)).toMatchObject([
     { printerCount: 1, stallName: '青禾' },
   ]);
   bluetooth.mockClear();
-  expect(await print(major_order_again, true)).toMatchObject({ bluetooth: [] });
+  expect(await print(major_order_again, true)).toMatchObject({ bluetooth: [], toasts: ['网络异常'] });
+});
+
+test.each([[null], [{ printerCount: null }]])('a count of %j loses no reprint', async (data) => {
+  save(bluetoothPrinter);
+  send.mockImplementation(async (url) => ({ code: 200, data: url.includes('Count') ? data : {} }));
+  expect(await print(major_order_again, true)).toMatchObject({ bluetooth: [[major_order_again, true]] });
+  expect(bluetooth.mock.calls[0][0].data).toMatchObject({ printerCount: 1 });
 });
 
 describe('a printer that the server drives', () => {

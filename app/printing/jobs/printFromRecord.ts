@@ -8,7 +8,7 @@ import { PrintConfig } from '../PrintConfig';
 import { PrinterType } from '../PrinterType';
 import type { PrintJob } from '../PrintJob';
 import type { PrintRequest } from '../PrintRequest';
-import { countPrint } from './countPrint';
+import { countPrint, countReprint } from './countPrint';
 import { saleCopies } from './saleCopies';
 
 type Print = (job: PrintJob, force: boolean) => unknown;
@@ -39,14 +39,14 @@ export async function printFromRecord(request: PrintRequest, print: Print): Prom
       if (!data) return;
       const { hasReceipt, hasSlips } = saleCopies(request);
       if (hasReceipt) {
-        const printerCount = (await countPrint(orderNo, data.payStatus)) ?? 1;
+        const printerCount = await countPrint(orderNo, data.payStatus);
         await print({ printerType, data: { ...data, printerCount } }, force);
       }
       if (hasSlips) await print({ printerType: PrinterType.cashMemo, data }, false);
       return;
     }
     case PrinterType.major_order_again: {
-      const printerCount = await countPrint(orderNo, options.payStatus);
+      const printerCount = await countReprint(request);
       if (printerCount === undefined) return;
       const data = await fetched(apiService.requestSearchOrderForPrint(orderNo));
       if (data) await print({ printerType, data: { ...data, printerCount } }, force);

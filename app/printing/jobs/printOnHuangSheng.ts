@@ -7,7 +7,7 @@ import { PrinterType } from '../PrinterType';
 import type { PrintRequest } from '../PrintRequest';
 import { hasSlips, type MemoPrintCounts } from '../printSettings';
 import { askServerToPrint } from './askServerToPrint';
-import { countPrint } from './countPrint';
+import { countPrint, countReprint } from './countPrint';
 import { saleCopies } from './saleCopies';
 import { statisticsQuery } from './statisticsQuery';
 
@@ -65,7 +65,7 @@ export async function printOnHuangSheng(request: PrintRequest, topic: string): P
     case PrinterType.major_credit: {
       const copies = saleCopies(request);
       if (copies.hasReceipt) {
-        await printReceipt(request, topic, (await countPrint(orderNo, options.payStatus)) ?? 1);
+        await printReceipt(request, topic, await countPrint(orderNo, options.payStatus));
       }
       if (copies.hasSlips) {
         await askServerToPrint(`mqtt/print/memo/${orderNo}/${topic}`, {
@@ -76,7 +76,7 @@ export async function printOnHuangSheng(request: PrintRequest, topic: string): P
       return;
     }
     case PrinterType.major_order_again: {
-      const printNum = await countPrint(orderNo, options.payStatus);
+      const printNum = await countReprint(request);
       if (printNum !== undefined) await printReceipt(request, topic, printNum);
       return;
     }
