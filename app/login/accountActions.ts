@@ -11,7 +11,7 @@ import { getAppIsBellquin } from '../platform/brand';
 import { isiOS } from '../platform/flags';
 import { systemAlert } from '../platform/systemAlert';
 import { vrnEnv } from '../platform/vrnEnv';
-import { changeSelectedPrinter, isWithoutAnswer } from './configActions';
+import { changeSelectedPrinter, isWithoutAnswer, tellOfNoAnswer } from './configActions';
 import { takeLoginTicket } from './loginTicket';
 import { updateUserInfo } from './sessionActions';
 import { type AdvertEntry, myActionTypes } from './state';
@@ -91,7 +91,9 @@ export const selectPrinter =
   async (dispatch) => {
     const isCurrent = takeLoginTicket();
     const result = await apiService.selectPrinter(printerId);
-    if (result.code === 200 && isCurrent()) {
+    if (result.code !== 200) {
+      tellOfNoAnswer(result);
+    } else if (isCurrent()) {
       dispatch(changeSelectedPrinter(printerId));
       callback?.();
       Toast.show('切换打印机成功');
