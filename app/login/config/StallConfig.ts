@@ -196,7 +196,8 @@ export class StallConfig extends HeldConfigWithAccessors {
 
   /** The kind of a message of the message centre, by the backend's code. */
   getMessageType(code: unknown): (typeof messageTypeEntries)[number][1] | undefined {
-    if (!this.havConfig()) return undefined;
+    // A message without a code is of no kind, not of one that the stall has no code for.
+    if (!this.havConfig() || code === undefined) return undefined;
     return messageTypeEntries.find(([key]) => this.customFreeConfigWithKey(key).code === code)?.[1];
   }
 

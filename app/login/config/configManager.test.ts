@@ -183,6 +183,8 @@ describe('fees, pay methods and messages', () => {
       messageTypeSign: '{"code":"B"}',
     });
     expect(['A', 'B', 'C'].map((code) => configManager.getMessageType(code))).toEqual([0, 4, undefined]);
+    // Neither has a code: messageTypeBind, which the stall lacks, and this message.
+    expect(configManager.getMessageType(undefined)).toBeUndefined();
   });
 });
 
