@@ -105,11 +105,11 @@ test('a cloud printer takes the place of a Bluetooth one only if the backend agr
   await select(createPrinter('near'));
   send.mockResolvedValueOnce({ code: 500, msg: '' });
   await select(cloudPrinter);
-  expect([saved(), connected]).toEqual(['near', undefined]);
+  expect([saved(), connected]).toEqual(['near', 'near']);
   send.mockResolvedValueOnce({ code: 100002, msg: '网络异常' });
   await select(cloudPrinter);
   expect([saved(), toast.mock.lastCall]).toEqual(['near', ['网络异常']]);
   send.mockResolvedValueOnce({ code: 200 });
   await select(cloudPrinter);
-  expect(PrintConfig.getPrinter()).toEqual(cloudPrinter);
+  expect([PrintConfig.getPrinter(), connected]).toEqual([cloudPrinter, undefined]);
 });

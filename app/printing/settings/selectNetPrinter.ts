@@ -63,8 +63,13 @@ export const selectNetPrinter =
       return;
     }
     const hideLoading = Loading.waiting();
-    if (printerType === bluetoothPrinter) await dispatch(selectBluetoothPrinter(printer));
-    // The server prints on the others, so it has to know.
-    else await dispatch(selectPrinter(printerTarget.id ?? '', () => save(printer)));
+    if (printerType === bluetoothPrinter) {
+      await dispatch(selectBluetoothPrinter(printer));
+    } else {
+      // The server prints on the others, so it has to know.
+      await dispatch(selectPrinter(printerTarget.id ?? '', () => save(printer)));
+      // It doesn't agree: the Bluetooth printer that was let go is still the stall's.
+      if (getBluetoothPrinterId()) PrintConfig.init();
+    }
     hideLoading();
   };
