@@ -185,5 +185,5 @@ export const orderApi = {
     httpRequest.sassPost<Maybe<Id>>('order/bt/modify', body, false, { tokenCheck: token }),
   /** What these orders still owe in total. */
   getCreditByOrderNoList: (orderNoList: Id[]) =>
-    httpRequest.post<number>('vrnOrder/sale/credit', { orderNoList }),
+    httpRequest.post<Maybe<Operand>>('vrnOrder/sale/credit', { orderNoList }),
 };

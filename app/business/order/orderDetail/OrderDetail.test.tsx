@@ -206,17 +206,17 @@ describe('making void', () => {
 it.each([
   ['40', ['Gathering'], '2'],
   [0, [], '2'],
+  [undefined, [], '2'],
   [100, ['Gathering'], '1'],
 ])('a repayment is for what the order owes by now: %j', async (owed, pages, refreshId) => {
   jest.spyOn(apiService, 'fetchBuyerCreditAmount').mockResolvedValue({ code: 500, msg: '' });
-  const data = owed as number;
-  jest.spyOn(apiService, 'getCreditByOrderNoList').mockResolvedValue({ code: 200, data });
+  jest.spyOn(apiService, 'getCreditByOrderNoList').mockResolvedValue({ code: 200, data: owed });
   await open();
   resetPermissionList(['02.004.007']);
   await show({ creditAmount: '100' });
   await send('payment');
   expect(push.mock.calls.map(([route]) => route)).toEqual(pages);
-  expect(store.getState().cash.creditAmount ?? 0).toBe(Number(owed));
+  expect(store.getState().cash.creditAmount ?? 0).toBe(Number(owed ?? 0));
   expect(addressQuery().refreshId).toBe(refreshId);
 });
 

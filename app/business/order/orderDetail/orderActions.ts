@@ -49,7 +49,7 @@ async function repay(order: OrderDetailPageData, page: OrderPage): Promise<void>
   const owed = await apiService.getCreditByOrderNoList([orderNo]);
   endWait();
   if (!navigation.isFocused()) return;
-  const creditAmount = owed.code === 200 ? Number(owed.data) : order.creditAmount;
+  const creditAmount = owed.code === 200 ? Number(owed.data ?? 0) : order.creditAmount;
   if (creditAmount !== order.creditAmount) reload();
   if (creditAmount <= 0) return;
   const type = CashType.orderRepayment;
