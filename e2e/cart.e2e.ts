@@ -7,6 +7,7 @@ import { logIn } from './support/logIn';
 import { loseNextAnswer } from './support/loseNextAnswer';
 import { pickBuyer } from './support/pickBuyer';
 import { startAtCounter } from './support/startAtCounter';
+import { settled } from './support/stillness';
 import { tapTwice } from './support/tapTwice';
 import { enterFigures } from './support/thumbs';
 
@@ -53,6 +54,16 @@ describe('the cart', () => {
     await button('返回').last().tap();
     await app.page.getByText('收银台').waitFor({ state: 'detached' });
     assert.equal(await lines().count(), 1);
+  });
+
+  test('stays when Escape closes the dialog in which somebody types', async () => {
+    await total().tap();
+    await app.page.getByText('备注', { exact: true }).tap();
+    const remark = app.page.getByPlaceholder(/备注/);
+    await remark.press('Escape');
+    await remark.waitFor({ state: 'detached' });
+    await settled(app.page);
+    assert.equal(await button('下单').isVisible(), true);
   });
 
   test('becomes one memo order, whose banner leads to it', async () => {

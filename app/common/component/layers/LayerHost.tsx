@@ -13,6 +13,7 @@ interface KeyPress {
   key: string;
   target: Element;
   nativeEvent: { isComposing: boolean };
+  stopPropagation: () => void;
 }
 
 const LayerSlot = memo(function LayerSlot({ layer }: { layer: OpenLayer }) {
@@ -28,9 +29,10 @@ const LayerSlot = memo(function LayerSlot({ layer }: { layer: OpenLayer }) {
 const leaveFields =
   Platform.OS === 'web'
     ? {
-        onKeyDownCapture({ key, target, nativeEvent }: KeyPress) {
-          if (key !== 'Escape' || nativeEvent.isComposing) return;
-          if (target.matches('input, textarea')) leaveTopLayer();
+        onKeyDownCapture(event: KeyPress) {
+          if (event.key !== 'Escape' || event.nativeEvent.isComposing) return;
+          // A field that has gone with its dialog can't keep the key from the page below any more.
+          if (event.target.matches('input, textarea') && leaveTopLayer()) event.stopPropagation();
         },
       }
     : null;
