@@ -3,7 +3,6 @@ import { after, before, describe, test } from 'node:test';
 import type { CDPSession } from 'playwright-core';
 import { type AppUnderTest, openApp } from './support/app';
 import { drag } from './support/drag';
-import { settled } from './support/stillness';
 import { until } from './support/until';
 
 let app: AppUnderTest;
@@ -143,18 +142,36 @@ describe('search', () => {
 
 test('slides follow the finger and each other round and round, and a swipe is no tap', async () => {
   await openSection('Display pieces');
-  const slide = (name: string) => app.page.getByText(name, { exact: true }).first();
-  const tapped = (name: string) => app.page.getByText(`已点击 ${name}`, { exact: true });
-  await drag(slide('苹果'), 200, 0);
-  await settled(app.page);
-  await tapped('').waitFor();
-  await slide('草莓').tap();
-  await tapped('草莓').waitFor();
-  // By itself it goes on to the first one.
-  await until('the first slide', async () => {
-    const { x = -1 } = (await slide('苹果').boundingBox()) ?? {};
-    return x >= 0 && x < 390;
+  const { page } = app;
+  const tapped = (name: string) => page.getByText(`已点击 ${name}`, { exact: true });
+  /** The outer slides are there twice. */
+  const findShown = async () => {
+    for (const slide of await page.getByText(/^(苹果|香蕉|草莓)$/).all()) {
+      const { x = -1, y = 0, width = 0, height = 0 } = (await slide.boundingBox()) ?? {};
+      if (Math.abs(x + width / 2 - 195) < 30)
+        return { name: await slide.innerText(), at: [x, y + height / 2] };
+    }
+    return undefined;
+  };
+  /** They go on by themselves: a late finger meets the next one. */
+  const tapSlide = (name: string) =>
+    until(`a tap on ${name}`, async () => {
+      const shown = await findShown();
+      if (shown?.name !== name) return false;
+      await page.touchscreen.tap(shown.at[0], shown.at[1]);
+      const hasAnswered = tapped(name).waitFor({ timeout: 1000 });
+      return hasAnswered.then(() => true).catch(() => false);
+    });
+
+  await drag(page.getByText('苹果', { exact: true }).first(), 200, 0);
+  let next: string | undefined;
+  await until('another slide', async () => {
+    next = (await findShown())?.name;
+    return next !== undefined && next !== '苹果';
   });
-  await slide('苹果').tap();
-  await tapped('苹果').waitFor();
+  assert.equal(next, '草莓');
+  await tapped('').waitFor();
+  await tapSlide('草莓');
+  // By itself it goes on to the first one.
+  await tapSlide('苹果');
 });
