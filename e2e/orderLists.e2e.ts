@@ -50,7 +50,7 @@ test('memo orders are found by the day for which they are wanted', async () => {
   await app.page.getByText('码单号').first().waitFor();
   await button('筛选').tap();
   await button('选择送达日期').tap();
-  const tomorrow = new Date(Date.now() + DAY).toLocaleDateString('sv', { timeZone: 'Asia/Shanghai' });
+  const tomorrow = new Date(Date.now() + DAY).toLocaleDateString('sv');
   const day = button(tomorrow);
   if (!(await day.isVisible())) await button('下个月').tap();
   await day.tap();

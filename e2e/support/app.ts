@@ -4,8 +4,13 @@ import { type Backend, type BackendOptions, createBackend } from '../../backend/
 import { startServer } from '../../backend/server';
 import { steadyTaps } from './steadyTaps';
 
-/** The backend runs in this process. It counts days where its stalls are, as their browsers do. */
-const timezoneId = 'Asia/Shanghai';
+const utcHour = new Date().getUTCHours();
+/**
+ * Where it's noon while the tests run: soon after midnight a stall has sold nothing today, and soon before it a test
+ * would end on another day. "Etc/GMT-8" is 8 hours ahead of UTC. The backend runs in this process and counts days where
+ * its stalls are, as their browsers do.
+ */
+export const timezoneId = `Etc/GMT${utcHour < 12 ? '-' : '+'}${Math.abs(12 - utcHour)}`;
 process.env.TZ = timezoneId;
 
 /** `ROUGH=0 npx tsx --test e2e/…` runs tests against a backend that leaves out what it may. */

@@ -1,5 +1,5 @@
 import type { FrameLocator, Page } from 'playwright-core';
-import { type AppUnderTest, newPage } from './app';
+import { type AppUnderTest, newPage, timezoneId } from './app';
 
 export interface Counter {
   page: Page;
@@ -15,7 +15,7 @@ export async function openCounter({ context, address }: AppUnderTest, query = ''
     viewport: { width: 1280, height: 900 },
     reducedMotion: 'reduce',
     locale: 'zh-CN',
-    timezoneId: 'Asia/Shanghai',
+    timezoneId,
   });
   const page = await newPage(wide);
   await page.goto(`${address}/${query}`);
