@@ -219,6 +219,17 @@ async function repeat<Value>(measure: () => Promise<Value>, runs: number): Promi
 const print = (name: string, unit: string, goal: string, values: number[]) =>
   console.log(`${name.padEnd(62)}${`${Math.round(median(values))} ${unit}`.padStart(9)}   ${goal}`);
 
+/** For runs that measure several times at once. */
+const partPrinter =
+  <Part extends string>(runs: readonly Record<Part, number>[]) =>
+  (name: string, goal: string, part: Part) =>
+    print(
+      name,
+      'ms',
+      goal,
+      runs.map((run) => run[part]),
+    );
+
 const wholeOf = async (start: Start): Promise<number> => (await firstScreen(start)).whole;
 
 const row = async (
@@ -237,13 +248,7 @@ async function main() {
     wholeOf({ isCold: false, rate: 4 }),
   );
   const homes = await repeat(() => firstScreen({ isCold: false, rate: 4, phone: '13800000001' }), RUNS);
-  const printHome = (name: string, goal: string, part: keyof Visit) =>
-    print(
-      name,
-      'ms',
-      goal,
-      homes.map((home) => home[part]),
-    );
+  const printHome = partPrinter(homes);
   printHome("Figures of a saved login's home, loaded again, slowed 4 times", '', 'whole');
   printHome('The same after their data', '400 ms', 'afterData');
   await row('Counter on show after its data, slowed 4 times', 'ms', '400 ms', () => counter({}));
@@ -251,13 +256,7 @@ async function main() {
     counter({ goods: 5000, buyers: 20_000 }),
   );
   const sales = await repeat(sale, RUNS);
-  const printSale = (name: string, goal: string, step: keyof (typeof sales)[number]) =>
-    print(
-      name,
-      'ms',
-      goal,
-      sales.map((one) => one[step]),
-    );
+  const printSale = partPrinter(sales);
   printSale('From 下单 to the pay screen after the answer, slowed 4 times', '400 ms', 'order');
   printSale('From 收银 to the next customer, the same way', '400 ms', 'payment');
   printSale('Key on show at the pay screen, slowed 4 times', '50 ms', 'key');

@@ -11,7 +11,7 @@ import { getAppIsBellquin } from '../platform/brand';
 import { isiOS } from '../platform/flags';
 import { systemAlert } from '../platform/systemAlert';
 import { vrnEnv } from '../platform/vrnEnv';
-import { changeSelectedPrinter, isWithoutAnswer, tellOfNoAnswer } from './configActions';
+import { changeSelectedPrinter, tellOfNoAnswer } from './configActions';
 import { takeLoginTicket } from './loginTicket';
 import { updateUserInfo } from './sessionActions';
 import { type AdvertEntry, myActionTypes } from './state';
@@ -43,7 +43,7 @@ export const checkVersion =
       system: isiOS ? 2 : 1,
     });
     if (result.code !== 200) {
-      if (isWithoutAnswer(result)) Toast.show(result.msg);
+      tellOfNoAnswer(result);
       return;
     }
     const { content, version, url, bellquinUrl } = result.data ?? {};

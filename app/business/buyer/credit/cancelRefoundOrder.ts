@@ -5,7 +5,7 @@ import type { Id } from '../../../core/api/types';
 import { ErrorCode } from '../../../core/http/ApiResult';
 import { RefusalCode } from '../../../core/http/RefusalCode';
 import type { AppThunk } from '../../../core/store/types';
-import { isWithoutAnswer } from '../../../login/configActions';
+import { tellOfNoAnswer } from '../../../login/configActions';
 
 /**
  * Makes an order void; what was paid for it goes back. `handId` is above 0 for orders of a shift that was handed over.
@@ -27,9 +27,7 @@ export const cancelRefoundOrder =
     endWaiting();
     if (reply.code === ErrorCode.FRAM_ERROR.FATCH_ERROR) onUnknown?.();
     if (reply.code === 200) onOk?.();
-    else if (isHandOrder) {
-      // The client has told of a refusal already.
-      if (isWithoutAnswer(reply)) Toast.show(reply.msg);
-    } else if (reply.code === RefusalCode.ABNORMAL) onFail?.(reply.msg || '接口无数据返回');
+    else if (isHandOrder) tellOfNoAnswer(reply);
+    else if (reply.code === RefusalCode.ABNORMAL) onFail?.(reply.msg || '接口无数据返回');
     else Toast.show(reply.msg);
   };
