@@ -150,6 +150,7 @@ describe('login', { concurrency: 4 }, () => {
     await page.getByRole('link', { name: '服务条款' }).click();
     await page.getByRole('heading', { name: 'Varno用户协议' }).waitFor();
     await page.keyboard.press('Escape');
+    await page.getByRole('heading', { name: 'Varno用户协议' }).waitFor({ state: 'detached' });
     await page.getByRole('checkbox').click();
     await page.frameLocator('iframe').getByText('《隐私协议》').click();
     await page.getByRole('heading', { name: 'Varno隐私协议' }).waitFor();

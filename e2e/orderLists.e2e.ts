@@ -5,6 +5,7 @@ import { type AppUnderTest, openApp } from './support/app';
 import { logIn } from './support/logIn';
 import { openEntry } from './support/openEntry';
 import { openTillBeside } from './support/openTillBeside';
+import { untilEqual } from './support/until';
 
 const STALL = 102;
 const OWNER = '13800000001';
@@ -59,11 +60,10 @@ test('memo orders are found by the day for which they are wanted', async () => {
   await app.page.getByText('选择日期').waitFor({ state: 'detached' });
   await button('确定').tap();
   await app.page.getByText('预', { exact: true }).waitFor();
-  assert.equal(await rows().count(), 1);
+  await untilEqual(() => rows().count(), 1);
 
   await tab('订单').tap();
-  await app.page.getByText('票号').first().waitFor();
-  assert.equal(await rows().count(), 10);
+  await untilEqual(() => rows().count(), 10);
 });
 
 test('whoever likes to see the goods lines sees them at the next start, too', async () => {

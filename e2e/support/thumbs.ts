@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import type { CDPSession, Locator } from 'playwright-core';
+import type { CDPSession, Locator, Page } from 'playwright-core';
 import type { AppUnderTest } from './app';
 import { standStill } from './stillness';
 
@@ -11,36 +11,64 @@ interface Point {
 /** The thumbs of somebody who types on the number keyboard. */
 export class Thumbs {
   private constructor(
+    private readonly page: Page,
     readonly devtools: CDPSession,
     private readonly places: ReadonlyMap<string, Point>,
+    private readonly areMoving: boolean,
   ) {}
 
   /** Looks where the keys are, once they stand still. */
   static async over(app: AppUnderTest, keyboard: Locator): Promise<Thumbs> {
     await standStill(keyboard);
-    return Thumbs.overMoving(app, keyboard);
+    return Thumbs.find(app, keyboard, false);
   }
 
   /** Looks where the keys are now. */
-  static async overMoving({ context, page }: AppUnderTest, keyboard: Locator): Promise<Thumbs> {
+  static overMoving(app: AppUnderTest, keyboard: Locator): Promise<Thumbs> {
+    return Thumbs.find(app, keyboard, true);
+  }
+
+  private static async find(
+    { context, page }: AppUnderTest,
+    keyboard: Locator,
+    areMoving: boolean,
+  ): Promise<Thumbs> {
     const places = new Map<string, Point>();
     for (const key of await keyboard.getByRole('button').all()) {
       const box = await key.boundingBox();
       const label = await key.getAttribute('aria-label');
       if (box && label) places.set(label, { x: box.x + box.width / 2, y: box.y + box.height / 2 });
     }
-    return new Thumbs(await context.newCDPSession(page), places);
+    return new Thumbs(page, await context.newCDPSession(page), places, areMoving);
+  }
+
+  /**
+   * Waits until a key is what a thumb would meet there: for a moment after a page or a sheet has closed, the app keeps
+   * the place of the last tap from a second one.
+   */
+  private async reach(label: string): Promise<void> {
+    await this.page.waitForFunction(
+      ({ x, y, name }) =>
+        document.elementFromPoint(x, y)?.closest('[aria-label]')?.getAttribute('aria-label') === name,
+      { ...this.placeOf(label), name: label },
+    );
+  }
+
+  private placeOf(label: string): Point {
+    const place = this.places.get(label);
+    assert(place, `There is no key ${label}`);
+    return place;
   }
 
   /** Two thumbs in turn: each comes down while the other is still on its key. */
   async type(...labels: string[]): Promise<void> {
+    const [first] = labels;
+    if (first && !this.areMoving) await this.reach(first);
     const touch = (type: 'touchStart' | 'touchEnd', ...touchPoints: (Point & { id: number })[]) =>
       this.devtools.send('Input.dispatchTouchEvent', { type, touchPoints });
     let last: (Point & { id: number }) | undefined;
     for (const [index, label] of labels.entries()) {
-      const place = this.places.get(label);
-      assert(place, `There is no key ${label}`);
-      const thumb = { ...place, id: index % 2 };
+      const thumb = { ...this.placeOf(label), id: index % 2 };
       if (last) {
         await touch('touchStart', last, thumb);
         await touch('touchEnd', last);
