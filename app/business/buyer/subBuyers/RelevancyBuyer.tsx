@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { BottomButton } from '../../../common/component/button/VRNButton';
 import { DividerLine } from '../../../common/component/display/DividerLine';
@@ -7,6 +8,7 @@ import { BottomBar } from '../../../common/component/page/BottomBar';
 import { PageContainer } from '../../../common/component/page/PageContainer';
 import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
+import { pressedAt, SECOND_TAP } from '../../../common/component/press/lastPress';
 import { refreshBuyerPages } from '../../../common/service/refreshBuyerPages';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
@@ -50,8 +52,14 @@ export function RelevancyBuyer({ navigation, route }: ScreenProps<'RelevancyBuye
   );
   const { send, isSending } = useSending();
 
-  const unlink = ({ personID }: SubBuyer) =>
-    send(() => dispatch(BuyerAction.deleteRelevancy(buyerId, personID, refreshBuyerPages)));
+  const blockedUntil = useRef(0);
+  const unlink = ({ personID }: SubBuyer) => {
+    const now = pressedAt();
+    // After a quick answer the second tap of a double tap meets the next buyer.
+    if (now < blockedUntil.current) return;
+    blockedUntil.current = now + SECOND_TAP;
+    void send(() => dispatch(BuyerAction.deleteRelevancy(buyerId, personID, refreshBuyerPages)));
+  };
 
   return (
     <PageContainer
