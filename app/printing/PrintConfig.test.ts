@@ -98,3 +98,24 @@ test('a lost printer is asked back at most once a minute', async () => {
   expect(await beatAfter(30_000)).toBe(1);
   expect(await beatAfter(31_000)).toBe(2);
 });
+
+test("after a change of stall the old one's printer doesn't pass for the new one's", async () => {
+  const calls: string[] = [];
+  connect.mockImplementation(async (id) => void calls.push(`connect ${id}`));
+  disconnect.mockImplementation(async () => void calls.push('disconnect'));
+  status.mockResolvedValue(true);
+  const open = async (stallId: number) => {
+    logIn(stallId);
+    PrintConfig.init();
+    await jest.advanceTimersByTimeAsync(10_000);
+    return calls.splice(0);
+  };
+  PrintConfig.updatePrinter(bluetoothPrinter);
+  expect(await open(9)).toEqual(['connect AA:01']);
+  logIn(10);
+  PrintConfig.updatePrinter({ ...bluetoothPrinter, printerTarget: { id: 'BB:02' } });
+  expect(await open(10)).toEqual(['disconnect', 'connect BB:02']);
+  // A stall without a printer of its own needs none; and one that shares the printer keeps it.
+  expect(await open(11)).toEqual(['disconnect']);
+  expect(await open(10)).toEqual(['connect BB:02']);
+});

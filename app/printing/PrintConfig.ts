@@ -1,9 +1,11 @@
 import { wait } from '../core/wait';
+import { LocalPrintManage } from '../platform/printers';
 import { takePrinterTurn } from './connectionTurns';
 import {
   checkBlueToothPrinterStatus,
   connectBlueToothPrinter,
   disconnectBlueToothPrinter,
+  mayHoldOtherPrinter,
 } from './printerConnection';
 import { printSettings, storePrinterDisable } from './printSettings';
 import { clearPrinter, getBluetoothPrinterId, getPrinter, updatePrinter } from './savedPrinter';
@@ -14,6 +16,7 @@ const CONNECT_TIME = 5000;
 /** Asks the saved Bluetooth printer back a few times. */
 async function connectBlutTooth(): Promise<void> {
   const isMyTurn = takePrinterTurn();
+  if (mayHoldOtherPrinter()) await LocalPrintManage.disconnect();
   for (let attempt = 0; attempt < CONNECT_ATTEMPTS; attempt += 1) {
     const id = getBluetoothPrinterId();
     if (!id || printSettings.getPrinterDisable()) return;

@@ -8,10 +8,19 @@ import { getBluetoothPrinterId } from './savedPrinter';
 const HEARTBEAT = 60_000;
 let lastHeartbeat = Date.now();
 
+/** The printer that was asked for last. */
+let askedId: string | undefined;
+
 /** Asks for the connection, unless this person has switched printing off. */
 export async function connectBlueToothPrinter(id: string): Promise<void> {
-  if (!printSettings.getPrinterDisable()) await LocalPrintManage.connect(id);
+  if (printSettings.getPrinterDisable()) return;
+  askedId = id;
+  await LocalPrintManage.connect(id);
 }
+
+/** Whether the printer of the stall that was left may be connected: this one's receipts would come out there. */
+export const mayHoldOtherPrinter = (): boolean =>
+  askedId !== undefined && askedId !== getBluetoothPrinterId();
 
 /** Ends every attempt to connect, too. */
 export function disconnectBlueToothPrinter(): Promise<void> {
