@@ -8,10 +8,14 @@ import { type CheckoutRecord, findExistingOrder } from './checkoutRequests';
 export const isSettled = ({ orderNo, payStatus }: CheckoutRecord): boolean =>
   Boolean(orderNo) && Number(payStatus) !== PAY_STATUS.ORDER_PAY_STATUS_TOPAY;
 
-const PAID_BEFORE = '购物车改动前的订单已收银，请移除已收银的货品后再提交';
+/** The app's own: no backend knows that the cart has been changed since. */
+const paidBefore: ApiFailure = {
+  code: RefusalCode.ORDER_EXISTS,
+  msg: '购物车改动前的订单已收银，请移除已收银的货品后再提交',
+};
 
 /** Who misses this sells the paid goods a second time. */
-export const isPaidBefore = ({ msg }: ApiFailure): boolean => msg === PAID_BEFORE;
+export const isPaidBefore = (refusal: ApiFailure): boolean => refusal === paidBefore;
 
 interface Body {
   cartId?: number;
@@ -24,7 +28,7 @@ interface Body {
  */
 export function refusePaid({ cartId, strategyEnum }: Body): ApiFailure {
   forgetSubmissions(cartId, strategyEnum);
-  return { code: RefusalCode.ORDER_EXISTS, msg: PAID_BEFORE };
+  return paidBefore;
 }
 
 /** Before the cart becomes a memo order: refuses if an order that it has made earlier was paid. */
