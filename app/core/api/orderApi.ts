@@ -86,6 +86,7 @@ export interface SettledOrder {
   /** An `ORDER_STATUS` code. */
   orderStatus?: Operand;
   payStatus?: Operand;
+  remark?: Maybe<string>;
   /** The lines that were sold. */
   itemList?: Maybe<PricedLine[]>;
 }

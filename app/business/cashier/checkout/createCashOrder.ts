@@ -1,3 +1,4 @@
+import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { Loading } from '../../../common/component/loading.screen/Loading';
 import { apiService } from '../../../core/api/apiService';
 import type { SubmittedOrder } from '../../../core/api/orderApi';
@@ -81,7 +82,13 @@ const submit =
     const isPaid = order && isSettled(order);
     // Goods that were added while the answer was on its way must not go with those that are paid for.
     const isSame = (dispatch(soldIn(body.cartId)) ?? sold) === sold;
-    if (isPaid && isSame && !isOutgrown(body)) return { reply: { ...reply, data: order }, token };
+    if (isPaid && isSame && !isOutgrown(body)) {
+      // The books keep the one that the order was paid with.
+      if ((order.remark || '') !== body.remark) {
+        Modal.showTip({ message: '这笔订单此前已收银，请核对备注' });
+      }
+      return { reply: { ...reply, data: order }, token };
+    }
     if (isPaid) return { reply: refusePaid(body), token };
     // Without a number it may be on its way still, and would be made twice.
     const fresh = order?.orderNo ? await apiService.getIdempotentToken() : undefined;

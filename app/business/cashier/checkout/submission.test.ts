@@ -111,6 +111,11 @@ describe('an order', () => {
     expect(onResult).toHaveBeenLastCalledWith(false, expect.objectContaining(reply), 1001);
     expect(toast).toHaveBeenCalledWith('订单已存在，请勿重复提交');
     expect([madeOrders().length, lines()]).toEqual([1, ['苹果']]);
+
+    expect(tip).not.toHaveBeenCalled();
+    counter.store.dispatch(ShopAction.remarkChange('送到3号门'));
+    await order(await counter.token());
+    expect(tip.mock.calls).toEqual([[{ message: '这笔订单此前已收银，请核对备注' }]]);
   });
 
   it('that was paid already does not take goods along that were added since', async () => {
