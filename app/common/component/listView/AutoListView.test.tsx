@@ -204,6 +204,31 @@ test('a refused later page is no end of the list: a new scroll or a press asks f
   expect(screen.getByText('没有更多了')).toBeTruthy();
 });
 
+test('a refused refresh takes no rows away, says why, and paging goes on', async () => {
+  const { netWork, calls, pages } = createLoader();
+  open({ netWork });
+  await calls[0].arrive(rows(10));
+  await scrollToEnd();
+  await calls[1].arrive(rows(10, 11));
+  act(() => list.current?.refresh());
+  await calls[2].refuse('系统繁忙');
+  expect(isRefreshing()).toBe(false);
+  expect(shown()).toHaveLength(20);
+  expect(screen.getByText('row 20')).toBeTruthy();
+  act(() => reconnect());
+  expect(pages()).toEqual([1, 2, 1]);
+
+  fireEvent.press(screen.getByText('重新刷新'));
+  expect(isRefreshing()).toBe(true);
+  await calls[3].refuse('系统繁忙');
+  await scrollToEnd();
+  await calls[4].arrive(rows(3, 21));
+  expect(pages()).toEqual([1, 2, 1, 1, 3]);
+  expect(shown()).toHaveLength(23);
+  expect(screen.queryByText('系统繁忙')).toBeNull();
+  expect(screen.getByText('没有更多了')).toBeTruthy();
+});
+
 test('a list that does not page ends without asking for page 2', async () => {
   const { netWork, calls, pages } = createLoader();
   open({ netWork, canPage: false });

@@ -65,7 +65,8 @@ export interface AutoListViewProps<Row> extends ListProps<Row> {
   ref?: Ref<AutoListViewHandle<Row>>;
   /**
    * Gives the rows of a page, counted from 1. One that is shorter than `pageSize` is the last one. What it hands to
-   * `refuse` is shown in the page's place, with another try; the list tries again when the network is back, too.
+   * `refuse` is shown in the page's place, with another try; the list tries again when the network is back, too. A
+   * refused refresh leaves the rows.
    */
   netWork?: LoadPage<Row>;
   canPage?: boolean;
@@ -158,11 +159,17 @@ export function AutoListView<Row>({
   const Separator = useSeparator(separator);
   const listEnd = useListEnd((hasScrolled) => paging.loadNext(hasScrolled), view);
 
-  useReconnection(paging.retry);
-
-  const { rows, stage, refusal } = view;
+  const { rows, stage, missing } = view;
   const isEmpty = rows.length === 0;
-  const notice = refusal && <RefusalNotice refusal={refusal} load={paging.retry} />;
+  const isOutdated = !isEmpty && missing?.page === 1;
+  const notice = missing && <RefusalNotice refusal={missing.refusal} load={paging.retry} />;
+  const noticeAtRows = notice && <View style={styles.missingPage}>{notice}</View>;
+
+  useReconnection(() => {
+    // Nobody loses the rows that he is reading because the network is back.
+    if (!isOutdated) paging.retry();
+  });
+
   const footers: Record<PagingStage, Drawn> = {
     idle: null,
     first: null,
@@ -188,14 +195,15 @@ export function AutoListView<Row>({
       keyExtractor={keyExtractor}
       contentContainerStyle={[styles.content, contentContainerStyle]}
       ItemSeparatorComponent={Separator}
-      ListHeaderComponent={<View>{header?.()}</View>}
+      ListHeaderComponent={
+        <View>
+          {isOutdated && noticeAtRows}
+          {header?.()}
+        </View>
+      }
       ListEmptyComponent={<View style={styles.placeholder}>{notice ?? draw(placeholders[stage])}</View>}
       ListFooterComponent={
-        notice && !isEmpty ? (
-          <View style={styles.missingPage}>{notice}</View>
-        ) : (
-          <View>{draw(footers[stage])}</View>
-        )
+        missing && !isEmpty && !isOutdated ? noticeAtRows : <View>{draw(footers[stage])}</View>
       }
       refreshControl={
         <PullRefresh

@@ -28,8 +28,8 @@ export interface PagedView<Row> {
   rows: readonly Row[];
   stage: PagingStage;
   refreshing: boolean;
-  /** Why the page that was asked for last didn't come. */
-  refusal?: ApiFailure;
+  /** The page that was asked for last, if it didn't come, and why. The rows that were there stay. */
+  missing?: { page: number; refusal: ApiFailure };
   /** Counts the times that the owner has handed rows in; it may have changed them in place. */
   edition: number;
 }
@@ -73,17 +73,16 @@ export class PagedRows<Row> {
 
   /** The end is in sight; `hasScrolled` when the user has just brought it there. */
   loadNext(hasScrolled: boolean): void {
-    const { stage, refusal } = this.view;
-    const mayRetry = hasScrolled && refusal && this.data.length > 0;
-    if (stage === 'open' || mayRetry) this.fetch(this.page + 1);
+    const { stage, missing } = this.view;
+    if (stage === 'open' && (hasScrolled || !missing)) this.fetch(this.page + 1);
   }
 
   /** Asks again for the page that didn't come, if there is one. */
   readonly retry = (): void => {
-    if (!this.view.refusal) return;
-    const isEmpty = this.data.length === 0;
-    this.show({ stage: isEmpty ? 'first' : 'open', refusal: undefined });
-    this.fetch(isEmpty ? 1 : this.page + 1);
+    const { stage, missing } = this.view;
+    if (!missing) return;
+    this.show({ missing: undefined, refreshing: missing.page === 1 && stage !== 'first' });
+    this.fetch(missing.page);
   };
 
   /** The user has pulled the list down. While a fetch runs the list only waits for it. */
@@ -153,6 +152,12 @@ export class PagedRows<Row> {
   }
 
   private arrive(page: number, loaded: readonly Row[], refusal?: ApiFailure): void {
+    if (refusal) {
+      // `refresh` has forgotten the rows that are still on show.
+      this.data = [...this.view.rows];
+      this.show({ refreshing: false, missing: { page, refusal } });
+      return;
+    }
     const { removeRepeatField } = this.options;
     const before = page === 1 ? [] : this.data;
     const rows = removeRepeatField ? removeRepeats(before, loaded, removeRepeatField) : loaded;
@@ -162,6 +167,7 @@ export class PagedRows<Row> {
     // the backend sends the same page for ever.
     this.repeats = rows.length > 0 ? 0 : this.repeats + loaded.length;
     const mayFollow = loaded.length >= this.options.pageSize && this.repeats <= before.length;
-    this.show({ rows: this.data, stage: mayFollow ? 'open' : 'closed', refreshing: false, refusal });
+    const stage = mayFollow ? 'open' : 'closed';
+    this.show({ rows: this.data, stage, refreshing: false, missing: undefined });
   }
 }
