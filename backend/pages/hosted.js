@@ -1,9 +1,17 @@
 // Runs in every hosted page: what the page says to the app, and the app to the page.
 
-/** Sends a message to the app. Its handler comes some time after the page. */
+const unsent = [];
+
+/** The app's handler comes some time after the page. A tap before that must not overtake what the page says about itself. */
+function deliver() {
+  if (window.h5Handler) for (const message of unsent.splice(0)) window.h5Handler.action(...message);
+  else setTimeout(deliver, 50);
+}
+
+/** Sends a message to the app. */
 function send(name, data) {
-  if (window.h5Handler) window.h5Handler.action(name, data);
-  else setTimeout(send, 50, name, data);
+  unsent.push([name, data]);
+  if (unsent.length === 1) deliver();
 }
 
 let address = location.href;

@@ -2,6 +2,7 @@ import { join } from 'node:path';
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
 import { type Backend, type BackendOptions, createBackend } from '../../backend/createBackend';
 import { startServer } from '../../backend/server';
+import { noteMessages } from './messages';
 import { steadyTaps } from './steadyTaps';
 
 const utcHour = new Date().getUTCHours();
@@ -67,6 +68,7 @@ export async function newPage(context: BrowserContext): Promise<Page> {
   context.setDefaultTimeout(30_000);
   // Functions that run in the page keep the marks of names that the TypeScript loader gave them.
   await context.addInitScript('globalThis.__name ??= (named) => named');
+  await context.addInitScript(noteMessages);
   const page = await context.newPage();
   await steadyTaps(context, page);
   return page;

@@ -1,11 +1,10 @@
 import assert from 'node:assert/strict';
 import type { Locator } from 'playwright-core';
-import { standStill } from './stillness';
 
 /** A finger on the middle of the target that moves this far. */
 export async function drag(target: Locator, dx: number, dy: number): Promise<void> {
-  // A list that still scrolls closes the row that the finger opens.
-  await standStill(target);
+  // A list that still scrolls closes the row that the finger opens, and one that loads takes no touch.
+  await target.tap({ trial: true });
   const box = await target.boundingBox();
   assert(box);
   const from = { x: box.x + box.width / 2, y: box.y + box.height / 2 };

@@ -13,6 +13,8 @@ export async function steadyTaps(context: BrowserContext, page: Page): Promise<v
   for (const name of ['tap', 'click'] as const) {
     const press = locators[name];
     locators[name] = async function (this: Locator, options) {
+      // The driver keeps to the element that it finds first, even on a hidden page below, until that has gone.
+      await this.waitFor();
       await standStill(this);
       return press.call(this, options);
     };
