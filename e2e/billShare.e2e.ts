@@ -13,6 +13,7 @@ import { startAtBuyers } from './support/startAtBuyers';
 import { settled } from './support/stillness';
 import { tapTwice } from './support/tapTwice';
 import { enterFigures, Thumbs } from './support/thumbs';
+import { until, untilEqual } from './support/until';
 
 let app: AppUnderTest;
 let findFaults: () => string[];
@@ -39,12 +40,20 @@ const debtor = (orderCount = 1): Buyer => {
   return found;
 };
 
+/** Nobody waits for the backend to note it. */
+const isReminded = (buyer: Buyer) => until(`${buyer.name} is reminded`, () => buyer.sharedAt !== undefined);
+
 /** Opens the sheet from the row of a debtor. */
 async function openSheet(buyer: Buyer): Promise<void> {
+  // Another test may have reminded him already.
+  buyer.sharedAt = undefined;
   await openPage(app, 'TotalCreditList', {});
+  const debtors = app.page.getByTestId('debtor-row');
+  await debtors.first().waitFor();
   await app.page.getByRole('search').last().tap();
-  await app.page.keyboard.type(buyer.name);
-  await app.page.getByTestId('debtor-row').filter({ hasText: buyer.name }).getByText('分享').tap();
+  await app.page.locator('input:focus').pressSequentially(buyer.name);
+  await untilEqual(() => debtors.filter({ hasNotText: buyer.name }).count(), 0);
+  await debtors.filter({ hasText: buyer.name }).getByText('分享').tap();
   await button('选择订单').waitFor();
   await settle();
 }
@@ -77,7 +86,7 @@ test('a whole bill goes out as a picture, and the buyer counts as reminded', asy
   await tapTwice(button('全部账单'));
   assert.match(await takeShared(), new RegExp(`^${buyer.name}的账单-.* image/jpeg true$`));
   await text('今日已分享').waitFor();
-  assert(buyer.sharedAt);
+  await isReminded(buyer);
   await nothingIsShared();
 });
 
@@ -88,6 +97,7 @@ test('chosen orders are sent, those of some of the buyer’s people alone', asyn
   await button('选择订单').tap();
   await text(`已选 (${count}单)`).waitFor();
   await text('选择子买家').tap();
+  await app.page.getByRole('heading', { name: '选择子买家' }).waitFor();
   await app.page.getByText(buyer.name, { exact: true }).last().tap();
   await button('确定').tap();
   await text(`已选 (${buyer.debts.length}单)`).waitFor();
@@ -96,7 +106,7 @@ test('chosen orders are sent, those of some of the buyer’s people alone', asyn
   await text(`已选 (${count - 1}单)`).waitFor();
   await button('微信分享').tap();
   await takeShared();
-  assert(buyer.sharedAt);
+  await isReminded(buyer);
 });
 
 test('chosen orders are repaid, whole and alone', async () => {
@@ -135,7 +145,7 @@ test('who is over the limit is sent the bill from the pay screen', async () => {
   await text('买家').tap();
   await pickBuyer(app.page, buyer);
   await button('下单').tap();
-  await text('收银台').last().waitFor();
+  await app.page.getByTestId('keys').last().waitFor();
   await settle();
   const sellOnCredit = async () => {
     const thumbs = await Thumbs.over(app, app.page.getByTestId('keys').last());

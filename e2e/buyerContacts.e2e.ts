@@ -3,8 +3,10 @@ import { after, before, beforeEach, test } from 'node:test';
 import { openBooks } from '../backend/books';
 import { type AppUnderTest, openApp } from './support/app';
 import { logIn } from './support/logIn';
+import { hear } from './support/messages';
 import { openEntry } from './support/openEntry';
 import { tapTwice } from './support/tapTwice';
+import { untilEqual } from './support/until';
 
 let app: AppUnderTest;
 
@@ -50,7 +52,7 @@ test('contacts become buyers; those who are buyers already are marked', async ()
   await withAddressBook(() => text('导入通讯录').tap());
   await contact('王建军').getByText('已添加').waitFor();
   await contact('孙重号').getByText('添加').tap();
-  await text('该号码已存在').waitFor();
+  await hear(app, '该号码已存在');
   await tapTwice(contact('赵新来').getByText('添加'));
   await contact('赵新来').getByText('已添加').waitFor();
   assert.equal(
@@ -58,7 +60,7 @@ test('contacts become buyers; those who are buyers already are marked', async ()
     1,
   );
   await button('完成').tap();
-  await text('赵新来').waitFor();
+  await text(`共${books().buyers.length + 1}个买家`).waitFor();
 });
 
 test('a contact who is found by a search becomes the buyer of the cart', async () => {
@@ -68,10 +70,12 @@ test('a contact who is found by a search becomes the buyer of the cart', async (
   await button('新增').tap();
   await withAddressBook(() => text('从通讯录中添加').tap());
   await contact('李 有空格').tap();
-  await text('导入名称中不能有特殊字符').waitFor();
+  await hear(app, '导入名称中不能有特殊字符');
   await text('请输入姓名或电话搜索').tap();
   await app.page.getByPlaceholder('请输入搜索项').fill('0004');
-  await tapTwice(contact('欧阳名字长得放不下').last());
+  const found = app.page.getByTestId('contact').filter({ visible: true });
+  await untilEqual(() => found.count(), 1);
+  await tapTwice(found.filter({ has: text('欧阳名字长得放不下') }));
   await app.page.getByTestId('contact').first().waitFor({ state: 'detached' });
   await app.page.getByRole('button', { name: '买家 欧阳名字长得放不下' }).waitFor();
   assert.equal(books().buyers.at(-1)?.name, '欧阳名字长得放不下');

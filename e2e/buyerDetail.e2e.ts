@@ -37,9 +37,13 @@ async function open(buyer: Buyer): Promise<void> {
   await settle();
 }
 
-async function type(...keys: string[]): Promise<void> {
-  const thumbs = await Thumbs.over(app, app.page.getByTestId('keys').last());
-  await thumbs.type(...keys);
+/** On the page that opens. It doesn't take what comes as soon as it's there for meant. */
+async function type(...figures: string[]): Promise<void> {
+  const keys = app.page.getByTestId('keys').last();
+  await keys.waitFor();
+  await settle();
+  const thumbs = await Thumbs.over(app, keys);
+  await thumbs.type(...figures);
 }
 
 before(async () => {
@@ -61,8 +65,6 @@ test('a repayment shows at once in all that tells what a buyer owes', async () =
   const pages = await countPages(app);
   await tapTwice(onPage('还款'));
   await tapTwice(app.page.getByText('直接还款'));
-  await app.page.getByTestId('keys').last().waitFor();
-  await settle();
   await type('1', '0', '.', '5', '还款');
   await closeResult(app, '还款成功');
   assert.equal(creditOf(buyer), num.minus(owed, 10.5));
@@ -91,6 +93,7 @@ test('what a buyer has bought is listed with its sum, for any days', async () =>
   await onPage('全部订单').tap();
   await shows(sum.replace('采购金额 ', ''));
   const rows = app.page.getByTestId('order-row');
+  await rows.first().waitFor();
   const count = await rows.count();
   await rows.first().tap();
   await onPage('打印').waitFor();
@@ -113,8 +116,6 @@ test('baskets of a buyer who owes come back for the orders that were chosen', as
   await onPage('去收筐').waitFor();
   await settle();
   await onPage('去收筐').tap();
-  await app.page.getByTestId('keys').last().waitFor();
-  await settle();
   await type('2', '确定');
   await closeResult(app, '收筐成功');
   assert.equal(buyer.baskets[1], held - 2);
@@ -129,6 +130,8 @@ test('a limit is changed on the form, and goods come back through the cart', asy
   const [buyer] = debtors();
   await open(buyer);
   await shown().getByText('赊欠限额', { exact: true }).tap();
+  await app.page.locator('input:focus').waitFor();
+  await settle();
   await app.page.locator('input:focus').fill('12345');
   await button('保存').tap();
   await shown().getByText('12345元').waitFor();

@@ -3,9 +3,11 @@ import { after, before, beforeEach, test } from 'node:test';
 import { openBooks } from '../backend/books';
 import { type AppUnderTest, openApp } from './support/app';
 import { logIn } from './support/logIn';
+import { hear } from './support/messages';
 import { openEntry } from './support/openEntry';
 import { settled } from './support/stillness';
 import { tapTwice } from './support/tapTwice';
+import { untilEqual } from './support/until';
 
 const STALL = 102;
 
@@ -47,7 +49,7 @@ test('a buyer is created once, with a category that was made on the way', async 
   await button('确定').tap();
   await app.page.getByPlaceholder('请输入分类名称').fill('学校');
   await tapTwice(button('确定'));
-  await text('新增买家分类成功').waitFor();
+  await hear(app, '新增买家分类成功');
   await button('返回').last().tap();
   await button('分类：学校').waitFor();
 
@@ -56,7 +58,7 @@ test('a buyer is created once, with a category that was made on the way', async 
   await field('电话').fill('13812345678');
   await field('赊欠限额').fill('500.5');
   await tapTwice(button('保存'));
-  await text('已添加').waitFor();
+  await hear(app, '已添加');
   await field('买家姓名').waitFor({ state: 'detached' });
   await button('新增买家').waitFor();
 
@@ -87,19 +89,18 @@ test('categories are dragged, renamed and deleted, and the form hears of it', as
   await page.mouse.move(x, (from.y + to.y) / 2, { steps: 4 });
   await page.mouse.move(x, to.y + 10, { steps: 4 });
   await page.mouse.up();
-  await settled(page);
-  assert.deepEqual(categories().slice(0, 3), ['超市', '饭店食堂', '菜铺']);
+  await untilEqual(async () => categories().slice(0, 3), ['超市', '饭店食堂', '菜铺']);
 
   await button('修改超市').tap();
   await page.getByPlaceholder('请输入分类名称').fill('大超市');
   await button('确定').tap();
-  await text('修改买家分类成功').waitFor();
+  await hear(app, '修改买家分类成功');
   assert.equal(categories()[0], '大超市');
 
   await button('删除大超市').tap();
   await page.getByText(/分类中的买家将重置为未分类/).waitFor();
   await button('删除').tap();
-  await text('删除买家分类成功').waitFor();
+  await hear(app, '删除买家分类成功');
   assert.equal(categories()[0], '饭店食堂');
   await button('返回').last().tap();
   await settled(page);
@@ -116,9 +117,13 @@ test('a disabled buyer who is entered anew is taken back, and the cart that aske
   await settled(page);
   await page.getByText('临时客户').first().tap();
   await button('新增').tap();
+  // Names are compared with those that have come.
+  const names = page.waitForResponse('**/getAllCustomerName**');
   await text('添加新买家').tap();
-  await field('买家姓名').fill(gone.name);
+  await (await names).finished();
+  await field('买家姓名').waitFor();
   await settled(page);
+  await field('买家姓名').fill(gone.name);
   await button('保存').tap();
   await text('系统存在相似买家，请注意是否重复').waitFor();
   await button('新增').last().tap();

@@ -7,6 +7,7 @@ import { drag } from './support/drag';
 import { countPages, openPage } from './support/hook';
 import { logIn } from './support/logIn';
 import { loseNextAnswer } from './support/loseNextAnswer';
+import { hear } from './support/messages';
 import { openEntry } from './support/openEntry';
 import { startAtBuyers } from './support/startAtBuyers';
 import { settled } from './support/stillness';
@@ -31,20 +32,24 @@ before(async () => {
 after(() => app.close());
 beforeEach(() => startAtBuyers(app));
 
+const type = (text: string) => app.page.locator('input:focus').pressSequentially(text);
+
 async function search(text: string): Promise<void> {
   await app.page.getByRole('search').last().tap();
-  await app.page.keyboard.type(text);
+  await type(text);
 }
 
 test('the list tells what the buyers owe, and finds them by letters and phone', async () => {
   const { buyers } = books();
   await showsCount(buyers.length + 1);
   await shows(`${sumOf(buyers, ({ creditAmount }) => creditAmount)}元`);
-  const [first] = buyers;
+  const [first, second] = buyers;
   await search('WJJ');
+  await row(second.name).waitFor({ state: 'detached' });
   await row(first.name).waitFor();
   await button('清空').tap();
-  await app.page.keyboard.type(first.phone);
+  await row(second.name).waitFor();
+  await type(first.phone);
   await showsCount(1);
   await shows(`${first.creditAmount}元`);
 });
@@ -53,17 +58,18 @@ test('disabled buyers are hidden for the whole stall, and a category filters wit
   const { buyers } = books();
   const enabled = buyers.filter(({ enable }) => enable);
   assert(enabled.length < buyers.length);
-  const toggleDisabled = async () => {
+  const toggleDisabled = async (areShown: boolean) => {
     await button('筛选').tap();
-    await app.page.getByRole('switch', { name: '显示停用买家' }).tap();
+    // Off until the backend has told what the stall has chosen.
+    await app.page.getByRole('switch', { name: '显示停用买家', checked: areShown }).tap();
     await button('确定').tap();
   };
-  await toggleDisabled();
+  await toggleDisabled(true);
   await showsCount(enabled.length + 1);
   await app.page.reload();
   await openEntry(app.page, '管理', '买家管理');
   await showsCount(enabled.length + 1);
-  await toggleDisabled();
+  await toggleDisabled(false);
   await showsCount(buyers.length + 1);
 
   await button('筛选').tap();
@@ -123,5 +129,5 @@ test('buyers are deleted with a second tap, the temporary one never', async () =
   await row(gone.name).waitFor({ state: 'detached' });
   assert(!books().buyers.includes(gone));
   await remove('临时客户');
-  await shows('临时客户不可删除');
+  await hear(app, '临时客户不可删除');
 });

@@ -5,6 +5,7 @@ import type { Memo } from '../backend/records';
 import { type AppUnderTest, openApp } from './support/app';
 import { logIn } from './support/logIn';
 import { loseNextAnswer } from './support/loseNextAnswer';
+import { hear } from './support/messages';
 import { startAtCounter } from './support/startAtCounter';
 import { settled } from './support/stillness';
 import { tapTwice } from './support/tapTwice';
@@ -86,16 +87,17 @@ describe('a memo order is completed', () => {
     await keys.type(...'2.5');
     await loseNextAnswer(app, '**/cartMemo/app/replenish');
     await keys.type('确定');
-    await app.page.getByText('网络异常,请稍后重试').waitFor();
+    await hear(app, '网络异常,请稍后重试');
+    // 确定 rests for 2 s after each tap.
     await app.page.waitForTimeout(2000);
     await keys.type('确定');
-    await text('操作成功！').waitFor();
+    await hear(app, '操作成功！');
     await closed();
     const weights = memoNamed('油麦菜').calculationItemList.map(({ saleWeight }) => saleWeight);
     assert.deepEqual(weights.slice(0, 3), [812, 160, 79.25]);
     await listRow('油麦菜').getByText('不完善').waitFor({ state: 'detached' });
     assert.equal(memoNamed('油麦菜').orderNo, orderNo);
-    assert.equal(memoNamed('油麦菜').takenOutBy, undefined);
+    await until('the memo order is given back', () => memoNamed('油麦菜').takenOutBy === undefined);
   });
 
   test('from its page, which then shows it anew', async () => {
@@ -120,7 +122,7 @@ describe('a memo order is completed', () => {
     let keys = await thumbs();
     // More tare than gross is a slip.
     await keys.type(...'150', '下一项', ...'160', '确定');
-    await text('皮重不能大于毛重').waitFor();
+    await hear(app, '皮重不能大于毛重');
     await app.page.waitForTimeout(1300);
     // Round to the tare again.
     await keys.type('下一项', '下一项', '下一项', ...'10', '下一项', ...'0.5', '确定');
@@ -138,7 +140,8 @@ describe('a memo order is completed', () => {
     // The last line's own box first: the others follow with one tap.
     await line(3).getByRole('checkbox').tap();
     await app.page.getByRole('checkbox').last().tap();
-    await app.page.waitForTimeout(1000);
+    // 确定 rests for 2 s after each tap.
+    await app.page.waitForTimeout(2000);
     await keys.type('确定');
     await closed();
     assert.equal(lineNamed('西红柿')?.saleWeight, 276.5);
@@ -149,7 +152,7 @@ describe('a memo order is completed', () => {
   test('by one person at a time', async () => {
     memoNamed('油麦菜').takenOutBy = SOMEBODY_ELSE;
     await listRow('油麦菜').getByText('补重补价').first().tap();
-    await text('该码单正在被其他人处理').waitFor();
+    await hear(app, '该码单正在被其他人处理');
     await closed();
     assert.equal(memoNamed('油麦菜').takenOutBy, SOMEBODY_ELSE);
     memoNamed('油麦菜').takenOutBy = undefined;

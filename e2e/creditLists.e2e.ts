@@ -11,6 +11,7 @@ import { countPages, openPage } from './support/hook';
 import { logIn } from './support/logIn';
 import { settled } from './support/stillness';
 import { tapTwice } from './support/tapTwice';
+import { until, untilEqual } from './support/until';
 
 const STALL = 102;
 
@@ -36,23 +37,39 @@ beforeEach(async () => {
   await app.page.reload();
   await button('快速还款').tap();
   await rows().first().waitFor();
+  await settled(app.page);
 });
 
 /** From the list of quick repayments to that of all debts. */
 async function openDebts(params: object = {}): Promise<void> {
-  // Two pages don't open at once.
-  await settled(app.page);
   await openPage(app, 'TotalCreditList', params);
   await shows('欠款列表');
 }
 
+/** In the list of all debts. */
+const showsTotalOf = (found: ReturnType<typeof debtors>) =>
+  shows(`赊欠总额：${sumOf(found, creditOf)}，共${found.length}人赊欠`);
+
 async function search(text: string): Promise<void> {
   await app.page.getByRole('search').last().tap();
-  await app.page.keyboard.type(text);
+  await app.page.locator('input:focus').pressSequentially(text);
+}
+
+async function searchDebts(name: string): Promise<void> {
+  await search(name);
+  await showsTotalOf(debtors().filter((buyer) => buyer.name.includes(name)));
 }
 
 const payBack = (buyerUid: number, amount: number) =>
   colleague.ask('POST saas repayment/add', { buyerUid, payMethodAmountList: [{ payMethod: 1, amount }] });
+
+/** The pay screen doesn't take what comes as soon as it's there for meant. */
+async function payAll(): Promise<void> {
+  await app.page.getByTestId('keys').last().waitFor();
+  await settled(app.page);
+  await button('还款').last().tap();
+  await closeResult(app, '还款成功');
+}
 
 const payDirectly = async (name: string) => {
   await row(name).getByRole('button', { name: '还款' }).tap();
@@ -60,28 +77,25 @@ const payDirectly = async (name: string) => {
 };
 
 test('the total follows the search and the filters', async () => {
-  const totalOf = (found: ReturnType<typeof debtors>) =>
-    shows(`赊欠总额：${sumOf(found, creditOf)}，共${found.length}人赊欠`);
   await openDebts();
-  await totalOf(debtors());
-  const [{ name }] = debtors();
-  await search(name);
-  await totalOf(debtors().filter((buyer) => buyer.name.includes(name)));
+  await showsTotalOf(debtors());
+  await searchDebts(debtors()[0].name);
   await button('清空').tap();
+  await showsTotalOf(debtors());
 
   const overLimit = debtors().filter(isOverLimit);
   assert(overLimit.length > 0 && overLimit.length < debtors().length);
   await button('筛选').tap();
   await button('超额').tap();
   await button('取消').tap();
-  await totalOf(debtors());
+  await showsTotalOf(debtors());
   await button('筛选').tap();
   await button('超额').tap();
   await button('确定').tap();
-  await totalOf(overLimit);
+  await showsTotalOf(overLimit);
   await button('筛选').tap();
   await button('重置').tap();
-  await totalOf(debtors());
+  await showsTotalOf(debtors());
 });
 
 test('what a search finds is read from the top', async () => {
@@ -91,12 +105,13 @@ test('what a search finds is read from the top', async () => {
   assert.notEqual(await place(), top);
   // Part of every phone number.
   await search('1');
-  while ((await place()) !== top) await app.page.waitForTimeout(50);
+  await untilEqual(place, top);
 });
 
 test('who comes from the figure of buyers over their limit sees them, and can see all again', async () => {
   await openDebts({ filterType: 'exceedingCount' });
   await rows().getByText('超额').first().waitFor();
+  await settled(app.page);
   assert.equal(await rows().getByText('超额').count(), await rows().getByText('最长赊欠').count());
   await button('筛选').tap();
   await button('重置').tap();
@@ -115,8 +130,7 @@ test('one chosen order is repaid, and the list is open again with the rest', asy
   await button('还款').last().tap();
   await app.page.getByTestId('keys').last().waitFor();
   assert.equal(await countPages(app), pages + 2);
-  await button('还款').last().tap();
-  await closeResult(app, '还款成功');
+  await payAll();
   assert.equal(await countPages(app), pages);
   assert.equal(creditOf(buyer), rest);
   await row(buyer.name).getByText(`下欠：${rest}元`).waitFor();
@@ -131,8 +145,7 @@ test('a debt that another till has lowered is asked for as it is by now', async 
   await payDirectly(buyer.name);
   await shows(`总赊欠 ${rest}`);
   assert.equal(await countPages(app), pages + 1);
-  await button('还款').last().tap();
-  await closeResult(app, '还款成功');
+  await payAll();
   assert.equal(creditOf(buyer), 0);
   await row(buyer.name).waitFor({ state: 'detached' });
 });
@@ -148,18 +161,19 @@ test('a debt that another till has taken leaves the list instead', async () => {
 
 test('nobody who has left the list is taken to the pay screen by a late answer', async () => {
   const [buyer] = debtors();
-  let answer = () => {};
+  let answer: (() => void) | undefined;
   await app.page.route('**/buyer/purchase/**', async (route) => {
     await new Promise<void>((resolve) => (answer = resolve));
     await route.continue();
   });
   await payDirectly(buyer.name);
   await app.page.getByRole('progressbar').last().waitFor();
+  await until('the app asks what the buyer owes', () => answer !== undefined);
   await app.page.keyboard.press('Escape');
   await rows().first().waitFor({ state: 'detached' });
   const answered = app.page.waitForResponse('**/buyer/purchase/**');
-  answer();
-  await answered;
+  answer?.();
+  await (await answered).finished();
   await settled(app.page);
   await button('快速还款').waitFor();
   assert.equal(await button('返回').count(), 0);
@@ -181,11 +195,11 @@ test('a repayment and a new debt on pages further on show on the way back', asyn
   const onPage = (name: string) =>
     page.frameLocator('iframe').last().getByRole('button', { name, exact: true });
   const goBack = async () => {
-    await page.waitForTimeout(400);
+    await settled(page);
     await page.keyboard.press('Escape');
   };
   await openDebts();
-  await search(buyer.name);
+  await searchDebts(buyer.name);
   // The list of quick repayments below has the same rows.
   const listed = row(buyer.name).filter({ hasText: '总赊欠' });
   await listed.getByText(buyer.name).tap();
@@ -195,11 +209,10 @@ test('a repayment and a new debt on pages further on show on the way back', asyn
   await onPage('录入赊欠').waitFor();
   await onPage('还款').tap();
   await button('直接还款').tap();
-  await page.getByTestId('keys').last().waitFor();
-  await page.waitForTimeout(400);
-  await button('还款').last().tap();
-  await closeResult(app, '还款成功');
+  await payAll();
   await onPage('录入赊欠').tap();
+  await page.getByPlaceholder('请输入金额').waitFor();
+  await settled(page);
   await page.getByPlaceholder('请输入金额').fill('12.5');
   await button('提交').tap();
   await shows('买家详情');

@@ -2,10 +2,12 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import { openBooks } from '../backend/books';
 import { type AppUnderTest, openApp } from './support/app';
+import { keepBanners } from './support/keepBanners';
 import { logIn } from './support/logIn';
 import { pickBuyer } from './support/pickBuyer';
 import { settled } from './support/stillness';
 import { tapTwice } from './support/tapTwice';
+import { untilEqual } from './support/until';
 
 const STALL = 102;
 
@@ -54,12 +56,13 @@ test('a draft outlives the app with the photos that have arrived, is booked once
 
   await openForm();
   await page.getByText(`下欠${owed}元`).waitFor();
-  assert.equal(await amount().inputValue(), '250.5');
-  assert.equal(await photos().count(), 1);
+  await untilEqual(() => amount().inputValue(), '250.5');
+  await untilEqual(() => photos().count(), 1);
   const isDrawn = () =>
     [...document.images].some(({ src, naturalWidth }) => /files/.test(src) && naturalWidth > 0);
   await page.waitForFunction(isDrawn);
 
+  await keepBanners(page);
   await tapTwice(button('提交'));
   await amount().waitFor({ state: 'detached' });
   const added = [...books().slips.values()].filter(({ orderNo }) => !known.has(orderNo));
@@ -73,9 +76,9 @@ test('a draft outlives the app with the photos that have arrived, is booked once
   const orderPage = page.frameLocator('iframe').last();
   await orderPage.getByText('改单', { exact: true }).tap();
   await page.getByText('修改订单').waitFor();
-  assert.equal(await photos().count(), 1);
-  await amount().fill('99');
+  await untilEqual(() => photos().count(), 1);
   await settled(page);
+  await amount().fill('99');
   await button('提交').tap();
   await orderPage.getByText('99元').first().waitFor();
   assert.equal(buyer.creditAmount, owed + 99);

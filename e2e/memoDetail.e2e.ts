@@ -6,8 +6,11 @@ import { watchBooks } from '../backend/watchBooks';
 import { type AppUnderTest, openApp } from './support/app';
 import { closeResult } from './support/closeResult';
 import { logIn } from './support/logIn';
+import { hear } from './support/messages';
+import { settled } from './support/stillness';
 import { tapTwice } from './support/tapTwice';
 import { enterFigures } from './support/thumbs';
+import { untilEqual } from './support/until';
 
 const STALL = 102;
 const SOMEBODY_ELSE = 2;
@@ -23,7 +26,12 @@ const total = (count: string) => app.page.getByRole('button', { name: /选好了
 const row = () => app.page.getByText(`码单号 ${String(memo.memoNo).padStart(4, '0')}`);
 const atPage = () => text('货品明细').waitFor();
 /** A page that is left stays for a moment. */
-const goBack = () => text('返回').last().tap();
+const goBack = async () => {
+  await settled(app.page);
+  await text('返回').last().tap();
+};
+/** Nobody waits for the backend to hear of it. */
+const isGivenBack = () => untilEqual(async () => memo.takenOutBy, undefined);
 
 before(async () => {
   app = await openApp({ orders: 14 });
@@ -72,7 +80,7 @@ describe('a memo order', () => {
     await goBack();
     await button('确定').tap();
     await atPage();
-    assert.equal(memo.takenOutBy, undefined);
+    await isGivenBack();
     await goBack();
     await findSaleAgain();
   });
@@ -80,7 +88,7 @@ describe('a memo order', () => {
   test('that somebody else has taken out stays his, and the sale at the counter stays, too', async () => {
     memo.takenOutBy = SOMEBODY_ELSE;
     await button('取单').tap();
-    await app.page.getByText('该码单正在被其他人处理').waitFor();
+    await hear(app, '该码单正在被其他人处理');
     await text('货品明细').waitFor({ state: 'detached' });
     assert.equal(memo.takenOutBy, SOMEBODY_ELSE);
     memo.takenOutBy = undefined;
@@ -95,11 +103,12 @@ describe('a memo order', () => {
     await goBack();
     await text('收银台').waitFor({ state: 'detached' });
     await atPage();
-    assert.equal(memo.takenOutBy, undefined);
+    await isGivenBack();
 
     await app.page.waitForTimeout(1000);
     await button('收银').tap();
-    await text('收银台').waitFor();
+    await app.page.getByTestId('keys').waitFor();
+    await settled(app.page);
     await button('收银').last().tap();
     await closeResult(app, '收银成功');
     await total('1种').waitFor();
@@ -111,7 +120,7 @@ describe('a memo order', () => {
     await text('更多').tap();
     await text('删除码单').tap();
     await button('删除').tap();
-    await text('删除成功').waitFor();
+    await hear(app, '删除成功');
     await row().waitFor({ state: 'detached' });
     assert.equal(books().memos.has(memo.orderNo), false);
     await findSaleAgain();
@@ -122,7 +131,7 @@ describe('a memo order', () => {
     await text('货品明细').waitFor({ state: 'hidden' });
     books().memos.delete(memo.orderNo);
     await goBack();
-    await text('码单不存在').waitFor();
+    await hear(app, '码单不存在');
     await text('货品明细').waitFor({ state: 'detached' });
     await findSaleAgain();
   });

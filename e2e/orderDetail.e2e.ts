@@ -16,6 +16,7 @@ import { startAtCounter } from './support/startAtCounter';
 import { settled } from './support/stillness';
 import { tapTwice } from './support/tapTwice';
 import { enterFigures, Thumbs } from './support/thumbs';
+import { untilEqual } from './support/until';
 
 const STALL = 102;
 const OWNER = '13800000001';
@@ -44,9 +45,13 @@ async function open({ orderNo }: Order): Promise<void> {
   await settle();
 }
 
-async function type(...keys: string[]): Promise<void> {
-  const thumbs = await Thumbs.over(app, app.page.getByTestId('keys').last());
-  await thumbs.type(...keys);
+/** On the pay screen, which doesn't take what comes as soon as it's there for meant. */
+async function type(...figures: string[]): Promise<void> {
+  const keys = app.page.getByTestId('keys').last();
+  await keys.waitFor();
+  await settle();
+  const thumbs = await Thumbs.over(app, keys);
+  await thumbs.type(...figures);
 }
 
 before(async () => {
@@ -67,7 +72,7 @@ test('a changed order takes the place of the one on show', async () => {
   await app.page.getByTestId('cart-line').first().waitFor();
   await settle();
   await button('下单').tap();
-  await app.page.getByText('收银台', { exact: true }).last().waitFor();
+  await app.page.getByTestId('keys').last().waitFor();
   await settle();
   await button('收银').tap();
   await closeResult(app, '收银成功');
@@ -89,11 +94,15 @@ test('an order is found in the list, made void once, and stands there as void', 
   await app.page.getByText('请输入买家姓名或票号').tap();
   await app.page.locator('input:focus').fill(order.buyerName);
   await app.page.keyboard.press('Enter');
+  // The rows of before have other buyers, too.
+  const others = app.page.getByTestId('order-row').filter({ hasNotText: order.buyerName });
+  await untilEqual(() => others.count(), 0);
   await row.first().tap();
   await onPage('作废').tap();
   await app.page.getByText('（作废后不可恢复）').waitFor();
   await tapTwice(button('作废'));
   await shown().getByText('已作废').waitFor();
+  await onPage('打印').waitFor();
   assert.equal(await onPage('改单').count(), 0);
   await button('分享').waitFor({ state: 'detached' });
   assert(books().orders.get(order.orderNo)?.cancelTime);
@@ -105,8 +114,6 @@ test('why an order cannot be made void stands in a dialog', async () => {
   const order = await sellOnCredit();
   await open(order);
   await onPage('还款').tap();
-  await app.page.getByText('还款', { exact: true }).first().waitFor();
-  await settle();
   await type('1', '0', '还款');
   await closeResult(app, '还款成功');
   await shown()
@@ -135,6 +142,7 @@ test('a repayment or a change that is given up leaves the sale at the counter as
   await button('返回').last().tap();
   await app.page.getByText('确定要取消修改吗？').waitFor();
   await button('确定').last().tap();
+  await app.page.getByTestId('cart-line').first().waitFor({ state: 'detached' });
   await settle();
   await onPage('打印').tap({ trial: true });
   await button('返回').last().tap();

@@ -5,7 +5,7 @@ import { type AppUnderTest, openApp } from './support/app';
 import { logIn } from './support/logIn';
 import { openEntry } from './support/openEntry';
 import { openTillBeside } from './support/openTillBeside';
-import { untilEqual } from './support/until';
+import { until, untilEqual } from './support/until';
 
 const STALL = 102;
 const OWNER = '13800000001';
@@ -38,12 +38,14 @@ test('the oldest order is reached while another till sells', async () => {
   for (let sold = 0; sold < 12; sold++) await sell();
   const ticket = `票号 ${String(oldest.todayNo).padStart(4, '0')}`;
   const wanted = rows().filter({ hasText: ticket }).filter({ hasText: oldest.buyerName });
-  const end = app.page.getByText('没有更多了');
-  for (let tries = 0; tries < 200 && !(await end.isVisible()); tries++) {
-    await rows().last().scrollIntoViewIfNeeded();
-  }
-  await end.waitFor();
-  await wanted.last().waitFor();
+  await until('the oldest order', async () => {
+    // The row may go meanwhile: those that are far away aren't drawn.
+    await rows()
+      .last()
+      .evaluate((row) => row.scrollIntoView());
+    return wanted.last().isVisible();
+  });
+  await app.page.getByText('没有更多了').waitFor();
 });
 
 test('memo orders are found by the day for which they are wanted', async () => {
@@ -53,14 +55,15 @@ test('memo orders are found by the day for which they are wanted', async () => {
   await button('选择送达日期').tap();
   const tomorrow = new Date(Date.now() + DAY).toLocaleDateString('sv');
   const day = button(tomorrow);
+  await button('下个月').waitFor();
   if (!(await day.isVisible())) await button('下个月').tap();
   await day.tap();
   await button('确定').last().tap();
   // The filter is still open below the calendar.
   await app.page.getByText('选择日期').waitFor({ state: 'detached' });
   await button('确定').tap();
-  await app.page.getByText('预', { exact: true }).waitFor();
   await untilEqual(() => rows().count(), 1);
+  await rows().getByText('预', { exact: true }).waitFor();
 
   await tab('订单').tap();
   await untilEqual(() => rows().count(), 10);

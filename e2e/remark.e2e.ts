@@ -1,8 +1,10 @@
 import assert from 'node:assert/strict';
-import { after, before, test } from 'node:test';
+import { after, before, beforeEach, test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
 import { type AppUnderTest, openApp } from './support/app';
+import { keepBanners } from './support/keepBanners';
 import { logIn } from './support/logIn';
+import { hear } from './support/messages';
 import { settled } from './support/stillness';
 
 let app: AppUnderTest;
@@ -13,10 +15,10 @@ before(async () => {
   page = app.page;
   await logIn(app, '13800000001');
   await page.getByRole('button', { name: '开单' }).waitFor();
-  await page.goto(`${app.address}/index.html?gallery`);
 });
 
 after(() => app?.close());
+beforeEach(() => page.goto(`${app.address}/index.html?gallery`));
 
 const section = (name: string) => page.getByText(name, { exact: true }).tap();
 const viewer = () => page.getByTestId('picture-viewer');
@@ -49,12 +51,16 @@ async function pick(buffer: Buffer): Promise<void> {
   await choose(page.getByText('从手机相册选择'), buffer);
 }
 
-test('pictures are sent as soon as they are picked, and a failed one can be sent again', async () => {
+async function writeRemark(text: string): Promise<void> {
   await section('Remark and pictures');
   await page.getByRole('button', { name: /请输入备注/ }).tap();
-  await page.getByPlaceholder('请输入备注').fill(' 送到二号门 ');
+  await page.getByPlaceholder('请输入备注').fill(text);
+}
+
+test('pictures are sent as soon as they are picked, and a failed one can be sent again', async () => {
+  await writeRemark(' 送到二号门 ');
   await pick(Buffer.from('no picture'));
-  await page.getByText('图片无法读取，请重新选择').waitFor();
+  await hear(app, '图片无法读取，请重新选择');
   await pick(await photo(2000, 1000, 'green'));
   await page.getByLabel('删除图片').waitFor();
   assert.equal(app.backend.state.files.size, 1);
@@ -91,9 +97,16 @@ test('pictures are sent as soon as they are picked, and a failed one can be sent
 });
 
 test('a picture opens at full size, the next one is a swipe away, a tap leads back', async () => {
+  await writeRemark('送到二号门');
+  for (const [place, colour] of ['green', 'orange'].entries()) {
+    await pick(await photo(300, 600, colour));
+    await page.getByLabel('删除图片').nth(place).waitFor();
+  }
+  await page.getByRole('button', { name: '确定' }).tap();
   await page.getByRole('button', { name: /送到二号门/ }).tap();
   await page.getByLabel('查看图片').first().tap();
   await viewer().waitFor();
+  await settled(page);
   const devtools = await app.context.newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
     devtools.send('Input.dispatchTouchEvent', { type, touchPoints });
@@ -125,6 +138,7 @@ test('a photo is moved behind a frame until the right part is cut out, or left a
 
 test('a tap on the result banner goes to its caller, not to the button under it', async () => {
   await section('Result banner');
+  await keepBanners(page);
   await page.getByText('credit', { exact: true }).tap();
   await page.getByText('赊欠 8600 元').waitFor();
   await page.getByTestId('result-banner').tap({ position: { x: 180, y: 60 } });

@@ -5,6 +5,7 @@ import { watchBooks } from '../backend/watchBooks';
 import { type AppUnderTest, openApp } from './support/app';
 import { openPage } from './support/hook';
 import { logIn } from './support/logIn';
+import { hear } from './support/messages';
 import { startAtCounter } from './support/startAtCounter';
 import { settled } from './support/stillness';
 import { tapTwice } from './support/tapTwice';
@@ -43,7 +44,7 @@ test('a repayment is found by its buyer and taken back once; the list tells what
   await text('确定要撤销本次还款吗？').waitFor();
   await settle();
   await tapTwice(button('确定'));
-  await text('已撤销还款').waitFor();
+  await hear(app, '已撤销还款');
   await text('还款合计（元）').waitFor();
   assert.equal(total(), before - 1);
   await entry.waitFor({ state: 'detached' });
@@ -58,8 +59,9 @@ test('what was repaid in a period is searched by the buyer, and is all there at 
   await openPage(app, 'RepayList', period);
   await text(/还款订单数：\d\d单/).waitFor();
   await app.page.getByRole('search').last().tap();
-  await app.page.keyboard.type('曾宝琴');
-  await app.page.keyboard.press('Enter');
+  const field = app.page.locator('input:focus');
+  await field.pressSequentially('曾宝琴');
+  await field.press('Enter');
   await text(/还款人数：1人/).waitFor();
   await text('唐凤生').waitFor({ state: 'detached' });
   await button('返回').tap();
