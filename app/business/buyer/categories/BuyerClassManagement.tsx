@@ -1,8 +1,10 @@
+import { useState } from 'react';
 import { Image, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { PullRefresh } from '../../../common/component/listView/PullRefresh';
 import { SortableRows } from '../../../common/component/listView/SortableRows';
 import { PageContainer } from '../../../common/component/page/PageContainer';
 import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
+import { createTapGuard } from '../../../common/component/press/createTapGuard';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { img } from '../../../common/resources/images';
 import { bottomBarShadow } from '../../../common/style/bottomBarShadow';
@@ -32,6 +34,7 @@ export function BuyerClassManagement(props: ScreenProps<'BuyerClassManagement'>)
   const dispatch = useAppDispatch();
   const { categories, refusal, load } = useCategories();
   const { shown, sort } = useSorting(categories ?? none);
+  const [guardTap] = useState(createTapGuard);
 
   const rename = (category: BuyerCategory) =>
     showCategoryDialog({
@@ -81,9 +84,8 @@ export function BuyerClassManagement(props: ScreenProps<'BuyerClassManagement'>)
               <DimPressArea
                 accessibilityRole="button"
                 accessibilityLabel={`删除${category.categoryName}`}
-                clickInterval={1000}
                 style={styles.action}
-                onPress={() => void dispatch(askToDelete(category))}
+                onPress={() => guardTap(() => void dispatch(askToDelete(category)))}
               >
                 <Image source={img.deleteRedTrash} resizeMode="contain" style={styles.icon} />
               </DimPressArea>

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useState } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { BottomButton } from '../../../common/component/button/VRNButton';
 import { DividerLine } from '../../../common/component/display/DividerLine';
@@ -7,8 +7,8 @@ import { useSending } from '../../../common/component/loading.screen/useSending'
 import { BottomBar } from '../../../common/component/page/BottomBar';
 import { PageContainer } from '../../../common/component/page/PageContainer';
 import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
+import { createTapGuard } from '../../../common/component/press/createTapGuard';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { pressedAt, SECOND_TAP } from '../../../common/component/press/lastPress';
 import { refreshBuyerPages } from '../../../common/service/refreshBuyerPages';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
@@ -52,14 +52,10 @@ export function RelevancyBuyer({ navigation, route }: ScreenProps<'RelevancyBuye
   );
   const { send, isSending } = useSending();
 
-  const blockedUntil = useRef(0);
-  const unlink = ({ personID }: SubBuyer) => {
-    const now = pressedAt();
-    // After a quick answer the second tap of a double tap meets the next buyer.
-    if (now < blockedUntil.current) return;
-    blockedUntil.current = now + SECOND_TAP;
-    void send(() => dispatch(BuyerAction.deleteRelevancy(buyerId, personID, refreshBuyerPages)));
-  };
+  const [guardTap] = useState(createTapGuard);
+
+  const unlink = ({ personID }: SubBuyer) =>
+    guardTap(() => send(() => dispatch(BuyerAction.deleteRelevancy(buyerId, personID, refreshBuyerPages))));
 
   return (
     <PageContainer

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
+import { SECOND_TAP } from '../../../common/component/press/lastPress';
 import { img } from '../../../common/resources/images';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
@@ -86,6 +87,8 @@ export const AudioLineRow = memo(function AudioLineRow({
       <DimPressArea
         accessibilityRole="button"
         accessibilityLabel="删除"
+        // The next line comes up under the finger.
+        clickInterval={SECOND_TAP}
         style={[columnStyles.last, styles.remove]}
         onPress={() => actions.remove(row)}
       >

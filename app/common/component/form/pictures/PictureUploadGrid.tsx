@@ -4,6 +4,7 @@ import { bs } from '../../../style/bs';
 import { color } from '../../../style/color';
 import { createSingleLayer } from '../../layers/createSingleLayer';
 import { showPhotoActionSheet } from '../../popup/showPopupWithContent';
+import { createTapGuard } from '../../press/createTapGuard';
 import { BaseInputItem, type InputItemProps } from '../BaseInputItem';
 import { isPicture, type PictureItem, type PictureList } from './PictureItem';
 import { AddTile, PictureTile } from './PictureTile';
@@ -26,6 +27,7 @@ const sources: PictureSource[] = ['camera', 'album'];
 export class PictureUploadGrid extends BaseInputItem<PictureList, PictureUploadGridProps> {
   private readonly preview = createSingleLayer('dialog');
   private readonly list = createRef<ScrollView>();
+  private readonly guardTap = createTapGuard();
   /** The button that leads who has refused the camera or the album to the settings. */
   protected readonly settingsTitle?: string;
 
@@ -49,7 +51,8 @@ export class PictureUploadGrid extends BaseInputItem<PictureList, PictureUploadG
 
   private retry = (picture: PictureItem): void => this.props.uploadFile(picture, false);
 
-  private delete = ({ timestamp }: PictureItem): void => this.props.deleteFile(timestamp);
+  private delete = ({ timestamp }: PictureItem): void =>
+    this.guardTap(() => this.props.deleteFile(timestamp));
 
   private askForPicture = (): void => {
     showPhotoActionSheet(async (key) => {
