@@ -58,3 +58,17 @@ test('a scale that is switched off while it connects stays off', async () => {
   expect(await start()).toMatchObject({ scaleEnable: false, scaleDeviceConnected: false });
   expect(ScaleConfig.isScaleEnabled()).toBe(false);
 });
+
+test("after a change of stall the old one's scale is let go, unless they share it", async () => {
+  const disconnect = jest.spyOn(ScaleModule, 'disconnect').mockImplementation();
+  const move = async (stallId: number, id: string) => {
+    store.dispatch(refreshLoginData({ personId: 5, stallId }));
+    ScaleConfig.updateDevice({ id });
+    disconnect.mockClear();
+    await start();
+    return disconnect.mock.calls.length;
+  };
+  await start();
+  expect(await move(10, 'BB:02')).toBe(0);
+  expect(await move(11, 'CC:03')).toBe(1);
+});

@@ -6,12 +6,12 @@ import { changeScaleOpenStatus } from '../../login/deviceSwitches';
 import type { BluetoothDevice } from '../../platform/bluetooth';
 import { ScaleModule } from '../../platform/scale';
 import { takeScaleTurn } from '../connectionTurns';
-import { ScaleConfig } from '../ScaleConfig';
+import { connectScale, ScaleConfig } from '../ScaleConfig';
 import { connectDevice, type DeviceConnection } from './connectDevice';
 
 const scale: DeviceConnection = {
   getStatus: () => ScaleModule.getConnectStatus(),
-  connect: (id) => ScaleModule.connect(id),
+  connect: connectScale,
   disconnect: () => ScaleModule.disconnect(),
   takeTurn: takeScaleTurn,
   checks: 6,
