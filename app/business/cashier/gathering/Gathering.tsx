@@ -1,10 +1,15 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, Text } from 'react-native';
 import { Loading } from '../../../common/component/loading.screen/Loading';
 import { PageContainer } from '../../../common/component/page/PageContainer';
+import { bs } from '../../../common/style/bs';
+import { color } from '../../../common/style/color';
 import { CashType } from '../../../core/CashType';
+import { TemporaryBuyerName } from '../../../core/constants';
 import { sound } from '../../../core/sound';
 import { useAppDispatch } from '../../../core/store/hooks';
 import { configManager, getPayDescWithPayMethod } from '../../../login/config/configManager';
+import { isPad } from '../../../platform/flags';
 import { OperatorType } from '../checkout/amounts/types';
 import { CashAction } from '../checkout/CashAction';
 import { Checkout } from './Checkout';
@@ -20,6 +25,13 @@ const titles: Partial<Record<CashType, string>> = {
   [CashType.orderRepayment]: '还款',
   [CashType.returnGood]: '退货',
 };
+
+/** A pad is so low that the buyer's row opens scrolled out of sight: his name stands in the header, too. */
+const BuyerOnPad = ({ name }: { name: string }) => (
+  <Text numberOfLines={1} style={styles.buyer}>
+    {name}
+  </Text>
+);
 
 /** The pay screen: here every sale, repayment and return is settled. */
 export function Gathering(props: GatheringPage) {
@@ -51,10 +63,14 @@ export function Gathering(props: GatheringPage) {
     Loading.hidden();
   };
 
+  const buyerName = inputs.buyer.buyerName || TemporaryBuyerName;
+  const hasBuyerInHeader = isPad && type !== CashType.returnGood;
+
   return (
     <PageContainer
       title={titles[type] ?? '收银台'}
       leftItem={{ layout: 'back', onPress: checkout.goBack }}
+      rightItem={hasBuyerInHeader ? { customContent: <BuyerOnPad name={buyerName} /> } : null}
       blockSideslipBack={() => !checkout.canRequest}
       onWillBlur={clearScreen}
     >
@@ -68,3 +84,13 @@ export function Gathering(props: GatheringPage) {
     </PageContainer>
   );
 }
+
+const styles = StyleSheet.create({
+  buyer: {
+    ...bs.setFont(32),
+    ...bs.setMaxWidth(240),
+    ...bs.setMarginRight(12),
+    fontWeight: '700',
+    color: color.text_main_color,
+  },
+});

@@ -96,7 +96,7 @@ export function GatheringBody({ inputs, checkout, getAndroidPicker }: GatheringB
         />
       ) : (
         <>
-          {!isPlainChange(inputs) && <TotalsBar {...model} />}
+          {!isPlainChange(inputs) && <TotalsBar model={model} />}
           <PayKeyboard model={model} inputs={inputs} latest={latest} checkout={checkout} />
         </>
       )}

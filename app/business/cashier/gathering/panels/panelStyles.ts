@@ -8,7 +8,7 @@ import { isPad } from '../../../../platform/flags';
 const LOW_WINDOW = 1460;
 
 function heightsOfWindow() {
-  if (isPad) return { row: 64, field: 56, received: 84 };
+  if (isPad) return { row: 52, field: 48, received: 72 };
   return screenMetrics.height / bs.setHeight(1).height < LOW_WINDOW
     ? { row: 72, field: 62, received: 88 }
     : { row: 88, field: 72, received: 104 };
