@@ -1,7 +1,9 @@
+import { useState } from 'react';
 import { Image, StyleSheet, Text } from 'react-native';
 import { ClearButton } from '../../../common/component/form/ClearButton';
-import { PopupContainer } from '../../../common/component/popup/PopupContainer';
-import { getSelectRows, showPopupWithContent } from '../../../common/component/popup/showPopupWithContent';
+import { useLayer } from '../../../common/component/layers/useLayer';
+import { FilterSheet } from '../../../common/component/popup/FilterSheet';
+import { getSelectRows } from '../../../common/component/popup/showPopupWithContent';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { img } from '../../../common/resources/images';
 import { bs } from '../../../common/style/bs';
@@ -24,14 +26,24 @@ export function CategoryField({ categories, categoryId, onChange }: CategoryFiel
     ...categories.map(({ id, categoryName }) => ({ label: categoryName, value: Number(id) })),
   ];
   const chosen = options.find(({ value }) => value === categoryId);
-  const openCategories = () =>
-    showPopupWithContent(
-      <PopupContainer title="买家分类">
-        {getSelectRows<number | null>({ data: options, value: categoryId, onChange })}
-      </PopupContainer>,
-    );
+  const [isOpen, setIsOpen] = useState(false);
+  const close = () => setIsOpen(false);
+  const choose = (id: number | null) => {
+    close();
+    onChange(id);
+  };
+  // On a slow line the categories come when it is open already.
+  useLayer(
+    'sheet',
+    isOpen && (
+      <FilterSheet title="买家分类" onClose={close}>
+        {getSelectRows<number | null>({ data: options, value: categoryId, onChange: choose })}
+      </FilterSheet>
+    ),
+    close,
+  );
   return (
-    <DimPressArea accessibilityRole="button" style={styles.field} onPress={openCategories}>
+    <DimPressArea accessibilityRole="button" style={styles.field} onPress={() => setIsOpen(true)}>
       <Text numberOfLines={1} style={[styles.category, categoryId === null && styles.placeholder]}>
         {chosen?.label ?? '请选择买家分类'}
       </Text>

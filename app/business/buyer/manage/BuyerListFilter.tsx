@@ -15,7 +15,7 @@ export interface BuyerListFilterProps {
   update: (categoryId: number | null, value: boolean) => void;
 }
 
-/** The filter of the management list. It lies on a layer of its own: the choice of a category takes the popup's. */
+/** The filter of the management list. */
 export function BuyerListFilter({ showSortView, value, categoryId, onClose, update }: BuyerListFilterProps) {
   const { data: categories, load } = useLoadOnDemand(buyerRequest.getCategoryList);
   const isMissing = !categories?.length;

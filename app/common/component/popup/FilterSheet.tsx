@@ -4,7 +4,7 @@ import { useLatest } from '../../../core/useLatest';
 import { MaskPressArea } from '../press/MaskPressArea';
 import { PopupContainer, type PopupContainerProps } from './PopupContainer';
 
-interface FilterSheetProps extends Pick<PopupContainerProps, 'autoScroll' | 'bodyStyle'> {
+interface FilterSheetProps extends Pick<PopupContainerProps, 'title' | 'autoScroll' | 'bodyStyle'> {
   onClose: () => void;
   children: ReactNode;
 }
