@@ -132,16 +132,18 @@ test('what got no answer may have been done: the pages that show it look again',
   ]);
 });
 
-test("a page of one buyer's repayments doesn't join another buyer's", async () => {
-  const page = (uuid: string) => () =>
-    Response.json({ code: 200, data: { pageList: [{ uuid, repayAmount: 5 }], totalPage: 3 } });
+test("a page of one buyer's repayments doesn't join another buyer's, and none is listed twice", async () => {
+  const page = (uuids: string[]) => () =>
+    Response.json({ code: 200, data: { pageList: uuids.map((uuid) => ({ uuid })), totalPage: 3 } });
   const load = (buyerUid: number, pageNo: number) =>
     counter.store.dispatch(BuyerAction.fetchRepayOrders({ buyerUid, pageNo, pageSize: 10 }));
   const held = () => {
     const { buyerUid, buyerRepayOrders } = counter.store.getState().buyerList.buyerRepayData;
     return [buyerUid, buyerRepayOrders?.map(({ uuid }) => uuid)];
   };
-  for (const uuid of ['a1', 'a2', 'a3', 'b1']) counter.disturb('vrnUser/custom/repayList', page(uuid));
+  for (const uuids of [['a1'], ['a1', 'a2'], ['a3'], ['b1']]) {
+    counter.disturb('vrnUser/custom/repayList', page(uuids));
+  }
   await load(1, 1);
   await load(1, 2);
   expect(held()).toEqual([1, ['a1', 'a2']]);

@@ -24,8 +24,10 @@ export const fetchRepayOrders =
       Toast.show(reply.msg);
       return reply;
     }
-    const rows = reply.data?.pageList ?? [];
     const known = pageNo === 1 ? [] : (getState().buyerList.buyerRepayData.buyerRepayOrders ?? []);
+    const knownIds = new Set(known.map(({ uuid }) => uuid));
+    // New repayments push older ones on to the next page, where they come again.
+    const rows = (reply.data?.pageList ?? []).filter(({ uuid }) => !uuid || !knownIds.has(uuid));
     dispatch({
       type: BUYER_ACTION_TYPES.BUYER_REPAYORDERS,
       buyerRepayInfo: {
