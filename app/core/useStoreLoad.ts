@@ -3,8 +3,10 @@ import type { ApiFailure } from './http/ApiResult';
 import { useLatest } from './useLatest';
 import { useReconnection } from './useReconnection';
 
-interface Outcome {
+interface Outcome<Query> {
   isLoading: boolean;
+  /** What was asked for last. */
+  query?: Query;
   /** Why the last load brought nothing; gone as soon as another try begins. */
   refusal?: ApiFailure;
 }
@@ -15,16 +17,16 @@ interface Outcome {
  */
 export function useStoreLoad<Query>(request: (query: Query) => Promise<ApiFailure | undefined>) {
   // The owner asks for the first rows as soon as it is there.
-  const [outcome, setOutcome] = useState<Outcome>({ isLoading: true });
+  const [outcome, setOutcome] = useState<Outcome<Query>>({ isLoading: true });
   const latestRequest = useLatest(request);
   const last = useRef<{ query: Query }>(undefined);
 
   const load = useCallback(async (query: Query): Promise<void> => {
     const own = { query };
     last.current = own;
-    setOutcome({ isLoading: true });
+    setOutcome({ isLoading: true, query });
     const refusal = await latestRequest.current(query);
-    if (own === last.current) setOutcome({ isLoading: false, refusal });
+    if (own === last.current) setOutcome({ isLoading: false, query, refusal });
   }, []);
   const retry = useCallback(() => {
     if (last.current) void load(last.current.query);

@@ -2,6 +2,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { FlatList } from 'react-native';
 import { Provider } from 'react-redux';
 import { addPastRepayment } from '../../../../backend/demo/repayments';
+import { SearchHeader } from '../../../base/common/components/VRNSearch/SearchHeader';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { timeFormat } from '../../../core/timeFormat';
 import { loseAnswer, openCounter } from '../../cashier/checkout/testCounter';
@@ -9,7 +10,7 @@ import { describePeriod } from './describePeriod';
 import { getRepayList } from './getRepayList';
 import { RepayList } from './RepayList';
 
-const toast = jest.spyOn(Toast, 'show').mockImplementation();
+jest.spyOn(Toast, 'show').mockImplementation();
 const PATH = 'vrnOrder/sale/duty/repays';
 const HOUR = 3_600_000;
 const end = Date.now();
@@ -47,14 +48,26 @@ test('a page that failed comes with the next scroll, and the last one ends it', 
   await scrollToEnd();
   disturb(PATH, loseAnswer);
   await scrollToEnd();
-  expect(toast).toHaveBeenLastCalledWith('网络异常,请稍后重试');
+  expect(screen.getByText('网络异常，请重新刷新')).toBeTruthy();
+  expect(screen.queryByText('没有更多了')).toBeNull();
   expect(rows()).toHaveLength(10);
   for (const length of [20, 25, 25, 25]) {
     await scrollToEnd();
     expect(rows()).toHaveLength(length);
   }
+  expect(screen.getByText('没有更多了')).toBeTruthy();
   expect(requests.filter(({ path }) => path === PATH)).toHaveLength(6);
   expect(new Set(rows().map(({ repayAmount }) => repayAmount)).size).toBe(25);
+});
+
+test('a search that failed comes with the next scroll, and none of its rows joins the old ones', async () => {
+  const { disturb, debtors, rows, scrollToEnd, settle } = await open();
+  disturb(PATH, loseAnswer);
+  act(() => screen.UNSAFE_getByType(SearchHeader).props.onValueChange(debtors[0].name));
+  await settle();
+  expect(rows()).toHaveLength(10);
+  await scrollToEnd();
+  expect(rows().map(({ buyerName }) => buyerName)).toEqual(Array(5).fill(debtors[0].name));
 });
 
 test('an answer that was overtaken by a search changes nothing', async () => {

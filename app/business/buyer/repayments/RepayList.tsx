@@ -4,7 +4,6 @@ import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { ScreenProps } from '../../../core/navigation/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
 import { useStoreLoad } from '../../../core/useStoreLoad';
-import { tellOfNoAnswer } from '../../../login/configActions';
 import { getRepayList, type RepayQuery } from './getRepayList';
 import { RepayListView } from './RepayListView';
 
@@ -27,16 +26,18 @@ export function RepayList(props: ScreenProps<'RepayList'>) {
   const { startDate = 0, endDate = 0, isToday = false } = props.route.params ?? {};
   const dispatch = useAppDispatch();
   const list = useAppSelector(({ repayListReducer }) => repayListReducer);
-  const { isLoading, refusal, load, retry } = useStoreLoad((query: RepayQuery) =>
-    dispatch(getRepayList(query, false)),
+  const { isLoading, refusal, load, retry } = useStoreLoad(
+    ({ isNextPage = false, ...query }: RepayQuery & { isNextPage?: boolean }) =>
+      dispatch(getRepayList(query, isNextPage)),
   );
   const open = useEffectEvent(() => void load({ condition: '', startDate, endDate }));
   useEffect(() => open(), []);
 
-  const loadMore = async () => {
-    const missing = await dispatch(getRepayList({}, true));
-    // The foot of the list says that there is no more.
-    if (missing) tellOfNoAnswer(missing);
+  const loadMore = () => {
+    if (isLoading) return;
+    // After a search that failed the next page would be one of other rows.
+    if (refusal) retry();
+    else void load({ isNextPage: true });
   };
   const leave = () => {
     // The next visit begins with everything again.
@@ -61,7 +62,7 @@ export function RepayList(props: ScreenProps<'RepayList'>) {
         endDate={list.endDate}
         pageList={list.pageList}
         onRefresh={() => void load({})}
-        onLoadMore={() => void loadMore()}
+        onLoadMore={loadMore}
         onSearch={(condition) => void load({ condition })}
       />
     </PageContainer>

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { SearchHeader } from '../../../base/common/components/VRNSearch/SearchHeader';
-import { AllLoadedView } from '../../../common/component/listView/AllLoadedView';
 import { AutoLoadFlatList } from '../../../common/component/listView/AutoLoadFlatList';
+import { PagesEnd } from '../../../common/component/listView/PagesEnd';
 import { PullRefresh } from '../../../common/component/listView/PullRefresh';
 import { TipArea } from '../../../common/component/listView/TipArea';
 import { FetchingView } from '../../../common/component/page/FetchingView';
@@ -24,7 +24,7 @@ export interface RepayListViewProps extends Pick<RepayListState, 'startDate' | '
   isToday: boolean;
   placeholder: string;
   tip: string;
-  /** The first page is on its way. */
+  /** A page is on its way. */
   isLoading: boolean;
   /** Why the last load brought nothing. */
   refusal?: ApiFailure;
@@ -75,7 +75,9 @@ export function RepayListView({
           isEmpty || isToday ? null : <Text style={styles.period}>{describePeriod(startDate, endDate)}</Text>
         }
         ListEmptyComponent={emptyView()}
-        ListFooterComponent={isEmpty && (isLoading || refusal) ? null : <AllLoadedView />}
+        ListFooterComponent={
+          isEmpty && (isLoading || refusal) ? null : <PagesEnd {...{ isLoading, refusal }} />
+        }
         refreshControl={<PullRefresh refreshing={false} onRefresh={onRefresh} />}
         onLoadMore={onLoadMore}
       />

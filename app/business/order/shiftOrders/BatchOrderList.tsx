@@ -4,7 +4,6 @@ import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { ScreenProps } from '../../../core/navigation/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
 import { useStoreLoad } from '../../../core/useStoreLoad';
-import { tellOfNoAnswer } from '../../../login/configActions';
 import { getOrderModeItem } from '../rows/getOrderModeItem';
 import { BatchOrderListView } from './BatchOrderListView';
 import { cleanSaleOrderListData, getBatchOrderMangement, type ShiftOrderQuery } from './shiftOrderActions';
@@ -44,8 +43,9 @@ export function BatchOrderList(props: ScreenProps<'BatchOrderList'>) {
   const dispatch = useAppDispatch();
   const showModel = useAppSelector(({ orderMode }) => orderMode.showModel);
   const list = useAppSelector(({ batchOrderListReducer }) => batchOrderListReducer);
-  const { isLoading, refusal, load, retry } = useStoreLoad((change: Partial<ShiftOrderQuery>) =>
-    dispatch(getBatchOrderMangement(change, false, classesRequestParam, isSaleManager)),
+  const { isLoading, query, refusal, load, retry } = useStoreLoad(
+    ({ isNextPage = false, ...change }: Partial<ShiftOrderQuery> & { isNextPage?: boolean }) =>
+      dispatch(getBatchOrderMangement(change, isNextPage, classesRequestParam, isSaleManager)),
   );
   const open = useEffectEvent(() => {
     // What the list before has left, while it slides out.
@@ -63,11 +63,10 @@ export function BatchOrderList(props: ScreenProps<'BatchOrderList'>) {
     };
   }, [dispatch]);
 
-  const loadMore = async () => {
-    if (isClassesCount) return;
-    const missing = await dispatch(getBatchOrderMangement({}, true, classesRequestParam, isSaleManager));
-    // The foot of the list says that there is no more.
-    if (missing) tellOfNoAnswer(missing);
+  const loadMore = () => {
+    if (isClassesCount || isLoading) return;
+    if (refusal) retry();
+    else void load({ isNextPage: true });
   };
 
   return (
@@ -81,6 +80,7 @@ export function BatchOrderList(props: ScreenProps<'BatchOrderList'>) {
     >
       <BatchOrderListView
         {...{ tag, navigation, isClassesCount, isToday, showModel, isLoading, refusal, retry }}
+        isRefreshing={isLoading && !query?.isNextPage}
         startDate={list.startDate}
         endDate={list.endDate}
         searchType={list.searchType}
@@ -90,7 +90,7 @@ export function BatchOrderList(props: ScreenProps<'BatchOrderList'>) {
         onValueChange={(searchName) => void load({ searchName })}
         onSelectTab={(type) => void load({ searchType: type })}
         dropDownRefresh={() => void load({})}
-        pullUpLoading={() => void loadMore()}
+        pullUpLoading={loadMore}
       />
     </PageContainer>
   );

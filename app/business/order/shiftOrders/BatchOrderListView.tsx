@@ -1,8 +1,8 @@
 import { useCallback } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { SearchHeader } from '../../../base/common/components/VRNSearch/SearchHeader';
-import { AllLoadedView } from '../../../common/component/listView/AllLoadedView';
 import { AutoLoadFlatList } from '../../../common/component/listView/AutoLoadFlatList';
+import { PagesEnd } from '../../../common/component/listView/PagesEnd';
 import { PullRefresh } from '../../../common/component/listView/PullRefresh';
 import { TipArea } from '../../../common/component/listView/TipArea';
 import { FetchingView } from '../../../common/component/page/FetchingView';
@@ -33,8 +33,10 @@ export interface BatchOrderListViewProps extends Totals {
   /** The orders of a shift: all of them at once, with nothing to choose. */
   isClassesCount: boolean;
   showModel: OrderShowModel;
-  /** The first page is on its way. */
+  /** A page is on its way. */
   isLoading: boolean;
+  /** It is the first one. */
+  isRefreshing: boolean;
   /** Why the last load brought nothing. */
   refusal?: ApiFailure;
   retry: () => void;
@@ -80,6 +82,7 @@ export function BatchOrderListView({
   isClassesCount,
   showModel,
   isLoading,
+  isRefreshing,
   refusal,
   retry,
   onValueChange,
@@ -126,8 +129,8 @@ export function BatchOrderListView({
         maxToRenderPerBatch={ROWS_AT_ONCE}
         contentContainerStyle={styles.content}
         ListEmptyComponent={placeholder()}
-        ListFooterComponent={isEmpty ? null : <AllLoadedView />}
-        refreshControl={<PullRefresh refreshing={isLoading && !isEmpty} onRefresh={dropDownRefresh} />}
+        ListFooterComponent={isEmpty ? null : <PagesEnd {...{ isLoading, refusal }} />}
+        refreshControl={<PullRefresh refreshing={isRefreshing && !isEmpty} onRefresh={dropDownRefresh} />}
         onLoadMore={pullUpLoading}
       />
     </View>
