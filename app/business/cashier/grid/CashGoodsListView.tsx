@@ -28,6 +28,7 @@ import { deviceEvents } from '../../../platform/deviceEvents';
 import { BLUR_TEXT_INPUT } from './CashSearchBar';
 import { type ColumnEntry, isAllEntry } from './columnEntries';
 import { EmptyGoods } from './EmptyGoods';
+import type { GoodsAnswer } from './fetchGridGoods';
 import { GoodsRow, rowHeight } from './GoodsRow';
 import type { TileSettings } from './GoodsTile';
 import { GridSearchBar } from './GridSearchBar';
@@ -35,8 +36,8 @@ import { filterGoods, type GridGoods, prepareLetters, rankGoods } from './goodsL
 import { useGridGoods } from './useGridGoods';
 
 export interface CashGoodsListHandle {
-  /** Loads the goods of the entry. The grid never does it by itself. */
-  netWork(): Promise<void>;
+  /** Loads the goods of the entry, unless they were asked for already. The grid never does it by itself. */
+  netWork(goods?: GoodsAnswer): Promise<void>;
 }
 
 export interface CashGoodsListViewProps {
@@ -85,7 +86,7 @@ export const CashGoodsListView = memo(function CashGoodsListView({
   showTip = false,
 }: CashGoodsListViewProps) {
   const list = useRef<FlatList<Pair>>(null);
-  const { data, refusal, load: netWork } = useGridGoods(batch);
+  const { data, refusal, load, netWork } = useGridGoods(batch);
   const productData = data ?? noGoods;
   const [stall] = useState(() => ({
     showFlag: isStallSaleMethodMixed(),
@@ -102,7 +103,7 @@ export const CashGoodsListView = memo(function CashGoodsListView({
     if (!batch) return undefined;
     const sort = async ({ batchId = 0, batchItemId }: GridGoods, top: boolean) => {
       const result = await apiService.productSort({ batchId, productId: batchItemId, top });
-      if (result.code === 200) await netWork();
+      if (result.code === 200) await load();
       else Toast.show(result.msg);
     };
     return {
@@ -121,7 +122,7 @@ export const CashGoodsListView = memo(function CashGoodsListView({
       onClickMultiLevel: (level, unit) => onClickItem(level, unit, true),
       onSort: sort,
     };
-  }, [batch, stall, isSelectGoods, onClickItem, netWork]);
+  }, [batch, stall, isSelectGoods, onClickItem, load]);
 
   // What a search finds is read from the top.
   useEffect(() => {
@@ -165,10 +166,10 @@ export const CashGoodsListView = memo(function CashGoodsListView({
           style={styles.list}
           contentContainerStyle={[styles.content, rows.length === 0 && styles.emptyContent]}
           keyboardShouldPersistTaps="always"
-          refreshControl={<PullRefresh refreshing={false} onRefresh={netWork} />}
+          refreshControl={<PullRefresh refreshing={false} onRefresh={load} />}
           ListEmptyComponent={
             refusal && !data ? (
-              <RefusalNotice refusal={refusal} load={netWork} />
+              <RefusalNotice refusal={refusal} load={load} />
             ) : data ? (
               <EmptyGoods
                 batch={batch}
@@ -181,7 +182,7 @@ export const CashGoodsListView = memo(function CashGoodsListView({
             ) : null
           }
         />
-        {refusal && data && <NetworkErrorBar againRefresh={netWork} />}
+        {refusal && data && <NetworkErrorBar againRefresh={load} />}
       </View>
     </View>
   );

@@ -6,25 +6,27 @@ import { PullRefresh } from '../../../common/component/listView/PullRefresh';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { apiService } from '../../../core/api/apiService';
-import { CashType } from '../../../core/CashType';
 import type { ApiFailure } from '../../../core/http/ApiResult';
 import { num } from '../../../core/num';
 import { sound } from '../../../core/sound';
-import { useAppSelector } from '../../../core/store/hooks';
+import { useAppDispatch } from '../../../core/store/hooks';
 import { useLoad } from '../../../core/useLoad';
 import { useSteady } from '../../../core/useSteady';
 import { configManager } from '../../../login/config/configManager';
 import type { BatchModel } from '../../stock/models';
 import { type ColumnEntry, entryKeyOf, isCategory } from '../grid/columnEntries';
+import type { GoodsAnswer } from '../grid/fetchGridGoods';
 import { AddEntryButton } from './AddEntryButton';
 import { BatchListItem, GroupListItem } from './BatchListItem';
 import { CategoryListItem } from './CategoryListItem';
 import { ColumnCell } from './ColumnCell';
 import { type ColumnRow, chosenRowOf, createColumnRows, groupKeyOf } from './columnRows';
-import { loadColumnEntries, startsWithOpenGroups } from './loadColumnEntries';
+import { type Column, loadColumn } from './loadColumn';
+import { startsWithOpenGroups } from './loadColumnEntries';
 
 export interface BatchListViewProps {
-  onclickItem: (entry: ColumnEntry, index: number) => void;
+  /** Gets the goods of the entry, too, if they were asked for already. */
+  onclickItem: (entry: ColumnEntry, index: number, goods?: GoodsAnswer) => void;
   /** The entries didn't come, and why; nothing once they are asked for again. */
   onRefused?: (refusal?: ApiFailure) => void;
   addBatchClick: () => void;
@@ -51,10 +53,15 @@ export const BatchListView = memo(function BatchListView({
   batchRefreshSpeech = false,
   isSelectGoods = false,
 }: BatchListViewProps) {
-  const isReturn = useAppSelector(({ shop }) => shop.cashType === CashType.returnGood);
-  const { data: entries = noEntries, refusal, load } = useLoad(() => loadColumnEntries(isReturn));
+  const dispatch = useAppDispatch();
   /** The batches only come in another order. */
   const keepsChoice = useRef(false);
+  const {
+    data: column = emptyColumn,
+    refusal,
+    load,
+  } = useLoad(() => dispatch(loadColumn(keepsChoice.current)));
+  const { entries } = column;
   const [openGroups, setOpenGroups] = useState<ReadonlySet<string>>(new Set());
   const [chosen, setChosen] = useState<string>();
   const [showsPlates] = useState(() => configManager.getEnableCashierShowBatchDesc());
@@ -66,22 +73,22 @@ export const BatchListView = memo(function BatchListView({
   const chosenRow = useMemo(() => chosenRowOf(rows, chosen), [rows, chosen]);
 
   const choose = useCallback(
-    (entry: ColumnEntry, index: number) => {
+    (entry: ColumnEntry, index: number, goods?: GoodsAnswer) => {
       if (batchRefreshSpeech && index > 0) sound.speech(spokenName(entry));
       setChosen(entryKeyOf(entry));
-      onclickItem(entry, index);
+      onclickItem(entry, index, goods);
     },
     [batchRefreshSpeech, onclickItem],
   );
 
   // Effect events don't follow the drawings of a component in `memo`.
-  const start = useSteady(([first]: readonly ColumnEntry[]) => {
+  const start = useSteady(({ entries: [first], goods }: Column) => {
     if (!first || keepsChoice.current) return;
-    choose(first, 0);
+    choose(first, 0, goods);
     setOpenGroups(new Set(startsWithOpenGroups() ? entries.filter(({ list }) => list).map(groupKeyOf) : []));
   });
   // Before the entries are on show, or they would be seen without a choice.
-  useLayoutEffect(() => start(entries), [start, entries]);
+  useLayoutEffect(() => start(column), [start, column]);
   const tellRefusal = useSteady((reason?: ApiFailure) => {
     onRefused?.(reason);
     if (reason && entries.length > 0) Toast.show(reason.msg || '刷新失败');
@@ -170,7 +177,7 @@ export const BatchListView = memo(function BatchListView({
   );
 });
 
-const noEntries: readonly ColumnEntry[] = [];
+const emptyColumn: Column = { entries: [] };
 const keyOf = (row: ColumnRow) => row.key;
 const placeOf = (rows: ArrayLike<ColumnRow> | null | undefined, index: number) => {
   const { height = 0, top = 0 } = rows?.[index] ?? {};

@@ -6,7 +6,7 @@ import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { ScreenProps } from '../../../core/navigation/RouteParams';
 import { useLatest } from '../../../core/useLatest';
 import { CashGoodsListView } from '../grid/CashGoodsListView';
-import { type ColumnEntry, entryKeyOf, ownCategoryOf } from '../grid/columnEntries';
+import { entryKeyOf, ownCategoryOf } from '../grid/columnEntries';
 import type { GridGoods } from '../grid/goodsList';
 import type { AudioGoodsModel } from '../quickOrder/state';
 import { addBatch } from './addBatch';
@@ -51,9 +51,9 @@ export function SelectCashGood(props: ScreenProps<'SelectCashGood'>) {
   useEffect(() => () => clearTimeout(timer.current), []);
 
   const chooseEntry = useCallback(
-    (chosen: ColumnEntry) => {
+    (...choice: Parameters<typeof choose>) => {
       setBatchRefreshSpeech(true);
-      choose(chosen);
+      choose(...choice);
     },
     [choose],
   );

@@ -2,10 +2,11 @@ import { startTransition, useCallback, useEffect, useRef, useState } from 'react
 import type { ApiFailure } from '../../../core/http/ApiResult';
 import type { CashGoodsListHandle } from '../grid/CashGoodsListView';
 import type { ColumnEntry } from '../grid/columnEntries';
+import type { GoodsAnswer } from '../grid/fetchGridGoods';
 
 /** The column on the left and the goods beside it, which are those of the entry that is chosen there. */
 export function useGoodsColumns() {
-  const [currentBatch, setCurrentBatch] = useState<{ entry: ColumnEntry }>();
+  const [currentBatch, setCurrentBatch] = useState<{ entry: ColumnEntry; goods?: GoodsAnswer }>();
   /** Another number builds the column afresh. */
   const [cashBatchKet, setCashBatchKet] = useState(1);
   /** Why the column is empty. */
@@ -14,10 +15,14 @@ export function useGoodsColumns() {
 
   // Runs once the grid of the chosen entry is there; the same entry chosen again loads its goods again.
   useEffect(() => {
-    if (currentBatch) void grid.current?.netWork();
+    if (currentBatch) void grid.current?.netWork(currentBatch.goods);
   }, [currentBatch]);
   // The column answers the tap at once, and the goods make way as soon as they can.
-  const choose = useCallback((entry: ColumnEntry) => startTransition(() => setCurrentBatch({ entry })), []);
+  const choose = useCallback(
+    (entry: ColumnEntry, _index: number, goods?: GoodsAnswer) =>
+      startTransition(() => setCurrentBatch({ entry, goods })),
+    [],
+  );
   /** What another page has changed: false leaves the column and what is chosen in it. */
   const refresh = (refreshLeft = true) => {
     if (refreshLeft) setCashBatchKet((number) => number + 1);

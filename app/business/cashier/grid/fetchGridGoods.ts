@@ -1,0 +1,38 @@
+import { apiService } from '../../../core/api/apiService';
+import { CashType } from '../../../core/CashType';
+import { STALL_SALE_TYPE } from '../../../core/enums';
+import type { ApiResult } from '../../../core/http/ApiResult';
+import type { AppThunk } from '../../../core/store/types';
+import { configManager } from '../../../login/config/configManager';
+import { takeLoginTicket } from '../../../login/loginTicket';
+import { CASH_ACTION_TYPES } from '../actionTypes';
+import { type ColumnEntry, isAllEntry } from './columnEntries';
+import { createGridGoods, type GridGoods } from './goodsList';
+
+export type GoodsAnswer = Promise<ApiResult<GridGoods[]>>;
+
+/** Which goods of the stall belong to the entry. */
+function filterOf(entry: ColumnEntry) {
+  if (isAllEntry(entry)) return {};
+  return entry.categoryId
+    ? { categoryId: entry.categoryId, saleType: STALL_SALE_TYPE.self_support_goods }
+    : { batchId: entry.id, saleType: STALL_SALE_TYPE.consignment_sale_batch };
+}
+
+/** The goods of an entry that can be sold. */
+export const fetchGridGoods =
+  (entry: ColumnEntry): AppThunk<GoodsAnswer> =>
+  async (dispatch, getState) => {
+    const isSameLogin = takeLoginTicket();
+    const result = await apiService.fetchSaleAllProductList({
+      stockZoreUnShow: configManager.getGoodsIsStrongStock(),
+      isMine: true,
+      showSaleOut: getState().shop.cashType === CashType.returnGood,
+      ...filterOf(entry),
+    });
+    if (result.code !== 200) return result;
+    const data = createGridGoods(result.data?.pageList ?? []);
+    // Also when the cashier has gone on to a category: spoken orders are compared with all goods.
+    if (isAllEntry(entry) && isSameLogin()) dispatch({ type: CASH_ACTION_TYPES.ALL_CASH_GOODS_DATA, data });
+    return { ...result, data };
+  };

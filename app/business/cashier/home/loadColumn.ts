@@ -1,0 +1,28 @@
+import { CashType } from '../../../core/CashType';
+import { type ApiResult, ErrorCode } from '../../../core/http/ApiResult';
+import type { AppThunk } from '../../../core/store/types';
+import { ALL_BATCHES, type ColumnEntry } from '../grid/columnEntries';
+import { fetchGridGoods, type GoodsAnswer } from '../grid/fetchGridGoods';
+import { loadColumnEntries } from './loadColumnEntries';
+
+export interface Column {
+  entries: readonly ColumnEntry[];
+  /** The goods of the first entry, on their way. */
+  goods?: GoodsAnswer;
+}
+
+/**
+ * The entries, and beside them the goods of the first one, which is chosen then and always stands for all of them. A
+ * column that keeps its choice loads the entries only.
+ */
+export const loadColumn =
+  (keepsChoice: boolean): AppThunk<Promise<ApiResult<Column>>> =>
+  async (dispatch, getState) => {
+    let goods = keepsChoice ? undefined : dispatch(fetchGridGoods(ALL_BATCHES));
+    void goods?.then(({ code }) => {
+      // On a bad line the entries may come at another try. So may the goods, once they are asked for again.
+      if (code === ErrorCode.FRAM_ERROR.FATCH_ERROR) goods = undefined;
+    });
+    const result = await loadColumnEntries(getState().shop.cashType === CashType.returnGood);
+    return result.code === 200 ? { ...result, data: { entries: result.data, goods } } : result;
+  };
