@@ -3,6 +3,7 @@ import { EmptyDataView } from '../../base/common/components/VRNSearch/EmptyDataV
 import { DividerLine } from '../../common/component/display/DividerLine';
 import { AutoLoadFlatList } from '../../common/component/listView/AutoLoadFlatList';
 import { PullRefresh } from '../../common/component/listView/PullRefresh';
+import { SECOND_TAP } from '../../common/component/press/lastPress';
 import { Item } from '../../common/component/rows/Item';
 import { bs } from '../../common/style/bs';
 import { color } from '../../common/style/color';
@@ -29,6 +30,7 @@ export function DeviceList<Device>({ rows, connectedIcon, onSelect, onRefresh }:
       renderItem={({ item: { name, isConnected, device } }) => (
         <Item
           style={styles.row}
+          clickInterval={SECOND_TAP}
           onClick={() => onSelect(device)}
           extra={
             <>

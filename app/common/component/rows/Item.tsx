@@ -18,6 +18,8 @@ export interface ItemProps {
   arrow?: boolean;
   arrowSize?: 'lg' | 'md';
   onClick?: () => void;
+  /** Drops further taps for so many milliseconds. */
+  clickInterval?: number;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -31,6 +33,7 @@ export function Item({
   arrow = false,
   arrowSize,
   onClick,
+  clickInterval,
   style,
 }: ItemProps) {
   const below = typeof subTitle === 'function' ? subTitle() : subTitle;
@@ -62,6 +65,7 @@ export function Item({
     <HighlightPressArea
       accessibilityRole="button"
       underlayColor={color.background_page_gray}
+      clickInterval={clickInterval}
       style={[styles.row, style]}
       onPress={() => onClick()}
     >
