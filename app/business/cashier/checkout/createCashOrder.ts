@@ -85,7 +85,7 @@ const submit =
     if (isPaid && isSame && !isOutgrown(body)) {
       // The books keep the one that the order was paid with.
       if ((order.remark || '') !== body.remark) {
-        Modal.showTip({ message: '这笔订单此前已收银，请核对备注' });
+        Modal.showTip({ message: '这笔订单此前已收银，备注未更新，请核对' });
       }
       return { reply: { ...reply, data: order }, token };
     }

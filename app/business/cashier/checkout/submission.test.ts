@@ -115,7 +115,7 @@ describe('an order', () => {
     expect(tip).not.toHaveBeenCalled();
     counter.store.dispatch(ShopAction.remarkChange('送到3号门'));
     await order(await counter.token());
-    expect(tip.mock.calls).toEqual([[{ message: '这笔订单此前已收银，请核对备注' }]]);
+    expect(tip.mock.calls).toEqual([[{ message: '这笔订单此前已收银，备注未更新，请核对' }]]);
   });
 
   it('that was paid already does not take goods along that were added since', async () => {
