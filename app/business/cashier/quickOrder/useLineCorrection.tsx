@@ -1,4 +1,4 @@
-import { type RefObject, useState } from 'react';
+import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
 import { sendFocus } from '../../../base/common/components/VRNKeyboard2.0/channel';
 import {
   type KeyItem,
@@ -7,6 +7,7 @@ import {
 } from '../../../base/common/components/VRNKeyboard2.0/VRNKeyboard';
 import { AUDIO_ORDER_KEYBOARD_TYPE } from '../../../core/constants';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
+import { isPad } from '../../../platform/flags';
 import type { RowActions } from './AudioLineRow';
 import { changeCell, deleteLine } from './actions';
 import type { LineTableHandle } from './LineTable';
@@ -17,6 +18,15 @@ export function useLineCorrection(list: RefObject<LineTableHandle | null>) {
   const touchList = useAppSelector(({ audioCash }) => audioCash.touchList) ?? [];
   const [focusedCell, setFocusedCell] = useState<string>();
   const [showsPriceHint, setShowsPriceHint] = useState(true);
+
+  // A pad is so low that the keyboard covers the last lines in sight.
+  const isTyping = focusedCell !== undefined;
+  const showFocusedLine = useEffectEvent(() => {
+    if (focusedCell) list.current?.scrollToRow(Math.floor(touchList.indexOf(focusedCell) / 3));
+  });
+  useEffect(() => {
+    if (isPad && isTyping) showFocusedLine();
+  }, [isTyping]);
 
   const leaveCell = () => {
     setFocusedCell(undefined);

@@ -7,6 +7,7 @@ import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { getBusinessToday } from '../../../core/timeFormat';
 import { configManager } from '../../../login/config/configManager';
+import { isPad } from '../../../platform/flags';
 import { DateRangeSelect } from '../dateRange/DateRangeSelect';
 import type { DeliveryCondition } from './conditions';
 
@@ -126,19 +127,24 @@ export function DeliveryDates({ condition, eventName, onChange }: DeliveryDatesP
 
 export const filterStyles = StyleSheet.create({ sheet: bs.setPaddingHorizontal(32) });
 
+/** On a pad the buttons at the foot of the sheet would be out of sight otherwise. */
+const heights = isPad
+  ? { choice: 64, aboveTitle: 12, belowTitle: 12 }
+  : { choice: 80, aboveTitle: 16, belowTitle: 20 };
+
 const styles = StyleSheet.create({
   title: {
     ...bs.setFont(28),
-    ...bs.setPaddingTop(16),
-    ...bs.setPaddingBottom(20),
+    ...bs.setPaddingTop(heights.aboveTitle),
+    ...bs.setPaddingBottom(heights.belowTitle),
     fontWeight: '600',
     color: color.text_normal_black,
   },
   choices: { flexDirection: 'row', flexWrap: 'wrap', ...bs.setMarginBottom(8), gap: bs.setWidth(24).width },
-  choice: { ...bs.setWidth(212), ...bs.setHeight(80), ...bs.setBorderRadius(8) },
+  choice: { ...bs.setWidth(212), ...bs.setHeight(heights.choice), ...bs.setBorderRadius(8) },
   wideChoice: bs.setWidth(331),
   dates: {
-    ...bs.setHeight(80),
+    ...bs.setHeight(heights.choice),
     ...bs.setPaddingHorizontal(24),
     ...bs.setBorderRadius(8),
     flex: 1,
