@@ -222,7 +222,7 @@ test('a repayment and a new debt on pages further on show on the way back', asyn
   await onPage('作废').waitFor();
   await onPage('还款').waitFor({ state: 'detached' });
   await goBack();
-  await page.getByText('12.5', { exact: true }).waitFor();
+  await page.getByTestId('order-row').getByText('12.5', { exact: true }).waitFor();
   await goBack();
   await goBack();
   await listed.getByText('12.5', { exact: true }).first().waitFor();

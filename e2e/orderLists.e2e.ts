@@ -38,14 +38,14 @@ test('the oldest order is reached while another till sells', async () => {
   for (let sold = 0; sold < 12; sold++) await sell();
   const ticket = `票号 ${String(oldest.todayNo).padStart(4, '0')}`;
   const wanted = rows().filter({ hasText: ticket }).filter({ hasText: oldest.buyerName });
-  await until('the oldest order', async () => {
+  const end = app.page.getByText('没有更多了');
+  await until('the oldest order, at the end', async () => {
     // The row may go meanwhile: those that are far away aren't drawn.
     await rows()
       .last()
       .evaluate((row) => row.scrollIntoView());
-    return wanted.last().isVisible();
+    return (await end.isVisible()) && (await wanted.last().isVisible());
   });
-  await app.page.getByText('没有更多了').waitFor();
 });
 
 test('memo orders are found by the day for which they are wanted', async () => {

@@ -6,6 +6,7 @@ import { CASH_ACTION_TYPES } from '../actionTypes';
 import { initTemporaryBuyerData } from '../cart/buyerData';
 import type { BaseBuyerModel } from '../cart/buyerModel';
 import { isOrderEditingCart } from '../cart/cartIdentity';
+import { isPricing } from '../cart/pricing';
 import { ShopAction } from '../cart/ShopAction';
 import { shopDB } from '../cart/shopDB';
 import { createCashOrder, type OrderCallback } from './createCashOrder';
@@ -86,7 +87,8 @@ export const changeBuyer =
     isWaiting = false;
     if (account) dispatch(storeFigures({ ...buyer, ...account }, cashType));
     await recreated;
-    Loading.hidden();
+    // An order that was just opened may still be priced, and 下单 would be lost until then. Its pricing uncovers the cart.
+    if (!isPricing()) Loading.hidden();
   };
 
 /** A buyer has one parked cart at most. */

@@ -1,5 +1,6 @@
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { Loading } from '../../../common/component/loading.screen/Loading';
 import { CashType } from '../../../core/CashType';
 import { followPages } from '../../../core/navigation/pageEntries';
 import { configManager } from '../../../login/config/configManager';
@@ -63,6 +64,23 @@ const REOPEN = 'vrnOrder/sale/402/orderReopenInfo';
 const RETURN = 'order/returnOrderRelation';
 const TAKE_OUT = 'cartMemo/takeOutMemo';
 const FOR_PAY = 'cartMemo/forPay';
+
+test('an order that is being priced can’t be sent yet, also when the buyer’s figures have come', async () => {
+  answer(REOPEN, { code: 200, data: { ...order(), productVOList: [sold] } });
+  let price = () => {};
+  counter.disturb('cashier/calculate', async (reply) => {
+    await new Promise<void>((resolve) => (price = resolve));
+    return reply();
+  });
+  await change();
+  const figures = () => cash().buyer.creditAmount;
+  while (figures() === undefined) await new Promise(setImmediate);
+  await new Promise(setImmediate);
+  expect(Loading.isShown()).toBe(true);
+  price();
+  await settle();
+  expect(Loading.isShown()).toBe(false);
+});
 
 /** The sale is at the counter again, as it was left. */
 const expectSale = () => {
