@@ -2,10 +2,13 @@
 
 const unsent = [];
 
-/** The app's handler comes some time after the page. A tap before that must not overtake what the page says about itself. */
+/**
+ * The app's handler comes some time after the page. A tap before that must not overtake what the page says about itself,
+ * and the app needs a moment to take that in.
+ */
 function deliver() {
-  if (window.h5Handler) for (const message of unsent.splice(0)) window.h5Handler.action(...message);
-  else setTimeout(deliver, 50);
+  if (window.h5Handler) window.h5Handler.action(...unsent.shift());
+  if (unsent.length > 0) setTimeout(deliver, 50);
 }
 
 /** Sends a message to the app. */
