@@ -186,6 +186,17 @@ test('a refused first page says why, and comes with another try or with the netw
   expect(netWork).toHaveBeenCalledTimes(3);
 });
 
+test('a page that went out over the lost network is asked for again over the new one', async () => {
+  const { netWork, calls, pages } = createLoader();
+  open({ netWork });
+  act(() => reconnect());
+  await calls[0].refuse('网络异常');
+  act(() => reconnect());
+  await calls[1].arrive(rows(10));
+  expect(pages()).toEqual([1, 1]);
+  expect(shown()).toHaveLength(10);
+});
+
 test('a refused later page is no end of the list: a new scroll or a press asks for it again', async () => {
   const { netWork, calls, pages } = createLoader();
   open({ netWork });

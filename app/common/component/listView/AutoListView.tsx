@@ -159,16 +159,13 @@ export function AutoListView<Row>({
   const Separator = useSeparator(separator);
   const listEnd = useListEnd((hasScrolled) => paging.loadNext(hasScrolled), view);
 
+  useReconnection(() => paging.reconnect());
+
   const { rows, stage, missing } = view;
   const isEmpty = rows.length === 0;
   const isOutdated = !isEmpty && missing?.page === 1;
   const notice = missing && <RefusalNotice refusal={missing.refusal} load={paging.retry} />;
   const noticeAtRows = notice && <View style={styles.missingPage}>{notice}</View>;
-
-  useReconnection(() => {
-    // Nobody loses the rows that he is reading because the network is back.
-    if (!isOutdated) paging.retry();
-  });
 
   const footers: Record<PagingStage, Drawn> = {
     idle: null,

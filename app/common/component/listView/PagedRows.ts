@@ -42,6 +42,8 @@ export class PagedRows<Row> {
   isCanNetWork = true;
   private page = 0;
   private mustReload = false;
+  /** The network came back while a fetch was running: it may have gone out over the lost one. */
+  private isNetworkNew = false;
   /** How many rows in a row were there before, over the pages that brought none but such. */
   private repeats = 0;
   private listener?: () => void;
@@ -85,6 +87,14 @@ export class PagedRows<Row> {
     this.fetch(missing.page);
   };
 
+  /** The network is back. */
+  reconnect(): void {
+    const { rows, missing } = this.view;
+    if (!this.isCanNetWork) this.isNetworkNew = true;
+    // Nobody loses the rows that he is reading.
+    else if (missing?.page !== 1 || rows.length === 0) this.retry();
+  }
+
   /** The user has pulled the list down. While a fetch runs the list only waits for it. */
   pull(): void {
     this.show({ refreshing: true });
@@ -121,6 +131,7 @@ export class PagedRows<Row> {
   private async fetch(page: number): Promise<void> {
     if (!this.isCanNetWork) return;
     this.isCanNetWork = false;
+    this.isNetworkNew = false;
     let refusal: ApiFailure | undefined;
     const refuse: Refuse = (reason) => {
       refusal = reason;
@@ -134,9 +145,10 @@ export class PagedRows<Row> {
     } finally {
       this.isCanNetWork = true;
     }
-    if (!this.mustReload) return;
-    this.mustReload = false;
-    await this.fetch(1);
+    if (this.mustReload) {
+      this.mustReload = false;
+      await this.fetch(1);
+    } else if (this.isNetworkNew) this.retry();
   }
 
   private async load(page: number, refuse: Refuse): Promise<readonly Row[]> {
