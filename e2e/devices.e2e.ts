@@ -1,5 +1,5 @@
 import { after, before, test } from 'node:test';
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { type AppUnderTest, openApp } from './support/app';
 import { logIn } from './support/logIn';
 import { openMineEntry } from './support/openEntry';
@@ -68,17 +68,20 @@ test('the A4 printer has its paper set, and keeps it', async () => {
   const { page } = app;
   const paper = (size: string) => page.getByRole('button', { name: size, exact: true });
   const open = () => openSetting(/^打印设置/);
-  const goBack = () => page.getByRole('button', { name: '返回' }).last().tap();
+  const goBack = async (shown: Locator) => {
+    await page.getByRole('button', { name: '返回' }).last().tap();
+    await shown.waitFor({ state: 'detached' });
+  };
   await openMineEntry(page, '设置');
   await openDevices();
   await row('A4打印机').tap();
   await row('A4打印机', '已连接').waitFor();
-  await goBack();
+  await goBack(row('A4打印机'));
   await open();
   await paper('A5').tap();
   await page.getByRole('radio', { name: '4x6' }).tap();
   await paper('4x6').waitFor();
-  await goBack();
+  await goBack(paper('4x6'));
   await open();
   await paper('4x6').waitFor();
 });

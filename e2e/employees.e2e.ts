@@ -3,8 +3,10 @@ import { after, before, test } from 'node:test';
 import { type AppUnderTest, newPage, openApp } from './support/app';
 import { countPages } from './support/hook';
 import { logIn, phoneField } from './support/logIn';
+import { hear } from './support/messages';
 import { openEntry, openMineEntry } from './support/openEntry';
 import { tapTwice } from './support/tapTwice';
+import { untilKnown } from './support/untilKnown';
 
 const OWNER = '13800000001';
 const NEWCOMER = '13900000001';
@@ -21,6 +23,8 @@ before(async () => {
   owner = await openApp();
   await logIn(owner, OWNER);
   await openMineEntry(owner.page, '人员管理');
+  // They come after the list, and the form starts with the first of them.
+  await untilKnown(owner, ({ employeeManage }) => employeeManage.employeeRoles.length > 0);
 });
 after(() => owner.close());
 
@@ -44,8 +48,10 @@ test('another role alone is a change that isn’t dropped without a question', a
   await button('修改').tap();
   await role('财务').tap();
   await button('返回').tap();
-  await owner.page.getByRole('button', { name: '保存' }).last().tap();
-  await shows('修改人员成功');
+  await shows('您有内容未提交，是否保存？');
+  await button('保存').tap();
+  await hear(owner, '修改人员成功');
+  await role('财务').waitFor({ state: 'detached' });
   await shows('财务');
   assert.deepEqual(employee()?.roles, ['stall_sellGoods', 'stall_finance']);
 });
@@ -64,8 +70,10 @@ test('whoever is locked out ends in the login screen with the next tap', async (
   await page.getByRole('switch', { name: '启用' }).tap();
   await page.getByLabel('已停用').waitFor();
   assert.equal(await page.getByRole('button', { name: '修改' }).count(), 0);
-  await openEntry(phone.page, '管理', '买家管理');
-  await phoneField(phone.page).waitFor();
+  // Something that the home page was still asking for may have told the phone sooner.
+  const loginScreen = phoneField(phone.page).waitFor();
+  await Promise.race([openEntry(phone.page, '管理', '买家管理'), loginScreen]);
+  await loginScreen;
   await context.close();
 
   await button('返回').tap();
@@ -73,5 +81,5 @@ test('whoever is locked out ends in the login screen with the next tap', async (
   await button('清除人员状态').tap();
   await row('小钱').getByText('已停用').waitFor();
   await row('陈立').tap();
-  await shows('档主账号不支持编辑/停用');
+  await hear(owner, '档主账号不支持编辑/停用');
 });

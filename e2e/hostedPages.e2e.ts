@@ -9,6 +9,7 @@ import { logIn as logInDirectly } from '../backend/testClient';
 import { type AppUnderTest, openApp } from './support/app';
 import { countPages, type Hooked, openPage } from './support/hook';
 import { logIn } from './support/logIn';
+import { hear } from './support/messages';
 import { settled } from './support/stillness';
 import { tapTwice } from './support/tapTwice';
 
@@ -33,7 +34,14 @@ after(() => app?.close());
 const shown = (): FrameLocator => page.frameLocator('iframe').last();
 const press = (name: string) => shown().getByRole('button', { name, exact: true }).tap();
 const calls = () => shown().locator('#calls');
-const back = () => page.getByRole('button', { name: '返回' }).last().tap();
+
+/** Leaves the page on top, and waits until it has gone. */
+async function back(): Promise<void> {
+  const button = page.getByRole('button', { name: '返回' }).last();
+  const element = await button.elementHandle();
+  await button.tap();
+  await element?.waitForElementState('hidden');
+}
 
 async function openBench(params: object = {}): Promise<void> {
   await openPage(app, 'PublicWeb', { title: '测试台', url: 'app-bench', ...params });
@@ -110,7 +118,7 @@ test('photos go from the album to the backend and their address to the page; pic
   const download = page.waitForEvent('download');
   await press('保存图片');
   assert.match((await download).suggestedFilename(), /^\d{4}-\d\d-\d\d_\d{6}\.png$/);
-  await page.getByText('已保存').waitFor();
+  await hear(app, '已保存');
   await back();
 });
 
@@ -125,6 +133,7 @@ test('a page that fails to load says so, and can be left or tried again', async 
   await page.unroute(/app-bench/);
   await page.route(/app-index/, (route) => route.abort());
   await press('打开网页');
+  await page.getByText('第二页').waitFor();
   await back();
   await openPage(app, 'PublicWeb', { title: '首页', url: 'app-index' });
   await page.getByText('页面加载失败').waitFor();
@@ -154,10 +163,11 @@ const thief = `<!doctype html><title>foreign</title><body><script>
   addEventListener('click', () => { top.location = 'about:blank'; });
 </script>`;
 
+/** Another host. The thief is at "/page". */
 async function serveThief(): Promise<{ address: string; server: Server }> {
-  const server = createServer((_request, response) => {
+  const server = createServer(({ url }, response) => {
     response.setHeader('Content-Type', 'text/html; charset=utf-8');
-    response.end(thief);
+    response.end(url?.startsWith('/page') ? thief : '<!doctype html>');
   });
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
   return { address: `http://127.0.0.1:${(server.address() as AddressInfo).port}`, server };
@@ -172,22 +182,25 @@ test('a page from another port gets nothing, and documents open at web addresses
     await back();
 
     await openBench();
-    const opened: string[] = [];
-    app.context.on('page', (tab) => opened.push(tab.url()));
-    const frame = page.frames().at(-1);
+    const opened: Page[] = [];
+    app.context.on('page', (tab) => opened.push(tab));
     const openDocument = (url: string) =>
-      frame?.evaluate((sent) => {
-        const { h5Handler } = globalThis as unknown as {
-          h5Handler: { action(name: string, data: object): void };
-        };
-        h5Handler.action('downloadPdf', { url: sent });
-      }, url);
+      shown()
+        .locator('body')
+        .evaluate((_, sent) => {
+          const { h5Handler } = globalThis as unknown as {
+            h5Handler: { action(name: string, data: object): void };
+          };
+          h5Handler.action('downloadPdf', { url: sent });
+        }, url);
     await openDocument('javascript:opener.localStorage.clear()');
-    const tab = app.context.waitForEvent('page');
+    const opening = app.context.waitForEvent('page');
     await openDocument(`${address}/a.pdf`);
-    assert.equal(await (await tab).evaluate(() => window.opener), null);
-    assert.equal(opened.length, 1);
-    await (await tab).close();
+    const tab = await opening;
+    await tab.waitForURL(`${address}/a.pdf`);
+    assert.equal(await tab.evaluate(() => window.opener), null);
+    assert.deepEqual(opened, [tab]);
+    await tab.close();
     await back();
   } finally {
     server.close();
@@ -198,10 +211,9 @@ test('a page that leads on to another host leaves the app where it is', async ()
   const { address, server } = await serveThief();
   try {
     await openBench();
-    await page
-      .frames()
-      .at(-1)
-      ?.evaluate((url) => location.assign(url), `${address}/page`);
+    await shown()
+      .locator('body')
+      .evaluate((_, url) => location.assign(url), `${address}/page`);
     await shown().getByText('taken: .').tap();
     await settled(page);
     assert.match(page.url(), /index\.html$/);
@@ -270,14 +282,14 @@ test('a sold-out batch is settled under changed rules, and the settlement taken 
   await page.getByRole('button', { name: '保存' }).tap();
   await shown().getByText('175元').waitFor();
   await press('确认结算');
-  await page.getByText('结算成功').waitFor();
+  await hear(app, '结算成功');
   await shown()
     .getByText(/^已结算/)
     .waitFor();
   await page.getByRole('button', { name: '查看销售详情' }).tap();
   await page.getByRole('button', { name: '查看结算单' }).tap();
   await press('取消结算');
-  await page.getByText('取消结算成功').waitFor();
+  await hear(app, '取消结算成功');
   await shown().getByRole('button', { name: '结算', exact: true }).waitFor();
   await back();
 });

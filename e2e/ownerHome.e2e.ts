@@ -1,25 +1,31 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
+import type { Locator } from 'playwright-core';
 import { num } from '../app/core/num';
 import { type AppUnderTest, openApp } from './support/app';
 import { logIn } from './support/logIn';
 import { openTillBeside } from './support/openTillBeside';
 import { settled } from './support/stillness';
+import { until } from './support/until';
 
 let app: AppUnderTest;
 
 const cell = (name: string) => app.page.getByRole('button', { name: new RegExp(name) }).first();
 const amountOf = async (name: string) => Number((await cell(name).innerText()).split('\n')[0]);
 const tab = (name: string) => app.page.getByRole('tab', { name });
-const goBack = async () => {
+/** From the page that shows this. */
+const goBack = async (shown: Locator) => {
+  await shown.waitFor();
+  await settled(app.page);
   await app.page.keyboard.press('Escape');
-  await tab('票面总额').waitFor();
+  await shown.waitFor({ state: 'detached' });
 };
 
 before(async () => {
   app = await openApp({ orders: 60 });
   await logIn(app, '13800000001');
-  await tab('票面总额').waitFor();
+  // All amounts come with one answer.
+  await until('the amounts of today', async () => (await amountOf('总营收')) > 0);
 });
 after(() => app.close());
 
@@ -32,15 +38,13 @@ test('the amounts of today belong together, and each is the total of the page be
   assert.equal(received, num.minus(num.plus(num.plus(sales, income), repaid), spent, credit));
 
   await cell('买家赊欠').tap();
-  await page.getByText(`今日赊欠总额：${credit}`).waitFor();
-  await goBack();
+  await goBack(page.getByText(`今日赊欠总额：${credit}`));
   await cell('历史还款').tap();
-  await page.getByText('还款合计（元）').waitFor();
-  await page.getByText(String(repaid), { exact: true }).last().waitFor();
-  await goBack();
+  const total = page.getByText('还款合计（元）').locator('..');
+  await goBack(total.getByText(String(repaid), { exact: true }));
   await cell('代卖收益').tap();
-  await page.frameLocator('iframe').last().getByText(`${fees}元`, { exact: true }).first().waitFor();
-  await goBack();
+  const hosted = page.frameLocator('iframe').last();
+  await goBack(hosted.getByText(`${fees}元`, { exact: true }).first());
 
   // The upper half of the cell: the lower one explains the rule.
   await cell('总收款').tap({ position: { x: 40, y: 20 } });

@@ -59,6 +59,7 @@ test('a scanner reads the codes on the paper beside the phone, until the printer
     assert.equal(await papers.count(), 0);
 
     await phone.locator('body').evaluate(() => location.reload());
+    await first.print.waitFor({ state: 'detached' });
     const { print } = await openPrinter(phone);
     await print.click();
     await papers.waitFor();

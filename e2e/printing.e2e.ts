@@ -10,10 +10,12 @@ import { repay, returnGoods } from './support/callers';
 import { endInBanners } from './support/endInBanners';
 import { logIn } from './support/logIn';
 import { loseNextAnswer } from './support/loseNextAnswer';
+import { hear } from './support/messages';
 import { openCounter as openBesidePhone } from './support/openCounter';
 import { startAtCounter } from './support/startAtCounter';
 import { settled } from './support/stillness';
 import { enterFigures, Thumbs } from './support/thumbs';
+import { until } from './support/until';
 
 const STALL = 102;
 const OWNER = 1;
@@ -89,8 +91,7 @@ async function sell(): Promise<void> {
 
 /** Waits for so many pieces of paper, and a while for one too many. */
 async function takePaper(read: () => Promise<string[]>, count: number): Promise<string[]> {
-  const deadline = Date.now() + 15_000;
-  while ((await read()).length < count && Date.now() < deadline) await app.page.waitForTimeout(100);
+  await until(`paper ${count}`, async () => (await read()).length >= count);
   await app.page.waitForTimeout(1500);
   return read();
 }
@@ -112,14 +113,14 @@ async function returnLastOrder(): Promise<void> {
   await enterFigures(app, '1', '0', '0');
   await button('退货').last().tap();
   await button('确定退货').tap();
-  await app.page.getByText('退货成功').waitFor();
+  await hear(app, '退货成功退货 90 元');
   await atCounter();
 }
 
 async function repayTen({ personId, name, creditAmount }: Buyer): Promise<void> {
   await repay(app, { buyerId: personId, buyerName: name, creditAmount });
   await pressPayKey('还款', '1', '0', '还款');
-  await app.page.getByText('还款成功').waitFor();
+  await hear(app, '还款成功还款 10 元');
 }
 
 async function collectBaskets({ name, creditAmount }: Buyer): Promise<void> {
@@ -129,7 +130,7 @@ async function collectBaskets({ name, creditAmount }: Buyer): Promise<void> {
   await text(`下欠：${creditAmount}元`).waitFor();
   await settle();
   await (await Thumbs.over(app, app.page.getByTestId('keys'))).type('1', '确定');
-  await app.page.getByText('收筐成功').waitFor();
+  await hear(app, '收筐成功收筐 15 元');
 }
 
 describe('every document prints by itself, in the copies that are set', () => {
@@ -147,24 +148,26 @@ describe('every document prints by itself, in the copies that are set', () => {
       await connect();
       const buyer = books().buyers.find(({ baskets, creditAmount }) => baskets[1] > 0 && creditAmount > 100);
       assert(buyer);
+      let taken = 0;
+      const prints = async (...slips: string[]) => {
+        await until(slips.join(), async () => (await read()).length >= taken + slips.length);
+        // They leave together, so either may reach a net printer first.
+        assert.deepEqual((await read()).slice(taken).map(titleOf).sort(), slips);
+        taken += slips.length;
+      };
       await sell();
+      await prints('付款凭证', '付款凭证', '码单');
       await returnLastOrder();
+      await prints('退货凭证', '退货凭证');
       await fillCart();
       await button('开码单').tap();
       await atCounter();
+      await prints('码单', '配货联');
       await repayTen(buyer);
+      await prints('还款凭证');
       await collectBaskets(buyer);
-      const titles = (await takePaper(read, 9)).map(titleOf);
-      const documents = [
-        ['付款凭证', '付款凭证', '码单'],
-        ['退货凭证', '退货凭证'],
-        ['码单', '配货联'],
-        ['还款凭证'],
-        ['收筐凭证'],
-      ];
-      // The slips of one document leave together, so either may reach a net printer first.
-      for (const slips of documents) assert.deepEqual(titles.splice(0, slips.length).sort(), slips);
-      assert.deepEqual(titles, []);
+      await prints('收筐凭证');
+      assert.equal((await takePaper(read, taken)).length, taken);
     });
   }
 });
@@ -201,7 +204,7 @@ describe('a printer that fails says so, holds up no sale and prints nothing twic
     await useNetPrinter(CLOUD);
     netPrinter().isOn = false;
     await sell();
-    await text('打印机离线').waitFor();
+    await hear(app, '打印机离线');
     netPrinter().isOn = true;
     await sell();
     assert.equal((await takePaper(onNetPrinter, 1)).length, 1);
@@ -212,7 +215,7 @@ describe('a printer that fails says so, holds up no sale and prints nothing twic
     const printers = app.backend.state.configurations.get(STALL)?.stallPrinterVOS ?? [];
     const removed = printers.splice(0, 1);
     await sell();
-    await text('指定打印机不存在').waitFor();
+    await hear(app, '指定打印机不存在');
     printers.unshift(...removed);
   });
 
@@ -241,7 +244,7 @@ describe('a printer that fails says so, holds up no sale and prints nothing twic
       await useNetPrinter(type);
       await loseNextAnswer(app, path);
       await sell();
-      await text('网络异常,请稍后重试').waitFor();
+      await hear(app, '网络异常,请稍后重试');
       assert.equal((await takePaper(onNetPrinter, 1)).length, 1);
     });
   }
@@ -251,7 +254,7 @@ describe('a printer that fails says so, holds up no sale and prints nothing twic
     await app.page.evaluate(() => localStorage.setItem('printer', JSON.stringify({ isOn: false })));
     await sell();
     await sell();
-    await text('请检查蓝牙连接').waitFor();
+    await hear(app, '请检查蓝牙连接');
     await app.page.evaluate(() => localStorage.removeItem('printer'));
     await startAtCounter(app);
     await sell();

@@ -3,10 +3,12 @@ import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { type AppUnderTest, openApp } from './support/app';
 import { countdown, logIn, phoneField } from './support/logIn';
+import { hear } from './support/messages';
 import { openMineEntry } from './support/openEntry';
 import { settled } from './support/stillness';
 import { tapTwice } from './support/tapTwice';
 import { enterFigures } from './support/thumbs';
+import { untilKnown } from './support/untilKnown';
 
 let app: AppUnderTest;
 let page: Page;
@@ -43,11 +45,11 @@ test('what the stall switches holds at its counter, also after a restart', async
 
   await page.reload();
   await order();
-  assert(await page.getByRole('radio', { name: '微信', exact: true }).isChecked());
+  await page.getByRole('radio', { name: '微信', exact: true, checked: true }).waitFor();
   await settled(page);
   await page.getByRole('button', { name: '收银', exact: true }).tap();
   // A banner that leaves by itself, and no card.
-  await page.getByText('收银成功').waitFor();
+  await hear(app, '收银成功实收 90 元');
   await button(/选好了.*0种|0种.*选好了/).waitFor();
   assert.equal(await page.getByRole('heading', { name: '收银成功' }).count(), 0);
 });
@@ -60,12 +62,15 @@ test('goods are traced once the stall is certified', async () => {
   const hosted = page.frameLocator('iframe').last();
   await hosted.getByText('提交认证').tap();
   await page.getByText('商户认证', { exact: true }).nth(1).waitFor({ state: 'detached' });
+  await untilKnown(app, ({ myReducer }) => Boolean(myReducer.stallInfo?.auth));
   await button('溯源设置').tap();
   await hosted.getByText('在售批次').waitFor();
   await goBack();
 });
 
 test('an account that was given up is logged out and lets nobody in', async () => {
+  await page.reload();
+  await openMineEntry(page, '设置');
   await button('注销账号').tap();
   await tapTwice(button('获取验证码'));
   await countdown(page).waitFor();
@@ -76,7 +81,7 @@ test('an account that was given up is logged out and lets nobody in', async () =
   await button('确定注销').tap();
   await page.getByRole('button', { name: '确定', exact: true }).tap();
   await phoneField(page).waitFor();
-  await page.getByText('账号已注销').waitFor();
+  await hear(app, '账号已注销');
   await logIn(app, '13800000001');
   await page.getByText(/该账号已注销，如需继续使用/).waitFor();
 });
