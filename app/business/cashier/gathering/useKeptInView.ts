@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import type { LayoutChangeEvent, ScrollView } from 'react-native';
 import { bs } from '../../../common/style/bs';
+import { isPad } from '../../../platform/flags';
 
 /** Below the end, in points, so that nothing looks cut off. */
 const MARGIN = bs.setHeight(12).height;
@@ -18,15 +19,18 @@ export function useKeptInView() {
     const align = () => {
       if (isFollowing && room > 0) ref.current?.scrollTo({ y: Math.max(end - room, 0), animated: false });
     };
+    const stopFollowing = () => {
+      isFollowing = false;
+    };
     return {
       area: {
         onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
           room = nativeEvent.layout.height;
           align();
         },
-        onScrollBeginDrag: () => {
-          isFollowing = false;
-        },
+        onScrollBeginDrag: stopFollowing,
+        // A pad shows so little that a warning would push the field out of sight that is typed into.
+        onTouchStart: isPad ? stopFollowing : undefined,
       },
       shown: {
         onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
