@@ -10,6 +10,11 @@ import { takeLoginTicket } from './loginTicket';
 import { logOut } from './logOut';
 
 const RETRY_AFTER = 100;
+/** A backend that is overrun, or starts again, must not be asked ten times a second by every phone. */
+const RETRY_AFTER_BUSY = 3000;
+
+const { BAD_GATEWAY, SERVICES_STOP, REQUEST_TIME_OUT, HTTP_NOT_SUPPORTED } = ErrorCode.HTTP_CODE;
+const busyCodes: readonly unknown[] = [BAD_GATEWAY, SERVICES_STOP, REQUEST_TIME_OUT, HTTP_NOT_SUPPORTED];
 
 export const isWithoutAnswer = ({ code }: ApiFailure) =>
   code === ErrorCode.NET_STATUS.NO_INTERNET || code === ErrorCode.FRAM_ERROR.FATCH_ERROR;
@@ -20,8 +25,9 @@ export const tellOfNoAnswer = (failure: ApiFailure): void => {
 };
 
 /**
- * Without a network it asks again until a configuration is there or nobody is logged in any more. It does so in the
- * background: the loading picture would flash all the time, or keep the person from logging out.
+ * Without a network, or when only a gateway answers, it asks again until a configuration is there or nobody is logged in
+ * any more. It does so in the background: the loading picture would flash all the time, or keep the person from logging
+ * out.
  */
 export const fetchConfig =
   (isRetry = false): AppThunk<Promise<void>> =>
@@ -31,13 +37,15 @@ export const fetchConfig =
     const result = await apiService.fetchConfig(isRetry);
     if (!isRetry) Loading.hidden();
     if (!isCurrent()) return;
+    const isBusy = busyCodes.includes(result.code);
     if (result.code === 200) {
       dispatch({ type: appActionTypes.LOADED_CONFIG, configManager: configManager.init(result.data ?? {}) });
-    } else if (isWithoutAnswer(result)) {
-      setTimeout(() => {
+    } else if (isBusy || isWithoutAnswer(result)) {
+      const tryAgain = () => {
         const { config, user } = getState();
         if (!config.configManager && user.isLoggedIn) dispatch(fetchConfig(true));
-      }, RETRY_AFTER);
+      };
+      setTimeout(tryAgain, isBusy ? RETRY_AFTER_BUSY : RETRY_AFTER);
     } else {
       dispatch(logOut());
       Toast.show(result.msg || '获取商行配置失败，请重新登录');

@@ -185,7 +185,7 @@ test('a logout leaves nothing of the stall and may be repeated', async () => {
   expect(UserInfoManager.getInstance().fetch().getUserInfo()).toBeUndefined();
 });
 
-test('a refused configuration logs out; without a network it is asked for until it comes', async () => {
+test('a refused configuration logs out; without an answer of the backend it is asked for until it comes', async () => {
   await enterStall(1);
   store.dispatch({ type: 'DELETE_CONFIG' });
   answers['config/app'] = NO_ANSWER;
@@ -208,6 +208,13 @@ test('a refused configuration logs out; without a network it is asked for until 
   await jest.advanceTimersByTimeAsync(1000);
   expect(asked).toHaveLength(1);
   expect(store.getState().config.haveConfig).toBe(true);
+
+  store.dispatch({ type: 'DELETE_CONFIG' });
+  answers['config/app'] = { code: 504, msg: '系统繁忙，请稍后再试' };
+  await store.dispatch(fetchConfig());
+  answers['config/app'] = { code: 200, data: {} };
+  await jest.advanceTimersByTimeAsync(3000);
+  expect(store.getState()).toMatchObject({ user: { isLoggedIn: true }, config: { haveConfig: true } });
 
   answers['config/app'] = { code: 5000, msg: '商行已到期' };
   await store.dispatch(fetchConfig());
