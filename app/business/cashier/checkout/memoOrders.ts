@@ -5,18 +5,20 @@ import type { TakenOutMemo } from '../../../core/api/memoApi';
 import type { Id } from '../../../core/api/types';
 import { CashType } from '../../../core/CashType';
 import type { ApiResult } from '../../../core/http/ApiResult';
+import { isAnswer } from '../../../core/http/isAnswer';
 import type { AppThunk } from '../../../core/store/types';
 import { ConfigData } from '../cart/ConfigData';
 import { getTimestampForLog } from '../cart/cartIdentity';
 import { setLastGoodsGrossWeight } from '../cart/lastGoodsGrossWeight';
 import { requestCreateMemoOrderForPay } from '../requests';
-import { cancelLocalMemo } from './cancelLocalMemo';
+import { cancelLocalMemo, cancelMemoWithComplement } from './cancelLocalMemo';
 import { cleanCart } from './cleanCart';
 import { createCashData } from './createCashData';
-import { saveMemoCashNo } from './memoCashNo';
+import { getLocalMemoCashNo, removeLocalMemoCashNo, saveMemoCashNo } from './memoCashNo';
 import { openOrderCart, watchPage } from './openOrderCart';
 
-// Memo orders that are changed or paid. The backend keeps them for this person until they are given back.
+// Memo orders that are changed or paid. The backend keeps them for this person until they are given back, perhaps also when
+// its answer is lost: then the memo order is noted, and given back when its page closes.
 
 /** Makes a memo order ready to be paid. */
 export const createMemoOrder =
@@ -32,6 +34,7 @@ export const createMemoOrder =
     const reply = await requestCreateMemoOrderForPay(buyerUid, memoNo);
     Loading.hidden();
     if (reply.code !== 200) {
+      if (!isAnswer(reply)) saveMemoCashNo(memoNo);
       Toast.show(reply.msg);
     } else if (isHere()) {
       saveMemoCashNo(memoNo);
@@ -42,6 +45,11 @@ export const createMemoOrder =
     }
     onDone(reply.code === 200 && isHere());
   };
+
+/** The page of a memo order closes. What it still holds would be kept from everybody else. */
+export async function leaveMemo(memoNo: Id): Promise<void> {
+  if ((await getLocalMemoCashNo()) === String(memoNo)) await cancelMemoWithComplement(memoNo);
+}
 
 let isIdle = true;
 
@@ -58,8 +66,14 @@ export const memoFetch =
       void apiService.cancelMemo(orderNo);
       return;
     }
-    if (reply.code === 200) dispatch(openMemo(reply.data));
-    else if (reply.msg) Toast.show(reply.msg);
+    if (reply.code === 200) {
+      // From now on the cart has it. Its page, which an earlier try may have left it to, can go.
+      removeLocalMemoCashNo(orderNo);
+      dispatch(openMemo(reply.data));
+    } else {
+      if (!isAnswer(reply)) saveMemoCashNo(orderNo);
+      if (reply.msg) Toast.show(reply.msg);
+    }
     onReply(reply);
   };
 

@@ -9,7 +9,8 @@ import { ShopAction } from '../cart/ShopAction';
 import { ShopDataHandle } from '../cart/ShopDataHandle';
 import { CashAction } from './CashAction';
 import { getLocalMemoCashNo } from './memoCashNo';
-import { openCounter } from './testCounter';
+import { leaveMemo } from './memoOrders';
+import { loseAnswer, openCounter } from './testCounter';
 
 let counter: Awaited<ReturnType<typeof openCounter>>;
 const toast = jest.spyOn(Toast, 'show').mockImplementation();
@@ -168,6 +169,24 @@ it('two taps take a memo order out once', async () => {
   answer(TAKE_OUT, { code: 200, data: { ...order(), calculationItemList: [sold] } });
   await Promise.all([fetchMemo(), fetchMemo()]);
   expect([sentTo(TAKE_OUT), onReady.mock.calls.length]).toEqual([1, 1]);
+});
+
+it.each([
+  ['taken out', TAKE_OUT, (memoNo: string) => CashAction.memoFetch(memoNo, onReady)],
+  ['to be paid', FOR_PAY, (memoNo: string) => CashAction.createMemoOrder(0, '', memoNo, onReady)],
+])('a memo order %s without an answer is free for others once its page has gone', async (_, path, take) => {
+  await counter.store.dispatch(CashAction.memoCreate(await counter.token()));
+  const [memo] = counter.books.memos.values();
+  // A GET is repeated.
+  for (let tries = 0; tries < (path === TAKE_OUT ? 3 : 1); tries++) counter.disturb(path, loseAnswer);
+  await counter.store.dispatch(take(memo.orderNo));
+  expect(memo.takenOutBy).toBe(1);
+  await leaveMemo(memo.orderNo);
+  expect(memo.takenOutBy).toBeUndefined();
+
+  await counter.store.dispatch(take(memo.orderNo));
+  expect(memo.takenOutBy).toBe(1);
+  expect(await getLocalMemoCashNo()).toBe(path === FOR_PAY ? memo.orderNo : null);
 });
 
 it('a memo order is paid as itself, whatever was to be paid before, and given back when it is not', async () => {
