@@ -102,6 +102,7 @@ it('books a slip once whose answer was lost, also when it is corrected after a r
   expect(openPages()).toEqual([]);
   expect(newSlips()).toHaveLength(1);
   expect(buyer(0).creditAmount).toBe(owed + 80);
+  expect(screen.getByText(`“${buyer(0).name}”的赊欠提交后未收到回复，请到该买家的账单核对`)).toBeTruthy();
 
   await reopen();
   expect(screen.getByText('请选择买家')).toBeTruthy();

@@ -9,7 +9,7 @@ import { configManager } from '../../../login/config/configManager';
 import { PrinterType } from '../../../printing/PrinterType';
 import { getPrinter } from '../../../printing/savedPrinter';
 import { startPrinter } from '../../../printing/startPrinter';
-import { bookOnce, isCorrection } from '../checkout/bookOnce';
+import { bookOnce, isDoubtful } from '../checkout/bookOnce';
 import { whileWaiting } from '../checkout/checkoutRequests';
 import type { BasketBuyer } from './BasketAccount';
 import type { CollectionParams } from './collectKeys';
@@ -38,14 +38,14 @@ export class BasketCollection {
     this.isUnderWay = true;
     // The next one without an account is somebody else.
     const subject = `baskets of ${buyer.buyerId || `somebody at ${this.openedAt}`}`;
-    const isCorrected = isCorrection(subject, params);
+    const wasDoubtful = isDoubtful(subject, params);
     const reply = await whileWaiting(() => bookOnce(subject, params, apiService.recycleBasketFetch));
     this.isUnderWay = false;
     if (reply.code === 200) {
       this.isOver = true;
       const record = reply.data ?? {};
       this.finish(record, buyer);
-      if (isCorrected) {
+      if (wasDoubtful) {
         const booked = record.totalBasketAmount ?? 0;
         Modal.showTip({ message: `上次提交的收筐未收到回复，实际入账${booked}元，请与收到的筐核对` });
       }

@@ -17,6 +17,8 @@ interface Unanswered {
 const STORAGE_KEY = 'unansweredPayments';
 /** Whoever sends the same after that means another payment. */
 const REPETITION_TIME = 3_600_000;
+/** Longer than anybody waits with the money in hand: the buyer may have come again, with as much as before. */
+const RETRY_TIME = 180_000;
 
 const read = (): Unanswered[] =>
   (notes.getRecord<Unanswered[]>(getLocalStorageKey(STORAGE_KEY)) ?? []).filter(
@@ -37,10 +39,14 @@ const doneCodes: readonly unknown[] = [
   RefusalCode.CHECKED_OUT,
 ];
 
-/** Whether something else has gone out under the token that these parameters will get. Either may be booked. */
-export function isCorrection(subject: string, params: object): boolean {
-  const content = find(subject)?.content;
-  return content !== undefined && content !== JSON.stringify(params);
+/**
+ * Whether another payment may have gone out under the token that these parameters will get. Only one of the two is booked,
+ * and the cashier has to be told which.
+ */
+export function isDoubtful(subject: string, params: object): boolean {
+  const earlier = find(subject);
+  if (earlier?.content === undefined) return false;
+  return earlier.content !== JSON.stringify(params) || Date.now() - earlier.time > RETRY_TIME;
 }
 
 /**
@@ -59,7 +65,7 @@ export async function bookOnce<Params extends object, T>(
     if (fetched.code !== 200) return fetched;
     token = fetched.data;
   }
-  keep(subject, { token, content: isCorrection(subject, params) ? '' : JSON.stringify(params) });
+  keep(subject, { token, content: isDoubtful(subject, params) ? '' : JSON.stringify(params) });
   const reply = await request(params, token);
   if (reply.code === 200 || doneCodes.includes(reply.code)) keep(subject);
   // What is refused now tells nothing about an earlier try whose answer is missing.

@@ -131,7 +131,7 @@ it.each<[string, Answer[], string[]]>([
   expect(sent).toMatchObject(expected.map((tokenCheck) => ({ tokenCheck })));
 });
 
-it('tells what was booked when a repayment is corrected after a lost answer', async () => {
+it('tells what was booked when a repayment without an answer is corrected, or may be another one', async () => {
   const tip = jest.spyOn(Modal, 'showTip').mockImplementation();
   const booked = { code: 200, data: { currentRepayAmount: '100' } };
   const repay = async (amount: number, reply: Answer) => {
@@ -143,9 +143,15 @@ it('tells what was booked when a repayment is corrected after a lost answer', as
   expect(tip).not.toHaveBeenCalled();
   await repay(100, { code: 100002 });
   await repay(200, booked);
-  expect(tip.mock.calls).toEqual([
-    [{ message: '上次提交的还款未收到回复，实际入账100元，请与实收金额核对' }],
-  ]);
+  const told = [{ message: '上次提交的还款未收到回复，实际入账100元，请与实收金额核对' }];
+  expect(tip.mock.calls).toEqual([told]);
+
+  await repay(100, { code: 100002 });
+  const later = Date.now() + 600_000;
+  jest.spyOn(Date, 'now').mockReturnValue(later);
+  await repay(100, booked);
+  jest.mocked(Date.now).mockRestore();
+  expect(tip.mock.calls).toEqual([told, told]);
 });
 
 it.each<[string, Answer[], unknown[][]]>([

@@ -10,7 +10,7 @@ import type { ApiResult } from '../../../core/http/ApiResult';
 import { RefusalCode } from '../../../core/http/RefusalCode';
 import type { Operand } from '../../../core/num';
 import type { Amount, CashierParams, RepaymentParams, ReturnGoodParams } from './amounts/types';
-import { bookOnce, isCorrection } from './bookOnce';
+import { bookOnce, isDoubtful } from './bookOnce';
 
 type Token = string | null | undefined;
 
@@ -126,10 +126,10 @@ export async function gatheringCashierRequest(
 
 export async function gatheringRepaymentRequest(params: RepaymentParams, onResult: OnResult): Promise<void> {
   const subject = `repayment ${params.buyerUid}`;
-  const isCorrected = isCorrection(subject, params);
+  const wasDoubtful = isDoubtful(subject, params);
   const reply = await whileWaiting(() => bookOnce(subject, params, apiService.orderSaleRepay));
   report(reply, params, onResult);
-  if (reply.code === 200 && isCorrected) {
+  if (reply.code === 200 && wasDoubtful) {
     const booked = reply.data?.currentRepayAmount ?? 0;
     Modal.showTip({ message: `上次提交的还款未收到回复，实际入账${booked}元，请与实收金额核对` });
   }
