@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
+import { isPad } from '../../../platform/flags';
 import type { BasketAccount } from './BasketAccount';
 import type { BasketAmounts } from './basketAmounts';
 import { TOO_FEW_ORDERS } from './collectKeys';
@@ -46,7 +47,8 @@ const styles = StyleSheet.create({
   },
   line: {
     ...bs.setFont(30),
-    lineHeight: bs.setHeight(48).height,
+    // On a pad the row that is typed into would be cut off otherwise.
+    lineHeight: bs.setHeight(isPad ? 42 : 48).height,
     color: color.text_subtitle,
     textAlign: 'right',
     fontVariant: ['tabular-nums'],
