@@ -85,6 +85,13 @@ it('a sale that was booked for somebody else before is told as his', () => {
   expect(tip).toHaveBeenCalledWith({ message: '这笔订单此前已收银，记在“张三”名下，请核对买家' });
 });
 
+it('a sale that was booked before and can’t be looked up ends with a word about it', () => {
+  const tip = jest.spyOn(Modal, 'showTip').mockImplementation();
+  finish({ orderNo: 'A1' });
+  expect(tip.mock.calls).toEqual([[{ message: '该订单已收银，请到订单列表核对金额' }]]);
+  expect([showResult.mock.calls, lines()]).toEqual([[], []]);
+});
+
 it('a sale in another state only ends', () => {
   finish({ orderNo: 'A1', orderStatus: 20, itemList: null });
   expect([showResult.mock.calls, print.mock.calls, lines()]).toEqual([[], [], []]);

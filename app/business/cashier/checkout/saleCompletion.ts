@@ -3,6 +3,7 @@ import type { ShowResult } from '../../../common/component/business/share/PicSha
 import { refreshBuyerPages } from '../../../common/service/refreshBuyerPages';
 import { setPageRouterRefreshToken } from '../../../common/service/setPageRouterRefreshToken';
 import { CashType } from '../../../core/CashType';
+import { check } from '../../../core/check';
 import { ORDER_STATUS, printerTypeConst, TemporaryBuyerName } from '../../../core/constants';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { PageProps } from '../../../core/navigation/pageProps';
@@ -121,6 +122,9 @@ export const gatheringSuccess: EndCheckout = (result, cashType, showResult, page
     const isOffered =
       getPrinter()?.printerType === printerTypeConst.desktopPrinter && configManager.getEnableShowShare();
     if (!isOffered) startPrinter(orderNo, { payStatus }, done.receipt, false);
+  } else if (check.isEmpty(result.orderStatus)) {
+    // The payment had been booked unheard, and the order couldn't be looked up now.
+    Modal.showTip({ message: '该订单已收银，请到订单列表核对金额' });
   }
   if (cashType !== CashType.returnGood) saveOrderCache(itemList ?? [], buyerId);
   dispatch(cleanCart(cartId));
