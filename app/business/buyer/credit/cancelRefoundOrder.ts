@@ -3,6 +3,7 @@ import { Loading } from '../../../common/component/loading.screen/Loading';
 import { apiService } from '../../../core/api/apiService';
 import type { Id } from '../../../core/api/types';
 import { ErrorCode } from '../../../core/http/ApiResult';
+import { isAnswer } from '../../../core/http/isAnswer';
 import { RefusalCode } from '../../../core/http/RefusalCode';
 import type { AppThunk } from '../../../core/store/types';
 import { tellOfNoAnswer } from '../../../login/configActions';
@@ -25,7 +26,7 @@ export const cancelRefoundOrder =
     const endWaiting = Loading.waiting();
     const reply = await (isHandOrder ? apiService.abandonHandOrder : apiService.abandonOrder)(orderNo);
     endWaiting();
-    if (reply.code === ErrorCode.FRAM_ERROR.FATCH_ERROR) onUnknown?.();
+    if (!isAnswer(reply) && reply.code !== ErrorCode.NET_STATUS.NO_INTERNET) onUnknown?.();
     if (reply.code === 200) onOk?.();
     else if (isHandOrder) tellOfNoAnswer(reply);
     else if (reply.code === RefusalCode.ABNORMAL) onFail?.(reply.msg || '接口无数据返回');

@@ -183,16 +183,19 @@ describe('making void', () => {
     expect(addressQuery().refreshId).toBe('2');
   });
 
-  it('that got no answer may be done: the page looks, and so do those below', async () => {
-    await cancel({ code: 100002, msg: '网络异常' });
-    expect(toast).toHaveBeenLastCalledWith('网络异常');
-    expect(addressQuery().refreshId).toBe('2');
-    expect(marked()).toEqual(expect.arrayContaining(['OrderManage', 'BuyerDetail']));
-  });
+  it.each([100002, 504])(
+    'without an answer (%i) may be done: the page looks, and so do those below',
+    async (code) => {
+      await cancel({ code, msg: '网络异常' });
+      expect(toast).toHaveBeenLastCalledWith('网络异常');
+      expect(addressQuery().refreshId).toBe('2');
+      expect(marked()).toEqual(expect.arrayContaining(['OrderManage', 'BuyerDetail']));
+    },
+  );
 
   it.each([
     [{ code: 4002, msg: '' }, 0, '接口无数据返回', undefined],
-    [{ code: 500, msg: '系统繁忙' }, 0, undefined, '系统繁忙'],
+    [{ code: 5000, msg: '系统繁忙' }, 0, undefined, '系统繁忙'],
     [{ code: 4002, msg: '已交账' }, 12, undefined, undefined],
   ])('that is refused with %j in shift %i', async (reply, handId, tip, message) => {
     await cancel(reply, { handId });
