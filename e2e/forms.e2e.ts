@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, beforeEach, test } from 'node:test';
 import { type AppUnderTest, openApp } from './support/app';
+import { hear } from './support/messages';
 import { settled } from './support/stillness';
 
 let app: AppUnderTest;
@@ -37,7 +38,7 @@ test('a form filled at full speed, with Enter from field to field, holds every l
     'Before six',
   ]);
   await button('保存').click();
-  await text('已保存Wang5').waitFor();
+  await hear(app, '已保存Wang5');
   await button('新增买家').click();
   assert.deepEqual(await values('买家姓名', '电话'), ['', '']);
 });
@@ -68,6 +69,8 @@ test('清空 stays inside its field, clear of the message below', async () => {
   await field('备注').fill('请早到😀');
   const message = text('您输入格式可能不正确，请重新输入');
   const clear = app.page.getByRole('button', { name: /^清空/ }).first();
+  await message.waitFor();
+  await settled(app.page);
   const [words, tap] = [await message.boundingBox(), await clear.boundingBox()];
   assert(words && tap && tap.y + tap.height <= words.y);
 });
@@ -77,6 +80,8 @@ test('a wheel turns to the row that is tapped, and the hours follow the day', as
   await text('Paying').click();
   await text('showCashDatePicker').tap();
   const [days, hours] = [page.getByTestId('wheel').first(), page.getByTestId('wheel').last()];
+  await days.waitFor();
+  await settled(page);
   const yesterday = days.getByRole('radio', { checked: false }).last();
   const day = await yesterday.innerText();
   await yesterday.tap();

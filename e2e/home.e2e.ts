@@ -3,8 +3,10 @@ import { afterEach, beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { type AppUnderTest, openApp } from './support/app';
 import { logIn } from './support/logIn';
+import { hear } from './support/messages';
 import { openEntry } from './support/openEntry';
 import { settled } from './support/stillness';
+import { untilEqual } from './support/until';
 
 // What the tabs lead to, and changes of the stall.
 
@@ -44,8 +46,9 @@ test('every entry opens a page, and the back key leads home again', async () => 
     await leadsSomewhere(() => page.getByRole('button', { name }).tap());
   }
   await tab('管理').tap();
+  await button('买家管理').waitFor();
+  await untilEqual(() => page.getByRole('button').count(), 8);
   const entries = await page.getByRole('button').allInnerTexts();
-  assert.equal(entries.length, 8);
   for (const entry of entries) {
     await leadsSomewhere(() => button(entry).tap(), entry === '每日菜价' ? ownWayBack : undefined);
   }
@@ -66,7 +69,7 @@ test('a change of stall brings its own figures and entries', async () => {
   await page.getByRole('button', { name: '结算单分享' }).waitFor({ state: 'detached' });
   await month.getByText(sold).waitFor({ state: 'detached' });
   await openEntry(page, '管理', '买家管理');
-  await shows('买家管理');
+  await button('导入通讯录').waitFor();
 });
 
 test('who runs a small stall besides gets its own pages, and a refused change of stall changes nothing', async () => {
@@ -75,14 +78,17 @@ test('who runs a small stall besides gets its own pages, and a refused change of
   await button('开单').waitFor();
   await page.route(/switchover/, (route) =>
     route.fulfill({
+      status: 500,
       json: { code: 5000, msg: '该商行已停用' },
       headers: { 'Access-Control-Allow-Origin': '*' },
     }),
   );
   await changeStall('青禾蔬菜商行', '小满菜摊');
+  await hear(app, '该商行已停用');
   await button('青禾蔬菜商行').waitFor();
   await button('开单').waitFor();
   await page.unroute(/switchover/);
+  // The stall's name takes no second tap for a while.
   await page.waitForTimeout(1000);
   await changeStall('青禾蔬菜商行', '小满菜摊');
   await tab('管理').waitFor({ state: 'detached' });

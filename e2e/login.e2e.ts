@@ -3,6 +3,8 @@ import { describe, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { type AppUnderTest, type OpenOptions, openApp } from './support/app';
 import { agree, askForCode, codeField, countdown, logIn, loginButton, phoneField } from './support/logIn';
+import { hear } from './support/messages';
+import { settled } from './support/stillness';
 
 const oneStall = '13800000001';
 const twoStalls = '13800000007';
@@ -86,8 +88,8 @@ describe('login', { concurrency: 4 }, () => {
       await codeField(page).fill(typed);
       // Past the guard against double taps.
       await page.clock.fastForward(1000);
-      // The message goes by itself.
-      await Promise.all([page.getByText(message).waitFor(), loginButton(page).click()]);
+      await loginButton(page).click();
+      await hear(app, message);
       assert.equal(await phoneField(page).inputValue(), oneStall);
       assert.equal(await codeField(page).inputValue(), typed);
     };
@@ -112,7 +114,7 @@ describe('login', { concurrency: 4 }, () => {
     const { page } = app;
     await phoneField(page).fill('12800000099');
     await page.getByRole('button', { name: '获取验证码' }).click();
-    await page.getByText('请输入正确的手机号').waitFor();
+    await hear(app, '请输入正确的手机号');
     await phoneField(page).fill('13800000099');
     await page.getByRole('button', { name: '获取验证码' }).click();
     await page.getByText('该手机号还没有加入任何商行，请联系商行老板添加').waitFor();
@@ -134,9 +136,11 @@ describe('login', { concurrency: 4 }, () => {
     app.backend.state.smsCodes.clear();
     // On a busy machine the countdown would go on between two steps.
     await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 10_000);
+    await settled(page);
     const left = parseInt((await page.getByText('重新发送').innerText()).slice(1), 10);
     await page.clock.runFor(left * 1000);
     await page.getByText('(0)重新发送').click();
+    await settled(page);
     assert.equal(app.backend.state.smsCodes.size, 0);
     await page.clock.runFor(1000);
     await page.clock.resume();
@@ -149,12 +153,15 @@ describe('login', { concurrency: 4 }, () => {
     const { page } = app;
     await page.getByRole('link', { name: '服务条款' }).click();
     await page.getByRole('heading', { name: 'Varno用户协议' }).waitFor();
+    await settled(page);
     await page.keyboard.press('Escape');
     await page.getByRole('heading', { name: 'Varno用户协议' }).waitFor({ state: 'detached' });
     await page.getByRole('checkbox').click();
     await page.frameLocator('iframe').getByText('《隐私协议》').click();
     await page.getByRole('heading', { name: 'Varno隐私协议' }).waitFor();
+    await settled(page);
     await page.keyboard.press('Escape');
+    await page.getByRole('heading', { name: 'Varno隐私协议' }).waitFor({ state: 'detached' });
     await page.getByRole('button', { name: '同意并继续' }).waitFor();
     await page.keyboard.press('Escape');
     await page.getByRole('button', { name: '同意并继续' }).waitFor({ state: 'detached' });
@@ -197,6 +204,7 @@ describe('login', { concurrency: 4 }, () => {
     await page.getByRole('button', { name: '我知道了' }).click();
     await page.reload();
     await phoneField(page).waitFor();
+    await settled(page);
     assert.equal(await page.getByRole('button', { name: '我知道了' }).count(), 0);
   });
 });

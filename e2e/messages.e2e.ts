@@ -17,7 +17,7 @@ before(async () => {
 after(() => app?.close());
 
 const send = (name: string) => around.getByRole('button', { name, exact: true }).dispatchEvent('click');
-const bell = (count: string) =>
+const bell = (count: string | RegExp) =>
   app.page.getByRole('button', { name: '消息中心' }).getByText(count, { exact: true });
 
 test('a buyer who repays rings the bell, and the notification leads to the message', async () => {
@@ -35,7 +35,7 @@ test('the open message centre shows what arrives, and all is read with one tap',
   await page.getByRole('button', { name: '全部已读' }).tap();
   await page.getByLabel('未读').first().waitFor({ state: 'detached' });
   await page.getByRole('button', { name: '返回' }).tap();
-  await bell('5').waitFor({ state: 'detached' });
+  await bell(/\d/).waitFor({ state: 'detached' });
   await page.getByRole('button', { name: '开单', exact: true }).waitFor();
 });
 

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import { type AppUnderTest, openApp } from './support/app';
+import { hear } from './support/messages';
 import { settled } from './support/stillness';
 import { tapTwice } from './support/tapTwice';
 
@@ -21,7 +22,7 @@ test('a double tap opens a dialog, and another one answers it without pressing w
   assert.equal(await page.getByRole('alert').count(), 0);
 
   await page.getByText('Toast.show', { exact: true }).tap();
-  await page.getByRole('alert').waitFor();
+  await hear(app, '保存成功');
 });
 
 test('Escape closes a dialog also while somebody types in it', async () => {

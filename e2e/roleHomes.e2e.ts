@@ -86,6 +86,7 @@ test('a sale manager sees what becomes of a memo order, and opens what is behind
 
   await entry('销售数量').tap();
   await page.frameLocator('iframe').last().getByText('小白菜').first().waitFor();
+  await settled(page);
   await page.keyboard.press('Escape');
   await entry('未收银码单').tap();
   await shows('订单管理');

@@ -21,6 +21,9 @@ const manageTab = () => page.getByRole('tab', { name: '管理' });
 
 test('on the page of prices the back key closes what is open there, then the page', async () => {
   await openEntry(page, '管理', '每日菜价');
+  await hosted.getByText('大白菜').waitFor();
+  // Once it has loaded, the page has the whole screen and answers the back key.
+  await page.getByRole('button', { name: '返回' }).waitFor({ state: 'detached' });
   await hosted.getByText('大白菜').tap();
   const detail = hosted.locator('#detail section');
   await detail.waitFor();
