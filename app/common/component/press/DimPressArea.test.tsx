@@ -37,6 +37,24 @@ describe.each([
     expect(jest.mocked(umAnalyticOnEvent).mock.calls).toEqual([['12'], ['12']]);
   });
 
+  it('drops the second of two quick taps, however late a busy browser hands it on', () => {
+    const onPress = jest.fn();
+    render(
+      <Area onPress={onPress} clickInterval={600}>
+        <Text>打印</Text>
+      </Area>,
+    );
+    const press = (timeStamp: number) =>
+      fireEvent.press(screen.getByText('打印'), { nativeEvent: { timeStamp } });
+    const first = performance.now();
+    press(first);
+    jest.advanceTimersByTime(1000);
+    press(first + 150);
+    expect(onPress).toHaveBeenCalledTimes(1);
+    press(first + 700);
+    expect(onPress).toHaveBeenCalledTimes(2);
+  });
+
   it('reports every press without an interval, and none while disabled', () => {
     const onPress = jest.fn();
     const area = (disabled: boolean) => (

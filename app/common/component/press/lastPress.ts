@@ -22,13 +22,20 @@ export function rememberPress(event: GestureResponderEvent | undefined): void {
   else rememberPlace({ left: pageX, top: pageY });
 }
 
+/** When the finger was there: a busy browser hands a press on late, but with its time. Phones tell none on this clock. */
+const timeOf = (event: GestureResponderEvent | undefined): number | undefined =>
+  (event?.nativeEvent as { timeStamp?: number } | undefined)?.timeStamp;
+
+/** When a press came, on the clock of `performance.now()`, which nobody sets. */
+export const timeOfPress = (event: GestureResponderEvent | undefined): number =>
+  timeOf(event) ?? performance.now();
+
 /** When the finger that is being answered was there. */
 let answered: number | undefined;
 
 /** Runs the answer to a press. The press is remembered from its end on, as the answer may take a while. */
 export function answerPress(event: GestureResponderEvent | undefined, answer: () => void): void {
-  // A busy browser hands a press on late, but with its time; phones tell none on this clock.
-  answered = (event?.nativeEvent as { timeStamp?: number } | undefined)?.timeStamp;
+  answered = timeOf(event);
   try {
     answer();
   } finally {

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 import { umAnalyticOnEvent } from '../../../platform/analytics';
-import { answerPress } from './lastPress';
+import { answerPress, timeOfPress } from './lastPress';
 
 export interface GuardedPressProps {
   onPress?: (event: GestureResponderEvent) => void;
@@ -15,10 +15,10 @@ export interface GuardedPressProps {
 export function useGuardedPress({ onPress, clickInterval = 0, analyticTitle }: GuardedPressProps) {
   const blockedUntil = useRef(0);
   return (event: GestureResponderEvent) => {
-    // A clock that nobody sets: a corrected date must not block the button.
-    const now = performance.now();
-    if (now < blockedUntil.current) return;
-    if (clickInterval > 0) blockedUntil.current = now + clickInterval;
+    // The answer to the first tap may keep a browser busy for so long that the second one seems to be meant.
+    const time = timeOfPress(event);
+    if (time < blockedUntil.current) return;
+    if (clickInterval > 0) blockedUntil.current = time + clickInterval;
     answerPress(event, () => onPress?.(event));
     if (analyticTitle !== undefined && analyticTitle !== '') umAnalyticOnEvent(String(analyticTitle));
   };
