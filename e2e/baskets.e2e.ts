@@ -6,6 +6,7 @@ import { watchBooks } from '../backend/watchBooks';
 import { type AppUnderTest, openApp } from './support/app';
 import { closeResult } from './support/closeResult';
 import { logIn } from './support/logIn';
+import { hear } from './support/messages';
 import { settled } from './support/stillness';
 import { Thumbs } from './support/thumbs';
 
@@ -52,7 +53,7 @@ async function loseAnswer(route: Route): Promise<void> {
 /** Picks a buyer from the list that is open, and waits until it has gone. */
 async function pick(name: string): Promise<void> {
   await button(new RegExp(`^${name}`)).tap();
-  await settled(app.page);
+  await app.page.getByPlaceholder('搜买家...').waitFor({ state: 'detached' });
 }
 
 test('baskets are counted first, then somebody owns them, and a lost answer doubles nothing', async () => {
@@ -67,7 +68,7 @@ test('baskets are counted first, then somebody owns them, and a lost answer doub
 
   await app.page.route('**/basket/receive/add', loseAnswer, { times: 1 });
   await thumbs.type('确定', '确定');
-  await text('网络异常,请稍后重试').waitFor();
+  await hear(app, '网络异常,请稍后重试');
   await app.page.waitForTimeout(COMMIT_PAUSE);
   await thumbs.type('确定');
   await closeResult(app, '收筐成功');
@@ -89,7 +90,7 @@ test('a buyer comes with all of his figures or not at all', async () => {
   );
   await button(/^选择买家/).tap();
   await pick(second.name);
-  await text('买家已停用').waitFor();
+  await hear(app, '买家已停用');
   await text(`下欠：${first.creditAmount}元`).waitFor();
 });
 

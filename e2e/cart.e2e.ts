@@ -3,8 +3,10 @@ import { after, before, beforeEach, describe, test } from 'node:test';
 import { openBooks } from '../backend/books';
 import { type AppUnderTest, openApp } from './support/app';
 import { endInBanners } from './support/endInBanners';
+import { keepBanners } from './support/keepBanners';
 import { logIn } from './support/logIn';
 import { loseNextAnswer } from './support/loseNextAnswer';
+import { hear } from './support/messages';
 import { pickBuyer } from './support/pickBuyer';
 import { startAtCounter } from './support/startAtCounter';
 import { settled } from './support/stillness';
@@ -26,6 +28,12 @@ async function sell(name: string, figures: string[]): Promise<void> {
   await enterFigures(app, ...figures);
 }
 
+/** The lines have a button of that name, too. */
+async function confirmRemoval(): Promise<void> {
+  await app.page.getByText('从购物车中移除?').waitFor();
+  await button('移除').last().tap();
+}
+
 before(async () => {
   app = await openApp({ buyers: 20_000 });
   endInBanners(app, STALL);
@@ -42,7 +50,7 @@ describe('the cart', () => {
     await lines().filter({ hasText: '小白菜' }).waitFor();
     await loseNextAnswer(app, '**/order/add');
     await tapTwice(button('下单'));
-    await app.page.getByText('网络异常,请稍后重试').waitFor();
+    await hear(app, '网络异常,请稍后重试');
     assert.equal(books().orders.size, 1);
 
     // The button waits two seconds for the next tap.
@@ -67,11 +75,13 @@ describe('the cart', () => {
   });
 
   test('becomes one memo order, whose banner leads to it', async () => {
+    await sell('菠菜', ['8']);
     await total().tap();
     await loseNextAnswer(app, '**/order/memo/add');
     await tapTwice(button('开码单'));
-    await app.page.getByText('网络异常,请稍后重试').waitFor();
+    await hear(app, '网络异常,请稍后重试');
     await app.page.waitForTimeout(2000);
+    await keepBanners(app.page);
     await tapTwice(button('开码单'));
     await app.page.getByText('开码单成功').tap();
     await app.page.getByText('码单详情').waitFor();
@@ -88,13 +98,13 @@ describe('the cart', () => {
     await enterFigures(app, '1', '2');
     await lines().filter({ hasText: '12斤' }).waitFor();
     await lines().filter({ hasText: '小白菜' }).getByLabel('移除').tap();
-    await button('移除').last().tap();
+    await confirmRemoval();
     await lines().filter({ hasText: '小白菜' }).waitFor({ state: 'detached' });
     await lines().getByLabel('移除').tap();
-    await button('移除').last().tap();
+    await confirmRemoval();
     await app.page.getByText('您还未添加任何货品进购物车').waitFor();
     await button('下单').tap();
-    await app.page.getByText('购物车未添加任何货品，请添加后再操作').waitFor();
+    await hear(app, '购物车未添加任何货品，请添加后再操作');
     await button('添加货品').tap();
     await app.page.getByTestId('goods').first().waitFor();
   });

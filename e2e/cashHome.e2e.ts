@@ -4,10 +4,10 @@ import type { Locator } from 'playwright-core';
 import { type AppUnderTest, openApp } from './support/app';
 import { cartLines, countPages } from './support/hook';
 import { logIn } from './support/logIn';
-import { settled } from './support/stillness';
+import { settled, standStill } from './support/stillness';
 import { tapTwice } from './support/tapTwice';
 import { enterFigures } from './support/thumbs';
-import { until } from './support/until';
+import { until, untilEqual } from './support/until';
 
 let app: AppUnderTest;
 
@@ -23,6 +23,8 @@ const namesShown = async () => (await app.page.getByTestId('goods-name').allInne
 
 /** The browser cancels the touch of a finger that slides away. */
 async function hold(target: Locator, end: 'touchEnd' | 'touchCancel' = 'touchEnd'): Promise<void> {
+  await app.page.getByRole('menu').waitFor({ state: 'detached' });
+  await standStill(target);
   const box = await target.boundingBox();
   assert(box);
   const devTools = await app.context.newCDPSession(app.page);
@@ -55,9 +57,11 @@ describe('the counter', () => {
 
   test('goods are narrowed by batch, by letters and by keys, and pinned', async () => {
     await entry('张海涛').tap();
+    await tile('小白菜').waitFor({ state: 'detached' });
     await tile('白萝卜').waitFor();
     assert.equal(await tile('小白菜').count(), 0);
     await entry('全部货品').tap();
+    await tile('小白菜').waitFor();
 
     await search().fill('wwc');
     await until('only 娃娃菜', async () => (await namesShown()).join() === '娃娃菜');
@@ -66,7 +70,7 @@ describe('the counter', () => {
     await app.page.getByRole('button', { name: '菠', exact: true }).tap();
     await until('菠菜', async () => (await namesShown()).join() === '菠菜');
     assert.equal(await search().inputValue(), '菠');
-    assert.equal(await app.page.getByText('推荐关键字搜索').count(), 0);
+    await app.page.getByText('推荐关键字搜索').waitFor({ state: 'detached' });
     await app.page.getByRole('button', { name: '清空' }).tap();
 
     await hold(tile('油麦菜'));
@@ -84,7 +88,7 @@ describe('the counter', () => {
   test('three buyers keep their carts while the tabs change, and over a restart', async () => {
     await sell('娃娃菜', '3');
     await addTab().tap();
-    assert.deepEqual(await cart(), []);
+    await untilEqual(cart, []);
     await sell('胡萝卜', '5');
     await addTab().tap();
     await sell('娃娃菜', '8');
@@ -95,9 +99,10 @@ describe('the counter', () => {
     for (let turn = 0; turn < 12; turn++) {
       const name = names[(turn * 2) % 3];
       await tab(name).tap();
-      assert.deepEqual(await cart(), [carts[name]]);
+      await untilEqual(cart, [carts[name]]);
     }
     await tab('临时客户2').tap();
+    await untilEqual(cart, [carts.临时客户2]);
 
     await app.page.reload();
     await openCounter();
@@ -106,7 +111,7 @@ describe('the counter', () => {
     assert.deepEqual(await cart(), [carts.临时客户2]);
     for (const name of names) {
       await tab(name).tap();
-      assert.deepEqual(await cart(), [carts[name]]);
+      await untilEqual(cart, [carts[name]]);
     }
 
     await settle();
@@ -114,7 +119,7 @@ describe('the counter', () => {
     await app.page.getByText('此买家购物车将清空，请确认是否删除').waitFor();
     await app.page.getByText('确定', { exact: true }).tap();
     await until('two tabs', async () => (await tabs().count()) === 2);
-    assert.deepEqual(await cart(), [carts.临时客户2]);
+    await untilEqual(cart, [carts.临时客户2]);
     await settle();
     await addTab().tap();
     await tab('临时客户3').waitFor();
@@ -194,6 +199,7 @@ describe('the counter', () => {
 
     await app.page.getByRole('button', { name: '退出开单' }).tap();
     await openCounter();
+    await total().waitFor();
     await settle();
     assert.equal(await tile('小白菜').count(), 0);
     await app.context.setOffline(false);
@@ -244,13 +250,15 @@ const watch = () =>
     page.drawn = (isTrue) =>
       new Promise((resolve, reject) => {
         const start = performance.now();
-        setTimeout(() => reject(new Error('Nothing was drawn')), 10_000);
-        const observer = new MutationObserver(() => {
+        setTimeout(() => reject(new Error('Nothing was drawn')), 30_000);
+        const look = () => {
           if (!isTrue()) return;
           observer.disconnect();
           requestAnimationFrame(() => setTimeout(() => resolve(performance.now() - start)));
-        });
+        };
+        const observer = new MutationObserver(look);
         observer.observe(document.body, { subtree: true, childList: true, characterData: true });
+        look();
       });
     const read = Response.prototype.text;
     Response.prototype.text = async function () {
@@ -290,6 +298,7 @@ test('a stall of 5,000 goods and 20,000 buyers, on a phone a quarter as fast', a
   await app.page.waitForTimeout(1000);
 
   await search().tap();
+  await app.page.locator('input:focus').waitFor();
   const times: number[] = [];
   for (const text of ['bc', '黄瓜', 'sd', '白', '云南']) {
     const time = await app.page.evaluate(async (typed) => {

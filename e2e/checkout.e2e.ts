@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, beforeEach, describe, test } from 'node:test';
+import type { Route } from 'playwright-core';
 import { CashType } from '../app/core/CashType';
 import { openBooks } from '../backend/books';
 import type { Buyer } from '../backend/records';
@@ -9,11 +10,13 @@ import { changeOrder, payMemo, repay, returnGoods } from './support/callers';
 import { closeResult } from './support/closeResult';
 import { logIn } from './support/logIn';
 import { loseNextAnswer } from './support/loseNextAnswer';
+import { hear } from './support/messages';
 import { pickBuyer } from './support/pickBuyer';
 import { startAtCounter } from './support/startAtCounter';
 import { settled } from './support/stillness';
 import { tapTwice } from './support/tapTwice';
 import { enterFigures, Thumbs } from './support/thumbs';
+import { until } from './support/until';
 
 const STALL = 102;
 
@@ -52,7 +55,7 @@ async function atPayScreen(title = '收银台'): Promise<void> {
   await settle();
 }
 
-/** A pay key takes a press right after another one for a bounce. */
+/** A pay key takes a press right after another one for a bounce. Call it once the first has been answered. */
 const restPayKeys = () => app.page.waitForTimeout(1300);
 
 const atCounter = () => total().filter({ hasText: '0种' }).waitFor();
@@ -93,6 +96,7 @@ describe('a sale', () => {
     await order();
     await loseNextAnswer(app, '**/normalCashier');
     await tapTwice(button('收银'));
+    await hear(app, '网络异常,请稍后重试');
     await restPayKeys();
     await button('收银').tap();
     await closeResult(app, '收银成功');
@@ -142,6 +146,7 @@ describe('a sale', () => {
     await settle();
     await type('2', '确定');
     await text('- 30').waitFor();
+    await text(`余额 ${balance}`).waitFor();
     await text('- 0').last().tap();
     await type('4', '0');
     await type('收银');
@@ -180,8 +185,8 @@ describe('a sale', () => {
     await text('收银台').waitFor({ state: 'detached' });
     assert.equal(await app.page.getByTestId('cart-line').count(), 1);
     assert.equal(lastOrder().checkout, undefined);
-    // 下单 rests, too.
-    await restPayKeys();
+    // 下单 rests, too, for two seconds.
+    await app.page.waitForTimeout(2000);
     await button('下单').tap();
     await atPayScreen();
     await type('收银');
@@ -205,9 +210,9 @@ test('a memo order is given back or paid, while the sale waits at the counter', 
   await open();
   assert.equal(memo.takenOutBy, 1);
   await app.page.keyboard.press('Escape');
+  await text('收银台').waitFor({ state: 'detached' });
   await total().filter({ hasText: '1种' }).waitFor();
-  await settle();
-  assert.equal(memo.takenOutBy, undefined);
+  await until('the memo order is given back', () => memo.takenOutBy === undefined);
 
   await open();
   await type('5', '0', '收银');
@@ -297,9 +302,9 @@ describe('a repayment', () => {
     await enter();
     await loseNextAnswer(app, '**/repayment/add');
     await button('还款').last().tap();
-    await app.page.getByText('网络异常,请稍后重试').waitFor();
+    await hear(app, '网络异常,请稍后重试');
     await button('返回').last().tap();
-    await settle();
+    await app.page.getByTestId('keys').waitFor({ state: 'detached' });
     await enter();
     await button('还款').last().tap();
     await closeResult(app, '还款成功');
@@ -318,6 +323,7 @@ describe('a repayment', () => {
     await text('- 30').waitFor();
     await text('- 0').first().tap();
     await type('2');
+    await text(`余额 ${balance}`).waitFor();
     await text('- 0').last().tap();
     await type('1', '0');
     await method('现金').tap();
@@ -337,13 +343,13 @@ describe('a repayment', () => {
 
 test('nobody leaves while a payment is on its way', async () => {
   await order();
-  await app.page.route('**/normalCashier', async (route) => {
-    await app.page.waitForTimeout(1000);
-    await route.continue();
-  });
+  const payments: Route[] = [];
+  await app.page.route('**/normalCashier', (route) => void payments.push(route));
   await button('收银').tap();
+  await until('the payment', () => payments.length > 0);
   await app.page.keyboard.press('Escape');
   await settle();
-  await text('收银台').waitFor();
+  assert(await text('收银台').isVisible());
+  await payments[0].continue();
   await atCounter();
 });

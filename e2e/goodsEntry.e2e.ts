@@ -3,8 +3,11 @@ import { after, afterEach, before, test } from 'node:test';
 import { type AppUnderTest, openApp } from './support/app';
 import { cartLines, dispatch, fetchGoods, openLine, openPage } from './support/hook';
 import { logIn } from './support/logIn';
+import { hear } from './support/messages';
+import { openPageAround } from './support/openPageAround';
 import { settled } from './support/stillness';
 import { Thumbs } from './support/thumbs';
+import { untilEqual } from './support/until';
 import { watchRedraws } from './support/watchRedraws';
 
 interface Goods {
@@ -21,6 +24,7 @@ before(async () => {
   app = await openApp();
   await logIn(app, '13800000001');
   await app.page.getByRole('button', { name: '开单', exact: true }).click();
+  await app.page.getByTestId('goods').first().waitFor();
   goods = await fetchGoods<Goods>(app);
   // A page that is opened right after another one is taken for a second tap.
   await settled(app.page);
@@ -33,7 +37,15 @@ afterEach(async () => {
 after(() => app?.close());
 
 const cell = (key: string) => app.page.getByTestId(`cell-${key}`);
-const number = async (key: string) => (await cell(key).innerText()).match(/[\d.]+/)?.[0];
+/** Waits until the cells hold these numbers. */
+const shows = (numbers: Record<string, string>): Promise<void> =>
+  untilEqual(async () => {
+    const shown = Object.keys(numbers).map(async (key) => [
+      key,
+      (await cell(key).innerText()).match(/[\d.]+/)?.[0],
+    ]);
+    return Object.fromEntries(await Promise.all(shown));
+  }, numbers);
 const keys = () => app.page.getByTestId('keys');
 
 async function takeKeys(): Promise<void> {
@@ -51,16 +63,21 @@ async function enter(name: string): Promise<void> {
 test('figures go where they belong at full speed on a slow phone', async (t) => {
   await enter('大白菜');
   const times = await thumbs.onSlowPhone(app, async () => {
-    for (const [count, tare, gross, price] of [
+    for (const [saleNumber, tareWeight, grossWeight, unitPrice] of [
       ['12', '300.5', '1500.25', '0.85'],
       ['7', '12', '98.5', '1.2'],
       ['105', '0.5', '6000', '0.7'],
     ]) {
-      await thumbs.type(...count, '下一项', ...tare, '下一项', ...gross, '下一项', ...price);
-      assert.deepEqual(
-        await Promise.all(['saleNumber', 'tareWeight', 'grossWeight', 'unitPrice'].map(number)),
-        [count, tare, gross, price],
+      await thumbs.type(
+        ...saleNumber,
+        '下一项',
+        ...tareWeight,
+        '下一项',
+        ...grossWeight,
+        '下一项',
+        ...unitPrice,
       );
+      await shows({ saleNumber, tareWeight, grossWeight, unitPrice });
       // Past the two cells behind the price, to the first.
       await thumbs.type('下一项', '下一项', '下一项');
     }
@@ -68,7 +85,7 @@ test('figures go where they belong at full speed on a slow phone', async (t) => 
   t.diagnostic(
     `From touch to paint, CPU slowed four times: median ${times[times.length >> 1]} ms, worst ${times.at(-1)} ms`,
   );
-  assert.equal(await number('saleWeight'), '11999');
+  await shows({ saleWeight: '11999' });
 });
 
 test('a digit redraws its key, its cell and what is computed from it', async () => {
@@ -80,7 +97,7 @@ test('a digit redraws its key, its cell and what is computed from it', async () 
     '[data-testid]:not([data-testid="keys"]), [aria-label], [aria-hidden]',
   );
   await thumbs.type('7');
-  assert.equal(await number('grossWeight'), '47');
+  await shows({ grossWeight: '47' });
   assert.deepEqual(await redraws(), [
     '7',
     'average-weight',
@@ -98,13 +115,13 @@ test('another way of weighing or selling keeps what was entered', async () => {
   await cell('grossWeight').waitFor({ state: 'detached' });
   // One pack weighs 60, until the cashier knows better.
   await thumbs.type('1', '0');
-  assert.equal(await number('saleWeight'), '600');
+  await shows({ saleWeight: '600' });
   await thumbs.type('下一项', '5', '8', '8');
   await page.getByRole('button', { name: '选择售卖方式' }).tap();
   await page.getByRole('radio', { name: '按件' }).tap();
   await cell('saleWeight').waitFor({ state: 'detached' });
   await thumbs.type('下一项', '4', '0');
-  assert.deepEqual([await number('saleNumber'), await number('unitPrice')], ['10', '40']);
+  await shows({ saleNumber: '10', unitPrice: '40' });
 });
 
 test('parts are added up at full speed while the sheet for them still rises', async () => {
@@ -115,8 +132,15 @@ test('parts are added up at full speed while the sheet for them still rises', as
   const adding = await Thumbs.overMoving(app, sheet);
   await adding.type('+', '7', '3', '确定');
   await sheet.getByRole('button', { name: '+' }).waitFor({ state: 'detached' });
-  assert.equal(await number('saleNumber'), '75');
+  await shows({ saleNumber: '75' });
 });
+
+/** Adds three boxes of apples; the cart is empty else. */
+async function addApples(): Promise<void> {
+  await enter('苹果');
+  await thumbs.type('3', '确定');
+  await cell('saleNumber').waitFor({ state: 'detached' });
+}
 
 test('a lost network costs no figure, and two taps on 确定 add one line', async () => {
   const { page } = app;
@@ -124,8 +148,10 @@ test('a lost network costs no figure, and two taps on 确定 add one line', asyn
   await thumbs.type('3');
   await page.route('**/cashier/calculate', (route) => route.abort());
   await thumbs.type('确定');
+  await hear(app, '网络异常,请稍后重试');
+  // The key takes a press right after another one for a bounce.
   await page.waitForTimeout(1300);
-  assert.equal(await number('saleNumber'), '3');
+  await shows({ saleNumber: '3' });
   await page.unroute('**/cashier/calculate');
   await thumbs.type('确定', '确定');
   await cell('saleNumber').waitFor({ state: 'detached' });
@@ -135,9 +161,10 @@ test('a lost network costs no figure, and two taps on 确定 add one line', asyn
 });
 
 test('a line of the cart can be corrected, and stays as it is when the page is closed', async () => {
+  if ((await cartLines(app)).length === 0) await addApples();
   await openLine(app, '苹果');
   await takeKeys();
-  assert.equal(await number('basketCount'), '3');
+  await shows({ basketCount: '3' });
   await thumbs.type('8');
   await app.page.getByLabel('关闭', { exact: true }).tap();
   await cell('saleNumber').waitFor({ state: 'detached' });
@@ -152,20 +179,16 @@ test('a line of the cart can be corrected, and stays as it is when the page is c
 });
 
 test('the weight of the scale beside the phone lands in the cell', async () => {
-  const beside = await app.context.newPage();
-  await beside.setViewportSize({ width: 1280, height: 900 });
-  // The phone stays empty there: a second app would take over the session of this one.
-  await beside.route('**/index.html', (route) => route.abort());
-  await beside.goto(app.address);
+  const beside = await openPageAround(app);
   await beside.getByLabel('蓝牙秤', { exact: true }).check();
   await beside.getByLabel('秤上重量').fill('23.45');
+  await app.page.waitForFunction(() => localStorage.getItem('scale')?.includes('23.45'));
   await beside.close();
-  await app.page.bringToFront();
   // As the settings of the scale leave it.
   await app.page.evaluate(() => localStorage.setItem('scaleConnection', 'scale-beside-phone'));
   await dispatch(app, { type: 'USER_SCALE_STATUS_CHANGE', enable: true, isDeviceConnected: true });
   await enter('小白菜');
   await thumbs.type('下一项');
   await app.page.getByText('读磅').tap();
-  assert.deepEqual([await number('grossWeight'), await number('saleWeight')], ['23.45', '46.9']);
+  await shows({ grossWeight: '23.45', saleWeight: '46.9' });
 });

@@ -2,15 +2,17 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Locator } from 'playwright-core';
 import { type AppUnderTest, openApp } from './support/app';
+import { hear } from './support/messages';
 import { settled } from './support/stillness';
 import { Thumbs } from './support/thumbs';
+import { until, untilEqual } from './support/until';
 import { watchRedraws } from './support/watchRedraws';
 
 let app: AppUnderTest;
 let thumbs: Thumbs;
 
 const field = (name: string): Locator => app.page.getByTestId(`field-${name}`);
-const quantity = () => field('quantity').innerText();
+const numberIn = async (name: string) => (await field(name).innerText()).match(/[\d.]+/)?.[0];
 
 before(async () => {
   app = await openApp({ query: '?gallery' });
@@ -36,7 +38,7 @@ test('no key is lost, doubled or out of turn with two thumbs at full speed on a 
       const number = digits(12, round);
       // The first digit after 下一项 replaces the number; three times leads back to this field.
       await thumbs.type('下一项', '下一项', '下一项', ...number);
-      assert.equal((await quantity()).match(/\d+/)?.[0], number.join(''));
+      await untilEqual(() => numberIn('quantity'), number.join(''));
     }
   });
   t.diagnostic(
@@ -47,9 +49,10 @@ test('no key is lost, doubled or out of turn with two thumbs at full speed on a 
 test('a key redraws its field and itself only', async () => {
   const redraws = await watchRedraws(app, '[data-testid^="field-"], [aria-label]');
   await thumbs.type('下一项', '4');
+  await settled(app.page);
   await redraws();
   await thumbs.type('7');
-  assert.match(await field('weight').innerText(), /47/);
+  await untilEqual(() => numberIn('weight'), '47');
   assert.deepEqual(await redraws(), ['7', 'field-weight']);
 });
 
@@ -58,27 +61,29 @@ test('a mouse click types one digit, and so does the click of a screen reader', 
   const keyboard = app.page.getByTestId('keyboard');
   await keyboard.getByText('3', { exact: true }).click();
   await keyboard.getByRole('button', { name: '6' }).dispatchEvent('click');
-  assert.match(await field('price').innerText(), /36/);
+  await untilEqual(() => numberIn('price'), '36');
 });
 
 test('a number that is longer than its field is shown whole, in smaller letters', async () => {
   await field('narrow').click();
   await thumbs.type(...'1234567.89');
   const number = field('narrow').getByText('1234567.89').last();
-  const isWhole = await number.evaluate(({ parentElement }) => {
-    const line = parentElement as HTMLElement;
-    return line.clientWidth > 0 && line.scrollWidth <= line.clientWidth;
-  });
-  assert(isWhole);
+  await until('the whole number', () =>
+    number.evaluate(({ parentElement }) => {
+      const line = parentElement as HTMLElement;
+      return line.clientWidth > 0 && line.scrollWidth <= line.clientWidth;
+    }),
+  );
   const small = await number.boundingBox();
   await thumbs.type('下一项', '下一项');
   await field('narrow').click();
   await thumbs.type('1', '2');
-  const large = await field('narrow').getByText('12').last().boundingBox();
+  const large = await field('narrow').getByText('12', { exact: true }).last().boundingBox();
   assert(small && large && large.height > small.height, 'the letters grow again');
 });
 
 test('累加 adds up in a popup of its own', async () => {
+  const behind = await field('price').innerText();
   await app.page.getByTestId('keyboard').getByText('累加').tap();
   const keys = app.page.getByRole('button', { name: '+', exact: true }).locator('..');
   await settled(app.page);
@@ -87,6 +92,6 @@ test('累加 adds up in a popup of its own', async () => {
   }
   await app.page.getByText('= 37.3').waitFor();
   await keys.getByText('确定').tap();
-  await app.page.getByText('12.5+13+11.8 = 37.3').waitFor();
-  assert.match(await field('price').innerText(), /36/, 'the field behind the popup stays as it is');
+  await hear(app, '12.5+13+11.8 = 37.3');
+  assert.equal(await field('price').innerText(), behind);
 });

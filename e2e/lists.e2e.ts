@@ -3,7 +3,7 @@ import { after, before, describe, test } from 'node:test';
 import type { CDPSession } from 'playwright-core';
 import { type AppUnderTest, openApp } from './support/app';
 import { drag } from './support/drag';
-import { until } from './support/until';
+import { until, untilEqual } from './support/until';
 
 let app: AppUnderTest;
 let devTools: CDPSession;
@@ -30,19 +30,14 @@ describe('lists', () => {
     await list.getByText('1. 王建国').scrollIntoViewIfNeeded();
     await drag(list, 0, 250);
     await end.waitFor({ state: 'detached' });
-    assert.equal(await list.getByTestId('buyer-row').count(), 10);
+    await untilEqual(() => list.getByTestId('buyer-row').count(), 10);
   });
 
   test('a row slides open to a button that deletes at the second tap, and closes the row before it', async () => {
     const rows = app.page.getByTestId('swipe-list');
-    const place = async (name: string) => (await rows.getByText(name).boundingBox())?.x ?? 0;
+    const place = async (name: string) => Math.round((await rows.getByText(name).boundingBox())?.x ?? 0);
     const closed = await place('1. 王建国');
-    const restsAt = async (name: string, x: number) => {
-      const until = Date.now() + 2000;
-      while (Math.round(await place(name)) !== Math.round(x) && Date.now() < until)
-        await app.page.waitForTimeout(20);
-      assert.equal(Math.round(await place(name)), Math.round(x));
-    };
+    const restsAt = (name: string, x: number) => untilEqual(() => place(name), x);
     await drag(rows.getByText('1. 王建国'), -120, 0);
     await restsAt('1. 王建国', closed - 90);
     await rows.getByText('删除').first().click();
@@ -62,7 +57,7 @@ describe('lists', () => {
     const list = app.page.getByTestId('long-list');
     await list.scrollIntoViewIfNeeded();
     await devTools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
-    const { longest, most, last } = await list.evaluate(async (element) => {
+    const { longest, most } = await list.evaluate(async (element) => {
       const scroller = [...element.querySelectorAll('div')].find(
         (part) => getComputedStyle(part).overflowY === 'auto',
       );
@@ -81,12 +76,13 @@ describe('lists', () => {
       scroller.scrollTop = scroller.scrollHeight;
       for (let step = 0; step < 60; step++) await new Promise(requestAnimationFrame);
       observer.disconnect();
-      const rows = element.querySelectorAll('[data-testid=buyer-row]');
-      return { longest: Math.max(0, ...tasks), most, last: rows[rows.length - 1]?.textContent ?? '' };
+      return { longest: Math.max(0, ...tasks), most };
     });
     await devTools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
     context.diagnostic(`longest task ${Math.round(longest)} ms, at most ${most} rows mounted`);
-    assert.match(last, /^5000\./);
+    await until('the last row', async () =>
+      (await list.getByTestId('buyer-row').last().innerText()).startsWith('5000.'),
+    );
     assert(most < 60, `${most} rows were mounted`);
   });
 });
@@ -104,7 +100,7 @@ describe('search', () => {
     await app.page.getByPlaceholder('搜货主...').fill('老周');
     await app.page.keyboard.press('Enter');
     await box.getByText('老周').waitFor();
-    assert.equal(await app.page.getByText('推荐关键字搜索').count(), 0);
+    await app.page.getByText('推荐关键字搜索').waitFor({ state: 'detached' });
     await box.getByRole('button', { name: '清空' }).click();
     await box.getByText('搜货主...').waitFor();
     assert.equal(await app.page.getByText('推荐关键字搜索').count(), 0);
@@ -144,32 +140,33 @@ test('slides follow the finger and each other round and round, and a swipe is no
   await openSection('Display pieces');
   const { page } = app;
   const tapped = (name: string) => page.getByText(`已点击 ${name}`, { exact: true });
-  /** The outer slides are there twice. */
+  /** Between its neighbours, except while they move. */
+  const shown = page.getByText(/^(苹果|香蕉|草莓)$/).nth(1);
   const findShown = async () => {
-    for (const slide of await page.getByText(/^(苹果|香蕉|草莓)$/).all()) {
-      const { x = -1, y = 0, width = 0, height = 0 } = (await slide.boundingBox()) ?? {};
-      if (Math.abs(x + width / 2 - 195) < 30)
-        return { name: await slide.innerText(), at: [x, y + height / 2] };
-    }
-    return undefined;
+    const { x = -1, y = 0, width = 0, height = 0 } = (await shown.boundingBox()) ?? {};
+    if (Math.abs(x + width / 2 - 195) > 30) return undefined;
+    return { name: await shown.innerText(), at: [x, y + height / 2] };
   };
   /** They go on by themselves: a late finger meets the next one. */
   const tapSlide = (name: string) =>
     until(`a tap on ${name}`, async () => {
-      const shown = await findShown();
-      if (shown?.name !== name) return false;
-      await page.touchscreen.tap(shown.at[0], shown.at[1]);
+      const slide = await findShown();
+      if (slide?.name !== name) return false;
+      await page.touchscreen.tap(slide.at[0], slide.at[1]);
       const hasAnswered = tapped(name).waitFor({ timeout: 1000 });
       return hasAnswered.then(() => true).catch(() => false);
     });
 
-  await drag(page.getByText('苹果', { exact: true }).first(), 200, 0);
-  let next: string | undefined;
-  await until('another slide', async () => {
-    next = (await findShown())?.name;
-    return next !== undefined && next !== '苹果';
+  await until('草莓 before 苹果', async () => {
+    if ((await findShown())?.name !== '苹果') return false;
+    await drag(shown, 200, 0);
+    let next: string | undefined;
+    await until('another slide', async () => {
+      next = (await findShown())?.name;
+      return next !== undefined && next !== '苹果';
+    });
+    return next === '草莓';
   });
-  assert.equal(next, '草莓');
   await tapped('').waitFor();
   await tapSlide('草莓');
   // By itself it goes on to the first one.

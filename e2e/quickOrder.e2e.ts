@@ -4,16 +4,29 @@ import type { CDPSession, Route } from 'playwright-core';
 import { type AppUnderTest, openApp } from './support/app';
 import { cartLines } from './support/hook';
 import { logIn } from './support/logIn';
+import { hear } from './support/messages';
 import { settled } from './support/stillness';
 import { Thumbs } from './support/thumbs';
+import { untilEqual } from './support/until';
 
-/** Stands in for the browser's speech recognition; the test tells it what it hears. */
+/** Stands in for the browser's speech recognition, and hears what the test has put into `speechToHear`. */
 const recognition = `window.SpeechRecognition = class {
-  start() { window.speech = this; }
+  start() {
+    window.speech = this;
+    if (window.speechToHear) this.onresult({ results: [[{ transcript: speechToHear }]] });
+  }
   stop() { setTimeout(() => this.onend(), 300); }
-  hear(text) { this.onresult({ results: [[{ transcript: text }]] }); }
   fail(error) { this.onerror({ error }); this.onend(); }
 };`;
+
+/** Each test begins without lines and without a cart. */
+function dropCarts(): void {
+  // The pages that the app shows have the same storage.
+  if (window !== parent) return;
+  for (const key of Object.keys(localStorage)) {
+    if (key.includes('ShopSchema')) localStorage.removeItem(key);
+  }
+}
 
 let app: AppUnderTest;
 let devTools: CDPSession;
@@ -22,6 +35,7 @@ before(async () => {
   app = await openApp();
   await app.context.grantPermissions(['microphone', 'clipboard-read', 'clipboard-write']);
   await app.context.addInitScript({ content: recognition });
+  await app.context.addInitScript(dropCarts);
   await app.page.reload();
   devTools = await app.context.newCDPSession(app.page);
   await logIn(app, '13800000001');
@@ -34,12 +48,6 @@ beforeEach(async () => {
 });
 afterEach(async () => {
   await app.page.unrouteAll();
-  // A fresh start, without lines and without a cart.
-  await app.page.evaluate(() => {
-    for (const key of Object.keys(localStorage)) {
-      if (key.includes('ShopSchema')) localStorage.removeItem(key);
-    }
-  });
   await app.page.reload();
 });
 
@@ -72,26 +80,27 @@ const cart = async () =>
     ({ productName, saleNumber, saleWeight }) => `${productName} ${saleNumber} ${saleWeight}`,
   );
 
-interface Hold {
-  /** How long the button is held. */
-  ms?: number;
+const centreOf = async (name: string) => {
+  const box = await app.page.getByLabel(name, { exact: true }).boundingBox();
+  assert(box);
+  return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+};
+
+const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+  devTools.send('Input.dispatchTouchEvent', { type, touchPoints });
+
+interface Speech {
   say?: string;
   /** The finger moves to this before it is lifted. */
   releaseOver?: string;
 }
 
-async function holdToTalk({ ms = 1200, say, releaseOver }: Hold): Promise<void> {
-  const centreOf = async (name: string) => {
-    const box = await app.page.getByLabel(name, { exact: true }).boundingBox();
-    assert(box);
-    return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
-  };
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
-    devTools.send('Input.dispatchTouchEvent', { type, touchPoints });
+/** Holds the button for as long as it takes to say something. */
+async function holdToTalk({ say = '', releaseOver }: Speech): Promise<void> {
+  await app.page.evaluate(`speechToHear = '${say}'`);
   await touch('touchStart', await centreOf('按住说话'));
   await message('Varno正在听…').waitFor();
-  if (say) await app.page.evaluate(`speech.hear('${say}')`);
-  await app.page.waitForTimeout(ms);
+  await app.page.waitForTimeout(1200);
   if (releaseOver) await touch('touchMove', await centreOf(releaseOver));
   await touch('touchEnd');
 }
@@ -105,7 +114,7 @@ test('a pasted order is corrected and goes into the cart at once', async () => {
   await page.waitForFunction(() => document.querySelector('textarea')?.value !== '');
   await button('确定').tap();
   await line(3).waitFor();
-  assert.deepEqual(await lines(), [
+  await untilEqual(lines, [
     '1.小白菜 -- 5 斤 0.9',
     '2.娃娃菜 10 包 -- 12',
     '3.黄心土豆 -- 10.5 斤 1.35',
@@ -113,7 +122,7 @@ test('a pasted order is corrected and goes into the cart at once', async () => {
   ]);
 
   await confirmLines();
-  await message('请先点击标红货品，重新选择').waitFor();
+  await hear(app, '请先点击标红货品，重新选择');
   await line(3).getByText('4.白菜').tap();
   await page.getByText('选择货品', { exact: true }).waitFor();
   await settled(page);
@@ -132,7 +141,7 @@ test('a pasted order is corrected and goes into the cart at once', async () => {
   await thumbs.type('回退', '回退', '回退', '回退', '.', '5');
   await thumbs.type('继续加货');
   await page.getByTestId('keys').waitFor({ state: 'detached' });
-  assert.deepEqual(await lines(), [
+  await untilEqual(lines, [
     '1.小白菜 -- 5 斤 0.9',
     '2.娃娃菜 9.5 包 -- 12',
     '3.黄心土豆 -- 10.5 斤 1.35',
@@ -141,32 +150,34 @@ test('a pasted order is corrected and goes into the cart at once', async () => {
 
   await confirmLines();
   await page.getByText('购物车', { exact: true }).waitFor();
-  assert.deepEqual(await cart(), ['小白菜 0 5', '娃娃菜 9.5 95', '黄心土豆 0 10.5', '大白菜 2 120']);
+  await untilEqual(cart, ['小白菜 0 5', '娃娃菜 9.5 95', '黄心土豆 0 10.5', '大白菜 2 120']);
 });
 
 test('spoken goods are added to those that are there, unless the speech is dropped', async () => {
-  await holdToTalk({ ms: 300, say: '小白菜5斤' });
-  await message('说话时间太短，请重试!').waitFor();
+  await app.page.evaluate("speechToHear = '小白菜5斤'");
+  // At once: a busy machine would stretch a pause to a real speech.
+  await Promise.all([touch('touchStart', await centreOf('按住说话')), touch('touchEnd')]);
+  await hear(app, '说话时间太短，请重试!');
   await holdToTalk({});
-  await message('未识别到语音内容，请重说!').waitFor();
+  await hear(app, '未识别到语音内容，请重说!');
   await holdToTalk({ say: '小白菜三斤二两' });
   await line(0).waitFor();
   await holdToTalk({ say: '黄心土豆5斤', releaseOver: '松手取消' });
   await holdToTalk({ say: '娃娃菜两包' });
   await line(1).waitFor();
-  assert.deepEqual(await lines(), ['1.小白菜 -- 3.2 斤 0.9', '2.娃娃菜 2 包 -- 12']);
+  await untilEqual(lines, ['1.小白菜 -- 3.2 斤 0.9', '2.娃娃菜 2 包 -- 12']);
 });
 
 test('without a microphone the sheet says so at once, and typing still works', async () => {
-  const held = holdToTalk({ ms: 800 });
+  await touch('touchStart', await centreOf('按住说话'));
   await message('Varno正在听…').waitFor();
   await app.page.evaluate("speech.fail('not-allowed')");
-  await message('没有麦克风权限').waitFor();
-  await held;
+  await hear(app, '没有麦克风权限');
+  await touch('touchEnd');
 
   await app.page.evaluate('delete window.SpeechRecognition; delete window.webkitSpeechRecognition');
   await button('按住说话').tap();
-  await message('此设备不支持语音识别，请输入文字').waitFor();
+  await hear(app, '此设备不支持语音识别，请输入文字');
   await order('小白菜5斤');
   assert.deepEqual(await lines(), ['1.小白菜 -- 5 斤 0.9']);
 });
@@ -176,7 +187,7 @@ test('a lost network and a refusal leave the lines; goods that are refused can b
   await order('小白菜5斤，娃娃菜10包');
   await page.route('**/cashier/calculate', (route) => route.abort());
   await confirmLines();
-  await message('网络异常').waitFor();
+  await hear(app, '网络异常');
   assert.equal((await lines()).length, 2);
 
   await page.unrouteAll();
@@ -189,7 +200,7 @@ test('a lost network and a refusal leave the lines; goods that are refused can b
   await button('返回检查').waitFor();
   await button('继续下单').tap();
   await page.getByText('购物车', { exact: true }).waitFor();
-  assert.deepEqual(await cart(), ['娃娃菜 10 100']);
+  await untilEqual(cart, ['娃娃菜 10 100']);
 });
 
 test('the back key closes what lies on top, and the lines stay until they are dropped', async () => {
@@ -199,10 +210,10 @@ test('the back key closes what lies on top, and the lines stay until they are dr
   await page.getByPlaceholder(/^您可以/).fill('小白菜5斤');
   const confirm = await button('确定').boundingBox();
   assert(confirm);
-  for (const pause of [100, 1000]) {
-    await page.touchscreen.tap(confirm.x + confirm.width / 2, confirm.y + confirm.height - 4);
-    await page.waitForTimeout(pause);
-  }
+  const at = [confirm.x + confirm.width / 2, confirm.y + confirm.height - 4] as const;
+  await Promise.all([page.touchscreen.tap(...at), page.touchscreen.tap(...at)]);
+  await line(0).waitFor();
+  await page.waitForTimeout(1000);
   assert.deepEqual(await lines(), ['1.小白菜 -- 5 斤 0.9']);
 
   await button('取消').tap();

@@ -56,7 +56,9 @@ test('the card of a sale gives its picture to the share sheet, prints and leads 
   const { eventPoints } = app.backend.state;
   const order = [...openBooks(app.backend.state, STALL).orders.values()].at(-1);
   assert.equal(order?.isShared, true);
-  assert.equal(eventPoints.filter(({ key }) => key === 'OrderImageShare').length, 1);
+  const sharings = () => eventPoints.filter(({ key }) => key === 'OrderImageShare');
+  await until('the usage event', () => sharings().length > 0);
+  assert.equal(sharings().length, 1);
 
   const { pieces } = app.backend.state.netPrinter;
   const hasPrinted = async (count: number) => {

@@ -1,7 +1,7 @@
 import { CashType } from '../../app/core/CashType';
 import type { AppDispatch } from '../../app/core/store/types';
 import type { AppUnderTest } from './app';
-import type { Hooked } from './hook';
+import { type Hooked, waitForHook } from './hook';
 
 // The ways into the cart and the pay screen that start on pages of orders, memo orders and buyers.
 
@@ -11,8 +11,13 @@ interface BuyerOnPage {
 }
 
 /** 收银 on the page of a memo order. */
-export const payMemo = ({ page }: AppUnderTest, orderNo: string, { buyerId, buyerName }: BuyerOnPage) =>
-  page.evaluate(
+export async function payMemo(
+  app: AppUnderTest,
+  orderNo: string,
+  { buyerId, buyerName }: BuyerOnPage,
+): Promise<void> {
+  await waitForHook(app);
+  await app.page.evaluate(
     async ([no, id, name, type]) => {
       const {
         appContext,
@@ -28,10 +33,12 @@ export const payMemo = ({ page }: AppUnderTest, orderNo: string, { buyerId, buye
     },
     [orderNo, buyerId, buyerName, CashType.cashMemo] as const,
   );
+}
 
 /** 改单 on the page of an order. */
-export const changeOrder = ({ page }: AppUnderTest, orderNo: string) =>
-  page.evaluate(
+export async function changeOrder(app: AppUnderTest, orderNo: string): Promise<void> {
+  await waitForHook(app);
+  await app.page.evaluate(
     async ([no, cashType]) => {
       const { appContext, CashAction, navigatorTool } = (globalThis as Hooked).app;
       const open = () => navigatorTool.push('ShopCar', { cashType });
@@ -40,10 +47,12 @@ export const changeOrder = ({ page }: AppUnderTest, orderNo: string) =>
     },
     [orderNo, CashType.orderChange] as const,
   );
+}
 
 /** 退货 on the page of an order. */
-export const returnGoods = ({ page }: AppUnderTest, orderNo: string) =>
-  page.evaluate(
+export async function returnGoods(app: AppUnderTest, orderNo: string): Promise<void> {
+  await waitForHook(app);
+  await app.page.evaluate(
     async ([no, cashType]) => {
       const { appContext, CashAction, navigatorTool } = (globalThis as Hooked).app;
       const open = () => navigatorTool.push('ShopCar', { cashType });
@@ -51,14 +60,16 @@ export const returnGoods = ({ page }: AppUnderTest, orderNo: string) =>
     },
     [orderNo, CashType.returnGood] as const,
   );
+}
 
 /** 还款 on the page of a buyer, of an order, or in the list of debts. */
-export const repay = (
-  { page }: AppUnderTest,
+export async function repay(
+  app: AppUnderTest,
   debt: BuyerOnPage & { creditAmount: number; orderNoList?: string[] },
   type: CashType = CashType.repayment,
-) =>
-  page.evaluate(
+): Promise<void> {
+  await waitForHook(app);
+  await app.page.evaluate(
     ([record, cashType]) => {
       const {
         appContext,
@@ -73,3 +84,4 @@ export const repay = (
     },
     [debt, type] as const,
   );
+}

@@ -4,7 +4,7 @@ import type { AppUnderTest } from './app';
 export type Hooked = typeof globalThis & { app: typeof testHook };
 
 /** The app fetches the hook once it has nothing else to do. */
-const waitForHook = ({ page }: AppUnderTest) => page.waitForFunction(() => 'app' in globalThis);
+export const waitForHook = ({ page }: AppUnderTest) => page.waitForFunction(() => 'app' in globalThis);
 
 /** Opens a page by its route, as the page that is open would. */
 export async function openPage(app: AppUnderTest, route: string, params: object): Promise<void> {
@@ -28,15 +28,21 @@ export async function countPages(app: AppUnderTest): Promise<number> {
 }
 
 /** Changes the app's store. */
-export const dispatch = ({ page }: AppUnderTest, action: { type: string; [field: string]: unknown }) =>
-  page.evaluate((sent) => {
+export async function dispatch(
+  app: AppUnderTest,
+  action: { type: string; [field: string]: unknown },
+): Promise<void> {
+  await waitForHook(app);
+  await app.page.evaluate((sent) => {
     const { dispatch: send } = (globalThis as Hooked).app.appContext;
     if (send) send(sent);
   }, action);
+}
 
 /** The goods of the cashier's list, as the app gets them. */
-export async function fetchGoods<Goods = Record<string, unknown>>({ page }: AppUnderTest): Promise<Goods[]> {
-  const result = await page.evaluate(() =>
+export async function fetchGoods<Goods = Record<string, unknown>>(app: AppUnderTest): Promise<Goods[]> {
+  await waitForHook(app);
+  const result = await app.page.evaluate(() =>
     (globalThis as Hooked).app.apiService.fetchSaleAllProductList({
       stockZoreUnShow: false,
       isMine: true,
@@ -55,8 +61,9 @@ interface Line {
 }
 
 /** The lines of the open cart, as the backend has priced them. */
-export const cartLines = ({ page }: AppUnderTest): Promise<Line[]> =>
-  page.evaluate(
+export async function cartLines(app: AppUnderTest): Promise<Line[]> {
+  await waitForHook(app);
+  return app.page.evaluate(
     () =>
       (globalThis as Hooked).app.cartLines().map(({ productName, saleNumber, saleWeight, goodsAmount }) => ({
         productName,
@@ -65,12 +72,15 @@ export const cartLines = ({ page }: AppUnderTest): Promise<Line[]> =>
         goodsAmount: Number(goodsAmount || 0),
       })) as Line[],
   );
+}
 
 /** Opens a line of the cart for correction. */
-export const openLine = ({ page }: AppUnderTest, productName: string): Promise<void> =>
-  page.evaluate((name) => {
+export async function openLine(app: AppUnderTest, productName: string): Promise<void> {
+  await waitForHook(app);
+  await app.page.evaluate((name) => {
     const { cartLines: lines, navigatorTool } = (globalThis as Hooked).app;
     const goods = lines().find((line) => line.productName === name);
     if (!goods) throw new Error(`The cart has no ${name}`);
     navigatorTool.push('CashGoodsUpdate', { goods, transitionType: 'forVertical', navMode: true });
   }, productName);
+}

@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import { setTimeout as wait } from 'node:timers/promises';
 import type { CDPSession, Locator, Page } from 'playwright-core';
 import type { AppUnderTest } from './app';
 import { standStill } from './stillness';
@@ -43,14 +44,17 @@ export class Thumbs {
   }
 
   /**
-   * Waits until a key is what a thumb would meet there: for a moment after a page or a sheet has closed, the app keeps
-   * the place of the last tap from a second one.
+   * Waits until the keys are what thumbs would meet there: for a moment after a page or a sheet has closed, the app
+   * keeps the place of the last tap from a second one.
    */
-  private async reach(label: string): Promise<void> {
+  private async reach(labels: string[]): Promise<void> {
     await this.page.waitForFunction(
-      ({ x, y, name }) =>
-        document.elementFromPoint(x, y)?.closest('[aria-label]')?.getAttribute('aria-label') === name,
-      { ...this.placeOf(label), name: label },
+      (keys) =>
+        keys.every(
+          ({ x, y, label }) =>
+            document.elementFromPoint(x, y)?.closest('[aria-label]')?.getAttribute('aria-label') === label,
+        ),
+      labels.map((label) => ({ ...this.placeOf(label), label })),
     );
   }
 
@@ -62,8 +66,7 @@ export class Thumbs {
 
   /** Two thumbs in turn: each comes down while the other is still on its key. */
   async type(...labels: string[]): Promise<void> {
-    const [first] = labels;
-    if (first && !this.areMoving) await this.reach(first);
+    if (!this.areMoving) await this.reach(labels);
     const touch = (type: 'touchStart' | 'touchEnd', ...touchPoints: (Point & { id: number })[]) =>
       this.devtools.send('Input.dispatchTouchEvent', { type, touchPoints });
     let last: (Point & { id: number }) | undefined;
@@ -96,10 +99,15 @@ export class Thumbs {
   }
 }
 
-/** Types a goods line on the page that slides in, and waits until it has gone. */
+/** The counter takes goods that are tapped so soon after others for the second tap of a finger. */
+const GOODS_PAUSE = 1000;
+
+/** Types a goods line on the page that slides in, and waits until it has gone and the next one can be entered. */
 export async function enterFigures(app: AppUnderTest, ...figures: string[]): Promise<void> {
+  const pause = wait(GOODS_PAUSE);
   const keys = app.page.getByTestId('keys');
   const thumbs = await Thumbs.over(app, keys);
   await thumbs.type(...figures, '确定');
   await keys.waitFor({ state: 'detached' });
+  await pause;
 }
