@@ -1,4 +1,5 @@
-import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { type ReactNode, useContext, useEffect, useEffectEvent, useState } from 'react';
 import { Animated, PanResponder, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { clamp } from '../../../core/clamp';
 import { useLatest } from '../../../core/useLatest';
@@ -30,8 +31,9 @@ export function Carousel<Item>({ items, renderItem, interval, style }: CarouselP
   const [isMoving, setIsMoving] = useState(false);
   const [shift] = useState(() => new Animated.Value(0));
   const canMove = items.length > 1;
-  // Under another page each movement would only hold up the keys there.
-  const [isCovered, setIsCovered] = useState(false);
+  // Under another page each movement would only hold up the keys there. The slides may come when it's open already.
+  const navigation = useContext(NavigationContext);
+  const [isCovered, setIsCovered] = useState(() => navigation?.isFocused() === false);
   usePageFocus({ willFocus: () => setIsCovered(false), didBlur: () => setIsCovered(true) });
 
   const moveTo = (target: number) => {
