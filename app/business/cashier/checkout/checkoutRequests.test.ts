@@ -109,6 +109,26 @@ it('takes a checkout that was done already for a success, except for repayments'
   expect(toast).toHaveBeenLastCalledWith('订单已收银');
 });
 
+it.each([
+  ['the same way', 1, 0],
+  ['another way', 2, 1],
+])('tells when a sale that was booked unheard is paid in %s now', async (_name, payMethod, tips) => {
+  const tip = jest.spyOn(Modal, 'showTip').mockImplementation();
+  send.mockResolvedValueOnce({ code: 20003, msg: '订单已收银' });
+  send.mockResolvedValueOnce({
+    code: 200,
+    data: { payMethodAmountList: [{ payMethod: '1', amount: '9.00' }] },
+  });
+  await gatheringCashierRequest(
+    { ...sale, payMethodAmountList: [{ payMethod, amount: 9 }] },
+    '',
+    'T',
+    onResult,
+  );
+  expect(onResult).toHaveBeenCalledWith(true, expect.anything());
+  expect(tip).toHaveBeenCalledTimes(tips);
+});
+
 it.each<[string, Answer[], string[]]>([
   ['is accepted', [{ code: 100002 }, { code: 504 }, { code: 200 }, { code: 200 }], ['T1', 'T1', 'T1', 'T2']],
   ['turns out to be booked', [{ code: 504 }, { code: 1001 }, { code: 200 }], ['T1', 'T1', 'T2']],

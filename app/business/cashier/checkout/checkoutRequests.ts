@@ -2,7 +2,7 @@ import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { Loading } from '../../../common/component/loading.screen/Loading';
 import { apiService } from '../../../core/api/apiService';
-import type { SettledOrder } from '../../../core/api/orderApi';
+import type { PayMethodAmount, SettledOrder } from '../../../core/api/orderApi';
 import type { Maybe } from '../../../core/api/types';
 import { CashType } from '../../../core/CashType';
 import { check } from '../../../core/check';
@@ -22,6 +22,7 @@ export interface CheckoutRecord extends SettledOrder {
   speechAmount?: Amount;
   /** Of a repayment: what was booked. */
   currentRepayAmount?: Operand;
+  payMethodAmountList?: Maybe<PayMethodAmount[]>;
 }
 type OnResult = (success: boolean, record: CheckoutRecord) => void;
 
@@ -96,6 +97,16 @@ function basketsOf({ basketVoList = [] }: CashierParams) {
   };
 }
 
+/** While the answer was missing, the buyer may have paid in another way than is booked: the till wouldn't add up. */
+function checkPayMethods(entered: readonly PayMethodAmount[] = [], { payMethodAmountList }: CheckoutRecord) {
+  const booked = payMethodAmountList ?? [];
+  const isBooked = ({ payMethod, amount }: PayMethodAmount) =>
+    booked.some((one) => Number(one.payMethod) === payMethod && Number(one.amount) === Number(amount));
+  if (booked.length > 0 && !entered.filter(({ amount }) => Number(amount) > 0).every(isBooked)) {
+    Modal.showTip({ message: '这笔订单此前已收银，请到订单列表核对收款方式' });
+  }
+}
+
 /** Takes the money for a new order, a changed one or a memo order. */
 export async function gatheringCashierRequest(
   params: CashierParams,
@@ -120,8 +131,13 @@ export async function gatheringCashierRequest(
   };
   const send = isNew ? apiService.orderSalePay : apiService.orderSaleModifyPay;
   const reply = await whileWaiting(() => send(body, idempotentToken));
-  if (reply.code === RefusalCode.CHECKED_OUT) await orderHaveCashException(params, idempotentToken, onResult);
-  else report(reply, params, onResult);
+  if (reply.code === RefusalCode.CHECKED_OUT) {
+    await orderHaveCashException(params, idempotentToken, (success, record) => {
+      onResult(success, record);
+      // A changed order keeps its earlier payments.
+      if (isNew) checkPayMethods(params.payMethodAmountList, record);
+    });
+  } else report(reply, params, onResult);
 }
 
 export async function gatheringRepaymentRequest(params: RepaymentParams, onResult: OnResult): Promise<void> {
