@@ -98,3 +98,11 @@ test('another try after a refused column brings new goods', async () => {
   await turn();
   expect([asked().length, sight()]).toEqual([4, [true, true]]);
 });
+
+test('goods that come after a change of stall are none of the new one’s', async () => {
+  const release = hold(GOODS);
+  await open();
+  UserInfoManager.getInstance().setUserInfo({ type: 2, personId: 1, stallId: 103, accessToken: 'another' });
+  await release();
+  expect(counter.store.getState().audioCash.allGoodsList).toBeUndefined();
+});
