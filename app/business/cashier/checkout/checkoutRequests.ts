@@ -1,4 +1,3 @@
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { Loading } from '../../../common/component/loading.screen/Loading';
 import { apiService } from '../../../core/api/apiService';
@@ -10,6 +9,7 @@ import type { ApiResult } from '../../../core/http/ApiResult';
 import { RefusalCode } from '../../../core/http/RefusalCode';
 import type { Operand } from '../../../core/num';
 import type { Amount, CashierParams, RepaymentParams, ReturnGoodParams } from './amounts/types';
+import { askToCheck } from './askToCheck';
 import { bookOnce, isDoubtful } from './bookOnce';
 
 type Token = string | null | undefined;
@@ -103,7 +103,7 @@ function checkPayMethods(entered: readonly PayMethodAmount[] = [], { payMethodAm
   const isBooked = ({ payMethod, amount }: PayMethodAmount) =>
     booked.some((one) => Number(one.payMethod) === payMethod && Number(one.amount) === Number(amount));
   if (booked.length > 0 && !entered.filter(({ amount }) => Number(amount) > 0).every(isBooked)) {
-    Modal.showTip({ message: '这笔订单此前已收银，请到订单列表核对收款方式' });
+    askToCheck('这笔订单此前已收银，请到订单列表核对收款方式');
   }
 }
 
@@ -147,7 +147,7 @@ export async function gatheringRepaymentRequest(params: RepaymentParams, onResul
   report(reply, params, onResult);
   if (reply.code === 200 && wasDoubtful) {
     const booked = reply.data?.currentRepayAmount ?? 0;
-    Modal.showTip({ message: `上次提交的还款未收到回复，实际入账${booked}元，请与实收金额核对` });
+    askToCheck(`上次提交的还款未收到回复，实际入账${booked}元，请与实收金额核对`);
   }
 }
 

@@ -1,4 +1,3 @@
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { Loading } from '../../../common/component/loading.screen/Loading';
 import { apiService } from '../../../core/api/apiService';
 import type { SubmittedOrder } from '../../../core/api/orderApi';
@@ -11,6 +10,7 @@ import { appActionTypes } from '../../../login/appActionTypes';
 import { createOrderParams } from '../cart/cashPayload';
 import type { ShopModel } from '../cart/state';
 import { getSubmissionToken, isOutgrown, keepSubmission } from '../cart/submissionToken';
+import { askToCheck } from './askToCheck';
 import { type CheckoutRecord, findExistingOrder } from './checkoutRequests';
 import { soldIn } from './cleanCart';
 import { createCashData } from './createCashData';
@@ -85,7 +85,7 @@ const submit =
     if (isPaid && isSame && !isOutgrown(body)) {
       // The books keep the one that the order was paid with.
       if ((order.remark || '') !== body.remark) {
-        Modal.showTip({ message: '这笔订单此前已收银，备注未更新，请核对' });
+        askToCheck('这笔订单此前已收银，备注未更新，请核对');
       }
       return { reply: { ...reply, data: order }, token };
     }

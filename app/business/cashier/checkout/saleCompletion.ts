@@ -1,4 +1,3 @@
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import type { ShowResult } from '../../../common/component/business/share/PicShareParams';
 import { refreshBuyerPages } from '../../../common/service/refreshBuyerPages';
 import { setPageRouterRefreshToken } from '../../../common/service/setPageRouterRefreshToken';
@@ -13,6 +12,7 @@ import { configManager } from '../../../login/config/configManager';
 import { PrinterType } from '../../../printing/PrinterType';
 import { getPrinter } from '../../../printing/savedPrinter';
 import { startPrinter } from '../../../printing/startPrinter';
+import { askToCheck } from './askToCheck';
 import type { CheckoutRecord } from './checkoutRequests';
 import { cleanCart } from './cleanCart';
 import { saveOrderCache } from './lastPrice';
@@ -78,7 +78,7 @@ function buyerOf(
   const booked = Number(buyerUid ?? buyerId);
   if (booked === buyerId) return { buyerId, buyerName: chosen };
   const name = buyerName || TemporaryBuyerName;
-  Modal.showTip({ message: `这笔订单此前已收银，记在“${name}”名下，请核对买家` });
+  askToCheck(`这笔订单此前已收银，记在“${name}”名下，请核对买家`);
   return { buyerId: booked, buyerName: name };
 }
 
@@ -124,7 +124,7 @@ export const gatheringSuccess: EndCheckout = (result, cashType, showResult, page
     if (!isOffered) startPrinter(orderNo, { payStatus }, done.receipt, false);
   } else if (check.isEmpty(result.orderStatus)) {
     // The payment had been booked unheard, and the order couldn't be looked up now.
-    Modal.showTip({ message: '该订单已收银，请到订单列表核对金额' });
+    askToCheck('该订单已收银，请到订单列表核对金额');
   }
   if (cashType !== CashType.returnGood) saveOrderCache(itemList ?? [], buyerId);
   dispatch(cleanCart(cartId));
