@@ -27,9 +27,9 @@ const read = (): Unanswered[] =>
 
 const find = (subject: string) => read().find((one) => one.subject === subject);
 
-function keep(subject: string, sent?: Pick<Unanswered, 'token' | 'content'>): void {
+function keep(subject: string, sent?: Omit<Unanswered, 'subject'>): void {
   const others = read().filter((one) => one.subject !== subject);
-  const next = sent ? [...others, { subject, ...sent, time: Date.now() }] : others;
+  const next = sent ? [...others, { ...sent, subject }] : others;
   notes.setRecord(getLocalStorageKey(STORAGE_KEY), next);
 }
 
@@ -65,7 +65,8 @@ export async function bookOnce<Params extends object, T>(
     if (fetched.code !== 200) return fetched;
     token = fetched.data;
   }
-  keep(subject, { token, content: isDoubtful(subject, params) ? '' : JSON.stringify(params) });
+  const content = isDoubtful(subject, params) ? '' : JSON.stringify(params);
+  keep(subject, { token, content, time: Date.now() });
   const reply = await request(params, token);
   if (reply.code === 200 || doneCodes.includes(reply.code)) keep(subject);
   // What is refused now tells nothing about an earlier try whose answer is missing.

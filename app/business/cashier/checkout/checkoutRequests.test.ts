@@ -169,6 +169,8 @@ it('tells what was booked when a repayment without an answer is corrected, or ma
   await repay(100, { code: 100002 });
   const later = Date.now() + 600_000;
   jest.spyOn(Date, 'now').mockReturnValue(later);
+  // A refusal in between makes the first try no younger.
+  await repay(100, { code: 5000 });
   await repay(100, booked);
   jest.mocked(Date.now).mockRestore();
   expect(tip.mock.calls).toEqual([told, told]);
