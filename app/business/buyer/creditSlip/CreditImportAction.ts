@@ -92,7 +92,9 @@ export const oderBTAdd =
       ...(orderNo && { orderNo }),
       creditTime: readTimeHour(creditTime)?.getTime() ?? 0,
     };
-    const subject = { id: String(orderNo ?? buyerUid), buyerName, amount: creditAmount };
+    const subject = orderNo
+      ? { id: orderNo, buyerName }
+      : { id: String(buyerUid), buyerName, amount: creditAmount };
     const reply = await sendOnce<Maybe<BookedSlip | Id>>(formName, subject, (token) =>
       orderNo ? apiService.orderBTEdit(body, token) : apiService.orderBTAddV680(body, token),
     );

@@ -98,11 +98,16 @@ it('books a slip once whose answer was lost, also when it is corrected after a r
   expect(screen.getByText(buyer(0).name)).toBeTruthy();
   expect(screen.getByDisplayValue('88.5')).toBeTruthy();
   typeAmount('80');
+  const note = `“${buyer(0).name}”的赊欠提交后未收到回复，请到该买家的账单核对`;
+  counter.disturb('order/bt/add', loseAnswer);
+  await press('提交');
+  expect(screen.queryByText(note)).toBeNull();
+  await reopen();
   await press('提交');
   expect(openPages()).toEqual([]);
   expect(newSlips()).toHaveLength(1);
   expect(buyer(0).creditAmount).toBe(owed + 80);
-  expect(screen.getByText(`“${buyer(0).name}”的赊欠提交后未收到回复，请到该买家的账单核对`)).toBeTruthy();
+  expect(screen.getByText(note)).toBeTruthy();
 
   await reopen();
   expect(screen.getByText('请选择买家')).toBeTruthy();

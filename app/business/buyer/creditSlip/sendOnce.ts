@@ -11,8 +11,8 @@ export const UNANSWERED = 'unanswered';
 interface Subject {
   id: string;
   buyerName: string;
-  /** As typed. */
-  amount: string;
+  /** Of a new slip, as typed. */
+  amount?: string;
 }
 
 interface Unanswered extends Subject {
@@ -42,7 +42,8 @@ export async function sendOnce<T>(
   // A refusal tells nothing about an earlier try whose answer is missing.
   if (reply.code === 200 || (!isSame && isAnswer(reply))) FormManager.updateValue(formName, UNANSWERED, '');
   // With another amount it may have been meant as a second slip, but has taken the place of the first.
-  if (held && !(isSame && held.amount === subject.amount)) {
+  const hasReplaced = isSame && reply.code === 200 && held?.amount !== subject.amount;
+  if (held && (!isSame || hasReplaced)) {
     Modal.showTip({ message: `“${held.buyerName}”的赊欠提交后未收到回复，请到该买家的账单核对` });
   }
   return reply;
