@@ -49,6 +49,9 @@ test('the receipt printer is found, connected, lost and found again', async () =
 
 test('so is the scale, which comes back by itself when the app is opened again', async () => {
   const scale = 'ZZB-30';
+  await app.page.reload();
+  await openMineEntry(app.page, '设置');
+  await openDevices();
   await app.page.getByRole('tab', { name: '蓝牙秤' }).tap();
   await app.page.getByRole('switch', { name: '蓝牙秤' }).tap();
   await app.page.getByText('没有找到任何设备').waitFor();
