@@ -9,7 +9,7 @@ interface FilterSheetProps extends Pick<PopupContainerProps, 'title' | 'autoScro
   children: ReactNode;
 }
 
-/** What a list is filtered by, for a layer of its own (`useLayer`): choices that open from it take the popup's. */
+/** What a list is filtered by, for a layer of its own (`useLayer`): it shows also what arrives while it is open. */
 export function FilterSheet({ onClose, children, ...body }: FilterSheetProps) {
   // The sheet would slide in again with another function.
   const latestClose = useLatest(onClose);
