@@ -1,5 +1,8 @@
 import { by, CASH, openCounter } from './testStall';
 
+// Each picture looks through all fonts of the system first, which takes long while others use the disk.
+jest.setTimeout(120_000);
+
 test('every document has a picture to share, and a shared order is marked', async () => {
   const { ask, books, order, line, orderApples, checkOut, token, withBaskets } = await openCounter();
   const buyerUid = withBaskets.personId;
