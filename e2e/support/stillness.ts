@@ -8,6 +8,7 @@ interface Still {
 
 /** With the page's own timers: a test may put others in their place. */
 export function installStillness(): void {
+  const LONGEST_COVER = 15_000;
   const nextFrame = requestAnimationFrame.bind(globalThis);
   const now = performance.now.bind(performance);
   /** Counts the frames, too: on a busy machine there may be none for a while. */
@@ -39,7 +40,22 @@ export function installStillness(): void {
     return { isInWindow, text: [left, top, right, bottom].join() };
   };
 
+  /**
+   * The browser driver doesn't see what lies over a hosted page, such as the sign that it still loads, which would take
+   * the tap.
+   */
+  const isFrameCovered = (element: Element) => {
+    const frame = element.ownerDocument.defaultView?.frameElement;
+    if (!frame) return false;
+    const [own, around] = [element.getBoundingClientRect(), frame.getBoundingClientRect()];
+    const x = around.left + own.left + own.width / 2;
+    const y = around.top + own.top + own.height / 2;
+    const met = frame.ownerDocument.elementFromPoint(x, y);
+    return met !== null && met !== frame;
+  };
+
   const standsStill = async (element: Element) => {
+    const start = now();
     const rest = startRest();
     let last = '';
     let hasScrolled = false;
@@ -50,11 +66,12 @@ export function installStillness(): void {
       last = text;
       // Pages wait beside the window before they slide in; what has to be scrolled to stays outside.
       if (rest.lasted(places.every(({ isInWindow }) => isInWindow) ? 100 : 500)) {
-        if (hasScrolled) return;
+        if (hasScrolled && (!isFrameCovered(element) || now() - start > LONGEST_COVER)) return;
         // The browser driver would do it with the tap, and what turns by itself would turn on under the finger.
-        (element as Element & { scrollIntoViewIfNeeded(): void }).scrollIntoViewIfNeeded();
+        if (!hasScrolled) (element as Element & { scrollIntoViewIfNeeded(): void }).scrollIntoViewIfNeeded();
         hasScrolled = true;
-      } else await rest.nextFrame();
+      }
+      await rest.nextFrame();
     }
   };
 
