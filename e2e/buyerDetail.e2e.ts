@@ -13,7 +13,7 @@ import { logIn } from './support/logIn';
 import { startAtBuyers } from './support/startAtBuyers';
 import { settled } from './support/stillness';
 import { tapTwice } from './support/tapTwice';
-import { Thumbs } from './support/thumbs';
+import { typeOnNewPage } from './support/thumbs';
 
 let app: AppUnderTest;
 let findFaults: () => string[];
@@ -37,15 +37,6 @@ async function open(buyer: Buyer): Promise<void> {
   await settle();
 }
 
-/** On the page that opens. It doesn't take what comes as soon as it's there for meant. */
-async function type(...figures: string[]): Promise<void> {
-  const keys = app.page.getByTestId('keys').last();
-  await keys.waitFor();
-  await settle();
-  const thumbs = await Thumbs.over(app, keys);
-  await thumbs.type(...figures);
-}
-
 before(async () => {
   app = await openApp({ orders: 60 });
   await logIn(app, '13800000001');
@@ -65,7 +56,7 @@ test('a repayment shows at once in all that tells what a buyer owes', async () =
   const pages = await countPages(app);
   await tapTwice(onPage('还款'));
   await tapTwice(app.page.getByText('直接还款'));
-  await type('1', '0', '.', '5', '还款');
+  await typeOnNewPage(app, '1', '0', '.', '5', '还款');
   await closeResult(app, '还款成功');
   assert.equal(creditOf(buyer), num.minus(owed, 10.5));
   assert.equal(await countPages(app), pages);
@@ -116,7 +107,7 @@ test('baskets of a buyer who owes come back for the orders that were chosen', as
   await onPage('去收筐').waitFor();
   await settle();
   await onPage('去收筐').tap();
-  await type('2', '确定');
+  await typeOnNewPage(app, '2', '确定');
   await closeResult(app, '收筐成功');
   assert.equal(buyer.baskets[1], held - 2);
   assert.equal(await countPages(app), pages);

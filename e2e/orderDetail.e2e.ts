@@ -15,7 +15,7 @@ import { openTillBeside } from './support/openTillBeside';
 import { startAtCounter } from './support/startAtCounter';
 import { settled } from './support/stillness';
 import { tapTwice } from './support/tapTwice';
-import { enterFigures, Thumbs } from './support/thumbs';
+import { enterFigures, Thumbs, typeOnNewPage } from './support/thumbs';
 import { untilEqual } from './support/until';
 
 const STALL = 102;
@@ -43,15 +43,6 @@ async function open({ orderNo }: Order): Promise<void> {
   await openPage(app, 'OrderDetail', { p: orderNo, tag: 'OrderManage' });
   await onPage('打印').waitFor();
   await settle();
-}
-
-/** On the pay screen, which doesn't take what comes as soon as it's there for meant. */
-async function type(...figures: string[]): Promise<void> {
-  const keys = app.page.getByTestId('keys').last();
-  await keys.waitFor();
-  await settle();
-  const thumbs = await Thumbs.over(app, keys);
-  await thumbs.type(...figures);
 }
 
 before(async () => {
@@ -114,7 +105,7 @@ test('why an order cannot be made void stands in a dialog', async () => {
   const order = await sellOnCredit();
   await open(order);
   await onPage('还款').tap();
-  await type('1', '0', '还款');
+  await typeOnNewPage(app, '1', '0', '还款');
   await closeResult(app, '还款成功');
   await shown()
     .getByText(`${num.minus(order.checkout?.creditAmount, 10)}元`)

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { setTimeout as wait } from 'node:timers/promises';
 import type { CDPSession, Locator, Page } from 'playwright-core';
 import type { AppUnderTest } from './app';
-import { standStill } from './stillness';
+import { settled, standStill } from './stillness';
 
 interface Point {
   x: number;
@@ -110,4 +110,13 @@ export async function enterFigures(app: AppUnderTest, ...figures: string[]): Pro
   await thumbs.type(...figures, '确定');
   await keys.waitFor({ state: 'detached' });
   await pause;
+}
+
+/** Types on the page that has just opened. It doesn't take what comes as soon as it's there for meant. */
+export async function typeOnNewPage(app: AppUnderTest, ...figures: string[]): Promise<void> {
+  const keys = app.page.getByTestId('keys').last();
+  await keys.waitFor();
+  await settled(app.page);
+  const thumbs = await Thumbs.over(app, keys);
+  await thumbs.type(...figures);
 }
