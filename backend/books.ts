@@ -1,9 +1,8 @@
-import { createSlip } from './creditSlips';
+import { createSlip } from './credit/creditSlips';
 import { createBuyerCategories, createBuyers } from './demo/buyers';
 import { createGoodsBooks, SMALL_STALL_GOODS } from './demo/goods';
 import { fillMessages } from './demo/messages';
-import type { BatchSettlement } from './hosted/batchSettlement';
-import type { Message } from './messages';
+import type { Message } from './messages/messages';
 import { Refusal } from './protocol';
 import type {
   Batch,
@@ -17,6 +16,7 @@ import type {
   Repayment,
 } from './records';
 import type { BackendState } from './state';
+import type { BatchSettlement } from './stock/batchSettlement';
 
 /** What one stall sells, to whom, and what it has sold. */
 export interface Books {

@@ -1,4 +1,4 @@
-import type { PricedCart, PricedLine } from './pricing';
+import type { PricedCart, PricedLine } from './orders/pricing';
 
 // What a stall's books hold. Amounts are yuan; weights are in the stall's own weight unit.
 

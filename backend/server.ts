@@ -3,7 +3,7 @@ import { createServer } from 'node:http';
 import { extname, join, normalize, sep } from 'node:path';
 import { getRequestListener } from '@hono/node-server';
 import type { Backend } from './createBackend';
-import { answerPush } from './pushes';
+import { answerPush } from './messages/pushes';
 
 const types: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',

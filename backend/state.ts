@@ -3,8 +3,8 @@ import { createSystemNotices, type SystemNotice } from './demo/messages';
 import type { Person, Stall } from './demo/people';
 import { people, stalls } from './demo/people';
 import { createStallConfiguration, type StallConfiguration } from './demo/stallConfiguration';
-import { NetPrinter } from './NetPrinter';
-import type { SmsCodes } from './smsCodes';
+import type { SmsCodes } from './login/smsCodes';
+import { NetPrinter } from './printing/NetPrinter';
 
 export interface Session {
   token: string;

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, beforeEach, test } from 'node:test';
 import type { Route } from 'playwright-core';
 import { openBooks } from '../backend/books';
-import { watchBooks } from '../backend/watchBooks';
+import { watchBooks } from '../backend/testing/watchBooks';
 import { type AppUnderTest, openApp } from './support/app';
 import { closeResult } from './support/closeResult';
 import { logIn } from './support/logIn';

@@ -1,9 +1,9 @@
 import assert from 'node:assert/strict';
 import { after, before, beforeEach, test } from 'node:test';
 import { openBooks } from '../backend/books';
-import { debtsOf } from '../backend/debtors';
+import { debtsOf } from '../backend/credit/debtors';
 import type { Buyer } from '../backend/records';
-import { watchBooks } from '../backend/watchBooks';
+import { watchBooks } from '../backend/testing/watchBooks';
 import { type AppUnderTest, openApp } from './support/app';
 import { closeResult } from './support/closeResult';
 import { countPages, openPage } from './support/hook';

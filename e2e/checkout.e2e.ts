@@ -4,7 +4,7 @@ import type { Route } from 'playwright-core';
 import { CashType } from '../app/core/CashType';
 import { openBooks } from '../backend/books';
 import type { Buyer } from '../backend/records';
-import { watchBooks } from '../backend/watchBooks';
+import { watchBooks } from '../backend/testing/watchBooks';
 import { type AppUnderTest, openApp } from './support/app';
 import { changeOrder, payMemo, repay, returnGoods } from './support/callers';
 import { closeResult } from './support/closeResult';

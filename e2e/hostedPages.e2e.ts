@@ -5,7 +5,7 @@ import { after, before, test } from 'node:test';
 import type { FrameLocator, Page } from 'playwright-core';
 import { callScript, handlerScript } from '../app/platform/webView/pageScripts';
 import { openBooks } from '../backend/books';
-import { logIn as logInDirectly } from '../backend/testClient';
+import { logIn as logInDirectly } from '../backend/testing/testClient';
 import { type AppUnderTest, openApp } from './support/app';
 import { countPages, type Hooked, openPage } from './support/hook';
 import { logIn } from './support/logIn';

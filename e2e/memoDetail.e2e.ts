@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, afterEach, before, beforeEach, describe, test } from 'node:test';
 import { openBooks } from '../backend/books';
 import type { Memo } from '../backend/records';
-import { watchBooks } from '../backend/watchBooks';
+import { watchBooks } from '../backend/testing/watchBooks';
 import { type AppUnderTest, openApp } from './support/app';
 import { closeResult } from './support/closeResult';
 import { logIn } from './support/logIn';

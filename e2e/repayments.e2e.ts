@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, beforeEach, test } from 'node:test';
 import { openBooks } from '../backend/books';
-import { watchBooks } from '../backend/watchBooks';
+import { watchBooks } from '../backend/testing/watchBooks';
 import { type AppUnderTest, openApp } from './support/app';
 import { openPage } from './support/hook';
 import { logIn } from './support/logIn';

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { afterEach, beforeEach, test } from 'node:test';
 import { num } from '../app/core/num';
 import { openBooks } from '../backend/books';
-import { logIn as logInElsewhere } from '../backend/testClient';
+import { logIn as logInElsewhere } from '../backend/testing/testClient';
 import { type AppUnderTest, openApp } from './support/app';
 import { closeResult } from './support/closeResult';
 import { logIn } from './support/logIn';

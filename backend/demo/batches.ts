@@ -1,5 +1,5 @@
 import { STALL_SALE_METHOD, STALL_SALE_TYPE } from '../../app/core/enums';
-import { firstLetters } from '../firstLetters';
+import { firstLetters } from '../common/firstLetters';
 import type { Batch } from '../records';
 import type { Stall } from './people';
 import { spread } from './spread';

@@ -1,4 +1,4 @@
-import { DAY } from '../days';
+import { DAY } from '../common/days';
 import type { BasketKind, Buyer, BuyerCategory } from '../records';
 import { spread } from './spread';
 

@@ -1,5 +1,5 @@
 import type { Books } from '../books';
-import { addMessage, type Message, messageCodes, tellOfRepayment } from '../messages';
+import { addMessage, type Message, messageCodes, tellOfRepayment } from '../messages/messages';
 import type { Buyer } from '../records';
 import { addPastRepayment } from './repayments';
 

@@ -1,10 +1,10 @@
 import { num } from '../../app/core/num';
-import { lowerDebts, setDebt } from '../accounts';
 import type { Books } from '../books';
-import { createSlip } from '../creditSlips';
-import { DAY } from '../days';
+import { DAY } from '../common/days';
+import { lowerDebts, setDebt } from '../credit/accounts';
+import { createSlip } from '../credit/creditSlips';
+import { ONLINE_METHODS } from '../orders/settlement';
 import type { Buyer, Repayment } from '../records';
-import { ONLINE_METHODS } from '../settlement';
 
 const WECHAT = 2;
 

@@ -1,4 +1,4 @@
-import { messageCodes } from '../messages';
+import { messageCodes } from '../messages/messages';
 import type { Stall } from './people';
 import { saleRules } from './saleRules';
 

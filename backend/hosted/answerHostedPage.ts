@@ -1,18 +1,18 @@
 import { html } from 'hono/html';
+import { buyerPages } from '../buyers/buyerPages';
 import type { Call } from '../call';
+import { memoPages } from '../memos/memoPages';
+import { messagePages } from '../messages/messagePages';
+import { orderPages } from '../orders/orderPages';
 import { envelope, Refusal } from '../protocol';
-import { advertPages } from './advertPages';
-import { batchPages } from './batchPages';
+import { shopPages } from '../shop/shopPages';
+import { advertPages } from '../stall/advertPages';
+import { dailyPricePage } from '../stall/dailyPricePage';
+import { minePages } from '../stall/minePages';
+import { homePages } from '../statistics/homePages';
+import { batchPages } from '../stock/batchPages';
 import { benchPage, benchTitles } from './benchPage';
-import { buyerPages } from './buyerPages';
-import { dailyPricePage } from './dailyPricePage';
 import type { HostedPage, HostedPages } from './HostedPage';
-import { homePages } from './homePages';
-import { memoPages } from './memoPages';
-import { messagePages } from './messagePages';
-import { minePages } from './minePages';
-import { orderPages } from './orderPages';
-import { shopPages } from './shopPages';
 
 // Each feature has a file of its own with its pages.
 const pages: HostedPages = {

@@ -2,12 +2,12 @@ import type { MemoLine, SaleLine, SettledMemo } from '../../app/core/api/printRe
 import { GOODS_SALE_TYPE } from '../../app/core/enums';
 import { num } from '../../app/core/num';
 import { booksOf, type Call, configuration, findPerson } from '../call';
-import { saleTypeOfRule } from '../cartChecks';
+import { sumOf } from '../common/sumOf';
 import { basketKinds } from '../demo/buyers';
-import { isSoldByWeight, type PricedLine } from '../pricing';
+import { saleTypeOfRule } from '../orders/cartChecks';
+import { isSoldByWeight, type PricedLine } from '../orders/pricing';
+import { salerFields } from '../orders/submission';
 import type { CartRecord, Memo } from '../records';
-import { salerFields } from '../submission';
-import { sumOf } from '../sumOf';
 
 type PrintedLine = SaleLine & MemoLine;
 

@@ -1,5 +1,5 @@
 import type { Call } from '../call';
-import { findOrder } from '../routes/orders';
+import { findOrder } from '../orders/orderRoutes';
 import { cartToPrint, memoToPrint } from './cartToPrint';
 import {
   basketFields,

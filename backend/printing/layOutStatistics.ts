@@ -1,6 +1,6 @@
 import { ORDER_TYPE } from '../../app/core/constants';
 import { booksOf, type Call } from '../call';
-import { sumOf } from '../sumOf';
+import { sumOf } from '../common/sumOf';
 import { linesToPrint } from './cartToPrint';
 import type { PlainRow } from './PlainRow';
 

@@ -2,8 +2,8 @@ import { createHash } from 'node:crypto';
 import { settings } from '../../app/core/settings';
 import { drawPaper } from '../../app/platform/printers/paper/testPaper';
 import { createBackend } from '../createBackend';
-import { logIn } from '../testClient';
-import { BLUE, by, CASH, openCounter } from '../testStall';
+import { logIn } from '../testing/testClient';
+import { BLUE, by, CASH, openCounter } from '../testing/testStall';
 
 async function sellApples() {
   const counter = await openCounter();

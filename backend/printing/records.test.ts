@@ -2,8 +2,8 @@ import type { SalePrintData } from '../../app/core/api/printRecords';
 import { num } from '../../app/core/num';
 import { getShowAmount } from '../../app/printing/bluetooth/getShowAmount';
 import { PrinterType } from '../../app/printing/PrinterType';
-import { sumOf } from '../sumOf';
-import { BLUE, by, CASH, openCounter, PRESTORE, pay } from '../testStall';
+import { sumOf } from '../common/sumOf';
+import { BLUE, by, CASH, openCounter, PRESTORE, pay } from '../testing/testStall';
 
 const blue = (basketCount: number) => ({ basketVoList: [{ ...BLUE, basketCount }] });
 

@@ -1,10 +1,10 @@
 import type { RepaidOrder, RepayPrintData } from '../../app/core/api/printRecords';
 import { num } from '../../app/core/num';
 import { booksOf, type Call, findPerson } from '../call';
+import { sumOf } from '../common/sumOf';
+import { settledAmount } from '../orders/settlement';
+import { buyerFields } from '../orders/submission';
 import type { Debt, Repayment } from '../records';
-import { settledAmount } from '../settlement';
-import { buyerFields } from '../submission';
-import { sumOf } from '../sumOf';
 import { buyerToPrint, linesToPrint, orderFeeToPrint } from './cartToPrint';
 import { basketsToPrint, usedPrestore } from './saleToPrint';
 

@@ -2,15 +2,15 @@ import type { PayMethodAmount, SettledOrder } from '../../app/core/api/orderApi'
 import type { SalePrintData, SimpleSalePrintData } from '../../app/core/api/printRecords';
 import { ORDER_TYPE } from '../../app/core/constants';
 import { num } from '../../app/core/num';
-import { openDebt } from '../accounts';
 import { booksOf, type Call, findPerson } from '../call';
-import { laterPayments } from '../changes';
-import { documentTime } from '../creditSlips';
-import { creditOf } from '../debtors';
+import { sumOf } from '../common/sumOf';
+import { openDebt } from '../credit/accounts';
+import { documentTime } from '../credit/creditSlips';
+import { creditOf } from '../credit/debtors';
+import { laterPayments } from '../orders/changes';
+import { orderRecord } from '../orders/orderRoutes';
+import { IN_KIND, PRESTORE, settledAmount } from '../orders/settlement';
 import type { Order, Settlement } from '../records';
-import { orderRecord } from '../routes/orders';
-import { IN_KIND, PRESTORE, settledAmount } from '../settlement';
-import { sumOf } from '../sumOf';
 import { cartToPrint, memoToPrint } from './cartToPrint';
 
 export const basketsToPrint = ({ basketVoList }: Settlement) => ({

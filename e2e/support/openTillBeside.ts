@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { openBooks } from '../../backend/books';
 import type { Order } from '../../backend/records';
-import { logIn } from '../../backend/testClient';
+import { logIn } from '../../backend/testing/testClient';
 import type { AppUnderTest } from './app';
 
 const STALL = 102;

@@ -1,6 +1,6 @@
 import type { Order } from '../../../../backend/records';
-import { dice } from '../../../../backend/testDice';
-import { watchBooks } from '../../../../backend/watchBooks';
+import { dice } from '../../../../backend/testing/testDice';
+import { watchBooks } from '../../../../backend/testing/watchBooks';
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { KeyType } from '../../../base/common/components/VRNKeyboard2.0/types';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';

@@ -1,7 +1,7 @@
 import type { Books } from '../../../../backend/books';
+import { sumOf } from '../../../../backend/common/sumOf';
+import { settledAmount } from '../../../../backend/orders/settlement';
 import type { Repayment } from '../../../../backend/records';
-import { settledAmount } from '../../../../backend/settlement';
-import { sumOf } from '../../../../backend/sumOf';
 import { num } from '../../../core/num';
 import { describeGoods } from './testCashier';
 

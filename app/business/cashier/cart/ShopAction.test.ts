@@ -1,4 +1,4 @@
-import { priceCart } from '../../../../backend/pricing';
+import { priceCart } from '../../../../backend/orders/pricing';
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import type { CashGoodsUnit } from '../../../core/api/cashierApi';

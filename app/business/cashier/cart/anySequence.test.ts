@@ -1,4 +1,4 @@
-import { dice } from '../../../../backend/testDice';
+import { dice } from '../../../../backend/testing/testDice';
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { CashType } from '../../../core/CashType';

@@ -1,6 +1,6 @@
 import { openBooks, type StallSize } from '../../../../backend/books';
 import { createBackend } from '../../../../backend/createBackend';
-import { logIn } from '../../../../backend/testClient';
+import { logIn } from '../../../../backend/testing/testClient';
 import { apiService } from '../../../core/api/apiService';
 import { appContext } from '../../../core/context/appContext';
 import { createAppStore } from '../../../core/store/createAppStore';

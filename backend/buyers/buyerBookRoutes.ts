@@ -1,0 +1,119 @@
+import { Permission } from '../../app/login/permissions/permissionKeys';
+import { booksOf, type Call, findBuyer, type Routes, requirePermission } from '../call';
+import { creditOf } from '../credit/debtors';
+import { createBuyer } from '../demo/buyers';
+import { badInput, declined, type JsonRecord, text } from '../protocol';
+import type { Buyer } from '../records';
+
+// How buyers come into the books, change and leave them.
+
+/** Also those who buy for another one. */
+const everybody = (call: Call): Buyer[] => [...booksOf(call).buyersById.values()];
+
+/** The stall takes two buyers for the same when their names or phones are the same. Many have no phone. */
+const findSame = (call: Call, name: string, phone: string): Buyer | undefined =>
+  everybody(call).find((buyer) => buyer.name === name || (phone !== '' && buyer.phone === phone));
+
+function takeIn(call: Call, name: string, phone: string): Buyer {
+  if (name.trim() === '') throw declined('请输入买家姓名');
+  const { buyers, buyersById } = booksOf(call);
+  const latestId = [...buyersById.keys()].reduce((latest, id) => Math.max(latest, id), 0);
+  const buyer = { ...createBuyer(latestId + 1, name), phone };
+  buyers.push(buyer);
+  buyersById.set(buyer.personId, buyer);
+  return buyer;
+}
+
+const optionalText = (body: JsonRecord, name: string): string => String(body[name] ?? '');
+
+function amount(body: JsonRecord, name: string): number {
+  const value = Number(body[name] || 0);
+  if (!(value >= 0)) throw badInput(`参数 ${name} 不是金额`);
+  return value;
+}
+
+function fillIn(call: Call, buyer: Buyer, body: JsonRecord): void {
+  const categoryId = Number(body.categoryId ?? 0);
+  if (categoryId !== 0 && !booksOf(call).buyerCategories.some(({ id }) => id === categoryId)) {
+    throw declined('买家分类不存在');
+  }
+  const filled: Partial<Buyer> = {
+    phone: optionalText(body, 'phone'),
+    plateNumberList: optionalText(body, 'plateNumber').split(/\s+/).filter(Boolean),
+    shareBillPermission: body.shareBillPermission === true,
+    creditAlarm: amount(body, 'creditAlarm'),
+    creditRemindTime: amount(body, 'creditRemindTime'),
+    categoryId,
+  };
+  Object.assign(buyer, filled);
+}
+
+function requireBuyer(call: Call, id: unknown): Buyer {
+  const buyer = findBuyer(call, id);
+  if (!buyer) throw badInput('买家不存在');
+  return buyer;
+}
+
+export const buyerBookRoutes: Routes = {
+  'POST saas customer/add': {
+    answer: (call) => {
+      requirePermission(call, Permission.PERMISSION_BUYER_CREATE);
+      const name = text(call.body, 'name');
+      const phone = optionalText(call.body, 'phone');
+      const known = findSame(call, name, phone);
+      if (known?.enable) {
+        throw declined(
+          known.name === name ? `买家【${name}】已存在` : `该手机号已被买家【${known.name}】使用`,
+        );
+      }
+      if (known) return { personId: known.personId, name: known.name, enable: false };
+      const buyer = takeIn(call, name, phone);
+      fillIn(call, buyer, call.body);
+      return { personId: buyer.personId, name, enable: true };
+    },
+  },
+  'PUT saas customer/update': {
+    answer: (call) => {
+      requirePermission(call, Permission.PERMISSION_BUYER_MODIFY);
+      const buyer = requireBuyer(call, call.body.buyerUid);
+      const name = optionalText(call.body, 'buyerName') || buyer.name;
+      const phone = optionalText(call.body, 'phone');
+      const others = everybody(call).filter((other) => other !== buyer);
+      if (others.some((other) => other.name === name)) throw declined(`买家【${name}】已存在`);
+      if (phone && others.some((other) => other.phone === phone)) throw declined('该手机号已被其他买家使用');
+      fillIn(call, buyer, call.body);
+      buyer.name = name;
+      if (typeof call.body.enable === 'boolean') buyer.enable = call.body.enable;
+    },
+  },
+  'PUT saas customer/enable': {
+    answer: (call) => {
+      requireBuyer(call, call.body.buyerUid).enable = call.body.status === true;
+    },
+  },
+  'DELETE main vrnUser/custom/buyers/*': {
+    answer: (call) => {
+      requirePermission(call, Permission.PERMISSION_BUYER_DELETE);
+      const buyer = requireBuyer(call, call.segments[0]);
+      if (creditOf(buyer) > 0) throw declined('买家还有赊欠，不能删除');
+      if (buyer.prestoreAmount > 0) throw declined('买家还有预存，不能删除');
+      if (Object.values(buyer.baskets).some((count) => count > 0)) throw declined('买家还有欠筐，不能删除');
+      const books = booksOf(call);
+      books.buyers = books.buyers.filter((other) => other !== buyer);
+      for (const { personId } of [buyer, ...buyer.alias]) books.buyersById.delete(personId);
+    },
+  },
+  'POST main vrnUser/custom/buyer/choice': {
+    answer: (call) => {
+      requirePermission(call, Permission.PERMISSION_BUYER_CREATE);
+      const name = text(call.body, 'name');
+      const phone = optionalText(call.body, 'phone');
+      const buyers = everybody(call);
+      const known =
+        (phone && buyers.find((buyer) => buyer.phone === phone)) ||
+        buyers.find((buyer) => buyer.name === name);
+      return (known || takeIn(call, name, phone)).personId;
+    },
+  },
+  'GET saas customerCategory/list': { answer: (call) => booksOf(call).buyerCategories },
+};

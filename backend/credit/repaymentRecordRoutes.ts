@@ -1,0 +1,210 @@
+import { ORDER_TYPE } from '../../app/core/constants';
+import { booksOf, type Call, findPerson, type Routes } from '../call';
+import { startOfBusinessDay } from '../common/businessDay';
+import { DAY } from '../common/days';
+import { sumOf } from '../common/sumOf';
+import { ONLINE_METHODS } from '../orders/settlement';
+import { buyerFields } from '../orders/submission';
+import { sumByMethod } from '../printing/saleToPrint';
+import { badInput, whole } from '../protocol';
+import type { Order } from '../records';
+import { documentTime, isDebtFromBefore } from './creditSlips';
+import { type RepaidDebt, repaidBy, repaidDebts } from './repaidDebts';
+
+// Repayments that were taken: in lists, and one by one.
+
+interface Period {
+  start: number;
+  end: number;
+}
+
+const isWithin = (time: number, { start, end }: Period): boolean => time >= start && time < end;
+
+const today = (call: Call): Period => ({
+  start: startOfBusinessDay(call),
+  end: startOfBusinessDay(call, -1),
+});
+
+/** The open shift, or the one that was handed over last. */
+function shiftOf(call: Call): Period {
+  const { lastHandOver } = booksOf(call);
+  const { handIdList, handId } = call.body;
+  const ids = Array.isArray(handIdList) ? handIdList : [handId ?? 0];
+  return ids.some((id) => Number(id) > 0)
+    ? { start: lastHandOver - DAY, end: lastHandOver }
+    : { start: lastHandOver, end: call.now + 1 };
+}
+
+const isOnline = ({ repayment }: RepaidDebt): boolean =>
+  repayment.payMethodAmountList.some(({ payMethod }) => ONLINE_METHODS.includes(payMethod));
+
+const amountOf = (debts: readonly RepaidDebt[]): number => sumOf(debts, ({ amount }) => amount);
+const discountOf = (debts: readonly RepaidDebt[]): number =>
+  sumOf(debts, ({ discountAmount }) => discountAmount);
+
+function groupBy<Key>(debts: readonly RepaidDebt[], keyOf: (debt: RepaidDebt) => Key): RepaidDebt[][] {
+  const groups = new Map<Key, RepaidDebt[]>();
+  for (const debt of debts) groups.set(keyOf(debt), [...(groups.get(keyOf(debt)) ?? []), debt]);
+  return [...groups.values()];
+}
+
+function buyerGroup(call: Call, debts: readonly RepaidDebt[]) {
+  const { buyerUid } = debts[0].repayment;
+  const { lastHandOver, buyersById } = booksOf(call);
+  return {
+    buyerName: buyerFields(buyersById.get(buyerUid)).buyerName,
+    buyerRepayAmount: amountOf(debts),
+    repayList: groupBy(debts, ({ repayment }) => repayment.uuid).map((parts) => {
+      const { uuid, time } = parts[0].repayment;
+      return {
+        uuid,
+        buyerUid,
+        createTime: time,
+        amount: amountOf(parts),
+        discountAmount: discountOf(parts),
+        onlineRepayFlag: isOnline(parts[0]),
+        handId: time < lastHandOver ? 1 : 0,
+      };
+    }),
+  };
+}
+
+/** Repayments by buyer, as they stood when the first page was asked for. */
+function records(call: Call, period: Period, isListed: (debt: RepaidDebt) => boolean) {
+  const { pageNo, pageSize, queryTime } = call.body;
+  const debts = repaidDebts(booksOf(call)).filter(
+    (debt) =>
+      isWithin(debt.repayment.time, period) &&
+      (!queryTime || debt.repayment.time <= Number(queryTime)) &&
+      isListed(debt),
+  );
+  const groups = groupBy(debts, ({ repayment }) => repayment.buyerUid);
+  const first = pageNo ? (whole(call.body, 'pageNo') - 1) * whole(call.body, 'pageSize') : 0;
+  return {
+    repayAmount: amountOf(debts),
+    repayBuyers: groups.length,
+    startTime: period.start,
+    endTime: period.end,
+    repayBuyerList: groups
+      .slice(first, pageNo ? first + Number(pageSize) : undefined)
+      .map((group) => buyerGroup(call, group)),
+  };
+}
+
+const isOlderThan =
+  ({ start }: Period) =>
+  ({ document }: RepaidDebt): boolean =>
+    isDebtFromBefore(document, start);
+
+function shiftRecords(call: Call, isOfOlderDebts: boolean) {
+  const { employUid } = call.body;
+  const shift = shiftOf(call);
+  const isOlder = isOlderThan(shift);
+  return records(
+    call,
+    shift,
+    (debt) =>
+      isOlder(debt) === isOfOlderDebts && (!employUid || debt.repayment.createUid === Number(employUid)),
+  );
+}
+
+function performanceRecords(call: Call) {
+  const [start, end] = call.segments.map(Number);
+  if (!(start < end)) throw badInput('时间段不对');
+  const isOnlineOnly = call.query.onlineRepayFlag === 'true';
+  return records(call, { start, end }, (debt) => !isOnlineOnly || isOnline(debt));
+}
+
+const goodsNames = ({ calculationItemList }: Order): string[] => [
+  ...new Set(calculationItemList.map(({ productName }) => String(productName ?? ''))),
+];
+
+/** One that was taken back settles nothing any more. */
+function detail(call: Call, isShown: (debt: RepaidDebt) => boolean = () => true) {
+  const books = booksOf(call);
+  const { buyerUid, repayTime } = call.body;
+  const uuid = String(call.segments[0] ?? call.body.uuid ?? '');
+  const known = [...books.repayments.values(), ...books.undoneRepayments.values()];
+  const repayment = known.find((one) =>
+    uuid ? one.uuid === uuid : one.buyerUid === Number(buyerUid) && one.time === Number(repayTime),
+  );
+  if (!repayment) throw badInput('还款记录不存在');
+  const { time, remark, createUid } = repayment;
+  const debts = books.undoneRepayments.has(repayment.uuid) ? [] : repaidBy(books, repayment).filter(isShown);
+  const payments = sumByMethod(debts.flatMap(({ payMethodAmountList }) => payMethodAmountList));
+  return {
+    ...buyerFields(books.buyersById.get(repayment.buyerUid)),
+    repayTime: time,
+    totalRepayAmount: amountOf(debts),
+    totalDiscount: discountOf(debts),
+    remark,
+    createName: findPerson(call, createUid)?.name,
+    createTime: time,
+    payMethodList: payments.map(({ payMethod, amount }) => ({ payType: payMethod, payAmount: amount })),
+    repayOrderCount: debts.length,
+    repayOrderDetailList: debts.map(({ document, amount }) => ({
+      orderNo: document.orderNo,
+      todayNo: document.todayNo || undefined,
+      createTime: documentTime(document),
+      repayAmount: amount,
+      attrNameList: goodsNames(document),
+    })),
+  };
+}
+
+const shiftDetail = (call: Call, isOfOlderDebts: boolean) => {
+  const isOlder = isOlderThan(shiftOf(call));
+  return detail(call, (debt) => call.body.messageFlag === true || isOlder(debt) === isOfOlderDebts);
+};
+
+/** Each order that somebody has paid something for. */
+function repaidOrders(call: Call) {
+  const { startDate, endDate, condition } = call.body;
+  const period = { start: Number(startDate ?? 0), end: Number(endDate || Infinity) };
+  const searched = String(condition ?? '').trim();
+  const { buyersById } = booksOf(call);
+  const nameOf = ({ repayment }: RepaidDebt) => buyerFields(buyersById.get(repayment.buyerUid)).buyerName;
+  const isFound = (debt: RepaidDebt) =>
+    nameOf(debt).includes(searched) ||
+    (debt.document.todayNo > 0 && String(debt.document.todayNo).padStart(4, '0').includes(searched));
+  const debts = repaidDebts(booksOf(call)).filter(
+    (debt) => isWithin(debt.repayment.time, period) && isFound(debt),
+  );
+  const first = (whole(call.body, 'pageNo') - 1) * whole(call.body, 'pageSize');
+  return {
+    totalRepayAmount: amountOf(debts),
+    repayCustomerCount: new Set(debts.map(({ repayment }) => repayment.buyerUid)).size,
+    repayCount: debts.length,
+    page: {
+      pageList: debts.slice(first, first + whole(call.body, 'pageSize')).map((debt) => ({
+        orderType: debt.document.isSlip ? ORDER_TYPE.whiteOrder : undefined,
+        todayNo: debt.document.todayNo || undefined,
+        repayTime: debt.repayment.time,
+        buyerName: nameOf(debt),
+        repayAmount: debt.amount,
+        discountAmount: debt.discountAmount,
+        overchargeAmount: 0,
+        attrNameList: goodsNames(debt.document),
+      })),
+    },
+  };
+}
+
+export const repaymentRecordRoutes: Routes = {
+  'POST main vrnOrder/sale/duty/repays': { answer: repaidOrders },
+  'POST main vrnUser/custom/historyRepayBuyerList': {
+    answer: (call) => records(call, today(call), isOlderThan(today(call))),
+  },
+  'POST main vrnStat/data/duty/hisReapList': { answer: (call) => shiftRecords(call, true) },
+  'POST main vrnStat/data/duty/todayRepayList': { answer: (call) => shiftRecords(call, false) },
+  'GET saas businessPerformance/repay/list/*': { answer: performanceRecords },
+  'POST main vrnUser/custom/v401/historyRepayDetail': {
+    answer: (call) => {
+      const isOlder = isOlderThan(today(call));
+      return detail(call, (debt) => call.body.messageFlag === true || isOlder(debt));
+    },
+  },
+  'POST main vrnStat/data/duty/v401/hisRepayDetail': { answer: (call) => shiftDetail(call, true) },
+  'POST main vrnStat/data/duty/todayRepayDetail': { answer: (call) => shiftDetail(call, false) },
+  'GET saas businessPerformance/repay/view/*': { answer: (call) => detail(call) },
+};

@@ -1,0 +1,122 @@
+import { randomUUID } from 'node:crypto';
+import { num } from '../../app/core/num';
+import { Permission } from '../../app/login/permissions/permissionKeys';
+import { booksOf, type Call, findBuyer, payMethodName, type Routes, requirePermission } from '../call';
+import { sumOf } from '../common/sumOf';
+import { tellOfRepayment } from '../messages/messages';
+import { readSettlement, requireTimeRight } from '../orders/readSettlement';
+import { ONLINE_METHODS, openAfter, PRESTORE, settleDebts, settledAmount } from '../orders/settlement';
+import { buyerFields } from '../orders/submission';
+import { findRepayment } from '../printing/findPrinted';
+import { declined, text } from '../protocol';
+import type { Buyer, Debt, Repayment } from '../records';
+import { lowerDebts, moveAccounts, moveOfRepayment, raiseDebts, refuseOverdraft, undone } from './accounts';
+import { creditOf, debtsOf } from './debtors';
+
+/** Those that were chosen, else all: the oldest first. */
+function chooseDebts(buyer: Buyer | undefined, orderNoList: unknown): readonly Debt[] {
+  const debts = buyer ? debtsOf(buyer) : [];
+  if (!Array.isArray(orderNoList) || orderNoList.length === 0) return debts;
+  return [...new Set(orderNoList.map(String))].map((orderNo) => {
+    const debt = debts.find((one) => one.orderNo === orderNo);
+    if (!debt) throw declined('所选订单已结清，请刷新后重试');
+    return debt;
+  });
+}
+
+/** Books what a buyer gives for earlier debts. A request whose answer was lost gets the answer again. */
+function settle(call: Call): Repayment {
+  const { body, idempotentToken } = call;
+  const books = booksOf(call);
+  const buyer = findBuyer(call, body.buyerUid);
+  const buyerUid = buyer?.personId ?? 0;
+  const known = [...books.repayments.values(), ...books.undoneRepayments.values()].find(
+    (repayment) => idempotentToken !== '' && repayment.idempotentToken === idempotentToken,
+  );
+  if (known && known.buyerUid !== buyerUid) throw declined('上一位买家的操作已成功，请重新提交');
+  if (known) return known;
+
+  const given = readSettlement(call);
+  const debts = chooseDebts(buyer, body.orderNoList);
+  openAfter(
+    sumOf(debts, ({ amount }) => amount),
+    given,
+  );
+  const settled = settleDebts(given, debts);
+  if (settled.length === 0 && given.basketVoList.length === 0) throw declined('金额不能为0');
+  const repayment: Repayment = {
+    ...given,
+    uuid: randomUUID(),
+    buyerUid,
+    remark: String(body.remark ?? ''),
+    idempotentToken,
+    beforeCreditAmount: buyer ? creditOf(buyer) : 0,
+    remainPrestoreAmount: 0,
+    settled,
+    debts: debts.filter((debt) => settled.some(({ orderNo }) => orderNo === debt.orderNo)),
+  };
+  const move = moveOfRepayment(repayment);
+  refuseOverdraft(books, [move]);
+  moveAccounts(books, [move]);
+  if (buyer) lowerDebts(buyer, repayment);
+  repayment.remainPrestoreAmount = buyer?.prestoreAmount ?? 0;
+  books.repayments.set(repayment.uuid, repayment);
+  return repayment;
+}
+
+/** A repayment or a collection of baskets, as its receipt reads it. */
+function receiptOf(call: Call, repayment: Repayment) {
+  const { settled, debts, idempotentToken, createUid, time, ...fields } = repayment;
+  const buyer = booksOf(call).buyersById.get(repayment.buyerUid);
+  const creditAmount = sumOf(settled, settledAmount);
+  return {
+    ...fields,
+    ...buyerFields(buyer),
+    buyerPhone: buyer?.phone,
+    operaTime: time,
+    /** What it has taken off the buyer's debts. */
+    creditAmount,
+    buyerCreditAmount: num.minus(repayment.beforeCreditAmount, creditAmount),
+    totalBasketAmount: sumOf(repayment.basketVoList, ({ basketAmount }) => basketAmount),
+    usePrestoreAmount: sumOf(repayment.payMethodAmountList, ({ payMethod, amount }) =>
+      payMethod === PRESTORE ? amount : 0,
+    ),
+  };
+}
+
+function repay(call: Call) {
+  requirePermission(call, Permission.PERMISSION_BUYER_REPAYMENT);
+  requireTimeRight(call);
+  const repayment = settle(call);
+  tellOfRepayment(booksOf(call), repayment, call.now);
+  const receipt = receiptOf(call, repayment);
+  return { ...receipt, currentRepayAmount: num.minus(receipt.creditAmount, repayment.discountAmount) };
+}
+
+function collectBaskets(call: Call) {
+  requirePermission(call, Permission.PERMISSION_BASKET_RETURN);
+  return receiptOf(call, settle(call));
+}
+
+/** Gives everything back that the repayment has moved, once. */
+function undo(call: Call): void {
+  requirePermission(call, Permission.PERMISSION_CANCEL_REPAY);
+  const books = booksOf(call);
+  const uuid = text(call.body, 'uuid');
+  if (books.undoneRepayments.has(uuid)) throw declined('还款已撤销');
+  const repayment = findRepayment(call, uuid);
+  const online = repayment.payMethodAmountList.find(({ payMethod }) => ONLINE_METHODS.includes(payMethod));
+  if (online) throw declined(`${payMethodName(call, online.payMethod)}无法撤销`);
+  const move = undone(moveOfRepayment(repayment));
+  refuseOverdraft(books, [move]);
+  raiseDebts(books, repayment);
+  moveAccounts(books, [move]);
+  books.repayments.delete(uuid);
+  books.undoneRepayments.set(uuid, repayment);
+}
+
+export const repaymentRoutes: Routes = {
+  'POST saas repayment/add': { answer: repay },
+  'POST saas basket/receive/add': { answer: collectBaskets },
+  'POST main vrnOrder/sale/undoRepayment': { answer: undo },
+};

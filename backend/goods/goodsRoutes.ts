@@ -1,0 +1,167 @@
+import { PACK_KIND, STALL_SALE_METHOD } from '../../app/core/enums';
+import { num } from '../../app/core/num';
+import { booksOf, type Call, type Routes } from '../call';
+import { basketKinds } from '../demo/buyers';
+import { badInput, type JsonRecord, whole } from '../protocol';
+import type { Batch, Goods } from '../records';
+import { isSoldOut, stockFields } from '../stock/stock';
+
+const TOP = 1;
+const BOTTOM = 5;
+const basketByType = new Map(basketKinds.map((kind) => [kind.basketType, kind]));
+
+/** Pinned to the top, latest first; then the others, newest first; then those pinned to the bottom. */
+function inShownOrder<T extends Pick<Goods, 'orderNumberType' | 'orderNumber' | 'createTime'>>(
+  rows: T[],
+): T[] {
+  const group = ({ orderNumberType }: T) =>
+    orderNumberType === TOP ? 0 : orderNumberType === BOTTOM ? 2 : 1;
+  return rows.sort((a, b) => {
+    if (group(a) !== group(b)) return group(a) - group(b);
+    if (group(a) === 1) return b.createTime - a.createTime;
+    return group(a) === 0 ? b.orderNumber - a.orderNumber : a.orderNumber - b.orderNumber;
+  });
+}
+
+/** Goods as the cashier may see them: without what they cost the stall. */
+function goodsRecord(
+  goods: Goods,
+  batches: ReadonlyMap<number, Batch>,
+  categoryNames: ReadonlyMap<number, string>,
+): JsonRecord {
+  const { costUnitPrice, stock, closed, grades, headId, level, uniteStock, unitList, ...fields } = goods;
+  const batch = batches.get(goods.batchId);
+  const basket = basketByType.get(goods.basketType);
+  return {
+    ...fields,
+    ...stockFields(goods),
+    categoryName: categoryNames.get(goods.categoryId) ?? '',
+    ...(batch ? { supplierName: batch.supplierName, carNo: batch.carNo } : undefined),
+    ...(goods.basketType > 0
+      ? { basketName: basket?.basketName, basketUnitPrice: basket?.basketUnitPrice }
+      : undefined),
+    ...(headId > 0 ? { headId, uniteStock } : undefined),
+    ...(level ? { level } : undefined),
+    ...(grades.length > 0
+      ? { productResultVOList: grades.map((grade) => goodsRecord(grade, batches, categoryNames)) }
+      : undefined),
+  };
+}
+
+function listGoods(call: Call) {
+  const books = booksOf(call);
+  const { showSaleOut, stockZoreUnShow, batchId, categoryId } = call.body;
+  const batches = new Map(books.batches.map((batch) => [batch.id, batch]));
+  const categoryNames = new Map(
+    books.categories.map((category) => [category.categoryId, category.categoryName]),
+  );
+  const pageList = books.goods.filter(
+    (goods) =>
+      (showSaleOut === true || !(goods.closed || (stockZoreUnShow === true && isSoldOut(goods)))) &&
+      // Which of the two is asked for tells enough: the sale type that comes along doesn't fit stalls' own batches.
+      (batchId === undefined || goods.batchId === Number(batchId)) &&
+      (categoryId === undefined || goods.categoryId === Number(categoryId)),
+  );
+  return { pageList: inShownOrder(pageList).map((goods) => goodsRecord(goods, batches, categoryNames)) };
+}
+
+function pin(call: Call) {
+  const books = booksOf(call);
+  const batchId = whole(call.body, 'batchId');
+  const batchItemId = whole(call.body, 'productId');
+  const pinned =
+    batchItemId === 0
+      ? books.batches.find(({ id }) => id === batchId)
+      : books.goods.find((goods) => goods.batchItemId === batchItemId);
+  if (!pinned) throw badInput('货品或批次不存在');
+  pinned.orderNumberType = call.body.top === true ? TOP : BOTTOM;
+  pinned.orderNumber = ++books.pins;
+}
+
+/** By the goods' id on sale, or by their id in the catalogue: the ranges are apart. */
+function findGoods(call: Call, id: unknown): Goods {
+  const { goodsById } = booksOf(call);
+  const goods =
+    goodsById.get(Number(id)) ?? [...goodsById.values()].find(({ productId }) => productId === Number(id));
+  if (!goods) throw badInput('货品不存在');
+  return goods;
+}
+
+/** What goods have cost: per unit of a split pack, else in the measure that they are sold by. */
+export function returnCostOf({ unitList, packKind, unitPrice, costUnitPrice }: Goods, unitKey: unknown) {
+  const unit = unitList.find(({ key }) => key === unitKey) ?? unitList[0];
+  const isPerCount = unit !== undefined || packKind === PACK_KIND.ding_zhuang;
+  return {
+    // The units' prices tell how the cost is shared among them.
+    costUnitPrice: unit
+      ? num.round(num.divide(num.times(costUnitPrice, unit.price), unitPrice), 2)
+      : costUnitPrice,
+    purchaseUnitType: isPerCount ? 0 : 2,
+    unitKey: unit?.key ?? '',
+    unitList: unitList.map(({ key, unitName }) => ({ key, unitName })),
+  };
+}
+
+function stockOf(call: Call) {
+  const { batchProductIdList } = call.body;
+  if (!Array.isArray(batchProductIdList)) throw badInput('缺少参数 batchProductIdList');
+  return batchProductIdList.map(({ productId }: JsonRecord) => {
+    const goods = findGoods(call, productId);
+    return { ...stockFields(goods), packKind: goods.packKind, numberUnit: goods.numberUnit };
+  });
+}
+
+function batchRecord(call: Call) {
+  const books = booksOf(call);
+  const batch = books.batches.find(({ uuid }) => uuid === call.segments[0]);
+  if (!batch) throw badInput('批次不存在');
+  const { orderNumberType, orderNumber, closed, saleType, ...fields } = batch;
+  const productList = books.goods
+    .filter(({ batchId }) => batchId === batch.id)
+    .map((goods) => ({ ...goodsRecord(goods, new Map(), new Map()), id: goods.batchItemId }));
+  return {
+    ...fields,
+    batchSaleType: saleType === STALL_SALE_METHOD.self_support ? 4 : 1,
+    financeList: [],
+    productList,
+  };
+}
+
+export const goodsRoutes: Routes = {
+  'POST saas cashier/product/list': { answer: listGoods },
+  'PUT saas cashier/product/order/update': { answer: pin },
+  'GET saas batch/cashier/list': {
+    answer: (call) =>
+      inShownOrder(
+        booksOf(call).batches.filter(({ closed }) => !closed || call.query.showSaleOut === 'true'),
+      ).map(({ orderNumberType, orderNumber, closed, ...batch }) => ({ ...batch, enable: !closed })),
+  },
+  'GET saas category/list': {
+    answer: (call) => {
+      const none = call.query.withNone === 'true' ? [{ categoryId: 0, categoryName: '未分类' }] : [];
+      return { pageList: [...booksOf(call).categories, ...none] };
+    },
+  },
+  'GET saas cashier/return/product/cost/*': {
+    answer: (call) => returnCostOf(findGoods(call, call.segments[1]), call.query.unitKey),
+  },
+  'POST saas stock/batchProductStock': { answer: stockOf },
+  'GET saas basket/basketList': {
+    answer: ({ query }) =>
+      basketKinds.filter(({ basketType }) => basketType > 0 || query.noBasket === 'true'),
+  },
+  'GET saas storage/stuff/view/*': { answer: batchRecord },
+  'GET main batchResource/batchs/*': {
+    answer: (call) => {
+      const { closed, batchId } = findGoods(call, call.segments[0]);
+      return booksOf(call)
+        .batches.filter(({ id }) => id === batchId && !closed)
+        .map(({ id, supplierId, supplierName, carNo }) => ({
+          id,
+          supplierId,
+          personName: supplierName,
+          carNo,
+        }));
+    },
+  },
+};

@@ -1,0 +1,29 @@
+import { openCounter } from '../testing/testStall';
+
+const write = async ({ ask, order, line }: Awaited<ReturnType<typeof openCounter>>) =>
+  (await ask('POST saas order/memo/add', order([line('苹果', { saleNumber: 3 })]))).data.orderNo;
+
+test('a deleted memo order takes the unpaid order with it that a cart has made of it', async () => {
+  const stall = await openCounter();
+  const { ask, books, goodsNamed, order, line, findFaults } = stall;
+  const inStock = goodsNamed('苹果').stock.number;
+  const orderNo = await write(stall);
+  await ask('POST saas order/add', order([line('苹果', { saleNumber: 3 })], { orderNo }));
+  expect(goodsNamed('苹果').stock.number).toBe(inStock - 3);
+
+  expect(await ask(`DELETE saas cartMemo/delete/${orderNo}`)).toMatchObject({ code: 200 });
+  expect(goodsNamed('苹果').stock.number).toBe(inStock);
+  expect([books.memos.size, books.orders.size]).toEqual([0, 0]);
+  expect(findFaults()).toEqual([]);
+});
+
+test('whoever has taken a memo order out keeps it; others can read it meanwhile', async () => {
+  const stall = await openCounter();
+  const { ask, books } = stall;
+  const orderNo = await write(stall);
+  Object.assign(books.memos.get(orderNo) ?? {}, { takenOutBy: 2 });
+  expect(await ask(`DELETE saas cartMemo/delete/${orderNo}`)).toMatchObject({
+    msg: '该码单正在被其他人处理',
+  });
+  expect(await ask(`GET saas cartMemo/app/view?orderNo=${orderNo}`)).toMatchObject({ data: { orderNo } });
+});

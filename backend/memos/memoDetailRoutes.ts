@@ -1,0 +1,42 @@
+import type { MemoDetailData } from '../../app/core/api/memoApi';
+import { ORDER_STATUS, ORDER_TYPE } from '../../app/core/constants';
+import { Permission } from '../../app/login/permissions/permissionKeys';
+import { booksOf, type Call, type Routes, requirePermission } from '../call';
+import { rivalsOf, writeOrders } from '../orders/orderBook';
+import { findMemo } from '../orders/submission';
+import { memoToPrint } from '../printing/cartToPrint';
+import { findMemoToRead } from '../printing/findPrinted';
+import { isComplete } from './isComplete';
+
+/** Everything about a memo order, for its page and for its slips. */
+function viewMemo(call: Call): MemoDetailData {
+  const memo = findMemoToRead(call, call.query.orderNo ?? '');
+  const { orderItemLst, ...printed } = memoToPrint(call, memo);
+  return {
+    ...printed,
+    ...memo.booking,
+    orderType: memo.booking ? ORDER_TYPE.booking : ORDER_TYPE.memo,
+    orderStatus: ORDER_STATUS.ORDER_STATUS_WAIT_PAYMENT,
+    completeStatus: isComplete(call, memo) ? 1 : 0,
+    packStatus: memo.isPacked,
+    imgs: memo.imgs.map(String),
+    orderDiscountAmount: memo.orderDiscountAmount,
+    orderOverchargeAmount: memo.orderOverchargeAmount,
+    chargeOrderFeeRemark: memo.chargeOrderFeeRemark,
+    productVOList: orderItemLst?.map((line) => ({ ...line, saleAmount: line.includeExtraGoodsAmount })),
+  };
+}
+
+function deleteMemo(call: Call): void {
+  requirePermission(call, Permission.PERMISSION_DELETE_MEMO);
+  const { orderNo } = findMemo(call, call.segments[0]);
+  const books = booksOf(call);
+  // A cart may have made an order of it that nobody has paid: its goods go back into the stock.
+  writeOrders(call, [], rivalsOf(books, { memoOrderNo: orderNo, orderNo }));
+  books.memos.delete(orderNo);
+}
+
+export const memoDetailRoutes: Routes = {
+  'GET saas cartMemo/app/view': { answer: viewMemo },
+  'DELETE saas cartMemo/delete/*': { answer: deleteMemo },
+};

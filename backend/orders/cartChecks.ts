@@ -1,0 +1,59 @@
+import { PACK_KIND } from '../../app/core/enums';
+import { RefusalCode } from '../../app/core/http/RefusalCode';
+import { num } from '../../app/core/num';
+import type { Books } from '../books';
+import type { StallConfiguration } from '../demo/stallConfiguration';
+import { Refusal } from '../protocol';
+import type { Goods, StockMove } from '../records';
+import { findShortGoods } from '../stock/stock';
+import { isSoldByWeight, type PricedLine, type SaleTypeOfRule } from './pricing';
+
+/** A price this many times the goods' own is a slip: a missed decimal point, or the weight in the place of the price. */
+const PRICE_SLIP = 50;
+
+export const saleTypeOfRule =
+  ({ calcuStallConfigGroupLst }: StallConfiguration): SaleTypeOfRule =>
+  (ruleId) =>
+    calcuStallConfigGroupLst.find(({ goodsSaleTypeMap }) => ruleId in goodsSaleTypeMap)?.goodsSaleTypeMap[
+      ruleId
+    ];
+
+function isPriceSlip(goods: Goods, line: PricedLine, ruleSaleType: SaleTypeOfRule): boolean {
+  const isByWeight = goods.packKind !== PACK_KIND.ding_zhuang && goods.packKind !== PACK_KIND.chai_bao;
+  // A price for another measure than the goods' own can't be compared.
+  if (isSoldByWeight(line, ruleSaleType) !== isByWeight) return false;
+  const unit = goods.unitList.find(({ key }) => key === line.unitKey);
+  const ownPrice = unit?.price ?? goods.unitPrice;
+  return ownPrice > 0 && num.minus(line.unitPrice, num.times(ownPrice, PRICE_SLIP)) > 0;
+}
+
+/**
+ * Refuses goods that can't be sold like this: unknown here, priced by a slip or, in a new sale, closed since they were
+ * put into the cart. Returns and changes of an order have closed goods too.
+ */
+export function refuseAbnormalGoods(
+  books: Books,
+  lines: readonly PricedLine[],
+  ruleSaleType: SaleTypeOfRule,
+  isNewSale: boolean,
+): void {
+  const reasons = new Map<unknown, string>();
+  for (const line of lines) {
+    const goods = books.goodsById.get(Number(line.batchItemId));
+    const name = String(line.productName ?? '货品');
+    if (!goods || (isNewSale && goods.closed)) reasons.set(line.batchItemId, `${name}已停止销售`);
+    else if (isPriceSlip(goods, line, ruleSaleType)) reasons.set(line.batchItemId, `${name}单价异常`);
+  }
+  if (reasons.size === 0) return;
+  throw new Refusal(RefusalCode.ABNORMAL, [...reasons.values()].join('，'), 200, [...reasons.keys()]);
+}
+
+export function refuseShortGoods(
+  books: Books,
+  undone: readonly StockMove[],
+  next: StockMove,
+  weightUnit: string,
+): void {
+  const short = findShortGoods(books, undone, next, weightUnit);
+  if (short.length > 0) throw new Refusal(RefusalCode.STOCK_SHORT, short.join(';'), 200);
+}

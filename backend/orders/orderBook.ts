@@ -1,0 +1,34 @@
+import type { Books } from '../books';
+import { booksOf, type Call, configuration } from '../call';
+import { moveAccounts, moveOfOrder, refuseOverdraft, undone } from '../credit/accounts';
+import type { Order } from '../records';
+import { moveStock, stockMoveOf, undoMove } from '../stock/stock';
+import { refuseShortGoods } from './cartChecks';
+
+/** Other orders that carts have made of the same memo order, and that nobody has paid for: its goods are sold once. */
+export const rivalsOf = (books: Books, { memoOrderNo, orderNo }: Pick<Order, 'memoOrderNo' | 'orderNo'>) =>
+  memoOrderNo === ''
+    ? []
+    : [...books.orders.values()].filter(
+        (order) => !order.checkout && order.memoOrderNo === memoOrderNo && order.orderNo !== orderNo,
+      );
+
+/**
+ * Writes orders into the books, in the place of what stood there under their numbers, and takes others out: their
+ * goods, baskets and prepaid amounts go back first. Refuses all of it when goods or a prepaid balance would run short.
+ */
+export function writeOrders(call: Call, orders: readonly Order[], unwanted: readonly Order[] = []): void {
+  const books = booksOf(call);
+  const dropped = [...unwanted, ...orders.flatMap((order) => rivalsOf(books, order))];
+  const before = [...dropped, ...orders.flatMap(({ orderNo }) => books.orders.get(orderNo) ?? [])];
+  const accounts = [...before.map((order) => undone(moveOfOrder(order))), ...orders.map(moveOfOrder)];
+  const moves = orders.map(stockMoveOf);
+  const next = { taken: moves.flatMap(({ taken }) => taken), back: moves.flatMap(({ back }) => back) };
+  refuseShortGoods(books, before.map(stockMoveOf), next, configuration(call).config.weight_unit);
+  refuseOverdraft(books, accounts);
+  for (const order of before) undoMove(books, stockMoveOf(order));
+  moveStock(books, next);
+  moveAccounts(books, accounts);
+  for (const { orderNo } of dropped) books.orders.delete(orderNo);
+  for (const order of orders) books.orders.set(order.orderNo, order);
+}

@@ -1,0 +1,160 @@
+import { ORDER_TYPE, ORDER_TYPE_ENUM, STATUS_WATER_MARK } from '../../app/core/constants';
+import { Permission } from '../../app/login/permissions/permissionKeys';
+import type { StallRole } from '../../app/login/stallRoles';
+import { booksOf, type Call, currentPerson, membership, type Routes, requirePermission } from '../call';
+import { businessShift } from '../common/businessDay';
+import { sumOf } from '../common/sumOf';
+import { isComplete } from '../memos/isComplete';
+import { buyerToPrint } from '../printing/cartToPrint';
+import { badInput, whole } from '../protocol';
+import type { CartRecord, Memo } from '../records';
+import { orderRecord } from './orderRoutes';
+import { memoRow, orderRow, type SettledOrder, watermarkOf } from './orderRows';
+
+/** What the order filter calls the stamps. */
+const statusNames: Readonly<Record<number, string>> = {
+  [STATUS_WATER_MARK.ORDER_PAY_COMPLETED]: 'PAYMENT',
+  [STATUS_WATER_MARK.ORDER_CREDIT]: 'CREDIT',
+  [STATUS_WATER_MARK.ORDER_REFUND]: 'REFUND',
+  [STATUS_WATER_MARK.ORDER_CANCEL]: 'CANCEL',
+  [STATUS_WATER_MARK.ORDER_RETURN]: 'RETURN',
+};
+
+/** Of the lists of a shift. */
+const SETTLED = 2;
+const CREDIT = 3;
+
+/** A filter that wasn't sent lets everything through. */
+const isChosen = (list: unknown, value: () => unknown): boolean =>
+  !Array.isArray(list) || list.length === 0 || list.includes(value());
+const isWished = (flag: unknown, value: boolean): boolean => typeof flag !== 'boolean' || flag === value;
+const isWithin = (time: number, start: unknown, end: unknown): boolean =>
+  (!start || time >= Number(start)) && (!end || time < Number(end));
+
+/** By the buyer, the buyer whose people he is, and the ticket. */
+function isFound(call: Call, { buyerName, buyerUid }: CartRecord, ticketNo: number): boolean {
+  const text = String(call.body.searchName ?? '').trim();
+  if (text === '') return true;
+  const { mainBuyerName = '' } = buyerToPrint(call, buyerUid);
+  return [buyerName, mainBuyerName, String(ticketNo).padStart(4, '0')].some((field) => field.includes(text));
+}
+
+/** The app sends whole days; the stall's begin at an hour of its own. */
+const isOfDays = (call: Call, { createTime }: CartRecord): boolean =>
+  isWithin(createTime - businessShift(call), call.body.startDate, call.body.endDate);
+
+const isDelivered = ({ body }: Call, { deliveryTime = 0 }: CartRecord): boolean =>
+  isWithin(deliveryTime, body.deliveryTimeStartTime, body.deliveryTimeEndTime);
+
+function pageOf<Row>({ body }: Call, rows: readonly Row[]): Row[] {
+  const size = whole(body, 'pageSize');
+  const start = (whole(body, 'pageNo') - 1) * size;
+  if (start < 0 || size < 1) throw badInput('页码不对');
+  return rows.slice(start, start + size);
+}
+
+export const newestFirst = <Row extends CartRecord>(records: readonly Row[]): Row[] =>
+  [...records].sort((a, b) => b.createTime - a.createTime || b.orderNo.localeCompare(a.orderNo));
+
+/** Void ones, too. A changed order stands here once, as it is now. */
+export const settledOrders = (call: Call): SettledOrder[] =>
+  newestFirst(
+    [...booksOf(call).orders.values()].filter(
+      (order): order is SettledOrder => order.checkout !== undefined && !order.replacedBy,
+    ),
+  );
+
+const sellers: readonly StallRole[] = ['stall_saler', 'stall_supplier'];
+
+/** Who only writes memo orders sees his own and what has become of them, as his home page counts them. */
+function findOwnWork(call: Call): (memo: Memo | undefined) => boolean {
+  const { personId, stallId } = call.session;
+  const { roles } = membership(currentPerson(call), stallId);
+  if (roles.some((role) => !sellers.includes(role))) return () => true;
+  return (memo) => memo?.salerUid === personId;
+}
+
+function orderList(call: Call) {
+  const { body } = call;
+  const isOwn = findOwnWork(call);
+  const { slips } = booksOf(call);
+  const orders = newestFirst([...settledOrders(call), ...slips.values()]).filter(
+    (order) =>
+      isOwn(order.memo) &&
+      isOfDays(call, order) &&
+      isFound(call, order, order.todayNo) &&
+      isDelivered(call, order) &&
+      isWished(body.showRemark, order.remark !== '' || order.imgs.length > 0) &&
+      isChosen(body.orderTypeList, () => (order.isSlip ? ORDER_TYPE_ENUM.BT_ORDER : ORDER_TYPE_ENUM.ORDER)) &&
+      isChosen(body.orderStatusList, () => statusNames[watermarkOf(call, order)]),
+  );
+  const pageList = pageOf(call, orders).map((order) => orderRow(call, order));
+  return { saleOrderPage: { pageList, totalSize: orders.length } };
+}
+
+function memoList(call: Call) {
+  requirePermission(call, Permission.PERMISSION_MEMO_LIST);
+  const { body } = call;
+  const isOwn = findOwnWork(call);
+  const isListed = (memo: Memo) =>
+    isOwn(memo) &&
+    isFound(call, memo, memo.memoNo) &&
+    isDelivered(call, memo) &&
+    isChosen(body.orderTypeList, () => (memo.booking ? ORDER_TYPE.booking : ORDER_TYPE.memo)) &&
+    isWished(body.completeStatus, isComplete(call, memo)) &&
+    isWished(body.packStatus, memo.isPacked);
+  const memos = newestFirst([...booksOf(call).memos.values()]).filter(isListed);
+  return { pageList: pageOf(call, memos).map((memo) => memoRow(call, memo)), totalSize: memos.length };
+}
+
+/** Orders with their totals. Void ones count for nothing, and what came back lowers the sales. */
+function summary(call: Call, orders: readonly SettledOrder[], shown = orders) {
+  const counted = orders.filter(({ cancelTime }) => !cancelTime);
+  const records = counted.map((order) => orderRecord(booksOf(call), order));
+  return {
+    saleOrderPage: { pageList: shown.map((order) => orderRow(call, order)), totalSize: orders.length },
+    orderCount: orders.length,
+    saleAmount: sumOf(records, ({ isReturn, orderSaleAmount }) =>
+      isReturn ? -orderSaleAmount : orderSaleAmount,
+    ),
+    totalCreditAmount: sumOf(records, ({ creditAmount }) => creditAmount),
+  };
+}
+
+/** The orders that a person has taken money for since the last hand-over. */
+function shiftOrders(call: Call) {
+  const { employUid, type } = call.body;
+  if (!employUid) throw badInput('交账记录不存在');
+  const { lastHandOver } = booksOf(call);
+  const orders = settledOrders(call).filter(
+    ({ checkout }) => checkout.createUid === Number(employUid) && checkout.time >= lastHandOver,
+  );
+  return summary(call, type ? orders.filter(({ checkout }) => checkout.creditAmount > 0) : orders);
+}
+
+function dutyOrders(call: Call, isListed: (order: SettledOrder) => boolean = () => true) {
+  const { body } = call;
+  const searchType = Number(body.searchType);
+  const isOfType = (order: SettledOrder) => {
+    if (searchType !== SETTLED && searchType !== CREDIT) return true;
+    const stamp = watermarkOf(call, order);
+    const wished =
+      searchType === CREDIT ? STATUS_WATER_MARK.ORDER_CREDIT : STATUS_WATER_MARK.ORDER_PAY_COMPLETED;
+    return stamp === wished;
+  };
+  const orders = settledOrders(call).filter(
+    (order) =>
+      isOfDays(call, order) && isFound(call, order, order.todayNo) && isOfType(order) && isListed(order),
+  );
+  return summary(call, orders, pageOf(call, orders));
+}
+
+export const orderListRoutes: Routes = {
+  'POST saas order/app/list': { encrypted: true, answer: orderList },
+  'POST saas cartMemo/app/memoList': { answer: memoList },
+  'POST main vrnStat/data/duty/order/summary': { answer: shiftOrders },
+  'POST main vrnOrder/sale/duty/list': { answer: (call) => dutyOrders(call) },
+  'POST main vrnOrder/sale/memoOrderConvertList': {
+    answer: (call) => dutyOrders(call, ({ memo }) => memo?.salerUid === call.session.personId),
+  },
+};

@@ -1,0 +1,162 @@
+import dayjs from 'dayjs';
+import { html } from 'hono/html';
+import type { SaleLine } from '../../app/core/api/printRecords';
+import { STATUS_WATER_MARK } from '../../app/core/constants';
+import { num } from '../../app/core/num';
+import { Permission } from '../../app/login/permissions/permissionKeys';
+import { booksOf, type Call, hasPermission, payMethodName } from '../call';
+import { sumOf } from '../common/sumOf';
+import { findCreditDocument } from '../credit/creditSlips';
+import type { Content, HostedPages } from '../hosted/HostedPage';
+import { describeQuantity } from '../printing/documentFields';
+import { saleToPrint } from '../printing/saleToPrint';
+import { Refusal } from '../protocol';
+import type { Order } from '../records';
+import { repaidAmount } from './changes';
+import { returnCosts } from './orderDetailRoutes';
+import { watermarkOf } from './orderRows';
+import { IN_KIND } from './settlement';
+import { isHandedOver } from './voiding';
+
+const stamps: Readonly<Record<number, string>> = {
+  [STATUS_WATER_MARK.ORDER_PAY_COMPLETED]: '已付款',
+  [STATUS_WATER_MARK.ORDER_CREDIT]: '赊欠',
+  [STATUS_WATER_MARK.ORDER_REFUND]: '已退款',
+  [STATUS_WATER_MARK.ORDER_CANCEL]: '已作废',
+  [STATUS_WATER_MARK.ORDER_RETURN]: '退货',
+};
+
+const WITH_PAYMENTS = 2;
+
+type Sale = ReturnType<typeof saleToPrint>;
+
+/** What the app needs to know of the order for whatever the buttons ask for. */
+function dataForApp(call: Call, order: Order, sale: Sale) {
+  const { orderNo, orderStatus, payStatus, buyerUid, buyerName, creditAmount, remark } = sale;
+  return {
+    ...{ orderNo, orderStatus, payStatus, buyerUid, buyerName, creditAmount, remark },
+    orderType: sale.orderType,
+    statusWatermark: watermarkOf(call, order),
+    enable: !order.cancelTime,
+    handId: isHandedOver(booksOf(call), order) ? 1 : 0,
+    signPicUrl: '',
+    createTime: sale.createTime,
+    orderCreateTime: order.createTime,
+    imgs: order.imgs,
+    // A credit slip that was repaid in part stays with its buyer.
+    btModifyFlag: order.isSlip && repaidAmount(booksOf(call), order) > 0 ? WITH_PAYMENTS : undefined,
+    receiveBasketList: order.checkout?.basketVoList ?? [],
+    originOrderSaleAmount: order.orderSaleAmount,
+    needPaymentAmount: sale.payableAmount,
+    sharedFlag: order.isShared ?? false,
+  };
+}
+
+const goodsLine = (line: SaleLine & { extend3?: string | null }): Content => html`<li>
+  <span>${line.goodsAttrName}<br><small>${describeQuantity(line)} × ${line.unitPrice}${line.extend3}</small>
+  ${line.remark ? html`<br><small>${line.remark}</small>` : ''}</span>
+  <b>${line.includeExtraGoodsAmount}元</b></li>`;
+
+/** What the order came to and how it was settled, without what isn't there. */
+function amountsOf(call: Call, order: Order, sale: Sale): [string, unknown][] {
+  const { orderTradeFee, orderBillFee, orderPackFee } = order;
+  const refundMethod = payMethodName(call, sale.refundPayMethod);
+  const basketsPaid = num.minus(sale.receiveBasketAmount, sale.refundableAmount);
+  const rows: [string, unknown][] = order.isReturn
+    ? [
+        ['退货金额', order.orderSaleAmount],
+        ['抵扣赊欠', sale.returnPaymentAmount],
+        [`实退（${refundMethod}）`, sale.actualRefundAmount],
+      ]
+    : [
+        ['历史赊欠', order.isSlip ? order.orderSaleAmount : 0],
+        ['货款', order.orderGoodsAmount],
+        ['附加费', sumOf([orderTradeFee, orderBillFee, orderPackFee], (fee) => fee)],
+        ['筐押金', order.orderDepositAmount],
+        ['整单费用', order.chargeOrderFee],
+        ['收筐抵扣', sale.receiveBasketAmount],
+        ['优惠', sale.totalDiscountAmount],
+        ['多收', sale.orderOverchargeAmount],
+        ['应收', sale.payableAmount],
+        ...(sale.payMethodAmountList ?? []).map(({ payMethod, amount }): [string, unknown] => [
+          payMethodName(call, payMethod),
+          // The baskets are off the total already.
+          payMethod === IN_KIND ? num.minus(amount, basketsPaid) : amount,
+        ]),
+        [`退款（${refundMethod}）`, sale.actualRefundAmount],
+        ['转预存', order.checkout?.prestoreAmount],
+        ['下欠', sale.creditAmount],
+      ];
+  return rows.filter(([, amount]) => Number(amount) > 0);
+}
+
+/** What can be done with the order as it stands, by those who may. */
+function buttonsOf(call: Call, order: Order, sale: Sale): Content[] {
+  const isValid = !order.cancelTime;
+  const isSale = isValid && !order.isReturn;
+  const isClosed = isHandedOver(booksOf(call), order);
+  const cancel = isClosed ? Permission.PERMISSION_HAND_CANCEL : Permission.PERMISSION_PRE_HAND_CANCEL;
+  const change = isClosed
+    ? Permission.PERMISSION_CHANGE_HAND_ORDER
+    : Permission.PERMISSION_CHANGE_NOT_HAND_ORDER;
+  const isOwed = Number(sale.creditAmount) > 0;
+  const offers: [name: string, title: string, isOffered: boolean][] = [
+    ['cancelOrder', '作废', isValid && hasPermission(call, cancel)],
+    ['changeOrder', '改单', isSale && hasPermission(call, change)],
+    [
+      'returnGood',
+      '退货',
+      isSale && !order.isSlip && hasPermission(call, Permission.PERMISSION_RETURN_ORDER),
+    ],
+    ['payment', '还款', isSale && isOwed && hasPermission(call, Permission.PERMISSION_BUYER_REPAYMENT)],
+    ['printOrder', '打印', true],
+  ];
+  return offers
+    .filter(([, , isOffered]) => isOffered)
+    .map(([name, title]) => html`<button data-send="${name}">${title}</button>`);
+}
+
+/** Leads to the app's own page for what returned goods have cost. */
+function costButton(call: Call, order: Order): Content | '' {
+  const mayChange = order.isReturn && !order.cancelTime;
+  const mayKnow = hasPermission(call, Permission.PERMISSION_PROCUREMENT_COSTS);
+  const returnCostList = mayChange && mayKnow ? returnCosts(call, order) : [];
+  if (returnCostList.length === 0) return '';
+  const params = { orderNo: order.orderNo, returnCostList };
+  const target = JSON.stringify({ routeName: 'OrderEditReturnGood', params });
+  return html`<button data-send="goAppPage" data-with="${target}">修改退货成本</button>`;
+}
+
+export const orderPages: HostedPages = {
+  'h5-order-detail': {
+    title: '订单详情',
+    scripts: ['order.js'],
+    draw(call) {
+      const order = findCreditDocument(booksOf(call), call.query.orderNo);
+      if (!order) throw new Refusal(404, '订单不存在', 404);
+      const sale = saleToPrint(call, order);
+      const hasButtons = call.query.hideBottom !== '1' && !order.replacedBy;
+      const stamp = watermarkOf(call, order);
+      return html`<link rel="stylesheet" href="/order.css"><div class="order">
+      <section data-order="${JSON.stringify(dataForApp(call, order, sale))}">
+        <div class="head"><small>${order.isSlip ? '历史赊欠' : `票号 ${String(order.todayNo).padStart(4, '0')}`}</small>
+          <span class="stamp s${stamp}">${stamps[stamp]}</span></div>
+        <h1 ${order.buyerUid ? html`data-send="toBuyerDetail"` : ''}>${order.buyerName}</h1>
+        <small>${[dayjs(Number(sale.createTime)).format('YYYY-MM-DD HH:mm'), sale.cashierName].filter(Boolean).join(' · ')}</small>
+      </section>
+      ${
+        order.replacedBy
+          ? html`<section class="head"><span>订单已改单</span>
+            <button data-send="sendOrderNo" data-with="${JSON.stringify({ orderNo: order.replacedBy })}">查看新订单</button></section>`
+          : ''
+      }
+      ${order.isSlip ? '' : html`<section><h2>货品明细</h2><ul>${sale.orderItemLst?.map(goodsLine)}</ul></section>`}
+      <section><dl>${amountsOf(call, order, sale).map(
+        ([name, amount]) => html`<dt>${name}</dt><dd>${amount}元</dd>`,
+      )}</dl></section>
+      ${order.remark || order.imgs.length > 0 ? html`<section>备注：${order.remark}${order.imgs.map((address) => html`<img src="${address}" alt="">`)}</section>` : ''}
+      ${hasButtons ? costButton(call, order) : ''}</div>
+      ${hasButtons ? html`<div class="bar">${buttonsOf(call, order, sale)}</div>` : ''}`;
+    },
+  },
+};

@@ -1,0 +1,144 @@
+import { ORDER_STATUS, ORDER_TYPE, PAY_STATUS } from '../../app/core/constants';
+import { num } from '../../app/core/num';
+import { Permission } from '../../app/login/permissions/permissionKeys';
+import type { Books } from '../books';
+import { booksOf, type Call, configuration, type Routes, requirePermission } from '../call';
+import { sumOf } from '../common/sumOf';
+import { openDebt } from '../credit/accounts';
+import { findCreditDocument } from '../credit/creditSlips';
+import { badInput, declined } from '../protocol';
+import type { Order } from '../records';
+import { stockMoveOf } from '../stock/stock';
+import { refuseAbnormalGoods, refuseShortGoods, saleTypeOfRule } from './cartChecks';
+import { earlierCheckout, findObstacle, repaidAmount } from './changes';
+import { writeOrders } from './orderBook';
+import { findByToken, findMemo, findOpenOrder, newTicketNo, readCart } from './submission';
+
+/** Credit slips too. */
+export function findOrder(call: Call, orderNo: unknown): Order {
+  const order = findCreditDocument(booksOf(call), String(orderNo));
+  if (!order) throw badInput('订单不存在');
+  return order;
+}
+
+/** Goods come back from orders that were settled, and that count still. */
+export function findReturnable(call: Call, orderNo: unknown): Order {
+  const order = findOrder(call, orderNo);
+  if (order.isSlip) throw declined('历史赊欠没有货品');
+  if (!order.checkout || order.cancelTime || order.isReturn) throw declined('该订单不能退货');
+  return order;
+}
+
+function findChanged(call: Call): Order {
+  requirePermission(call, Permission.PERMISSION_CHANGE_NOT_HAND_ORDER);
+  const order = findOrder(call, call.body.originOrderNo);
+  const obstacle = findObstacle(booksOf(call), order);
+  if (obstacle) throw declined(obstacle);
+  return order;
+}
+
+/**
+ * Makes an order of the cart. Its goods leave the stock at once; those of a change or a return move with the checkout,
+ * as these may still be given up.
+ */
+function addOrder(call: Call) {
+  const { strategyEnum, originOrderNo, orderNo: memoOrderNo } = call.body;
+  const isReturn = strategyEnum === 'RETURN_ORDER';
+  const isChange = strategyEnum === 'MODIFY_ORDER';
+  if (!isReturn && !isChange && strategyEnum !== 'ADD_ORDER') throw badInput('未知的下单方式');
+  requirePermission(call, isReturn ? Permission.PERMISSION_RETURN_ORDER : Permission.PERMISSION_CREATE_ORDER);
+
+  const books = booksOf(call);
+  const stall = configuration(call);
+  if (isReturn && originOrderNo) findReturnable(call, originOrderNo);
+  const changed = isChange ? findChanged(call) : undefined;
+  // An order that isn't paid yet is simply written anew; a paid one stays as it is until the change is paid.
+  const open = findOpenOrder(call) ?? (changed?.checkout ? undefined : changed);
+  const replaced = changed?.checkout ? changed : undefined;
+  const cart = readCart(call, open);
+  const lines = cart.calculationItemList;
+  refuseAbnormalGoods(books, lines, saleTypeOfRule(stall), strategyEnum === 'ADD_ORDER');
+  if (replaced) {
+    refuseShortGoods(books, [stockMoveOf(replaced)], { taken: lines, back: [] }, stall.config.weight_unit);
+  }
+  // Somebody else may have settled the memo order since it was taken out.
+  const memo = memoOrderNo ? findMemo(call, memoOrderNo) : undefined;
+  const earlier = changed && earlierCheckout(books, changed, cart.buyerUid);
+  writeOrders(call, [
+    {
+      ...cart,
+      // The buyer keeps the ticket of an order that is changed.
+      todayNo: (open ?? replaced)?.todayNo ?? newTicketNo(call),
+      isReturn,
+      originOrderNo: isReturn ? String(originOrderNo ?? '') : (replaced?.orderNo ?? ''),
+      keepsPayments: earlier !== undefined && !earlier.modifyFlag,
+      memoOrderNo: memo?.orderNo ?? (replaced ? '' : (changed?.memoOrderNo ?? '')),
+      memo: memo ?? changed?.memo,
+    },
+  ]);
+  const { orderNo, orderSaleAmount, buyerUid, buyerName } = cart;
+  return { orderNo, orderSaleAmount, buyerUid, buyerName, ...earlier };
+}
+
+function orderStatusOf(books: Books, order: Order) {
+  const { checkout, isReturn } = order;
+  if (isReturn) return ORDER_STATUS.ORDER_STATUS_RETURN;
+  if (!checkout) return ORDER_STATUS.ORDER_STATUS_WAIT_PAYMENT;
+  if (openDebt(books, order) === 0) return ORDER_STATUS.ORDER_STATUS_ALL_PAYMENT;
+  const isPaidInPart = checkout.payMethodAmountList.length > 0 || repaidAmount(books, order) > 0;
+  return isPaidInPart ? ORDER_STATUS.ORDER_STATUS_PORTION_PAYMENT : ORDER_STATUS.ORDER_STATUS_WAIT_PAYMENT;
+}
+
+function payStatusOf(books: Books, order: Order) {
+  const { checkout, isReturn } = order;
+  if (!checkout) return PAY_STATUS.ORDER_PAY_STATUS_TOPAY;
+  if (isReturn) return PAY_STATUS.ORDER_PAY_STATUS_REFUND;
+  const isPaidInPart = orderStatusOf(books, order) === ORDER_STATUS.ORDER_STATUS_PORTION_PAYMENT;
+  if (isPaidInPart || repaidAmount(books, order) > 0) return PAY_STATUS.ORDER_PAY_STATUS_REPAY;
+  return openDebt(books, order) > 0 ? PAY_STATUS.ORDER_PAY_STATUS_CREDIT : PAY_STATUS.ORDER_PAY_STATUS_PAY;
+}
+
+/** The order as checkout and receipts read it. */
+export function orderRecord(books: Books, order: Order) {
+  const {
+    checkout,
+    calculationItemList,
+    idempotentToken,
+    earlierTokens,
+    cartId,
+    keepsPayments,
+    memo,
+    isSlip,
+    ...fields
+  } = order;
+  const { discountAmount = 0, overchargeAmount = 0 } = checkout ?? {};
+  return {
+    ...fields,
+    orderType: isSlip ? ORDER_TYPE.whiteOrder : undefined,
+    extend5: memo?.memoNo,
+    originOrderSaleAmount: order.orderSaleAmount,
+    orderSaleAmount: num.minus(num.plus(order.orderSaleAmount, overchargeAmount), discountAmount),
+    orderDiscountAmount: discountAmount,
+    orderOverchargeAmount: overchargeAmount,
+    payAmount: sumOf(checkout?.payMethodAmountList ?? [], ({ amount }) => amount),
+    payMethodAmountList: checkout?.payMethodAmountList ?? [],
+    creditAmount: openDebt(books, order),
+    refundAmount: checkout?.refundAmount ?? 0,
+    refundPayMethod: checkout?.refundPayMethod || undefined,
+    prestoreAmount: checkout?.prestoreAmount ?? 0,
+    orderStatus: orderStatusOf(books, order),
+    payStatus: payStatusOf(books, order),
+    itemList: calculationItemList,
+  };
+}
+
+export const orderRoutes: Routes = {
+  'POST saas order/add': { answer: addOrder },
+  'GET saas order/getOrderNoByIdempotentToken': {
+    answer: (call) => {
+      const { orders, memos } = booksOf(call);
+      const token = call.query.idempotentToken ?? '';
+      return (findByToken(orders, token) ?? findByToken(memos, token))?.orderNo;
+    },
+  },
+};

@@ -1,0 +1,59 @@
+import { GOODS_SALE_TYPE, PACK_KIND } from '../../app/core/enums';
+import { booksOf, type Call, configuration, type Routes } from '../call';
+import { stockMoveOf } from '../stock/stock';
+import { refuseAbnormalGoods, refuseShortGoods, saleTypeOfRule } from './cartChecks';
+import { isSoldByWeight, priceCart } from './pricing';
+import { findOpenOrder, withLineIds } from './submission';
+
+function calculate(call: Call) {
+  const books = booksOf(call);
+  const stall = configuration(call);
+  const ruleSaleType = saleTypeOfRule(stall);
+  const cart = priceCart(call.body, ruleSaleType);
+  const lines = cart.calculationItemList;
+  // Nothing here tells a sale from a return, except that returned goods of the stall's own say what they had cost.
+  refuseAbnormalGoods(books, lines, ruleSaleType, false);
+  const taken = lines.filter(({ returnPurchaseUnitPrice }) => returnPurchaseUnitPrice === undefined);
+  const changed = books.orders.get(String(call.body.orderNo ?? ''));
+  const undone = [...new Set([findOpenOrder(call), changed])].flatMap((order) =>
+    order ? stockMoveOf(order) : [],
+  );
+  refuseShortGoods(books, undone, { taken, back: [] }, stall.config.weight_unit);
+  return withLineIds(call, {
+    ...cart,
+    calculationItemList: lines.map((line) => {
+      const goods = books.goodsById.get(Number(line.batchItemId));
+      return { ...line, productId: goods?.productId, unitName: line.numberUnit ?? goods?.numberUnit };
+    }),
+  });
+}
+
+/** What the buyer paid last for the goods, and by which measure. */
+function lastUnitPrice(call: Call) {
+  const [buyerId, batchItemId] = call.segments.map(Number);
+  const books = booksOf(call);
+  const ruleSaleType = saleTypeOfRule(configuration(call));
+  const sold = [...books.orders.values()]
+    .filter(({ buyerUid, isReturn, cancelTime }) => buyerUid === buyerId && !isReturn && !cancelTime)
+    .flatMap(({ calculationItemList }) => calculationItemList)
+    .findLast(
+      (line) =>
+        Number(line.batchItemId) === batchItemId &&
+        String(line.unitKey ?? '') === (call.query.unitKey ?? String(line.unitKey ?? '')),
+    );
+  const { byWeight, byNumber } = GOODS_SALE_TYPE;
+  if (sold) {
+    return {
+      unitPrice: sold.unitPrice,
+      goodsSaleType: isSoldByWeight(sold, ruleSaleType) ? byWeight : byNumber,
+    };
+  }
+  const packKind = books.goodsById.get(batchItemId)?.packKind;
+  const isCounted = packKind === PACK_KIND.ding_zhuang || packKind === PACK_KIND.chai_bao;
+  return { unitPrice: null, goodsSaleType: isCounted ? byNumber : byWeight };
+}
+
+export const pricingRoutes: Routes = {
+  'POST saas cashier/calculate': { answer: calculate },
+  'GET saas cashier/product/lastUnitPrice/*': { answer: lastUnitPrice },
+};

@@ -1,0 +1,62 @@
+import { STALL_SALE_METHOD } from '../../app/core/enums';
+import { RefusalCode } from '../../app/core/http/RefusalCode';
+import { Permission, type PermissionKey } from '../../app/login/permissions/permissionKeys';
+import { booksOf, type Call, type Endpoint, type Routes, requirePermission } from '../call';
+import { returnCostOf } from '../goods/goodsRoutes';
+import { Refusal } from '../protocol';
+import type { Order } from '../records';
+import { findObstacle } from './changes';
+import { findOrder, findReturnable, orderRecord } from './orderRoutes';
+import type { PricedLine } from './pricing';
+import { salerFields } from './submission';
+
+// Orders that go into the cart once more: to be changed, or because goods come back.
+
+const linesOf = (call: Call, order: Order): PricedLine[] =>
+  order.calculationItemList.map((line) => ({ ...line, ...salerFields(call, order, line) }));
+
+const reopenedBy = (permission: PermissionKey): Endpoint => ({
+  answer: (call) => {
+    requirePermission(call, permission);
+    const order = findOrder(call, call.segments[0]);
+    const obstacle = findObstacle(booksOf(call), order);
+    if (obstacle) throw new Refusal(RefusalCode.ABNORMAL, obstacle, 200);
+    const { itemList, payAmount, ...record } = orderRecord(booksOf(call), order);
+    return {
+      ...record,
+      // The cart is priced without the discount of the checkout.
+      orderSaleAmount: order.orderSaleAmount,
+      productVOList: linesOf(call, order),
+      paymentAmount: payAmount,
+    };
+  },
+});
+
+/** The order's goods for a cart that takes them back. With an `orderNo` the cart would change the order instead. */
+function returnRelation(call: Call) {
+  const order = findReturnable(call, call.segments[0]);
+  const { orderNo, buyerUid, buyerName } = order;
+  const { goodsById } = booksOf(call);
+  return {
+    originOrderNo: orderNo,
+    buyerUid,
+    buyerName,
+    calculationItemList: linesOf(call, order).map(({ orderNo: _, ...line }) => {
+      const goods = goodsById.get(Number(line.batchItemId));
+      if (goods?.saleType !== STALL_SALE_METHOD.self_support) return line;
+      const { costUnitPrice, purchaseUnitType, unitKey } = returnCostOf(goods, line.unitKey);
+      return {
+        ...line,
+        returnPurchaseUnitPrice: costUnitPrice,
+        returnPurchaseUnitType: String(purchaseUnitType),
+        returnUnitKey: unitKey,
+      };
+    }),
+  };
+}
+
+export const reopeningRoutes: Routes = {
+  'GET main vrnOrder/sale/402/orderReopenInfo/*': reopenedBy(Permission.PERMISSION_CHANGE_NOT_HAND_ORDER),
+  'GET main vrnOrder/sale/402/handOrderReopenInfo/*': reopenedBy(Permission.PERMISSION_CHANGE_HAND_ORDER),
+  'GET saas order/returnOrderRelation/*': { answer: returnRelation },
+};

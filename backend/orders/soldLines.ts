@@ -1,0 +1,59 @@
+import { STALL_SALE_METHOD } from '../../app/core/enums';
+import { num } from '../../app/core/num';
+import type { Books } from '../books';
+import { sumOf } from '../common/sumOf';
+import { returnCostOf } from '../goods/goodsRoutes';
+import type { Order } from '../records';
+import type { PricedLine } from './pricing';
+
+/** How a cost counts; else by weight. */
+const PER_COUNT = 0;
+
+/** A line of an order, and whether its goods went out or came back. */
+export interface SoldLine {
+  order: Order;
+  line: PricedLine;
+  sign: 1 | -1;
+}
+
+export const soldLinesOf = (orders: readonly Order[]): SoldLine[] =>
+  orders.flatMap((order) =>
+    order.calculationItemList.map((line): SoldLine => ({ order, line, sign: order.isReturn ? -1 : 1 })),
+  );
+
+export function byGoods(lines: readonly SoldLine[]): { name: string; lines: SoldLine[] }[] {
+  const names = new Set(lines.map(({ line }) => String(line.productName)));
+  return [...names].map((name) => ({
+    name,
+    lines: lines.filter(({ line }) => String(line.productName) === name),
+  }));
+}
+
+const add = (lines: readonly SoldLine[], read: (line: PricedLine) => number | undefined): number =>
+  sumOf(lines, ({ line, sign }) => num.times(sign, read(line)));
+
+export const countOf = (lines: readonly SoldLine[]) => add(lines, ({ saleNumber }) => saleNumber);
+export const weightOf = (lines: readonly SoldLine[]) => add(lines, ({ saleWeight }) => saleWeight);
+export const amountOf = (lines: readonly SoldLine[]) => add(lines, ({ goodsAmount }) => goodsAmount);
+
+const methodOf = ({ goodsById }: Books, line: PricedLine) =>
+  goodsById.get(Number(line.batchItemId))?.saleType;
+
+export const consignedOf = (books: Books, lines: readonly SoldLine[]): SoldLine[] =>
+  lines.filter(({ line }) => methodOf(books, line) === STALL_SALE_METHOD.consignment_sale);
+
+/** Suppliers' goods bring the stall nothing but these. */
+export const feesOf = (lines: readonly SoldLine[]): number =>
+  add(lines, ({ tradeFee, billFee, packFee }) => num.plus(num.plus(tradeFee, billFee), packFee));
+
+/** What the stall's own goods have brought beyond their cost. */
+export const profitOf = ({ goodsById }: Books, lines: readonly SoldLine[]): number =>
+  add(lines, (line) => {
+    const goods = goodsById.get(Number(line.batchItemId));
+    if (goods?.saleType !== STALL_SALE_METHOD.self_support) return 0;
+    const known = returnCostOf(goods, line.returnUnitKey ?? line.unitKey);
+    const unitType = Number(line.returnPurchaseUnitType ?? known.purchaseUnitType);
+    const quantity = unitType === PER_COUNT ? line.saleNumber : line.saleWeight;
+    const cost = num.times(quantity, Number(line.returnPurchaseUnitPrice ?? known.costUnitPrice));
+    return num.minus(line.goodsAmount, num.round(cost, 2));
+  });

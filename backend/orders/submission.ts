@@ -1,0 +1,100 @@
+import { RefusalCode } from '../../app/core/http/RefusalCode';
+import { booksOf, type Call, configuration, findBuyer, findPerson } from '../call';
+import { badInput, Refusal } from '../protocol';
+import type { Buyer, CartRecord, Memo, Order } from '../records';
+import { saleTypeOfRule } from './cartChecks';
+import { type PricedLine, priceCart } from './pricing';
+
+/** How a document names its buyer. */
+export const buyerFields = (buyer: Buyer | undefined) => ({
+  buyerUid: buyer?.personId ?? 0,
+  buyerName: buyer?.name ?? '临时客户',
+});
+
+/** Who looks after a line: that person of the sale, unless the line has one of its own. */
+export function salerFields(call: Call, cart: CartRecord, line: PricedLine) {
+  const saler = findPerson(call, Number(line.salerUid) || cart.salerUid);
+  return { salerUid: saler?.personId, salerName: saler?.name, salerPhone: saler?.phone };
+}
+
+/** The ids that priced lines get: new with each pricing, and never the same for two lines. */
+export function withLineIds<T extends { calculationItemList: object[] }>(call: Call, cart: T): T {
+  const books = booksOf(call);
+  const calculationItemList = cart.calculationItemList.map((line) => ({ ...line, id: ++books.issuedIds }));
+  return { ...cart, calculationItemList };
+}
+
+const dayOf = ({ now }: Call): string => new Date(now).toLocaleDateString('sv').replaceAll('-', '');
+
+/** Day, stall and a running number. */
+export const newOrderNo = (call: Call): string =>
+  `${dayOf(call)}${call.session.stallId}${String(++booksOf(call).issuedIds).padStart(6, '0')}`;
+
+/** The number that a buyer is called by: each day begins with 1. */
+export function newTicketNo(call: Call): number {
+  const books = booksOf(call);
+  const day = dayOf(call);
+  if (books.tickets.day !== day) books.tickets = { day, issued: 0 };
+  return ++books.tickets.issued;
+}
+
+/** The order or memo order that a token has made. */
+export const findByToken = <T extends CartRecord>(
+  records: ReadonlyMap<string, T>,
+  token: string,
+): T | undefined =>
+  token === ''
+    ? undefined
+    : [...records.values()].find(
+        ({ idempotentToken, earlierTokens }) => idempotentToken === token || earlierTokens.includes(token),
+      );
+
+/**
+ * The priced cart of a submission, with everything that the order or memo order keeps of it. What it was made into
+ * earlier keeps its number.
+ */
+export function readCart(call: Call, earlier?: CartRecord): CartRecord {
+  const { body, session, now, idempotentToken } = call;
+  const cart = priceCart(body, saleTypeOfRule(configuration(call)));
+  if (cart.calculationItemList.length === 0) throw badInput('请先添加货品');
+  return {
+    ...withLineIds(call, cart),
+    orderNo: earlier?.orderNo ?? newOrderNo(call),
+    ...buyerFields(findBuyer(call, body.buyerUid)),
+    createTime: now,
+    createUid: session.personId,
+    salerUid: Number(body.saleId) || session.personId,
+    remark: String(body.remark ?? ''),
+    imgs: Array.isArray(body.imgs) ? body.imgs : [],
+    deliveryTime: Number(body.deliveryTime) || undefined,
+    cartId: String(body.cartId ?? ''),
+    idempotentToken,
+    earlierTokens: earlier ? [...earlier.earlierTokens, earlier.idempotentToken] : [],
+  };
+}
+
+/**
+ * The order that a cart has made already and nobody has paid for. It gives way when the cart is submitted again:
+ * after a lost answer, or when the cashier came back from the pay screen to correct something.
+ */
+export function findOpenOrder(call: Call): Order | undefined {
+  const { idempotentToken, session, body } = call;
+  const cartId = String(body.cartId ?? '');
+  const { orders } = booksOf(call);
+  const sameToken = findByToken(orders, idempotentToken);
+  if (sameToken?.checkout) throw new Refusal(RefusalCode.ORDER_EXISTS, '订单已存在，请勿重复提交', 200);
+  if (sameToken || cartId === '') return sameToken;
+  return [...orders.values()].find(
+    (order) => !order.checkout && order.cartId === cartId && order.createUid === session.personId,
+  );
+}
+
+/** A memo order that nobody else has taken out. */
+export function findMemo(call: Call, orderNo: unknown): Memo {
+  const memo = booksOf(call).memos.get(String(orderNo));
+  if (!memo) throw badInput('码单不存在');
+  if (memo.takenOutBy !== undefined && memo.takenOutBy !== call.session.personId) {
+    throw new Refusal(RefusalCode.MEMO_TAKEN_OUT, '该码单正在被其他人处理');
+  }
+  return memo;
+}

@@ -1,0 +1,102 @@
+import dayjs from 'dayjs';
+import { html } from 'hono/html';
+import { booksOf, type Call, configuration } from '../call';
+import { businessDayOf } from '../common/businessDay';
+import { sumOf } from '../common/sumOf';
+import type { Content, HostedPages } from '../hosted/HostedPage';
+import {
+  amountOf,
+  byGoods,
+  consignedOf,
+  countOf,
+  feesOf,
+  type SoldLine,
+  soldLinesOf,
+  weightOf,
+} from '../orders/soldLines';
+import { buyerFields } from '../orders/submission';
+import { badInput } from '../protocol';
+import { spentOf } from './homeFigures';
+import { type PeriodBooks, readPeriod } from './periodBooks';
+import { ownSales } from './personFigures';
+
+// Where taps on the figures of the home pages lead.
+
+interface Row {
+  name: unknown;
+  detail: string;
+  amount: number;
+}
+
+/** Nobody can enter any spending or income yet; baskets that came back are the only spending. */
+const OUTGOING = 'OUTGOING';
+
+function readDays(call: Call): PeriodBooks {
+  const [first, last] = [call.query.startTime, call.query.endTime].map(Number);
+  if (!(first <= last)) throw badInput('时间段不对');
+  return readPeriod(call, businessDayOf(call, first).start, businessDayOf(call, last).end);
+}
+
+const list = (title: string, total: number, rows: readonly Row[]): Content => html`
+  <section><dl><dt>${title}</dt><dd><b>${total}元</b></dd></dl></section>
+  <section>${
+    rows.length === 0
+      ? html`<p class="grey">暂无数据</p>`
+      : html`<ul>${rows.map(
+          ({ name, detail, amount }) =>
+            html`<li><span>${name}<br><small>${detail}</small></span><b>${amount}元</b></li>`,
+        )}</ul>`
+  }</section>`;
+
+const quantityOf = (call: Call, lines: readonly SoldLine[]): string =>
+  `${countOf(lines)}件 · ${weightOf(lines)}${configuration(call).config.weight_unit}`;
+
+export const homePages: HostedPages = {
+  /** Stays loaded behind the home page, so that the pages after it open faster. */
+  'app-index': { title: '统计', draw: () => html`` },
+
+  'app-sale-statistic-spend-record': {
+    title: '收支记录',
+    draw(call) {
+      const { buyersById } = booksOf(call);
+      const isSpending = call.query.payType === OUTGOING;
+      const rows = readDays(call)
+        .settlements.filter((settlement) => isSpending && spentOf(settlement) > 0)
+        .sort((a, b) => b.time - a.time)
+        .map((settlement) => ({
+          name: `收筐 ${buyerFields(buyersById.get(settlement.buyerUid)).buyerName}`,
+          detail: dayjs(settlement.time).format('MM-DD HH:mm'),
+          amount: spentOf(settlement),
+        }));
+      return list(
+        isSpending ? '总支出' : '其他收入',
+        sumOf(rows, ({ amount }) => amount),
+        rows,
+      );
+    },
+  },
+
+  'app-sale-statistic-dm-profit': {
+    title: '代卖收益',
+    draw(call) {
+      const lines = consignedOf(booksOf(call), soldLinesOf(readDays(call).orders));
+      const rows = byGoods(lines)
+        .map(({ name, lines: sold }) => ({ name, detail: quantityOf(call, sold), amount: feesOf(sold) }))
+        .filter(({ amount }) => amount !== 0);
+      return list('代卖收益', feesOf(lines), rows);
+    },
+  },
+
+  'app-sale-manager-statistic': {
+    title: '今日销售统计',
+    draw(call) {
+      const lines = soldLinesOf(ownSales(call));
+      const rows = byGoods(lines).map(({ name, lines: sold }) => ({
+        name,
+        detail: quantityOf(call, sold),
+        amount: amountOf(sold),
+      }));
+      return list('货品金额', amountOf(lines), rows);
+    },
+  },
+};

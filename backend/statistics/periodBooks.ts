@@ -1,0 +1,67 @@
+import { num } from '../../app/core/num';
+import { booksOf, type Call } from '../call';
+import { sumOf } from '../common/sumOf';
+import { findCreditDocument, isDebtFromBefore } from '../credit/creditSlips';
+import type { SettledOrder } from '../orders/orderRows';
+import { settledAmount } from '../orders/settlement';
+import type { Order, SettledDebt, Settlement } from '../records';
+
+interface OwedPart extends SettledDebt {
+  buyerUid: number;
+}
+
+/** What a stall has booked in a period. An order counts in the time that its checkout was booked for. */
+export interface PeriodBooks {
+  /** Sales and returns. */
+  orders: SettledOrder[];
+  /** Everything that has brought or cost money. */
+  settlements: (Settlement & { buyerUid: number })[];
+  /** What has lowered debts of the same period. They are then simply no credit any more. */
+  sameDebts: OwedPart[];
+  olderDebts: OwedPart[];
+}
+
+const isCounted = (order: Order): order is SettledOrder => order.checkout !== undefined && !order.cancelTime;
+
+export function readPeriod(call: Call, start: number, end = Infinity): PeriodBooks {
+  const books = booksOf(call);
+  const isWithin = ({ time }: Settlement) => time >= start && time < end;
+  const orders = [...books.orders.values()].filter(isCounted).filter(({ checkout }) => isWithin(checkout));
+  const settlements = [
+    ...orders.map(({ checkout, buyerUid }) => ({ ...checkout, buyerUid })),
+    ...[...books.repayments.values()].filter(isWithin),
+  ];
+  const debts = settlements.flatMap(({ settled, buyerUid }) =>
+    settled.map((debt) => ({ ...debt, buyerUid })),
+  );
+  const isOlder = ({ orderNo }: SettledDebt) => {
+    const document = findCreditDocument(books, orderNo);
+    return document === undefined || isDebtFromBefore(document, start);
+  };
+  return {
+    orders,
+    settlements,
+    sameDebts: debts.filter((debt) => !isOlder(debt)),
+    olderDebts: debts.filter(isOlder),
+  };
+}
+
+/** What an order comes to after its discount; below 0 when goods came back. */
+export const orderValue = ({ isReturn, orderSaleAmount, checkout }: SettledOrder): number =>
+  isReturn
+    ? -orderSaleAmount
+    : num.minus(num.plus(orderSaleAmount, checkout.overchargeAmount), checkout.discountAmount);
+
+/** A discount on a debt of the same period lowers its sales. */
+export const salesOf = ({ orders, sameDebts }: PeriodBooks): number =>
+  num.minus(
+    sumOf(orders, orderValue),
+    sumOf(sameDebts, ({ discountAmount }) => discountAmount),
+  );
+
+/** What the period's sales had left open when it ended. */
+export const creditOf = ({ orders, sameDebts }: PeriodBooks): number =>
+  num.minus(
+    sumOf(orders, ({ checkout }) => checkout.creditAmount),
+    sumOf(sameDebts, settledAmount),
+  );

@@ -1,0 +1,54 @@
+import { booksOf, type Call } from '../call';
+import { startOfBusinessDay } from '../common/businessDay';
+import { sumOf } from '../common/sumOf';
+import { openDebt } from '../credit/accounts';
+import type { SettledOrder } from '../orders/orderRows';
+import { countOf, soldLinesOf, weightOf } from '../orders/soldLines';
+import { distinct, receivedOf, totalCredit } from './homeFigures';
+import { orderValue, readPeriod } from './periodBooks';
+
+// The figures of those whose home page shows their own work.
+
+/** Orders of today that were the person's memo orders before. */
+export const ownSales = (call: Call): SettledOrder[] =>
+  readPeriod(call, startOfBusinessDay(call)).orders.filter(
+    ({ memo }) => memo?.salerUid === call.session.personId,
+  );
+
+/** The person's memo orders: what has become of them today, and how many wait. */
+export function ownFigures(call: Call) {
+  const { personId } = call.session;
+  const books = booksOf(call);
+  const sales = ownSales(call);
+  const credits = sales.map((order) => openDebt(books, order)).filter((credit) => credit > 0);
+  const lines = soldLinesOf(sales);
+  return {
+    saleAmount: sumOf(sales, orderValue),
+    saleCount: sales.length,
+    creditAmount: sumOf(credits, (credit) => credit),
+    creditCount: credits.length,
+    memoCount: [...books.memos.values()].filter(({ salerUid }) => salerUid === personId).length,
+    totalCreditAmount: totalCredit(call),
+    saleNumber: countOf(lines),
+    saleWeight: weightOf(lines),
+    batchCount: distinct(lines.flatMap(({ line }) => line.batchId || [])),
+    productCount: distinct(lines.map(({ line }) => line.batchItemId)),
+  };
+}
+
+/** What the person has taken in since the last hand-over. */
+export function shiftFigures(call: Call) {
+  const books = booksOf(call);
+  const { orders, settlements } = readPeriod(call, books.lastHandOver);
+  const isOwn = ({ createUid }: { createUid: number }) => createUid === call.session.personId;
+  const own = orders.filter(({ checkout }) => isOwn(checkout));
+  return {
+    dutySaleVO: {
+      workCount: own.filter(({ isReturn }) => !isReturn).length,
+      paymentAmount: sumOf(settlements.filter(isOwn), receivedOf),
+      orderSaleAmount: sumOf(own, orderValue),
+    },
+    memoTotalCount: books.memos.size,
+    totalCreditAmount: totalCredit(call),
+  };
+}

@@ -1,0 +1,222 @@
+import { html } from 'hono/html';
+import { booksOf, type Call, configuration } from '../call';
+import { sumOf } from '../common/sumOf';
+import type { Content, HostedPage, HostedPages } from '../hosted/HostedPage';
+import { receiptsOf } from '../orders/settlement';
+import { amountOf, byGoods, countOf, weightOf } from '../orders/soldLines';
+import { badInput } from '../protocol';
+import type { Batch } from '../records';
+import { accountFor, batchLinesOf, findBatch, settlementOf } from './batchSettlement';
+
+const batchOf = (call: Call) => findBatch(booksOf(call), call.query.sn);
+
+const timeText = (time: number) => new Date(time).toLocaleString('zh-CN', { hour12: false }).slice(0, -3);
+
+const weightUnit = (call: Call) => String(configuration(call).config.weight_unit ?? '斤');
+
+/** A name on the left, what belongs to it on the right. */
+const figures = (rows: Record<string, unknown>): Content =>
+  html`<dl>${Object.entries(rows).map(([name, value]) => html`<dt>${name}</dt><dd>${value}</dd>`)}</dl>`;
+
+const heading = ({ supplierName, carNo, plateNumber, createTime }: Batch): Content => html`
+<section>
+  <h1>${supplierName} ${String(carNo).padStart(4, '0')}</h1>
+  <small>${plateNumber} · ${timeText(createTime)}</small>
+</section>`;
+
+/** A button that sends a message. */
+const sender = (title: string, name: string, data: unknown, look = ''): Content =>
+  html`<button class="${look}" data-send="${name}" data-with="${JSON.stringify(data)}">${title}</button>`;
+
+const goodsOf = (call: Call, batch: Batch) => byGoods(batchLinesOf(booksOf(call), batch));
+
+function goodsList(call: Call, batch: Batch): Content {
+  const goods = goodsOf(call, batch);
+  return html`<section><h2>已售货品</h2><ul>${
+    goods.length === 0 ? html`<li class="grey">还没有销售</li>` : ''
+  }${goods.map(
+    ({ name, lines }) => html`<li>
+      <span>${name}<br><small>${countOf(lines)}件 · ${weightOf(lines)}${weightUnit(call)}</small></span>
+      <b>${amountOf(lines)}元</b></li>`,
+  )}</ul></section>`;
+}
+
+const share = (call: Call, batch: Batch, status: number, title: string): Content | '' =>
+  call.query.showShareButton === 'false'
+    ? ''
+    : sender('分享给货主', 'wxShare', {
+        status,
+        miniProgram_path: '/pages/batch/index',
+        title: `${batch.supplierName}${title}`,
+        content: '轻松对账，清晰无纠纷',
+        params: `batchId=${batch.id}`,
+      });
+
+const SELLING = 5;
+const SETTLED = 11;
+
+const salesPage = (title: string, next: (call: Call, batch: Batch) => Content | ''): HostedPage => ({
+  title,
+  draw(call) {
+    const batch = batchOf(call);
+    const lines = batchLinesOf(booksOf(call), batch);
+    return html`${heading(batch)}
+<section>${figures({
+      销售额: `${amountOf(lines)}元`,
+      件数: countOf(lines),
+      重量: `${weightOf(lines)}${weightUnit(call)}`,
+    })}</section>
+${goodsList(call, batch)}
+<div class="buttons">
+  ${sender('货品明细', 'app-batch-sale-detail', { sn: call.query.sn })}
+  ${share(call, batch, SELLING, '批次销售')}
+</div>
+${next(call, batch)}`;
+  },
+});
+
+const goodsDetail: HostedPage = {
+  title: '批次货品明细',
+  draw(call) {
+    const batch = batchOf(call);
+    return html`${heading(batch)}${goodsOf(call, batch).map(
+      ({ name, lines }) =>
+        html`<section><h2>${name}</h2><ul>${lines.map(
+          ({
+            order,
+            line,
+            sign,
+          }) => html`<li data-send="orderDetail" data-with="${JSON.stringify({ orderNo: order.orderNo })}">
+          <span>${order.buyerName || '临时客户'}<br><small>${timeText(order.createTime)}</small></span>
+          <b>${sign * line.goodsAmount}元</b></li>`,
+        )}</ul></section>`,
+    )}`;
+  },
+};
+
+const account = (call: Call, batch: Batch): Content => {
+  const { sales, kept, unloading, payable } = accountFor(booksOf(call), batch);
+  const { commission, unloadingFee } = settlementOf(booksOf(call), batch);
+  return html`<section>${figures({
+    销售额: `${sales}元`,
+    [`佣金 ${commission}%`]: `-${kept}元`,
+    [`卸车费 ${unloadingFee}元/件`]: `-${unloading}元`,
+    应付货主: html`<b>${payable}元</b>`,
+  })}</section>`;
+};
+
+const settlement: HostedPage = {
+  title: '结算',
+  draw(call) {
+    const batch = batchOf(call);
+    const { sn } = call.query;
+    return html`${heading(batch)}${account(call, batch)}
+<div class="buttons">
+  ${sender('成本费用结算规则', 'goSettlementCostRule', { sn })}
+  ${sender('录入费用', 'addFee', { sn, batchId: batch.id, path: 'app-settlement' })}
+</div>
+<button class="main" data-act="{}" data-send="goSettlementDetail">确认结算</button>`;
+  },
+  act(call) {
+    const books = booksOf(call);
+    const batch = batchOf(call);
+    books.batchSettlements.set(batch.id, { ...settlementOf(books, batch), settledAt: call.now });
+  },
+};
+
+const costRule: HostedPage = {
+  title: '成本费用结算规则',
+  draw(call) {
+    const { commission, unloadingFee } = settlementOf(booksOf(call), batchOf(call));
+    return html`<form data-act="{}" data-send="backToSettlement">
+  <label>佣金（%）<input name="commission" inputmode="decimal" value="${commission}"></label>
+  <label>卸车费（元/件）<input name="unloadingFee" inputmode="decimal" value="${unloadingFee}"></label>
+</form>`;
+  },
+  act(call) {
+    const books = booksOf(call);
+    const batch = batchOf(call);
+    const [commission, unloadingFee] = [call.body.commission, call.body.unloadingFee].map(Number);
+    if (!(commission >= 0 && commission <= 100)) throw badInput('佣金应在 0 到 100 之间');
+    if (!(unloadingFee >= 0)) throw badInput('请输入正确的卸车费');
+    books.batchSettlements.set(batch.id, { ...settlementOf(books, batch), commission, unloadingFee });
+  },
+};
+
+const settlementSheet: HostedPage = {
+  title: '批次明细单',
+  draw(call) {
+    const batch = batchOf(call);
+    const { settledAt } = settlementOf(booksOf(call), batch);
+    return html`${heading(batch)}
+<section>${settledAt ? `已结算 · ${timeText(settledAt)}` : '尚未结算'}</section>
+${account(call, batch)}${goodsList(call, batch)}
+<div class="buttons">
+  ${share(call, batch, SETTLED, '批次结算单')}
+  ${settledAt ? html`<button data-act="{}" data-send="refresh" data-with='"cancelSettlement"'>取消结算</button>` : ''}
+</div>`;
+  },
+  act(call) {
+    const books = booksOf(call);
+    const batch = batchOf(call);
+    books.batchSettlements.set(batch.id, { ...settlementOf(books, batch), settledAt: undefined });
+  },
+};
+
+/** What came in since the last shift's accounts were closed, by the way of paying that the address names. */
+const shiftIncome: HostedPage = {
+  title: '收支流水',
+  draw(call) {
+    const { orders, repayments, lastHandOver, buyersById } = booksOf(call);
+    const payMethod = Number(call.query.payType);
+    const amountIn = (receipts: ReturnType<typeof receiptsOf>) =>
+      sumOf(receipts, (receipt) => (!payMethod || receipt.payMethod === payMethod ? receipt.amount : 0));
+    const sales = [...orders.values()].flatMap(({ orderNo, buyerName, checkout, cancelTime }) =>
+      checkout && !cancelTime
+        ? {
+            who: buyerName || '临时客户',
+            what: '销售',
+            time: checkout.time,
+            amount: amountIn(receiptsOf(checkout)),
+            name: 'orderNo',
+            data: { orderNo },
+          }
+        : [],
+    );
+    const repaid = [...repayments.values()].map((repayment) => ({
+      who: buyersById.get(repayment.buyerUid)?.name ?? '',
+      what: '还款',
+      time: repayment.time,
+      amount: amountIn(receiptsOf(repayment)),
+      name: 'repayDetail',
+      data: { uuid: repayment.uuid, buyerUid: repayment.buyerUid, createTime: repayment.time, handId: 0 },
+    }));
+    const rows = [...sales, ...repaid]
+      .filter(({ time, amount }) => time > lastHandOver && amount !== 0)
+      .sort((a, b) => b.time - a.time);
+    return html`<section>${figures({ 合计: `${sumOf(rows, ({ amount }) => amount)}元`, 笔数: rows.length })}</section>
+<section><ul>${rows.map(
+      ({
+        who,
+        what,
+        time,
+        amount,
+        name,
+        data,
+      }) => html`<li data-send="${name}" data-with="${JSON.stringify(data)}">
+        <span>${who}<br><small>${what} · ${timeText(time)}</small></span><b>${amount}元</b></li>`,
+    )}${rows.length === 0 ? html`<li class="grey">还没有收支</li>` : ''}</ul></section>`;
+  },
+};
+
+export const batchPages: HostedPages = {
+  'app-batch-sale': salesPage('批次销售详情', () => ''),
+  'app-batch-saleout': salesPage('批次销售详情', (call) =>
+    sender('结算', 'goSettlement', { sn: call.query.sn }, 'main'),
+  ),
+  'app-batch-sale-detail': goodsDetail,
+  'app-settlement': settlement,
+  'app-settlement-cost-rule': costRule,
+  'pos-settle-share': settlementSheet,
+  'app-classes-income-and-expend': shiftIncome,
+};

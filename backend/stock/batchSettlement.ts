@@ -1,0 +1,48 @@
+import { num } from '../../app/core/num';
+import type { Books } from '../books';
+import { amountOf, countOf, type SoldLine, soldLinesOf } from '../orders/soldLines';
+import { Refusal } from '../protocol';
+import type { Batch } from '../records';
+import { stockMoveOf } from './stock';
+
+/** What the stall keeps of a supplier's batch. */
+export interface BatchSettlement {
+  /** Percent of the sales. */
+  commission: number;
+  /** For each piece. */
+  unloadingFee: number;
+  /** Missing until the supplier has been paid. */
+  settledAt?: number;
+}
+
+const firstRule: BatchSettlement = { commission: 8, unloadingFee: 0.5 };
+
+export const settlementOf = (books: Books, batch: Batch): BatchSettlement =>
+  books.batchSettlements.get(batch.id) ?? firstRule;
+
+export function findBatch(books: Books, sn: string | undefined): Batch {
+  const batch = books.batches.find(({ id, uuid }) => uuid === sn || String(id) === sn);
+  if (!batch) throw new Refusal(404, '批次不存在', 404);
+  return batch;
+}
+
+/** What has been sold of a batch, the latest first. */
+export const batchLinesOf = ({ orders }: Books, { id }: Batch): SoldLine[] =>
+  soldLinesOf(
+    [...orders.values()].filter((order) => {
+      const { taken, back } = stockMoveOf(order);
+      return taken.length + back.length > 0;
+    }),
+  )
+    .filter(({ line }) => Number(line.batchId) === id)
+    .reverse();
+
+/** From what the goods brought to what the supplier gets. */
+export function accountFor(books: Books, batch: Batch) {
+  const lines = batchLinesOf(books, batch);
+  const { commission, unloadingFee } = settlementOf(books, batch);
+  const sales = amountOf(lines);
+  const kept = num.round(num.divide(num.times(sales, commission), 100), 2);
+  const unloading = num.times(countOf(lines), unloadingFee);
+  return { sales, kept, unloading, payable: num.minus(sales, kept, unloading) };
+}

@@ -1,0 +1,139 @@
+import { num } from '../../app/core/num';
+import { startOfDay } from '../common/days';
+import { sumOf } from '../common/sumOf';
+import { creditSince } from '../credit/debtors';
+import type { Order } from '../records';
+import { dice } from './testDice';
+import { BLUE, CASH, NOON, openCounter, PRESTORE } from './testStall';
+
+// Whatever is booked, in whatever order, the books add up; what is refused leaves no trace in them.
+
+const ROUNDS = Number(process.env.ROUNDS ?? 12);
+const STEPS = 40;
+/** An error of the backend itself. */
+const BROKEN = 500;
+
+const payPath = ({ isReturn, originOrderNo }: Partial<Order>) => {
+  if (isReturn) return 'v650/returnCashier';
+  return originOrderNo ? 'v640/modifyCashier' : 'v640/normalCashier';
+};
+
+test.each([...Array(ROUNDS).keys()])('sequence %i', async (seed) => {
+  const roll = dice(seed + 1);
+  const { ask, books, line, order, withBaskets, withPrestore, findFaults } = await openCounter();
+  const pick = <T>(list: readonly T[]): T => list[roll(list.length)];
+  const someBuyer = () => pick([withBaskets, withBaskets, withPrestore, undefined]);
+  const someUid = () => someBuyer()?.personId ?? 0;
+  const orders = () => [...books.orders.values()];
+  const someOrderNo = () => pick(orders())?.orderNo ?? '1';
+  /** One that was entered meanwhile, as a rule. */
+  const someSlipNo = () => pick([...books.slips.keys()].slice(roll(4) ? -3 : 0));
+  const someMemoNo = () => [...books.memos.keys()][0];
+
+  const submit = (strategyEnum: string, fields: object = {}) => {
+    const baskets = roll(2) ? { ...BLUE, basketCount: 1 } : {};
+    const goods = [line('草莓', { saleNumber: 1 + roll(4), ...baskets })];
+    const path = strategyEnum === 'CARTMEMO_ORDER' ? 'order/memo/add' : 'order/add';
+    return ask(
+      `POST saas ${path}`,
+      order(goods, { strategyEnum, buyerUid: someUid(), cartId: roll(3), ...fields }),
+    );
+  };
+
+  /** Settles an amount in some way, as a rule to the cent. */
+  const give = (due: number) => {
+    const basketCount = roll(3) ? 0 : roll(30);
+    const discountAmount = roll(3) ? 0 : roll(20);
+    const prepaid = roll(4) ? 0 : roll(100);
+    const rest = num.minus(due, discountAmount, prepaid, 15 * basketCount);
+    const back = Math.max(-rest, 0);
+    return {
+      basketVoList: [{ ...BLUE, basketCount }],
+      discountAmount,
+      payMethodAmountList: [
+        { payMethod: CASH, amount: roll(2) ? Math.max(rest, 0) : roll(100) },
+        { payMethod: PRESTORE, amount: prepaid },
+      ],
+      ...(roll(2) ? { refundAmount: back, refundPayMethod: CASH } : { prestoreAmount: back }),
+    };
+  };
+  const payOut = (amount: number, buyerUid: number) => {
+    const owed = books.buyersById.get(buyerUid)?.creditAmount;
+    return { payMethodAmountList: [{ payMethod: CASH, amount: Math.max(num.minus(amount, owed), 0) }] };
+  };
+
+  const moves: Record<string, () => Promise<{ code: number }>> = {
+    order: () => submit('ADD_ORDER', roll(3) ? {} : { orderNo: someMemoNo() }),
+    change: () => submit('MODIFY_ORDER', { originOrderNo: someOrderNo() }),
+    return: () => submit('RETURN_ORDER', { originOrderNo: roll(2) ? someOrderNo() : '' }),
+    memo: () => submit('CARTMEMO_ORDER'),
+    forPay: () => ask('POST saas cartMemo/forPay', { buyerUid: 0, orderNoList: [someMemoNo()] }),
+    pay: () => {
+      const unpaid = orders().filter(({ checkout }) => !checkout);
+      const due: Partial<Order> = pick<Partial<Order>>([...unpaid, ...books.memos.values()]) ?? {};
+      const { orderNo, orderSaleAmount = 0, isReturn, keepsPayments } = due;
+      const buyerUid = roll(4) ? (due.buyerUid ?? 0) : someUid();
+      const given = isReturn ? payOut(orderSaleAmount, buyerUid) : keepsPayments ? {} : give(orderSaleAmount);
+      return ask(`POST saas order/${payPath(due)}`, { ...given, orderNo, buyerUid });
+    },
+    void: () =>
+      ask(`PUT main vrnOrder/sale/v408/cancelOrRefundOrder/${roll(3) ? someOrderNo() : someSlipNo()}`, {}),
+    slip: () => ask('POST saas order/bt/add', { buyerUid: someUid(), creditAmount: roll(300) }),
+    changeSlip: () =>
+      ask('POST saas order/bt/modify', {
+        ...{ orderNo: someSlipNo(), buyerUid: someUid(), creditAmount: roll(300) },
+      }),
+    undo: () => ask('POST main vrnOrder/sale/undoRepayment', { uuid: pick([...books.repayments.keys()]) }),
+    repay: () => {
+      const buyer = someBuyer();
+      const latest = roll(2) ? buyer?.debts.at(-1) : undefined;
+      const due = latest?.amount ?? buyer?.creditAmount ?? 0;
+      const chosen = latest ? { orderNoList: [latest.orderNo] } : {};
+      return ask('POST saas repayment/add', { ...give(due), ...chosen, buyerUid: buyer?.personId ?? 0 });
+    },
+  };
+
+  /** The home page states how its figures belong together. */
+  const findHomeFaults = async (): Promise<string[]> => {
+    const home = (await ask('GET saas index')).data;
+    const [sales, credit] = await Promise.all(
+      [1, 2].map(async (type) => (await ask(`GET saas index/trend?type=${type}`)).data.at(-1).amount),
+    );
+    const received = num.minus(
+      num.plus(home.todaySaleAmount, home.historyRepayAmount),
+      home.expendAmount,
+      home.todayCreditAmount,
+    );
+    const byMethod = sumOf(home.payTypeResults as { payAmount: number }[], ({ payAmount }) => payAmount);
+    const open = sumOf(books.buyers, (buyer) => creditSince(books, buyer, startOfDay(NOON)));
+    return [
+      ...(home.todayReceiptAmount === received
+        ? []
+        : [`received ${home.todayReceiptAmount}, not ${received}`]),
+      ...(home.todayReceiptAmount === byMethod ? [] : [`received ${home.todayReceiptAmount} by ${byMethod}`]),
+      ...(home.todaySaleAmount === sales ? [] : [`sold ${home.todaySaleAmount}, in the trend ${sales}`]),
+      ...(home.todayCreditAmount === credit && credit === open ? [] : [`credit ${credit}, open ${open}`]),
+    ];
+  };
+
+  const steps: string[] = [];
+  const inBooks = () =>
+    JSON.stringify([
+      books.buyers,
+      orders(),
+      [...books.slips.values()],
+      [...books.repayments.values()],
+      [...books.goodsById.values()].map(({ stock }) => stock),
+    ]);
+  for (let step = 0; step < STEPS; step += 1) {
+    const name = pick([...Object.keys(moves), 'pay', 'pay', 'order', 'repay', 'change']);
+    const before = inBooks();
+    const { code } = await moves[name]();
+    steps.push(`${name} ${code}`);
+    const faults = [...findFaults(), ...(await findHomeFaults())];
+    expect({ steps, faults }).toEqual({ steps, faults: [] });
+    expect(code).not.toBe(BROKEN);
+    if (code !== 200)
+      expect({ steps, hasChanged: inBooks() !== before }).toEqual({ steps, hasChanged: false });
+  }
+});

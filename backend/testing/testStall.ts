@@ -1,0 +1,67 @@
+import { openBooks, type StallSize } from '../books';
+import { createBackend } from '../createBackend';
+import { logIn } from './testClient';
+import { watchBooks } from './watchBooks';
+
+// A demo stall with somebody at the counter who speaks to the backend directly. For tests.
+
+const STALL = 102;
+const OWNER = '13800000001';
+export const NOON = Date.UTC(2027, 4, 20, 4);
+
+export async function openStall(size: StallSize = {}, phone = OWNER) {
+  const backend = createBackend({ ...size, now: () => NOON });
+  const { ask } = await logIn(backend, phone);
+  const books = openBooks(backend.state, STALL, NOON);
+  const goodsNamed = (name: string) => {
+    const goods = [...books.goodsById.values()].find(({ productName }) => productName === name);
+    if (!goods) throw new Error(`No goods named ${name}`);
+    return goods;
+  };
+  const line = (name: string, cells: object) => {
+    const { batchItemId, productName, packKind, packWeight, unitPrice } = goodsNamed(name);
+    const calculationKey = `${packKind}01`;
+    return { batchItemId, productName, packKind, packWeight, unitPrice, calculationKey, ...cells };
+  };
+  const order = (lines: object[], fields: object = {}) => ({
+    buyerUid: 0,
+    calculationItemList: lines,
+    strategyEnum: 'ADD_ORDER',
+    validateStock: false,
+    cartId: 1,
+    ...fields,
+  });
+  const token = async (): Promise<string> => (await ask('GET saas system/idempotent/get')).data;
+  return { backend, ask, books, goodsNamed, line, order, token };
+}
+
+export const pay = (amount: number, orderNo: string) => ({
+  payMethodAmountList: [{ payMethod: 1, amount }],
+  orderNo,
+  orderNoList: [orderNo],
+  discountAmount: 0,
+  overchargeAmount: 0,
+  prestoreAmount: 0,
+});
+
+export const CASH = 1;
+export const PRESTORE = 12;
+export const by = (payMethod: number, amount: number) => ({ payMethodAmountList: [{ payMethod, amount }] });
+/** Baskets at 15. */
+export const BLUE = { basketType: 1, basketUnitPrice: 15 };
+
+/** The stall with buyers of different kinds, somebody who watches the books, and short ways to sell. */
+export async function openCounter(phone?: string) {
+  const stall = await openStall({}, phone);
+  const { ask, books, line, order } = stall;
+  const buyers = [...books.buyersById.values()];
+  const withPrestore = buyers.find(({ prestoreAmount }) => prestoreAmount > 0);
+  const withBaskets = buyers.find(({ baskets, creditAmount }) => baskets[1] > 0 && creditAmount > 0);
+  if (!withPrestore || !withBaskets) throw new Error('The demo stall lacks buyers');
+  /** An order of 3 boxes comes to 256.5. */
+  const orderApples = async (saleNumber = 3, fields: object = {}): Promise<string> =>
+    (await ask('POST saas order/add', order([line('苹果', { saleNumber })], fields))).data.orderNo;
+  const checkOut = (orderNo: string, fields: object) =>
+    ask('POST saas order/v640/normalCashier', { ...pay(0, orderNo), ...fields });
+  return { ...stall, withPrestore, withBaskets, orderApples, checkOut, findFaults: watchBooks(books) };
+}

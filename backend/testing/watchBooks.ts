@@ -1,0 +1,87 @@
+import { num } from '../../app/core/num';
+import type { Books } from '../books';
+import { sumOf } from '../common/sumOf';
+import { type AccountMove, moveOfOrder, moveOfRepayment } from '../credit/accounts';
+import { findCreditDocument } from '../credit/creditSlips';
+import { openAfter, settledAmount } from '../orders/settlement';
+import type { Order } from '../records';
+import { moveStock, stockMoveOf, undoMove } from '../stock/stock';
+
+type Balances = Map<string, number>;
+
+const add = (balances: Balances, name: string, amount: number) =>
+  balances.set(name, num.plus(balances.get(name), amount));
+
+/** Goods as they would lie there if no order had moved any. */
+function addUnsoldStock(books: Books, balances: Balances): void {
+  const moves = [...books.orders.values()].map(stockMoveOf);
+  for (const move of moves) undoMove(books, move);
+  for (const { productName, batchItemId, stock } of books.goodsById.values()) {
+    balances.set(`pieces of ${productName} (${batchItemId})`, stock.number);
+    balances.set(`weight of ${productName} (${batchItemId})`, stock.weight);
+  }
+  for (const move of moves) moveStock(books, move);
+}
+
+const isSold = ({ checkout, cancelTime, isReturn }: Order) => checkout && !cancelTime && !isReturn;
+
+/** What the books hold beyond what their documents have brought: it never changes, unless one was booked wrongly. */
+function openingBalances(books: Books): Balances {
+  const balances: Balances = new Map();
+  const orders = [...books.orders.values()];
+  const repayments = [...books.repayments.values()];
+  addUnsoldStock(books, balances);
+  for (const { personId, prestoreAmount, baskets, debts } of books.buyersById.values()) {
+    add(balances, `prepaid by ${personId}`, prestoreAmount);
+    for (const [type, count] of Object.entries(baskets))
+      add(balances, `baskets ${type} at ${personId}`, count);
+    for (const { orderNo, amount } of debts) add(balances, `debt of ${personId} for ${orderNo}`, amount);
+  }
+  const moves: AccountMove[] = [...orders.map(moveOfOrder), ...repayments.map(moveOfRepayment)];
+  for (const { buyerUid, prestore, baskets } of moves.filter((move) => books.buyersById.has(move.buyerUid))) {
+    add(balances, `prepaid by ${buyerUid}`, -prestore);
+    for (const { basketType, count } of baskets) {
+      if (basketType > 0) add(balances, `baskets ${basketType} at ${buyerUid}`, -count);
+    }
+  }
+  for (const { orderNo, buyerUid, checkout } of [...orders, ...books.slips.values()].filter(isSold)) {
+    add(balances, `debt of ${buyerUid} for ${orderNo}`, -(checkout?.creditAmount ?? 0));
+  }
+  const settlements = [...orders.flatMap(({ checkout }) => checkout ?? []), ...repayments];
+  for (const debt of settlements.flatMap(({ settled }) => settled)) {
+    const buyerUid = findCreditDocument(books, debt.orderNo)?.buyerUid;
+    add(balances, `debt of ${buyerUid} for ${debt.orderNo}`, settledAmount(debt));
+  }
+  return balances;
+}
+
+function* findFaults(books: Books, opening: Balances): Generator<string> {
+  const now = openingBalances(books);
+  for (const name of new Set([...opening.keys(), ...now.keys()])) {
+    const difference = num.minus(now.get(name), opening.get(name));
+    if (difference !== 0) yield `${name}: ${difference} that no document explains`;
+  }
+  for (const { personId, creditAmount, prestoreAmount, debts } of books.buyersById.values()) {
+    const owed = sumOf(debts, ({ amount }) => amount);
+    if (owed !== creditAmount) yield `${personId} owes ${creditAmount}, but ${owed} is open`;
+    if (prestoreAmount < 0 || debts.some(({ amount }) => amount <= 0))
+      yield `${personId} has a negative balance`;
+  }
+  for (const order of [...books.orders.values()].filter(isSold)) {
+    const { orderNo, orderSaleAmount, checkout, memoOrderNo } = order;
+    if (!checkout) continue;
+    const open = openAfter(num.plus(orderSaleAmount, checkout.overchargeAmount), checkout);
+    if (open !== checkout.creditAmount) yield `${orderNo} leaves ${open} open, not ${checkout.creditAmount}`;
+    if (books.memos.has(memoOrderNo)) yield `${orderNo} was paid, and its memo order is still there`;
+  }
+}
+
+/**
+ * Looks after a stall's books from now on, for tests: the function that it returns lists what doesn't add up. Stock,
+ * prepaid balances, baskets and debts must be what they were, moved by the documents since; every buyer owes the sum of
+ * what is open.
+ */
+export function watchBooks(books: Books): () => string[] {
+  const opening = openingBalances(books);
+  return () => [...findFaults(books, opening)];
+}
