@@ -1,6 +1,7 @@
 import { useCallback, useDeferredValue, useMemo } from 'react';
 import { View } from 'react-native';
 import { DividerLine } from '../../../common/component/display/DividerLine';
+import { useDrawnRows } from '../../../common/component/listView/useDrawnRows';
 import type { CashType } from '../../../core/CashType';
 import { useLatest } from '../../../core/useLatest';
 import type { InSaleBatch } from '../../stock/models';
@@ -10,7 +11,6 @@ import { ShopCarListEmpty } from './ShopCarListEmpty';
 import { ShopCarListHeader } from './ShopCarListHeader';
 import { ShopCarListItemView } from './ShopCarListItemView';
 import { showBatchSelectPopup } from './showBatchSelectPopup';
-import { useDrawnRows } from './useDrawnRows';
 
 export interface ShopCarListProps {
   modelList: readonly ShopGoodsModel[];

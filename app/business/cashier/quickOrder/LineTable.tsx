@@ -10,9 +10,9 @@ import {
   useRef,
 } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useDrawnRows } from '../../../common/component/listView/useDrawnRows';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
-import { useDrawnRows } from '../cartScreen/useDrawnRows';
 import { columnStyles, LOWEST_ROW, lineStyle } from './columnStyles';
 
 export interface LineTableHandle {
