@@ -50,13 +50,41 @@ it.each([
   expect(query(getPageAddress(`${host}app-a?openType=app${own}`)).getAll(key)).toEqual(expected);
 });
 
+/** PAGE stands for the name of the page host. */
+const named = (address: string) => address.replaceAll('PAGE', 'statistics.example.invalid');
+
 it.each([
-  'https://statistics.example.invalid.evil.example/',
-  'https://statistics.example.invalid@evil.example/',
-  'http://statistics.example.invalid/',
-  'https://evil.example/https://statistics.example.invalid/',
-])('%s gets no login', (foreign) => {
-  const address = getPageAddress(`${foreign}?a=1`);
+  'https://PAGE.evil.example/',
+  'https://PAGE@evil.example/',
+  'https://PAGE:443@evil.example/',
+  'https://PAGE%40evil.example/',
+  'https://PAGE\\@evil.example/',
+  'https:\\\\PAGE\\@evil.example/',
+  'https://PAGE%5C@evil.example/',
+  'https://PAGE%2Eevil.example/',
+  'https://PAGE。evil.example/',
+  'https://PAGE\t.evil.example/',
+  'https://PAGE\n@evil.example/',
+  'https://PAGE:8443/',
+  'https://PAGE./',
+  'https://evil.example\\@PAGE/',
+  'https://evil.example#@PAGE/',
+  'https://evil.example/https://PAGE/',
+  'http://PAGE/',
+  'ftp://PAGE/',
+])('%j gets no login', (foreign) => {
+  const address = getPageAddress(`${named(foreign)}?a=1`);
   expect(address).not.toContain('secret');
-  expect(query(address).get('saleType')).toBe('3');
+  expect(address).toContain('&saleType=3');
+});
+
+it.each([
+  'https://PAGE/',
+  'https://PAGE',
+  'HTTPS://PAGE/',
+  'https://Statistics.EXAMPLE.invalid/',
+  'https://PAGE:443/',
+  'https://finance.example.invalid/',
+])('%j gets the login', (own) => {
+  expect(query(getPageAddress(`${named(own)}?a=1`)).get('accessToken')).toBe('secret');
 });

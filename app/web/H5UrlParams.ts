@@ -88,9 +88,10 @@ const encodeRest = (address: string) =>
  * stays. Never log it: it holds the login.
  */
 export function getPageAddress(address: string): string {
-  const isTrusted = isOnPageHost(address);
-  const added = Object.entries(getH5UrlParams())
-    .filter(([key]) => !holds(address, key) && (isTrusted || !secrets.includes(key)))
-    .map(([key, value]) => `&${key}=${value}`);
-  return encodeRest(address + added.join(''));
+  const told = Object.entries(getH5UrlParams()).filter(([key]) => !holds(address, key));
+  const tell = (params: typeof told) =>
+    encodeRest(address + params.map(([key, value]) => `&${key}=${value}`).join(''));
+  // Encoding can change where an address leads: the host before a "\@" becomes a user's name.
+  const loaded = tell(told);
+  return isOnPageHost(loaded) ? loaded : tell(told.filter(([key]) => !secrets.includes(key)));
 }
