@@ -4,6 +4,9 @@ import { deviceEvents } from '../../platform/deviceEvents';
 const pages = [
   'BuyerDetail',
   'BuyerCreditList',
+  'BuyerRepaymentList',
+  'RepayList',
+  'RepayRecord',
   'CreditList',
   'TotalCreditList',
   'OrderDetail',

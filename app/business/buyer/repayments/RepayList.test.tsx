@@ -4,6 +4,10 @@ import { Provider } from 'react-redux';
 import { addPastRepayment } from '../../../../backend/demo/repayments';
 import { SearchHeader } from '../../../base/common/components/VRNSearch/SearchHeader';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { PageContainer } from '../../../common/component/page/PageContainer';
+import { refreshBuyerPages } from '../../../common/service/refreshBuyerPages';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import { openTestPages } from '../../../core/navigation/openTestPages';
 import { timeFormat } from '../../../core/timeFormat';
 import { loseAnswer, openCounter } from '../../cashier/checkout/testCounter';
 import { describePeriod } from './describePeriod';
@@ -41,6 +45,17 @@ async function open() {
   const search = (condition: string) => counter.store.dispatch(getRepayList({ condition }, false));
   return { ...counter, debtors, settle, rows, scrollToEnd, search };
 }
+
+test('what was repaid on a page above it is listed when it is shown again', async () => {
+  const { books, debtors, settle, rows } = await open();
+  openTestPages('RepayList');
+  addPastRepayment(books, debtors[0], 77, end - 1, false);
+  refreshBuyerPages();
+  const { refreshPage } = screen.UNSAFE_getByType(PageContainer).props;
+  act(() => void navigatorTool.currentPageRefreshBlock(refreshPage));
+  await settle();
+  expect(rows()[0].repayAmount).toBe(77);
+});
 
 test('a page that failed comes with the next scroll, and the last one ends it', async () => {
   const { disturb, requests, rows, scrollToEnd } = await open();

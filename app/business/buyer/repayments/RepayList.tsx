@@ -50,6 +50,7 @@ export function RepayList(props: ScreenProps<'RepayList'>) {
     <PageContainer
       title="营业还款列表"
       leftItem={{ layout: 'back', onPress: leave }}
+      refreshPage={() => void load({})}
       isShowNetWorkError={refusal !== undefined && list.pageList.length > 0}
       againRefresh={retry}
     >
