@@ -54,6 +54,7 @@ export class CartSubmission {
   /** 下单 and 退货. */
   @executeOnceDecorator(1000)
   async orderCreate(tokens: Tokens): Promise<void> {
+    if (!this.isOnTop()) return;
     if (!this.checkBatchInfo() || !this.checkChooseSaleManager()) return;
     const submit = () => this.cash(tokens);
     const emptyValues = configManager.getCheckOrderZeroItem()
@@ -66,14 +67,17 @@ export class CartSubmission {
   /** 开码单. */
   @executeOnceDecorator(1000)
   memoCreate(tokens: Tokens): void {
-    this.fnCreateMemo(tokens);
+    if (this.isOnTop()) this.fnCreateMemo(tokens);
   }
 
   private get state(): RootState {
     return this.dispatch((_, getState) => getState());
   }
 
-  /** The cashier may have gone on to another page while the answer was on its way. */
+  /**
+   * The cashier may have gone on to another page while the answer was on its way. A page that slides in or away moves its
+   * buttons under the second thumb, too: what it meets there wasn't meant.
+   */
   private isOnTop(): boolean {
     return this.page.navigation.isFocused();
   }

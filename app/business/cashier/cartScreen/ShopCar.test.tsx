@@ -210,12 +210,22 @@ describe('submissions', () => {
     expect(navigate.mock.lastCall[0].payload).toMatchObject({ name: 'OrderDetail', params: { p: orderNo } });
   });
 
-  it('an answer that comes when the cart was left neither opens nor closes a page', async () => {
+  it('a button that slides away under a fast thumb sends nothing', async () => {
     await open();
     isFocused.mockReturnValue(false);
     await press('下单');
-    await press('确定');
     await press('开码单');
+    expect([sent('order/add'), sent('order/memo/add')]).toEqual([0, 0]);
+  });
+
+  it('an answer that comes when the cart was left neither opens nor closes a page', async () => {
+    await open();
+    for (const key of ['下单', '确定', '开码单']) {
+      isFocused.mockReturnValue(true);
+      fireEvent.press(screen.getByText(key));
+      isFocused.mockReturnValue(false);
+      await settle();
+    }
     expect([sent('order/add'), sent('order/memo/add')]).toEqual([1, 1]);
     expect(navigate).not.toHaveBeenCalled();
     expect(banner).toHaveBeenCalledTimes(1);

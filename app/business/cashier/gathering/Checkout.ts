@@ -100,6 +100,7 @@ export class Checkout {
   }
 
   goToChooseBuyer(): void {
+    if (!this.canRequest || this.isOver) return;
     const { type, tag } = this.params;
     if (type === CashType.cash || type === CashType.cashMemo || type === CashType.orderChange) {
       const params = { tag: 'Gathering', reCashier: true, type, callback: this.takeSettledOrder() } as const;
@@ -135,9 +136,12 @@ export class Checkout {
     return this.dispatch((_, getState) => getState());
   }
 
-  /** A second tap must not send a second request, even if it comes before a redraw. */
+  /**
+   * A second tap must not send a second request, even if it comes before a redraw. Nor may a thumb that comes down when the
+   * list of buyers has just been opened: whoever is chosen there would get the next cart.
+   */
   private async sendOnce(send: (sale: OpenSale) => Promise<void>): Promise<void> {
-    if (!this.canRequest || this.isOver) return;
+    if (!this.canRequest || this.isOver || !this.page.navigation.isFocused()) return;
     this.canRequest = false;
     try {
       await send(this.dispatch(openSale()));
