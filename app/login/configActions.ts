@@ -33,9 +33,9 @@ export const fetchConfig =
   (isRetry = false): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const isCurrent = takeLoginTicket();
-    if (!isRetry) Loading.waiting();
+    const endWait = isRetry ? undefined : Loading.waiting();
     const result = await apiService.fetchConfig(isRetry);
-    if (!isRetry) Loading.hidden();
+    endWait?.();
     if (!isCurrent()) return;
     const isBusy = busyCodes.includes(result.code);
     if (result.code === 200) {
@@ -88,9 +88,9 @@ export const enableTradeFeeConfig =
   (open: boolean): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const isCurrent = takeLoginTicket();
-    Loading.waiting();
+    const endWait = Loading.waiting();
     const result = await apiService.enableTradeFeeConfig({ open });
-    Loading.hidden();
+    endWait();
     if (!isCurrent()) return;
     if (result.code === 200) {
       dispatch(fetchConfig());

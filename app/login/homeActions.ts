@@ -89,9 +89,9 @@ export const changeStall =
   async (dispatch) => {
     const isCurrent = takeLoginTicket();
     const mac = await getMac();
-    Loading.waiting();
+    const endWait = Loading.waiting();
     const result = await apiService.selectStall({ selectStallId: stallId, mac, loginMode: 4 });
-    Loading.hidden();
+    endWait();
     if (!isCurrent()) return;
     if (result.code === 200 || isWithoutAnswer(result)) void formDB.removeAllData();
     if (result.code === 200) {

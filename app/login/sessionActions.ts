@@ -80,9 +80,9 @@ const sessionRequest =
   (send: () => Promise<ApiResult<Maybe<LoginReply>>>, isRefresh: boolean, callback?: LoginCallback) =>
   async (dispatch: Parameters<AppThunk>[0]): Promise<void> => {
     const isCurrent = takeLoginTicket();
-    Loading.waiting();
+    const endWait = Loading.waiting();
     const result = await send();
-    Loading.hidden();
+    endWait();
     if (!isCurrent()) {
       // Somebody logged out or in meanwhile, and this reply is not about them.
       callback?.(false);

@@ -65,8 +65,9 @@ function tellOfFailure(failure: ApiFailure): void {
 const create =
   (payload: BuyerPayload, form: SavingForm): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
+    const endWait = Loading.waiting();
     const reply = await apiService.addBuyer(payload);
-    Loading.hidden();
+    endWait();
     if (reply.code !== 200) {
       tellOfFailure(reply);
       return false;
@@ -89,8 +90,9 @@ const update =
     { goBack, hasLeft, keepName }: SavingForm,
   ): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
+    const endWait = Loading.waiting();
     const reply = await apiService.updateBuyerNew(keepName ? { ...payload, buyerName } : payload);
-    Loading.hidden();
+    endWait();
     if (reply.code !== 200) {
       tellOfFailure(reply);
       return false;
@@ -106,7 +108,6 @@ export const addBuyerOperation =
   (payload: BuyerPayload, isAdd: boolean, form: SavingForm): AppThunk<Promise<boolean>> =>
   (dispatch) => {
     const body = { ...payload, categoryId: payload.categoryId || 0 };
-    Loading.waiting();
     const saved = dispatch(isAdd ? create(body, form) : update(body, form));
     dispatch({ type: BUYER_ACTION_TYPES.EDIT_BUYER_INFO_SUCCESS });
     return saved;

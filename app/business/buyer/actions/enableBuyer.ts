@@ -14,9 +14,9 @@ export const enableBuyer = (
     message: `买家【${name}】已停用，是否启用${isAlsoChosen ? '并选择' : ''}此买家？`,
     confirmTitle: '启用',
     pressConfirm: async () => {
-      Loading.waiting();
+      const endWait = Loading.waiting();
       const reply = await apiService.forbiddenBuyer(personId, true);
-      Loading.hidden();
+      endWait();
       if (reply.code === 200) onEnabled();
       else tellOfNoAnswer(reply);
     },

@@ -95,11 +95,11 @@ export async function calculateRequest(
   const isOpen = () => dispatch(openCartKey()) === cartKey;
   const send = async () => {
     pricing = true;
-    Loading.waiting();
+    const endWait = Loading.waiting();
     try {
       return await apiService.orderSaleCalculate(body);
     } finally {
-      Loading.hidden();
+      endWait();
       pricing = false;
     }
   };

@@ -6,7 +6,6 @@ import { CASH_ACTION_TYPES } from '../actionTypes';
 import { initTemporaryBuyerData } from '../cart/buyerData';
 import type { BaseBuyerModel } from '../cart/buyerModel';
 import { isOrderEditingCart } from '../cart/cartIdentity';
-import { isPricing } from '../cart/pricing';
 import { ShopAction } from '../cart/ShopAction';
 import { shopDB } from '../cart/shopDB';
 import { createCashOrder, type OrderCallback } from './createCashOrder';
@@ -78,17 +77,12 @@ export const changeBuyer =
     dispatch({ type: CASH_ACTION_TYPES.CASH_UPDATE_BUYER, data: buyer });
     // At once: without the figures, too, the cart is this buyer's after a restart.
     dispatch(park(buyer, cashType));
-    let isWaiting = true;
-    const wait = () => isWaiting && Loading.waiting(LONGEST_WAIT);
-    // The end of the order's own request takes the one overlay away.
-    const recreated = dispatch(recreate(cashType, onOrderResult)).then(wait);
-    wait();
+    const recreated = dispatch(recreate(cashType, onOrderResult));
+    const endWait = Loading.waiting(LONGEST_WAIT);
     const account = await fetchBuyerAccount(buyerId);
-    isWaiting = false;
     if (account) dispatch(storeFigures({ ...buyer, ...account }, cashType));
     await recreated;
-    // An order that was just opened may still be priced, and 下单 would be lost until then. Its pricing uncovers the cart.
-    if (!isPricing()) Loading.hidden();
+    endWait();
   };
 
 /** A buyer has one parked cart at most. */

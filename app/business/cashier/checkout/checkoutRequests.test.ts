@@ -1,5 +1,6 @@
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { Loading } from '../../../common/component/loading.screen/Loading';
 import { CashType } from '../../../core/CashType';
 import { appBaseConfigInfo } from '../../../core/context/appBaseConfigInfo';
 import { type Answer, spyOnRequests } from '../../../core/http/spyOnRequests';
@@ -193,4 +194,14 @@ it.each<[string, Answer[], unknown[][]]>([
   await orderHaveCashException({}, 'T', onResult);
   await orderHaveCashException({}, '', onResult);
   expect(onResult.mock.calls).toEqual(expected);
+});
+
+it('covers the pay screen until a payment that was booked before has been looked up', async () => {
+  let wasCovered = false;
+  send.mockResolvedValueOnce({ code: 20003, msg: '订单已收银' }).mockImplementationOnce(async () => {
+    wasCovered = Loading.isShown();
+    return { code: 200, data: { orderNo: 'A1' } };
+  });
+  await gatheringCashierRequest(sale, '', 't', onResult);
+  expect([wasCovered, Loading.isShown()]).toEqual([true, false]);
 });

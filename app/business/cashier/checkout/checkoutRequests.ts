@@ -59,17 +59,17 @@ export async function orderHaveCashException(
   idempotentToken: Token,
   onResult: OnResult,
 ): Promise<void> {
-  const order = await findExistingOrder(params, idempotentToken);
+  const order = await whileWaiting(() => findExistingOrder(params, idempotentToken));
   if (order) onResult(true, order);
 }
 
 /** Blocks the screens until the answer is there. */
-export async function whileWaiting<T>(request: () => Promise<ApiResult<T>>): Promise<ApiResult<T>> {
-  Loading.waiting(LONGEST_WAIT);
+export async function whileWaiting<T>(request: () => Promise<T>): Promise<T> {
+  const endWait = Loading.waiting(LONGEST_WAIT);
   try {
     return await request();
   } finally {
-    Loading.hidden();
+    endWait();
   }
 }
 

@@ -52,7 +52,7 @@ export const settledOrderOf = (reply: Reply): CheckoutRecord | undefined =>
   reply.code === RefusalCode.ORDER_EXISTS ? (reply.data as CheckoutRecord | undefined) : undefined;
 
 /** The order that is being made. */
-let underWay: { cart: string; onResult?: OrderCallback } | undefined;
+let underWay: { cart: string; endWait: () => void; onResult?: OrderCallback } | undefined;
 
 /**
  * Sends the cart. Where the token has made an order before that nobody has paid for, the cashier has come back to
@@ -104,13 +104,14 @@ export const createCashOrder =
   async (dispatch, getState) => {
     const cart = dispatch(openCart());
     const { cartId } = dispatch(openSale());
-    Loading.waitingTouch();
     // The same cart is on its way: whoever asked last gets the answer, and no second order is made.
     if (underWay?.cart === cart) {
+      underWay.endWait();
+      underWay.endWait = Loading.waitingTouch();
       underWay.onResult = onResult;
       return;
     }
-    const submission: typeof underWay = { cart, onResult };
+    const submission: NonNullable<typeof underWay> = { cart, endWait: Loading.waitingTouch(), onResult };
     underWay = submission;
     let answer: { reply: Reply; token: Token };
     try {
@@ -118,7 +119,7 @@ export const createCashOrder =
     } finally {
       if (underWay === submission) underWay = undefined;
       dispatch({ type: appActionTypes.CLEAN_IDEMPOTENT_TOKEN });
-      Loading.hidden();
+      submission.endWait();
     }
     const { reply, token } = answer;
     const isOpen = () => dispatch(openCart()) === cart;

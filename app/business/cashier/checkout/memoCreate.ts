@@ -56,7 +56,7 @@ export const memoCreate =
   async (dispatch, getState) => {
     if (!isIdle) return;
     isIdle = false;
-    Loading.waitingTouch();
+    const endWait = Loading.waitingTouch();
     const { shop, cash } = getState();
     const { orderSaleAmount } = shop;
     const cartId = getTimestampForLog(shop, cash);
@@ -75,7 +75,7 @@ export const memoCreate =
     } finally {
       isIdle = true;
       dispatch({ type: appActionTypes.CLEAN_IDEMPOTENT_TOKEN });
-      Loading.hidden();
+      endWait();
     }
     // The cashier may have gone on adding goods: they must not go with those that were sent.
     const isSame = (dispatch(soldIn(cartId)) ?? sold) === sold;

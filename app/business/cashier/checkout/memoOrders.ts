@@ -30,9 +30,9 @@ export const createMemoOrder =
   ): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const isHere = watchPage();
-    Loading.waitingTouch();
+    const endWait = Loading.waitingTouch();
     const reply = await requestCreateMemoOrderForPay(buyerUid, memoNo);
-    Loading.hidden();
+    endWait();
     if (reply.code !== 200) {
       if (!isAnswer(reply)) saveMemoCashNo(memoNo);
       Toast.show(reply.msg);

@@ -27,9 +27,9 @@ const WAIT_FOR_CART = 500;
 /** Blocks a second tap. Gives nothing when the page that asked has been left meanwhile. */
 async function ask<T>(request: () => Promise<ApiResult<T>>): Promise<ApiResult<T> | undefined> {
   const isHere = watchPage();
-  Loading.waitingTouch();
+  const endWait = Loading.waitingTouch();
   const reply = await request();
-  Loading.hidden();
+  endWait();
   return isHere() ? reply : undefined;
 }
 

@@ -34,3 +34,21 @@ it('ends by a tap only when asked to, and leaves no timer for the next layer', (
   wait(20000);
   expect(spinner()).toBeTruthy();
 });
+
+it('ends one wait and no other: the one before it is on show again', () => {
+  let endPayment = () => {};
+  act(() => {
+    endPayment = Loading.waiting(90_000);
+    Loading.waitingTouch();
+  });
+  fireEvent.press(screen.getByRole('progressbar'));
+  fireEvent.press(screen.getByRole('progressbar'));
+  expect(spinner()).toBeTruthy();
+  act(() => {
+    const endPricing = Loading.waiting();
+    endPayment();
+    expect(Loading.isShown()).toBe(true);
+    endPricing();
+  });
+  expect(spinner()).toBeNull();
+});

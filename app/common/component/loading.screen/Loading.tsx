@@ -11,12 +11,38 @@ const LONGEST_WAIT = 15000;
 
 const layer = createSingleLayer('loading');
 
-function hidden(): void {
-  layer.hide();
+interface Wait {
+  element: ReactNode;
+  timer?: ReturnType<typeof setTimeout>;
 }
 
-/** Takes the place of what is shown, for `ms` milliseconds at most. */
-const open = (element: ReactNode, ms?: number) => layer.show(element, { lastsFor: ms });
+/** What runs, the latest last: that one is on show. When it ends, the one before it shows again. */
+let waits: readonly Wait[] = [];
+
+function setWaits(next: readonly Wait[]): void {
+  const shown = waits.at(-1);
+  waits = next;
+  const latest = waits.at(-1);
+  if (!latest) layer.hide();
+  else if (latest !== shown) layer.show(latest.element, { leave: hidden });
+}
+
+function hidden(): void {
+  for (const { timer } of waits) clearTimeout(timer);
+  setWaits([]);
+}
+
+/** Blocks the screens until the returned function is called, for `ms` milliseconds at most. */
+function open(element: ReactNode, ms?: number): () => void {
+  const wait: Wait = { element };
+  const end = () => {
+    clearTimeout(wait.timer);
+    setWaits(waits.filter((other) => other !== wait));
+  };
+  if (ms !== undefined) wait.timer = setTimeout(end, ms);
+  setWaits([...waits, wait]);
+  return end;
+}
 
 const animation = () => (
   <View style={styles.frame} accessible accessibilityRole="progressbar">
@@ -24,10 +50,13 @@ const animation = () => (
   </View>
 );
 
-/** Blocks the screens while a request runs. There is at most one loading layer. */
+/**
+ * Blocks the screens while a request runs, with one layer for all that wait. Each way to show it returns what ends this
+ * wait, and none that runs beside it.
+ */
 export const Loading = {
-  show(text?: string): void {
-    open(
+  show(text?: string): () => void {
+    return open(
       <PressBarrier style={styles.mask}>
         <View accessible accessibilityRole="progressbar" style={styles.box}>
           <ActivityIndicator size="large" color="#ffffff" />
@@ -37,27 +66,28 @@ export const Loading = {
     );
   },
 
-  /** Returns what ends this one, and not one that has taken its place. */
   waiting(ms = LONGEST_WAIT): () => void {
-    return open(<PressBarrier style={styles.mask}>{animation()}</PressBarrier>, ms).close;
+    return open(<PressBarrier style={styles.mask}>{animation()}</PressBarrier>, ms);
   },
 
   /** As `waiting`, but a tap anywhere ends it. */
   waitingTouch(ms = LONGEST_WAIT): () => void {
-    return open(
-      <DimPressArea activeOpacity={1} style={styles.mask} onPress={hidden}>
+    const end = open(
+      <DimPressArea activeOpacity={1} style={styles.mask} onPress={() => end()}>
         {animation()}
       </DimPressArea>,
       ms,
-    ).close;
+    );
+    return end;
   },
 
   /** Darkens the screens, 0 for not at all, and blocks them. */
-  showBack(alpha = 0): void {
-    open(<PressBarrier style={[styles.mask, { backgroundColor: `rgba(0, 0, 0, ${alpha})` }]} />);
+  showBack(alpha = 0): () => void {
+    return open(<PressBarrier style={[styles.mask, { backgroundColor: `rgba(0, 0, 0, ${alpha})` }]} />);
   },
 
   isShown: layer.isShown,
+  /** Ends all waits. Only for whoever leaves the page that they belong to. */
   hidden,
 };
 

@@ -13,9 +13,9 @@ export function useBasketAccount(buyerUid: number) {
   const hasLeft = useHasLeft();
   const buyer = useLatest(buyerUid);
   return async (isAwaited: boolean): Promise<CreditBasketItem[] | undefined> => {
-    if (isAwaited) Loading.show();
+    const endWait = isAwaited ? Loading.show() : undefined;
     const reply = await apiService.requestBuyerCreditBasketInfo(buyerUid);
-    if (isAwaited) Loading.hidden();
+    endWait?.();
     if (hasLeft.current || buyer.current !== buyerUid) return undefined;
     if (reply.code === 200) return reply.data?.pageList ?? [];
     if (isAwaited) Toast.show(reply.msg);
