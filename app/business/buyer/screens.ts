@@ -17,7 +17,8 @@ export const buyerScreens = {
   RepayRecord: async () => (await import('./repayments/RepayRecord')).RepayRecord,
   RepayDetail: async () => (await import('./repayments/RepayDetail')).RepayDetail,
   CreditImportFormPage: async () => (await import('./creditSlip/CreditImportFormPage')).CreditImportFormPage,
-  ImportSetting: async () => (await import('./contacts/ImportSetting')).ImportSetting,
+  ImportSetting: async () =>
+    (await import('../../common/component/business/contacts/ImportSetting')).ImportSetting,
   BuyerImport: async () => (await import('./contacts/BuyerImport')).BuyerImport,
   BuyerDetail: async () => (await import('./detail/BuyerDetail')).BuyerDetail,
   BuyerCreditList: async () => (await import('./detail/BuyerCreditList')).BuyerCreditList,

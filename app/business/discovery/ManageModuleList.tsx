@@ -1,4 +1,5 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
+import { RedDot } from '../../common/component/display/RedDot';
 import { HighlightPressArea } from '../../common/component/press/HighlightPressArea';
 import { img } from '../../common/resources/images';
 import { bs } from '../../common/style/bs';
@@ -8,7 +9,6 @@ import { useAppDispatch, useAppSelector } from '../../core/store/hooks';
 import { umAnalyticOnEvent } from '../../platform/analytics';
 import { clearNoviceWithKey, type ManageDot } from '../home/noviceActions';
 import type { HomeBodyProps } from '../home/parts/HomeBodyProps';
-import { RedDot } from '../home/RedDot';
 import type { ManageEntry } from './manageMenu';
 
 interface ManageModuleListProps extends HomeBodyProps {

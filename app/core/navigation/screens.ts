@@ -3,12 +3,12 @@ import { cashierScreens } from '../../business/cashier/screens';
 import { discoveryScreens } from '../../business/discovery/screens';
 import { employeeScreens } from '../../business/employee/screens';
 import { goodsScreens } from '../../business/goods/screens';
-import { homeScreens } from '../../business/home/screens';
 import { messageScreens } from '../../business/message/screens';
 import { mineScreens } from '../../business/mine/screens';
 import { orderScreens } from '../../business/order/screens';
 import { statisticsScreens } from '../../business/statistics/screens';
 import { stockScreens } from '../../business/stock/screens';
+import { tabScreens } from '../../business/tabs/screens';
 import { Login } from '../../login/Login';
 import { miniScreens } from '../../mini/screens';
 import { printingScreens } from '../../printing/screens';
@@ -33,7 +33,7 @@ export const screens: LazyScreens = {
   ...goodsScreens,
   ...stockScreens,
   ...statisticsScreens,
-  ...homeScreens,
+  ...tabScreens,
   ...messageScreens,
   ...employeeScreens,
   ...discoveryScreens,

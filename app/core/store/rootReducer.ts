@@ -10,9 +10,9 @@ import { employeeManageReducer } from '../../business/employee/state';
 import { homeReducer, navigationReducer, noviceReducer } from '../../business/home/state';
 import { orderDetailForCodeReducer } from '../../business/order/memoDetail/state';
 import { batchOrderListReducer } from '../../business/order/shiftOrders/state';
-import { orderModeReducer } from '../../business/order/state';
 import { goodsSaleDetailReducer } from '../../business/statistics/state';
 import { addBatchReducer, batchCountReducer, supplierManageReducer } from '../../business/stock/state';
+import { orderModeReducer } from '../../common/component/business/orderRows/state';
 import { appActionTypes } from '../../login/appActionTypes';
 import {
   configReducer,

@@ -4,8 +4,8 @@ import {
   showCashDatePicker,
   showPutStorageDatePicker,
   type TimeCallback,
-} from '../../business/buyer/credit/datePickers/datePickers';
-import { PayMethodSelector } from '../../business/statistics/payMethod/PayMethodSelector';
+} from '../../common/component/business/datePickers/datePickers';
+import { PayMethodSelector } from '../../common/component/business/payMethod/PayMethodSelector';
 import { bs } from '../../common/style/bs';
 import { color } from '../../common/style/color';
 import { configManager } from '../../login/config/configManager';

@@ -3,6 +3,9 @@ import { StyleSheet, Text } from 'react-native';
 import { EmptyDataView } from '../../../base/common/components/VRNSearch/EmptyDataView';
 import { SearchHeader } from '../../../base/common/components/VRNSearch/SearchHeader';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { ContactRow } from '../../../common/component/business/contacts/ContactRow';
+import { ContactSections } from '../../../common/component/business/contacts/ContactSections';
+import { useContacts } from '../../../common/component/business/contacts/useContacts';
 import { renderNameHeader } from '../../../common/component/form/AutoNameSectionListView';
 import { useSending } from '../../../common/component/loading.screen/useSending';
 import { FetchingView } from '../../../common/component/page/FetchingView';
@@ -18,10 +21,7 @@ import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { ScreenProps } from '../../../core/navigation/RouteParams';
 import { useAppDispatch } from '../../../core/store/hooks';
 import { createContactEntry, getJoinedName } from '../actions/contactEntries';
-import { ContactRow } from './ContactRow';
-import { ContactSections } from './ContactSections';
 import { type ContactAskingPage, takeContact } from './takeContact';
-import { useContacts } from './useContacts';
 
 declare module '../../../core/navigation/RouteParams' {
   interface RouteParams {

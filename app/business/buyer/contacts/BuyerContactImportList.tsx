@@ -3,6 +3,8 @@ import { StyleSheet, Text } from 'react-native';
 import { EmptyDataView } from '../../../base/common/components/VRNSearch/EmptyDataView';
 import { SearchHeader } from '../../../base/common/components/VRNSearch/SearchHeader';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { ContactRow } from '../../../common/component/business/contacts/ContactRow';
+import { ContactSections } from '../../../common/component/business/contacts/ContactSections';
 import { BottomButton, NormalButton } from '../../../common/component/button/VRNButton';
 import { BottomBar } from '../../../common/component/page/BottomBar';
 import { FetchingView } from '../../../common/component/page/FetchingView';
@@ -15,8 +17,6 @@ import { useAppSelector } from '../../../core/store/hooks';
 import { getAppName } from '../../../platform/brand';
 import { isiOS } from '../../../platform/flags';
 import type { BuyerContactEntry } from '../state';
-import { ContactRow } from './ContactRow';
-import { ContactSections } from './ContactSections';
 
 interface BuyerContactImportListProps {
   isReading: boolean;

@@ -1,4 +1,5 @@
 import { useCallback, useEffect } from 'react';
+import { useContacts } from '../../../common/component/business/contacts/useContacts';
 import { useSending } from '../../../common/component/loading.screen/useSending';
 import { PageContainer } from '../../../common/component/page/PageContainer';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
@@ -8,7 +9,6 @@ import { deviceEvents } from '../../../platform/deviceEvents';
 import { BuyerCategoryAction } from '../actions/BuyerCategoryAction';
 import type { BuyerContactEntry } from '../state';
 import { BuyerContactImportList } from './BuyerContactImportList';
-import { useContacts } from './useContacts';
 
 /** Makes buyers of the phone's contacts, one at a time. */
 export function BuyerImport({ navigation }: PageProps) {

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { YesOrNo } from '../../../common/component/business/filter/FilterParts';
 import { FilterFooter } from '../../../common/component/popup/FilterFooter';
 import { FilterSheet } from '../../../common/component/popup/FilterSheet';
 import { getSelectRows } from '../../../common/component/popup/showPopupWithContent';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { sz } from '../../../common/style/sz';
-import { YesOrNo } from '../../order/manage/FilterParts';
 import { CategoryField } from '../categories/CategoryField';
 import type { BuyerCategory } from '../state';
 import { type CreditFilter, filterGroups, noFilter, type OrderBy, sorts } from './creditFilter';

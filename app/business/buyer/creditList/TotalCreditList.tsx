@@ -1,4 +1,6 @@
 import { useCallback, useState } from 'react';
+import { CreditShareAction } from '../../../common/component/business/billShare/CreditShareAction';
+import { hasRestrictedRole } from '../../../common/component/business/billShare/hasRestrictedRole';
 import { PageContainer } from '../../../common/component/page/PageContainer';
 import { goBuyerDetail } from '../../../common/service/goBuyerDetail';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
@@ -6,8 +8,6 @@ import { checkPermission } from '../../../login/permissions/checkPermission';
 import { Permission } from '../../../login/permissions/permissionKeys';
 import { umAnalyticOnEvent } from '../../../platform/analytics';
 import { umAnalyticEvent } from '../../../platform/analytics/umAnalyticEvent';
-import { CreditShareAction } from '../billShare/CreditShareAction';
-import { hasRestrictedRole } from '../billShare/hasRestrictedRole';
 import { CreditBuyers } from './CreditBuyers';
 import type { CreditRow } from './creditFilter';
 import { PostersButton } from './PostersButton';

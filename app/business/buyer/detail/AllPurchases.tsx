@@ -1,6 +1,7 @@
 import { useCallback } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { EmptyDataView } from '../../../base/common/components/VRNSearch/EmptyDataView';
+import { ROWS_AT_ONCE } from '../../../common/component/business/orderRows/OrderListCell';
 import { AutoListView } from '../../../common/component/listView/AutoListView';
 import type { Refuse } from '../../../common/component/listView/PagedRows';
 import { bs } from '../../../common/style/bs';
@@ -9,7 +10,6 @@ import { apiService } from '../../../core/api/apiService';
 import type { PurchasedOrder } from '../../../core/api/buyerApi';
 import { num } from '../../../core/num';
 import { useLoadOnDemand } from '../../../core/useLoad';
-import { ROWS_AT_ONCE } from '../../order/rows/OrderListCell';
 import { orderKey, PurchaseRow, PurchaseSeparator, type PurchasesProps } from './PurchaseRow';
 import { readPurchases } from './readPurchases';
 

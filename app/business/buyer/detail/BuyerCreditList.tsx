@@ -1,5 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { DateRangeSelect } from '../../../common/component/business/dateRange/DateRangeSelect';
+import { getOrderModeItem } from '../../../common/component/business/orderRows/getOrderModeItem';
 import { NormalButton } from '../../../common/component/button/VRNButton';
 import { PageContainer } from '../../../common/component/page/PageContainer';
 import { img } from '../../../common/resources/images';
@@ -9,8 +11,6 @@ import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { ScreenProps } from '../../../core/navigation/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
 import { getBusinessToday } from '../../../core/timeFormat';
-import { DateRangeSelect } from '../../order/dateRange/DateRangeSelect';
-import { getOrderModeItem } from '../../order/rows/getOrderModeItem';
 import { AllPurchases } from './AllPurchases';
 import { CreditPurchases } from './CreditPurchases';
 import './BuyerDetailParams';

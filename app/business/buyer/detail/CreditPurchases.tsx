@@ -1,6 +1,7 @@
 import { useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EmptyDataView } from '../../../base/common/components/VRNSearch/EmptyDataView';
+import { ROWS_AT_ONCE } from '../../../common/component/business/orderRows/OrderListCell';
 import { AutoLoadFlatList } from '../../../common/component/listView/AutoLoadFlatList';
 import { PullRefresh } from '../../../common/component/listView/PullRefresh';
 import { FetchingView } from '../../../common/component/page/FetchingView';
@@ -13,7 +14,6 @@ import { apiService } from '../../../core/api/apiService';
 import type { PurchasedOrder } from '../../../core/api/buyerApi';
 import { num, type Operand } from '../../../core/num';
 import { useLoad } from '../../../core/useLoad';
-import { ROWS_AT_ONCE } from '../../order/rows/OrderListCell';
 import { orderKey, PurchaseRow, PurchaseSeparator, type PurchasesProps } from './PurchaseRow';
 import { isUnsigned, readPurchases } from './readPurchases';
 

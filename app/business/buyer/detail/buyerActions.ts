@@ -1,5 +1,6 @@
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { CreditShareAction } from '../../../common/component/business/billShare/CreditShareAction';
 import { Loading } from '../../../common/component/loading.screen/Loading';
 import { CashType } from '../../../core/CashType';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
@@ -12,7 +13,6 @@ import { textOf } from '../../../web/H5BridgeMessage';
 import { CashAction } from '../../cashier/checkout/CashAction';
 import { fetchBuyerAccount } from '../../cashier/checkout/fetchBuyerAccount';
 import { BuyerAction } from '../actions/BuyerAction';
-import { CreditShareAction } from '../billShare/CreditShareAction';
 import { showRepaymentTypePicker } from '../creditList/showRepaymentTypePicker';
 import type { ModifyBuyerParams } from '../form/AddBuyerFormParams';
 import type { BuyerDetailPageData } from './BuyerDetailPageData';

@@ -1,5 +1,6 @@
 import { useCallback, useState } from 'react';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { useContactsRequest } from '../../../common/component/business/contacts/useContactsRequest';
 import { PageContainer } from '../../../common/component/page/PageContainer';
 import { goBuyerDetail } from '../../../common/service/goBuyerDetail';
 import { TemporaryBuyerName } from '../../../core/constants';
@@ -11,7 +12,6 @@ import { checkPermission } from '../../../login/permissions/checkPermission';
 import { Permission } from '../../../login/permissions/permissionKeys';
 import { deviceEvents } from '../../../platform/deviceEvents';
 import { BuyerAction } from '../actions/BuyerAction';
-import { useContactsRequest } from '../contacts/useContactsRequest';
 import { BuyerManageList } from './BuyerManageList';
 import { useManagedBuyers } from './useManagedBuyers';
 

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
+import { wasImportStarted } from '../../../common/component/business/contacts/useContactsRequest';
 import { BottomButton } from '../../../common/component/button/VRNButton';
 import { FilterButton } from '../../../common/component/display/FilterButton';
 import { Loading } from '../../../common/component/loading.screen/Loading';
@@ -12,7 +13,6 @@ import { checkPermission } from '../../../login/permissions/checkPermission';
 import { Permission } from '../../../login/permissions/permissionKeys';
 import { deviceEvents } from '../../../platform/deviceEvents';
 import { BUYER_CATE_DELETE } from '../categoryEvents';
-import { wasImportStarted } from '../contacts/useContactsRequest';
 import { BuyerSearchLine } from '../search/BuyerSearchLine';
 import { useSearchText } from '../search/useSearchText';
 import { BuyerListFilter } from './BuyerListFilter';

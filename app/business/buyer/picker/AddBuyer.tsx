@@ -1,4 +1,5 @@
 import { useCallback, useRef, useState } from 'react';
+import { useContactsRequest } from '../../../common/component/business/contacts/useContactsRequest';
 import { PageContainer } from '../../../common/component/page/PageContainer';
 import { useHasLeft } from '../../../common/component/page/useHasLeft';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
@@ -9,7 +10,6 @@ import type { AppThunk } from '../../../core/store/types';
 import { checkPermission } from '../../../login/permissions/checkPermission';
 import { Permission } from '../../../login/permissions/permissionKeys';
 import { type AskingPage, type ChosenBuyer, handOverBuyer } from '../actions/handOverBuyer';
-import { useContactsRequest } from '../contacts/useContactsRequest';
 import { BuyerSelectList } from './BuyerSelectList';
 import { NewBuyerMenu } from './NewBuyerMenu';
 

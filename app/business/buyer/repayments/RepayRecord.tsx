@@ -1,5 +1,6 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { isOn } from '../../../common/component/business/orderRows/orderRowTexts';
 import { AutoListView } from '../../../common/component/listView/AutoListView';
 import type { Refuse } from '../../../common/component/listView/PagedRows';
 import { PageContainer } from '../../../common/component/page/PageContainer';
@@ -8,7 +9,6 @@ import { color } from '../../../common/style/color';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { CommonParams, ScreenProps } from '../../../core/navigation/RouteParams';
 import { useLatest } from '../../../core/useLatest';
-import { isOn } from '../../order/rows/orderRowTexts';
 import type { RepayDetailParams } from './fetchBuyerRepayDetail';
 import { fetchBuyerRepayRecordList, type RepayRecordQuery } from './fetchBuyerRepayRecordList';
 import { RepaidBuyerGroup } from './RepaidBuyerGroup';

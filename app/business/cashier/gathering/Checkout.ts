@@ -1,11 +1,11 @@
 import { isRepayment } from '../../../base/common/components/VRNKeyboard2.0/rightColumn';
+import { CreditShareAction } from '../../../common/component/business/billShare/CreditShareAction';
 import { CashType } from '../../../core/CashType';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import { sound } from '../../../core/sound';
 import type { AppDispatch, RootState } from '../../../core/store/types';
 import { configManager } from '../../../login/config/configManager';
 import { umAnalyticOnEvent } from '../../../platform/analytics';
-import { CreditShareAction } from '../../buyer/billShare/CreditShareAction';
 import { ShopAction } from '../cart/ShopAction';
 import type { CashierParams, RepaymentParams, ReturnGoodParams } from '../checkout/amounts/types';
 import { CashAction } from '../checkout/CashAction';

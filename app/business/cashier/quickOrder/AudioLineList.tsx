@@ -1,7 +1,7 @@
 import { type Ref, useMemo } from 'react';
+import { LineTable, type LineTableHandle } from '../../../common/component/business/lineTable/LineTable';
 import { useLatest } from '../../../core/useLatest';
 import { AudioLineRow, type RowActions } from './AudioLineRow';
-import { LineTable, type LineTableHandle } from './LineTable';
 import type { AudioGoodsModel } from './state';
 
 interface AudioLineListProps extends RowActions {

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
+import type { LineTableHandle } from '../../../common/component/business/lineTable/LineTable';
 import { useHasLeft } from '../../../common/component/page/useHasLeft';
 import { PressBarrier } from '../../../common/component/press/PressBarrier';
 import { bs } from '../../../common/style/bs';
@@ -15,7 +16,6 @@ import { CASH_ACTION_TYPES } from '../actionTypes';
 import { ShopAction } from '../cart/ShopAction';
 import { AudioLineList } from './AudioLineList';
 import { addOrderText, replaceLine, setLines } from './actions';
-import type { LineTableHandle } from './LineTable';
 import { OrderTextBox, pasteHint } from './OrderTextBox';
 import { OrderTextSheet } from './OrderTextSheet';
 import { SheetMessage, useSheetToast } from './SheetMessage';

@@ -5,12 +5,12 @@ import {
   KeyType,
   VRNKeyboard,
 } from '../../../base/common/components/VRNKeyboard2.0/VRNKeyboard';
+import type { LineTableHandle } from '../../../common/component/business/lineTable/LineTable';
 import { AUDIO_ORDER_KEYBOARD_TYPE } from '../../../core/constants';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
 import { isPad } from '../../../platform/flags';
 import type { RowActions } from './AudioLineRow';
 import { changeCell, deleteLine } from './actions';
-import type { LineTableHandle } from './LineTable';
 
 /** What lets the cells of recognised lines be typed into: actions for their list, and the keyboard while it is needed. */
 export function useLineCorrection(list: RefObject<LineTableHandle | null>) {

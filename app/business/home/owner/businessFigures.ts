@@ -1,3 +1,4 @@
+import type { AmountGridItem } from '../../../common/component/business/figureCards/AmountGridView';
 import type { HomeFigures } from '../../../core/api/statisticsApi';
 import { STALL_TYPE } from '../../../core/constants';
 import { STALL_SALE_TYPE } from '../../../core/enums';
@@ -5,7 +6,6 @@ import { num, type Operand } from '../../../core/num';
 import { isSaleManageBatch } from '../../../core/saleType';
 import { configManager } from '../../../login/config/configManager';
 import { UserInfoManager } from '../../../login/UserInfoManager';
-import type { AmountGridItem } from '../../statistics/cards/AmountGridView';
 import { HomeBusinessType } from '../HomeBusinessType';
 import type { SaleCount } from '../parts/SaleCountStrip';
 

@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { CardView } from '../../../common/component/business/figureCards/CardView';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { Arrow } from '../../../common/component/tabbar/Arrow';
 import { TitleText } from '../../../common/component/texts/ListTexts';
@@ -10,7 +11,6 @@ import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import { useAppSelector } from '../../../core/store/hooks';
 import { Permission } from '../../../login/permissions/permissionKeys';
 import { umAnalyticOnEvent } from '../../../platform/analytics';
-import { CardView } from '../../statistics/cards/CardView';
 import type { HomeBodyProps } from './HomeBodyProps';
 import { usePermission } from './usePermission';
 

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { restoreOrderMode } from '../../../common/component/business/orderRows/orderModeSwitch';
 import { analyticEvent, serviceAnalytics } from '../../../core/api/serviceAnalytics';
 import type { PageNavigation } from '../../../core/navigation/pageProps';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
@@ -9,7 +10,6 @@ import { PrintConfig } from '../../../printing/PrintConfig';
 import { ScaleConfig } from '../../../printing/ScaleConfig';
 import { ShopLocalAction } from '../../cashier/checkout/ShopLocalAction';
 import { getBasketConfigList } from '../../cashier/goodsEntry/basketTypes';
-import { restoreOrderMode } from '../../order/rows/orderModeSwitch';
 import { countShopOrders } from '../countShopOrders';
 
 /** What is prepared once after the login, and what belongs to the stall and follows it when it changes. */

@@ -8,6 +8,7 @@ import {
   KeyType,
   VRNKeyboard,
 } from '../../../base/common/components/VRNKeyboard2.0/VRNKeyboard';
+import { LineTable, type LineTableHandle } from '../../../common/component/business/lineTable/LineTable';
 import { Loading } from '../../../common/component/loading.screen/Loading';
 import { PageContainer } from '../../../common/component/page/PageContainer';
 import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
@@ -20,7 +21,6 @@ import { RefusalCode } from '../../../core/http/RefusalCode';
 import { fixedZeroTo4Bit } from '../../../core/math';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { ScreenProps } from '../../../core/navigation/RouteParams';
-import { LineTable, type LineTableHandle } from '../../cashier/quickOrder/LineTable';
 import { CompletionBar } from './CompletionBar';
 import { CompletionRow } from './CompletionRow';
 import { readCompletionSettings } from './readCompletionSettings';

@@ -1,5 +1,13 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { AudioOrderInputCell } from '../../../common/component/business/lineTable/AudioOrderInputCell';
+import {
+  columnStyles,
+  LOWEST_ROW,
+  lineStyle,
+} from '../../../common/component/business/lineTable/columnStyles';
+import type { PlaceRow } from '../../../common/component/business/lineTable/LineTable';
+import { isOn } from '../../../common/component/business/orderRows/orderRowTexts';
 import { SquareCheckBox } from '../../../common/component/display/SquareCheckBox';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { bs } from '../../../common/style/bs';
@@ -7,10 +15,6 @@ import { color } from '../../../common/style/color';
 import type { MemoReplenishItem } from '../../../core/api/memoApi';
 import { AUDIO_ORDER_KEYBOARD_TYPE } from '../../../core/constants';
 import { num, type Operand } from '../../../core/num';
-import { AudioOrderInputCell } from '../../cashier/quickOrder/AudioOrderInputCell';
-import { columnStyles, LOWEST_ROW, lineStyle } from '../../cashier/quickOrder/columnStyles';
-import type { PlaceRow } from '../../cashier/quickOrder/LineTable';
-import { isOn } from '../rows/orderRowTexts';
 import { checkIfSelectBatch, getBatchText } from './batches';
 import type { FigureKey } from './changeFigure';
 import { type LiveValue, useLiveValue } from './LiveValue';

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { isOn } from '../../../common/component/business/orderRows/orderRowTexts';
 import {
   checkAndHiddenPopup,
   showNormalPopupWithContent,
@@ -6,7 +7,6 @@ import {
 import type { MemoReplenishItem } from '../../../core/api/memoApi';
 import { useLatest } from '../../../core/useLatest';
 import { showBatchSelectPopup } from '../../cashier/cartScreen/showBatchSelectPopup';
-import { isOn } from '../rows/orderRowTexts';
 import { onBatchChange } from './batches';
 import { changeFigure, type FigureKey, type TypingModes } from './changeFigure';
 import { LiveValue } from './LiveValue';

@@ -1,10 +1,15 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import {
+  DeliveryDates,
+  filterStyles,
+  SeveralChoices,
+  YesOrNo,
+} from '../../../common/component/business/filter/FilterParts';
 import { FilterFooter } from '../../../common/component/popup/FilterFooter';
 import { ORDER_TYPE } from '../../../core/constants';
 import { configManager } from '../../../login/config/configManager';
 import type { MemoCondition } from './conditions';
-import { DeliveryDates, filterStyles, SeveralChoices, YesOrNo } from './FilterParts';
 
 export interface MemoFilterProps {
   condition?: MemoCondition;

@@ -1,9 +1,14 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import {
+  DeliveryDates,
+  filterStyles,
+  SeveralChoices,
+  YesOrNo,
+} from '../../../common/component/business/filter/FilterParts';
 import { FilterFooter } from '../../../common/component/popup/FilterFooter';
 import { configManager } from '../../../login/config/configManager';
 import type { OrderCondition, OrderStatus } from './conditions';
-import { DeliveryDates, filterStyles, SeveralChoices, YesOrNo } from './FilterParts';
 
 export interface OrderFilterProps {
   condition?: OrderCondition;

@@ -1,5 +1,7 @@
 import { useEffect, useState } from 'react';
 import { SearchHeader } from '../../../base/common/components/VRNSearch/SearchHeader';
+import { getOrderModeItem } from '../../../common/component/business/orderRows/getOrderModeItem';
+import { ORDER_TAB, type OrderTab } from '../../../common/component/business/orderRows/OrderListCell';
 import { PageContainer } from '../../../common/component/page/PageContainer';
 import type { Id } from '../../../core/api/types';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
@@ -10,8 +12,6 @@ import { configManager } from '../../../login/config/configManager';
 import { checkPermission } from '../../../login/permissions/checkPermission';
 import { Permission } from '../../../login/permissions/permissionKeys';
 import { deviceEvents } from '../../../platform/deviceEvents';
-import { getOrderModeItem } from '../rows/getOrderModeItem';
-import { ORDER_TAB, type OrderTab } from '../rows/OrderListCell';
 import type { OrderStatus } from './conditions';
 import { OrderManageList } from './OrderManageList';
 import { OrderManageTabs } from './OrderManageTabs';

@@ -1,10 +1,5 @@
+import type { DeliveryCondition } from '../../../common/component/business/filter/FilterParts';
 import type { ORDER_STATUS_ENUM, ORDER_TYPE_ENUM } from '../../../core/constants';
-
-/** When the goods are to be with the buyer: the first moment, and the first one after it. 0 for any time. */
-export interface DeliveryCondition {
-  deliveryTimeStartTime?: number;
-  deliveryTimeEndTime?: number;
-}
 
 /** Which memo orders are listed. null lets both through. */
 export interface MemoCondition extends DeliveryCondition {

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
+import { memoTags } from '../../../common/component/business/orderRows/memoTags';
 import { NormalButton } from '../../../common/component/button/VRNButton';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { TagText } from '../../../common/component/texts/ListTexts';
@@ -14,7 +15,6 @@ import { umAnalyticOnEvent } from '../../../platform/analytics';
 import { umAnalyticEvent } from '../../../platform/analytics/umAnalyticEvent';
 import { PrinterType } from '../../../printing/PrinterType';
 import { startPrint4Memo } from '../../../printing/startPrinter';
-import { memoTags } from '../rows/memoTags';
 import type { MemoPage } from './MemoActions';
 import { ticketText, timeLines } from './memoTexts';
 

@@ -7,7 +7,7 @@ import { ORDER_STATUS } from '../../../core/constants';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import { deviceEvents } from '../../../platform/deviceEvents';
 import { popPage } from '../../../web/popPage';
-import { cancelRefoundOrder } from '../../buyer/credit/cancelRefoundOrder';
+import { cancelRefoundOrder } from './cancelRefoundOrder';
 import type { OrderDetailPageData } from './OrderDetailPageData';
 import { type OrderPage, refreshStatistics } from './OrderPage';
 

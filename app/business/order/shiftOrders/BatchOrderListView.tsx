@@ -1,6 +1,13 @@
 import { useCallback } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { SearchHeader } from '../../../base/common/components/VRNSearch/SearchHeader';
+import { DateRangeText } from '../../../common/component/business/dateRange/DateRangeText';
+import {
+  ORDER_TAB,
+  OrderListCell,
+  ROWS_AT_ONCE,
+} from '../../../common/component/business/orderRows/OrderListCell';
+import type { OrderShowModel } from '../../../common/component/business/orderRows/state';
 import { AutoLoadFlatList } from '../../../common/component/listView/AutoLoadFlatList';
 import { PagesEnd } from '../../../common/component/listView/PagesEnd';
 import { PullRefresh } from '../../../common/component/listView/PullRefresh';
@@ -15,9 +22,6 @@ import type { ApiFailure } from '../../../core/http/ApiResult';
 import type { CallerProps } from '../../../core/navigation/navigatorTool';
 import { num } from '../../../core/num';
 import { isPad } from '../../../platform/flags';
-import { DateRangeText } from '../dateRange/DateRangeText';
-import { ORDER_TAB, OrderListCell, ROWS_AT_ONCE } from '../rows/OrderListCell';
-import type { OrderShowModel } from '../state';
 import type { BatchOrderListState } from './state';
 
 interface Totals

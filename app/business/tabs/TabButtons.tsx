@@ -1,0 +1,96 @@
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { useStore } from 'react-redux';
+import { RedDot } from '../../common/component/display/RedDot';
+import { DimPressArea } from '../../common/component/press/DimPressArea';
+import { img } from '../../common/resources/images';
+import { bs } from '../../common/style/bs';
+import { color } from '../../common/style/color';
+import { safeArea } from '../../common/style/safeArea';
+import { sz } from '../../common/style/sz';
+import { useAppSelector } from '../../core/store/hooks';
+import type { AppStore } from '../../core/store/types';
+import { refreshBaseData } from '../../login/baseDataActions';
+import { configManager } from '../../login/config/configManager';
+import { homeEventKeys } from '../../login/homeEventKeys';
+import { checkPermission } from '../../login/permissions/checkPermission';
+import { Permission } from '../../login/permissions/permissionKeys';
+import { deviceEvents } from '../../platform/deviceEvents';
+import { TABS, type TabKey } from '../home/state';
+import { switchTab } from './tabActions';
+
+const tabs = [
+  {
+    key: TABS.HOME,
+    title: '首页',
+    icon: img.icon_cashRegister,
+    selectedIcon: img.icon_cashRegister_selete,
+  },
+  { key: TABS.DISCOVERY, title: '管理', icon: img.icon_order, selectedIcon: img.icon_order_select },
+  { key: TABS.PERSON, title: '我的', icon: img.icon_person_dark, selectedIcon: img.icon_person },
+];
+
+/** Something new waits in the manage tab, and the person may use it. */
+function ManageDot() {
+  const isShown = useAppSelector(
+    ({ novice }) =>
+      novice.tabBar_manage &&
+      configManager.getEnableDailyProductPrice() &&
+      checkPermission(Permission.PERMISSION_DAY_PRICE),
+  );
+  return isShown ? <RedDot style={styles.dot} /> : null;
+}
+
+/** The bar at the foot of the first page. */
+export function TabButtons({ selected }: { selected: TabKey }) {
+  const { dispatch, getState } = useStore() as AppStore;
+  const select = (key: TabKey) => {
+    if (key === getState().navigation.tab) return;
+    if (key === TABS.HOME) {
+      dispatch(refreshBaseData(getState().refreshPermissionReducer.refreshPermission, false));
+      deviceEvents.emit(homeEventKeys.HOME_REFRESH_KEY);
+      deviceEvents.emit(homeEventKeys.HOME_EXPOSURE);
+    }
+    dispatch(switchTab(key));
+  };
+  return (
+    <View accessibilityRole="tablist" style={styles.bar}>
+      {tabs.map(({ key, title, icon, selectedIcon }) => {
+        const isSelected = key === selected;
+        return (
+          <DimPressArea
+            key={key}
+            accessibilityRole="tab"
+            aria-selected={isSelected}
+            activeOpacity={1}
+            style={styles.tab}
+            onPress={() => select(key)}
+          >
+            <View>
+              <Image source={isSelected ? selectedIcon : icon} style={styles.icon} />
+              {key === TABS.DISCOVERY && <ManageDot />}
+            </View>
+            <Text style={[styles.title, isSelected && styles.selected]}>{title}</Text>
+          </DimPressArea>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    height: sz.screenHeight * 0.095,
+    minHeight: bs.setHeight(96).height + safeArea.bottom,
+    flexDirection: 'row',
+    paddingBottom: safeArea.bottom,
+    // White pages end here.
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: color.border_common,
+    backgroundColor: color.background_white_common,
+  },
+  tab: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  icon: bs.setSquareImageStyle(50),
+  title: { ...bs.setMarginTop(4), ...bs.setFont(20), color: color.text_normal_black },
+  selected: { fontWeight: '500', color: color.text_green },
+  dot: { ...bs.setTop(-2), ...bs.setRight(-8), position: 'absolute' },
+});

@@ -1,0 +1,26 @@
+import { StyleSheet } from 'react-native';
+import { deviceEvents } from '../../../../platform/deviceEvents';
+import { type CalendarRequest, type ChosenDays, rangeCalendar } from '../../../../platform/rangeCalendar';
+import { color } from '../../../style/color';
+import { createSingleLayer } from '../../layers/createSingleLayer';
+import { MaskPressArea } from '../../press/MaskPressArea';
+import { MonthCalendar } from './MonthCalendar';
+
+/** A layer of its own: the field that asks may stand in a popup, which the next popup would close. */
+const layer = createSingleLayer('sheet');
+
+function showMonthCalendar(request: CalendarRequest): void {
+  const answer = (days: ChosenDays) =>
+    deviceEvents.emit(`datepicker${request.eventName}`, JSON.stringify(days));
+  layer.show(
+    <MaskPressArea style={styles.mask} onPress={layer.hide}>
+      <MonthCalendar request={request} closer={layer.closer} onConfirm={answer} />
+    </MaskPressArea>,
+  );
+}
+
+rangeCalendar.draw = showMonthCalendar;
+
+const styles = StyleSheet.create({
+  mask: { ...StyleSheet.absoluteFill, backgroundColor: color.background_modal, overflow: 'hidden' },
+});

@@ -1,0 +1,24 @@
+import { StyleSheet, Text } from 'react-native';
+import { img } from '../../../resources/images';
+import { bs } from '../../../style/bs';
+import { color } from '../../../style/color';
+import { Icon } from '../../display/Icon';
+import { DimPressArea } from '../../press/DimPressArea';
+
+/** Leads to the weights and prices that a memo order lacks. */
+export function CompletionLink({ onPress }: { onPress: () => void }) {
+  return (
+    <DimPressArea accessibilityRole="button" hitSlop={reach} style={styles.link} onPress={onPress}>
+      <Icon source={img.saleGreenAdd} style={styles.icon} />
+      <Text style={styles.text}>补重补价</Text>
+    </DimPressArea>
+  );
+}
+
+const reach = { top: bs.setHeight(20).height, bottom: bs.setHeight(20).height, left: 0, right: 0 };
+
+const styles = StyleSheet.create({
+  link: { ...bs.rowStartC, flexShrink: 0 },
+  icon: { ...bs.setSquareImageStyle(28), ...bs.setMarginRight(8) },
+  text: { ...bs.setFont(28), fontWeight: '700', color: color.text_green },
+});

@@ -1,0 +1,26 @@
+import { StyleSheet, Text } from 'react-native';
+import type { OrderListItem } from '../../../../core/api/orderLists';
+import { bs } from '../../../style/bs';
+import { color } from '../../../style/color';
+import { sz } from '../../../style/sz';
+import { remarkText } from './orderRowTexts';
+
+export function RemarkLine({ model }: { model: OrderListItem }) {
+  const text = remarkText(model);
+  if (!text) return null;
+  return (
+    <Text numberOfLines={1} style={styles.line}>
+      {text}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: {
+    ...bs.setFont(24),
+    ...bs.setPaddingVertical(16),
+    color: color.text_auxiliary,
+    borderTopWidth: sz.unitHeight,
+    borderTopColor: color.border_common,
+  },
+});

@@ -1,0 +1,24 @@
+import { analyticEvent, reportLog } from '../../../../core/api/serviceAnalytics';
+import type { AppDispatch } from '../../../../core/store/types';
+import { configManager } from '../../../../login/config/configManager';
+import { img } from '../../../resources/images';
+import type { HeaderItem } from '../../page/HeaderItem';
+import { LabelledIcon } from '../../page/LabelledIcon';
+import { orderModeSwitch } from './orderModeSwitch';
+import type { OrderShowModel } from './state';
+
+/** The button at the right of a header that switches between overview and goods lines. */
+export function getOrderModeItem(showModel: OrderShowModel, dispatch: AppDispatch): HeaderItem | undefined {
+  if (configManager.getIsShouJiJiJianBan()) return undefined;
+  const isOverview = showModel === '1';
+  const title = isOverview ? '概览' : '明细';
+  return {
+    title,
+    customContent: <LabelledIcon icon={img.iconChangeModel} label={title} />,
+    onPress: () => {
+      const next = isOverview ? '2' : '1';
+      dispatch(orderModeSwitch(next));
+      void reportLog(analyticEvent.ORDER_MODE_SWITCH, { orderMode: next });
+    },
+  };
+}
