@@ -1,8 +1,9 @@
 import { CodeMappingCodePermission, type PermissionKey } from '../app/login/permissions/permissionKeys';
-import { type Books, openBooks } from './books';
+import type { Books } from './books';
 import type { Membership, Person, Stall } from './demo/people';
 import { permissionsOf } from './demo/roles';
 import type { StallConfiguration } from './demo/stallConfiguration';
+import { openBooks } from './openBooks';
 import { badInput, type JsonRecord, Refusal } from './protocol';
 import type { Buyer } from './records';
 import type { BackendState, Session } from './state';

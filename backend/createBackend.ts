@@ -1,46 +1,15 @@
 import { Hono } from 'hono';
 import { signForParams } from '../app/core/http/signForParams';
-import type { StallSize } from './books';
-import { buyerAccountRoutes } from './buyers/buyerAccountRoutes';
-import { buyerBookRoutes } from './buyers/buyerBookRoutes';
-import { buyerContactRoutes } from './buyers/buyerContactRoutes';
-import { buyerFormRoutes } from './buyers/buyerFormRoutes';
-import { buyerManagementRoutes } from './buyers/buyerManagementRoutes';
-import { buyerRoutes } from './buyers/buyerRoutes';
 import type { Call } from './call';
-import { creditListRoutes } from './credit/creditListRoutes';
-import { creditSlipRoutes } from './credit/creditSlipRoutes';
-import { repaymentRecordRoutes } from './credit/repaymentRecordRoutes';
-import { repaymentRoutes } from './credit/repaymentRoutes';
 import { sellEarlier } from './demo/sales';
-import { goodsRoutes } from './goods/goodsRoutes';
+import { endpoints } from './endpoints';
 import { answerHostedPage } from './hosted/answerHostedPage';
-import { accountRoutes } from './login/accountRoutes';
-import { sessionRoutes } from './login/sessionRoutes';
-import { completionRoutes } from './memos/completionRoutes';
-import { memoDetailRoutes } from './memos/memoDetailRoutes';
-import { memoRoutes } from './memos/memoRoutes';
-import { messageRoutes } from './messages/messageRoutes';
-import { orderDetailRoutes } from './orders/orderDetailRoutes';
-import { orderListRoutes } from './orders/orderListRoutes';
-import { orderRoutes } from './orders/orderRoutes';
-import { paymentRoutes } from './orders/paymentRoutes';
-import { pricingRoutes } from './orders/pricingRoutes';
-import { reopeningRoutes } from './orders/reopeningRoutes';
-import { sharingRoutes } from './orders/sharingRoutes';
 import { cloudService } from './printing/cloudService';
-import { netPrintingRoutes } from './printing/netPrintingRoutes';
-import { printedPageRoutes } from './printing/printedPageRoutes';
-import { printingRoutes } from './printing/printingRoutes';
 import { badInput, encryptData, envelope, type JsonRecord, Refusal } from './protocol';
 import { roughen } from './rough/roughen';
-import { type Found, findEndpoint, joinRoutes } from './routing';
-import { advertRoutes } from './stall/advertRoutes';
-import { employeeRoutes } from './stall/employeeRoutes';
-import { fileRoutes } from './stall/fileRoutes';
-import { stallRoutes } from './stall/stallRoutes';
+import { type Found, findEndpoint } from './routing';
+import type { StallSize } from './state';
 import { type BackendState, createState, type Session } from './state';
-import { homeRoutes } from './statistics/homeRoutes';
 
 export interface BackendOptions extends StallSize {
   now?: () => number;
@@ -69,44 +38,10 @@ const requiredHeaders = ['appType', 'appBrand', 'xsign', 'versionCode', 'time'];
 export function createBackend(options: BackendOptions = {}): Backend {
   const { now = Date.now, log = () => {} } = options;
   const { goods, buyers, orders = 0 } = options;
-  const state = createState({ goods, buyers, orders });
+  const state = createState({ goods, buyers, orders }, log);
   if (orders > 0) {
     state.onNewBooks = (stallId, openedAt) => sellEarlier(state, stallId, openedAt, orders);
   }
-  const routes = joinRoutes(
-    sessionRoutes(log),
-    accountRoutes(log),
-    stallRoutes,
-    employeeRoutes,
-    homeRoutes,
-    advertRoutes,
-    messageRoutes,
-    fileRoutes,
-    goodsRoutes,
-    buyerRoutes,
-    buyerBookRoutes,
-    buyerFormRoutes,
-    buyerManagementRoutes,
-    buyerContactRoutes,
-    buyerAccountRoutes,
-    pricingRoutes,
-    orderRoutes,
-    memoRoutes,
-    paymentRoutes,
-    reopeningRoutes,
-    repaymentRoutes,
-    repaymentRecordRoutes,
-    creditListRoutes,
-    creditSlipRoutes,
-    orderListRoutes,
-    memoDetailRoutes,
-    completionRoutes,
-    orderDetailRoutes,
-    printingRoutes,
-    netPrintingRoutes,
-    printedPageRoutes,
-    sharingRoutes,
-  );
   const app = new Hono();
 
   app.use('*', async (context, next) => {
@@ -145,7 +80,7 @@ export function createBackend(options: BackendOptions = {}): Backend {
   });
 
   app.all('*', async (context) => {
-    const found = findEndpoint(routes, context.req.raw);
+    const found = findEndpoint(endpoints, context.req.raw);
     if (!found) {
       const message = `演示后端没有这个接口：${context.req.method} ${context.req.path}`;
       log(message);

@@ -78,6 +78,16 @@ export interface Batch {
   closed: boolean;
 }
 
+/** What the stall keeps of a supplier's batch. */
+export interface BatchSettlement {
+  /** Percent of the sales. */
+  commission: number;
+  /** For each piece. */
+  unloadingFee: number;
+  /** Missing until the supplier has been paid. */
+  settledAt?: number;
+}
+
 export interface Category {
   categoryId: number;
   categoryName: string;

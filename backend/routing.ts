@@ -1,4 +1,4 @@
-import type { Endpoint, Routes } from './call';
+import type { Endpoint } from './call';
 
 const prefixes: Readonly<Record<string, string>> = {
   'vrn-integrationApp': 'main',
@@ -7,12 +7,14 @@ const prefixes: Readonly<Record<string, string>> = {
   'vrn-vrnComServiceApi': 'print',
 };
 
-/** All features' endpoints in one table. Two that answer the same request are a mistake of whoever came second. */
-export function joinRoutes(...tables: readonly Routes[]): ReadonlyMap<string, Endpoint> {
-  const joined = new Map<string, Endpoint>();
-  for (const [name, endpoint] of tables.flatMap((table) => Object.entries(table))) {
-    if (joined.has(name)) throw new Error(`Two route tables have an endpoint "${name}"`);
-    joined.set(name, endpoint);
+/** All features' tables in one. Two that answer the same request are a mistake of whoever came second. */
+export function joinTables<Answer>(
+  ...tables: readonly Readonly<Record<string, Answer>>[]
+): ReadonlyMap<string, Answer> {
+  const joined = new Map<string, Answer>();
+  for (const [name, answer] of tables.flatMap((table) => Object.entries(table))) {
+    if (joined.has(name)) throw new Error(`Two tables answer "${name}"`);
+    joined.set(name, answer);
   }
   return joined;
 }

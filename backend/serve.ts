@@ -1,10 +1,10 @@
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
-import { FEW_BUYERS } from './books';
 import { createBackend } from './createBackend';
 import { MOST_BUYERS } from './demo/buyers';
 import { MOST_GOODS, SMALL_STALL_GOODS } from './demo/goods';
 import { MOST_ORDERS, WEEK_OF_ORDERS } from './demo/sales';
+import { FEW_BUYERS } from './openBooks';
 import { startServer } from './server';
 
 const DEFAULT_PORT = 8420;

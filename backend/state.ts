@@ -1,4 +1,4 @@
-import type { Books, StallSize } from './books';
+import type { Books } from './books';
 import { createSystemNotices, type SystemNotice } from './demo/messages';
 import type { Person, Stall } from './demo/people';
 import { people, stalls } from './demo/people';
@@ -11,6 +11,13 @@ export interface Session {
   personId: number;
   stallId: number;
   expires: number;
+}
+
+export interface StallSize {
+  goods?: number;
+  buyers?: number;
+  /** What the stall has sold before; none unless somebody asks for them. */
+  orders?: number;
 }
 
 export interface BackendState {
@@ -27,6 +34,8 @@ export interface BackendState {
   /** Called when a stall's books are opened for the first time. */
   onNewBooks: (stallId: number, now: number) => void;
   stallSize: StallSize;
+  /** Told of everything an operator would like to see: SMS codes, refusals. */
+  log: (line: string) => void;
   /** The newest first. */
   systemNotices: SystemNotice[];
   files: Map<string, Uint8Array<ArrayBuffer>>;
@@ -36,7 +45,7 @@ export interface BackendState {
   eventPoints: { key: unknown; param: unknown }[];
 }
 
-export function createState(stallSize: StallSize = {}): BackendState {
+export function createState(stallSize: StallSize = {}, log: BackendState['log'] = () => {}): BackendState {
   return {
     people: structuredClone(people),
     stalls: structuredClone(stalls),
@@ -47,6 +56,7 @@ export function createState(stallSize: StallSize = {}): BackendState {
     books: new Map(),
     onNewBooks: () => {},
     stallSize,
+    log,
     systemNotices: createSystemNotices(Date.now()),
     files: new Map(),
     netPrinter: new NetPrinter(),

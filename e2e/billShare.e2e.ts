@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, beforeEach, test } from 'node:test';
-import { openBooks } from '../backend/books';
 import { debtsOf } from '../backend/credit/debtors';
+import { openBooks } from '../backend/openBooks';
 import type { Buyer } from '../backend/records';
 import { watchBooks } from '../backend/testing/watchBooks';
 import { type AppUnderTest, openApp } from './support/app';

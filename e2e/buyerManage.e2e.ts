@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, beforeEach, test } from 'node:test';
-import { openBooks } from '../backend/books';
 import { sumOf } from '../backend/common/sumOf';
+import { openBooks } from '../backend/openBooks';
 import { type AppUnderTest, openApp } from './support/app';
 import { drag } from './support/drag';
 import { countPages, openPage } from './support/hook';

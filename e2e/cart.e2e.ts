@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, before, beforeEach, describe, test } from 'node:test';
-import { openBooks } from '../backend/books';
+import { openBooks } from '../backend/openBooks';
 import { type AppUnderTest, openApp } from './support/app';
 import { endInBanners } from './support/endInBanners';
 import { keepBanners } from './support/keepBanners';

@@ -1,9 +1,9 @@
 import assert from 'node:assert/strict';
 import { after, before, beforeEach, test } from 'node:test';
 import { num } from '../app/core/num';
-import { openBooks } from '../backend/books';
 import { sumOf } from '../backend/common/sumOf';
 import { creditOf, debtsOf, isOverLimit, overdueDays } from '../backend/credit/debtors';
+import { openBooks } from '../backend/openBooks';
 import { logIn as logInBeside } from '../backend/testing/testClient';
 import { type AppUnderTest, openApp } from './support/app';
 import { closeResult } from './support/closeResult';

@@ -4,7 +4,7 @@ import type { AddressInfo } from 'node:net';
 import { after, before, test } from 'node:test';
 import type { FrameLocator, Page } from 'playwright-core';
 import { callScript, handlerScript } from '../app/platform/webView/pageScripts';
-import { openBooks } from '../backend/books';
+import { openBooks } from '../backend/openBooks';
 import { logIn as logInDirectly } from '../backend/testing/testClient';
 import { type AppUnderTest, openApp } from './support/app';
 import { countPages, type Hooked, openPage } from './support/hook';

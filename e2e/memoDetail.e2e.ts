@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, beforeEach, describe, test } from 'node:test';
-import { openBooks } from '../backend/books';
+import { openBooks } from '../backend/openBooks';
 import type { Memo } from '../backend/records';
 import { watchBooks } from '../backend/testing/watchBooks';
 import { type AppUnderTest, openApp } from './support/app';

@@ -3,7 +3,7 @@ import { after, afterEach, before, beforeEach, test } from 'node:test';
 import type { FrameLocator } from 'playwright-core';
 import { PACK_KIND, STALL_SALE_METHOD } from '../app/core/enums';
 import { num } from '../app/core/num';
-import { openBooks } from '../backend/books';
+import { openBooks } from '../backend/openBooks';
 import type { Order } from '../backend/records';
 import { logIn as logInDirectly } from '../backend/testing/testClient';
 import { watchBooks } from '../backend/testing/watchBooks';

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { afterEach, beforeEach, test } from 'node:test';
 import { num } from '../app/core/num';
-import { openBooks } from '../backend/books';
+import { openBooks } from '../backend/openBooks';
 import { logIn as logInElsewhere } from '../backend/testing/testClient';
 import { type AppUnderTest, openApp } from './support/app';
 import { closeResult } from './support/closeResult';

@@ -1,4 +1,6 @@
 import { booksOf, type Call, findBuyer, type Routes } from '../call';
+import { isWithin } from '../common/isWithin';
+import { pageOf } from '../common/pageOf';
 import { sumOf } from '../common/sumOf';
 import { unsignedDebts } from '../credit/creditListRoutes';
 import { orderRow } from '../orders/orderRows';
@@ -9,16 +11,10 @@ import { buyerRecord } from './buyerRecord';
 
 // A buyer's own page and its lists.
 
-const isAskedFor = ({ query: { startTime, endTime } }: Call) =>
-  startTime && endTime
-    ? ({ createTime }: Order) => createTime >= Number(startTime) && createTime < Number(endTime)
-    : () => true;
-
-function pageOf<Row>(rows: readonly Row[], pageNo: unknown, pageSize: unknown): Row[] {
-  const [page, size] = [Number(pageNo), Number(pageSize)];
-  if (!(page >= 1 && size >= 1)) throw badInput('页码不对');
-  return rows.slice((page - 1) * size, page * size);
-}
+const isAskedFor =
+  ({ query: { startTime, endTime } }: Call) =>
+  ({ createTime }: Order): boolean =>
+    isWithin(createTime, startTime, endTime);
 
 function creditOrders(call: Call) {
   const buyer = findBuyer(call, call.query.buyerUid);
@@ -55,9 +51,8 @@ export const buyerAccountRoutes: Routes = {
   'GET saas customer/v730/order/list': {
     encrypted: true,
     answer: (call) => {
-      const { buyerUid, pageNo, pageSize } = call.query;
-      const orders = purchasesOf(call, findBuyer(call, buyerUid)).filter(isAskedFor(call));
-      return pageOf(orders, pageNo, pageSize).map((order) => orderRow(call, order));
+      const orders = purchasesOf(call, findBuyer(call, call.query.buyerUid)).filter(isAskedFor(call));
+      return pageOf(orders, call.query).map((order) => orderRow(call, order));
     },
   },
   'GET saas customer/v730/creditOrder/list': { encrypted: true, answer: creditOrders },
@@ -66,7 +61,7 @@ export const buyerAccountRoutes: Routes = {
       const [buyerUid, pageNo, pageSize] = call.segments;
       const repayments = repaymentsOf(call, findBuyer(call, buyerUid));
       return {
-        pageList: pageOf(repayments, pageNo, pageSize),
+        pageList: pageOf(repayments, { pageNo, pageSize }),
         totalPage: Math.ceil(repayments.length / Number(pageSize)),
       };
     },

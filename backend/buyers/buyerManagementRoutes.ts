@@ -1,5 +1,6 @@
 import { Permission } from '../../app/login/permissions/permissionKeys';
 import { booksOf, type Call, findBuyer, type Routes, requirePermission } from '../call';
+import { pageOf } from '../common/pageOf';
 import { badInput, declined } from '../protocol';
 import type { Buyer } from '../records';
 
@@ -24,10 +25,10 @@ export const buyerManagementRoutes: Routes = {
   },
   'GET main buyerMerge/unMergerList/*': {
     answer: (call) => {
-      const [pageNo, pageSize] = call.segments.map(Number);
+      const [pageNo, pageSize] = call.segments;
       const { name = '' } = call.query;
       const found = booksOf(call).buyers.filter((buyer) => buyer.name.includes(name));
-      return { pageList: found.slice((pageNo - 1) * pageSize, pageNo * pageSize).map(linkRow) };
+      return { pageList: pageOf(found, { pageNo, pageSize }).map(linkRow) };
     },
   },
   'POST saas customer/merge': {

@@ -1,8 +1,9 @@
 import { booksOf, type Call, findBuyer, type Routes } from '../call';
 import { startOfBusinessDay } from '../common/businessDay';
 import { firstLetters } from '../common/firstLetters';
+import { isWithin } from '../common/isWithin';
 import { sumOf } from '../common/sumOf';
-import { messageCodes } from '../messages/messages';
+import { messageCodes } from '../messages/Message';
 import { orderRow } from '../orders/orderRows';
 import { badInput, declined } from '../protocol';
 import type { Buyer, Debt } from '../records';
@@ -85,7 +86,7 @@ function creditOrders(call: Call) {
   );
   return {
     orderList: orders
-      .filter(({ createTime }) => !startTime || (createTime >= +startTime && createTime < +endTime))
+      .filter(({ createTime }) => isWithin(createTime, startTime, endTime))
       .sort((a, b) => b.createTime - a.createTime)
       .map((order) => {
         const row = orderRow(call, order);

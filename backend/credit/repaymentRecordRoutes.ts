@@ -2,11 +2,13 @@ import { ORDER_TYPE } from '../../app/core/constants';
 import { booksOf, type Call, findPerson, type Routes } from '../call';
 import { startOfBusinessDay } from '../common/businessDay';
 import { DAY } from '../common/days';
+import { isWithin } from '../common/isWithin';
+import { pageOf } from '../common/pageOf';
 import { sumOf } from '../common/sumOf';
 import { ONLINE_METHODS } from '../orders/settlement';
 import { buyerFields } from '../orders/submission';
 import { sumByMethod } from '../printing/saleToPrint';
-import { badInput, whole } from '../protocol';
+import { badInput } from '../protocol';
 import type { Order } from '../records';
 import { documentTime, isDebtFromBefore } from './creditSlips';
 import { type RepaidDebt, repaidBy, repaidDebts } from './repaidDebts';
@@ -17,8 +19,6 @@ interface Period {
   start: number;
   end: number;
 }
-
-const isWithin = (time: number, { start, end }: Period): boolean => time >= start && time < end;
 
 const today = (call: Call): Period => ({
   start: startOfBusinessDay(call),
@@ -71,23 +71,21 @@ function buyerGroup(call: Call, debts: readonly RepaidDebt[]) {
 
 /** Repayments by buyer, as they stood when the first page was asked for. */
 function records(call: Call, period: Period, isListed: (debt: RepaidDebt) => boolean) {
-  const { pageNo, pageSize, queryTime } = call.body;
+  const { pageNo, queryTime } = call.body;
   const debts = repaidDebts(booksOf(call)).filter(
     (debt) =>
-      isWithin(debt.repayment.time, period) &&
+      isWithin(debt.repayment.time, period.start, period.end) &&
       (!queryTime || debt.repayment.time <= Number(queryTime)) &&
       isListed(debt),
   );
   const groups = groupBy(debts, ({ repayment }) => repayment.buyerUid);
-  const first = pageNo ? (whole(call.body, 'pageNo') - 1) * whole(call.body, 'pageSize') : 0;
+  const shown = pageNo ? pageOf(groups, call.body) : groups;
   return {
     repayAmount: amountOf(debts),
     repayBuyers: groups.length,
     startTime: period.start,
     endTime: period.end,
-    repayBuyerList: groups
-      .slice(first, pageNo ? first + Number(pageSize) : undefined)
-      .map((group) => buyerGroup(call, group)),
+    repayBuyerList: shown.map((group) => buyerGroup(call, group)),
   };
 }
 
@@ -160,7 +158,6 @@ const shiftDetail = (call: Call, isOfOlderDebts: boolean) => {
 /** Each order that somebody has paid something for. */
 function repaidOrders(call: Call) {
   const { startDate, endDate, condition } = call.body;
-  const period = { start: Number(startDate ?? 0), end: Number(endDate || Infinity) };
   const searched = String(condition ?? '').trim();
   const { buyersById } = booksOf(call);
   const nameOf = ({ repayment }: RepaidDebt) => buyerFields(buyersById.get(repayment.buyerUid)).buyerName;
@@ -168,15 +165,14 @@ function repaidOrders(call: Call) {
     nameOf(debt).includes(searched) ||
     (debt.document.todayNo > 0 && String(debt.document.todayNo).padStart(4, '0').includes(searched));
   const debts = repaidDebts(booksOf(call)).filter(
-    (debt) => isWithin(debt.repayment.time, period) && isFound(debt),
+    (debt) => isWithin(debt.repayment.time, startDate, endDate) && isFound(debt),
   );
-  const first = (whole(call.body, 'pageNo') - 1) * whole(call.body, 'pageSize');
   return {
     totalRepayAmount: amountOf(debts),
     repayCustomerCount: new Set(debts.map(({ repayment }) => repayment.buyerUid)).size,
     repayCount: debts.length,
     page: {
-      pageList: debts.slice(first, first + whole(call.body, 'pageSize')).map((debt) => ({
+      pageList: pageOf(debts, call.body).map((debt) => ({
         orderType: debt.document.isSlip ? ORDER_TYPE.whiteOrder : undefined,
         todayNo: debt.document.todayNo || undefined,
         repayTime: debt.repayment.time,

@@ -103,14 +103,14 @@ function createGoods(variety: Variety, index: number, place: Place, stall: Stall
   };
 }
 
-export interface GoodsBooks {
+export interface Catalogue {
   categories: Category[];
   batches: Batch[];
   goods: Goods[];
 }
 
 /** What a demo stall has to sell: by batch, by category or both, as the stall keeps its goods. */
-export function createGoodsBooks(stall: Stall, count: number, now: number): GoodsBooks {
+export function createCatalogue(stall: Stall, count: number, now: number): Catalogue {
   const batchSize = Math.max(5, Math.ceil(count / 80));
   const categories = new Map<string, Category>();
   const batches: Batch[] = [];

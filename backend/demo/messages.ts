@@ -1,5 +1,6 @@
 import type { Books } from '../books';
-import { addMessage, type Message, messageCodes, tellOfRepayment } from '../messages/messages';
+import { type Message, messageCodes } from '../messages/Message';
+import { addMessage, tellOfRepayment } from '../messages/messages';
 import type { Buyer } from '../records';
 import { addPastRepayment } from './repayments';
 

@@ -1,7 +1,16 @@
 import { GOODS_SALE_TYPE, PACK_KIND } from '../../app/core/enums';
-import type { InputItem } from './stallConfiguration';
 
 // How the demo stalls sell: the rules of each pack kind, and the cells that a cashier fills in under them.
+
+export interface InputItem {
+  key: string;
+  desc: string;
+  order: number;
+  unit?: string;
+  /** Which unit the cell shows, when it isn't always the same. */
+  unitRule?: number;
+  showDesc?: boolean;
+}
 
 /** Which unit a cell shows; the goods and the stall give the unit itself. */
 const unitOf = { count: 1, weight: 2, pricePerCount: 3, pricePerWeight: 4, weightPerCount: 5 } as const;

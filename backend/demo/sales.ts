@@ -1,12 +1,12 @@
 import { PACK_KIND } from '../../app/core/enums';
 import { num } from '../../app/core/num';
 import type { StallRole } from '../../app/login/stallRoles';
-import { openBooks } from '../books';
 import type { Call, Endpoint } from '../call';
 import { sumOf } from '../common/sumOf';
 import { debtsOf } from '../credit/debtors';
 import { repaymentRoutes } from '../credit/repaymentRoutes';
 import { memoRoutes } from '../memos/memoRoutes';
+import { openBooks } from '../openBooks';
 import { orderRoutes } from '../orders/orderRoutes';
 import { paymentRoutes } from '../orders/paymentRoutes';
 import { voidOrder } from '../orders/voiding';

@@ -1,16 +1,6 @@
-import { messageCodes } from '../messages/messages';
+import { messageCodes } from '../messages/Message';
 import type { Stall } from './people';
-import { saleRules } from './saleRules';
-
-export interface InputItem {
-  key: string;
-  desc: string;
-  order: number;
-  unit?: string;
-  /** Which unit the cell shows, when it isn't always the same. */
-  unitRule?: number;
-  showDesc?: boolean;
-}
+import { type InputItem, saleRules } from './saleRules';
 
 export interface StallPrinter {
   id: number;

@@ -1,10 +1,10 @@
-import { PACK_KIND, STALL_SALE_METHOD } from '../../app/core/enums';
-import { num } from '../../app/core/num';
+import { STALL_SALE_METHOD } from '../../app/core/enums';
 import { booksOf, type Call, type Routes } from '../call';
 import { basketKinds } from '../demo/buyers';
 import { badInput, type JsonRecord, whole } from '../protocol';
 import type { Batch, Goods } from '../records';
 import { isSoldOut, stockFields } from '../stock/stock';
+import { returnCostOf } from './returnCostOf';
 
 const TOP = 1;
 const BOTTOM = 5;
@@ -85,21 +85,6 @@ function findGoods(call: Call, id: unknown): Goods {
     goodsById.get(Number(id)) ?? [...goodsById.values()].find(({ productId }) => productId === Number(id));
   if (!goods) throw badInput('货品不存在');
   return goods;
-}
-
-/** What goods have cost: per unit of a split pack, else in the measure that they are sold by. */
-export function returnCostOf({ unitList, packKind, unitPrice, costUnitPrice }: Goods, unitKey: unknown) {
-  const unit = unitList.find(({ key }) => key === unitKey) ?? unitList[0];
-  const isPerCount = unit !== undefined || packKind === PACK_KIND.ding_zhuang;
-  return {
-    // The units' prices tell how the cost is shared among them.
-    costUnitPrice: unit
-      ? num.round(num.divide(num.times(costUnitPrice, unit.price), unitPrice), 2)
-      : costUnitPrice,
-    purchaseUnitType: isPerCount ? 0 : 2,
-    unitKey: unit?.key ?? '',
-    unitList: unitList.map(({ key, unitName }) => ({ key, unitName })),
-  };
 }
 
 function stockOf(call: Call) {

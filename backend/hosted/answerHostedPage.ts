@@ -1,33 +1,8 @@
 import { html } from 'hono/html';
-import { buyerPages } from '../buyers/buyerPages';
 import type { Call } from '../call';
-import { memoPages } from '../memos/memoPages';
-import { messagePages } from '../messages/messagePages';
-import { orderPages } from '../orders/orderPages';
+import { hostedPages } from '../hostedPages';
 import { envelope, Refusal } from '../protocol';
-import { shopPages } from '../shop/shopPages';
-import { advertPages } from '../stall/advertPages';
-import { dailyPricePage } from '../stall/dailyPricePage';
-import { minePages } from '../stall/minePages';
-import { homePages } from '../statistics/homePages';
-import { batchPages } from '../stock/batchPages';
-import { benchPage, benchTitles } from './benchPage';
-import type { HostedPage, HostedPages } from './HostedPage';
-
-// Each feature has a file of its own with its pages.
-const pages: HostedPages = {
-  ...Object.fromEntries(Object.entries(benchTitles).map(([path, title]) => [path, benchPage(title)])),
-  ...messagePages,
-  ...batchPages,
-  ...shopPages,
-  ...advertPages,
-  'app-daily-price': dailyPricePage,
-  ...memoPages,
-  ...orderPages,
-  ...buyerPages,
-  ...homePages,
-  ...minePages,
-};
+import type { HostedPage } from './HostedPage';
 
 const headers = {
   'Content-Type': 'text/html; charset=utf-8',
@@ -53,7 +28,7 @@ async function drawPage({ title, draw, scripts = [] }: HostedPage, call: Call): 
 
 /** Answers a page of the page hosts, and what it posts to itself. */
 export async function answerHostedPage(path: string, isPost: boolean, call: Call): Promise<Response> {
-  const page = Object.hasOwn(pages, path) ? pages[path] : undefined;
+  const page = hostedPages.get(path);
   if (!page) throw new Refusal(404, `演示后端没有这个页面：${path}`, 404);
   if (!isPost) return drawPage(page, call);
   if (!page.act) throw new Refusal(10001, '这个页面不能提交');

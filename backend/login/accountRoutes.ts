@@ -11,11 +11,11 @@ function requireOwnAccount(call: Call, phone: string | undefined): Person {
 }
 
 /** How a person gives up an account. Nobody can log in to it afterwards. */
-export const accountRoutes = (log: (line: string) => void): Routes => ({
+export const accountRoutes: Routes = {
   'GET main vrnUser/disableStallSmsSend/*': {
     answer: (call) => {
       const { phone } = requireOwnAccount(call, call.segments[0]);
-      sendSmsCode(call.state.cancellationCodes, phone, call.now, log);
+      sendSmsCode(call.state.cancellationCodes, phone, call.now, call.state.log);
     },
   },
   'PUT main vrnUser/disableStall/*': {
@@ -31,4 +31,4 @@ export const accountRoutes = (log: (line: string) => void): Routes => ({
       }
     },
   },
-});
+};

@@ -64,13 +64,13 @@ function switchStall(call: Call) {
   return reply;
 }
 
-export const sessionRoutes = (log: (line: string) => void): Routes => ({
+export const sessionRoutes: Routes = {
   'POST main vrnUser/smsSend': {
     open: true,
     answer: (call) => {
       const phone = text(call.body, 'phone');
       findPerson(call, phone);
-      sendSmsCode(call.state.smsCodes, phone, call.now, log);
+      sendSmsCode(call.state.smsCodes, phone, call.now, call.state.log);
     },
   },
   'POST saas org/v640/account/stall/list': {
@@ -127,4 +127,4 @@ export const sessionRoutes = (log: (line: string) => void): Routes => ({
   },
   // An order and a memo order keep the token that made them; until then nobody has to remember it.
   'GET saas system/idempotent/get': { answer: () => randomUUID() },
-});
+};

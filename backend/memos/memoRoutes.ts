@@ -1,7 +1,6 @@
 import { Permission } from '../../app/login/permissions/permissionKeys';
 import { booksOf, type Call, configuration, findBuyer, type Routes, requirePermission } from '../call';
 import { refuseAbnormalGoods, refuseShortGoods, saleTypeOfRule } from '../orders/cartChecks';
-import { rivalsOf, writeOrders } from '../orders/orderBook';
 import {
   buyerFields,
   findByToken,
@@ -10,6 +9,7 @@ import {
   newTicketNo,
   readCart,
 } from '../orders/submission';
+import { rivalsOf, writeOrders } from '../orders/writeOrders';
 import { badInput, declined } from '../protocol';
 import type { Memo, MemoEvent, Order } from '../records';
 import { stockMoveOf } from '../stock/stock';

@@ -4,7 +4,7 @@ import { booksOf, type Call, findBuyer } from '../call';
 import type { HostedPages } from '../hosted/HostedPage';
 import { Refusal } from '../protocol';
 import { stallFigures } from '../statistics/homeFigures';
-import { type Message, messageCodes } from './messages';
+import { type Message, messageCodes } from './Message';
 
 const formatTime = (time: number) => dayjs(time).format('YYYY-MM-DD HH:mm');
 

@@ -1,4 +1,5 @@
 import { booksOf, type Call, type Routes } from '../call';
+import { pageOf } from '../common/pageOf';
 import { badInput, text, whole } from '../protocol';
 
 const unreadOf = (call: Call) => booksOf(call).messages.filter(({ readFlag }) => !readFlag);
@@ -21,11 +22,7 @@ function readAll(call: Call): void {
 
 export const messageRoutes: Routes = {
   'POST main vrnMessage/v408/list': {
-    answer: (call) => {
-      const pageSize = whole(call.body, 'pageSize');
-      const start = (whole(call.body, 'pageNo') - 1) * pageSize;
-      return { pageList: booksOf(call).messages.slice(start, start + pageSize) };
-    },
+    answer: (call) => ({ pageList: pageOf(booksOf(call).messages, call.body) }),
   },
   'POST main vrnMessage/readOne': { answer: readOne },
   'POST main vrnMessage/readAll': { answer: readAll },

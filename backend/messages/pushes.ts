@@ -1,11 +1,13 @@
 import { createHash } from 'node:crypto';
 import { num } from '../../app/core/num';
-import { type Books, openBooks } from '../books';
+import type { Books } from '../books';
 import { repayByPhone } from '../demo/repayments';
+import { openBooks } from '../openBooks';
 import { badInput, type JsonRecord, Refusal } from '../protocol';
 import type { Buyer } from '../records';
 import type { BackendState } from '../state';
-import { addMessage, messageCodes, tellOfRepayment } from './messages';
+import { messageCodes } from './Message';
+import { addMessage, tellOfRepayment } from './messages';
 
 /** A push in the form in which an Android phone gets it. */
 interface Push {

@@ -4,10 +4,10 @@ import { setDebt } from '../credit/accounts';
 import { declined } from '../protocol';
 import type { Checkout, Order } from '../records';
 import { findObstacle, laterPayments, repaidAmount } from './changes';
-import { writeOrders } from './orderBook';
 import { readAmount, readSettlement, requireTimeRight } from './readSettlement';
 import { openAfter } from './settlement';
 import { buyerFields, findMemo } from './submission';
+import { writeOrders } from './writeOrders';
 
 /** The order that a change is about to replace. */
 function findReplaced(

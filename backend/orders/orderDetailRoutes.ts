@@ -2,7 +2,7 @@ import { PACK_KIND, STALL_SALE_METHOD } from '../../app/core/enums';
 import { RefusalCode } from '../../app/core/http/RefusalCode';
 import { Permission } from '../../app/login/permissions/permissionKeys';
 import { booksOf, type Call, type Endpoint, type Routes, requirePermission } from '../call';
-import { returnCostOf } from '../goods/goodsRoutes';
+import { returnCostOf } from '../goods/returnCostOf';
 import { badInput, declined, type JsonRecord, Refusal } from '../protocol';
 import type { Order } from '../records';
 import { findOrder } from './orderRoutes';

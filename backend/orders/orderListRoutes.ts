@@ -3,10 +3,12 @@ import { Permission } from '../../app/login/permissions/permissionKeys';
 import type { StallRole } from '../../app/login/stallRoles';
 import { booksOf, type Call, currentPerson, membership, type Routes, requirePermission } from '../call';
 import { businessShift } from '../common/businessDay';
+import { isWithin } from '../common/isWithin';
+import { pageOf } from '../common/pageOf';
 import { sumOf } from '../common/sumOf';
 import { isComplete } from '../memos/isComplete';
 import { buyerToPrint } from '../printing/cartToPrint';
-import { badInput, whole } from '../protocol';
+import { badInput } from '../protocol';
 import type { CartRecord, Memo } from '../records';
 import { orderRecord } from './orderRoutes';
 import { memoRow, orderRow, type SettledOrder, watermarkOf } from './orderRows';
@@ -28,8 +30,6 @@ const CREDIT = 3;
 const isChosen = (list: unknown, value: () => unknown): boolean =>
   !Array.isArray(list) || list.length === 0 || list.includes(value());
 const isWished = (flag: unknown, value: boolean): boolean => typeof flag !== 'boolean' || flag === value;
-const isWithin = (time: number, start: unknown, end: unknown): boolean =>
-  (!start || time >= Number(start)) && (!end || time < Number(end));
 
 /** By the buyer, the buyer whose people he is, and the ticket. */
 function isFound(call: Call, { buyerName, buyerUid }: CartRecord, ticketNo: number): boolean {
@@ -45,13 +45,6 @@ const isOfDays = (call: Call, { createTime }: CartRecord): boolean =>
 
 const isDelivered = ({ body }: Call, { deliveryTime = 0 }: CartRecord): boolean =>
   isWithin(deliveryTime, body.deliveryTimeStartTime, body.deliveryTimeEndTime);
-
-function pageOf<Row>({ body }: Call, rows: readonly Row[]): Row[] {
-  const size = whole(body, 'pageSize');
-  const start = (whole(body, 'pageNo') - 1) * size;
-  if (start < 0 || size < 1) throw badInput('页码不对');
-  return rows.slice(start, start + size);
-}
 
 export const newestFirst = <Row extends CartRecord>(records: readonly Row[]): Row[] =>
   [...records].sort((a, b) => b.createTime - a.createTime || b.orderNo.localeCompare(a.orderNo));
@@ -88,7 +81,7 @@ function orderList(call: Call) {
       isChosen(body.orderTypeList, () => (order.isSlip ? ORDER_TYPE_ENUM.BT_ORDER : ORDER_TYPE_ENUM.ORDER)) &&
       isChosen(body.orderStatusList, () => statusNames[watermarkOf(call, order)]),
   );
-  const pageList = pageOf(call, orders).map((order) => orderRow(call, order));
+  const pageList = pageOf(orders, body).map((order) => orderRow(call, order));
   return { saleOrderPage: { pageList, totalSize: orders.length } };
 }
 
@@ -104,7 +97,7 @@ function memoList(call: Call) {
     isWished(body.completeStatus, isComplete(call, memo)) &&
     isWished(body.packStatus, memo.isPacked);
   const memos = newestFirst([...booksOf(call).memos.values()]).filter(isListed);
-  return { pageList: pageOf(call, memos).map((memo) => memoRow(call, memo)), totalSize: memos.length };
+  return { pageList: pageOf(memos, body).map((memo) => memoRow(call, memo)), totalSize: memos.length };
 }
 
 /** Orders with their totals. Void ones count for nothing, and what came back lowers the sales. */
@@ -146,7 +139,7 @@ function dutyOrders(call: Call, isListed: (order: SettledOrder) => boolean = () 
     (order) =>
       isOfDays(call, order) && isFound(call, order, order.todayNo) && isOfType(order) && isListed(order),
   );
-  return summary(call, orders, pageOf(call, orders));
+  return summary(call, orders, pageOf(orders, body));
 }
 
 export const orderListRoutes: Routes = {

@@ -11,8 +11,8 @@ import type { Order } from '../records';
 import { stockMoveOf } from '../stock/stock';
 import { refuseAbnormalGoods, refuseShortGoods, saleTypeOfRule } from './cartChecks';
 import { earlierCheckout, findObstacle, repaidAmount } from './changes';
-import { writeOrders } from './orderBook';
 import { findByToken, findMemo, findOpenOrder, newTicketNo, readCart } from './submission';
+import { writeOrders } from './writeOrders';
 
 /** Credit slips too. */
 export function findOrder(call: Call, orderNo: unknown): Order {

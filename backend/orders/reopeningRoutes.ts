@@ -2,7 +2,7 @@ import { STALL_SALE_METHOD } from '../../app/core/enums';
 import { RefusalCode } from '../../app/core/http/RefusalCode';
 import { Permission, type PermissionKey } from '../../app/login/permissions/permissionKeys';
 import { booksOf, type Call, type Endpoint, type Routes, requirePermission } from '../call';
-import { returnCostOf } from '../goods/goodsRoutes';
+import { returnCostOf } from '../goods/returnCostOf';
 import { Refusal } from '../protocol';
 import type { Order } from '../records';
 import { findObstacle } from './changes';

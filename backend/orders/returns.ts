@@ -4,10 +4,10 @@ import { sumOf } from '../common/sumOf';
 import { lowerDebts } from '../credit/accounts';
 import { declined } from '../protocol';
 import type { Checkout, Debt, Order } from '../records';
-import { writeOrders } from './orderBook';
 import { readSettlement } from './readSettlement';
 import { PRESTORE, settledAmount, settleWithGoods } from './settlement';
 import { buyerFields } from './submission';
+import { writeOrders } from './writeOrders';
 
 /** First the order that the goods came from, then the oldest. */
 const inOrder = (debts: readonly Debt[], originOrderNo: string): Debt[] => [

@@ -2,7 +2,7 @@ import { STALL_SALE_METHOD } from '../../app/core/enums';
 import { num } from '../../app/core/num';
 import type { Books } from '../books';
 import { sumOf } from '../common/sumOf';
-import { returnCostOf } from '../goods/goodsRoutes';
+import { returnCostOf } from '../goods/returnCostOf';
 import type { Order } from '../records';
 import type { PricedLine } from './pricing';
 

@@ -5,7 +5,7 @@ import { raiseDebts, setDebt } from '../credit/accounts';
 import { Refusal } from '../protocol';
 import type { Order } from '../records';
 import { isReturned, laterPayments } from './changes';
-import { writeOrders } from './orderBook';
+import { writeOrders } from './writeOrders';
 
 /** The accounts of its shift are closed. */
 export const isHandedOver = ({ lastHandOver }: Books, { checkout }: Order): boolean =>

@@ -1,7 +1,7 @@
 import { PACK_KIND } from '../../app/core/enums';
 import { num } from '../../app/core/num';
 import type { Books } from '../books';
-import { type Message, messageCodes } from '../messages/messages';
+import { type Message, messageCodes } from '../messages/Message';
 import type { Buyer, Goods } from '../records';
 
 export interface ShopOrder {

@@ -1,6 +1,6 @@
 import { decryptString } from '../../app/core/http/encryption';
-import { openBooks } from '../books';
 import { createBackend } from '../createBackend';
+import { openBooks } from '../openBooks';
 import { logIn } from '../testing/testClient';
 import { by, CASH, openCounter, pay } from '../testing/testStall';
 

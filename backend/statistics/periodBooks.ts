@@ -1,5 +1,6 @@
 import { num } from '../../app/core/num';
 import { booksOf, type Call } from '../call';
+import { isWithin } from '../common/isWithin';
 import { sumOf } from '../common/sumOf';
 import { findCreditDocument, isDebtFromBefore } from '../credit/creditSlips';
 import type { SettledOrder } from '../orders/orderRows';
@@ -25,11 +26,11 @@ const isCounted = (order: Order): order is SettledOrder => order.checkout !== un
 
 export function readPeriod(call: Call, start: number, end = Infinity): PeriodBooks {
   const books = booksOf(call);
-  const isWithin = ({ time }: Settlement) => time >= start && time < end;
-  const orders = [...books.orders.values()].filter(isCounted).filter(({ checkout }) => isWithin(checkout));
+  const isOfPeriod = ({ time }: Settlement) => isWithin(time, start, end);
+  const orders = [...books.orders.values()].filter(isCounted).filter(({ checkout }) => isOfPeriod(checkout));
   const settlements = [
     ...orders.map(({ checkout, buyerUid }) => ({ ...checkout, buyerUid })),
-    ...[...books.repayments.values()].filter(isWithin),
+    ...[...books.repayments.values()].filter(isOfPeriod),
   ];
   const debts = settlements.flatMap(({ settled, buyerUid }) =>
     settled.map((debt) => ({ ...debt, buyerUid })),

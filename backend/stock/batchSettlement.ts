@@ -2,18 +2,8 @@ import { num } from '../../app/core/num';
 import type { Books } from '../books';
 import { amountOf, countOf, type SoldLine, soldLinesOf } from '../orders/soldLines';
 import { Refusal } from '../protocol';
-import type { Batch } from '../records';
+import type { Batch, BatchSettlement } from '../records';
 import { stockMoveOf } from './stock';
-
-/** What the stall keeps of a supplier's batch. */
-export interface BatchSettlement {
-  /** Percent of the sales. */
-  commission: number;
-  /** For each piece. */
-  unloadingFee: number;
-  /** Missing until the supplier has been paid. */
-  settledAt?: number;
-}
 
 const firstRule: BatchSettlement = { commission: 8, unloadingFee: 0.5 };
 

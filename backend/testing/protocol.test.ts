@@ -1,5 +1,5 @@
 import { createBackend } from '../createBackend';
-import { joinRoutes } from '../routing';
+import { joinTables } from '../routing';
 import { createRequest, logIn } from './testClient';
 
 test('a login opens a session that expires and can be revoked', async () => {
@@ -37,5 +37,5 @@ test.each([
 
 test('an endpoint can be there only once', () => {
   const routes = { 'GET saas index': { answer: () => 1 } };
-  expect(() => joinRoutes(routes, {}, routes)).toThrow('GET saas index');
+  expect(() => joinTables(routes, {}, routes)).toThrow('GET saas index');
 });

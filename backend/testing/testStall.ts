@@ -1,5 +1,6 @@
-import { openBooks, type StallSize } from '../books';
 import { createBackend } from '../createBackend';
+import { openBooks } from '../openBooks';
+import type { StallSize } from '../state';
 import { logIn } from './testClient';
 import { watchBooks } from './watchBooks';
 

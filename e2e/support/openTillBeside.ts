@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { openBooks } from '../../backend/books';
+import { openBooks } from '../../backend/openBooks';
 import type { Order } from '../../backend/records';
 import { logIn } from '../../backend/testing/testClient';
 import type { AppUnderTest } from './app';

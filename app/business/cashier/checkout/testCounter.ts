@@ -1,5 +1,6 @@
-import { openBooks, type StallSize } from '../../../../backend/books';
 import { createBackend } from '../../../../backend/createBackend';
+import { openBooks } from '../../../../backend/openBooks';
+import type { StallSize } from '../../../../backend/state';
 import { logIn } from '../../../../backend/testing/testClient';
 import { apiService } from '../../../core/api/apiService';
 import { appContext } from '../../../core/context/appContext';

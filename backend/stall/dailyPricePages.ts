@@ -4,7 +4,7 @@ import { PACK_KIND } from '../../app/core/enums';
 import { num } from '../../app/core/num';
 import { spread } from '../demo/spread';
 import { type Variety, varieties } from '../demo/varieties';
-import type { HostedPage } from '../hosted/HostedPage';
+import type { HostedPage, HostedPages } from '../hosted/HostedPage';
 
 const DAYS = 7;
 
@@ -23,7 +23,7 @@ function drawChange([before, today]: number[]) {
 }
 
 /** The market's prices of the day. The page has the whole screen, so it draws its own header. */
-export const dailyPricePage: HostedPage = {
+const dailyPricePage: HostedPage = {
   title: '每日菜价',
   scripts: ['dailyPrice.js'],
   draw({ now, query }) {
@@ -49,3 +49,5 @@ export const dailyPricePage: HostedPage = {
     <div id="detail" hidden></div>`;
   },
 };
+
+export const dailyPricePages: HostedPages = { 'app-daily-price': dailyPricePage };

@@ -1,10 +1,10 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { html } from 'hono/html';
-import type { HostedPage } from './HostedPage';
+import type { HostedPage, HostedPages } from './HostedPage';
 
 /** Pages whose content nobody needs to try the app: they show what the app tells them and what it can do for them. */
-export const benchTitles = {
+const benchTitles = {
   'advertisement-collection-form': '委托催款',
   'app-bench': '页面测试台',
   'app-batch-detail-v630': '批次详情',
@@ -13,14 +13,10 @@ export const benchTitles = {
   'app-classes-goods-detail': '班次货品明细',
   'app-data-report': '报表中心',
   'app-goods-sale-price': '货品售价',
-  'app-index': '首页',
   'app-return-stock-product-detail': '退货入库明细',
-  'app-sale-manager-statistic': '销售经理统计',
   'app-sale-statistic': '经营总表',
   'app-sale-statistic-batch-detail': '批次统计明细',
-  'app-sale-statistic-dm-profit': '代卖利润',
   'app-sale-statistic-goods-detail': '货品统计明细',
-  'app-sale-statistic-spend-record': '费用记录',
   'app-settings': '功能设置',
   'app-settlement-goods-detail': '结算货品明细',
   'app-supplier-detail-v630': '货主详情',
@@ -102,7 +98,7 @@ const button = ([label, name, data]: Message) =>
   html`<button data-send="${name}" ${data === undefined ? '' : html`data-with="${JSON.stringify(data)}"`}>${label}</button>`;
 
 /** The test bench of everything that pages and app do for each other. */
-export const benchPage = (title: string): HostedPage => ({
+const benchPage = (title: string): HostedPage => ({
   title,
   scripts: ['bench.js'],
   draw: ({ query }) => html`
@@ -116,3 +112,7 @@ ${Object.entries(groups()).map(
     .filter(([key]) => !secrets.includes(key))
     .map(([key, value]) => html`<dt>${key}</dt><dd>${value}</dd>`)}</dl></section>`,
 });
+
+export const benchPages: HostedPages = Object.fromEntries(
+  Object.entries(benchTitles).map(([path, title]) => [path, benchPage(title)]),
+);

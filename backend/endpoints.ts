@@ -1,0 +1,69 @@
+import { buyerAccountRoutes } from './buyers/buyerAccountRoutes';
+import { buyerBookRoutes } from './buyers/buyerBookRoutes';
+import { buyerContactRoutes } from './buyers/buyerContactRoutes';
+import { buyerFormRoutes } from './buyers/buyerFormRoutes';
+import { buyerManagementRoutes } from './buyers/buyerManagementRoutes';
+import { buyerRoutes } from './buyers/buyerRoutes';
+import { creditListRoutes } from './credit/creditListRoutes';
+import { creditSlipRoutes } from './credit/creditSlipRoutes';
+import { repaymentRecordRoutes } from './credit/repaymentRecordRoutes';
+import { repaymentRoutes } from './credit/repaymentRoutes';
+import { goodsRoutes } from './goods/goodsRoutes';
+import { accountRoutes } from './login/accountRoutes';
+import { sessionRoutes } from './login/sessionRoutes';
+import { completionRoutes } from './memos/completionRoutes';
+import { memoDetailRoutes } from './memos/memoDetailRoutes';
+import { memoRoutes } from './memos/memoRoutes';
+import { messageRoutes } from './messages/messageRoutes';
+import { orderDetailRoutes } from './orders/orderDetailRoutes';
+import { orderListRoutes } from './orders/orderListRoutes';
+import { orderRoutes } from './orders/orderRoutes';
+import { paymentRoutes } from './orders/paymentRoutes';
+import { pricingRoutes } from './orders/pricingRoutes';
+import { reopeningRoutes } from './orders/reopeningRoutes';
+import { sharingRoutes } from './orders/sharingRoutes';
+import { netPrintingRoutes } from './printing/netPrintingRoutes';
+import { printedPageRoutes } from './printing/printedPageRoutes';
+import { printingRoutes } from './printing/printingRoutes';
+import { joinTables } from './routing';
+import { advertRoutes } from './stall/advertRoutes';
+import { employeeRoutes } from './stall/employeeRoutes';
+import { fileRoutes } from './stall/fileRoutes';
+import { stallRoutes } from './stall/stallRoutes';
+import { homeRoutes } from './statistics/homeRoutes';
+
+/** Everything that the app can ask for. A feature adds its routes where the alphabet puts them. */
+export const endpoints = joinTables(
+  accountRoutes,
+  advertRoutes,
+  buyerAccountRoutes,
+  buyerBookRoutes,
+  buyerContactRoutes,
+  buyerFormRoutes,
+  buyerManagementRoutes,
+  buyerRoutes,
+  completionRoutes,
+  creditListRoutes,
+  creditSlipRoutes,
+  employeeRoutes,
+  fileRoutes,
+  goodsRoutes,
+  homeRoutes,
+  memoDetailRoutes,
+  memoRoutes,
+  messageRoutes,
+  netPrintingRoutes,
+  orderDetailRoutes,
+  orderListRoutes,
+  orderRoutes,
+  paymentRoutes,
+  pricingRoutes,
+  printedPageRoutes,
+  printingRoutes,
+  reopeningRoutes,
+  repaymentRecordRoutes,
+  repaymentRoutes,
+  sessionRoutes,
+  sharingRoutes,
+  stallRoutes,
+);

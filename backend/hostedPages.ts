@@ -1,0 +1,27 @@
+import { buyerPages } from './buyers/buyerPages';
+import { benchPages } from './hosted/benchPages';
+import { memoPages } from './memos/memoPages';
+import { messagePages } from './messages/messagePages';
+import { orderPages } from './orders/orderPages';
+import { joinTables } from './routing';
+import { shopPages } from './shop/shopPages';
+import { advertPages } from './stall/advertPages';
+import { dailyPricePages } from './stall/dailyPricePages';
+import { minePages } from './stall/minePages';
+import { homePages } from './statistics/homePages';
+import { batchPages } from './stock/batchPages';
+
+/** The pages of the page hosts, by their paths. A feature adds its own where the alphabet puts them. */
+export const hostedPages = joinTables(
+  advertPages,
+  batchPages,
+  benchPages,
+  buyerPages,
+  dailyPricePages,
+  homePages,
+  memoPages,
+  messagePages,
+  minePages,
+  orderPages,
+  shopPages,
+);
