@@ -57,7 +57,7 @@ export const commonMessages: Readonly<Record<string, Answer>> = {
   },
   refreshAppPage(data, host) {
     const { routeName, params } = membersOf(data);
-    tool(host).setPageNeedRefreshWithRouteName(textOf(routeName), params ?? {});
+    tool(host).markByName(textOf(routeName), params ?? {});
   },
   umAnalyticOnEvent(data) {
     const eventName = textOf(membersOf(data).eventName);

@@ -12,7 +12,7 @@ const pages = [
   'OrderDetail',
   'OrderManage',
   'BatchOrderList',
-];
+] as const;
 
 /**
  * Something has changed of a buyer, mostly what he owes: each open page that tells it loads again when it is next shown.

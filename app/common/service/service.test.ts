@@ -29,7 +29,7 @@ test('without the permission it only says so', () => {
 });
 
 test('a refresh is marked only on open pages; no data is an empty record, null stays null', () => {
-  const mark = jest.spyOn(navigatorTool, 'setPageNeedRefreshWithRouteName');
+  const mark = jest.spyOn(navigatorTool, 'markByName');
   expect(setPageRouterRefreshToken('MyShop', null)).toBe(false);
   expect(mark).not.toHaveBeenCalled();
   jest.spyOn(navigatorTool, 'pageRouteNameIndex').mockReturnValue(0);

@@ -1,8 +1,10 @@
 import { navigatorTool } from '../../core/navigation/navigatorTool';
+import type { MarkOf } from '../../core/navigation/RefreshMarks';
+import type { RouteName } from '../../core/navigation/routes';
 
 /** Has every open page of the route refresh itself when it is next shown; false when none is open. */
-export function setPageRouterRefreshToken(route: string, extra: unknown = {}): boolean {
+export function setPageRouterRefreshToken<Name extends RouteName>(route: Name, mark?: MarkOf<Name>): boolean {
   if (navigatorTool.pageRouteNameIndex(route) === -1) return false;
-  navigatorTool.setPageNeedRefreshWithRouteName(route, extra);
+  navigatorTool.markByName(route, mark === undefined ? {} : mark);
   return true;
 }

@@ -4,6 +4,7 @@ import { routerConfig } from '../context/routerConfig';
 import { executeOnceDecorator } from '../executeOnce';
 import { addAnalyticsPage, entryOf, pageStack, topPage } from './pageEntries';
 import type { PageProps } from './pageProps';
+import type { MarkOf } from './RefreshMarks';
 import type { CommonParams, OpeningOf, TransitionOptions } from './RouteParams';
 import { loginRoutes, type RouteData, type RouteName, routes } from './routes';
 
@@ -100,18 +101,22 @@ class NavigatorTool {
     return true;
   }
 
-  setPageNeedRefreshWithRouteName(route = '', extra?: unknown): void {
-    for (const entry of pageStack()) {
-      if (entry.routeName !== route) continue;
-      entry.refresh = true;
-      entry.extra = extra;
-    }
+  /** Has every open page of the route refresh itself when it is next shown. */
+  setPageNeedRefreshWithRouteName<Name extends RouteName>(route: Name, mark?: MarkOf<Name>): void {
+    this.markByName(route, mark);
   }
 
   /** For marks that are about what one page shows: those of the same route further down show something else. */
-  setHighestPageNeedRefresh(route: string, extra: unknown): void {
+  setHighestPageNeedRefresh<Name extends RouteName>(route: Name, mark?: MarkOf<Name>): void {
     const entry = pageStack().findLast(({ routeName }) => routeName === route);
-    if (entry) Object.assign(entry, { refresh: true, extra });
+    if (entry) Object.assign(entry, { refresh: true, extra: mark });
+  }
+
+  /** For hosted pages, which name routes and fields at run time. Nothing checks what they tell. */
+  markByName(route: string, mark?: unknown): void {
+    for (const entry of pageStack()) {
+      if (entry.routeName === route) Object.assign(entry, { refresh: true, extra: mark });
+    }
   }
 
   currentNavPageCount = () => pageStack().length;

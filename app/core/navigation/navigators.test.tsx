@@ -71,7 +71,7 @@ test('a refresh mark reaches the page below, with its data, in place of the plai
   await push('BuyerManage');
   await push('BuyerDetail');
   expect(calls).toEqual(['BuyerManage shown', 'BuyerDetail shown']);
-  navigatorTool.setPageNeedRefreshWithRouteName('BuyerManage', 'new credit');
+  navigatorTool.markByName('BuyerManage', 'new credit');
   act(() => navigatorTool.setProps(shown).pop());
   await settle();
   expect(calls.slice(2)).toEqual(['BuyerManage refreshed with new credit']);
@@ -89,7 +89,7 @@ test('a page that is opened while another leaves by the back key gets its refres
   });
   await settle();
   await push('BuyerDetail');
-  navigatorTool.setPageNeedRefreshWithRouteName('OrderManage', 'new order');
+  navigatorTool.markByName('OrderManage', 'new order');
   calls.length = 0;
   act(() => deviceEvents.emit('hardwareBackPress'));
   await settle();
@@ -149,7 +149,7 @@ test.each([
     messageType: '1',
     message: expect.stringContaining('broken'),
   });
-  navigatorTool.setPageNeedRefreshWithRouteName('BuyerManage', 'new credit');
+  navigatorTool.markByName('BuyerManage', 'new credit');
   calls.length = 0;
   fireEvent.press(screen.getByText('返回'));
   await settle();

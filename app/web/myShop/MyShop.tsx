@@ -17,6 +17,12 @@ declare module '../../core/navigation/RouteParams' {
   }
 }
 
+declare module '../../core/navigation/RefreshMarks' {
+  interface RefreshMarks {
+    MyShop: null;
+  }
+}
+
 export interface MyShopParams {
   /** 1 shows the shop, 2 one of its orders, 3 who has visited it. */
   from: number;

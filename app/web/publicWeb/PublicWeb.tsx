@@ -2,8 +2,9 @@ import { useRef, useState } from 'react';
 import { PageContainer } from '../../common/component/page/PageContainer';
 import { img } from '../../common/resources/images';
 import { color } from '../../common/style/color';
+import type { MarkOf } from '../../core/navigation/RefreshMarks';
 import type { ScreenProps } from '../../core/navigation/RouteParams';
-import { membersOf, ownMember, textOf } from '../H5BridgeMessage';
+import { ownMember, textOf } from '../H5BridgeMessage';
 import { type H5PageCall, HybridWebView } from '../HybridWebView';
 import { popPage } from '../popPage';
 import { usePageEntry } from '../usePageEntry';
@@ -15,6 +16,13 @@ import { getRightItem, type PageButton, type RightItem } from './rightItem';
 declare module '../../core/navigation/RouteParams' {
   interface RouteParams {
     PublicWeb: PublicWebParams;
+  }
+}
+
+declare module '../../core/navigation/RefreshMarks' {
+  interface RefreshMarks {
+    /** Parts of the addresses that have changed, with commas between them. */
+    PublicWeb: { path: string };
   }
 }
 
@@ -54,14 +62,14 @@ export function PublicWeb({ navigation, route }: ScreenProps<'PublicWeb'>) {
     if (needRefresh) page.current?.runFunc('refresh');
   };
   /** Another screen names the pages that it has changed. */
-  const refreshMarked = (mark: unknown) => {
-    const paths = textOf(membersOf(mark).path).split(',');
+  const refreshMarked = (mark: MarkOf<'PublicWeb'>) => {
+    const paths = textOf(mark?.path).split(',');
     if (paths.some((path) => path !== '' && uri.includes(path))) page.current?.refresh(mark);
     else refreshShown();
   };
 
   return (
-    <PageContainer
+    <PageContainer<'PublicWeb'>
       title={title}
       hideHeader={hideNav}
       headerTitleColor={headerTitleColor ?? color.text_main_title}

@@ -5,6 +5,7 @@ import { PageContainer } from '../../common/component/page/PageContainer';
 import { img } from '../../common/resources/images';
 import { color } from '../../common/style/color';
 import { navigatorTool } from '../../core/navigation/navigatorTool';
+import type { MarkOf } from '../../core/navigation/RefreshMarks';
 import type { ScreenProps } from '../../core/navigation/RouteParams';
 import { BatchSaleStatusType } from '../BatchSaleStatusType';
 import { ownMember } from '../H5BridgeMessage';
@@ -27,6 +28,13 @@ declare module '../../core/navigation/RouteParams' {
   }
 }
 
+declare module '../../core/navigation/RefreshMarks' {
+  interface RefreshMarks {
+    /** A text is the page's own path: the batch has been settled. Everything else goes to the page. */
+    SaleCountWeb: typeof settleSaleDetailWebPath | { path?: string };
+  }
+}
+
 /** Shows the pages of batches, their settlement and the shifts' income. */
 export function SaleCountWeb({ navigation, route }: ScreenProps<'SaleCountWeb'>) {
   const { sn, hiddenShareButton, autoRefresh = false } = route.params;
@@ -37,12 +45,12 @@ export function SaleCountWeb({ navigation, route }: ScreenProps<'SaleCountWeb'>)
   // Made once for each page: a new login in it would load the page anew.
   const uri = useMemo(() => getLoadedAddress(shown, hiddenShareButton), [shown, hiddenShareButton]);
 
-  const refreshMarked = (mark: unknown) => {
+  const refreshMarked = (mark: MarkOf<'SaleCountWeb'>) => {
     const settled = mark === settleSaleDetailWebPath ? settle(shown) : undefined;
     if (settled) {
       Toast.show('结算成功');
       setShown(settled);
-    } else page.current?.refresh(mark ?? undefined);
+    } else page.current?.refresh(mark);
   };
   const showSoldOut = () => {
     Toast.show('取消结算成功');
@@ -69,7 +77,7 @@ export function SaleCountWeb({ navigation, route }: ScreenProps<'SaleCountWeb'>)
   };
 
   return (
-    <PageContainer
+    <PageContainer<'SaleCountWeb'>
       title={shown.title}
       headerTitleColor={color.text_main_title}
       ItemsColor={color.text_green}

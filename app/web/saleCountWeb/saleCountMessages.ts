@@ -51,7 +51,7 @@ export const saleCountMessages: Readonly<Record<string, Answer>> = {
     });
   },
   refresh(data, host) {
-    for (const route of ['BatchCountV630', 'ClassesCount', 'EmployeeClassesDetail']) {
+    for (const route of ['BatchCountV630', 'ClassesCount', 'EmployeeClassesDetail'] as const) {
       tool(host).setPageNeedRefreshWithRouteName(route);
     }
     if (data === 'cancelSettlement') host.cancelSettlement();

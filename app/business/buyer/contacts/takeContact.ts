@@ -31,8 +31,10 @@ const handOverSupplier =
       void dispatch(changeShipperName(name, personId, routeSaleType));
     } else if (routeSaleType === STALL_SALE_METHOD.self_support) {
       // The picker itself takes him.
-      const mark = { type: 'SaleGoodAdd', data: supplier };
-      navigatorTool.setPageNeedRefreshWithRouteName('addBatchShipper', mark);
+      navigatorTool.setPageNeedRefreshWithRouteName('addBatchShipper', {
+        type: 'SaleGoodAdd',
+        data: supplier,
+      });
       return 1;
     }
     return 2;

@@ -2,16 +2,16 @@ import { useEffect, useRef, useState } from 'react';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { showToastOrPicShare } from '../../../common/component/business/share/showToastOrPicShare';
 import { PageContainer } from '../../../common/component/page/PageContainer';
-import type { BasketPrintData } from '../../../core/api/printRecords';
 import { analyticEvent, serviceAnalytics } from '../../../core/api/serviceAnalytics';
 import { CashType } from '../../../core/CashType';
 import { executeOnce } from '../../../core/executeOnce';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import type { MarkOf } from '../../../core/navigation/RefreshMarks';
 import { useAppDispatch } from '../../../core/store/hooks';
 import { ToastType } from '../../../core/ToastType';
 import { checkPermission } from '../../../login/permissions/checkPermission';
 import { Permission } from '../../../login/permissions/permissionKeys';
-import { membersOf, ownMember } from '../../../web/H5BridgeMessage';
+import { ownMember } from '../../../web/H5BridgeMessage';
 import { type H5PageCall, HybridWebView } from '../../../web/HybridWebView';
 import { BuyerAction } from '../actions/BuyerAction';
 import { useRepaymentReady } from '../actions/useRepaymentReady';
@@ -54,11 +54,9 @@ export function BuyerDetail({ navigation, route }: BuyerDetailPage) {
     if (current) actOnce(() => act(current, page, data));
     else Toast.show('请刷新重试');
   };
-  const refreshPage = (extra: unknown) => {
+  const refreshPage = (data: MarkOf<'BuyerDetail'>) => {
     webPage.current?.refresh();
-    const record = membersOf(extra);
-    if (record.type !== 'buyerCollectBasket') return;
-    const data = record as BasketPrintData;
+    if (data?.type !== 'buyerCollectBasket') return;
     showToastOrPicShare(ToastType.collectBasket, {
       data,
       amount: data.totalBasketAmount ?? 0,
@@ -76,7 +74,7 @@ export function BuyerDetail({ navigation, route }: BuyerDetailPage) {
     else Toast.show('请刷新重试');
   };
   return (
-    <PageContainer
+    <PageContainer<'BuyerDetail'>
       title="买家详情"
       leftItem={{ layout: 'back', onPress: leave }}
       rightItem={canModify ? { title: '修改', onPress: modify } : null}

@@ -1,3 +1,4 @@
+import type { BasketPrintData } from '../../../core/api/printRecords';
 import type { Id } from '../../../core/api/types';
 import type { ScreenProps } from '../../../core/navigation/RouteParams';
 
@@ -21,6 +22,13 @@ declare module '../../../core/navigation/RouteParams' {
     /** `type` 2 begins with the orders on credit. */
     BuyerCreditList: BuyerListParams & { type?: Id };
     BuyerRepaymentList: BuyerListParams;
+  }
+}
+
+declare module '../../../core/navigation/RefreshMarks' {
+  interface RefreshMarks {
+    /** Baskets of the buyer were collected. */
+    BuyerDetail: BasketPrintData & { type: 'buyerCollectBasket' };
   }
 }
 

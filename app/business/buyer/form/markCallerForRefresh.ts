@@ -8,5 +8,5 @@ export function markCallerForRefresh(): void {
     deviceEvents.emit('BuyerListUpdateData');
     caller = navigatorTool.getPageRouteName(3);
   }
-  if (caller) navigatorTool.setPageNeedRefreshWithRouteName(caller);
+  if (caller) navigatorTool.markByName(caller);
 }

@@ -33,8 +33,10 @@ declare module '../../../core/navigation/RouteParams' {
 
 /** Every page that tells what the buyer owes, or has repaid. */
 function refreshOthers(isMini: boolean): void {
-  const pages = isMini ? ['MiniBuyerDetail', 'MiniBuyerList'] : ['RepayRecord'];
-  for (const page of ['BuyerRepaymentList', ...pages]) navigatorTool.setPageNeedRefreshWithRouteName(page);
+  const pages = isMini ? (['MiniBuyerDetail', 'MiniBuyerList'] as const) : (['RepayRecord'] as const);
+  for (const page of ['BuyerRepaymentList', ...pages] as const) {
+    navigatorTool.setPageNeedRefreshWithRouteName(page);
+  }
   if (!isMini) refreshBuyerPages();
 }
 

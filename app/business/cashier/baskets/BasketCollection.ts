@@ -63,7 +63,7 @@ export class BasketCollection {
     const { params } = this.page.route;
     print(record);
     // `type` comes last: it tells the page what the mark is about.
-    const type = 'buyerCollectBasket';
+    const type = 'buyerCollectBasket' as const;
     if (params.from === 'CashHome') {
       const mark = { ...record, buyerName, buyerId, type };
       navigatorTool.setPageNeedRefreshWithRouteName('CashHome', mark);

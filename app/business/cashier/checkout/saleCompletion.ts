@@ -6,6 +6,8 @@ import { check } from '../../../core/check';
 import { ORDER_STATUS, printerTypeConst, TemporaryBuyerName } from '../../../core/constants';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { PageProps } from '../../../core/navigation/pageProps';
+import type { MarkOf } from '../../../core/navigation/RefreshMarks';
+import type { RouteName } from '../../../core/navigation/routes';
 import type { AppThunk } from '../../../core/store/types';
 import { ToastType } from '../../../core/ToastType';
 import { configManager } from '../../../login/config/configManager';
@@ -23,8 +25,8 @@ type Page = { navigation: Pick<PageProps['navigation'], 'dispatch' | 'isFocused'
 
 const indexOf = (route: string) => navigatorTool.pageRouteNameIndex(route);
 const isOpen = (route: string) => indexOf(route) >= 0;
-const refresh = (route: string, extra?: unknown) =>
-  navigatorTool.setPageNeedRefreshWithRouteName(route, extra);
+const refresh = <Name extends RouteName>(route: Name, mark?: MarkOf<Name>) =>
+  navigatorTool.setPageNeedRefreshWithRouteName(route, mark);
 
 /** Pages of the web that show settlements. */
 const SETTLEMENT_PAGES =

@@ -13,7 +13,8 @@ import type { RepaymentParams } from '../checkout/amounts/types';
 import type { CheckoutRecord } from '../checkout/checkoutRequests';
 import { refreshSettlements } from '../checkout/saleCompletion';
 
-const refresh = (route: string) => navigatorTool.setPageNeedRefreshWithRouteName(route);
+const refresh = (route: 'MiniBuyerList' | 'MiniBuyerDetail') =>
+  navigatorTool.setPageNeedRefreshWithRouteName(route);
 
 function refreshMinimalEdition(cashType: CashType): void {
   refresh('MiniBuyerList');

@@ -3,11 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { showToastOrPicShare } from '../../../common/component/business/share/showToastOrPicShare';
 import { PageContainer } from '../../../common/component/page/PageContainer';
 import type { CashGoodsUnit } from '../../../core/api/cashierApi';
+import type { BasketPrintData } from '../../../core/api/printRecords';
 import { CashType } from '../../../core/CashType';
 import { executeOnce } from '../../../core/executeOnce';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { PageProps } from '../../../core/navigation/pageProps';
-import type { Operand } from '../../../core/num';
+import type { MarkOf } from '../../../core/navigation/RefreshMarks';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
 import { ToastType } from '../../../core/ToastType';
 import { useLatest } from '../../../core/useLatest';
@@ -25,15 +26,18 @@ import { GOODS_GROUND } from './ColumnCell';
 import { ColumnsCover } from './ColumnsCover';
 import { useGoodsColumns } from './useGoodsColumns';
 
-/** What other pages may say with the wish that the home refreshes. */
-interface RefreshExtra {
-  /** false leaves the column and what is chosen in it. */
-  refreshLeft?: boolean;
-  /** "buyerCollectBasket": baskets were collected from here. */
-  type?: string;
-  totalBasketAmount?: Operand;
-  buyerName?: string;
-  buyerId?: number;
+/** Baskets were collected from here. */
+interface BasketsTaken extends BasketPrintData {
+  type: 'buyerCollectBasket';
+  buyerName: string;
+  buyerId: number;
+}
+
+declare module '../../../core/navigation/RefreshMarks' {
+  interface RefreshMarks {
+    /** `refreshLeft` false leaves the column and what is chosen in it. */
+    CashHome: { type?: undefined; refreshLeft?: boolean } | BasketsTaken;
+  }
 }
 
 const VERTICAL = { transitionType: 'forVertical', navMode: true } as const;
@@ -102,8 +106,8 @@ export function CashHome(props: PageProps) {
     [dispatch, tool],
   );
 
-  const tellBaskets = (collection: RefreshExtra) => {
-    const { totalBasketAmount, buyerName = '', buyerId = 0 } = collection;
+  const tellBaskets = (collection: BasketsTaken) => {
+    const { totalBasketAmount, buyerName, buyerId } = collection;
     const amount = totalBasketAmount ?? 0;
     showToastOrPicShare(ToastType.collectBasket, { data: collection, amount, buyerName });
     dispatch((_, getState) => {
@@ -114,14 +118,13 @@ export function CashHome(props: PageProps) {
       }
     });
   };
-  const refreshPage = (extra: unknown) => {
-    const wish = (extra ?? {}) as RefreshExtra;
-    if (wish.type === 'buyerCollectBasket') tellBaskets(wish);
-    else refresh(wish.refreshLeft);
+  const refreshPage = (mark: MarkOf<'CashHome'> = {}) => {
+    if (mark.type === 'buyerCollectBasket') tellBaskets(mark);
+    else refresh(mark.refreshLeft);
   };
 
   return (
-    <PageContainer
+    <PageContainer<'CashHome'>
       title="开单"
       customHeaderContent={<CashHomeBuyerBar navigation={props.navigation} onCloseClick={goBack} />}
       showBottomLine

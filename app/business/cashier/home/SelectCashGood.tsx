@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { PageContainer } from '../../../common/component/page/PageContainer';
 import type { CashGoodsUnit } from '../../../core/api/cashierApi';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import type { MarkOf } from '../../../core/navigation/RefreshMarks';
 import type { ScreenProps } from '../../../core/navigation/RouteParams';
 import { useLatest } from '../../../core/useLatest';
 import { CashGoodsListView } from '../grid/CashGoodsListView';
@@ -21,6 +22,13 @@ type LineAmounts = Pick<AudioGoodsModel, 'saleNumber' | 'saleWeight'>;
 declare module '../../../core/navigation/RouteParams' {
   interface RouteParams {
     SelectCashGood: SelectCashGoodParams;
+  }
+}
+
+declare module '../../../core/navigation/RefreshMarks' {
+  interface RefreshMarks {
+    /** false leaves the column and what is chosen in it. */
+    SelectCashGood: { refreshLeft?: boolean };
   }
 }
 
@@ -91,13 +99,13 @@ export function SelectCashGood(props: ScreenProps<'SelectCashGood'>) {
     addBatch: () => addBatch((route) => latest.current.toForm().push(route)),
   }));
 
-  const refreshPage = (extra: unknown) => {
+  const refreshPage = ({ refreshLeft }: MarkOf<'SelectCashGood'> = {}) => {
     setBatchRefreshSpeech(false);
-    refresh((extra as { refreshLeft?: boolean } | undefined)?.refreshLeft);
+    refresh(refreshLeft);
   };
 
   return (
-    <PageContainer
+    <PageContainer<'SelectCashGood'>
       title="选择货品"
       leftItem={{ layout: 'back', title: '', onPress: leave }}
       showBottomLine

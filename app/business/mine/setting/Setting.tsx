@@ -2,6 +2,7 @@ import { useEffect, useReducer, useState } from 'react';
 import { PageContainer } from '../../../common/component/page/PageContainer';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { PageProps } from '../../../core/navigation/pageProps';
+import type { MarkOf } from '../../../core/navigation/RefreshMarks';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
 import { fetchStallInfo } from '../../../login/accountActions';
 import { configManager } from '../../../login/config/configManager';
@@ -17,10 +18,10 @@ declare module '../../../core/navigation/RouteParams' {
   }
 }
 
-/** What other pages may tell with their wish that the settings refresh. */
-interface RefreshMark {
-  stallHasCert?: boolean;
-  refreshBtDevice?: boolean;
+declare module '../../../core/navigation/RefreshMarks' {
+  interface RefreshMarks {
+    Setting: { stallHasCert?: boolean; refreshBtDevice?: boolean };
+  }
 }
 
 /** The settings. They show the devices as they are when the page is shown. */
@@ -39,8 +40,7 @@ export function Setting(props: PageProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: later checks are asked for by other pages
   useEffect(() => void refreshProBtStatus(), []);
 
-  const refreshPage = (mark: unknown) => {
-    const { stallHasCert, refreshBtDevice } = (mark ?? {}) as RefreshMark;
+  const refreshPage = ({ stallHasCert, refreshBtDevice }: MarkOf<'Setting'> = {}) => {
     if (stallHasCert) void dispatch(fetchStallInfo());
     if (refreshBtDevice) void refreshProBtStatus();
     readAnew();
@@ -49,7 +49,7 @@ export function Setting(props: PageProps) {
   const saved = getPrinter();
   const stallPrinters = configManager.getPrinterList();
   return (
-    <PageContainer
+    <PageContainer<'Setting'>
       title="设置"
       showBottomLine
       leftItem={{ layout: 'back', onPress: () => navigatorTool.setProps(props).pop() }}

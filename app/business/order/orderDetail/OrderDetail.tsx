@@ -69,7 +69,7 @@ export function OrderDetail({ navigation, route }: ScreenProps<'OrderDetail'>) {
   const shareLabel = shared?.sharedFlag ? '已分享' : '分享';
 
   return (
-    <PageContainer
+    <PageContainer<'OrderDetail'>
       title={orderDetailData?.orderStatus === ORDER_STATUS.ORDER_STATUS_RETURN ? '退货详情' : '订单详情'}
       showBottomLine
       leftItem={{
@@ -86,7 +86,7 @@ export function OrderDetail({ navigation, route }: ScreenProps<'OrderDetail'>) {
           onPress: () => void share(shared),
         }
       }
-      refreshPage={(extra) => reload(textOf(membersOf(extra).orderNo))}
+      refreshPage={(mark) => reload(textOf(mark?.orderNo))}
     >
       <HybridWebView
         key={shown.refreshId}

@@ -1,4 +1,4 @@
-import type { Id } from '../../../core/api/types';
+import type { Id, Maybe } from '../../../core/api/types';
 
 export interface OrderDetailParams {
   /** The order's number. */
@@ -14,5 +14,12 @@ export interface OrderDetailParams {
 declare module '../../../core/navigation/RouteParams' {
   interface RouteParams {
     OrderDetail: OrderDetailParams;
+  }
+}
+
+declare module '../../../core/navigation/RefreshMarks' {
+  interface RefreshMarks {
+    /** The order to show from now on; without one the same again. */
+    OrderDetail: { orderNo?: Maybe<Id> };
   }
 }

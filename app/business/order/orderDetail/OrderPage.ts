@@ -13,8 +13,7 @@ export interface OrderPage {
   reload: () => void;
 }
 
-export const refreshStatistics = (): void =>
-  navigatorTool.setPageNeedRefreshWithRouteName('StatisticsWeb', { path: 'app-sale-statistic' });
+export const refreshStatistics = (): void => navigatorTool.setPageNeedRefreshWithRouteName('StatisticsWeb');
 
 /** Opens the cart that the order, or what comes back of it, is in by now. */
 export const openCart =

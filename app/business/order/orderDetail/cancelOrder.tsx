@@ -5,6 +5,8 @@ import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { ORDER_STATUS } from '../../../core/constants';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import type { MarkOf } from '../../../core/navigation/RefreshMarks';
+import type { RouteName } from '../../../core/navigation/routes';
 import { deviceEvents } from '../../../platform/deviceEvents';
 import { popPage } from '../../../web/popPage';
 import { cancelRefoundOrder } from './cancelRefoundOrder';
@@ -17,8 +19,8 @@ export function getWarnings({ orderStatus, hasBaskets }: OrderDetailPageData): s
   return ['赊欠订单将直接作废', '有付款的将处理为退款', ...(hasBaskets ? ['有收筐的将取消收筐'] : [])];
 }
 
-const refresh = (route: string, path?: string) =>
-  navigatorTool.setPageNeedRefreshWithRouteName(route, path ? { path } : undefined);
+const refresh = <Name extends RouteName>(route: Name, mark?: MarkOf<Name>) =>
+  navigatorTool.setPageNeedRefreshWithRouteName(route, mark);
 
 /** The pages below have shown the order as it was. */
 function refreshCallers({ tag, navigation }: OrderPage): void {
@@ -26,7 +28,7 @@ function refreshCallers({ tag, navigation }: OrderPage): void {
     refreshBuyerPages();
     popPage(navigation);
   } else if (tag === 'saleGoodsDetail') {
-    refresh('PublicWeb', 'app-sale-statistic-batch-detail,app-sale-statistic-goods-detail');
+    refresh('PublicWeb', { path: 'app-sale-statistic-batch-detail,app-sale-statistic-goods-detail' });
     refreshStatistics();
   } else {
     refresh('OrderManage');
@@ -62,7 +64,7 @@ export function cancelOrder(order: OrderDetailPageData, page: OrderPage): void {
     confirmTitle: '作废',
     pressConfirm: () => {
       void page.dispatch(cancelRefoundOrder(orderNo, handId, onOk, showTip, lookAgain));
-      refresh('PublicWeb', 'app-batch-detail-v630,app-settlement-goods-detail');
+      refresh('PublicWeb', { path: 'app-batch-detail-v630,app-settlement-goods-detail' });
       refresh('SupplierDetails');
       refresh('SupplierManage');
     },

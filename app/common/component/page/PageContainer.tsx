@@ -14,6 +14,8 @@ import {
   navigatorTool,
   navResetBlockSideslipBack,
 } from '../../../core/navigation/navigatorTool';
+import type { MarkOf } from '../../../core/navigation/RefreshMarks';
+import type { RouteName } from '../../../core/navigation/routes';
 import { isiOS } from '../../../platform/flags';
 import { bs } from '../../style/bs';
 import { color } from '../../style/color';
@@ -25,7 +27,7 @@ import { type HeaderItem, PageHeader, type PageTitle } from './Header';
 import { NetworkErrorBar, NoInternetBar } from './NetworkBars';
 import { type PageFocusHook, usePageFocus } from './usePageFocus';
 
-export interface PageContainerProps {
+export interface PageContainerProps<Name extends RouteName = never> {
   title?: PageTitle;
   hideHeader?: boolean;
   leftItem?: HeaderItem | null;
@@ -57,8 +59,8 @@ export interface PageContainerProps {
   onDidFocus?: PageFocusHook;
   onWillBlur?: PageFocusHook;
   onDidBlur?: PageFocusHook;
-  /** Runs instead of `onDidFocus` when another page has marked this one for refresh. */
-  refreshPage?: (extra: unknown) => void;
+  /** Runs instead of `onDidFocus` when another page has marked this one for refresh. `RefreshMarks` types the mark. */
+  refreshPage?: (mark: MarkOf<Name>) => void;
   /** Asked when the back key is pressed and nothing lies above the page; true keeps the user on it. */
   blockSideslipBack?: () => boolean | undefined;
   /** The press that closes dialogs counts for the page too. */
@@ -69,7 +71,7 @@ export interface PageContainerProps {
 }
 
 /** The frame of every page. */
-export function PageContainer({
+export function PageContainer<Name extends RouteName = never>({
   title,
   hideHeader = false,
   leftItem,
@@ -100,7 +102,7 @@ export function PageContainer({
   blockSideslipBack,
   backLeavesWithDialogs = false,
   children,
-}: PageContainerProps) {
+}: PageContainerProps<Name>) {
   const answerBackKey = useEffectEvent((): boolean => {
     let left = leaveTopLayer();
     while (left === 'dialog' && backLeavesWithDialogs) left = leaveTopLayer();
@@ -119,7 +121,8 @@ export function PageContainer({
       navConfigBlockSideslipBack(null, backKey);
     },
     didFocus: (event) => {
-      if (!navigatorTool.currentPageRefreshBlock((extra) => refreshPage?.(extra))) onDidFocus?.(event);
+      const isMarked = navigatorTool.currentPageRefreshBlock((mark) => refreshPage?.(mark as MarkOf<Name>));
+      if (!isMarked) onDidFocus?.(event);
     },
     willBlur: (event) => {
       onWillBlur?.(event);
