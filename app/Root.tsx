@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Provider } from 'react-redux';
 import { AppContainer } from './AppContainer';
 import { LayerHost } from './common/component/layers/LayerHost';
@@ -10,6 +10,7 @@ import { createAppStore } from './core/store/createAppStore';
 import type { AppStore } from './core/store/types';
 import { setChineseDates } from './dateLocale';
 import { LaunchScreen } from './LaunchScreen';
+import { untoldRefusal } from './login/state';
 import { deviceEvents } from './platform/deviceEvents';
 import { vrnEnv } from './platform/vrnEnv';
 
@@ -29,10 +30,16 @@ async function askEnvName(): Promise<string> {
 /** The start of everything: holds the store, which every logout replaces by a new one. */
 export function Root() {
   const [store, setStore] = useState<AppStore>();
+  const lastStore = useRef<AppStore>(undefined);
   const [hasEnvName, setHasEnvName] = useState(false);
 
   useEffect(() => {
-    const setupStore = () => createAppStore().then((created) => setStore(created.store));
+    const setupStore = async () => {
+      const user = lastStore.current && untoldRefusal(lastStore.current.getState().user);
+      const created = await createAppStore(user && { user });
+      lastStore.current = created.store;
+      setStore(created.store);
+    };
     setChineseDates();
     void setupStore();
     const subscription = deviceEvents.addListener('resetVrnStore', setupStore);

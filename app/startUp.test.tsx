@@ -9,10 +9,14 @@ import { Root } from './Root';
 
 jest.mock('./core/navigation/navigators', () => {
   const { Text } = jest.requireActual('react-native');
+  const { useLoginNotices } = jest.requireActual('./login/components/useLoginNotices');
   return {
     VRNNavigator: () => <Text>main</Text>,
     MiniNavigator: () => <Text>mini</Text>,
-    VRNLoginNavigator: () => <Text>login</Text>,
+    VRNLoginNavigator: () => {
+      useLoginNotices(() => undefined);
+      return <Text>login</Text>;
+    },
   };
 });
 
@@ -123,6 +127,19 @@ test('a token that is not renewed ends the login', async () => {
   await settle();
   expect(screen.getByText('login')).toBeOnTheScreen();
   expect(UserInfoManager.getInstance().fetch().getUserInfo()).toBeFalsy();
+});
+
+test.each([
+  { code: 6001, msg: '', told: '财务登录，' },
+  { code: 7006, msg: '验证码无权限', told: '验证码无权限' },
+  { code: 9005, msg: '您已被停用', told: '您已被停用' },
+])('whoever loses the login to refusal $code is told why', async ({ told, ...refusal }) => {
+  savedLogin();
+  answerRefresh(refusal);
+  await start();
+  await settle();
+  expect(screen.getByText('login')).toBeOnTheScreen();
+  expect(screen.getByText(told)).toBeOnTheScreen();
 });
 
 test('a token that cannot even be asked for leaves the login as it was', async () => {

@@ -30,25 +30,23 @@ function checkHaveNewVersion(): boolean {
 /** A logout replaces the store, so the store to dispatch to is asked for each time. */
 type CurrentDispatch = () => AppDispatch;
 
-/** A new version takes a fresh token; without one the login is over. */
-async function refreshToken(dispatch: CurrentDispatch, showApp: () => void): Promise<void> {
+async function refreshToken(dispatch: CurrentDispatch): Promise<boolean> {
   const params = { selectStallId: appContext.stallId, mac: await getMac() };
+  let isRenewed = false;
   await dispatch()(
     updateToken(params, (login) => {
-      showApp();
-      if (!login) dispatch()(logOut());
+      isRenewed = login !== false;
     }),
   );
+  return isRenewed;
 }
 
-async function continueLogin(dispatch: CurrentDispatch, showApp: () => void): Promise<void> {
+/** Resolves with whether the saved login still holds: a new version takes a fresh token, and without one it's over. */
+async function continueLogin(dispatch: CurrentDispatch): Promise<boolean> {
   const version = await loadNativeVersion();
-  if (!version || !checkHaveNewVersion()) {
-    showApp();
-    return;
-  }
+  if (!version || !checkHaveNewVersion()) return true;
   dispatch()(initialVersion_390_Novice());
-  await refreshToken(dispatch, showApp);
+  return refreshToken(dispatch);
 }
 
 /** From the first drawing to the first usable page. `showApp` takes the launch picture away. */
@@ -65,12 +63,18 @@ export function startUp(dispatch: CurrentDispatch, showApp: () => void): void {
       // The launch picture stays until the first page's code is there. Whoever shows the page sees to a failure.
       const firstPage = userInfo.type === STALL_TYPE.ShouJiJiJianBan ? 'MiniTabsView' : 'Tabbar';
       const code = fetchScreen(firstPage).catch(() => undefined);
-      const showPage = () => void code.then(showApp);
-      continueLogin(dispatch, showPage).catch((error) => {
-        // Whatever went wrong, the saved login is good until the backend refuses it.
-        console.warn('The start was cut short', error);
-        showPage();
-      });
+      continueLogin(dispatch)
+        .catch((error) => {
+          // Whatever went wrong, the saved login is good until the backend refuses it.
+          console.warn('The start was cut short', error);
+          return true;
+        })
+        .then((isLoggedIn) => {
+          if (isLoggedIn) return code.then(showApp);
+          showApp();
+          // Only now that the store knows why: the root hands that on to the next one.
+          dispatch()(logOut());
+        });
       void getDeviceInfo();
     }),
   );

@@ -50,6 +50,20 @@ const initialUserState: UserState = {
   showNoPermissionRemind: false,
 };
 
+/** What the login screen still has to tell when a refused login has ended. */
+export const untoldRefusal = ({
+  dialogState,
+  notCodePowerRes,
+  noPermissionRemindContent,
+  showNoPermissionRemind,
+}: UserState): UserState => ({
+  ...initialUserState,
+  dialogState,
+  notCodePowerRes,
+  noPermissionRemindContent,
+  showNoPermissionRemind,
+});
+
 export function userReducer(state: UserState = initialUserState, action: UserAction): UserState {
   switch (action.type) {
     // These begin a new state of the login: nothing of the old one stays.
