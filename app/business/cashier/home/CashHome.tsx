@@ -13,7 +13,8 @@ import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
 import { ToastType } from '../../../core/ToastType';
 import { useLatest } from '../../../core/useLatest';
 import { configManager } from '../../../login/config/configManager';
-import { fetchDMStockDetailListData } from '../../stock/requests';
+import { tellOfNoAnswer } from '../../../login/configActions';
+import { stuffProductList } from '../../stock/requests';
 import { CashAction } from '../checkout/CashAction';
 import { CashGoodsListView } from '../grid/CashGoodsListView';
 import { entryKeyOf, ownCategoryOf } from '../grid/columnEntries';
@@ -79,11 +80,16 @@ export function CashHome(props: PageProps) {
     if (isFetchingBatch.current) return;
     isFetchingBatch.current = true;
     const uuid = page.current.entry?.uuid ?? '';
-    const record = await fetchDMStockDetailListData(uuid);
+    const stockIn = await stuffProductList(uuid);
     isFetchingBatch.current = false;
+    // A change of an empty record would empty the batch.
+    if (stockIn.code !== 200) {
+      tellOfNoAnswer(stockIn);
+      return;
+    }
     // By now the cashier may have gone on to something else.
     if (grid.current && page.current.entry?.uuid === uuid) {
-      tool().push('SaleBatchAdd', { tag: 'edit', data: { ...record, uuid } });
+      tool().push('SaleBatchAdd', { tag: 'edit', data: { ...stockIn.data, uuid } });
     }
   }, [tool, grid]);
 
