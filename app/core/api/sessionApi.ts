@@ -100,7 +100,10 @@ export const sessionApi = {
     httpRequest.sassPost<LoginResult>('v720/switchover/stall', body),
   fetchBaseData: () => httpRequest.sassPost<Maybe<BaseData>>('user/baseData', {}),
   /** A token for one submission that must not happen twice. */
-  getIdempotentToken: () => httpRequest.sassGet<string>('system/idempotent/get'),
+  getIdempotentToken: (isSilent = false) =>
+    isSilent
+      ? httpRequest.sassGetWithHideError<string>('system/idempotent/get')
+      : httpRequest.sassGet<string>('system/idempotent/get'),
   checkVersion: (query: { channel: Id; system: number }) =>
     httpRequest.sassParamGet<Maybe<VersionOffer>>('version/app/versionCheck', query),
   updatePassword: (body: object) => httpRequest.post<unknown>('vrnUser/pwd/update', body),

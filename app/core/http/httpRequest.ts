@@ -97,6 +97,7 @@ export const httpRequest = {
     retry === false
       ? httpClient.doFetch<T>(saas(path), GET, params, false, options)
       : retried<T>(saas(path), params, false, options),
+  sassGetWithHideError: <T>(path: string) => retried<T>(saas(path), {}, true),
   sassParamGet: <T>(path: string, params: object = {}, hideError: HideError = false, decrypt = false) =>
     retried<T>(saas(path), params, hideError, { ...QUERY, decrypt }),
   sassParamGetOnce: <T>(path: string, params: object, hideError: HideError = false) =>

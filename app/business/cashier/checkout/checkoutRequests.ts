@@ -8,8 +8,8 @@ import { check } from '../../../core/check';
 import type { ApiResult } from '../../../core/http/ApiResult';
 import { RefusalCode } from '../../../core/http/RefusalCode';
 import type { Operand } from '../../../core/num';
+import { askToCheck } from '../../../core/once/askToCheck';
 import type { Amount, CashierParams, RepaymentParams, ReturnGoodParams } from './amounts/types';
-import { askToCheck } from './askToCheck';
 import { bookOnce, isDoubtful } from './bookOnce';
 
 type Token = string | null | undefined;

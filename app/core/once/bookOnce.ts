@@ -1,0 +1,105 @@
+import { Toast } from '../../base/common/components/VRNToast/Toast';
+import { takeLoginTicket } from '../../login/loginTicket';
+import { apiService } from '../api/apiService';
+import type { ApiFailure, ApiResult } from '../http/ApiResult';
+import { createNoAnswerResult } from '../http/httpClient';
+import { isAnswer } from '../http/isAnswer';
+import { RefusalCode } from '../http/RefusalCode';
+import { askToCheck } from './askToCheck';
+import { openTries } from './openTries';
+
+const HOUR = 3_600_000;
+const MONTH = 30 * 24 * HOUR;
+/** Longer than anybody waits with the money in hand: it may be meant for something new, as much as before. */
+const RETRY_TIME = 180_000;
+
+/** What all bookings of one kind share. */
+export interface BookingKind<Content extends object, Booked> {
+  send: (content: Content, idempotentToken: string) => Promise<ApiResult<Booked>>;
+  /** Marks the pages that show the figures. It also runs when no answer has come: the booking may be in the books. */
+  refresh: () => void;
+  /**
+   * What the user has to check where the books may hold an earlier try instead of this one. Null where the backend puts
+   * the later try in the place of the earlier one: then `subject` names the form, and the next form has another.
+   */
+  toCheck: ((booked: Booked) => string) | null;
+  /** For how long a missing answer is remembered: an hour, or a month without `toCheck`. */
+  lastsFor?: number;
+  /** Goes out even if there is no token to be had. A lost answer may double it then. */
+  canLackToken?: boolean;
+}
+
+export interface Booking<Content extends object, Booked> extends BookingKind<Content, Booked> {
+  /** What it is for, such as "repayment 7". While the user doesn't know what has become of one, the next is the same. */
+  subject: string;
+  content: Content;
+  /** Shows the user that it is booked, and leaves the page. */
+  tell: (booked: Booked) => void;
+  /** In place of the toast with the reason. */
+  refuse?: (refusal: ApiFailure) => void;
+}
+
+const doneCodes: readonly unknown[] = [
+  RefusalCode.ORDER_EXISTS,
+  RefusalCode.DONE_ALREADY,
+  RefusalCode.CHECKED_OUT,
+];
+
+const showReason = ({ msg }: ApiFailure): void => {
+  if (msg) Toast.show(msg);
+};
+
+/**
+ * Books what must be booked once, however often it is sent. Its token stays the same until the user has been told what
+ * has become of it, also if he leaves the screen and comes back, or the app is closed.
+ */
+export async function bookOnce<Content extends object, Booked>({
+  subject,
+  content,
+  send,
+  tell,
+  refuse = showReason,
+  refresh,
+  toCheck,
+  lastsFor = toCheck ? HOUR : MONTH,
+  canLackToken = false,
+}: Booking<Content, Booked>): Promise<ApiResult<Booked>> {
+  const isSameLogin = takeLoginTicket();
+  const tries = openTries();
+  let earlier = tries.find(subject);
+  let token = earlier?.token;
+  if (!token) {
+    const fetched = await apiService.getIdempotentToken(true);
+    // Another try may have gone out meanwhile: with two tokens both would be booked.
+    earlier = tries.find(subject);
+    token = earlier?.token ?? (fetched.code === 200 ? fetched.data : undefined);
+    if (!token && !canLackToken) {
+      const refusal = fetched.code === 200 ? createNoAnswerResult() : fetched;
+      if (isSameLogin()) refuse(refusal);
+      return refusal;
+    }
+  }
+
+  const text = JSON.stringify(content);
+  const now = Date.now();
+  const isDoubtful = earlier !== undefined && (earlier.content !== text || now - earlier.time > RETRY_TIME);
+  if (token)
+    tries.keep({ subject, token, content: isDoubtful ? '' : text, time: now, until: now + lastsFor });
+  const reply = await send(content, token ?? '');
+
+  const isBooked = reply.code === 200 || doneCodes.includes(reply.code);
+  // What is refused now tells nothing about an earlier try whose answer is missing.
+  if (!isBooked && isAnswer(reply) && token) {
+    if (earlier) tries.keep(earlier);
+    else tries.drop(token);
+  }
+  // Somebody else may be logged in by now. The token stays for who has sent it.
+  if (!isSameLogin()) return reply;
+  if (isBooked || !isAnswer(reply)) refresh();
+  if (reply.code === 200) {
+    tell(reply.data);
+    if (isDoubtful && toCheck) askToCheck(toCheck(reply.data));
+  } else refuse(reply);
+  if (isBooked && token) tries.endTold(token);
+  return reply;
+}

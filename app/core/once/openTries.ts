@@ -1,0 +1,51 @@
+import { getLocalStorageKey } from '../../login/getLocalStorageKey';
+import { notes } from '../../platform/notes';
+
+/** Something that has gone out under a token, and whose end the user hasn't heard of yet. */
+export interface Try {
+  subject: string;
+  token: string;
+  /** What went out, as text. An empty one where several things did: any of them may be booked. */
+  content: string;
+  /** When it went out. */
+  time: number;
+  /** From then on the subject means something new. */
+  until: number;
+}
+
+/** Longer than it takes to see what the screen says. */
+const SEEN_AFTER = 1000;
+
+/** Tokens whose end was shown in this run of the app. */
+const told = new Set<string>();
+
+/** The tries of the person and the stall that are logged in now, whoever it is when an answer comes. */
+export function openTries() {
+  const key = getLocalStorageKey('unanswered');
+  const read = () => (notes.getRecord<Try[]>(key) ?? []).filter(({ until }) => Date.now() < until);
+  const write = (tries: Try[]) => notes.setRecord(key, tries);
+  const drop = (token: string) => write(read().filter((one) => one.token !== token));
+
+  return {
+    find: (subject: string): Try | undefined =>
+      read().find((one) => one.subject === subject && !told.has(one.token)),
+
+    /** Each subject has one. */
+    keep: (next: Try): void => write([...read().filter(({ subject }) => subject !== next.subject), next]),
+
+    drop,
+
+    /**
+     * The app may be closed before anybody has read what it says. Until then its next run still has to know the token, and
+     * can't know what the same means there.
+     */
+    endTold(token: string): void {
+      told.add(token);
+      write(read().map((one) => (one.token === token ? { ...one, content: '' } : one)));
+      setTimeout(() => {
+        drop(token);
+        told.delete(token);
+      }, SEEN_AFTER);
+    },
+  };
+}
