@@ -11,7 +11,9 @@ import { homeReducer, navigationReducer, noviceReducer } from '../../business/ho
 import { orderDetailForCodeReducer } from '../../business/order/memoDetail/state';
 import { batchOrderListReducer } from '../../business/order/shiftOrders/state';
 import { goodsSaleDetailReducer } from '../../business/statistics/state';
-import { addBatchReducer, batchCountReducer, supplierManageReducer } from '../../business/stock/state';
+import { batchCountReducer } from '../../business/stock/settlement/state';
+import { addBatchReducer } from '../../business/stock/stockIn/state';
+import { supplierManageReducer } from '../../business/stock/supplier/state';
 import { orderModeReducer } from '../../common/component/business/orderRows/state';
 import { appActionTypes } from '../../login/appActionTypes';
 import {
@@ -21,7 +23,10 @@ import {
   refreshPermissionReducer,
   userReducer,
 } from '../../login/state';
-import { miniHomeReducer, miniWhiteOrderReducer, normalOrderReducer, productReducer } from '../../mini/state';
+import { miniWhiteOrderReducer } from '../../mini/creditSlip/state';
+import { productReducer } from '../../mini/goods/state';
+import { normalOrderReducer } from '../../mini/orderChange/state';
+import { miniHomeReducer } from '../../mini/shell/state';
 import { netWorkErrorReducer } from './netWorkError';
 
 /** The keys are fixed: screens and actions address the slices by them. */

@@ -1,8 +1,8 @@
 import { STALL_SALE_METHOD } from '../../../core/enums';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { AppThunk } from '../../../core/store/types';
-import { changeShipperName } from '../../stock/suppliers/changeShipperName';
-import { choiceContactSupplier } from '../../stock/suppliers/choiceContactSupplier';
+import { changeShipperName } from '../../stock/supplier/changeShipperName';
+import { choiceContactSupplier } from '../../stock/supplier/choiceContactSupplier';
 import { BuyerAction } from '../actions/BuyerAction';
 import { type AskingPage, type ChosenBuyer, handOverBuyer } from '../actions/handOverBuyer';
 

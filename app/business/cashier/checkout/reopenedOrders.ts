@@ -12,7 +12,7 @@ import { RefusalCode } from '../../../core/http/RefusalCode';
 import { readTime } from '../../../core/readTime';
 import type { AppThunk } from '../../../core/store/types';
 import { configManager } from '../../../login/config/configManager';
-import { MINI_ORDER_ACTION_TYPES } from '../../../mini/state';
+import { MINI_ORDER_ACTION_TYPES } from '../../../login/miniActionTypes';
 import { ShopAction } from '../cart/ShopAction';
 import { SHOP_ACTION_TYPES } from '../cart/state';
 import { openOrderCart, watchPage } from './openOrderCart';

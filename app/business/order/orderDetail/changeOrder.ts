@@ -6,7 +6,7 @@ import { ORDER_TYPE, TimeHourFormat } from '../../../core/constants';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { AppThunk } from '../../../core/store/types';
 import { configManager } from '../../../login/config/configManager';
-import { MINI_ORDER_ACTION_TYPES } from '../../../mini/state';
+import { MINI_ORDER_ACTION_TYPES } from '../../../login/miniActionTypes';
 import { fetchGoodsArrayFromContentMap } from '../../cashier/cart/contentMap';
 import { CashAction } from '../../cashier/checkout/CashAction';
 import { SWITCH_TAB, TABS } from '../../home/state';

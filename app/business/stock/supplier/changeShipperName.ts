@@ -1,6 +1,6 @@
 import { apiService } from '../../../core/api/apiService';
 import type { AppThunk } from '../../../core/store/types';
-import { ADD_BATCH } from '../state';
+import { ADD_BATCH } from '../stockIn/state';
 
 /** Makes somebody the supplier of the batch that is being entered, together with the number that his batch gets. */
 export const changeShipperName =
