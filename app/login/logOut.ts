@@ -10,6 +10,13 @@ import { forgetStall } from './forgetStall';
 import { cleanPermission } from './permissions/heldPermissionCodes';
 import { UserInfoManager } from './UserInfoManager';
 
+declare module '../platform/deviceEvents' {
+  interface DeviceEvents {
+    /** The login has ended, and with it whatever was kept for it. */
+    resetVrnStore: undefined;
+  }
+}
+
 /**
  * Ends the session on the device; the backend isn't told. Safe to repeat: several refused requests may each
  * ask for it.

@@ -241,7 +241,7 @@ test.each<[string, Answer, object]>([
 
 test('a change of stall empties the cart, tells the home page and loads the new configuration', async () => {
   const events: unknown[] = [];
-  const listeners = ['HomeDataRefresh', 'SWITCH_STALL_NOTICE'].map((name) =>
+  const listeners = (['HomeDataRefresh', 'SWITCH_STALL_NOTICE'] as const).map((name) =>
     deviceEvents.addListener(name, (payload) => events.push([name, payload])),
   );
   await enterStall(1);

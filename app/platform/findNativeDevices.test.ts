@@ -11,7 +11,7 @@ function look(answer: unknown, savedDevice = saved) {
     startDiscovery: jest.fn(),
     stopDiscovery: jest.fn(),
     emitterName: 'NoEmitter',
-    event: 'onDevice',
+    event: 'onDeviceDiscovery' as const,
   };
   const onDevices = jest.fn();
   const stop = findNativeDevices(source)(onDevices, savedDevice);
@@ -43,13 +43,13 @@ test('iOS looks around for 20 seconds, beside the saved device', async () => {
   const { onDevices, source } = look(null);
   await settle();
   expect(onDevices).toHaveBeenLastCalledWith([saved]);
-  deviceEvents.emit('onDevice', JSON.stringify(known));
-  deviceEvents.emit('onDevice', JSON.stringify(saved));
-  deviceEvents.emit('onDevice', 'no JSON {');
+  deviceEvents.emit('onDeviceDiscovery', JSON.stringify(known));
+  deviceEvents.emit('onDeviceDiscovery', JSON.stringify(saved));
+  deviceEvents.emit('onDeviceDiscovery', 'no JSON {');
   expect(onDevices).toHaveBeenCalledTimes(2);
   expect(onDevices).toHaveBeenLastCalledWith([saved, known]);
   await jest.advanceTimersByTimeAsync(20_000);
-  deviceEvents.emit('onDevice', JSON.stringify({ id: 'C3' }));
+  deviceEvents.emit('onDeviceDiscovery', JSON.stringify({ id: 'C3' }));
   expect(source.stopDiscovery).toHaveBeenCalledTimes(1);
   expect(onDevices).toHaveBeenCalledTimes(2);
 });

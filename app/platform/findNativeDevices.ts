@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 import type { BluetoothDevice, FindDevices } from './bluetooth';
 import { askNative } from './nativeModule';
-import { onNativeEvent } from './onNativeEvent';
+import { type NativeEvent, onNativeEvent } from './onNativeEvent';
 
 /** What a native module offers to find its devices. */
 export interface DeviceSource {
@@ -11,7 +11,7 @@ export interface DeviceSource {
   stopDiscovery?: () => unknown;
   /** Where a discovery reports each device, as JSON text. */
   emitterName: string;
-  event: string;
+  event: NativeEvent;
 }
 
 const SCAN_TIME = 20_000;

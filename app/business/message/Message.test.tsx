@@ -150,8 +150,8 @@ describe('a message', () => {
 describe('the bell', () => {
   const answerCount = (count: unknown) =>
     counter.disturb('index/unReadCount', () => Response.json({ code: 200, data: count }));
-  const emit = async (event: string, payload?: object) => {
-    act(() => deviceEvents.emit(event, payload));
+  const emit = async (...event: Parameters<typeof deviceEvents.emit>) => {
+    act(() => deviceEvents.emit(...event));
     await settle();
   };
 
@@ -172,7 +172,6 @@ describe('the bell', () => {
     await open(MessageButton);
     expect(screen.queryByText(/\d/)).toBeNull();
     await emit('PUSH_MESSAGE', { type: 3 });
-    await emit('PUSH_MESSAGE');
     expect(screen.queryByText(/\d/)).toBeNull();
     await emit('PUSH_MESSAGE', { type: 2 });
     expect(screen.getByText('4')).toBeTruthy();

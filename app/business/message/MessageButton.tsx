@@ -36,8 +36,8 @@ export function MessageButton({ navigation }: CallerProps) {
     const events = [
       deviceEvents.addListener(homeEventKeys.HOME_REFRESH_KEY, refreshUnreadMessageCount),
       deviceEvents.addListener(homeEventKeys.HOME_DROP_DOWN_KEY, refreshUnreadMessageCount),
-      deviceEvents.addListener<{ type?: number } | undefined>(messageEvents.PUSH_MESSAGE, (push) => {
-        const isCounted = push?.type === PushedMessage.repayment || push?.type === PushedMessage.shopOrder;
+      deviceEvents.addListener(messageEvents.PUSH_MESSAGE, ({ type }) => {
+        const isCounted = type === PushedMessage.repayment || type === PushedMessage.shopOrder;
         if (isCounted) void refreshUnreadMessageCount();
       }),
     ];

@@ -88,6 +88,13 @@ async function requireWeChat(): Promise<boolean> {
   return isThere;
 }
 
+declare module '../../platform/deviceEvents' {
+  interface DeviceEvents {
+    /** A bill was shared: the buyer's, or those of many. */
+    WX_SHARE: { buyerId: number } | undefined;
+  }
+}
+
 /** The credit list marks the buyer as shared, or reloads when none is named. */
 const announceShare = (shared?: { buyerId: number }) => deviceEvents.emit('WX_SHARE', shared);
 

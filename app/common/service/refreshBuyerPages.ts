@@ -1,6 +1,13 @@
 import { navigatorTool } from '../../core/navigation/navigatorTool';
 import { deviceEvents } from '../../platform/deviceEvents';
 
+declare module '../../platform/deviceEvents' {
+  interface DeviceEvents {
+    /** Lists of buyers load again. */
+    BuyerListUpdateData: undefined;
+  }
+}
+
 const pages = [
   'BuyerDetail',
   'BuyerCreditList',

@@ -3,8 +3,17 @@ import { formDB } from './FormDB';
 
 export { FormValidateType } from './FormValidateType';
 
-export const formUpdateEvent = (form: string) => `${form}update`;
-export const formResetEvent = (form: string) => `${form}reset`;
+declare module '../../platform/deviceEvents' {
+  interface DeviceEvents {
+    /** The form's fields check themselves. */
+    [update: `${string}update`]: undefined;
+    /** They empty themselves. */
+    [reset: `${string}reset`]: undefined;
+  }
+}
+
+export const formUpdateEvent = (form: string) => `${form}update` as const;
+export const formResetEvent = (form: string) => `${form}reset` as const;
 
 export interface FormState<Values> {
   values: Values;

@@ -14,6 +14,13 @@ import { type ApiFailure, type ApiResult, ErrorCode, ErrorType, HttpMethodType }
 import { createRequestLog, type LogRecord, type SentRequest } from './requestLog';
 import { signForParams } from './signForParams';
 
+declare module '../../platform/deviceEvents' {
+  interface DeviceEvents {
+    /** The backend doesn't take the login any more. */
+    logOutNotice: undefined;
+  }
+}
+
 /** false: a failed answer is shown as a toast; true: nothing is shown; 'showTip': shown in a dialog. */
 export type HideError = boolean | 'showTip';
 

@@ -1,6 +1,5 @@
-import { NativeEventEmitter, NativeModules, Platform } from 'react-native';
-import { deviceEvents } from '../deviceEvents';
 import { nativeModule } from '../nativeModule';
+import { onNativeEvent } from '../onNativeEvent';
 import {
   NOT_SUPPORTED,
   type RecognizerError,
@@ -19,11 +18,28 @@ interface NativeRecognizer {
   stop(): unknown;
 }
 
-const ERROR_EVENT = 'onRecognizerError';
+declare module '../deviceEvents' {
+  interface DeviceEvents {
+    onRecognizerResult: unknown;
+    onRecognizerDwaResult: unknown;
+    onRecognizerError: unknown;
+  }
+}
+
 const native = nativeModule<NativeRecognizer>('Asr');
 
-/** iOS modules send their events on an emitter of their own. */
-const events = Platform.OS === 'ios' && native ? new NativeEventEmitter(NativeModules.Asr) : deviceEvents;
+const fieldsOf = (payload: unknown): Readonly<Record<string, unknown>> =>
+  typeof payload === 'object' && payload !== null ? { ...payload } : {};
+
+function readResult(payload: unknown): RecognizerResult {
+  const { duration, result } = fieldsOf(payload);
+  return { duration: Number(duration) || 0, result: typeof result === 'string' ? result : undefined };
+}
+
+function readError(payload: unknown): RecognizerError {
+  const { message, errorCode } = fieldsOf(payload);
+  return { message: String(message ?? ''), errorCode: String(errorCode ?? '') };
+}
 
 const listeners = new Set<RecognizerListeners>();
 
@@ -33,24 +49,26 @@ let lastStop = 0;
 /** Milliseconds after which an answer won't come any more. */
 const LONGEST_ANSWER = 15_000;
 
+function fail(error: RecognizerError): void {
+  const recording = unanswered.shift();
+  for (const listener of [...listeners]) listener.onRecognizerError({ ...error, recording });
+}
+
 let isWatching = false;
 
 /** All the time: an answer that nobody waits for any more must not be taken for the next one. */
 function watch(): void {
   if (isWatching) return;
   isWatching = true;
-  events.addListener('onRecognizerResult', (result: RecognizerResult) => {
-    const recording = unanswered.shift();
-    for (const listener of [...listeners]) listener.onRecognizerResult({ ...result, recording });
+  onNativeEvent('Asr', 'onRecognizerResult', (payload) => {
+    const result = { ...readResult(payload), recording: unanswered.shift() };
+    for (const listener of [...listeners]) listener.onRecognizerResult(result);
   });
-  events.addListener('onRecognizerDwaResult', (interim: RecognizerResult) => {
-    const recording = unanswered.at(-1);
-    for (const listener of [...listeners]) listener.onRecognizerDwaResult?.({ ...interim, recording });
+  onNativeEvent('Asr', 'onRecognizerDwaResult', (payload) => {
+    const interim = { ...readResult(payload), recording: unanswered.at(-1) };
+    for (const listener of [...listeners]) listener.onRecognizerDwaResult?.(interim);
   });
-  events.addListener(ERROR_EVENT, (error: RecognizerError) => {
-    const recording = unanswered.shift();
-    for (const listener of [...listeners]) listener.onRecognizerError({ ...error, recording });
-  });
+  onNativeEvent('Asr', 'onRecognizerError', (payload) => fail(readError(payload)));
 }
 
 export const Asr: SpeechRecognizer = {
@@ -70,7 +88,7 @@ export const Asr: SpeechRecognizer = {
     if (Date.now() - lastStop > LONGEST_ANSWER) unanswered = [];
     unanswered.push(recording);
     if (native?.start) await native.start();
-    else deviceEvents.emit(ERROR_EVENT, NOT_SUPPORTED);
+    else fail(NOT_SUPPORTED);
   },
 
   async stop() {

@@ -17,6 +17,12 @@ interface NativePrinter extends Omit<ReceiptPrinter, 'catchUp'> {
   gotoNextLineWithCmd(rows: number): void;
 }
 
+declare module '../deviceEvents' {
+  interface DeviceEvents {
+    onDeviceDiscovery: unknown;
+  }
+}
+
 const isIos = Platform.OS === 'ios';
 /** Long receipts overrun the printer on iOS, which sends without waiting for it. */
 const PAUSE = 1000;

@@ -1,7 +1,5 @@
-import { NativeEventEmitter, NativeModules } from 'react-native';
-import { deviceEvents } from '../deviceEvents';
-import { isiOS } from '../flags';
 import { askNative, nativeModule } from '../nativeModule';
+import { type NativeEvent, onNativeEvent } from '../onNativeEvent';
 import type { Push, PushAnswer, PushEvent, PushRecord } from './types';
 
 export type { NotificationChannel, Push, PushAnswer, PushRecord } from './types';
@@ -37,11 +35,19 @@ async function request(name: Request, ...given: unknown[]): Promise<PushAnswer &
   return { isSuccess: code === module?.successCode, errorMsg, aliasList };
 }
 
-const events: Record<PushEvent, string> = {
+declare module '../deviceEvents' {
+  interface DeviceEvents {
+    onPushMessage: unknown;
+    onPushNotification: unknown;
+    onPushNotificationOpened: unknown;
+  }
+}
+
+const events = {
   message: 'onPushMessage',
   notification: 'onPushNotification',
   notificationOpened: 'onPushNotificationOpened',
-};
+} as const satisfies Record<PushEvent, NativeEvent>;
 
 export const AliyunPush: Push = {
   init: (keys) => (keys ? request('init', keys.appKey, keys.appSecret) : request('init')),
@@ -50,11 +56,10 @@ export const AliyunPush: Push = {
     (await askNative('Unknown whether notifications may show', () =>
       native()?.isNotificationEnabled?.(null),
     )) ?? false,
-  listen(event, listener) {
-    const emitter = isiOS && native() ? new NativeEventEmitter(NativeModules.AliyunPush) : deviceEvents;
-    const subscription = emitter.addListener(events[event], (record: PushRecord) => listener(record));
-    return () => subscription.remove();
-  },
+  listen: (event, listener) =>
+    onNativeEvent('AliyunPush', events[event], (record) => {
+      if (typeof record === 'object' && record !== null) listener(record as PushRecord);
+    }),
 
   addAlias: (alias) => request('addAlias', alias),
   removeAlias: (alias) => request('removeAlias', alias),

@@ -17,6 +17,13 @@ export interface CalendarRequest {
 /** The first and the last chosen day: any moment of each, in milliseconds. */
 export type ChosenDays = readonly [first: number, last: number];
 
+declare module '../deviceEvents' {
+  interface DeviceEvents {
+    /** The `ChosenDays` as JSON text. */
+    [datepicker: `datepicker${string}`]: unknown;
+  }
+}
+
 /**
  * A calendar on which the user chooses a range of days. It answers through `onChosen` where the platform remembers who
  * has asked; elsewhere the event "datepicker" + `eventName` brings the `ChosenDays` as JSON text.

@@ -15,6 +15,13 @@ interface NativeScale {
   updateReceiveData(flag: 0 | 1): unknown;
 }
 
+declare module '../deviceEvents' {
+  interface DeviceEvents {
+    onScaleDeviceDiscovery: unknown;
+    onScaleValueNotify: unknown;
+  }
+}
+
 const EMITTER = 'ScaleMessageEmitter';
 const native = nativeModule<NativeScale>('ScaleModule');
 
@@ -44,5 +51,6 @@ export const ScaleModule: Scale = {
     native?.updateReceiveData?.(flag);
   },
 
-  onScaleValueNotify: (listener) => onNativeEvent(EMITTER, 'onScaleValueNotify', listener),
+  onScaleValueNotify: (listener) =>
+    onNativeEvent(EMITTER, 'onScaleValueNotify', (reading) => listener(String(reading))),
 };

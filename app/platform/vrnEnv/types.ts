@@ -23,6 +23,13 @@ export interface InstalledReply {
   success: boolean;
 }
 
+declare module '../deviceEvents' {
+  interface DeviceEvents {
+    /** The person has cancelled the download of a package. */
+    EVENT_CANCEL_DOWNLOAD_APK: undefined;
+  }
+}
+
 /** What the app asks about the build it runs in and the device it runs on. */
 export interface VrnEnv {
   /** The application id; only iOS offers it here, Android has it in `AppInfo`. */

@@ -46,7 +46,7 @@ export function useCreditBuyers(isToday: boolean, marksHere: boolean) {
   }, [data, marksHere, takeMarksHere]);
 
   useEffect(() => {
-    const shares = deviceEvents.addListener<{ buyerId?: number } | undefined>('WX_SHARE', (shared) => {
+    const shares = deviceEvents.addListener('WX_SHARE', (shared) => {
       if (marksHere) void takeMarksHere();
       else if (!shared?.buyerId) void reload();
       else {

@@ -102,7 +102,7 @@ it('finds the buyer whose creation got no answer', async () => {
 });
 
 it('follows only the category that it has chosen', async () => {
-  const tell = (event: string, payload: object) => act(() => deviceEvents.emit(event, payload));
+  const tell = (...event: Parameters<typeof deviceEvents.emit>) => act(() => deviceEvents.emit(...event));
   await change(1, { categoryId: 1, categoryName: '饭店食堂' });
   tell(BUYER_CATE_ADD, { id: 9, categoryName: '学校' });
   tell(BUYER_CATE_EDIT, { id: 2, categoryName: '大超市' });

@@ -19,9 +19,9 @@ export function useBuyerCategory(saved?: BuyerCategory) {
       }
     };
     const subscriptions = [
-      deviceEvents.addListener<Pick<BuyerCategory, 'id'>>(BUYER_CATE_DELETE, ({ id }) => follow(id)),
-      deviceEvents.addListener<BuyerCategory>(BUYER_CATE_EDIT, (changed) => follow(changed.id, changed)),
-      deviceEvents.addListener<BuyerCategory>(BUYER_CATE_ADD, (added) => {
+      deviceEvents.addListener(BUYER_CATE_DELETE, ({ id }) => follow(id)),
+      deviceEvents.addListener(BUYER_CATE_EDIT, (changed) => follow(changed.id, changed)),
+      deviceEvents.addListener(BUYER_CATE_ADD, (added) => {
         if (added.id) setCategory((chosen) => chosen ?? added);
       }),
     ];

@@ -44,7 +44,7 @@ export function BuyerManageList({
   const [wasImportOffered, setWasImportOffered] = useState(wasImportStarted);
 
   useEffect(() => {
-    const deletions = deviceEvents.addListener<{ id: number }>(BUYER_CATE_DELETE, ({ id }) =>
+    const deletions = deviceEvents.addListener(BUYER_CATE_DELETE, ({ id }) =>
       setCategoryId((shown) => (shown === Number(id) ? null : shown)),
     );
     return () => deletions.remove();

@@ -50,7 +50,7 @@ function useChosenCategory() {
     dispatch(BuyerCategoryAction.setCategory({ type: 'clear' }));
   }, [dispatch]);
   useEffect(() => {
-    const subscription = deviceEvents.addListener<{ id: number }>(BUYER_CATE_DELETE, ({ id }) => {
+    const subscription = deviceEvents.addListener(BUYER_CATE_DELETE, ({ id }) => {
       if (id === chosen) dispatch(BuyerCategoryAction.setCategory({ type: 'clear' }));
     });
     return () => subscription.remove();

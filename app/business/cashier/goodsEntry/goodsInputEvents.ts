@@ -14,6 +14,13 @@ export interface EnteredValue {
   type?: typeof GoodsEditItemType.remark;
 }
 
+declare module '../../../platform/deviceEvents' {
+  interface DeviceEvents {
+    [goodsInputEditViewValueChangeNoteKey]: EnteredValue;
+    [goodsInputEditViewNextClickNoteKey]: undefined;
+  }
+}
+
 export const sendValue = (entered: EnteredValue): void =>
   deviceEvents.emit(goodsInputEditViewValueChangeNoteKey, entered);
 
@@ -21,7 +28,7 @@ export const sendNext = (): void => deviceEvents.emit(goodsInputEditViewNextClic
 
 export function listenToInput(onValue: (entered: EnteredValue) => void, onNext: () => void): () => void {
   const subscriptions = [
-    deviceEvents.addListener<EnteredValue>(goodsInputEditViewValueChangeNoteKey, onValue),
+    deviceEvents.addListener(goodsInputEditViewValueChangeNoteKey, onValue),
     deviceEvents.addListener(goodsInputEditViewNextClickNoteKey, onNext),
   ];
   return () => {

@@ -32,6 +32,12 @@ export interface CashSearchBarProps {
 /** Takes the keyboard away from the search: whatever is touched beside it sends this. */
 export const BLUR_TEXT_INPUT = 'blurTextInput';
 
+declare module '../../../platform/deviceEvents' {
+  interface DeviceEvents {
+    [BLUR_TEXT_INPUT]: undefined;
+  }
+}
+
 /** A search field. While it is in use and empty, characters that names often begin with hang under it as keys. */
 export function CashSearchBar({
   onSearch,

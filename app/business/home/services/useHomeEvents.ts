@@ -4,10 +4,9 @@ import { VrnToast } from '../../../base/common/components/VRNToast/VrnToast';
 import { analyticEvent, serviceAnalytics } from '../../../core/api/serviceAnalytics';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { PageNavigation } from '../../../core/navigation/pageProps';
-import type { PlainRoute } from '../../../core/navigation/RouteParams';
 import { useAppDispatch } from '../../../core/store/hooks';
 import { ToastType } from '../../../core/ToastType';
-import { homeEventKeys } from '../../../login/homeEventKeys';
+import { type EnteredCredit, homeEventKeys } from '../../../login/homeEventKeys';
 import { logOut } from '../../../login/logOut';
 import { deviceEvents } from '../../../platform/deviceEvents';
 import { messageEvents, PushedMessage } from '../../message/messageEvents';
@@ -16,10 +15,6 @@ import { countShopOrders } from '../countShopOrders';
 /** The page of the entry goes back meanwhile. */
 const BANNER_AFTER = 500;
 
-interface EnteredCredit {
-  newData: { orderNo?: string | number | null; creditAmount: string | number; buyerName?: string };
-}
-
 /** Answers what other screens, pushes and the platform tell the home page, wherever the person is. */
 export function useHomeEvents(navigation: PageNavigation): void {
   const dispatch = useAppDispatch();
@@ -27,12 +22,12 @@ export function useHomeEvents(navigation: PageNavigation): void {
     let banner: ReturnType<typeof setTimeout>;
     const tool = () => navigatorTool.setProps({ navigation });
 
-    const openCredit = (orderNo: EnteredCredit['newData']['orderNo']) => {
+    const openCredit = (orderNo: EnteredCredit['orderNo']) => {
       if (!orderNo) return;
       const tag = tool().currentPageIsBuyerDetail() ? 'buyerDetail' : 'cashHome';
       tool().push('OrderDetail', { p: orderNo, tag });
     };
-    const showEnteredCredit = ({ newData: { orderNo, creditAmount, buyerName } }: EnteredCredit) => {
+    const showEnteredCredit = ({ orderNo, creditAmount, buyerName }: EnteredCredit) => {
       clearTimeout(banner);
       banner = setTimeout(() => {
         VrnToast.showTip(ToastType.importHistortCredit, creditAmount, () => openCredit(orderNo), {
@@ -44,11 +39,11 @@ export function useHomeEvents(navigation: PageNavigation): void {
     const listeners = [
       // The person won't have the version that the app asked for.
       deviceEvents.addListener('EVENT_CANCEL_DOWNLOAD_APK', () => dispatch(logOut())),
-      deviceEvents.addListener<{ routeName: PlainRoute }>(homeEventKeys.JUMP_PAGE, ({ routeName }) =>
-        tool().push(routeName),
+      deviceEvents.addListener(homeEventKeys.JUMP_PAGE, ({ routeName }) => tool().push(routeName)),
+      deviceEvents.addListener(homeEventKeys.IMPORT_HISTOTY_CREDIT, ({ newData }) =>
+        showEnteredCredit(newData),
       ),
-      deviceEvents.addListener(homeEventKeys.IMPORT_HISTOTY_CREDIT, showEnteredCredit),
-      deviceEvents.addListener<{ type?: number }>(messageEvents.PUSH_MESSAGE, ({ type }) => {
+      deviceEvents.addListener(messageEvents.PUSH_MESSAGE, ({ type }) => {
         if (type === PushedMessage.shopOrder) dispatch(countShopOrders());
       }),
       deviceEvents.addListener(homeEventKeys.HOME_EXPOSURE, () => serviceAnalytics(analyticEvent.Index)),

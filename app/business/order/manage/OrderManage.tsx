@@ -26,6 +26,15 @@ export interface OrderManageParams {
   title?: string;
 }
 
+declare module '../../../platform/deviceEvents' {
+  interface DeviceEvents {
+    /** The order was shared. */
+    shareFlagListener: Id;
+    /** The lists of orders load again. */
+    refreshOrderListListener: object | undefined;
+  }
+}
+
 declare module '../../../core/navigation/RouteParams' {
   interface RouteParams {
     OrderManage: OrderManageParams;
@@ -55,7 +64,7 @@ export function OrderManage(props: ScreenProps<'OrderManage'>) {
   const refresh = () => setRefreshId((id) => id + 1);
   useEffect(() => {
     const subscriptions = [
-      deviceEvents.addListener<Id>('shareFlagListener', (orderNo) =>
+      deviceEvents.addListener('shareFlagListener', (orderNo) =>
         setShareFlagList((orderNos) => [...orderNos, orderNo]),
       ),
       deviceEvents.addListener('refreshOrderListListener', () => setRefreshId((id) => id + 1)),

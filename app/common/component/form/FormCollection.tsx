@@ -32,6 +32,13 @@ const GAP = 20;
 const RESET_DELAY = 250;
 const cellWidth = (750 - 2 * sz.sideMarginSize - (CELLS_IN_ROW - 1) * GAP) / CELLS_IN_ROW;
 
+declare module '../../../platform/deviceEvents' {
+  interface DeviceEvents {
+    /** The form's grids choose their first entry. */
+    [resetValue: `${string}resetValue`]: undefined;
+  }
+}
+
 /** A grid of choices, of which one is selected. */
 export class FormCollection extends baseItem<CollectionValue, FormCollectionProps> {
   private resetValueEmitter?: DeviceEventSubscription;

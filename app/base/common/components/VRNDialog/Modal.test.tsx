@@ -7,7 +7,7 @@ import { riseAboveKeyboard } from './KeyboardAwareLayer';
 import { Modal } from './Modal';
 
 const events: string[] = [];
-const listeners = ['ModalWillShow', 'ModalWillHidden'].map((name) =>
+const listeners = (['ModalWillShow', 'ModalWillHidden'] as const).map((name) =>
   deviceEvents.addListener(name, () => events.push(name)),
 );
 afterAll(() => {

@@ -2,6 +2,13 @@ import type { ReactNode } from 'react';
 import { type Layer, openLayer } from '../../../../common/component/layers/layers';
 import { deviceEvents } from '../../../../platform/deviceEvents';
 
+declare module '../../../../platform/deviceEvents' {
+  interface DeviceEvents {
+    ModalWillShow: undefined;
+    ModalWillHidden: undefined;
+  }
+}
+
 /** The modals that lie under the open one, waiting for it to go. */
 const covered: Layer[] = [];
 

@@ -1,7 +1,13 @@
 import { deviceEvents } from '../../../../platform/deviceEvents';
 import type { FocusPayload, KeyItem, KeyPayload, Level } from './types';
 
-const eventName = (tag: string): string => `inputEvent${tag}`;
+declare module '../../../../platform/deviceEvents' {
+  interface DeviceEvents {
+    [inputEvent: `inputEvent${string}`]: FocusPayload | KeyPayload;
+  }
+}
+
+const eventName = (tag: string) => `inputEvent${tag}` as const;
 
 /** Gives the focus to the field of a level; -1 takes it from all fields of the channel. */
 export function sendFocus(tag: string, level: Level): void {

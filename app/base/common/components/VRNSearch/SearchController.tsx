@@ -57,9 +57,7 @@ export function SearchController({ navigation, route }: ScreenProps<'SearchContr
     const unregister = registerSearchPage();
     const listeners = [
       // The opening page may hand in the list that it has changed in place.
-      deviceEvents.addListener('SearchControllerUpdateState', (list) =>
-        setSource({ list: list as readonly SearchEntry[] }),
-      ),
+      deviceEvents.addListener('SearchControllerUpdateState', (list) => setSource({ list })),
       deviceEvents.addListener('SearchControllerRefreshState', () => setRefreshes((count) => count + 1)),
     ];
     return () => {

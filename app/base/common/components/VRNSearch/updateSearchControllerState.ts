@@ -1,4 +1,13 @@
 import { deviceEvents } from '../../../../platform/deviceEvents';
+import type { SearchEntry } from './filterEntries';
+
+declare module '../../../../platform/deviceEvents' {
+  interface DeviceEvents {
+    /** The list that is searched from now on. */
+    SearchControllerUpdateState: readonly SearchEntry[];
+    SearchControllerRefreshState: undefined;
+  }
+}
 
 let openPages = 0;
 
@@ -11,6 +20,6 @@ export function registerSearchPage(): () => void {
 }
 
 /** Hands the changed list to the open search page. Without one it does nothing. */
-export function updateSearchControllerState(list: readonly unknown[]): void {
+export function updateSearchControllerState(list: readonly SearchEntry[]): void {
   if (openPages > 0) deviceEvents.emit('SearchControllerUpdateState', list);
 }

@@ -20,6 +20,7 @@ import { bs } from '../../../style/bs';
 import { color } from '../../../style/color';
 import { DimPressArea } from '../../press/DimPressArea';
 import { SECOND_TAP } from '../../press/lastPress';
+import { readChosenDays } from './readChosenDays';
 
 export interface DateRangeSelectProps {
   /** The range to begin with. Another one needs another `key`. */
@@ -86,13 +87,14 @@ export function DateRangeSelect({
     setRange({ start, end });
   };
   const take = useLatest(([first, last]: ChosenDays) =>
-    onDateChange(timeFormat.getStartDate(Number(first)), timeFormat.getEndDate(Number(last))),
+    onDateChange(timeFormat.getStartDate(first), timeFormat.getEndDate(last)),
   );
   useEffect(() => {
-    const answer = deviceEvents.addListener<string>(`datepicker${eventName}`, (days) =>
-      take.current(JSON.parse(days)),
-    );
-    return () => answer.remove();
+    const listener = deviceEvents.addListener(`datepicker${eventName}`, (answer) => {
+      const days = readChosenDays(answer);
+      if (days) take.current(days);
+    });
+    return () => listener.remove();
   }, [eventName]);
 
   const hasRange = range.start > 0 && range.end > 0;

@@ -81,6 +81,7 @@ test('only fields of the name take an answer, and a reversed range is refused', 
     act(() => deviceEvents.emit(`datepicker${name}`, JSON.stringify(days)));
   answer('', [day(5, 1), day(5, 2)]);
   answer('orders', [day(5, 9), day(5, 2)]);
+  answer('orders', [day(5, 1)]);
   expect(onSelectDate).not.toHaveBeenCalled();
   answer('orders', [String(day(5, 1)), day(5, 2)]);
   expect(onSelectDate).toHaveBeenCalledWith(day(5, 1), day(5, 3));
