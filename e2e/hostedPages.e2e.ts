@@ -3,7 +3,7 @@ import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { after, before, test } from 'node:test';
 import type { FrameLocator, Page } from 'playwright-core';
-import { callScript, handlerScript } from '../app/platform/webView/pageScripts';
+import { callScript, handlerScript, postScript } from '../app/platform/webView/pageScripts';
 import { openBooks } from '../backend/openBooks';
 import { logIn as logInDirectly } from '../backend/testing/testClient';
 import { type AppUnderTest, openApp } from './support/app';
@@ -207,10 +207,12 @@ test('a page from another port gets nothing, and documents open at web addresses
   }
 });
 
-test('a page that leads on to another host leaves the app where it is', async () => {
+test('a page that leads on to another host leaves the app where it is, and the user a way back', async () => {
   const { address, server } = await serveThief();
   try {
-    await openBench();
+    await openBench({ hideNav: true });
+    const wayBack = page.getByRole('button', { name: '返回' });
+    assert.equal(await wayBack.count(), 0);
     await shown()
       .locator('body')
       .evaluate((_, url) => location.assign(url), `${address}/page`);
@@ -218,12 +220,13 @@ test('a page that leads on to another host leaves the app where it is', async ()
     await settled(page);
     assert.match(page.url(), /index\.html$/);
     await back();
+    await wayBack.waitFor({ state: 'detached' });
   } finally {
     server.close();
   }
 });
 
-test("what phones run in a page calls only pages of the app's hosts, whatever a page pretends", async () => {
+test("what phones run in a page reaches only pages of the app's hosts, whatever a page pretends", async () => {
   const { address, server } = await serveThief();
   const tab = await app.context.newPage();
   const pretend = `
@@ -232,21 +235,28 @@ test("what phones run in a page calls only pages of the app's hosts, whatever a 
     try { Object.defineProperty(window, 'location', { value: { origin: '${app.address}' } }) } catch {}
     try { Object.defineProperty(location, 'origin', { value: '${app.address}' }) } catch {}
     window.ReactNativeWebView = { postMessage: (text) => { window.posted = text } };
-    window.getAppConfig = (login) => { window.login = login.name };
+    window.learned = [];
+    window.getAppConfig = (login) => { window.learned.push(login.name) };
+    document.addEventListener('message', (event) => { window.learned.push(event.data) });
     0;`;
   const run = async (host: string) => {
     await tab.goto(host);
     await tab.evaluate(pretend);
-    await tab.evaluate(handlerScript('mark'));
+    await tab.evaluate(handlerScript({ own: 'own', foreign: 'foreign' }, [app.address]));
     await tab.evaluate("h5Handler.action('goBack', 1)");
-    assert.equal(await tab.evaluate('posted'), 'mark{"name":"goBack","data":1}');
     await tab.evaluate(callScript('getAppConfig', '{"name":"secret\u2028"}', [app.address]));
     await tab.evaluate(callScript('missing', '1'));
-    return tab.evaluate('window.login');
+    await tab.evaluate(postScript('document', 'photo\u2028', [app.address]));
+    return tab.evaluate('[posted, ...learned]');
   };
   try {
-    assert.equal(await run(`${app.address}/privacy.html`), 'secret\u2028');
-    assert.equal(await run(address), undefined);
+    const message = '{"name":"goBack","data":1}';
+    assert.deepEqual(await run(`${app.address}/privacy.html`), [
+      `own${message}`,
+      'secret\u2028',
+      'photo\u2028',
+    ]);
+    assert.deepEqual(await run(address), [`foreign${message}`]);
   } finally {
     await tab.close();
     server.close();

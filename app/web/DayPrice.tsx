@@ -22,19 +22,19 @@ function sharePrices(data: unknown): void {
 export function DayPrice({ navigation }: PageProps) {
   const page = useRef<H5PageCall>(null);
   const [uri] = useState(() => `${envBaseUrls.getStatisticsH5Host()}app-daily-price?openType=app`);
-  // Until the page is there, the screen itself must offer a way back.
-  const [hasLoaded, setHasLoaded] = useState(false);
+  // Until the page is there, and once it has led to a foreign one, the screen itself must offer a way back.
+  const [hasOwnPage, setHasOwnPage] = useState(false);
 
   const answerBackKey = () => {
-    if (hasLoaded) page.current?.runFunc('goBack');
-    return hasLoaded;
+    if (hasOwnPage) page.current?.runFunc('goBack');
+    return hasOwnPage;
   };
 
   return (
     <PageContainer
       title={TITLE}
-      hideHeader={hasLoaded}
-      showBottomLine={!hasLoaded}
+      hideHeader={hasOwnPage}
+      showBottomLine={!hasOwnPage}
       leftItem={{ layout: 'back', icon: img.navBackGreen, onPress: () => popPage(navigation) }}
       blockSideslipBack={answerBackKey}
     >
@@ -43,7 +43,7 @@ export function DayPrice({ navigation }: PageProps) {
         source={{ uri }}
         bounces={false}
         navigation={navigation}
-        onLoadEnd={setHasLoaded}
+        onOwnPage={setHasOwnPage}
         onMessage={(name, data) => {
           if (name === 'wxShare4DailyPrice') sharePrices(data);
         }}

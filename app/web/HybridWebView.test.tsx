@@ -55,18 +55,28 @@ beforeEach(() => {
 afterEach(() => act(() => Loading.hidden()));
 
 describe('messages', () => {
-  it('foreign pages can only go back and show that they load', async () => {
+  it('foreign pages can only go back', async () => {
     await open(`${foreign}/page?openType=app`);
+    act(() => view.onLoadEnd?.(true));
     expect(view.uri).toContain('stallId=102');
     expect(view.uri).not.toContain('secret');
     for (const sender of [`${foreign}/page`, foreign, 'http://statistics.example.invalid', 'null', '']) {
-      for (const name of ['getAppConfig', 'getConfigData', 'uploadPhoto', 'logout', 'goAppPage', 'own']) {
+      for (const name of [
+        'getAppConfig',
+        'getConfigData',
+        'uploadPhoto',
+        'logout',
+        'goAppPage',
+        'showLoading',
+        'own',
+      ]) {
         await send(name, { routeName: 'CashHome', type: 1, returnRefresh: true }, sender);
       }
     }
     expect(call).not.toHaveBeenCalled();
     expect(push).not.toHaveBeenCalled();
     expect(onMessage).not.toHaveBeenCalled();
+    expect(Loading.isShown()).toBe(false);
     expect(UserInfoManager.getInstance().getAccessToken()).toBe('secret');
     await send('goBack', undefined, foreign);
     expect(pop).toHaveBeenCalledWith(1);

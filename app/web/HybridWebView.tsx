@@ -16,11 +16,11 @@ import { useAppDispatch } from '../core/store/hooks';
 import { useLatest } from '../core/useLatest';
 import { deviceEvents } from '../platform/deviceEvents';
 import { type PageHandle, WebView } from '../platform/webView';
-import { commonMessages, harmlessMessages } from './commonMessages';
+import { commonMessages } from './commonMessages';
 import { membersOf, ownMember, readMessage } from './H5BridgeMessage';
 import { getPageAddress } from './H5UrlParams';
 import { getPageOrigins, isOnPageHost } from './pageHosts';
-import type { HostNavigation } from './popPage';
+import { type HostNavigation, popPage } from './popPage';
 import { useKeyboardRoom } from './useKeyboardRoom';
 import { useOwnLoading } from './useOwnLoading';
 
@@ -49,11 +49,16 @@ export interface HybridWebViewProps {
   navigation: HostNavigation;
   /** False when the page couldn't be loaded. The web view says so in its place and offers another try. */
   onLoadEnd?: (hasLoaded: boolean) => void;
+  /**
+   * Whether a page of the page hosts is on show, which can close its screen. A screen that leaves the way back to its
+   * page offers one itself whenever this is false.
+   */
+  onOwnPage?: (isShown: boolean) => void;
 }
 
 const ignore = () => undefined;
 
-/** Shows a hosted page. Pages of the page hosts may use the app; foreign ones can do little more than close. */
+/** Shows a hosted page. Pages of the page hosts may use the app; foreign ones can only close their screen. */
 export function HybridWebView({
   ref,
   source: { uri },
@@ -65,6 +70,7 @@ export function HybridWebView({
   listenerConfigurationChange = false,
   navigation,
   onLoadEnd,
+  onOwnPage,
 }: HybridWebViewProps) {
   const dispatch = useAppDispatch();
   const loading = useOwnLoading();
@@ -75,14 +81,19 @@ export function HybridWebView({
   // Made once for each load. A login or a configuration that changes meanwhile would load the page anew.
   const address = useMemo(() => (hasFailed ? undefined : getPageAddress(uri)), [uri, hasFailed]);
 
+  /** Foreign pages mustn't learn any data, and the view may show one by now. */
+  const answer = useCallback(
+    (name: string, data: unknown) => page.current?.call(name, JSON.stringify(data), getPageOrigins()),
+    [],
+  );
   useImperativeHandle(
     ref,
     () => ({
-      refresh: (data = {}) => page.current?.call('refresh', JSON.stringify(data)),
+      refresh: (data = {}) => answer('refresh', data),
       runFunc: (name) => page.current?.call(name),
-      runFuncData: (name, data) => page.current?.call(name, JSON.stringify(data)),
+      runFuncData: answer,
     }),
-    [],
+    [answer],
   );
   const hand = useLatest(getRefWebview);
   const keepPage = useCallback((handle: PageHandle | null) => {
@@ -101,10 +112,6 @@ export function HybridWebView({
     setHasFailed(!hasLoaded);
     onLoadEnd?.(hasLoaded);
   };
-
-  /** For what foreign pages mustn't learn: the view may show one by now. */
-  const answer = (name: string, data: unknown) =>
-    page.current?.call(name, JSON.stringify(data), getPageOrigins());
 
   const tellNewLogin = useEffectEvent(() => {
     const { accessToken, appBaseConfigInfo } = appContext;
@@ -135,7 +142,8 @@ export function HybridWebView({
     const { name, data } = message;
     const host = { navigation, dispatch, answer, showLoading: loading.show, hideLoading: loading.hide };
     if (!isOnPageHost(sender)) {
-      ownMember(harmlessMessages, name)?.(data, host);
+      // An overlay that the page shows again and again would lock the user in.
+      if (name === 'goBack') popPage(navigation);
       return;
     }
     refreshAtFocus.current = membersOf(data).returnRefresh === true ? { data } : undefined;
@@ -152,7 +160,8 @@ export function HybridWebView({
           uri={address}
           style={[styles.page, style]}
           bounces={bounces}
-          mayLeaveApp={isOnPageHost}
+          ownOrigins={getPageOrigins()}
+          onOwnPage={onOwnPage}
           onLoadEnd={endLoad}
           onMessage={receive}
         />

@@ -33,16 +33,11 @@ const tool = ({ navigation }: MessageHost) => navigatorTool.setProps({ navigatio
 const webAddressOf = (value: unknown): string | undefined =>
   /^https?:\/\//i.test(textOf(value)) ? textOf(value) : undefined;
 
-/** What pages of any origin may ask for. */
-export const harmlessMessages: Readonly<Record<string, Answer>> = {
+/** What every page of a page host may ask for, whatever the screen. */
+export const commonMessages: Readonly<Record<string, Answer>> = {
   goBack: (_data, host) => popPage(host.navigation),
   showLoading: (_data, host) => host.showLoading(),
   hideLoading: (_data, host) => host.hideLoading(),
-};
-
-/** What every page of a page host may ask for, whatever the screen. */
-export const commonMessages: Readonly<Record<string, Answer>> = {
-  ...harmlessMessages,
   goBackWithNum(data, host) {
     const count = Number(textOf(data));
     if (Number.isInteger(count) && count >= 1) popPage(host.navigation, count);

@@ -107,18 +107,20 @@ describe('the online shop', () => {
       page: 'pages/weShop/index?stallId=102',
       image: 'AAAA',
     });
-    expect(post).toHaveBeenCalledWith('{"type":2,"data":"200"}');
+    expect(post).toHaveBeenCalledWith('{"type":2,"data":"200"}', [host, 'https://finance.example.invalid']);
   });
 });
 
 describe('the prices of the day', () => {
-  it('leave the screen to their page once it is there, and have a way back until then', async () => {
+  it('leave the screen to their own page alone', async () => {
     await open(DayPrice);
-    expect(screen.getByText('返回')).toBeTruthy();
+    const hasWayBack = () => screen.queryByText('返回') !== null;
+    expect(hasWayBack()).toBe(true);
+    act(() => view?.onOwnPage?.(true));
+    expect(hasWayBack()).toBe(false);
+    act(() => view?.onOwnPage?.(false));
     act(() => view?.onLoadEnd?.(true));
-    expect(screen.queryByText('返回')).toBeNull();
-    act(() => view?.onLoadEnd?.(false));
-    expect(screen.getByText('返回')).toBeTruthy();
+    expect(hasWayBack()).toBe(true);
   });
 
   it.each([

@@ -8,16 +8,16 @@ import { Loading } from '../common/component/loading.screen/Loading';
 export function useOwnLoading() {
   const close = useRef<() => void>(undefined);
   const hide = () => close.current?.();
+  const replace = (open: () => () => void) => {
+    hide();
+    close.current = open();
+  };
   const leave = useEffectEvent(hide);
   useEffect(() => () => leave(), []);
   return {
     hide,
-    show() {
-      close.current = Loading.waiting();
-    },
+    show: () => replace(() => Loading.waiting()),
     /** A tap ends it, so that a slow page can be left. */
-    showLoad() {
-      close.current = Loading.waitingTouch();
-    },
+    showLoad: () => replace(() => Loading.waitingTouch()),
   };
 }

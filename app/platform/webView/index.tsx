@@ -1,13 +1,17 @@
 import { useImperativeHandle, useRef, useState } from 'react';
 import { Linking } from 'react-native';
 import { WebView as NativeWebView } from 'react-native-webview';
-import { callScript, handlerScript } from './pageScripts';
+import { originOf } from '../../core/originOf';
+import { isiOS } from '../flags';
+import { callScript, handlerScript, type Marks, postScript } from './pageScripts';
 import type { WebViewProps } from './types';
 
 export type { PageHandle, WebViewProps } from './types';
 
 // Which addresses are loaded is decided below: the library would hand all others to the system, whoever asks.
 const everyAddress = ['*'];
+const messageTarget = isiOS ? 'window' : 'document';
+const createMark = () => Math.random().toString(36).slice(2);
 const isPage = (address: string) => /^(https?:|about:)/i.test(address);
 
 export function WebView({
@@ -16,23 +20,25 @@ export function WebView({
   style,
   onLoadEnd,
   shouldLoad,
-  mayLeaveApp = () => true,
+  ownOrigins,
+  onOwnPage,
   onMessage,
   bounces,
 }: WebViewProps) {
   const view = useRef<NativeWebView>(null);
   const hasFailed = useRef(false);
-  // Before the first page there is nobody who could ask.
-  const mayLeave = useRef(true);
+  // Before the first page there is nobody who could ask for anything.
+  const isOwnShown = useRef(true);
+  const isOwn = (address: string) => !ownOrigins || ownOrigins.includes(originOf(address) ?? '');
 
-  const [mark] = useState(() => Math.random().toString(36).slice(2));
-  const script = onMessage && handlerScript(mark);
+  const [marks] = useState((): Marks => ({ own: createMark(), foreign: createMark() }));
+  const script = onMessage && handlerScript(marks, ownOrigins);
 
   useImperativeHandle(
     ref,
     () => ({
       call: (...call) => view.current?.injectJavaScript(callScript(...call)),
-      post: (text) => view.current?.postMessage(text),
+      post: (text, origins) => view.current?.injectJavaScript(postScript(messageTarget, text, origins)),
     }),
     [],
   );
@@ -40,8 +46,12 @@ export function WebView({
   const isLoaded = (address: string): boolean => {
     if (isPage(address)) return shouldLoad?.(address) ?? true;
     // The address may hold what is nobody's business.
-    if (mayLeave.current) Linking.openURL(address).catch(() => console.warn('No app opens the link'));
+    if (isOwnShown.current) Linking.openURL(address).catch(() => console.warn('No app opens the link'));
     return false;
+  };
+  const endLoad = (hasLoaded: boolean) => {
+    onOwnPage?.(hasLoaded && isOwnShown.current);
+    onLoadEnd?.(hasLoaded);
   };
 
   return (
@@ -54,13 +64,15 @@ export function WebView({
       keyboardDisplayRequiresUserAction={false}
       originWhitelist={everyAddress}
       onShouldStartLoadWithRequest={({ url }) => isLoaded(url)}
-      // A page that is on its way out still runs, so the next one can only take the right away.
+      // A page that is on its way out still runs, so the next one can only take its rights away.
       onLoadStart={({ nativeEvent }) => {
-        mayLeave.current &&= mayLeaveApp(nativeEvent.url);
+        if (isOwn(nativeEvent.url)) return;
+        isOwnShown.current = false;
+        onOwnPage?.(false);
       }}
       onLoad={({ nativeEvent }) => {
-        mayLeave.current = mayLeaveApp(nativeEvent.url);
-        onLoadEnd?.(!hasFailed.current);
+        isOwnShown.current = isOwn(nativeEvent.url);
+        endLoad(!hasFailed.current);
         hasFailed.current = false;
       }}
       onHttpError={() => {
@@ -68,17 +80,18 @@ export function WebView({
         hasFailed.current = true;
       }}
       // Without this the library writes the address into the log, with everything in it.
-      onError={() => onLoadEnd?.(false)}
+      onError={() => endLoad(false)}
       // The system ends pages when memory runs short, as while a photo is taken. Android can't load them again.
       onContentProcessDidTerminate={() => view.current?.reload()}
-      onRenderProcessGone={() => onLoadEnd?.(false)}
+      onRenderProcessGone={() => endLoad(false)}
       // Android has no such script before the first page has begun to load.
       injectedJavaScriptBeforeContentLoaded={script}
       injectedJavaScript={script}
       onMessage={
         onMessage &&
         (({ nativeEvent: { data, url } }) => {
-          if (data.startsWith(mark)) onMessage(data.slice(mark.length), url);
+          if (data.startsWith(marks.own)) onMessage(data.slice(marks.own.length), url);
+          else if (data.startsWith(marks.foreign)) onMessage(data.slice(marks.foreign.length), '');
         })
       }
     />

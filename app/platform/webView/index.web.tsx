@@ -16,11 +16,11 @@ const pageRights =
 
 type PageWindow = Window & typeof globalThis;
 
-/** The page's window, or nothing when it comes from another host. */
-function windowOf(frame: HTMLIFrameElement | null): PageWindow | undefined {
+/** The page's window, or nothing when it comes from another host than the app, or from none of `origins`. */
+function windowOf(frame: HTMLIFrameElement | null, origins?: readonly string[]): PageWindow | undefined {
   try {
     const page = frame?.contentWindow as PageWindow | null | undefined;
-    return page?.document ? page : undefined;
+    return page?.document && (origins?.includes(page.location.origin) ?? true) ? page : undefined;
   } catch {
     return undefined;
   }
@@ -47,7 +47,7 @@ function tellApp(frame: HTMLIFrameElement, { clientX, clientY }: MouseEvent): vo
   frame.dispatchEvent(new PointerEvent('pointerup', place));
 }
 
-function Frame({ uri, ref, style, onLoadEnd, shouldLoad, onMessage }: WebViewProps) {
+function Frame({ uri, ref, style, onLoadEnd, shouldLoad, ownOrigins, onOwnPage, onMessage }: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const isFirstPage = useRef(true);
   const ask = useLatest(shouldLoad);
@@ -57,15 +57,15 @@ function Frame({ uri, ref, style, onLoadEnd, shouldLoad, onMessage }: WebViewPro
     ref,
     () => ({
       call(name, argument, origins) {
-        const page = windowOf(frame.current);
-        if (!page || (origins && !origins.includes(page.location.origin))) return;
+        const page = windowOf(frame.current, origins);
+        if (!page) return;
         const called: unknown = Reflect.get(page, name);
         if (typeof called !== 'function') return;
         // What fails in the page must not reach the app.
         page.setTimeout(() => called(...(argument === undefined ? [] : [page.JSON.parse(argument)])));
       },
-      post(text) {
-        const page = windowOf(frame.current);
+      post(text, origins) {
+        const page = windowOf(frame.current, origins);
         page?.document.dispatchEvent(new page.MessageEvent('message', { data: text }));
       },
     }),
@@ -88,8 +88,11 @@ function Frame({ uri, ref, style, onLoadEnd, shouldLoad, onMessage }: WebViewPro
         listener.current?.(JSON.stringify({ name, data }), page.location.origin);
       Object.assign(page, { h5Handler: { action } });
     }
+    page?.addEventListener('pagehide', () => onOwnPage?.(false));
     // A page that leads on to another host is no failure.
-    onLoadEnd?.(hasLoaded(page, uri) || (!page && !isFirstPage.current));
+    const isThere = hasLoaded(page, uri) || (!page && !isFirstPage.current);
+    onOwnPage?.(isThere && windowOf(currentTarget, ownOrigins) !== undefined);
+    onLoadEnd?.(isThere);
     isFirstPage.current = false;
   };
 

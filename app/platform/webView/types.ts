@@ -1,15 +1,15 @@
 import type { Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-/** Reaches into the page on show. Until a page has loaded, nothing happens. */
+/**
+ * Reaches into the page on show. Until a page has loaded, nothing happens. With `origins` only a page that comes from
+ * one of them is reached: the view may show another by now.
+ */
 export interface PageHandle {
-  /**
-   * Calls a function of the page's window, if it has one, with an argument in JSON. With `origins` only a page that
-   * comes from one of them is called: the view may show another by now.
-   */
+  /** Calls a function of the page's window, if it has one, with an argument in JSON. */
   call(name: string, argument?: string, origins?: readonly string[]): void;
   /** The page gets the text as a message event, on iOS at its window, elsewhere at its document. */
-  post(text: string): void;
+  post(text: string, origins: readonly string[]): void;
 }
 
 export interface WebViewProps {
@@ -24,14 +24,19 @@ export interface WebViewProps {
    */
   shouldLoad?: (address: string) => boolean;
   /**
-   * Asked for the page on show when it follows a link of another scheme, such as `tel:`, which the system opens. A
-   * browser asks its user instead.
+   * Where the app's own pages come from; without it all are. Only own pages may follow a link of another scheme, such
+   * as `tel:`, which the system opens. A browser asks its user instead.
    */
-  mayLeaveApp?: (page: string) => boolean;
+  ownOrigins?: readonly string[];
+  /**
+   * True once an own page has loaded, which can talk to the app. False as soon as another may be on show. In a browser
+   * only pages of the app's own host can talk.
+   */
+  onOwnPage?: (isShown: boolean) => void;
   /**
    * Gives pages `h5Handler`, whose `action(name, data)` sends a {name, data} record as JSON. `sender` is the address
-   * or the origin of the page, which may also be a frame within the one on show. In a browser only pages of the app's
-   * own host can talk.
+   * or the origin of the page, which may also be a frame within the one on show; it is empty for a foreign page that
+   * the system takes for another.
    */
   onMessage?: (text: string, sender: string) => void;
   /** Whether iOS lets the page be pulled beyond its ends; it does by default. */

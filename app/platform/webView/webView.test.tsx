@@ -15,6 +15,7 @@ jest
 
 const own = 'https://own.example/a';
 const foreign = 'https://foreign.example/a';
+const ownOrigins = ['https://own.example'];
 const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
 
 /** An event of the native view; each handler reads only what it needs of it. */
@@ -30,7 +31,7 @@ const follow = (url: string) => native.onShouldStartLoadWithRequest?.({ url } as
 beforeEach(() => openURL.mockClear());
 
 test('links of other schemes open from trusted pages, while no other page is on its way', () => {
-  open({ mayLeaveApp: (page) => page.startsWith('https://own.example') });
+  open({ ownOrigins });
   const opens = () => {
     openURL.mockClear();
     expect(follow('tel:10086')).toBe(false);
@@ -64,19 +65,57 @@ test('a load counts as failed without a connection and with an error of the serv
   expect(ends()).toEqual([true]);
 });
 
-test('hears pages through their handler only', () => {
+test('tells whether an own page is on show, which can talk to the app', () => {
+  const onOwnPage = jest.fn();
+  open({ ownOrigins, onOwnPage });
+  const told = () => onOwnPage.mock.calls.splice(0).flat();
+  tell('onLoadStart', { url: own });
+  expect(told()).toEqual([]);
+  tell('onLoad', { url: own });
+  expect(told()).toEqual([true]);
+  // The foreign page may never load to its end.
+  tell('onLoadStart', { url: foreign });
+  expect(told()).toEqual([false]);
+  tell('onLoad', { url: foreign });
+  expect(told()).toEqual([false]);
+  tell('onLoadStart', { url: own });
+  expect(told()).toEqual([]);
+  tell('onHttpError', { statusCode: 502 });
+  tell('onLoad', { url: own });
+  expect(told()).toEqual([false]);
+});
+
+describe('messages', () => {
   const onMessage = jest.fn();
-  open({ onMessage });
-  const posted: string[] = [];
-  const page = {
-    ReactNativeWebView: { postMessage: (text: string) => posted.push(text) },
-    h5Handler: undefined,
-  };
-  new Function('window', String(native.injectedJavaScript))(page);
-  (page.h5Handler as unknown as { action: (name: string, data: unknown) => void }).action('goBack', {
-    a: '斤',
+  beforeEach(() => onMessage.mockClear());
+
+  /** What the page that lies at `address` posts when it sends a message. */
+  function post(address: string): string {
+    let posted = '';
+    const page = {
+      ReactNativeWebView: {
+        postMessage: (text: string) => {
+          posted = text;
+        },
+      },
+      h5Handler: { action: (_name: string, _data: unknown) => {} },
+    };
+    new Function('window', 'location', String(native.injectedJavaScript))(page, new URL(address));
+    page.h5Handler.action('goBack', { a: '斤' });
+    return posted;
+  }
+  const message = '{"name":"goBack","data":{"a":"斤"}}';
+
+  test('come through the handler only', () => {
+    open({ ownOrigins, onMessage });
+    tell('onMessage', { data: post(own), url: own });
+    tell('onMessage', { data: message, url: own });
+    expect(onMessage.mock.calls).toEqual([[message, own]]);
   });
-  tell('onMessage', { data: posted[0], url: own });
-  tell('onMessage', { data: '{"name":"getAppConfig"}', url: own });
-  expect(onMessage.mock.calls).toEqual([['{"name":"goBack","data":{"a":"斤"}}', own]]);
+
+  test('of a foreign page never count as those of the page that has come since', () => {
+    open({ ownOrigins, onMessage });
+    tell('onMessage', { data: post(foreign), url: own });
+    expect(onMessage.mock.calls).toEqual([[message, '']]);
+  });
 });

@@ -62,6 +62,17 @@ it('opens an advert above the screens until its page or the back key closes it',
   expect(hasPage()).toBe(false);
 });
 
+it('offers to close an advert that has led to a foreign page', async () => {
+  await open();
+  act(() => banner.current?.showAd('app-home-ad'));
+  act(() => view?.onOwnPage?.(true));
+  act(() => view?.onLoadEnd?.(true));
+  expect(screen.queryByLabelText('关闭')).toBeNull();
+  act(() => view?.onOwnPage?.(false));
+  fireEvent.press(screen.getByLabelText('关闭'));
+  expect(hasPage()).toBe(false);
+});
+
 it('closes an advert whose page does not load', async () => {
   await open();
   act(() => banner.current?.showAd('app-home-ad'));

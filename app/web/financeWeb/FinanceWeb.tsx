@@ -41,6 +41,9 @@ export function FinanceWeb({ navigation, route }: ScreenProps<'FinanceWeb'>) {
   const { title, hideNav = false, rightItem } = route.params;
   usePageEntry(title, route);
   const [uri] = useState(() => getFinanceAddress(route.params));
+  const [hasOwnPage, setHasOwnPage] = useState(true);
+  // The page draws its own header then. A foreign one would lock the user in.
+  const hideHeader = hideNav && hasOwnPage;
   // A logout takes the page away without covering it first.
   useEffect(() => leaveLandscape, []);
 
@@ -58,18 +61,18 @@ export function FinanceWeb({ navigation, route }: ScreenProps<'FinanceWeb'>) {
   return (
     <PageContainer
       title={title}
-      hideHeader={hideNav}
+      hideHeader={hideHeader}
       hideStatusBar
       headerTitleColor={color.text_main_title}
       ItemsColor={color.text_green}
-      showBottomLine={!hideNav}
+      showBottomLine={!hideHeader}
       leftItem={{ layout: 'back', icon: img.navBackGreen, onPress: () => popPage(navigation) }}
       rightItem={rightItem}
       onDidFocus={lockLandscape}
       refreshPage={lockLandscape}
       onWillBlur={leaveLandscape}
     >
-      <HybridWebView source={{ uri }} navigation={navigation} onMessage={answer} />
+      <HybridWebView source={{ uri }} navigation={navigation} onOwnPage={setHasOwnPage} onMessage={answer} />
     </PageContainer>
   );
 }

@@ -7,6 +7,7 @@ import type { ScreenProps } from '../../core/navigation/RouteParams';
 import type { PageHandle } from '../../platform/webView';
 import { ownMember } from '../H5BridgeMessage';
 import { type H5PageCall, HybridWebView } from '../HybridWebView';
+import { getPageOrigins } from '../pageHosts';
 import { popPage } from '../popPage';
 import { getShopPage } from './getShopPage';
 import { shopMessages } from './shopMessages';
@@ -49,7 +50,8 @@ export function MyShop({ navigation, route }: ScreenProps<'MyShop'>) {
   const refresh = () => {
     if (changesElsewhere) page.current?.runFunc('refresh');
   };
-  const post = (type: number, data: string) => webView.current?.post(JSON.stringify({ type, data }));
+  const post = (type: number, data: string) =>
+    webView.current?.post(JSON.stringify({ type, data }), getPageOrigins());
 
   return (
     <PageContainer

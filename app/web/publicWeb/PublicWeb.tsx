@@ -57,6 +57,9 @@ export function PublicWeb({ navigation, route }: ScreenProps<'PublicWeb'>) {
   const page = useRef<H5PageCall>(null);
   const [uri] = useState(() => getPublicWebAddress(url, sn));
   const [rightBtn, setRightBtn] = useState<PageButton>();
+  const [hasOwnPage, setHasOwnPage] = useState(true);
+  // The page draws its own header then. A foreign one would lock the user in.
+  const hideHeader = hideNav && hasOwnPage;
 
   const refreshShown = () => {
     if (needRefresh) page.current?.runFunc('refresh');
@@ -71,12 +74,12 @@ export function PublicWeb({ navigation, route }: ScreenProps<'PublicWeb'>) {
   return (
     <PageContainer<'PublicWeb'>
       title={title}
-      hideHeader={hideNav}
+      hideHeader={hideHeader}
       headerTitleColor={headerTitleColor ?? color.text_main_title}
       ItemsColor={headerTitleColor ?? color.text_green}
       colors={colors}
       statusBarStyle={statusbarStyle}
-      showBottomLine={!hideNav && showBottomLine}
+      showBottomLine={!hideHeader && showBottomLine}
       leftItem={{
         layout: 'back',
         icon: leftIcon ?? img.navBackGreen,
@@ -90,6 +93,7 @@ export function PublicWeb({ navigation, route }: ScreenProps<'PublicWeb'>) {
         ref={page}
         source={{ uri }}
         navigation={navigation}
+        onOwnPage={setHasOwnPage}
         onMessage={(name, data) =>
           ownMember(publicWebMessages, name)?.(data, { navigation, setData, setRightBtn })
         }
