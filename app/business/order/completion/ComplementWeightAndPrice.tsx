@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { sendFocus } from '../../../base/common/components/VRNKeyboard2.0/channel';
 import {
   AUDIO_ORDER_KEYBOARD_TYPE,
@@ -12,6 +11,7 @@ import { LineTable, type LineTableHandle } from '../../../common/component/busin
 import { Loading } from '../../../common/component/loading.screen/Loading';
 import { PageContainer } from '../../../common/component/page/PageContainer';
 import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
+import { useLeaveQuestion } from '../../../common/component/page/useLeaveQuestion';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import type { OrderListItem } from '../../../core/api/orderLists';
@@ -75,10 +75,7 @@ export function ComplementWeightAndPrice({ navigation, route }: ScreenProps<'Com
 
   const { stallSaleType } = settings;
   const onSubmit = useSubmission({ detail, stallSaleType, refreshItem, close });
-  const goBack = () => {
-    if (hasChange.current) Modal.showBlockModal({ pressCancel: close, pressConfirm: onSubmit });
-    else close();
-  };
+  const leave = useLeaveQuestion({ value: () => hasChange.current, keep: onSubmit, drop: close });
   const pressKey = ({ keyType }: KeyItem, touchLevel: string) => {
     if (keyType === KeyType.DEFAULT_SURE) onSubmit();
     else if (keyType === KeyType.DEFAULT_NEXT) {
@@ -91,11 +88,8 @@ export function ComplementWeightAndPrice({ navigation, route }: ScreenProps<'Com
     <PageContainer
       title="补重补价"
       showBottomLine
-      leftItem={{ layout: 'back', onPress: goBack }}
-      blockSideslipBack={() => {
-        if (hasChange.current) goBack();
-        return hasChange.current;
-      }}
+      leftItem={{ layout: 'back', onPress: leave }}
+      blockSideslipBack={leave}
     >
       <View style={styles.head}>
         <Text numberOfLines={1} style={styles.buyer}>

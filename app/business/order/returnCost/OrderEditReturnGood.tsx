@@ -1,10 +1,10 @@
 import { useCallback, useRef, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { KeyType, VRNKeyboard } from '../../../base/common/components/VRNKeyboard2.0/VRNKeyboard';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { PageContainer } from '../../../common/component/page/PageContainer';
 import { useHasLeft } from '../../../common/component/page/useHasLeft';
+import { useLeaveQuestion } from '../../../common/component/page/useLeaveQuestion';
 import { color } from '../../../common/style/color';
 import { apiService } from '../../../core/api/apiService';
 import type { Id, Maybe } from '../../../core/api/types';
@@ -75,11 +75,11 @@ export function OrderEditReturnGood({ navigation, route }: ScreenProps<'OrderEdi
   };
   const [saveOnce] = useState(() => executeOnce(save));
 
-  const askToSave = () => {
-    if (latest.current === opened) return false;
-    Modal.showBlockModal({ pressCancel: close, pressConfirm: () => void saveOnce() });
-    return true;
-  };
+  const askToSave = useLeaveQuestion({
+    value: () => latest.current,
+    keep: () => void saveOnce(),
+    drop: close,
+  });
 
   return (
     <PageContainer
