@@ -15,23 +15,28 @@ const RETRY_TIME = 180_000;
 
 /** What all bookings of one kind share. */
 export interface BookingKind<Content extends object, Booked> {
-  send: (content: Content, idempotentToken: string) => Promise<ApiResult<Booked>>;
+  /** `isRepeated` tells that something for the same subject has gone out before, and no answer has come. */
+  send: (content: Content, idempotentToken: string, isRepeated: boolean) => Promise<ApiResult<Booked>>;
   /** Marks the pages that show the figures. It also runs when no answer has come: the booking may be in the books. */
   refresh: () => void;
   /**
    * What the user has to check where the books may hold an earlier try instead of this one. Null where the backend puts
    * the later try in the place of the earlier one: then `subject` names the form, and the next form has another.
    */
-  toCheck: ((booked: Booked) => string) | null;
-  /** For how long a missing answer is remembered: an hour, or a month without `toCheck`. */
+  toCheck: ((booked: Booked) => string | undefined) | null;
+  /** For how long a missing answer is remembered: an hour, or a month where the same can't mean another one. */
   lastsFor?: number;
   /** Goes out even if there is no token to be had. A lost answer may double it then. */
   canLackToken?: boolean;
+  /** `tell` also runs when somebody else is logged in by now, and sees to that itself. */
+  outlivesLogin?: boolean;
 }
 
 export interface Booking<Content extends object, Booked> extends BookingKind<Content, Booked> {
   /** What it is for, such as "repayment 7". While the user doesn't know what has become of one, the next is the same. */
   subject: string;
+  /** By what the backend knows a repetition if not by a token: an order is paid once, and has a number. */
+  knownBy?: string;
   content: Content;
   /** Shows the user that it is booked, and leaves the page. */
   tell: (booked: Booked) => void;
@@ -55,19 +60,21 @@ const showReason = ({ msg }: ApiFailure): void => {
  */
 export async function bookOnce<Content extends object, Booked>({
   subject,
+  knownBy,
   content,
   send,
   tell,
   refuse = showReason,
   refresh,
   toCheck,
-  lastsFor = toCheck ? HOUR : MONTH,
+  lastsFor = toCheck && !knownBy ? HOUR : MONTH,
   canLackToken = false,
+  outlivesLogin = false,
 }: Booking<Content, Booked>): Promise<ApiResult<Booked>> {
   const isSameLogin = takeLoginTicket();
   const tries = openTries();
   let earlier = tries.find(subject);
-  let token = earlier?.token;
+  let token = earlier?.token ?? knownBy;
   if (!token) {
     const fetched = await apiService.getIdempotentToken(true);
     // Another try may have gone out meanwhile: with two tokens both would be booked.
@@ -82,10 +89,11 @@ export async function bookOnce<Content extends object, Booked>({
 
   const text = JSON.stringify(content);
   const now = Date.now();
-  const isDoubtful = earlier !== undefined && (earlier.content !== text || now - earlier.time > RETRY_TIME);
+  const mayBeAnother = !knownBy && earlier !== undefined && now - earlier.time > RETRY_TIME;
+  const isDoubtful = earlier !== undefined && (earlier.content !== text || mayBeAnother);
   if (token)
     tries.keep({ subject, token, content: isDoubtful ? '' : text, time: now, until: now + lastsFor });
-  const reply = await send(content, token ?? '');
+  const reply = await send(content, token ?? '', earlier !== undefined);
 
   const isBooked = reply.code === 200 || doneCodes.includes(reply.code);
   // What is refused now tells nothing about an earlier try whose answer is missing.
@@ -94,11 +102,15 @@ export async function bookOnce<Content extends object, Booked>({
     else tries.drop(token);
   }
   // Somebody else may be logged in by now. The token stays for who has sent it.
-  if (!isSameLogin()) return reply;
+  if (!isSameLogin()) {
+    if (outlivesLogin && reply.code === 200) tell(reply.data);
+    return reply;
+  }
   if (isBooked || !isAnswer(reply)) refresh();
   if (reply.code === 200) {
     tell(reply.data);
-    if (isDoubtful && toCheck) askToCheck(toCheck(reply.data));
+    const notice = isDoubtful && toCheck?.(reply.data);
+    if (notice) askToCheck(notice);
   } else refuse(reply);
   if (isBooked && token) tries.endTold(token);
   return reply;

@@ -1,15 +1,14 @@
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { refreshBuyerPages } from '../../../common/service/refreshBuyerPages';
 import { apiService } from '../../../core/api/apiService';
 import type { BasketPrintData } from '../../../core/api/printRecords';
+import type { Maybe } from '../../../core/api/types';
 import { printerTypeConst } from '../../../core/constants';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import { type BookingKind, bookOnce } from '../../../core/once/bookOnce';
 import { configManager } from '../../../login/config/configManager';
 import { PrinterType } from '../../../printing/PrinterType';
 import { getPrinter } from '../../../printing/savedPrinter';
 import { startPrinter } from '../../../printing/startPrinter';
-import { bookOnce, isDoubtful } from '../checkout/bookOnce';
 import { whileWaiting } from '../checkout/checkoutRequests';
 import type { BasketBuyer } from './BasketAccount';
 import type { CollectionParams } from './collectKeys';
@@ -22,6 +21,13 @@ function print(record: BasketPrintData): void {
   const uuid = record.uuid ?? undefined;
   if (!isOffered) startPrinter(uuid, { ...record, uuid }, PrinterType.buyer_collect_basket, true);
 }
+
+const collections: BookingKind<CollectionParams, Maybe<BasketPrintData>> = {
+  send: apiService.recycleBasketFetch,
+  refresh: refreshBuyerPages,
+  toCheck: (record) =>
+    `上次提交的收筐未收到回复，实际入账${record?.totalBasketAmount ?? 0}元，请与收到的筐核对`,
+};
 
 /** Sends what the screen has collected, one request at a time, and ends the screen. */
 export class BasketCollection {
@@ -36,22 +42,19 @@ export class BasketCollection {
   async send(params: CollectionParams, buyer: BasketBuyer): Promise<void> {
     if (this.isUnderWay || this.isOver) return;
     this.isUnderWay = true;
-    // The next one without an account is somebody else.
-    const subject = `baskets of ${buyer.buyerId || `somebody at ${this.openedAt}`}`;
-    const wasDoubtful = isDoubtful(subject, params);
-    const reply = await whileWaiting(() => bookOnce(subject, params, apiService.recycleBasketFetch));
+    await whileWaiting(() =>
+      bookOnce({
+        ...collections,
+        // The next one without an account is somebody else.
+        subject: `baskets of ${buyer.buyerId || `somebody at ${this.openedAt}`}`,
+        content: params,
+        tell: (record) => {
+          this.isOver = true;
+          this.finish(record ?? {}, buyer);
+        },
+      }),
+    );
     this.isUnderWay = false;
-    if (reply.code === 200) {
-      this.isOver = true;
-      const record = reply.data ?? {};
-      this.finish(record, buyer);
-      if (wasDoubtful) {
-        const booked = record.totalBasketAmount ?? 0;
-        Modal.showTip({ message: `上次提交的收筐未收到回复，实际入账${booked}元，请与收到的筐核对` });
-      }
-      return;
-    }
-    if (reply.msg) Toast.show(reply.msg);
   }
 
   /** Closes the page, unless an answer is awaited. */
@@ -69,7 +72,6 @@ export class BasketCollection {
       navigatorTool.setPageNeedRefreshWithRouteName('CashHome', mark);
       this.pop(1);
     } else {
-      refreshBuyerPages();
       navigatorTool.setHighestPageNeedRefresh('BuyerDetail', { ...record, type });
       // Whoever owes something has chosen orders on the page before.
       this.pop(params.buyerCreditAmount > 0 ? 2 : 1);

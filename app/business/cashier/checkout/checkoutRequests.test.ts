@@ -90,45 +90,99 @@ it.each<[string, Partial<CashierParams>, string, object]>([
   expect(onResult.mock.calls).toEqual([[true, record]]);
 });
 
-it('takes a checkout that was done already for a success, except for repayments', async () => {
-  const done = { code: 20003, msg: '订单已收银' };
+const NO_ANSWER = { code: 100002, msg: '网络异常' };
+const DONE = { code: 20003, msg: '订单已收银' };
+
+it('takes a checkout whose answer was lost for a success, except for repayments', async () => {
   const goods: ReturnGoodParams = {
-    ...{ buyerUid: 7, buyerName: '张三', orderNo: 'A1', originOrderNo: '' },
+    ...{ buyerUid: 7, buyerName: '张三', orderNo: 'R1', originOrderNo: '' },
     ...{ speechAmount: 5, payMethodAmountList: [] },
   };
-  send.mockResolvedValueOnce(done);
-  await gatheringReturnGoodRequest(goods, 'T', onResult);
-  expect(paths()).toEqual(['order/v650/returnCashier', 'orderPrint/orderPay/A1']);
-  expect(onResult).toHaveBeenLastCalledWith(true, { ...goods, payStatus: 5 });
-  send.mockResolvedValueOnce(done);
-  const changed = { ...sale, type: CashType.orderChange, orderNo: 'A1', orderNoList: ['A2'] };
-  await gatheringCashierRequest(changed, '', 'T', onResult);
-  expect(paths().at(-1)).toBe('orderPrint/orderPay/A2');
-  send.mockResolvedValueOnce({ code: 200, data: 'T' }).mockResolvedValueOnce(done);
+  for (const reply of [NO_ANSWER, DONE]) {
+    send.mockResolvedValueOnce(reply);
+    await gatheringReturnGoodRequest(goods, 'T', onResult);
+  }
+  expect(paths().slice(1)).toEqual(['order/v650/returnCashier', 'orderPrint/orderPay/R1']);
+  expect(onResult).toHaveBeenLastCalledWith(true, { ...goods, orderNo: 'A1', payStatus: 5 });
+  const changed = { ...sale, type: CashType.orderChange, orderNo: 'A1', orderNoList: ['A3'] };
+  for (const reply of [NO_ANSWER, DONE]) {
+    send.mockResolvedValueOnce(reply);
+    await gatheringCashierRequest(changed, '', 'T', onResult);
+  }
+  expect(paths().at(-1)).toBe('orderPrint/orderPay/A3');
+  onResult.mockClear();
+  send.mockResolvedValueOnce({ code: 200, data: 'T' }).mockResolvedValueOnce(DONE);
   await gatheringRepaymentRequest(repayment, onResult);
-  expect(onResult).toHaveBeenLastCalledWith(false, repayment);
+  expect(onResult).not.toHaveBeenCalled();
   expect(toast).toHaveBeenLastCalledWith('订单已收银');
 });
 
-it.each([
-  ['the same way', 1, 0],
-  ['another way', 2, 1],
-])('tells when a sale that was booked unheard is paid in %s now', async (_name, payMethod, tips) => {
+const onCredit = { isCredit: true, payMethodAmountList: [] };
+const refund = { isRefund: true, refundPayMethod: 1, refundAmount: 9 };
+it.each<[string, Partial<CashierParams>, Partial<CashierParams>, boolean]>([
+  ['cash, and cash again', { payMethodAmountList: [cash(9)] }, { payMethodAmountList: [cash(9)] }, false],
+  ['cash, and then put on credit', { payMethodAmountList: [cash(9)] }, onCredit, true],
+  ['credit, and then paid', onCredit, { payMethodAmountList: [cash(9)] }, true],
+  [
+    'cash, and then by another method',
+    { payMethodAmountList: [cash(9)] },
+    { payMethodAmountList: [{ payMethod: 2, amount: 9 }] },
+    true,
+  ],
+  [
+    'two methods, one of which was dropped',
+    { payMethodAmountList: [cash(4), { payMethod: 2, amount: 5 }] },
+    { payMethodAmountList: [cash(4)] },
+    true,
+  ],
+  ['a refund that became a prepaid balance', refund, { prestoreAmount: 9 }, true],
+  ['a refund by another method', refund, { ...refund, refundPayMethod: 2 }, true],
+])('knows what to check after a lost answer to %s', async (name, first, second, isTold) => {
   const tip = jest.spyOn(Modal, 'showTip').mockImplementation();
-  send.mockResolvedValueOnce({ code: 20003, msg: '订单已收银' });
-  send.mockResolvedValueOnce({
-    code: 200,
-    data: { payMethodAmountList: [{ payMethod: '1', amount: '9.00' }] },
-  });
-  await gatheringCashierRequest(
-    { ...sale, payMethodAmountList: [{ payMethod, amount: 9 }] },
-    '',
-    'T',
-    onResult,
-  );
-  expect(onResult).toHaveBeenCalledWith(true, expect.anything());
-  expect(tip).toHaveBeenCalledTimes(tips);
+  for (const [params, reply] of [
+    [first, NO_ANSWER],
+    [second, DONE],
+  ] as const) {
+    send.mockResolvedValueOnce(reply);
+    const order = { type: CashType.orderChange, orderNo: 'A0', orderNoList: [name] };
+    await gatheringCashierRequest({ ...sale, ...order, ...params }, '', 'T', onResult);
+  }
+  expect(onResult).toHaveBeenLastCalledWith(true, expect.anything());
+  const notice = { message: '这笔订单此前已收银，请到订单列表核对收款方式' };
+  expect(tip.mock.calls).toEqual(isTold ? [[notice]] : []);
 });
+
+it('tells nothing when the first payment hadn’t arrived, and the second is booked as it was entered', async () => {
+  const tip = jest.spyOn(Modal, 'showTip').mockImplementation();
+  send.mockResolvedValueOnce(NO_ANSWER);
+  const order = { ...sale, orderNoList: ['A9'] };
+  await gatheringCashierRequest({ ...order, ...onCredit }, '', 'T', onResult);
+  await gatheringCashierRequest({ ...order, payMethodAmountList: [cash(9)] }, '', 'T', onResult);
+  expect(onResult).toHaveBeenLastCalledWith(true, expect.anything());
+  expect(tip).not.toHaveBeenCalled();
+});
+
+it.each([
+  ['memo order', (no: string) => gatheringCashierRequest({ ...sale, orderNoList: [no] }, '', 'T', onResult)],
+  [
+    'return',
+    (orderNo: string) =>
+      gatheringReturnGoodRequest(
+        { ...common, buyerName: '', orderNo, originOrderNo: '', speechAmount: 5, payMethodAmountList: [] },
+        'T',
+        onResult,
+      ),
+  ],
+])(
+  'says that somebody else has the money for a %s that this device hasn’t sent before',
+  async (name, pay) => {
+    const tip = jest.spyOn(Modal, 'showTip').mockImplementation();
+    send.mockResolvedValueOnce(DONE);
+    await pay(name);
+    expect(onResult.mock.calls).toEqual([[false, expect.anything()]]);
+    expect(tip.mock.calls).toEqual([[{ message: '该订单已由他人收银，请勿重复收款' }]]);
+  },
+);
 
 it.each<[string, Answer[], string[]]>([
   ['is accepted', [{ code: 100002 }, { code: 504 }, { code: 200 }, { code: 200 }], ['T1', 'T1', 'T1', 'T2']],
@@ -140,8 +194,8 @@ it.each<[string, Answer[], string[]]>([
     ['T1', 'T1', 'T1', 'T1', 'T2'],
   ],
   ['is refused at once', [{ code: 4001 }, { code: 200 }], ['T1', 'T2']],
-])('repays under the same token until a repayment %s', async (_name, replies, expected) => {
-  const tokens = ['T1', 'T2'];
+])('repays under the same token until a repayment %s', async (name, replies, expected) => {
+  const tokens = ['T1', 'T2'].map((token) => `${token} ${name}`);
   const sent: unknown[] = [];
   send.mockImplementation(async (url, _method, _body, _hideError, options) => {
     if (url.includes('idempotent')) return { code: 200, data: tokens.shift() };
@@ -149,14 +203,17 @@ it.each<[string, Answer[], string[]]>([
     return replies[sent.length - 1];
   });
   for (const _ of replies) await gatheringRepaymentRequest(repayment, onResult);
-  expect(sent).toMatchObject(expected.map((tokenCheck) => ({ tokenCheck })));
+  expect(sent).toMatchObject(expected.map((token) => ({ tokenCheck: `${token} ${name}` })));
 });
 
 it('tells what was booked when a repayment without an answer is corrected, or may be another one', async () => {
   const tip = jest.spyOn(Modal, 'showTip').mockImplementation();
   const booked = { code: 200, data: { currentRepayAmount: '100' } };
+  let tokens = 0;
   const repay = async (amount: number, reply: Answer) => {
-    send.mockImplementation(async (url) => (url.includes('idempotent') ? { code: 200, data: 'T' } : reply));
+    send.mockImplementation(async (url) =>
+      url.includes('idempotent') ? { code: 200, data: `repayment ${tokens++}` } : reply,
+    );
     await gatheringRepaymentRequest({ ...repayment, payMethodAmountList: [cash(amount)] }, onResult);
   };
   await repay(100, { code: 100002 });
@@ -198,10 +255,13 @@ it.each<[string, Answer[], unknown[][]]>([
 
 it('covers the pay screen until a payment that was booked before has been looked up', async () => {
   let wasCovered = false;
+  const order = { ...sale, orderNoList: ['A8'] };
+  send.mockResolvedValueOnce(NO_ANSWER);
+  await gatheringCashierRequest(order, '', 't', onResult);
   send.mockResolvedValueOnce({ code: 20003, msg: '订单已收银' }).mockImplementationOnce(async () => {
     wasCovered = Loading.isShown();
     return { code: 200, data: { orderNo: 'A1' } };
   });
-  await gatheringCashierRequest(sale, '', 't', onResult);
+  await gatheringCashierRequest(order, '', 't', onResult);
   expect([wasCovered, Loading.isShown()]).toEqual([true, false]);
 });

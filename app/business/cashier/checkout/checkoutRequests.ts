@@ -1,6 +1,8 @@
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { Loading } from '../../../common/component/loading.screen/Loading';
+import { refreshBuyerPages } from '../../../common/service/refreshBuyerPages';
 import { apiService } from '../../../core/api/apiService';
+import type { RepaymentReply } from '../../../core/api/creditApi';
 import type { PayMethodAmount, SettledOrder } from '../../../core/api/orderApi';
 import type { Maybe } from '../../../core/api/types';
 import { CashType } from '../../../core/CashType';
@@ -9,8 +11,8 @@ import type { ApiResult } from '../../../core/http/ApiResult';
 import { RefusalCode } from '../../../core/http/RefusalCode';
 import type { Operand } from '../../../core/num';
 import { askToCheck } from '../../../core/once/askToCheck';
+import { type BookingKind, bookOnce } from '../../../core/once/bookOnce';
 import type { Amount, CashierParams, RepaymentParams, ReturnGoodParams } from './amounts/types';
-import { bookOnce, isDoubtful } from './bookOnce';
 
 type Token = string | null | undefined;
 
@@ -73,11 +75,6 @@ export async function whileWaiting<T>(request: () => Promise<T>): Promise<T> {
   }
 }
 
-function report(reply: ApiResult<Maybe<object>>, params: object, onResult: OnResult): void {
-  if (reply.code !== 200 && reply.msg) Toast.show(reply.msg);
-  onResult(reply.code === 200, merge(params, reply));
-}
-
 function paymentOf(params: CashierParams) {
   const { isCredit, isRefund, refundPayMethod, refundAmount, payMethodAmountList = [] } = params;
   if (isRefund && !isCredit) return { refundPayMethod, refundAmount };
@@ -97,14 +94,47 @@ function basketsOf({ basketVoList = [] }: CashierParams) {
   };
 }
 
-/** While the answer was missing, the buyer may have paid in another way than is booked: the till wouldn't add up. */
-function checkPayMethods(entered: readonly PayMethodAmount[] = [], { payMethodAmountList }: CheckoutRecord) {
-  const booked = payMethodAmountList ?? [];
-  const isBooked = ({ payMethod, amount }: PayMethodAmount) =>
-    booked.some((one) => Number(one.payMethod) === payMethod && Number(one.amount) === Number(amount));
-  if (booked.length > 0 && !entered.filter(({ amount }) => Number(amount) > 0).every(isBooked)) {
-    askToCheck('这笔订单此前已收银，请到订单列表核对收款方式');
-  }
+type Pay = (idempotentToken: Token) => Promise<ApiResult<Maybe<SettledOrder>>>;
+
+/**
+ * An order is paid once. Where it was paid already, and an answer to this device is missing, that was its own payment: it
+ * may have been made in another way than the one that was entered last. Else somebody else has the money.
+ */
+function payOnce(
+  params: OrderNumbers & object,
+  money: object,
+  idempotentToken: Token,
+  pay: Pay,
+  onResult: OnResult,
+): Promise<unknown> {
+  const orderNo = String(params.orderNoList?.[0] || params.orderNo || '');
+  let isOwn = false;
+  return whileWaiting(() =>
+    bookOnce<object, Maybe<SettledOrder>>({
+      subject: `payment of ${orderNo}`,
+      knownBy: orderNo,
+      content: money,
+      send: async (_money, _token, isRepeated) => {
+        let reply = await pay(idempotentToken);
+        isOwn = reply.code === RefusalCode.CHECKED_OUT && isRepeated;
+        if (isOwn) {
+          await orderHaveCashException(params, idempotentToken, (_isFound, data) => {
+            reply = { code: 200, data };
+          });
+        }
+        return reply;
+      },
+      tell: (order) => onResult(true, { ...params, ...order }),
+      refuse: ({ code, msg }) => {
+        if (code === RefusalCode.CHECKED_OUT && !isOwn) askToCheck('该订单已由他人收银，请勿重复收款');
+        else if (msg) Toast.show(msg);
+        onResult(false, { ...params });
+      },
+      refresh: refreshBuyerPages,
+      toCheck: () => (isOwn ? '这笔订单此前已收银，请到订单列表核对收款方式' : undefined),
+      outlivesLogin: true,
+    }),
+  );
 }
 
 /** Takes the money for a new order, a changed one or a memo order. */
@@ -117,46 +147,52 @@ export async function gatheringCashierRequest(
   const { orderNoList, discountAmount, overchargeAmount, buyerUid, prestoreAmount } = params;
   const isNew = check.isEmpty(params.orderNo) || params.type === CashType.cashMemo;
   const orderNo = orderNoList[0];
-  const body = {
+  const money = {
     ...paymentOf(params),
     ...basketsOf(params),
     discountAmount,
     overchargeAmount,
-    buyerUid,
     prestoreAmount: prestoreAmount || 0,
+  };
+  const body = {
+    ...money,
+    buyerUid,
     ...(orderNo ? { orderNo } : undefined),
     ...(isNew ? { orderNoList } : undefined),
     ...(remark ? { remark } : undefined),
     ...(params.replenishCreateTime ? { replenishCreateTime: params.replenishCreateTime } : undefined),
   };
   const send = isNew ? apiService.orderSalePay : apiService.orderSaleModifyPay;
-  const reply = await whileWaiting(() => send(body, idempotentToken));
-  if (reply.code === RefusalCode.CHECKED_OUT) {
-    await orderHaveCashException(params, idempotentToken, (success, record) => {
-      onResult(success, record);
-      // A changed order keeps its earlier payments.
-      if (isNew) checkPayMethods(params.payMethodAmountList, record);
-    });
-  } else report(reply, params, onResult);
+  await payOnce(params, money, idempotentToken, (token) => send(body, token), onResult);
 }
 
-export async function gatheringRepaymentRequest(params: RepaymentParams, onResult: OnResult): Promise<void> {
-  const subject = `repayment ${params.buyerUid}`;
-  const wasDoubtful = isDoubtful(subject, params);
-  const reply = await whileWaiting(() => bookOnce(subject, params, apiService.orderSaleRepay));
-  report(reply, params, onResult);
-  if (reply.code === 200 && wasDoubtful) {
-    const booked = reply.data?.currentRepayAmount ?? 0;
-    askToCheck(`上次提交的还款未收到回复，实际入账${booked}元，请与实收金额核对`);
-  }
-}
-
+/** Pays a return out, or lowers what the buyer owes. */
 export async function gatheringReturnGoodRequest(
   params: ReturnGoodParams,
   idempotentToken: Token,
   onResult: OnResult,
 ): Promise<void> {
-  const reply = await whileWaiting(() => apiService.orderReturnGood(params, idempotentToken));
-  if (reply.code === RefusalCode.CHECKED_OUT) await orderHaveCashException(params, idempotentToken, onResult);
-  else report(reply, params, onResult);
+  const pay: Pay = (token) => apiService.orderReturnGood(params, token);
+  await payOnce(params, params.payMethodAmountList, idempotentToken, pay, onResult);
+}
+
+const repayments: BookingKind<RepaymentParams, Maybe<RepaymentReply>> = {
+  send: apiService.orderSaleRepay,
+  refresh: refreshBuyerPages,
+  toCheck: (booked) =>
+    `上次提交的还款未收到回复，实际入账${booked?.currentRepayAmount ?? 0}元，请与实收金额核对`,
+};
+
+export async function gatheringRepaymentRequest(
+  params: RepaymentParams,
+  tell: (record: CheckoutRecord) => void,
+): Promise<void> {
+  await whileWaiting(() =>
+    bookOnce({
+      ...repayments,
+      subject: `repayment ${params.buyerUid}`,
+      content: params,
+      tell: (booked) => tell({ ...params, ...booked }),
+    }),
+  );
 }

@@ -51,7 +51,7 @@ export async function openCounter(size: StallSize = {}) {
   UserInfoManager.getInstance().setUserInfo({ type: 2, personId: 1, stallId: STALL, accessToken });
   configManager.init(JSON.parse(JSON.stringify(backend.state.configurations.get(STALL))));
   await shopDB.removeAllData();
-  for (const key of ['submissions', 'unansweredPayments']) storage.remove(getLocalStorageKey(key));
+  for (const key of ['submissions', 'unanswered']) storage.remove(getLocalStorageKey(key));
 
   const counter = {
     backend,

@@ -77,8 +77,7 @@ export class Checkout {
 
   repayment(params: RepaymentParams): Promise<void> {
     return this.sendOnce(() =>
-      gatheringRepaymentRequest(params, (success, record) => {
-        if (!success) return;
+      gatheringRepaymentRequest(params, (record) => {
         const result = { ...record, speechAmount: Number(record.currentRepayAmount ?? 0) };
         const { type, callback } = this.params;
         this.isOver = true;
