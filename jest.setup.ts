@@ -5,3 +5,7 @@ jest.mock('react-native-nitro-modules', () => ({}));
 jest.mock('@react-native-community/netinfo', () =>
   jest.requireActual('@react-native-community/netinfo/jest/netinfo-mock.js'),
 );
+
+// These lack theirs, too. A test that is about them mocks their doors, `platform/webView` and `platform/clips`.
+jest.mock('react-native-webview', () => ({ WebView: () => null }));
+jest.mock('expo-audio', () => ({ createAudioPlayer: () => ({ play() {}, addListener() {} }) }));

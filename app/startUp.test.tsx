@@ -1,11 +1,11 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { appContext } from './core/context/appContext';
-import { type Answer, spyOnRequests } from './core/http/spyOnRequests';
 import { UserInfoManager } from './login/UserInfoManager';
 import { deviceEvents } from './platform/deviceEvents';
 import { storage } from './platform/storage';
 import { vrnEnv } from './platform/vrnEnv';
 import { Root } from './Root';
+import { type Answer, spyOnRequests } from './testing/spyOnRequests';
 
 jest.mock('./core/navigation/navigators', () => {
   const { Text } = jest.requireActual('react-native');

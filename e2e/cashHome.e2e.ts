@@ -11,7 +11,7 @@ import { until, untilEqual } from './support/until';
 
 let app: AppUnderTest;
 
-const openCounter = () => app.page.getByRole('button', { name: '开单', exact: true }).tap();
+const tapOrder = () => app.page.getByRole('button', { name: '开单', exact: true }).tap();
 const tile = (name: string) => app.page.getByTestId('goods').filter({ hasText: name });
 const entry = (name: string) => app.page.getByTestId('column').getByText(name, { exact: true }).first();
 const tabs = () => app.page.getByRole('tablist').getByRole('tab');
@@ -50,7 +50,7 @@ describe('the counter', () => {
   beforeEach(async () => {
     app = await openApp();
     await logIn(app, '13800000001');
-    await openCounter();
+    await tapOrder();
     await tile('小白菜').waitFor();
   });
   afterEach(() => app.close());
@@ -105,7 +105,7 @@ describe('the counter', () => {
     await untilEqual(cart, [carts.临时客户2]);
 
     await app.page.reload();
-    await openCounter();
+    await tapOrder();
     await tile('小白菜').waitFor();
     assert.deepEqual(await tabs().allInnerTexts(), names);
     assert.deepEqual(await cart(), [carts.临时客户2]);
@@ -198,7 +198,7 @@ describe('the counter', () => {
     await entry('全部货品').tap();
 
     await app.page.getByRole('button', { name: '退出开单' }).tap();
-    await openCounter();
+    await tapOrder();
     await total().waitFor();
     await settle();
     assert.equal(await tile('小白菜').count(), 0);
@@ -215,7 +215,7 @@ describe('the counter', () => {
     await page.getByRole('button', { name: '退出开单' }).tap();
 
     await refuse(/batch.cashier.list/, '批次服务维护中');
-    await openCounter();
+    await tapOrder();
     await page.getByText('批次服务维护中').waitFor();
     await refuse(/cashier.product.list/, '货品服务维护中');
     await tryAgain();
@@ -293,7 +293,7 @@ test('a stall of 5,000 goods and 20,000 buyers, on a phone a quarter as fast', a
     await page.drawn(() => document.querySelector('[data-testid=goods]') !== null);
     return performance.now() - page.dataRead;
   });
-  await openCounter();
+  await tapOrder();
   t.diagnostic(`Goods on show ${Math.round(await opened)} ms after their data`);
   await app.page.waitForTimeout(1000);
 

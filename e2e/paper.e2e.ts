@@ -10,7 +10,7 @@ import {
 } from '@zxing/library';
 import type { FrameLocator, Locator, Page } from 'playwright-core';
 import { type AppUnderTest, openApp } from './support/app';
-import { openCounter } from './support/openCounter';
+import { openBesidePhone } from './support/openBesidePhone';
 import { settled } from './support/stillness';
 
 let app: AppUnderTest;
@@ -49,7 +49,7 @@ async function scan(page: Page, paper: Locator, format: BarcodeFormat): Promise<
 }
 
 test('a scanner reads the codes on the paper beside the phone, until the printer is switched off', async () => {
-  const { page, phone, close } = await openCounter(app, '?gallery');
+  const { page, phone, close } = await openBesidePhone(app, '?gallery');
   try {
     const papers = page.getByRole('article', { name: '小票' });
     const first = await openPrinter(phone);

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, beforeEach, describe, test } from 'node:test';
 import { printerTypeConst } from '../app/core/constants';
-import { drawPaper } from '../app/platform/printers/paper/testPaper';
+import { drawPaper } from '../app/testing/drawPaper';
 import type { StallPrinter } from '../backend/demo/stallConfiguration';
 import { openBooks } from '../backend/openBooks';
 import type { Buyer } from '../backend/records';
@@ -11,7 +11,7 @@ import { endInBanners } from './support/endInBanners';
 import { logIn } from './support/logIn';
 import { loseNextAnswer } from './support/loseNextAnswer';
 import { hear } from './support/messages';
-import { openCounter as openBesidePhone } from './support/openCounter';
+import { openBesidePhone } from './support/openBesidePhone';
 import { startAtCounter } from './support/startAtCounter';
 import { settled } from './support/stillness';
 import { enterFigures, Thumbs } from './support/thumbs';

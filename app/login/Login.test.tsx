@@ -3,10 +3,10 @@ import { Provider } from 'react-redux';
 import { Modal } from '../base/common/components/VRNDialog/Modal';
 import { LayerHost } from '../common/component/layers/LayerHost';
 import { appBaseConfigInfo } from '../core/context/appBaseConfigInfo';
-import { type Answer, spyOnRequests } from '../core/http/spyOnRequests';
 import type { PageProps } from '../core/navigation/pageProps';
 import { createAppStore } from '../core/store/createAppStore';
 import { vrnEnv } from '../platform/vrnEnv';
+import { type Answer, spyOnRequests } from '../testing/spyOnRequests';
 import { Login } from './Login';
 
 jest.mock('../platform/webView', () => ({ WebView: () => null }));

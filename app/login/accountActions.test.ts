@@ -1,10 +1,10 @@
 import { Alert, Linking } from 'react-native';
 import { Toast } from '../base/common/components/VRNToast/Toast';
 import { appContext } from '../core/context/appContext';
-import { spyOnRequests } from '../core/http/spyOnRequests';
 import { createAppStore } from '../core/store/createAppStore';
 import type { AppStore } from '../core/store/types';
 import { vrnEnv } from '../platform/vrnEnv';
+import { spyOnRequests } from '../testing/spyOnRequests';
 import {
   checkVersion,
   downloadApk,

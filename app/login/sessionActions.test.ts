@@ -10,11 +10,11 @@ import { getBasketConfigList } from '../business/cashier/goodsEntry/basketTypes'
 import { AliyunPushManager } from '../common/service/AliyunPushManager';
 import { appContext } from '../core/context/appContext';
 import { formDB } from '../core/form/FormDB';
-import { type Answer, spyOnRequests } from '../core/http/spyOnRequests';
 import { createAppStore } from '../core/store/createAppStore';
 import type { AppStore } from '../core/store/types';
 import { deviceEvents } from '../platform/deviceEvents';
 import { storage } from '../platform/storage';
+import { type Answer, spyOnRequests } from '../testing/spyOnRequests';
 import { fetchStallInfo, refreshAdvertiseList } from './accountActions';
 import { refreshBaseData } from './baseDataActions';
 import { configManager } from './config/configManager';

@@ -1,11 +1,11 @@
 import { Toast } from '../base/common/components/VRNToast/Toast';
 import { printerTypeConst, STALL_TYPE } from '../core/constants';
 import { appContext } from '../core/context/appContext';
-import { spyOnRequests } from '../core/http/spyOnRequests';
 import { configManager } from '../login/config/configManager';
 import { UserInfoManager } from '../login/UserInfoManager';
 import * as printers from '../platform/printers';
 import { storage } from '../platform/storage';
+import { spyOnRequests } from '../testing/spyOnRequests';
 import { BlueToothPrinterManager } from './bluetooth/BlueToothPrinterManager';
 import { printer } from './cloud/printer';
 import { PrintConfig } from './PrintConfig';

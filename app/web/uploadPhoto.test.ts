@@ -1,8 +1,8 @@
 import { CropImage } from '../common/component/display/CropImage';
 import { appBaseConfigInfo } from '../core/context/appBaseConfigInfo';
 import { createFileForm } from '../core/http/createFileForm';
-import { spyOnRequests } from '../core/http/spyOnRequests';
 import { type Picture, pickPictures, takePhoto } from '../platform/pictures';
+import { spyOnRequests } from '../testing/spyOnRequests';
 import { uploadPhoto } from './uploadPhoto';
 
 jest.mock('../common/component/form/pictures/picturePermissions', () => ({

@@ -1,11 +1,11 @@
 import { decryptString } from '../../app/core/http/encryption';
 import { num } from '../../app/core/num';
-import { by, CASH, openCounter } from '../testing/testStall';
+import { by, CASH, openWatchedStall } from '../testing/testStall';
 
 const DAY = 86_400_000;
 
 async function openCredit() {
-  const counter = await openCounter();
+  const counter = await openWatchedStall();
   const { ask, backend, books, token } = counter;
   const buyer = books.buyers[1];
   const buyerUid = buyer.personId;

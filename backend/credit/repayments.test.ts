@@ -1,7 +1,7 @@
-import { BLUE, by, CASH, openCounter, PRESTORE, pay } from '../testing/testStall';
+import { BLUE, by, CASH, openWatchedStall, PRESTORE, pay } from '../testing/testStall';
 
 test('a repayment lowers the oldest debts, and the rest of baskets is kept for the buyer', async () => {
-  const { ask, withBaskets: buyer, orderApples, checkOut, token, findFaults } = await openCounter();
+  const { ask, withBaskets: buyer, orderApples, checkOut, token, findFaults } = await openWatchedStall();
   const buyerUid = buyer.personId;
   const [{ amount }] = buyer.debts;
   await checkOut(await orderApples(3, { buyerUid }), { buyerUid });
@@ -27,7 +27,7 @@ test('a repayment lowers the oldest debts, and the rest of baskets is kept for t
 });
 
 test('a repayment of chosen orders leaves the others alone', async () => {
-  const { ask, withBaskets: buyer, books, orderApples, checkOut, findFaults } = await openCounter();
+  const { ask, withBaskets: buyer, books, orderApples, checkOut, findFaults } = await openWatchedStall();
   const buyerUid = buyer.personId;
   const [old] = buyer.debts;
   const orderNo = await orderApples(3, { buyerUid });
@@ -44,7 +44,7 @@ test('a repayment of chosen orders leaves the others alone', async () => {
 });
 
 test('baskets are collected once, whoever brings them, and what they are worth beyond the credit is paid out', async () => {
-  const { ask, withBaskets: buyer, token, findFaults } = await openCounter();
+  const { ask, withBaskets: buyer, token, findFaults } = await openWatchedStall();
   const buyerUid = buyer.personId;
   const held = buyer.baskets[1];
   const once = await token();
@@ -77,7 +77,7 @@ test('returned goods lower the debt of their order first; only the rest is paid 
     orderApples,
     checkOut,
     findFaults,
-  } = await openCounter();
+  } = await openWatchedStall();
   const buyerUid = buyer.personId;
   const { creditAmount } = buyer;
   const sold = await orderApples(3, { buyerUid });
@@ -110,7 +110,7 @@ test('returned goods lower the debt of their order first; only the rest is paid 
 });
 
 test('the goods of a memo order are sold once, whoever has them in a cart', async () => {
-  const { ask, line, order, checkOut, goodsNamed, findFaults } = await openCounter();
+  const { ask, line, order, checkOut, goodsNamed, findFaults } = await openWatchedStall();
   const { stock } = goodsNamed('苹果');
   const left = stock.number;
   const goods = [line('苹果', { saleNumber: 2 })];
@@ -136,7 +136,7 @@ test('a memo order becomes an order of the same number when it is paid', async (
     withBaskets: buyer,
     checkOut,
     findFaults,
-  } = await openCounter();
+  } = await openWatchedStall();
   const { stock } = goodsNamed('苹果');
   const left = stock.number;
   const memo = order([line('苹果', { saleNumber: 2 })], { strategyEnum: 'CARTMEMO_ORDER' });

@@ -1,10 +1,10 @@
-import { openCounter } from '../testing/testStall';
+import { openWatchedStall } from '../testing/testStall';
 
-const write = async ({ ask, order, line }: Awaited<ReturnType<typeof openCounter>>) =>
+const write = async ({ ask, order, line }: Awaited<ReturnType<typeof openWatchedStall>>) =>
   (await ask('POST saas order/memo/add', order([line('苹果', { saleNumber: 3 })]))).data.orderNo;
 
 test('a deleted memo order takes the unpaid order with it that a cart has made of it', async () => {
-  const stall = await openCounter();
+  const stall = await openWatchedStall();
   const { ask, books, goodsNamed, order, line, findFaults } = stall;
   const inStock = goodsNamed('苹果').stock.number;
   const orderNo = await write(stall);
@@ -18,7 +18,7 @@ test('a deleted memo order takes the unpaid order with it that a cart has made o
 });
 
 test('whoever has taken a memo order out keeps it; others can read it meanwhile', async () => {
-  const stall = await openCounter();
+  const stall = await openWatchedStall();
   const { ask, books } = stall;
   const orderNo = await write(stall);
   Object.assign(books.memos.get(orderNo) ?? {}, { takenOutBy: 2 });

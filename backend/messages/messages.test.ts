@@ -1,11 +1,11 @@
 import { createHash } from 'node:crypto';
-import { openCounter } from '../testing/testStall';
+import { openWatchedStall } from '../testing/testStall';
 import { answerPush } from './pushes';
 
 const aliasOf = (text: string) => createHash('md5').update(text).digest('hex');
 
 it('marks all messages once under a token', async () => {
-  const { ask, books, token } = await openCounter();
+  const { ask, books, token } = await openWatchedStall();
   const unread = async () => (await ask('GET saas index/unReadCount')).data;
   const first = await token();
   expect((await ask('POST main vrnMessage/readAll', {})).code).not.toBe(200);
@@ -19,7 +19,7 @@ it('marks all messages once under a token', async () => {
 });
 
 it('books what a push tells of, for the stall whose phone it is', async () => {
-  const { backend, books, findFaults } = await openCounter();
+  const { backend, books, findFaults } = await openWatchedStall();
   const send = (kind: string, aliases: string) =>
     answerPush(
       backend.state,
@@ -34,7 +34,7 @@ it('books what a push tells of, for the stall whose phone it is', async () => {
 });
 
 it('has the pages that messages and the shop lead to, and none for other records', async () => {
-  const { backend, books } = await openCounter();
+  const { backend, books } = await openWatchedStall();
   const [accessToken] = backend.state.sessions.keys();
   const open = async (page: string) =>
     (await backend.fetch(new Request(`http://127.0.0.1/${page}&accessToken=${accessToken}`))).status;

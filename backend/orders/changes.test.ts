@@ -1,6 +1,6 @@
-import { BLUE, by, CASH, openCounter } from '../testing/testStall';
+import { BLUE, by, CASH, openWatchedStall } from '../testing/testStall';
 
-type Ask = Awaited<ReturnType<typeof openCounter>>['ask'];
+type Ask = Awaited<ReturnType<typeof openWatchedStall>>['ask'];
 
 /** Sells 3 boxes of apples; the order can then be changed to another number of them. */
 async function sellAndChange(
@@ -8,7 +8,7 @@ async function sellAndChange(
   checkout: object,
   later?: (orderNo: string, ask: Ask, buyerUid: number) => Promise<unknown>,
 ) {
-  const counter = await openCounter();
+  const counter = await openWatchedStall();
   const { ask, line, order, orderApples, checkOut, withBaskets: buyer } = counter;
   const buyerUid = buyer.personId;
   const before = structuredClone(buyer);

@@ -1,7 +1,7 @@
-import { BLUE, by, CASH, openCounter, PRESTORE } from '../testing/testStall';
+import { BLUE, by, CASH, openWatchedStall, PRESTORE } from '../testing/testStall';
 
 test('the buyer of the checkout owes what it leaves open, whoever ordered', async () => {
-  const { orderApples, checkOut, books, withPrestore: buyer, findFaults } = await openCounter();
+  const { orderApples, checkOut, books, withPrestore: buyer, findFaults } = await openWatchedStall();
   const { personId, prestoreAmount, creditAmount } = buyer;
   const orderNo = await orderApples();
   const paid = await checkOut(orderNo, {
@@ -24,7 +24,7 @@ test('the buyer of the checkout owes what it leaves open, whoever ordered', asyn
 });
 
 test('baskets that are worth more than the order are paid out or kept for the buyer', async () => {
-  const { ask, orderApples, checkOut, withBaskets: buyer, findFaults } = await openCounter();
+  const { ask, orderApples, checkOut, withBaskets: buyer, findFaults } = await openWatchedStall();
   const basketVoList = [{ ...BLUE, basketCount: 20 }];
   const { personId, prestoreAmount } = buyer;
   const held = buyer.baskets[1];
@@ -46,7 +46,7 @@ test('baskets that are worth more than the order are paid out or kept for the bu
 });
 
 test('baskets that leave with the goods are owed', async () => {
-  const { ask, line, order, checkOut, withBaskets: buyer, findFaults } = await openCounter();
+  const { ask, line, order, checkOut, withBaskets: buyer, findFaults } = await openWatchedStall();
   const held = buyer.baskets[1];
   const sold = line('苹果', { saleNumber: 3, ...BLUE, basketCount: 3 });
   const { data } = await ask('POST saas order/add', order([sold], { buyerUid: buyer.personId }));
@@ -66,7 +66,7 @@ test.each<[string, object, string]>([
   ['a time in a closed shift', { replenishCreateTime: '1' }, '所选时间早于上次交账时间，请重新选择'],
   ['a time to come', { replenishCreateTime: '4000000000000' }, '所选时间晚于当前时间，请重新选择'],
 ])('%s is refused and changes nothing', async (_name, fields, msg) => {
-  const { orderApples, checkOut, books, findFaults } = await openCounter();
+  const { orderApples, checkOut, books, findFaults } = await openWatchedStall();
   const orderNo = await orderApples();
   const reply = await checkOut(orderNo, fields);
   expect([reply.code === 200, reply.msg]).toEqual([false, msg]);

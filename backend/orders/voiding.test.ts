@@ -1,4 +1,4 @@
-import { BLUE, by, CASH, openCounter } from '../testing/testStall';
+import { BLUE, by, CASH, openWatchedStall } from '../testing/testStall';
 
 const cancelPath = 'PUT main vrnOrder/sale/v408/cancelOrRefundOrder';
 const handPath = 'PUT main vrnOrder/sale/v408/cancelOrRefundHandSaleOrder';
@@ -12,7 +12,7 @@ test('a void order gives goods, baskets and debt back, and stays in the list', a
     checkOut,
     withBaskets: buyer,
     findFaults,
-  } = await openCounter();
+  } = await openWatchedStall();
   const before = structuredClone(buyer);
   const { stock } = goodsNamed('苹果');
   const left = stock.number;
@@ -36,7 +36,15 @@ test('a void order gives goods, baskets and debt back, and stays in the list', a
 });
 
 test('what a return had paid off is owed again, and only then can its order be made void', async () => {
-  const { ask, line, order, orderApples, checkOut, withBaskets: buyer, findFaults } = await openCounter();
+  const {
+    ask,
+    line,
+    order,
+    orderApples,
+    checkOut,
+    withBaskets: buyer,
+    findFaults,
+  } = await openWatchedStall();
   const buyerUid = buyer.personId;
   const orderNo = await orderApples(3, { buyerUid });
   await checkOut(orderNo, { buyerUid });
@@ -60,7 +68,7 @@ test('what a return had paid off is owed again, and only then can its order be m
 });
 
 test('an order that was repaid, or whose shift was handed over, is refused with a reason', async () => {
-  const { ask, books, orderApples, checkOut, withBaskets: buyer, findFaults } = await openCounter();
+  const { ask, books, orderApples, checkOut, withBaskets: buyer, findFaults } = await openWatchedStall();
   const buyerUid = buyer.personId;
   const orderNo = await orderApples(3, { buyerUid });
   await checkOut(orderNo, { buyerUid });
@@ -76,7 +84,7 @@ test('an order that was repaid, or whose shift was handed over, is refused with 
 });
 
 test('what returned goods have cost is corrected by those who may know it', async () => {
-  const { ask, books, line, order, findFaults } = await openCounter();
+  const { ask, books, line, order, findFaults } = await openWatchedStall();
   const own = [...books.goodsById.values()].find(
     ({ saleType, grades, unitList }) => saleType === 2 && grades.length + unitList.length === 0,
   );

@@ -1,12 +1,12 @@
 import { createHash } from 'node:crypto';
 import { settings } from '../../app/core/settings';
-import { drawPaper } from '../../app/platform/printers/paper/testPaper';
+import { drawPaper } from '../../app/testing/drawPaper';
 import { createBackend } from '../createBackend';
 import { logIn } from '../testing/testClient';
-import { BLUE, by, CASH, openCounter } from '../testing/testStall';
+import { BLUE, by, CASH, openWatchedStall } from '../testing/testStall';
 
 async function sellApples() {
-  const counter = await openCounter();
+  const counter = await openWatchedStall();
   const { backend, orderApples, checkOut, withBaskets } = counter;
   const orderNo = await orderApples(3, { buyerUid: withBaskets.personId, remark: '<b>早送</b>' });
   await checkOut(orderNo, { buyerUid: withBaskets.personId, ...by(CASH, 100) });
@@ -45,7 +45,7 @@ test.each([
   ],
   ['again', 'true', /合计:306.5\n[\s\S]*总 {4}计:306.5\n.*实 {4}付:276.5\(现金\)\n.* 30\(抵扣\)/],
 ])('a receipt of the server adds up, printed %s', async (_when, reprintFlag, amounts) => {
-  const { ask, line, order, checkOut, backend } = await openCounter();
+  const { ask, line, order, checkOut, backend } = await openWatchedStall();
   const apples = line('苹果', { saleNumber: 3, basketCount: 3, ...BLUE });
   const { orderNo } = (await ask('POST saas order/add', order([apples], { chargeOrderFee: 5 }))).data;
   await checkOut(orderNo, { ...by(CASH, 276.5), basketVoList: [{ ...BLUE, basketCount: 2 }] });
@@ -99,7 +99,7 @@ test('a page to print is opened by its address, with the login in the query', as
 });
 
 test('memo statistics add up the goods of the open memo orders that are asked for', async () => {
-  const { ask, line, order, backend, withBaskets, goodsNamed } = await openCounter();
+  const { ask, line, order, backend, withBaskets, goodsNamed } = await openWatchedStall();
   const memo = (saleNumber: number, buyerUid = 0) =>
     ask('POST saas order/memo/add', order([line('苹果', { saleNumber })], { buyerUid, cartId: saleNumber }));
   await memo(1, withBaskets.personId);

@@ -3,7 +3,7 @@ import { num } from '../../app/core/num';
 import { getShowAmount } from '../../app/printing/bluetooth/getShowAmount';
 import { PrinterType } from '../../app/printing/PrinterType';
 import { sumOf } from '../common/sumOf';
-import { BLUE, by, CASH, openCounter, PRESTORE, pay } from '../testing/testStall';
+import { BLUE, by, CASH, openWatchedStall, PRESTORE, pay } from '../testing/testStall';
 
 const blue = (basketCount: number) => ({ basketVoList: [{ ...BLUE, basketCount }] });
 
@@ -29,7 +29,7 @@ test.each<[string, object, object]>([
 ])(
   'the receipt of an order that was %s adds up, printed at once or again',
   async (_name, checkout, expected) => {
-    const { ask, orderApples, checkOut, withBaskets: buyer } = await openCounter();
+    const { ask, orderApples, checkOut, withBaskets: buyer } = await openWatchedStall();
     const { personId: buyerUid, creditAmount: before } = buyer;
     const orderNo = await orderApples(3, { buyerUid });
     await checkOut(orderNo, { buyerUid, ...checkout });
@@ -46,7 +46,7 @@ test.each<[string, object, object]>([
 );
 
 test('a reprint tells what was repaid since', async () => {
-  const { ask, orderApples, checkOut, withPrestore: buyer } = await openCounter();
+  const { ask, orderApples, checkOut, withPrestore: buyer } = await openWatchedStall();
   const buyerUid = buyer.personId;
   const orderNo = await orderApples(3, { buyerUid });
   await checkOut(orderNo, { buyerUid, ...by(CASH, 56.5) });
@@ -69,7 +69,7 @@ test('a reprint tells what was repaid since', async () => {
 });
 
 test('a return tells what it takes off the debt and what is paid out', async () => {
-  const { ask, line, order, orderApples, checkOut, withBaskets: buyer } = await openCounter();
+  const { ask, line, order, orderApples, checkOut, withBaskets: buyer } = await openWatchedStall();
   const buyerUid = buyer.personId;
   const sold = await orderApples(3, { buyerUid });
   await checkOut(sold, { buyerUid, ...by(CASH, 156.5) });
@@ -88,7 +88,7 @@ test('a return tells what it takes off the debt and what is paid out', async () 
 });
 
 test('a settled memo order keeps its slips, and the next order has the next ticket', async () => {
-  const { ask, line, order, orderApples, checkOut } = await openCounter();
+  const { ask, line, order, orderApples, checkOut } = await openWatchedStall();
   const deliveryTime = String(Date.UTC(2027, 4, 21));
   const memo = order([line('苹果', { saleNumber: 2, remark: '要红的' })], { deliveryTime, remark: '早送' });
   const { orderNo } = (await ask('POST saas order/memo/add', memo)).data;
@@ -106,7 +106,7 @@ test('a settled memo order keeps its slips, and the next order has the next tick
 });
 
 test('the phone minimal edition gets the same sale under its own names', async () => {
-  const { ask, orderApples, checkOut } = await openCounter();
+  const { ask, orderApples, checkOut } = await openWatchedStall();
   const orderNo = await orderApples();
   await checkOut(orderNo, by(CASH, 256.5));
   expect((await ask(`GET main vrnOrder/sale/v3140/view/${orderNo}`)).data).toMatchObject({
@@ -118,7 +118,7 @@ test('the phone minimal edition gets the same sale under its own names', async (
 });
 
 test('every print of an order is counted', async () => {
-  const { ask, orderApples } = await openCounter();
+  const { ask, orderApples } = await openWatchedStall();
   const body = { orderNo: await orderApples(), roleName: 'stall_cashier', payStatus: 5 };
   const count = async () =>
     (await ask('POST main orderPrinter/getSaleBillPrintCount', body)).data.printerCount;

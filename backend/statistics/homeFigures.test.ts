@@ -2,7 +2,7 @@ import { decryptString } from '../../app/core/http/encryption';
 import { createBackend } from '../createBackend';
 import { openBooks } from '../openBooks';
 import { logIn } from '../testing/testClient';
-import { by, CASH, openCounter, pay } from '../testing/testStall';
+import { by, CASH, openWatchedStall, pay } from '../testing/testStall';
 
 const HOUR = 3_600_000;
 
@@ -39,7 +39,7 @@ test('the day of a stall begins at its own hour, also in the lists behind the fi
 });
 
 test('profit is what own goods bring beyond their cost, and what comes back takes it away again', async () => {
-  const { ask, books, line, order, checkOut } = await openCounter();
+  const { ask, books, line, order, checkOut } = await openWatchedStall();
   const own = [...books.goodsById.values()].find(
     ({ saleType, packKind, closed }) => saleType === 2 && packKind === 1 && !closed,
   );
@@ -66,7 +66,7 @@ test('profit is what own goods bring beyond their cost, and what comes back take
 });
 
 test('a sale manager sees what has become of his own memo orders, and nobody else’s sales', async () => {
-  const owner = await openCounter();
+  const owner = await openWatchedStall();
   const { ask } = await logIn(owner.backend, '13800000005');
   const goods = [owner.line('苹果', { saleNumber: 3 })];
   const memo = (await ask('POST saas order/memo/add', owner.order(goods, { strategyEnum: 'CARTMEMO_ORDER' })))

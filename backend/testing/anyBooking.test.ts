@@ -4,7 +4,7 @@ import { sumOf } from '../common/sumOf';
 import { creditSince } from '../credit/debtors';
 import type { Order } from '../records';
 import { dice } from './testDice';
-import { BLUE, CASH, NOON, openCounter, PRESTORE } from './testStall';
+import { BLUE, CASH, NOON, openWatchedStall, PRESTORE } from './testStall';
 
 // Whatever is booked, in whatever order, the books add up; what is refused leaves no trace in them.
 
@@ -20,7 +20,7 @@ const payPath = ({ isReturn, originOrderNo }: Partial<Order>) => {
 
 test.each([...Array(ROUNDS).keys()])('sequence %i', async (seed) => {
   const roll = dice(seed + 1);
-  const { ask, books, line, order, withBaskets, withPrestore, findFaults } = await openCounter();
+  const { ask, books, line, order, withBaskets, withPrestore, findFaults } = await openWatchedStall();
   const pick = <T>(list: readonly T[]): T => list[roll(list.length)];
   const someBuyer = () => pick([withBaskets, withBaskets, withPrestore, undefined]);
   const someUid = () => someBuyer()?.personId ?? 0;

@@ -52,7 +52,7 @@ export const by = (payMethod: number, amount: number) => ({ payMethodAmountList:
 export const BLUE = { basketType: 1, basketUnitPrice: 15 };
 
 /** The stall with buyers of different kinds, somebody who watches the books, and short ways to sell. */
-export async function openCounter(phone?: string) {
+export async function openWatchedStall(phone?: string) {
   const stall = await openStall({}, phone);
   const { ask, books, line, order } = stall;
   const buyers = [...books.buyersById.values()];

@@ -1,5 +1,5 @@
 import { appActionTypes } from '../../login/appActionTypes';
-import { loseAnswer, openCounter } from '../cashier/checkout/testCounter';
+import { type Counter, loseAnswer, openCounter } from '../../testing/openCounter';
 import {
   employeeDetail,
   employeeEnableV640,
@@ -8,7 +8,7 @@ import {
   employUpdateV640,
 } from './employeeActions';
 
-let counter: Awaited<ReturnType<typeof openCounter>>;
+let counter: Counter;
 const held = () => counter.store.getState().employeeManage;
 
 beforeEach(async () => {

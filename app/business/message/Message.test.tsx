@@ -6,7 +6,7 @@ import { navigatorTool } from '../../core/navigation/navigatorTool';
 import { configManager } from '../../login/config/configManager';
 import { deviceEvents } from '../../platform/deviceEvents';
 import { notes } from '../../platform/notes';
-import { openCounter } from '../cashier/checkout/testCounter';
+import { type Counter, openCounter } from '../../testing/openCounter';
 import { formatMessageTime } from './formatTime';
 import { Message } from './Message';
 import { MessageButton } from './MessageButton';
@@ -18,7 +18,7 @@ jest.mock('../../core/fetchWhenIdle', () => ({ whenIdle: (run: () => void) => ru
 
 const NOTICE = '32';
 
-let counter: Awaited<ReturnType<typeof openCounter>>;
+let counter: Counter;
 const push = jest.spyOn(navigatorTool, 'push').mockImplementation();
 const toast = jest.spyOn(Toast, 'show').mockImplementation();
 const navigation = { dispatch: jest.fn(), isFocused: () => true, addListener: () => () => {} } as never;

@@ -1,8 +1,8 @@
 import { StackActions } from '@react-navigation/native';
 import * as analytics from '../../platform/analytics';
+import { openTestPages } from '../../testing/openTestPages';
 import { routerConfig } from '../context/routerConfig';
 import { navigatorTool } from './navigatorTool';
-import { openTestPages } from './openTestPages';
 import { endClosedPages } from './pageEntries';
 
 jest.mock('../../platform/analytics', () => ({ beginLogPage: jest.fn(), endLogPage: jest.fn() }));

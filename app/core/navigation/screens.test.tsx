@@ -1,15 +1,12 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { refreshLoginData } from '../../login/loginData';
-import { spyOnRequests } from '../http/spyOnRequests';
+import { spyOnRequests } from '../../testing/spyOnRequests';
 import { createAppStore } from '../store/createAppStore';
 import { fetchScreen } from './fetchScreen';
 import type { PageProps } from './pageProps';
 import { RouteScreen } from './RouteScreen';
 import type { RouteName } from './routes';
-
-jest.mock('../../platform/clips', () => ({ playClip: jest.fn() }));
-jest.mock('../../platform/webView', () => ({ WebView: () => null }));
 
 const buyer = { buyerId: 1001, buyerName: '王建军' };
 

@@ -1,15 +1,15 @@
 import { Toast } from '../../base/common/components/VRNToast/Toast';
 import { printerTypeConst } from '../../core/constants';
 import { LocalPrintManage } from '../../platform/printers';
+import { cabbage, setUpIssuer } from '../../testing/receipts';
 import { PrintConfig } from '../PrintConfig';
 import { PrinterType } from '../PrinterType';
-import { cabbage, openStall } from '../testReceipts';
 import { BlueToothPrinterManager } from './BlueToothPrinterManager';
 
 const mockPrinted: string[] = [];
 jest.mock('../../platform/printers', () => {
   const { PaperReceiptPrinter } = jest.requireActual('../../platform/printers/paper/PaperReceiptPrinter');
-  const { drawPaper } = jest.requireActual('../../platform/printers/paper/testPaper');
+  const { drawPaper } = jest.requireActual('../../testing/drawPaper');
   const printer = new PaperReceiptPrinter((piece: never) => {
     mockPrinted.push(...drawPaper(piece).match(/票号：\d+/g));
   });
@@ -31,7 +31,7 @@ beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
   mockPrinted.length = 0;
-  openStall();
+  setUpIssuer();
   const { bluetoothPrinter } = printerTypeConst;
   PrintConfig.updatePrinter({ printerType: bluetoothPrinter, printerTarget: { id: 'BT1' } });
 });

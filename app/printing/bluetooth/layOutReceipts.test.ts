@@ -1,7 +1,7 @@
+import { cabbage, draw, setUpIssuer } from '../../testing/receipts';
 import { PrintConfig } from '../PrintConfig';
 import { PrinterType } from '../PrinterType';
 import type { PrintJob } from '../PrintJob';
-import { cabbage, draw, openStall } from '../testReceipts';
 import { layOutReceipts } from './layOutReceipts';
 
 const { memo, memoAgain, cashMemo, major_cash, major_order_again } = PrinterType;
@@ -29,7 +29,7 @@ function setCopies(slips: typeof noSlips, receipts: number): void {
   PrintConfig.setRepayPrintConfig({ repayPrintCount: receipts });
 }
 
-beforeEach(() => openStall());
+beforeEach(() => setUpIssuer());
 
 test.each<[string, PrinterType, boolean, number, number, number]>([
   // With no copies set, with one of a receipt, and with two and all slips.
@@ -64,7 +64,7 @@ test('the slips for the counter come from the memo order that was sold', async (
 });
 
 test.each([undefined, null])('where a record holds %s the paper has no odd words', async (value) => {
-  openStall({ showPrintSumNumAndWeight: 'true', enableMemoBarcode: 'true', enableOrderQrcode: 'true' });
+  setUpIssuer({ showPrintSumNumAndWeight: 'true', enableMemoBarcode: 'true', enableOrderQrcode: 'true' });
   setCopies(allSlips, 2);
   const blank = (fields: string[]) => Object.fromEntries(fields.map((field) => [field, value]));
   const line = blank(Object.keys(cabbage));

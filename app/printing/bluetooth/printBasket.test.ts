@@ -1,8 +1,8 @@
-import { at, draw, openStall } from '../testReceipts';
+import { at, draw, setUpIssuer } from '../../testing/receipts';
 import { printBasket } from './printBasket';
 
 test('baskets that were handed back', async () => {
-  openStall();
+  setUpIssuer();
   jest.spyOn(Date, 'now').mockReturnValue(at(5, 2, 1));
   const receipt = printBasket({
     buyerName: '临时客户',

@@ -1,5 +1,5 @@
 import type { MemoLine, MemoPrintData } from '../../core/api/printRecords';
-import { at, cabbage, draw, openStall, potatoes } from '../testReceipts';
+import { at, cabbage, draw, potatoes, setUpIssuer } from '../../testing/receipts';
 import { printMemoWithSetting } from './printMemoWithSetting';
 import { MEMO_PRINT_TYPE, type MemoPrintType } from './receiptKinds';
 
@@ -28,7 +28,7 @@ const memo: MemoPrintData = {
 };
 
 test('a slip with prices and total', async () => {
-  openStall({
+  setUpIssuer({
     chargeOrderFree: JSON.stringify({ enable: true, showName: '装车费' }),
     enableMemoBarcode: 'true',
     adContent: '诚信经营',
@@ -69,7 +69,7 @@ s |                    诚信经营
 });
 
 test('a table for whoever hands the goods out', async () => {
-  openStall({ printShareHideMarketName: 'true' });
+  setUpIssuer({ printShareHideMarketName: 'true' });
   const record = { ...memo, buyerName: '临时客户', deliveryTime: String(at(9, 0)) };
   expect(await draw(printMemoWithSetting(record, distributionWithOutAll, false))).toBe(`
 L |                                    0012
@@ -97,7 +97,7 @@ test('a line alone has no number; small letters and many lines save paper', asyn
     const slip = await draw(printMemoWithSetting({ ...memo, productVOList: lines }, kind, false));
     return slip.split(/s \|-{48}\n/)[1].split('\n');
   };
-  openStall();
+  setUpIssuer();
   expect(await goodsOf([potatoes], withPrice)).toEqual([
     'B |土豆',
     '  |',
@@ -105,13 +105,13 @@ test('a line alone has no number; small letters and many lines save paper', asyn
     '  |',
     '',
   ]);
-  openStall({ dockGoodsPrintSmallMode: 'true' });
+  setUpIssuer({ dockGoodsPrintSmallMode: 'true' });
   const many = Array.from({ length: 6 }, () => potatoes);
   expect((await goodsOf(many, withOutAll)).slice(-3)).toEqual(['S |6.土豆', 'S |         2袋(50斤)', '']);
 });
 
 test('a reprint always ends with the advertisement', async () => {
-  openStall({ enableAd: 'false', adContent: '诚信经营' });
+  setUpIssuer({ enableAd: 'false', adContent: '诚信经营' });
   expect(await draw(printMemoWithSetting(memo, withAll, false))).not.toContain('诚信经营');
   expect(await draw(printMemoWithSetting(memo, withAll, true))).toContain('诚信经营');
 });

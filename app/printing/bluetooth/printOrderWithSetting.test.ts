@@ -1,6 +1,6 @@
 import type { SalePrintData } from '../../core/api/printRecords';
+import { at, cabbage, draw, potatoes, setUpIssuer } from '../../testing/receipts';
 import { PrinterType } from '../PrinterType';
-import { at, cabbage, draw, openStall, potatoes } from '../testReceipts';
 import { getGoodItemList } from './getGoodItemList';
 import { printOrderWithSetting } from './printOrderWithSetting';
 import { RECEIPT_COPY, type SaleReceiptType } from './receiptKinds';
@@ -44,7 +44,7 @@ async function drawAmounts(data: SalePrintData, type: SaleReceiptType = major_ca
 }
 
 test('the buyer of a sale on credit', async () => {
-  openStall();
+  setUpIssuer();
   expect(await draw(printOrderWithSetting(partlyPaid, major_credit, buyerPrint))).toBe(`
 BM|赊欠凭证                            票号：0007
 S |[买家联]
@@ -86,7 +86,7 @@ s |打印时间:2024-05-10 04:12:35
 });
 
 test('the stall’s copy of a memo order that was changed, with all that a stall can print', async () => {
-  openStall({
+  setUpIssuer({
     chargeOrderFree: JSON.stringify({ enable: true, showName: '装车费', attribute: '0' }),
     showPrintSumNumAndWeight: 'true',
     printTxtSimpleShowTraceability: 'true',
@@ -189,7 +189,7 @@ s |                    诚信经营
 });
 
 test('gross less tare is net, also where the scale has another unit', () => {
-  openStall();
+  setUpIssuer();
   const weights = { ...potatoes, saleNumber: 0, grossWeight: 28, tareWeight: 3 };
   expect(getGoodItemList({ ...weights, weightUnit: '公斤' })[0]).toEqual([
     '毛重:28公斤',
@@ -200,7 +200,7 @@ test('gross less tare is net, also where the scale has another unit', () => {
 });
 
 describe('the money', () => {
-  beforeEach(() => openStall());
+  beforeEach(() => setUpIssuer());
 
   const payments = [
     { payMethod: 1, amount: 20 },
@@ -263,7 +263,7 @@ describe('the money', () => {
 });
 
 test('a sale that leaves money in the prepaid balance tells how much there is', async () => {
-  openStall();
+  setUpIssuer();
   const data = {
     ...partlyPaid,
     beforeCreditAmount: 0,
@@ -291,7 +291,7 @@ test.each([
   ],
   ['an advertisement', { adContent: '诚信经营' }, 's |                    诚信经营\n'],
 ])('the buyer finds %s below', async (_what, config, foot) => {
-  openStall(config);
+  setUpIssuer(config);
   expect(await draw(printOrderWithSetting(partlyPaid, major_cash, buyerPrint))).toContain(`${foot}  |\n`);
 });
 

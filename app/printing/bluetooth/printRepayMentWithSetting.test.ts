@@ -1,8 +1,8 @@
-import { at, cabbage, draw, openStall, potatoes } from '../testReceipts';
+import { at, cabbage, draw, potatoes, setUpIssuer } from '../../testing/receipts';
 import { printRepayMentWithSetting } from './printRepayMentWithSetting';
 
 test('a repayment of two orders, with baskets', async () => {
-  openStall({ adContent: '诚信经营', adContentForBasicApp: '欢迎再来' });
+  setUpIssuer({ adContent: '诚信经营', adContentForBasicApp: '欢迎再来' });
   const receipt = printRepayMentWithSetting({
     buyerName: '王小明',
     buyerUid: '3',
@@ -80,7 +80,7 @@ s |                    欢迎再来
 });
 
 test('money that goes back', async () => {
-  openStall();
+  setUpIssuer();
   const receipt = printRepayMentWithSetting({
     refundableAmount: 30,
     actualRefundAmount: 30,
@@ -109,7 +109,7 @@ s |商行地址:A区12号
 });
 
 test('a repayment whose record has zeros as texts is no refund', async () => {
-  openStall();
+  setUpIssuer();
   const amounts = { refundableAmount: '0', prestoreAmount: '0.00', totalAmount: '100', payableAmount: '90' };
   const paper = await draw(printRepayMentWithSetting({ ...amounts, cashierTime: at(5, 1) }));
   expect(paper).toMatch(/还款凭证[\s\S]*还款时间:[\s\S]*应 {2}付:90\n/);

@@ -1,11 +1,11 @@
 import { Toast } from '../../base/common/components/VRNToast/Toast';
 import { printerTypeConst } from '../../core/constants';
-import { spyOnRequests } from '../../core/http/spyOnRequests';
 import { createAppStore } from '../../core/store/createAppStore';
 import type { AppStore } from '../../core/store/types';
 import { refreshLoginData } from '../../login/loginData';
 import { LocalPrintManage } from '../../platform/printers';
 import { storage } from '../../platform/storage';
+import { spyOnRequests } from '../../testing/spyOnRequests';
 import { PrintConfig } from '../PrintConfig';
 import type { PrinterEntry } from '../savedPrinter';
 import { selectNetPrinter } from './selectNetPrinter';

@@ -2,14 +2,14 @@ import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { CashType } from '../../../core/CashType';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import { deviceEvents } from '../../../platform/deviceEvents';
+import { type Counter, loseAnswer, openCounter } from '../../../testing/openCounter';
 import { CashAction } from '../../cashier/checkout/CashAction';
-import { loseAnswer, openCounter } from '../../cashier/checkout/testCounter';
 import type { BuyerPayload, SavingForm } from './addBuyerOperation';
 import { BuyerAction } from './BuyerAction';
 import { BuyerCategoryAction } from './BuyerCategoryAction';
 import type { AskingPage } from './handOverBuyer';
 
-let counter: Awaited<ReturnType<typeof openCounter>>;
+let counter: Counter;
 let form: SavingForm & { goBack: jest.Mock };
 const dialog = jest.spyOn(Modal, 'showConfirmModal').mockImplementation(() => {});
 const changeBuyer = jest.spyOn(CashAction, 'changeBuyer');

@@ -2,7 +2,7 @@ import { act, render, screen, within } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { UserInfoManager } from '../../../login/UserInfoManager';
 import { deviceEvents } from '../../../platform/deviceEvents';
-import { openCounter } from '../../cashier/checkout/testCounter';
+import { openCounter } from '../../../testing/openCounter';
 import { TotalCreditList } from './TotalCreditList';
 import type { TotalCreditListParams } from './TotalCreditListParams';
 

@@ -1,6 +1,6 @@
 import { type PictureItem, PictureStatus } from '../../../common/component/form/pictures/PictureItem';
 import { uploadPicture } from '../../../common/component/form/remark/uploadPicture';
-import { openCounter } from '../../cashier/checkout/testCounter';
+import { type Counter, openCounter } from '../../../testing/openCounter';
 import { deleteBTImage, uploadFile } from './CreditImportAction';
 import { getCreditInputTime, saveCreditInputTime } from './creditInputTime';
 import { creditBTBuyer, initBTData } from './slipBuyer';
@@ -8,7 +8,7 @@ import { creditBTBuyer, initBTData } from './slipBuyer';
 jest.mock('../../../platform/clips', () => ({ playClip: jest.fn() }));
 jest.mock('../../../common/component/form/remark/uploadPicture', () => ({ uploadPicture: jest.fn() }));
 
-let counter: Awaited<ReturnType<typeof openCounter>>;
+let counter: Counter;
 const slip = () => counter.store.getState().creditBuyer;
 
 beforeEach(async () => {

@@ -5,9 +5,9 @@ import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { LayerHost } from '../../../common/component/layers/LayerHost';
 import { TimeHourFormat } from '../../../core/constants';
 import { FormManager } from '../../../core/form/FormManager';
-import { openTestPages } from '../../../core/navigation/openTestPages';
 import { pageStack } from '../../../core/navigation/pageEntries';
-import { loseAnswer, openCounter } from '../../cashier/checkout/testCounter';
+import { type Counter, loseAnswer, openCounter } from '../../../testing/openCounter';
+import { openTestPages } from '../../../testing/openTestPages';
 import { CreditImportFormPage } from './CreditImportFormPage';
 import { getCreditInputTime, saveCreditInputTime } from './creditInputTime';
 import { type CreditSlipParams, slipFormName } from './openSlip';
@@ -15,7 +15,7 @@ import { creditBTBuyer } from './slipBuyer';
 
 jest.mock('../../../platform/clips', () => ({ playClip: jest.fn() }));
 
-let counter: Awaited<ReturnType<typeof openCounter>>;
+let counter: Counter;
 let slipsBefore: number;
 const clock = Date.now;
 let hurried = 0;

@@ -8,7 +8,7 @@ import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import { resetPermissionList } from '../../../login/permissions/heldPermissionCodes';
 import { deviceEvents } from '../../../platform/deviceEvents';
 import { WebView, type WebViewProps } from '../../../platform/webView';
-import { openCounter } from '../../cashier/checkout/testCounter';
+import { type Counter, openCounter } from '../../../testing/openCounter';
 import { BUYER_ACTION_TYPES } from '../state';
 import { BuyerCreditList } from './BuyerCreditList';
 import { BuyerDetail } from './BuyerDetail';
@@ -27,7 +27,7 @@ const toast = jest.spyOn(Toast, 'show').mockImplementation();
 const navigation = { dispatch: jest.fn(), isFocused: () => true, addListener: () => () => undefined };
 
 type Screen = typeof BuyerDetail | typeof BuyerRepaymentList | typeof BuyerCreditList;
-let counter: Awaited<ReturnType<typeof openCounter>>;
+let counter: Counter;
 
 function open(Shown: Screen, buyerId: number) {
   const props = { navigation, route: { key: 'a', name: 'a', params: { buyerId } } };

@@ -3,12 +3,12 @@ import { Provider } from 'react-redux';
 import { LayerHost } from '../../../common/component/layers/LayerHost';
 import { FormManager } from '../../../core/form/FormManager';
 import { deviceEvents } from '../../../platform/deviceEvents';
-import { loseAnswer, openCounter } from '../../cashier/checkout/testCounter';
+import { type Counter, loseAnswer, openCounter } from '../../../testing/openCounter';
 import { BUYER_CATE_ADD, BUYER_CATE_DELETE, BUYER_CATE_EDIT } from '../categoryEvents';
 import { AddBuyerFormPage } from './AddBuyerFormPage';
 import type { ModifiedBuyerInfo } from './AddBuyerFormParams';
 
-let counter: Awaited<ReturnType<typeof openCounter>>;
+let counter: Counter;
 const dispatch = jest.fn();
 const navigation = { dispatch, isFocused: () => true, addListener: () => () => {} } as never;
 

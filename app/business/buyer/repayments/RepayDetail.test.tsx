@@ -7,7 +7,7 @@ import { configManager } from '../../../login/config/configManager';
 import { resetPermissionList } from '../../../login/permissions/heldPermissionCodes';
 import { CodeMappingCodePermission } from '../../../login/permissions/permissionKeys';
 import { deviceEvents } from '../../../platform/deviceEvents';
-import { loseAnswer, openCounter } from '../../cashier/checkout/testCounter';
+import { loseAnswer, openCounter } from '../../../testing/openCounter';
 import type { RepayDetailParams } from './fetchBuyerRepayDetail';
 import { RepayDetail } from './RepayDetail';
 

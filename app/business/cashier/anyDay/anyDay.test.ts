@@ -11,6 +11,7 @@ import { CashType } from '../../../core/CashType';
 import { topPage } from '../../../core/navigation/pageEntries';
 import { ToastType } from '../../../core/ToastType';
 import { configManager } from '../../../login/config/configManager';
+import { openCounter } from '../../../testing/openCounter';
 import { isOrderEditingCart } from '../cart/cartIdentity';
 import { ShopAction } from '../cart/ShopAction';
 import type { CheckoutInputs } from '../checkout/amounts/CheckoutInputs';
@@ -24,7 +25,6 @@ import { changeRepayDiscount, rePayAmountChange } from '../checkout/amounts/repa
 import { type GatheringModel, OperatorType } from '../checkout/amounts/types';
 import { CashAction } from '../checkout/CashAction';
 import { openSale } from '../checkout/openSale';
-import { openCounter } from '../checkout/testCounter';
 import type { GatheringParams } from '../gathering/GatheringParams';
 import { addBuyerTab, MOST_TABS, switchBuyer } from '../home/buyerTabs';
 import { describeGoods, TestCashier } from './testCashier';

@@ -4,10 +4,11 @@ import type { KeyType } from '../../../base/common/components/VRNKeyboard2.0/typ
 import { apiService } from '../../../core/api/apiService';
 import { CashType } from '../../../core/CashType';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import { openTestPages } from '../../../core/navigation/openTestPages';
 import { topPage } from '../../../core/navigation/pageEntries';
 import type { PageProps } from '../../../core/navigation/pageProps';
 import type { AppThunk } from '../../../core/store/types';
+import type { Counter } from '../../../testing/openCounter';
+import { openTestPages } from '../../../testing/openTestPages';
 import { type BasketBuyer, fetchBasketAccount } from '../baskets/BasketAccount';
 import { BasketCollection } from '../baskets/BasketCollection';
 import { pressCollectKey } from '../baskets/collectKeys';
@@ -21,12 +22,9 @@ import { setModelWithData } from '../checkout/amounts/setModelWithData';
 import { type GatheringModel, OperatorType } from '../checkout/amounts/types';
 import { CashAction } from '../checkout/CashAction';
 import type { OrderCallback } from '../checkout/createCashOrder';
-import type { openCounter } from '../checkout/testCounter';
 import { Checkout } from '../gathering/Checkout';
 import type { GatheringPage, GatheringParams } from '../gathering/GatheringParams';
 import { pressPayKey } from '../gathering/payKeys';
-
-export type Counter = Awaited<ReturnType<typeof openCounter>>;
 
 /** What the counter is told of baskets. */
 interface Mark {

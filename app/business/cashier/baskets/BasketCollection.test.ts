@@ -1,5 +1,5 @@
-import { openTestPages } from '../../../core/navigation/openTestPages';
-import { openCounter } from '../checkout/testCounter';
+import { openCounter } from '../../../testing/openCounter';
+import { openTestPages } from '../../../testing/openTestPages';
 import { BasketCollection } from './BasketCollection';
 import type { ReturnBasketPage } from './ReturnBasketParams';
 

@@ -3,9 +3,10 @@ import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import type { CashGoodsUnit } from '../../../core/api/cashierApi';
 import { CashType } from '../../../core/CashType';
-import { type Answer, spyOnRequests } from '../../../core/http/spyOnRequests';
 import { createAppStore } from '../../../core/store/createAppStore';
 import type { AppStore } from '../../../core/store/types';
+import { setUpStall } from '../../../testing/setUpStall';
+import { type Answer, spyOnRequests } from '../../../testing/spyOnRequests';
 import { CASH_ACTION_TYPES } from '../actionTypes';
 import { initTemporaryBuyerData } from './buyerData';
 import type { BaseBuyerModel } from './buyerModel';
@@ -15,7 +16,6 @@ import { ShopAction } from './ShopAction';
 import { ShopDataHandle } from './ShopDataHandle';
 import { shopDB } from './shopDB';
 import { SHOP_ACTION_TYPES, type ShopGoodsModel } from './state';
-import { openStall } from './testStall';
 
 type Body = Parameters<typeof priceCart>[0] & { cartId?: number; calculationItemList: { id?: number }[] };
 
@@ -125,7 +125,7 @@ beforeEach(async () => {
   jest.clearAllMocks();
   send.mockImplementation(async (_url, _method, body) => price(body));
   await shopDB.removeAllData();
-  openStall({ enableMergeProcess: 'true' });
+  setUpStall({ enableMergeProcess: 'true' });
   await start();
 });
 
@@ -172,7 +172,7 @@ describe('adding goods', () => {
     const unit = { key: 'K2', unitName: '盒', price: 8 };
     await add({ ...cabbage, packKind: 7 }, { saleNumber: '1' }, unit);
     await add({ ...cabbage, packKind: 7 }, { saleNumber: '2' }, unit);
-    openStall();
+    setUpStall();
     await add(potatoes, { saleNumber: '3' });
     await add(potatoes, { saleNumber: '4' });
     expect(lines()).toEqual(['白菜 1', '白菜 2', '土豆 3', '土豆 4']);
@@ -445,13 +445,13 @@ describe('parked carts', () => {
 
   it('belong to one person in one stall, also within a run of the app', async () => {
     await add(cabbage, { saleNumber: '1' });
-    openStall({}, { stallId: 10 });
+    setUpStall({}, { stallId: 10 });
     await start();
     expect(lines()).toEqual([]);
     await add(potatoes, { saleNumber: '2' });
     await start();
     expect(lines()).toEqual(['土豆 2']);
-    openStall();
+    setUpStall();
     await start();
     expect(lines()).toEqual(['白菜 1']);
   });

@@ -1,12 +1,12 @@
 import type { CartRecord } from '../../../core/api/cashierApi';
 import { CashType } from '../../../core/CashType';
+import { setUpStall } from '../../../testing/setUpStall';
 import { ShopDataHandle, shopGoodsModelMergeCompare } from './ShopDataHandle';
 import { initialShopModel, type ShopGoodsModel, type ShopModel } from './state';
-import { openStall } from './testStall';
 
 const { check, data, fetch } = ShopDataHandle;
 
-beforeEach(() => openStall());
+beforeEach(() => setUpStall());
 
 const line = (fields: Partial<ShopGoodsModel>, cells: Record<string, number | string | boolean> = {}) =>
   ({
@@ -264,7 +264,7 @@ describe('questions about the cart', () => {
     [2, [4]],
     [4, [3, 4]],
   ])('lists the lines that need a batch in a stall of sale type %i', (saleType, ids) => {
-    openStall({}, { saleType });
+    setUpStall({}, { saleType });
     expect(fetch.getEmptyBatchGoodsList(map).map(({ id }) => id)).toEqual(ids);
   });
 });

@@ -1,4 +1,5 @@
 import { CashType } from '../../../core/CashType';
+import { setUpStall } from '../../../testing/setUpStall';
 import { initialCashModel } from '../checkout/state';
 import {
   createCashierWithData,
@@ -8,9 +9,8 @@ import {
   createReturnGoodData,
 } from './cashPayload';
 import { initialShopModel, type ShopModel } from './state';
-import { openStall } from './testStall';
 
-beforeEach(() => openStall());
+beforeEach(() => setUpStall());
 
 const saleManager = { name: '小张', saleId: 3 };
 const paramsOf = (shop: Partial<ShopModel>) =>
@@ -35,7 +35,7 @@ it('an order has its day of delivery, and a sales manager only where the stall w
   expect(paramsOf({ deliveryTime: '2024年05月01日' })).toMatchObject({ deliveryTime: midnight });
   expect(paramsOf({ deliveryTime: '' })).not.toHaveProperty('deliveryTime');
   expect(paramsOf({})).not.toHaveProperty('saleId');
-  openStall({ salesManagerIsMust: 'true' });
+  setUpStall({ salesManagerIsMust: 'true' });
   expect(paramsOf({})).toMatchObject({ saleId: 3 });
 });
 

@@ -1,3 +1,4 @@
+import { setUpStall } from '../../../testing/setUpStall';
 import {
   changeGoodsEditItemModelListItemValue,
   changeSaleWeightValue,
@@ -12,9 +13,8 @@ import {
 } from './goodsInputItems';
 import { getUnitByRule, getWeightUnitExChange4BtScale } from './goodsPackUtil';
 import { type GoodsEditItemModel, GoodsEditItemType } from './state';
-import { openStall } from './testStall';
 
-beforeEach(() => openStall());
+beforeEach(() => setUpStall());
 
 const typeNames = Object.fromEntries(Object.entries(GoodsEditItemType).map(([name, type]) => [type, name]));
 /** Each cell as "key value unit type". */
@@ -105,14 +105,14 @@ describe('the cells of goods being added', () => {
   });
 
   it('put gross before tare where the stall weighs so, each time anew', () => {
-    openStall({ enableGrossFirst: 'true' });
+    setUpStall({ enableGrossFirst: 'true' });
     const keys = () => createAddGoodsInputItemList({ packKind: 3 }).map(({ key }) => key);
     expect(keys().slice(0, 2)).toEqual(['grossWeight', 'tareWeight']);
     expect(keys()).toEqual(keys());
   });
 
   it('are named as the stall names its fees', () => {
-    openStall({ iceWeight: '{"showName":"去冰"}' });
+    setUpStall({ iceWeight: '{"showName":"去冰"}' });
     const cells = createAddGoodsInputItemList({ packKind: 2 });
     expect(fetchItemWithKey(cells, 'ice_exclude').desc).toBe('去冰');
   });
@@ -231,7 +231,7 @@ describe('a changed cell', () => {
   });
 
   it('leaves the weight alone in the phone minimal edition', () => {
-    openStall({}, { type: 1 });
+    setUpStall({}, { type: 1 });
     const cells = [cell('saleNumber'), cell('saleWeight', 99)];
     const goods = { goodsKindType: 2, packWeight: 2.5 };
     changeGoodsEditItemModelListItemValue(cells, 0, { newValue: '3' }, goods, false, false);
@@ -275,7 +275,7 @@ it('converts what a scale says', () => {
 });
 
 it('writes units in the stall’s weight unit', () => {
-  openStall({ weight_unit: '公斤' });
+  setUpStall({ weight_unit: '公斤' });
   expect([0, 1, 2, 3, 4, 5, 6, 7].map((rule) => getUnitByRule(rule, '件'))).toEqual([
     '',
     '件',

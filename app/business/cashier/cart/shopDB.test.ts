@@ -1,6 +1,6 @@
+import { setUpStall } from '../../../testing/setUpStall';
 import { shopDB } from './shopDB';
 import { initialShopModel, type ShopGoodsModel, type ShopModel } from './state';
-import { openStall } from './testStall';
 
 const buyer = (timestamp: number) => ({ buyerName: '老王', buyerId: 4, timestamp });
 const line = (id: number) =>
@@ -17,7 +17,7 @@ const cart: ShopModel = {
 
 beforeEach(async () => {
   await shopDB.removeAllData();
-  openStall();
+  setUpStall();
 });
 
 it('gives a cart back with all its lines', () => {
@@ -46,16 +46,16 @@ it('keeps a buyer who has no goods yet, under the buyer’s own key', () => {
 it('shows and deletes nothing of another person or stall', () => {
   shopDB.updateLocalShopData(cart, buyer(5));
   for (const other of [{ personId: 6 }, { stallId: 10 }]) {
-    openStall({}, other);
+    setUpStall({}, other);
     shopDB.cleanShop(5);
     expect([shopDB.loadLocalShopModelByTimestamp(5), shopDB.loadLocalShopBuyerList()]).toEqual([null, null]);
   }
-  openStall();
+  setUpStall();
   expect(shopDB.loadLocalShopModel()).not.toBeNull();
 });
 
 it('parks nothing in the phone minimal edition', () => {
-  openStall({}, { type: 1 });
+  setUpStall({}, { type: 1 });
   shopDB.updateLocalShopData(cart, buyer(5));
   shopDB.updateLocalShopDataBuyerData(buyer(6), 6);
   expect([shopDB.loadAll(), shopDB.loadLocalShopModel()]).toEqual([[], null]);

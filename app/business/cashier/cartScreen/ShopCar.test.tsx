@@ -10,13 +10,13 @@ import { configManager } from '../../../login/config/configManager';
 import { resetPermissionList } from '../../../login/permissions/heldPermissionCodes';
 import { CodeMappingCodePermission } from '../../../login/permissions/permissionKeys';
 import { UserInfoManager } from '../../../login/UserInfoManager';
+import { type Counter, openCounter } from '../../../testing/openCounter';
 import { FETCH_ORDER_DETAIL_FOR_CODE } from '../../order/memoDetail/state';
 import { ShopAction } from '../cart/ShopAction';
 import { ShopDataHandle } from '../cart/ShopDataHandle';
 import { SHOP_ACTION_TYPES } from '../cart/state';
 import { CashAction } from '../checkout/CashAction';
 import { saveOrderCache } from '../checkout/lastPrice';
-import { openCounter } from '../checkout/testCounter';
 import * as lineTexts from './lineTexts';
 import { ShopCar } from './ShopCar';
 
@@ -29,7 +29,7 @@ jest.mock('./lineTexts', () => {
 /** Every row asks for it once when it is drawn. */
 const drawn = jest.mocked(lineTexts.weightTextOf);
 
-let counter: Awaited<ReturnType<typeof openCounter>>;
+let counter: Counter;
 jest.spyOn(Toast, 'show').mockImplementation();
 const banner = jest.mocked(showToastOrPicShare);
 const navigate = jest.fn();

@@ -10,9 +10,9 @@ import type { AppStore } from '../../../core/store/types';
 import { getLocalStorageKey } from '../../../login/getLocalStorageKey';
 import { deviceEvents } from '../../../platform/deviceEvents';
 import { storage } from '../../../platform/storage';
+import { setUpStall } from '../../../testing/setUpStall';
 import * as batchRequests from '../../stock/requests';
 import { initialShopModel, type ShopModel } from '../cart/state';
-import { openStall } from '../cart/testStall';
 import * as cashierRequests from '../requests';
 import { DeliveryTimeCell } from './DeliveryTimeCell';
 import { SaleManagerItem } from './SaleManagerItem';
@@ -32,7 +32,7 @@ async function showDate(shop: Partial<ShopModel>) {
   );
 }
 
-beforeEach(() => openStall());
+beforeEach(() => setUpStall());
 afterEach(() => act(() => void checkAndHiddenPopup()));
 
 describe('the delivery date', () => {

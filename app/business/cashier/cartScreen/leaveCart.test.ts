@@ -1,10 +1,10 @@
 import { StackActions } from '@react-navigation/native';
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { CashType } from '../../../core/CashType';
-import { openTestPages } from '../../../core/navigation/openTestPages';
 import { createAppStore } from '../../../core/store/createAppStore';
+import { openTestPages } from '../../../testing/openTestPages';
+import { setUpStall } from '../../../testing/setUpStall';
 import { initialShopModel, type ShopModel } from '../cart/state';
-import { openStall } from '../cart/testStall';
 import { leaveCart } from './leaveCart';
 import { ShopCardPopType } from './ShopCardPopType';
 
@@ -16,7 +16,7 @@ const aReturn = { cashType: CashType.returnGood };
 const confirm = jest.spyOn(Modal, 'showConfirmModal');
 
 beforeEach(() => {
-  openStall();
+  setUpStall();
   confirm.mockClear();
   confirm.mockImplementation(({ pressConfirm }) => pressConfirm?.());
 });

@@ -1,5 +1,5 @@
+import { setUpStall } from '../../../testing/setUpStall';
 import type { ShopGoodsModel } from '../cart/state';
-import { openStall } from '../cart/testStall';
 import { createCartColumns, showsTradeFee } from './cartColumns';
 import { batchOf, saleDescOf, weightTextOf } from './lineTexts';
 
@@ -13,7 +13,7 @@ const line = (fields: object) =>
     ...fields,
   }) as ShopGoodsModel;
 
-beforeEach(() => openStall({ weight_unit: '斤', iceWeight: '{"enable":true,"showName":"去冰"}' }));
+beforeEach(() => setUpStall({ weight_unit: '斤', iceWeight: '{"enable":true,"showName":"去冰"}' }));
 
 it.each([
   [{ saleNumber: 3, saleWeight: 45.5 }, '3件 (45.5)'],
@@ -48,18 +48,18 @@ it.each([
   ['own batches', 4, { saleType: 2, ...from }, BOOKING, '王建军 0003'],
   ['booked goods without a batch', 1, { saleType: 1, supplierName: '王建军' }, BOOKING, '选择批次'],
 ])('%s', (_, stallSaleType, fields, orderType, text) => {
-  openStall({}, { saleType: stallSaleType });
+  setUpStall({}, { saleType: stallSaleType });
   expect(batchOf(line(fields), orderType)?.text).toBe(text);
 });
 
 it('a fee that is in the total shows, also when the stall has given it up since', () => {
-  openStall({ tradeFee: '{"enable":false}' });
+  setUpStall({ tradeFee: '{"enable":false}' });
   expect(showsTradeFee([line({ tradeFee: 0 })])).toBe(false);
   expect(showsTradeFee([line({}), line({ tradeFee: 0.5 })])).toBe(true);
 });
 
 it('fees that the stall has given no name have their usual one', () => {
-  openStall({ tradeFee: '{"enable":true,"showName":null}', iceWeight: '{"enable":true,"showName":null}' });
+  setUpStall({ tradeFee: '{"enable":true,"showName":null}', iceWeight: '{"enable":true,"showName":null}' });
   expect(createCartColumns(true).at(-1)?.caption).toBe('交易费');
   expect(weightTextOf(line({ originSaleWeight: 10.3, saleWeight: 8.8 }))).toContain('去皮:1.5');
 });

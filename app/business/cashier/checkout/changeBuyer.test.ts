@@ -1,13 +1,13 @@
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { CashType } from '../../../core/CashType';
+import { type Counter, loseAnswer, openCounter } from '../../../testing/openCounter';
 import { CASH_ACTION_TYPES } from '../actionTypes';
 import { shopDB } from '../cart/shopDB';
 import { SHOP_ACTION_TYPES } from '../cart/state';
 import { CashAction } from './CashAction';
 import { settledOrderOf } from './createCashOrder';
-import { loseAnswer, openCounter } from './testCounter';
 
-let counter: Awaited<ReturnType<typeof openCounter>>;
+let counter: Counter;
 const cash = () => counter.store.getState().cash;
 const parked = () => shopDB.loadLocalShopModelBuyer();
 

@@ -3,7 +3,7 @@ import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { Loading } from '../../../common/component/loading.screen/Loading';
 import { CashType } from '../../../core/CashType';
 import { appBaseConfigInfo } from '../../../core/context/appBaseConfigInfo';
-import { type Answer, spyOnRequests } from '../../../core/http/spyOnRequests';
+import { type Answer, spyOnRequests } from '../../../testing/spyOnRequests';
 import type { CashierParams, RepaymentParams, ReturnGoodParams } from './amounts/types';
 import {
   gatheringCashierRequest,

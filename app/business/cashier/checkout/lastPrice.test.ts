@@ -2,10 +2,10 @@ import { UserInfoManager } from '../../../login/UserInfoManager';
 import { storage } from '../../../platform/storage';
 import { getLastBuyerPriceFromStorage, getLastPrice, ifNeedPrompt, saveOrderCache } from './lastPrice';
 
-const openStall = (stallId: number) => UserInfoManager.getInstance().setUserInfo({ stallId });
+const enterStall = (stallId: number) => UserInfoManager.getInstance().setUserInfo({ stallId });
 
 it('keeps prices by goods, unit and measure, for the stall and the buyer', async () => {
-  openStall(12);
+  enterStall(12);
   const byWeight = { batchItemId: 345, productId: 9, unitKey: 'K', extend3: '元/斤', unitPrice: 2.5 };
   saveOrderCache([byWeight, { batchItemId: 0, productId: 9, extend3: '元/件' }], 67);
   expect(storage.getText('PRICE_CACHE_12_345_K_Weight')).toBe('2.5');
@@ -18,7 +18,7 @@ it('keeps prices by goods, unit and measure, for the stall and the buyer', async
   expect(await getLastPrice(byWeight)).toBe('3');
   expect(await getLastBuyerPriceFromStorage(byWeight, 67)).toBe('2.5');
   expect(await getLastBuyerPriceFromStorage(byWeight, 0)).toBeNull();
-  openStall(13);
+  enterStall(13);
   expect(await getLastPrice(byWeight)).toBeNull();
 });
 

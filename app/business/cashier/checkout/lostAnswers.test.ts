@@ -2,20 +2,17 @@ import { dice } from '../../../../backend/testing/testDice';
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { CashType } from '../../../core/CashType';
-import { openTestPages } from '../../../core/navigation/openTestPages';
+import { type Counter, loseAnswer, openCounter } from '../../../testing/openCounter';
+import { openTestPages } from '../../../testing/openTestPages';
 import { ShopAction } from '../cart/ShopAction';
 import { ShopDataHandle } from '../cart/ShopDataHandle';
-
 import { CashAction } from './CashAction';
 import { type CheckoutRecord, gatheringCashierRequest } from './checkoutRequests';
 import { settledOrderOf } from './createCashOrder';
 import { type OpenSale, openSale } from './openSale';
-import { loseAnswer, openCounter } from './testCounter';
 
 // Whatever answers get lost between the cart and the paid order, and however the cashier goes on after that: all goods
 // that were entered are sold, or in a memo order, once.
-
-type Counter = Awaited<ReturnType<typeof openCounter>>;
 
 jest.spyOn(Toast, 'show').mockImplementation();
 const tip = jest.spyOn(Modal, 'showTip').mockImplementation();

@@ -1,24 +1,24 @@
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { CashType } from '../../../core/CashType';
 import { printerTypeConst } from '../../../core/constants';
-import { openTestPages } from '../../../core/navigation/openTestPages';
 import { pageStack } from '../../../core/navigation/pageEntries';
 import { ToastType } from '../../../core/ToastType';
 import { configManager } from '../../../login/config/configManager';
 import { PrinterType } from '../../../printing/PrinterType';
 import { updatePrinter } from '../../../printing/savedPrinter';
 import { startPrinter } from '../../../printing/startPrinter';
+import { type Counter, openCounter } from '../../../testing/openCounter';
+import { openTestPages } from '../../../testing/openTestPages';
 import { ShopDataHandle } from '../cart/ShopDataHandle';
 import { addBuyerTab, switchBuyer } from '../home/buyerTabs';
 import { CashAction } from './CashAction';
 import type { CheckoutRecord } from './checkoutRequests';
 import { getLastPrice } from './lastPrice';
 import { openSale } from './openSale';
-import { openCounter } from './testCounter';
 
 jest.mock('../../../printing/startPrinter');
 
-let counter: Awaited<ReturnType<typeof openCounter>>;
+let counter: Counter;
 const print = jest.mocked(startPrinter);
 const showResult = jest.fn();
 const isFocused = jest.fn();

@@ -1,5 +1,6 @@
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { type Counter, loseAnswer, openCounter } from '../../../testing/openCounter';
 import { CASH_ACTION_TYPES } from '../actionTypes';
 import { ShopAction } from '../cart/ShopAction';
 import { ShopDataHandle } from '../cart/ShopDataHandle';
@@ -8,9 +9,8 @@ import { SHOP_ACTION_TYPES } from '../cart/state';
 import { switchBuyer } from '../home/buyerTabs';
 import { CashAction } from './CashAction';
 import { settledOrderOf } from './createCashOrder';
-import { loseAnswer, openCounter } from './testCounter';
 
-let counter: Awaited<ReturnType<typeof openCounter>>;
+let counter: Counter;
 const toast = jest.spyOn(Toast, 'show').mockImplementation();
 const dialog = jest.spyOn(Modal, 'showSquareConfirmModal').mockImplementation();
 const tip = jest.spyOn(Modal, 'showTip').mockImplementation();

@@ -4,15 +4,15 @@ import { Loading } from '../../../common/component/loading.screen/Loading';
 import { CashType } from '../../../core/CashType';
 import { followPages } from '../../../core/navigation/pageEntries';
 import { configManager } from '../../../login/config/configManager';
+import { type Counter, loseAnswer, openCounter } from '../../../testing/openCounter';
 import { cellValue } from '../cart/cells';
 import { ShopAction } from '../cart/ShopAction';
 import { ShopDataHandle } from '../cart/ShopDataHandle';
 import { CashAction } from './CashAction';
 import { getLocalMemoCashNo } from './memoCashNo';
 import { leaveMemo } from './memoOrders';
-import { loseAnswer, openCounter } from './testCounter';
 
-let counter: Awaited<ReturnType<typeof openCounter>>;
+let counter: Counter;
 const toast = jest.spyOn(Toast, 'show').mockImplementation();
 const [onReady, onAbnormal] = [jest.fn(), jest.fn()];
 

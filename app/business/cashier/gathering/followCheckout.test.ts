@@ -1,4 +1,3 @@
-import { changeOrderDiscount, changeOrderPrestore, updateCashAmount } from '../checkout/amounts/orderAmounts';
 import {
   buyerOf,
   figures,
@@ -7,7 +6,8 @@ import {
   openReturn,
   openStallWithPayMethods,
   WECHAT,
-} from '../checkout/amounts/testCheckout';
+} from '../../../testing/checkouts';
+import { changeOrderDiscount, changeOrderPrestore, updateCashAmount } from '../checkout/amounts/orderAmounts';
 import { followCheckout } from './followCheckout';
 
 beforeEach(() => openStallWithPayMethods());

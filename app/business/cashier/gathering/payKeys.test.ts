@@ -1,13 +1,6 @@
 import { KeyType } from '../../../base/common/components/VRNKeyboard2.0/types';
 import { CashType } from '../../../core/CashType';
 import {
-  changeOrderBaskets,
-  changeOrderDiscount,
-  changeOrderPrestore,
-  updateCashAmount,
-} from '../checkout/amounts/orderAmounts';
-import { changeRepayBaskets, rePayAmountChange } from '../checkout/amounts/repaymentAmounts';
-import {
   baskets,
   buyerOf,
   CASH,
@@ -15,7 +8,14 @@ import {
   openOrder,
   openRepayment,
   openStallWithPayMethods,
-} from '../checkout/amounts/testCheckout';
+} from '../../../testing/checkouts';
+import {
+  changeOrderBaskets,
+  changeOrderDiscount,
+  changeOrderPrestore,
+  updateCashAmount,
+} from '../checkout/amounts/orderAmounts';
+import { changeRepayBaskets, rePayAmountChange } from '../checkout/amounts/repaymentAmounts';
 import type { OrderModel } from '../checkout/amounts/types';
 import { getDisabledKeys, getKeyboardType, pressPayKey } from './payKeys';
 

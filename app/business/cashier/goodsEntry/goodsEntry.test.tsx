@@ -11,10 +11,10 @@ import { createAppStore } from '../../../core/store/createAppStore';
 import type { AppStore, RootState } from '../../../core/store/types';
 import { resetPermissionList } from '../../../login/permissions/heldPermissionCodes';
 import { CodeMappingCodePermission } from '../../../login/permissions/permissionKeys';
+import { setUpStall } from '../../../testing/setUpStall';
 import { setLastGoodsGrossWeight } from '../cart/goodsInputItems';
 import { ShopAction } from '../cart/ShopAction';
 import { GoodsEditItemType, initialShopModel, type ShopGoodsModel } from '../cart/state';
-import { openStall } from '../cart/testStall';
 import { saveOrderCache } from '../checkout/lastPrice';
 import { initialCashModel } from '../checkout/state';
 import { CashGoodsAdd, type CashGoodsAddParams } from './CashGoodsAdd';
@@ -55,7 +55,7 @@ beforeEach(() => {
   jest.useFakeTimers();
   sent = [];
   jest.clearAllMocks();
-  openStall({ enableTruckWeight: 'true', enableOrderAddition: '1', orderItemRemark: 'true' });
+  setUpStall({ enableTruckWeight: 'true', enableOrderAddition: '1', orderItemRemark: 'true' });
   jest.spyOn(ShopAction, 'addGoods').mockImplementation(keepSent);
   jest.spyOn(ShopAction, 'updateGoods').mockImplementation(keepSent);
   jest.spyOn(apiService, 'getProductStockInfo').mockResolvedValue({ code: 200, data: [] });
@@ -180,7 +180,7 @@ it('forgets the truck after goods that are not weighed on it', async () => {
 });
 
 it('starts with the price that this buyer paid last', async () => {
-  openStall({ autoSetBuyerLastPrice: 'true' });
+  setUpStall({ autoSetBuyerLastPrice: 'true' });
   saveOrderCache([{ batchItemId: 72, extend3: '元/箱', unitPrice: '81.5' }], 5);
   const first = await add({ goods: apples }, { buyerId: 5 });
   hasText('unitPrice', '81.5');

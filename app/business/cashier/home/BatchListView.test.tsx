@@ -6,7 +6,7 @@ import { PopoverMenu } from '../../../common/component/popover/PopoverMenu';
 import { apiService } from '../../../core/api/apiService';
 import { configManager } from '../../../login/config/configManager';
 import { UserInfoManager } from '../../../login/UserInfoManager';
-import { openCounter } from '../checkout/testCounter';
+import { openCounter } from '../../../testing/openCounter';
 import { BatchListView } from './BatchListView';
 
 jest.mock('../../../platform/clips', () => ({ playClip: jest.fn() }));

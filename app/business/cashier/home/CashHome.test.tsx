@@ -3,7 +3,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import type { PageProps } from '../../../core/navigation/pageProps';
 import { UserInfoManager } from '../../../login/UserInfoManager';
-import { loseAnswer, openCounter } from '../checkout/testCounter';
+import { type Counter, loseAnswer, openCounter } from '../../../testing/openCounter';
 import { CashHome } from './CashHome';
 
 jest.mock('../../../platform/clips', () => ({ playClip: jest.fn() }));
@@ -19,7 +19,7 @@ const navigation = {
 };
 const page = { navigation, route: { key: 'a', name: 'CashHome', params: {} } } as unknown as PageProps;
 
-let counter: Awaited<ReturnType<typeof openCounter>>;
+let counter: Counter;
 const isShown = (text: string) => screen.queryAllByText(text).length > 0;
 /** What the cashier sees: the column, the goods. */
 const sight = () => [isShown('全部批次'), isShown('小白菜')];

@@ -1,10 +1,10 @@
+import { type Counter, openCounter } from '../../../testing/openCounter';
 import { fetchGoodsArrayFromContentMap } from '../cart/contentMap';
 import { getLastGoodsGrossWeight, setLastGoodsGrossWeight } from '../cart/lastGoodsGrossWeight';
 import { ShopAction } from '../cart/ShopAction';
-import { openCounter } from '../checkout/testCounter';
 import { addBuyerTab, isSameTab, MOST_TABS, switchBuyer } from './buyerTabs';
 
-let counter: Awaited<ReturnType<typeof openCounter>>;
+let counter: Counter;
 const cash = () => counter.store.getState().cash;
 const lines = () =>
   fetchGoodsArrayFromContentMap(counter.store.getState().shop.contentMap).map(

@@ -1,5 +1,5 @@
 import { PACK_KIND } from '../../../core/enums';
-import { openStall } from '../cart/testStall';
+import { setUpStall } from '../../../testing/setUpStall';
 import { saveOrderCache } from '../checkout/lastPrice';
 import { prepareAudioGoodsLine, withCellValue } from './prepareAudioGoodsLine';
 import type { AudioGoodsModel } from './state';
@@ -20,7 +20,7 @@ const jin = { key: 'U2', unitName: '斤', price: 8, type: 3 };
 const cellsOf = ({ goodsInputItemModelList = [] }: AudioGoodsModel) =>
   Object.fromEntries(goodsInputItemModelList.map(({ key, value }) => [key, value]));
 
-beforeEach(() => openStall({ autoSetBuyerLastPrice: 'true' }));
+beforeEach(() => setUpStall({ autoSetBuyerLastPrice: 'true' }));
 
 it('gives a fixed pack a count, a price and as many baskets, but no weight', async () => {
   const prepared = await prepareAudioGoodsLine(line({ basketType: 2, basketUnitPrice: 15 }), undefined, 0);
@@ -58,7 +58,7 @@ it('takes the price that the buyer paid last, else that of the unit, else that o
   expect(await priceOf(split, box, 0)).toBe(90);
   expect(await priceOf(split, jin, BUYER)).toBe(8);
   expect(await priceOf(split, { ...jin, price: 0 }, BUYER)).toBe(100);
-  openStall();
+  setUpStall();
   expect(await priceOf(split, box, BUYER)).toBe(90);
 });
 

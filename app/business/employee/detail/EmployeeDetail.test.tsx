@@ -1,11 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { resetPermissionList } from '../../../login/permissions/heldPermissionCodes';
-import { openCounter } from '../../cashier/checkout/testCounter';
+import { type Counter, openCounter } from '../../../testing/openCounter';
 import { employeeDetail } from '../employeeActions';
 import { EmployeeDetail } from './EmployeeDetail';
 
-let counter: Awaited<ReturnType<typeof openCounter>>;
+let counter: Counter;
 const navigation = { dispatch: jest.fn(), isFocused: () => true, addListener: () => () => {} } as never;
 const [CASHIER, FINANCE, DISABLED] = [2, 3, 8];
 const [CHANGE, SWITCH] = ['02.007.004', '02.007.005'];

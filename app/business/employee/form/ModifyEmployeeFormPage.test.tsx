@@ -1,11 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { LayerHost } from '../../../common/component/layers/LayerHost';
-import { loseAnswer, openCounter } from '../../cashier/checkout/testCounter';
+import { type Counter, loseAnswer, openCounter } from '../../../testing/openCounter';
 import type { EmployeeFormParams } from './EmployeeFormParams';
 import { ModifyEmployeeFormPage } from './ModifyEmployeeFormPage';
 
-let counter: Awaited<ReturnType<typeof openCounter>>;
+let counter: Counter;
 const dispatch = jest.fn();
 const navigation = { dispatch, isFocused: () => true, addListener: () => () => {} } as never;
 

@@ -10,7 +10,7 @@ import { myActionTypes } from '../../../login/state';
 import { UserInfoManager } from '../../../login/UserInfoManager';
 import { vrnEnv } from '../../../platform/vrnEnv';
 import { WechatModule } from '../../../platform/weChat';
-import { openCounter } from '../../cashier/checkout/testCounter';
+import { type Counter, openCounter } from '../../../testing/openCounter';
 import { homeActionTypes, initialHomeState, SWITCH_TAB, TABS } from '../state';
 import { createHomeBusinessDataWithData, createSaleCountDataListWithData } from './businessFigures';
 import { HomeAdBanner } from './HomeAdBanner';
@@ -82,7 +82,7 @@ test.each([
 });
 
 describe('with the demo backend', () => {
-  let counter: Awaited<ReturnType<typeof openCounter>>;
+  let counter: Counter;
   const navigation = { dispatch: jest.fn(), isFocused: () => true } as never;
   const settle = () => act(() => counter.settled());
   const push = () => jest.mocked(navigatorTool.push);

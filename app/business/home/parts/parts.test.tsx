@@ -8,7 +8,7 @@ import { configManager } from '../../../login/config/configManager';
 import { resetPermissionList } from '../../../login/permissions/heldPermissionCodes';
 import { CodeMappingCodePermission, Permission } from '../../../login/permissions/permissionKeys';
 import { UserInfoManager } from '../../../login/UserInfoManager';
-import { openCounter } from '../../cashier/checkout/testCounter';
+import { type Counter, openCounter } from '../../../testing/openCounter';
 import { getHomeTitle } from '../getHomeTitle';
 import { homeActionTypes, SWITCH_TAB, TABS } from '../state';
 import { HomeHeader } from './HomeHeader';
@@ -55,7 +55,7 @@ const titleOf = {
 };
 
 describe('with the demo backend', () => {
-  let counter: Awaited<ReturnType<typeof openCounter>>;
+  let counter: Counter;
   let isFocused: boolean;
   const push = jest.spyOn(navigatorTool, 'push').mockImplementation();
   const navigation = { dispatch: jest.fn(), isFocused: () => isFocused } as never;

@@ -9,7 +9,7 @@ import { CodeMappingCodePermission, Permission } from '../../../login/permission
 import { Stall_Roles_Enum } from '../../../login/stallRoles';
 import { UserInfoManager } from '../../../login/UserInfoManager';
 import { deviceEvents } from '../../../platform/deviceEvents';
-import { openCounter } from '../../cashier/checkout/testCounter';
+import { type Counter, openCounter } from '../../../testing/openCounter';
 import { CashierHome } from './CashierHome';
 import { SaleManagerHome } from './SaleManagerHome';
 import { SupplierManagerHome } from './SupplierManagerHome';
@@ -31,7 +31,7 @@ test.each([
 });
 
 describe('with the demo backend', () => {
-  let counter: Awaited<ReturnType<typeof openCounter>>;
+  let counter: Counter;
   const navigation = { dispatch: jest.fn(), isFocused: () => true } as never;
   const push = () => jest.mocked(navigatorTool.push);
   const settle = () => act(() => counter.settled());

@@ -4,7 +4,6 @@ import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { LayerHost } from '../../../common/component/layers/LayerHost';
 import { printerTypeConst } from '../../../core/constants';
 import { appContext } from '../../../core/context/appContext';
-import { spyOnRequests } from '../../../core/http/spyOnRequests';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import { createAppStore } from '../../../core/store/createAppStore';
 import type { AppStore } from '../../../core/store/types';
@@ -15,6 +14,7 @@ import { myActionTypes } from '../../../login/state';
 import type { LoginRecord } from '../../../login/UserInfo';
 import { phonePrinters } from '../../../platform/printers';
 import { clearPrinter, getPrinter, updatePrinter } from '../../../printing/savedPrinter';
+import { spyOnRequests } from '../../../testing/spyOnRequests';
 import { Setting } from './Setting';
 
 const { cloudPrinter, jiaboPrinter, desktopPrinter, bluetoothPrinter } = printerTypeConst;

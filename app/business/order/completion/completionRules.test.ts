@@ -21,7 +21,7 @@ const weight = { key: 'saleWeight', desc: '重量', order: 5, unitRule: 2 };
 const ice = { key: 'ice_exclude', desc: '去皮', order: 9, unitRule: 5 };
 
 /** Non-fixed packs lose ice, and one of their rules knows no scale. */
-function openStall(scaleUnit = '斤', weight_unit = '斤'): void {
+function setRules(scaleUnit = '斤', weight_unit = '斤'): void {
   const rules: Record<string, object[]> = {
     '201': [...scaleIn(scaleUnit), weight, ice],
     '202': [weight, ice],
@@ -43,7 +43,7 @@ function openStall(scaleUnit = '斤', weight_unit = '斤'): void {
     })),
   });
 }
-beforeEach(() => openStall());
+beforeEach(() => setRules());
 
 const packs: MemoReplenishItem = { packKind: fei_ding_zhuang, calculationKey: '201', numberUnit: '筐' };
 
@@ -128,7 +128,7 @@ describe('a weight that is typed into the popup', () => {
     ['the same with a tare', '斤', '公斤', '30', '2', 14],
     ['the scale in 公斤, the stall in 斤', '公斤', '斤', '10', '1', 18],
   ])('%s', (_, scaleUnit, weightUnit, gross, tare, net) => {
-    openStall(scaleUnit, weightUnit);
+    setRules(scaleUnit, weightUnit);
     const good = type(packs, truck, weightUnit, ['grossWeight', gross], ['tareWeight', tare]);
     expect(good).toMatchObject({ originSaleWeight: net, saleWeight: net });
   });

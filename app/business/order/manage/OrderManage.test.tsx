@@ -1,14 +1,13 @@
-import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
-import { LayerHost } from '../../../common/component/layers/LayerHost';
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import * as timeFormat from '../../../core/timeFormat';
 import { resetPermissionList } from '../../../login/permissions/heldPermissionCodes';
 import { CodeMappingCodePermission } from '../../../login/permissions/permissionKeys';
 import { deviceEvents } from '../../../platform/deviceEvents';
 import { network } from '../../../platform/network';
-import { openCounter } from '../../cashier/checkout/testCounter';
-import { OrderManage, type OrderManageParams } from './OrderManage';
+import { type Counter, openCounter } from '../../../testing/openCounter';
+import { openScreen } from '../../../testing/openScreen';
+import type { OrderManageParams } from './OrderManage';
 
 jest.mock('../../../core/timeFormat', () => {
   const actual = jest.requireActual('../../../core/timeFormat');
@@ -19,7 +18,7 @@ jest.mock('../../../core/timeFormat', () => {
 const drawn = jest.mocked(timeFormat.handleTimeBySpacer);
 const push = jest.spyOn(navigatorTool, 'push').mockImplementation();
 
-let counter: Awaited<ReturnType<typeof openCounter>>;
+let counter: Counter;
 
 const settle = () => act(() => counter.settled());
 const press = async (name: string) => {
@@ -37,16 +36,7 @@ const ticketOf = (row: ReturnType<typeof rows>[number]): string =>
 const rows = () => screen.queryAllByTestId('order-row');
 const sent = () => counter.requests.filter(({ path }) => path.endsWith('ist')).length;
 
-async function open(params: OrderManageParams = {}) {
-  const navigation = { dispatch: jest.fn() } as never;
-  render(
-    <Provider store={counter.store}>
-      <OrderManage navigation={navigation} route={{ key: 'a', name: 'OrderManage', params }} />
-      <LayerHost />
-    </Provider>,
-  );
-  await settle();
-}
+const open = (params: OrderManageParams = {}) => openScreen(counter, 'OrderManage', params);
 
 beforeEach(async () => {
   counter = await openCounter({ orders: 60 });

@@ -1,10 +1,10 @@
-import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
-import { openTestPages } from '../../../core/navigation/openTestPages';
-import { openCounter } from '../../cashier/checkout/testCounter';
-import { BatchOrderList, type BatchOrderListParams } from './BatchOrderList';
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
+import { type Counter, openCounter } from '../../../testing/openCounter';
+import { openScreen } from '../../../testing/openScreen';
+import { openTestPages } from '../../../testing/openTestPages';
+import type { BatchOrderListParams } from './BatchOrderList';
 
-let counter: Awaited<ReturnType<typeof openCounter>>;
+let counter: Counter;
 
 const settle = () => act(() => counter.settled());
 const press = async (name: string) => {
@@ -13,15 +13,7 @@ const press = async (name: string) => {
 };
 const rows = () => screen.queryAllByTestId('order-row');
 
-async function open(params: BatchOrderListParams) {
-  const navigation = { dispatch: jest.fn() } as never;
-  render(
-    <Provider store={counter.store}>
-      <BatchOrderList navigation={navigation} route={{ key: 'a', name: 'BatchOrderList', params }} />
-    </Provider>,
-  );
-  await settle();
-}
+const open = (params: BatchOrderListParams) => openScreen(counter, 'BatchOrderList', params);
 
 beforeEach(async () => {
   counter = await openCounter({ orders: 60 });

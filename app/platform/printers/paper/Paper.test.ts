@@ -1,7 +1,7 @@
+import { drawPaper } from '../../../testing/drawPaper';
 import { FONT_SIZE, PRINT_ALIGN } from '../textStyle';
 import { PaperPhonePrinter } from './PaperPhonePrinter';
 import { PaperReceiptPrinter } from './PaperReceiptPrinter';
-import { drawPaper } from './testPaper';
 
 const { small, middle, big, large } = FONT_SIZE;
 const { left, center, right } = PRINT_ALIGN;

@@ -1,11 +1,11 @@
 import type { SimpleRepayPrintData, SimpleSalePrintData } from '../../../core/api/printRecords';
 import { phonePrinters } from '../../../platform/printers';
 import { PaperPhonePrinter } from '../../../platform/printers/paper/PaperPhonePrinter';
-import { drawPaper } from '../../../platform/printers/paper/testPaper';
+import { drawPaper } from '../../../testing/drawPaper';
+import { at, setUpIssuer } from '../../../testing/receipts';
 import { MachineType } from '../../MachineType';
 import { PrinterType } from '../../PrinterType';
 import type { PrintJob } from '../../PrintJob';
-import { at, openStall } from '../../testReceipts';
 import { createCloudPrintJobs } from '../createCloudPrintJobs';
 import { createPrinterData } from '../createPrinterData';
 import { printOnPhone } from './printOnPhone';
@@ -91,7 +91,7 @@ function print(job: PrintJob, machineType: MachineType.handPos | MachineType.spr
 }
 
 beforeEach(() => {
-  openStall();
+  setUpIssuer();
   jest.useFakeTimers({ now: at(5, 1) });
 });
 afterEach(() => jest.useRealTimers());

@@ -1,6 +1,6 @@
 import type { MemoPrintData } from '../../../core/api/printRecords';
+import { at, cabbage, potatoes, setUpIssuer } from '../../../testing/receipts';
 import { PrinterType } from '../../PrinterType';
-import { at, cabbage, openStall, potatoes } from '../../testReceipts';
 import { createCloudPrintJobs } from '../createCloudPrintJobs';
 import { createPrinterData } from '../createPrinterData';
 import { memoGoodsTemplate, memoPriceTemplate, memoTemplate, memoTotalAmountTemplate } from './memoTemplate';
@@ -13,7 +13,7 @@ function lay(job: Parameters<typeof createPrinterData>[0]) {
   return JSON.parse(JSON.stringify('template' in first ? first.template : first));
 }
 
-beforeEach(() => openStall({ adContent: '诚信经营' }));
+beforeEach(() => setUpIssuer({ adContent: '诚信经营' }));
 
 test('the receipt of a repayment', () => {
   const receipt = lay({
@@ -117,7 +117,7 @@ test('the receipt of a repayment', () => {
 });
 
 test('the receipt for collected baskets', () => {
-  openStall({ qrcodeForBasicApp: 'https://shop', adContentForBasicApp: '欢迎再来' });
+  setUpIssuer({ qrcodeForBasicApp: 'https://shop', adContentForBasicApp: '欢迎再来' });
   jest.useFakeTimers({ now: at(6, 0, 1) });
   const receipt = lay({
     printerType: PrinterType.buyer_collect_basket,
@@ -195,7 +195,7 @@ describe('memo slips', () => {
   };
 
   test('with prices and totals', () => {
-    openStall({ enableMemoBarcode: 'true' });
+    setUpIssuer({ enableMemoBarcode: 'true' });
     expect(JSON.parse(JSON.stringify(memoTemplate(read(memo))))).toEqual({
       tmpcode: 'MEMO_V507',
       small: '1',
@@ -250,7 +250,7 @@ describe('memo slips', () => {
   });
 
   test('after a sale show the memo order that it was, or else the sale', () => {
-    openStall({ dockGoodsPrintSmallMode: 'true' });
+    setUpIssuer({ dockGoodsPrintSmallMode: 'true' });
     const sold = { orderItemLst: [cabbage], buyerUid: 3, buyerPlateNumber: '鄂A12345', createName: '陈立' };
     const print = (orderType: number) =>
       createPrinterData({

@@ -1,6 +1,6 @@
 import type { SalePrintData } from '../../../core/api/printRecords';
+import { at, cabbage, potatoes, setUpIssuer } from '../../../testing/receipts';
 import { PrinterType } from '../../PrinterType';
-import { at, cabbage, openStall, potatoes } from '../../testReceipts';
 import { createPrinterData, type SaleReceipt } from '../createPrinterData';
 import { saleTemplate } from './saleTemplate';
 
@@ -43,10 +43,10 @@ function lay(record: SalePrintData, printerType: SaleReceipt['printerType'] = ma
   return JSON.parse(JSON.stringify(saleTemplate(data as SaleReceipt)));
 }
 
-beforeEach(() => openStall());
+beforeEach(() => setUpIssuer());
 
 test('the buyer of a sale on credit', () => {
-  openStall({ adContent: '诚信经营' });
+  setUpIssuer({ adContent: '诚信经营' });
   expect(lay(sale, major_credit)).toEqual({
     tmpcode: 'ORDER_PAY_V640',
     orderTitle: '赊欠凭证',
@@ -221,7 +221,7 @@ describe('the amounts', () => {
 });
 
 test('all that a stall can print', () => {
-  openStall({
+  setUpIssuer({
     chargeOrderFree: JSON.stringify({ enable: true, showName: '装车费', attribute: '0' }),
     packFee: JSON.stringify({ enable: true, showName: '包装费' }),
     iceWeight: JSON.stringify({ enable: true, showName: '去冰' }),

@@ -1,4 +1,12 @@
 import { CashType } from '../../../../core/CashType';
+import {
+  baskets,
+  CASH,
+  openOrder,
+  openRepayment,
+  openReturn,
+  openStallWithPayMethods,
+} from '../../../../testing/checkouts';
 import type { CashData } from '../state';
 import {
   getCashParmaWithModel,
@@ -11,7 +19,6 @@ import { isCanPayAmount } from './isCanPayAmount';
 import { changeOrderBaskets, changeOrderPrestore, updateCashAmount } from './orderAmounts';
 import { changeRepayBaskets, changeRepayPrestore } from './repaymentAmounts';
 import { setModelWithData } from './setModelWithData';
-import { baskets, CASH, openOrder, openRepayment, openReturn, openStallWithPayMethods } from './testCheckout';
 import { PRESTORE_PAY_METHOD } from './types';
 
 beforeEach(() => openStallWithPayMethods());

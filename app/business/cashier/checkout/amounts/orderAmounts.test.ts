@@ -1,6 +1,15 @@
 import { CashType } from '../../../../core/CashType';
 import { resetPermissionList } from '../../../../login/permissions/heldPermissionCodes';
 import { CodeMappingCodePermission } from '../../../../login/permissions/permissionKeys';
+import {
+  baskets,
+  CASH,
+  figures,
+  frozen,
+  openOrder,
+  openStallWithPayMethods,
+  WECHAT,
+} from '../../../../testing/checkouts';
 import type { CheckoutInputs } from './CheckoutInputs';
 import {
   changeOrderBaskets,
@@ -9,7 +18,6 @@ import {
   changeOrderPrestore,
   updateCashAmount,
 } from './orderAmounts';
-import { baskets, CASH, figures, frozen, openOrder, openStallWithPayMethods, WECHAT } from './testCheckout';
 import type { OrderModel } from './types';
 
 type Step = (model: OrderModel, inputs: CheckoutInputs) => OrderModel;

@@ -1,11 +1,3 @@
-import type { CheckoutInputs } from './CheckoutInputs';
-import {
-  changeRepayBaskets,
-  changeRepayDiscount,
-  changeRepayPayMethod,
-  changeRepayPrestore,
-  rePayAmountChange,
-} from './repaymentAmounts';
 import {
   baskets,
   CASH,
@@ -15,7 +7,15 @@ import {
   openReturn,
   openStallWithPayMethods,
   WECHAT,
-} from './testCheckout';
+} from '../../../../testing/checkouts';
+import type { CheckoutInputs } from './CheckoutInputs';
+import {
+  changeRepayBaskets,
+  changeRepayDiscount,
+  changeRepayPayMethod,
+  changeRepayPrestore,
+  rePayAmountChange,
+} from './repaymentAmounts';
 import type { RepaymentModel } from './types';
 
 type Step = (model: RepaymentModel, inputs: CheckoutInputs) => RepaymentModel;

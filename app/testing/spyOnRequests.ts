@@ -1,4 +1,4 @@
-import { httpClient } from './httpClient';
+import { httpClient } from '../core/http/httpClient';
 
 export interface Answer {
   code?: number;

@@ -1,18 +1,18 @@
-import { createBackend } from '../../../../backend/createBackend';
-import { openBooks } from '../../../../backend/openBooks';
-import type { StallSize } from '../../../../backend/state';
-import { logIn } from '../../../../backend/testing/testClient';
-import { apiService } from '../../../core/api/apiService';
-import { appContext } from '../../../core/context/appContext';
-import { createAppStore } from '../../../core/store/createAppStore';
-import type { AppStore } from '../../../core/store/types';
-import { configManager } from '../../../login/config/configManager';
-import { getLocalStorageKey } from '../../../login/getLocalStorageKey';
-import { UserInfoManager } from '../../../login/UserInfoManager';
-import { storage } from '../../../platform/storage';
-import { createAddGoodsInputItemList } from '../cart/goodsInputItems';
-import { ShopAction } from '../cart/ShopAction';
-import { shopDB } from '../cart/shopDB';
+import { createBackend } from '../../backend/createBackend';
+import { openBooks } from '../../backend/openBooks';
+import type { StallSize } from '../../backend/state';
+import { logIn } from '../../backend/testing/testClient';
+import { createAddGoodsInputItemList } from '../business/cashier/cart/goodsInputItems';
+import { ShopAction } from '../business/cashier/cart/ShopAction';
+import { shopDB } from '../business/cashier/cart/shopDB';
+import { apiService } from '../core/api/apiService';
+import { appContext } from '../core/context/appContext';
+import { createAppStore } from '../core/store/createAppStore';
+import type { AppStore } from '../core/store/types';
+import { configManager } from '../login/config/configManager';
+import { getLocalStorageKey } from '../login/getLocalStorageKey';
+import { UserInfoManager } from '../login/UserInfoManager';
+import { storage } from '../platform/storage';
 
 // A counter that sells to the demo backend over a network that can be made to fail. For tests.
 
@@ -26,6 +26,8 @@ export const loseAnswer: Disturbance = async (answer) => {
   await answer();
   throw new TypeError('Network request failed');
 };
+
+export type Counter = Awaited<ReturnType<typeof openCounter>>;
 
 export async function openCounter(size: StallSize = {}) {
   const backend = createBackend(size);

@@ -8,7 +8,7 @@ export interface Counter {
 }
 
 /** Opens the app as it stands in a wide window: a phone between a printer and a scale. It has a profile of its own. */
-export async function openCounter({ context, address }: AppUnderTest, query = ''): Promise<Counter> {
+export async function openBesidePhone({ context, address }: AppUnderTest, query = ''): Promise<Counter> {
   const browser = context.browser();
   if (!browser) throw new Error('The browser is closed');
   const wide = await browser.newContext({

@@ -1,15 +1,15 @@
-import { CashType } from '../../../../core/CashType';
-import { configManager } from '../../../../login/config/configManager';
-import type { BaseBuyerModel, CashData } from '../state';
-import type { CheckoutInputs } from './CheckoutInputs';
-import { setModelWithData } from './setModelWithData';
+import type { CheckoutInputs } from '../business/cashier/checkout/amounts/CheckoutInputs';
+import { setModelWithData } from '../business/cashier/checkout/amounts/setModelWithData';
 import {
   type GatheringModel,
   OperatorType,
   type OrderModel,
   type PaymentAmounts,
   type RepaymentModel,
-} from './types';
+} from '../business/cashier/checkout/amounts/types';
+import type { BaseBuyerModel, CashData } from '../business/cashier/checkout/state';
+import { CashType } from '../core/CashType';
+import { configManager } from '../login/config/configManager';
 
 // Checkouts for tests. Everything is frozen, so that whatever writes into a record throws.
 

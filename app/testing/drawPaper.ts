@@ -1,6 +1,6 @@
-import { PAPER_COLUMNS } from '../textStyle';
-import { columnsOf } from '../textWidth';
-import type { Letters, PaperRow, TextRow } from './Paper';
+import type { Letters, PaperRow, TextRow } from '../platform/printers/paper/Paper';
+import { PAPER_COLUMNS } from '../platform/printers/textStyle';
+import { columnsOf } from '../platform/printers/textWidth';
 
 /** s 1 × 1, m 1 × 2, b 2 × 2, l 3 × 3; capitals are bold. */
 function markOf({ width, height, isBold }: Letters): string {

@@ -3,8 +3,8 @@ import { appContext } from '../core/context/appContext';
 import { configManager } from '../login/config/configManager';
 import { UserInfoManager } from '../login/UserInfoManager';
 import { PaperReceiptPrinter } from '../platform/printers/paper/PaperReceiptPrinter';
-import { drawPaper } from '../platform/printers/paper/testPaper';
-import { printReceipt, type Receipt } from './Receipt';
+import { printReceipt, type Receipt } from '../printing/Receipt';
+import { drawPaper } from './drawPaper';
 
 /** Prints a receipt as a reader sees it, with an empty row above and below. */
 export async function draw(receipt: Receipt): Promise<string> {
@@ -14,7 +14,7 @@ export async function draw(receipt: Receipt): Promise<string> {
 }
 
 /** The stall that issues the receipts, with its own settings. */
-export function openStall(config: Record<string, string> = {}): void {
+export function setUpIssuer(config: Record<string, string> = {}): void {
   UserInfoManager.getInstance().setUserInfo({
     personId: 5,
     stallId: 9,

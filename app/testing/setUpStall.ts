@@ -1,5 +1,5 @@
-import { configManager } from '../../../login/config/configManager';
-import { UserInfoManager } from '../../../login/UserInfoManager';
+import { configManager } from '../login/config/configManager';
+import { UserInfoManager } from '../login/UserInfoManager';
 
 // A stall with one sale rule for each pack kind. For tests.
 
@@ -38,7 +38,7 @@ const cellsByPackKind = {
 };
 
 /** Logs a person in to a stall that is set up like this. Each rule has the id of its pack kind and "01". */
-export function openStall(config: Record<string, string> = {}, user: object = {}): void {
+export function setUpStall(config: Record<string, string> = {}, user: object = {}): void {
   UserInfoManager.getInstance().setUserInfo({ type: 2, personId: 5, stallId: 9, ...user });
   const kinds = Object.entries(cellsByPackKind);
   configManager.init({
