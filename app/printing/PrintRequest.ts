@@ -1,7 +1,7 @@
 import type { BasketPrintData } from '../core/api/printRecords';
 import type { Id, Maybe } from '../core/api/types';
 import type { Operand } from '../core/num';
-import type { PrinterType } from './PrinterType';
+import type { PrintedDocument } from './PrinterType';
 
 /**
  * What a caller knows of its document beside the order number. Which fields it needs depends on the kind: a repayment
@@ -21,7 +21,7 @@ export interface PrintJobOptions extends BasketPrintData {
 }
 
 export interface PrintRequest {
-  printerType: PrinterType;
+  printerType: PrintedDocument;
   /** Empty for documents that are known by their options. */
   orderNo: Id;
   options: PrintJobOptions;

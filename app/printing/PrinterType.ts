@@ -19,3 +19,6 @@ export enum PrinterType {
   buyer_collect_basket_again = 13,
   memo_statistics = 14,
 }
+
+/** Those that can be asked for. Memo slips follow a sale by themselves, and nothing asks for the minimal repayment. */
+export type PrintedDocument = Exclude<PrinterType, PrinterType.repayment | PrinterType.cashMemo>;

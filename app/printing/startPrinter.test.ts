@@ -9,7 +9,7 @@ import { spyOnRequests } from '../testing/spyOnRequests';
 import { BlueToothPrinterManager } from './bluetooth/BlueToothPrinterManager';
 import { printer } from './cloud/printer';
 import { PrintConfig } from './PrintConfig';
-import { PrinterType } from './PrinterType';
+import { type PrintedDocument, PrinterType } from './PrinterType';
 import type { PrintJobOptions } from './PrintRequest';
 import { startPrint4Memo, startPrinter } from './startPrinter';
 
@@ -47,7 +47,7 @@ async function outcome() {
   };
 }
 
-const print = (type: PrinterType, force: boolean, options: PrintJobOptions = {}) => {
+const print = (type: PrintedDocument, force: boolean, options: PrintJobOptions = {}) => {
   startPrinter('A1', options, type, force);
   return outcome();
 };
@@ -83,7 +83,7 @@ test('an automatic print without a printer, or with printing off, says nothing; 
 describe('each document on each printer', () => {
   const sale = 'orderPrint/orderPay/A1';
   const count = 'orderPrinter/getSaleBillPrintCount';
-  test.each<[string, number, PrinterType, PrintJobOptions, object]>([
+  test.each<[string, number, PrintedDocument, PrintJobOptions, object]>([
     ['a sale', cloudPrinter, major_cash, {}, { asked: [sale, count], cloud: [[major_cash, 2]] }],
     ['a sale', bluetoothPrinter, major_cash, {}, { asked: [sale, count], bluetooth: [[major_cash, false]] }],
     ['a sale', desktopPrinter, major_cash, {}, { asked: [], pages: ['v640/order'] }],

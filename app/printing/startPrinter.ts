@@ -3,7 +3,7 @@ import { Loading } from '../common/component/loading.screen/Loading';
 import type { Id, Maybe } from '../core/api/types';
 import { configManager } from '../login/config/configManager';
 import { PrintConfig } from './PrintConfig';
-import { PrinterType } from './PrinterType';
+import { type PrintedDocument, PrinterType } from './PrinterType';
 import type { PrintJobOptions, PrintRequest } from './PrintRequest';
 
 /** Why nothing can be printed now, if that is so. */
@@ -31,7 +31,7 @@ async function print(request: PrintRequest): Promise<void> {
 export function startPrinter(
   orderNo: Maybe<Id>,
   options: PrintJobOptions | undefined,
-  printerType: PrinterType,
+  printerType: PrintedDocument,
   force: boolean,
 ): void {
   // The phone minimal edition has no settings for printers, and phones that have one built in.

@@ -73,5 +73,8 @@ export async function printFromRecord(request: PrintRequest, print: Print): Prom
       return;
     case PrinterType.memo_statistics:
       Toast.show(NoPrintTip);
+      return;
+    default:
+      printerType satisfies never;
   }
 }

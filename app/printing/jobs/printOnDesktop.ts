@@ -56,5 +56,12 @@ export async function printOnDesktop({ printerType, orderNo, options, force }: P
     case PrinterType.major_repayment:
     case PrinterType.major_repayment_again:
       Toast.show(NoPrintTip);
+      return;
+    // The phone minimal edition has no A4 printer.
+    case PrinterType.cash:
+    case PrinterType.credit:
+      return;
+    default:
+      printerType satisfies never;
   }
 }

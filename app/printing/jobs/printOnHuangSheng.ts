@@ -99,5 +99,7 @@ export async function printOnHuangSheng(request: PrintRequest, topic: string): P
       const { path, buyer, filters } = statisticsQuery(options);
       return askServerToPrint(`mqtt/print/${path}`, { topic, ...filters, ...getRemovedEmptyKey(buyer) });
     }
+    default:
+      printerType satisfies never;
   }
 }

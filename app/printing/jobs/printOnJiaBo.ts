@@ -33,5 +33,7 @@ export async function printOnJiaBo(request: PrintRequest, deviceId: string): Pro
       const { path, buyer, filters } = statisticsQuery(options);
       return askServerToPrint(`poscom/print/${path}`, { deviceId, ...filters, ...getRemovedEmptyKey(buyer) });
     }
+    default:
+      printerType satisfies never;
   }
 }

@@ -12,7 +12,7 @@ import { askToCheck } from '../../../core/once/askToCheck';
 import type { AppThunk } from '../../../core/store/types';
 import { ToastType } from '../../../core/ToastType';
 import { configManager } from '../../../login/config/configManager';
-import { PrinterType } from '../../../printing/PrinterType';
+import { type PrintedDocument, PrinterType } from '../../../printing/PrinterType';
 import { getPrinter } from '../../../printing/savedPrinter';
 import { startPrinter } from '../../../printing/startPrinter';
 import type { CheckoutRecord } from './checkoutRequests';
@@ -47,8 +47,14 @@ function popTo(page: Page, count: number): void {
   navigatorTool.setProps(page).pop(Math.max(1, navigatorTool.currentNavPageCount() - count));
 }
 
+interface SaleResult {
+  toast: ToastType;
+  amount: CheckoutRecord['payAmount'];
+  receipt: PrintedDocument;
+}
+
 /** What the sale has come to, for the feedback and the receipt; nothing for an order in another state. */
-function resultOf({ orderStatus, payAmount, creditAmount }: CheckoutRecord) {
+function resultOf({ orderStatus, payAmount, creditAmount }: CheckoutRecord): SaleResult | undefined {
   const isMinimal = configManager.getIsShouJiJiJianBan();
   switch (Number(orderStatus)) {
     case ORDER_STATUS.ORDER_STATUS_ALL_PAYMENT:
