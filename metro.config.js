@@ -27,13 +27,25 @@ config.transformer.assetPlugins = [
   require.resolve('./scripts/lib/sharpWebAssets.cjs'),
 ];
 
-// For the browser, this module of the page stack loads the whole toolkit, to look for something it can do without.
+// What the toolkits load for the browser before the login, and this app does without. The first one loads the whole
+// toolkit, to look for something there. The others are lists that scripts move, the page stack's own headers, and stacks
+// that are written as data.
+const dispensable = {
+  '@react-navigation': [
+    '../InteractionManager',
+    ...['./Header.js', './views/Header/Header.js', './Header/Header.js', './Header/HeaderBackButton.js'],
+    ...['./Header/HeaderBackground.js', './Header/HeaderButton.js', './Header/HeaderTitle.js'],
+    ...['./StaticNavigation.js', './createStaticNavigation.js'],
+  ],
+  'react-native-web': ['./components/AnimatedFlatList', './components/AnimatedSectionList'],
+};
 const { resolveRequest } = config.resolver;
 config.resolver.resolveRequest = (context, name, platform) => {
   const isDispensable =
     platform === 'web' &&
-    name === '../InteractionManager' &&
-    context.originModulePath.includes('@react-navigation');
+    Object.entries(dispensable).some(
+      ([toolkit, names]) => names.includes(name) && context.originModulePath.includes(toolkit),
+    );
   return isDispensable
     ? { type: 'empty' }
     : (resolveRequest ?? context.resolveRequest)(context, name, platform);

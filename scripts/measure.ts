@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { readdir } from 'node:fs/promises';
 import { join } from 'node:path';
+import { setTimeout as wait } from 'node:timers/promises';
 import { gzipSync } from 'node:zlib';
 import type { Locator, Page } from 'playwright-core';
 import { type AppUnderTest, type OpenOptions, openApp } from '../e2e/support/app';
@@ -9,6 +10,8 @@ import { openEntry } from '../e2e/support/openEntry';
 import { enterFigures, Thumbs } from '../e2e/support/thumbs';
 
 const RUNS = 5;
+/** In milliseconds. */
+const ANSWERS_AFTER = 150;
 const webFolder = process.env.WEB_FOLDER ?? join(__dirname, '..', 'dist', 'web');
 
 const median = (values: number[]): number => values.sort((a, b) => a - b)[values.length >> 1] ?? Number.NaN;
@@ -23,6 +26,8 @@ interface Sight {
   text?: string;
   /** The requests whose answers it needs; all by default. */
   path?: string;
+  /** Nothing lies over it, and it has come into the window. */
+  isInReach?: boolean;
 }
 
 /** A page that tells when something is on show. To ask it would take its time. */
@@ -88,16 +93,22 @@ async function firstScreen({ isCold, rate, phone }: Start): Promise<Visit> {
   return time;
 }
 
-/** From a tap until something is on show on a slow phone, without the time that the backend's answers take to arrive. */
-async function afterTap(app: AppUnderTest, target: Locator, sight: Sight): Promise<number> {
+/** From a tap until something is on show on a slow phone. */
+async function tapUntil(app: AppUnderTest, target: Locator, sight: Sight): Promise<Visit> {
   await target.waitFor();
   const devTools = await app.context.newCDPSession(app.page);
   await devTools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
-  await app.page.evaluate(({ selector, text = '' }) => {
+  await app.page.evaluate(({ selector, text = '', isInReach }) => {
     performance.clearMarks();
     document.addEventListener('pointerdown', () => performance.mark('tapped'), { once: true, capture: true });
+    const isUncovered = (element: Element) => {
+      const { left, top, width, height } = element.getBoundingClientRect();
+      return element.contains(document.elementFromPoint(left + width / 2, top + height / 2));
+    };
     const isShown = () =>
-      [...document.querySelectorAll(selector)].some((element) => element.textContent?.includes(text));
+      [...document.querySelectorAll(selector)].some(
+        (element) => element.textContent?.includes(text) && (!isInReach || isUncovered(element)),
+      );
     const look = () => {
       if (isShown()) requestAnimationFrame(() => performance.mark('shown'));
       else requestAnimationFrame(look);
@@ -106,7 +117,7 @@ async function afterTap(app: AppUnderTest, target: Locator, sight: Sight): Promi
   }, sight);
   await target.tap();
   await app.page.waitForFunction(() => performance.getEntriesByName('shown').length > 0);
-  const time = await app.page.evaluate((path) => {
+  const times = await app.page.evaluate((path) => {
     const at = (name: string) => performance.getEntriesByName(name)[0]?.startTime ?? Number.NaN;
     const answers = performance
       .getEntriesByType('resource')
@@ -115,12 +126,16 @@ async function afterTap(app: AppUnderTest, target: Locator, sight: Sight): Promi
           entry.name.includes(path) && entry.startTime >= at('tapped') && entry.startTime < at('shown'),
       );
     const waited = Math.max(0, ...answers.map((entry) => (entry as PerformanceResourceTiming).responseEnd));
-    return at('shown') - Math.max(at('tapped'), waited);
+    return { whole: at('shown') - at('tapped'), afterData: at('shown') - Math.max(at('tapped'), waited) };
   }, sight.path ?? '/vrn-');
   // Ends the slowness, too.
   await devTools.detach();
-  return time;
+  return times;
 }
+
+/** Without the time that the backend's answers take to arrive. */
+const afterTap = async (...tap: Parameters<typeof tapUntil>): Promise<number> =>
+  (await tapUntil(...tap)).afterData;
 
 const button = ({ page }: AppUnderTest, name: string) => page.getByRole('button', { name, exact: true });
 
@@ -131,6 +146,26 @@ async function counter(options: OpenOptions): Promise<number> {
   const time = await afterTap(app, button(app, '开单'), { selector: '[data-testid="goods"]' });
   await app.close();
   return time;
+}
+
+/** From the tap on 开单 to goods that can be tapped, with a backend as far away as a real one. */
+async function wayToGoods(): Promise<number> {
+  const app = await openApp();
+  await logIn(app, '13800000001');
+  await button(app, '开单').waitFor();
+  // The home page has its own data by then, and the code of the counter.
+  await app.page.waitForLoadState('networkidle');
+  const { fetch } = app.backend;
+  app.backend.fetch = async (request) => {
+    await wait(ANSWERS_AFTER);
+    return fetch(request);
+  };
+  const { whole } = await tapUntil(app, button(app, '开单'), {
+    selector: '[data-testid="goods"]',
+    isInReach: true,
+  });
+  await app.close();
+  return whole;
 }
 
 /** A sale: from 下单 to the pay screen, a key there, and from 收银 to the next customer. */
@@ -254,6 +289,12 @@ async function main() {
   await row('Counter on show after its data, slowed 4 times', 'ms', '400 ms', () => counter({}));
   await row('The same with 5,000 goods and 20,000 buyers', 'ms', '400 ms', () =>
     counter({ goods: 5000, buyers: 20_000 }),
+  );
+  await row(
+    `From 开单 to goods in reach, answers after ${ANSWERS_AFTER} ms, slowed`,
+    'ms',
+    '600 ms',
+    wayToGoods,
   );
   const sales = await repeat(sale, RUNS);
   const printSale = partPrinter(sales);

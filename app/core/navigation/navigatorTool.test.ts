@@ -45,8 +45,10 @@ test('a second push within 300 ms of the last accepted one is dropped whole', ()
 test('a page gets its title unless the caller names one', () => {
   open('CashHome');
   expect(dispatch).toHaveBeenLastCalledWith(StackActions.push('CashHome', { analyticTitle: '收银主页' }));
-  tool().push('CashHome', { analyticTitle: 'own', id: 1 });
-  expect(dispatch).toHaveBeenLastCalledWith(StackActions.push('CashHome', { analyticTitle: 'own', id: 1 }));
+  tool().push('BuyerDetail', { analyticTitle: 'own', buyerId: 1 });
+  expect(dispatch).toHaveBeenLastCalledWith(
+    StackActions.push('BuyerDetail', { analyticTitle: 'own', buyerId: 1 }),
+  );
 });
 
 test.each([

@@ -21,10 +21,12 @@ import { BatchListItem, GroupListItem } from './BatchListItem';
 import { CategoryListItem } from './CategoryListItem';
 import { ColumnCell } from './ColumnCell';
 import { type ColumnRow, chosenRowOf, createColumnRows, groupKeyOf } from './columnRows';
-import { type Column, loadColumn } from './loadColumn';
+import { type Column, type ColumnAnswer, loadColumn } from './loadColumn';
 import { startsWithOpenGroups } from './loadColumnEntries';
 
 export interface BatchListViewProps {
+  /** The first entries, if they are on their way already. */
+  asked?: ColumnAnswer;
   /** Gets the goods of the entry, too, if they were asked for already. */
   onclickItem: (entry: ColumnEntry, index: number, goods?: GoodsAnswer) => void;
   /** The entries didn't come, and why; nothing once they are asked for again. */
@@ -46,6 +48,7 @@ function spokenName(entry: ColumnEntry): string {
 
 /** The column on the left: what the goods are narrowed to. It loads by itself and chooses its first entry. */
 export const BatchListView = memo(function BatchListView({
+  asked,
   onclickItem,
   onRefused,
   addBatchClick,
@@ -56,11 +59,16 @@ export const BatchListView = memo(function BatchListView({
   const dispatch = useAppDispatch();
   /** The batches only come in another order. */
   const keepsChoice = useRef(false);
+  const early = useRef(asked);
   const {
     data: column = emptyColumn,
     refusal,
     load,
-  } = useLoad(() => dispatch(loadColumn(keepsChoice.current)));
+  } = useLoad(() => {
+    const answer = early.current ?? dispatch(loadColumn(keepsChoice.current));
+    early.current = undefined;
+    return answer;
+  });
   const { entries } = column;
   const [openGroups, setOpenGroups] = useState<ReadonlySet<string>>(new Set());
   const [chosen, setChosen] = useState<string>();

@@ -5,6 +5,7 @@ import type { PageProps } from '../../../core/navigation/pageProps';
 import { UserInfoManager } from '../../../login/UserInfoManager';
 import { type Counter, loseAnswer, openCounter } from '../../../testing/openCounter';
 import { CashHome } from './CashHome';
+import { goToCounter } from './goToCounter';
 
 jest.mock('../../../platform/clips', () => ({ playClip: jest.fn() }));
 
@@ -46,11 +47,11 @@ const turn = () =>
     for (let turns = 0; turns < 10; turns++) await new Promise(setImmediate);
   });
 
-async function open() {
+async function open(params = {}) {
   render(
     <Provider store={counter.store}>
       <NavigationContext.Provider value={page.navigation}>
-        <CashHome {...page} />
+        <CashHome {...page} route={{ ...page.route, params }} />
       </NavigationContext.Provider>
     </Provider>,
   );
@@ -72,6 +73,27 @@ test('column and goods are asked for at once, and no goods are on show before th
   ]);
   await release();
   expect([asked().length, sight()]).toEqual([2, [true, true]]);
+});
+
+test('what the home page asked for on the way is not asked for again, unless it was refused', async () => {
+  const goThere = () => {
+    counter.store.dispatch(goToCounter(page));
+    return navigation.dispatch.mock.lastCall?.[0].payload.params;
+  };
+  const params = goThere();
+  expect(asked()).toHaveLength(2);
+  await open(params);
+  expect([asked().length, sight()]).toEqual([2, [true, true]]);
+
+  screen.unmount();
+  // Past the guard against double taps.
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 1000);
+  counter.disturb(COLUMN, () => Response.json({ code: 500, msg: '系统繁忙' }));
+  await open(goThere());
+  clock.mockRestore();
+  fireEvent.press(screen.getByText('重新刷新'));
+  await turn();
+  expect([asked().length, sight()]).toEqual([6, [true, true]]);
 });
 
 test('the column can be used before the goods come', async () => {

@@ -9,6 +9,7 @@ import { executeOnce } from '../../../core/executeOnce';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { PageProps } from '../../../core/navigation/pageProps';
 import type { MarkOf } from '../../../core/navigation/RefreshMarks';
+import type { RouteParams } from '../../../core/navigation/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
 import { ToastType } from '../../../core/ToastType';
 import { useLatest } from '../../../core/useLatest';
@@ -44,9 +45,11 @@ declare module '../../../core/navigation/RefreshMarks' {
 const VERTICAL = { transitionType: 'forVertical', navMode: true } as const;
 
 /** The counter: the stall's goods on the way into the cart of one of up to three buyers. */
-export function CashHome(props: PageProps) {
+export function CashHome(props: PageProps<RouteParams['CashHome']>) {
   const dispatch = useAppDispatch();
-  const { entry, cashBatchKet, grid, refusal, setRefusal, choose, refresh } = useGoodsColumns();
+  const { entry, cashBatchKet, column, grid, refusal, setRefusal, choose, refresh } = useGoodsColumns(
+    props.route.params?.column,
+  );
   const [condition, setCondition] = useState('');
   const isOffline = useAppSelector(({ netWorkErrorReducer }) => netWorkErrorReducer.isShowNoInternetError);
 
@@ -141,6 +144,7 @@ export function CashHome(props: PageProps) {
         <View style={styles.body}>
           <BatchListView
             key={cashBatchKet}
+            asked={column}
             batchRefreshSpeech
             onclickItem={choose}
             onRefused={setRefusal}

@@ -11,12 +11,14 @@ export interface Column {
   goods?: GoodsAnswer;
 }
 
+export type ColumnAnswer = Promise<ApiResult<Column>>;
+
 /**
  * The entries, and beside them the goods of the first one, which is chosen then and always stands for all of them. A
  * column that keeps its choice loads the entries only.
  */
 export const loadColumn =
-  (keepsChoice: boolean): AppThunk<Promise<ApiResult<Column>>> =>
+  (keepsChoice: boolean): AppThunk<ColumnAnswer> =>
   async (dispatch, getState) => {
     let goods = keepsChoice ? undefined : dispatch(fetchGridGoods(ALL_BATCHES));
     void goods?.then(({ code }) => {

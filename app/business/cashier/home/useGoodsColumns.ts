@@ -3,9 +3,10 @@ import type { ApiFailure } from '../../../core/http/ApiResult';
 import type { CashGoodsListHandle } from '../grid/CashGoodsListView';
 import type { ColumnEntry } from '../grid/columnEntries';
 import type { GoodsAnswer } from '../grid/fetchGridGoods';
+import type { ColumnAnswer } from './loadColumn';
 
 /** The column on the left and the goods beside it, which are those of the entry that is chosen there. */
-export function useGoodsColumns() {
+export function useGoodsColumns(asked?: ColumnAnswer) {
   const [currentBatch, setCurrentBatch] = useState<{ entry: ColumnEntry; goods?: GoodsAnswer }>();
   /** Another number builds the column afresh. */
   const [cashBatchKet, setCashBatchKet] = useState(1);
@@ -17,16 +18,19 @@ export function useGoodsColumns() {
   useEffect(() => {
     if (currentBatch) void grid.current?.netWork(currentBatch.goods);
   }, [currentBatch]);
-  // The column answers the tap at once, and the goods make way as soon as they can.
-  const choose = useCallback(
-    (entry: ColumnEntry, _index: number, goods?: GoodsAnswer) =>
-      startTransition(() => setCurrentBatch({ entry, goods })),
-    [],
-  );
+  const choose = useCallback((entry: ColumnEntry, _index: number, goods?: GoodsAnswer) => {
+    const show = () => setCurrentBatch({ entry, goods });
+    // The column answers a tap at once, and the goods make way as soon as they can. The first ones have nothing to make
+    // way for: they would wait for each frame of the page that slides in.
+    if (grid.current) startTransition(show);
+    else show();
+  }, []);
   /** What another page has changed: false leaves the column and what is chosen in it. */
   const refresh = (refreshLeft = true) => {
     if (refreshLeft) setCashBatchKet((number) => number + 1);
     else void grid.current?.netWork();
   };
-  return { entry: currentBatch?.entry, cashBatchKet, grid, refusal, setRefusal, choose, refresh };
+  /** Good for the first column only. */
+  const column = cashBatchKet === 1 ? asked : undefined;
+  return { entry: currentBatch?.entry, cashBatchKet, column, grid, refusal, setRefusal, choose, refresh };
 }

@@ -3,7 +3,6 @@ import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { img } from '../../../common/resources/images';
 import { bs } from '../../../common/style/bs';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
 import { configManager } from '../../../login/config/configManager';
 import { Permission } from '../../../login/permissions/permissionKeys';
@@ -22,13 +21,10 @@ export function HomeCashButton({ navigation }: HomeBodyProps) {
   const goCashHomePage = async () => {
     try {
       // The cart comes with the counter, not with the home page.
-      const { ShopAction } = await import('../../cashier/cart/ShopAction');
+      const { goToCounter } = await import('../../cashier/home/goToCounter');
       // The person may have gone on meanwhile, or pressed twice: a cart that is open elsewhere stays.
       if (!isHomeShown()) return;
-      dispatch(ShopAction.initShopFromLocal());
-      navigatorTool
-        .setProps({ navigation })
-        .push('CashHome', { transitionType: 'forVertical', navMode: true });
+      dispatch(goToCounter({ navigation }));
     } catch (error) {
       console.warn('The counter could not be fetched', error);
       Toast.show('网络异常,请稍后重试');
