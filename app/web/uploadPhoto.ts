@@ -1,7 +1,7 @@
-import type { PictureSource } from '../common/component/form/pictures/picturePermissions';
+import { type PictureSource, pickPhoto } from '../common/component/form/pictures/pickPicture';
+import { createPhotoForm } from '../common/component/form/pictures/uploadPicture';
 import { httpRequest } from '../core/http/httpRequest';
 import { ownMember, textOf } from './H5BridgeMessage';
-import { takePagePhoto } from './takePagePhoto';
 
 const sources: Readonly<Record<string, PictureSource>> = { 1: 'camera', 2: 'album' };
 
@@ -13,9 +13,13 @@ export async function uploadPhoto(wanted: Readonly<Record<string, unknown>>): Pr
   const source = ownMember(sources, textOf(type));
   if (!source) return undefined;
   const crop = { width: Number(width) || 1500, height: Number(height) || 1200 };
-  const form = await takePagePhoto({ source, size, crop: Number(cropImageFlag) === 1 ? crop : undefined });
+  const photo = await pickPhoto(source, {
+    ...{ size, settingsTitle: '去设置' },
+    crop: Number(cropImageFlag) === 1 ? crop : undefined,
+  });
   const path = textOf(uploadUrl);
-  if (!form || !path) return undefined;
+  if (!photo || !path) return undefined;
+  const form = await createPhotoForm(photo);
   const reply = await httpRequest.sassUpload<string[]>(path, form, false, { decrypt: true });
   return reply.code === 200 ? (reply.data?.[0] ?? '') : undefined;
 }

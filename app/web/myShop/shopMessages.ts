@@ -1,5 +1,6 @@
 import { Toast } from '../../base/common/components/VRNToast/Toast';
-import type { PictureSource } from '../../common/component/form/pictures/picturePermissions';
+import { type PictureSource, pickPhoto } from '../../common/component/form/pictures/pickPicture';
+import { createPhotoForm } from '../../common/component/form/pictures/uploadPicture';
 import { shareWxMiniProgramWithImg, wxShareImage4Circle } from '../../common/service/WeChatShare';
 import { apiService } from '../../core/api/apiService';
 import { originIdMap, takePhotoOptions } from '../../core/constants';
@@ -8,7 +9,6 @@ import { type CallerProps, navigatorTool } from '../../core/navigation/navigator
 import { UserInfoManager } from '../../login/UserInfoManager';
 import { membersOf, ownMember, textOf } from '../H5BridgeMessage';
 import { savePageImage } from '../savePageImage';
-import { takePagePhoto } from '../takePagePhoto';
 
 interface ShopHost extends CallerProps {
   /** Hands a text to the page; `type` says what it is. */
@@ -51,9 +51,9 @@ export const shopMessages: Readonly<Record<string, Answer>> = {
     const source = ownMember(sources, textOf(membersOf(data).type));
     if (!source) return;
     const crop = { width: 1500, height: 1200 };
-    const form = await takePagePhoto({ source, size: takePhotoOptions, crop });
-    if (!form) return;
-    const result = await apiService.uploadFileEncrypt(form, FOLDER_TYPE.stall);
+    const photo = await pickPhoto(source, { size: takePhotoOptions, crop, settingsTitle: '去设置' });
+    if (!photo) return;
+    const result = await apiService.uploadFileEncrypt(await createPhotoForm(photo), FOLDER_TYPE.stall);
     if (result.code === 200) post(Posted.photo, result.data?.[0] ?? '');
   },
   wxShareImage(data, host) {

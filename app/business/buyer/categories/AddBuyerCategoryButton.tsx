@@ -1,10 +1,10 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { BottomButton } from '../../../common/component/button/VRNButton';
+import { categoryNameRule, showNameDialog } from '../../../common/component/form/showNameDialog';
 import { deviceEvents } from '../../../platform/deviceEvents';
 import { buyerRequest } from '../actions/buyerRequest';
 import { BUYER_CATE_ADD } from '../categoryEvents';
-import { showCategoryDialog } from './categoryDialog';
 
 interface AddBuyerCategoryButtonProps {
   style?: StyleProp<ViewStyle>;
@@ -27,7 +27,7 @@ export function AddBuyerCategoryButton({ style, refresh, initValue }: AddBuyerCa
     <BottomButton
       title="新增分类"
       style={style}
-      onPress={() => showCategoryDialog({ title: '新增分类', save })}
+      onPress={() => showNameDialog({ title: '新增分类', rule: categoryNameRule, save })}
     />
   );
 }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Image, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { categoryNameRule, showNameDialog } from '../../../common/component/form/showNameDialog';
 import { PullRefresh } from '../../../common/component/listView/PullRefresh';
 import { SortableRows } from '../../../common/component/listView/SortableRows';
 import { PageContainer } from '../../../common/component/page/PageContainer';
@@ -18,7 +19,6 @@ import type { BuyerCategory } from '../state';
 import { AddBuyerCategoryButton } from './AddBuyerCategoryButton';
 import { askToDelete } from './askToDelete';
 import { renameCategory } from './categoryChanges';
-import { showCategoryDialog } from './categoryDialog';
 import { useCategories } from './useCategories';
 import { useSorting } from './useSorting';
 
@@ -37,8 +37,9 @@ export function BuyerClassManagement(props: ScreenProps<'BuyerClassManagement'>)
   const [guardTap] = useState(createTapGuard);
 
   const rename = (category: BuyerCategory) =>
-    showCategoryDialog({
+    showNameDialog({
       title: '修改分类',
+      rule: categoryNameRule,
       name: category.categoryName,
       save: (categoryName) => dispatch(renameCategory(category, categoryName)),
     });

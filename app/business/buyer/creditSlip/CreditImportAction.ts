@@ -1,12 +1,7 @@
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import {
-  addTile,
-  isPicture,
-  type PictureItem,
-  PictureStatus,
-  withOwnTimestamp,
-} from '../../../common/component/form/pictures/PictureItem';
-import { uploadPicture } from '../../../common/component/form/remark/uploadPicture';
+import { addTile, isPicture, type PictureItem } from '../../../common/component/form/pictures/PictureItem';
+import { PictureUploads } from '../../../common/component/form/pictures/PictureUploads';
+import { uploadPicture } from '../../../common/component/form/pictures/uploadPicture';
 import { apiService } from '../../../core/api/apiService';
 import type { BookedSlip } from '../../../core/api/orderApi';
 import type { Id, Maybe } from '../../../core/api/types';
@@ -22,40 +17,24 @@ import { sendOnce } from './sendOnce';
 
 // The photos of the credit slip that is being entered, and its end. `slipBuyer` has the beginning.
 
-/** Changes the photos as they are now: others may have come and gone since the last look. */
-const changePhotos =
-  (change: (photos: PictureItem[]) => PictureItem[]): AppThunk =>
-  (dispatch, getState) => {
-    const photos = getState().creditBuyer.imageList.filter(isPicture);
-    dispatch({ type: BUYER_ACTION_TYPES.UPDATE_BUYER_BT_IMAGES, data: [...change(photos), addTile] });
-  };
-
-const changePhoto = (timestamp: number, change: Partial<PictureItem>) =>
-  changePhotos((photos) =>
-    photos.map((photo) => (photo.timestamp === timestamp ? { ...photo, ...change } : photo)),
+/** As they are now: others may have come and gone since the last look. */
+const photos: AppThunk<PictureUploads> = (dispatch, getState) =>
+  new PictureUploads(
+    () => getState().creditBuyer.imageList.filter(isPicture),
+    (pictures) => dispatch({ type: BUYER_ACTION_TYPES.UPDATE_BUYER_BT_IMAGES, data: [...pictures, addTile] }),
+    (picture) => uploadPicture(picture, FOLDER_TYPE.order),
   );
 
 /** Sends a new photo, or a failed one again. */
 export const uploadFile =
   (picture: PictureItem, isNew: boolean): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const photo = isNew
-      ? withOwnTimestamp(picture, getState().creditBuyer.imageList.filter(isPicture))
-      : picture;
-    const { timestamp } = photo;
-    if (isNew) dispatch(changePhotos((photos) => [...photos, photo]));
-    else dispatch(changePhoto(timestamp, { status: PictureStatus.uploading }));
-    const path = await uploadPicture(photo, FOLDER_TYPE.order);
-    dispatch(
-      changePhoto(
-        timestamp,
-        path ? { status: PictureStatus.uploaded, path } : { status: PictureStatus.failed, path: '' },
-      ),
-    );
-  };
+  (dispatch) =>
+    dispatch(photos).uploadFile(picture, isNew);
 
-export const deleteBTImage = (timestamp: number): AppThunk =>
-  changePhotos((photos) => photos.filter((photo) => photo.timestamp !== timestamp));
+export const deleteBTImage =
+  (timestamp: number): AppThunk =>
+  (dispatch) =>
+    dispatch(photos).deleteFile(timestamp);
 
 export interface SlipSubmission {
   /** The slip to change; a new one when there is none. */
@@ -77,10 +56,10 @@ export interface SlipSubmission {
  */
 export const oderBTAdd =
   (slip: SlipSubmission): AppThunk<Promise<BookedSlip | undefined>> =>
-  async (_, getState) => {
+  async (dispatch) => {
     const { orderNo, buyerUid, buyerName, creditAmount, creditTime, remark, formName } = slip;
-    const photos = getState().creditBuyer.imageList.filter(isPicture);
-    if (photos.some(({ status }) => status === PictureStatus.uploading)) {
+    const { isUploading, paths: imgs } = dispatch(photos);
+    if (isUploading) {
       Toast.show('图片上传中，请等待');
       return undefined;
     }
@@ -88,7 +67,7 @@ export const oderBTAdd =
       buyerUid,
       creditAmount,
       remark,
-      imgs: photos.map(({ path }) => path).filter((path) => path.length > 1),
+      imgs,
       ...(orderNo && { orderNo }),
       creditTime: readTimeHour(creditTime)?.getTime() ?? 0,
     };

@@ -4,8 +4,8 @@ import { bs } from '../../../style/bs';
 import { color } from '../../../style/color';
 import { DimPressArea } from '../../press/DimPressArea';
 import { Arrow } from '../../tabbar/Arrow';
+import type { UploadFolder } from '../pictures/uploadPicture';
 import { showRemarkModifyDialog } from './showRemarkModifyDialog';
-import type { UploadFolder } from './uploadPicture';
 
 export interface RemarkModalProps {
   /** 1 for the tall row, which has pictures too. */

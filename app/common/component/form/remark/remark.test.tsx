@@ -4,13 +4,13 @@ import { Toast } from '../../../../base/common/components/VRNToast/Toast';
 import { LayerHost } from '../../layers/LayerHost';
 import { type PictureItem, PictureStatus } from '../pictures/PictureItem';
 import { pickPicture } from '../pictures/pickPicture';
+import { uploadPicture } from '../pictures/uploadPicture';
 import { RemarkDraft } from './RemarkDraft';
 import { RemarkModal } from './RemarkModal';
 import { showRemarkModifyDialog } from './showRemarkModifyDialog';
-import { uploadPicture } from './uploadPicture';
 
 jest.mock('../pictures/pickPicture', () => ({ pickPicture: jest.fn() }));
-jest.mock('./uploadPicture', () => ({ uploadPicture: jest.fn() }));
+jest.mock('../pictures/uploadPicture', () => ({ uploadPicture: jest.fn() }));
 
 const picked = (uri: string): PictureItem => ({
   timestamp: 5000,
@@ -23,7 +23,7 @@ const picked = (uri: string): PictureItem => ({
 /** Uploads whose ends are in the test's hand, by the address of the picture. */
 function uploads() {
   const ends = new Map<string, (path?: string) => void>();
-  const upload = ({ uri }: PictureItem) =>
+  const upload = ({ uri }: Pick<PictureItem, 'uri'>) =>
     new Promise<string | undefined>((resolve) => void ends.set(uri, resolve));
   const end = (uri: string, path?: string) => act(async () => ends.get(uri)?.(path));
   return { upload, end };
@@ -33,26 +33,26 @@ describe('the pictures of a draft', () => {
   test('two of the same second keep their own replies, in whatever order these come', async () => {
     const { upload, end } = uploads();
     const draft = new RemarkDraft('', [], upload);
-    draft.uploadFile(picked('a'), true);
-    draft.uploadFile(picked('b'), true);
+    draft.uploads.uploadFile(picked('a'), true);
+    draft.uploads.uploadFile(picked('b'), true);
     await end('b', '/b.jpg');
-    expect(draft.isUploading).toBe(true);
+    expect(draft.uploads.isUploading).toBe(true);
     await end('a', '/a.jpg');
-    expect(draft.paths).toEqual(['/a.jpg', '/b.jpg']);
+    expect(draft.uploads.paths).toEqual(['/a.jpg', '/b.jpg']);
     const [first] = draft.getPictures();
-    if (first) draft.deleteFile(first.timestamp);
-    expect(draft.paths).toEqual(['/b.jpg']);
+    if (first) draft.uploads.deleteFile(first.timestamp);
+    expect(draft.uploads.paths).toEqual(['/b.jpg']);
   });
 
   test('a late reply neither brings back a deleted one nor drops a new one', async () => {
     const { upload, end } = uploads();
     const draft = new RemarkDraft('', ['/old.jpg'], upload);
-    draft.uploadFile(picked('a'), true);
-    draft.deleteFile(5000);
-    draft.uploadFile({ ...picked('b'), timestamp: 6000 }, true);
+    draft.uploads.uploadFile(picked('a'), true);
+    draft.uploads.deleteFile(5000);
+    draft.uploads.uploadFile({ ...picked('b'), timestamp: 6000 }, true);
     await end('a', '/a.jpg');
     await end('b', '/b.jpg');
-    expect(draft.paths).toEqual(['/old.jpg', '/b.jpg']);
+    expect(draft.uploads.paths).toEqual(['/old.jpg', '/b.jpg']);
   });
 });
 

@@ -7,8 +7,8 @@ import { bs } from '../../../style/bs';
 import { MultiLineTextInput } from '../MultiLineTextInput';
 import { addTile } from '../pictures/PictureItem';
 import { PictureUploadGrid } from '../pictures/PictureUploadGrid';
+import { type UploadFolder, uploadPicture } from '../pictures/uploadPicture';
 import { RemarkDraft } from './RemarkDraft';
-import { type UploadFolder, uploadPicture } from './uploadPicture';
 
 export interface RemarkDialogOptions {
   remark?: string | null;
@@ -46,8 +46,8 @@ function RemarkContent({ draft, maxLength, hideImg }: RemarkContentProps) {
           <PictureUploadGrid
             cellTitle="上传图片"
             value={value}
-            uploadFile={draft.uploadFile}
-            deleteFile={draft.deleteFile}
+            uploadFile={draft.uploads.uploadFile}
+            deleteFile={draft.uploads.deleteFile}
           />
         </View>
       )}
@@ -70,11 +70,11 @@ export function showRemarkModifyDialog({
 
   const confirm = () => {
     if (!draft.isValid) return;
-    if (draft.isUploading) {
+    if (draft.uploads.isUploading) {
       Toast.show('图片上传中，请等待');
       return;
     }
-    onChange?.(draft.text, draft.paths);
+    onChange?.(draft.text, draft.uploads.paths);
     // The caller may have opened the next dialog, which has to stay.
     setTimeout(() => {
       if (modal.layer === own) Modal.hidden();

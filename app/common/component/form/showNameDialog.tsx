@@ -1,22 +1,36 @@
 import { StyleSheet, View } from 'react-native';
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { VRNTextInput } from '../../../common/component/form/VRNTextInput';
-import { Loading } from '../../../common/component/loading.screen/Loading';
-import { bs } from '../../../common/style/bs';
 import { FormValidateType } from '../../../core/form/FormManager';
+import { bs } from '../../style/bs';
+import { Loading } from '../loading.screen/Loading';
+import { VRNTextInput } from './VRNTextInput';
 
-const LONGEST_NAME = 8;
-
-interface CategoryDialog {
-  title: string;
-  /** The present name; a new category has none. */
-  name?: string;
-  /** Sends a name that has passed; resolves with whether the backend has taken it, which closes the dialog. */
-  save: (categoryName: string) => Promise<boolean>;
+/** What a name has to be like. */
+interface NameRule {
+  placeholder: string;
+  validType: FormValidateType;
+  /** In characters. */
+  length: number;
 }
 
-/** Asks for the name of a category. */
-export function showCategoryDialog({ title, name = '', save }: CategoryDialog): void {
+/** Of categories, whatever they sort. */
+export const categoryNameRule: NameRule = {
+  placeholder: '请输入分类名称',
+  validType: FormValidateType.categoryName,
+  length: 8,
+};
+
+interface NameDialog {
+  title: string;
+  rule: NameRule;
+  /** The present name; something new has none. */
+  name?: string;
+  /** Sends a name that has passed; resolves with whether the backend has taken it, which closes the dialog. */
+  save: (name: string) => Promise<boolean>;
+}
+
+/** Asks for the name of something that the stall names itself. */
+export function showNameDialog({ title, rule, name = '', save }: NameDialog): void {
   // The dialog is built once: 确定 reads what was typed last.
   let typed = { text: name, isValid: name !== '' };
   let isSaving = false;
@@ -37,12 +51,10 @@ export function showCategoryDialog({ title, name = '', save }: CategoryDialog): 
     message: (
       <View style={styles.message}>
         <VRNTextInput
+          {...rule}
           size="small"
           align="left"
           value={name}
-          placeholder="请输入分类名称"
-          validType={FormValidateType.categoryName}
-          length={LONGEST_NAME}
           autoFocus
           showClose
           onChangeText={(text, isValid) => {

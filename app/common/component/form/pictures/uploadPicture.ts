@@ -1,0 +1,22 @@
+import { apiService } from '../../../../core/api/apiService';
+import { createFileForm } from '../../../../core/http/createFileForm';
+import type { Photo } from './pickPicture';
+
+export type UploadFolder = Parameters<typeof apiService.uploadFileEncrypt>[1];
+
+type SentPhoto = Pick<Photo, 'uri' | 'timestamp'>;
+
+/** The form that sends a photo. */
+export const createPhotoForm = ({ uri, timestamp }: SentPhoto): Promise<FormData> =>
+  createFileForm({ uri, fileName: `${timestamp}.jpg`, mimeType: 'application/octet-stream' });
+
+/** Sends a picture and answers where it lies, or nothing when that failed. The request layer tells the user why. */
+export async function uploadPicture(photo: SentPhoto, folder: UploadFolder): Promise<string | undefined> {
+  try {
+    const reply = await apiService.uploadFileEncrypt(await createPhotoForm(photo), folder);
+    return reply.code === 200 ? reply.data?.[0] : undefined;
+  } catch (error) {
+    console.warn('The picture could not be read', error);
+    return undefined;
+  }
+}
