@@ -2,9 +2,8 @@ import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { addTile, isPicture, type PictureItem } from '../../../common/component/form/pictures/PictureItem';
 import { PictureUploads } from '../../../common/component/form/pictures/PictureUploads';
 import { uploadPicture } from '../../../common/component/form/pictures/uploadPicture';
-import { apiService } from '../../../core/api/apiService';
 import type { BookedSlip } from '../../../core/api/orderApi';
-import type { Id, Maybe } from '../../../core/api/types';
+import type { Id } from '../../../core/api/types';
 import { FOLDER_TYPE } from '../../../core/enums';
 import { readTimeHour } from '../../../core/readTime';
 import { sound } from '../../../core/sound';
@@ -12,8 +11,8 @@ import type { AppThunk } from '../../../core/store/types';
 import { homeEventKeys } from '../../../login/homeEventKeys';
 import { deviceEvents } from '../../../platform/deviceEvents';
 import { BUYER_ACTION_TYPES } from '../state';
+import { bookSlip, changeSlip } from './bookSlip';
 import { saveCreditInputTime } from './creditInputTime';
-import { sendOnce } from './sendOnce';
 
 // The photos of the credit slip that is being entered, and its end. `slipBuyer` has the beginning.
 
@@ -68,26 +67,18 @@ export const oderBTAdd =
       creditAmount,
       remark,
       imgs,
-      ...(orderNo && { orderNo }),
       creditTime: readTimeHour(creditTime)?.getTime() ?? 0,
     };
-    const subject = orderNo
-      ? { id: orderNo, buyerName }
-      : { id: String(buyerUid), buyerName, amount: creditAmount };
-    const reply = await sendOnce<Maybe<BookedSlip | Id>>(formName, subject, (token) =>
-      orderNo ? apiService.orderBTEdit(body, token) : apiService.orderBTAddV680(body, token),
-    );
-    if (reply.code !== 200) {
-      Toast.show(reply.msg);
-      return undefined;
-    }
-    const { data } = reply;
-    const booked = typeof data === 'object' ? { ...data } : { orderNo: data };
-    deviceEvents.emit(homeEventKeys.IMPORT_HISTOTY_CREDIT, {
+    let result: BookedSlip | undefined;
+    const tell = (booked: BookedSlip) => {
       // Nobody has to be led to a slip that was open a moment ago.
-      newData: { ...(!orderNo && booked), buyerName, creditAmount },
-    });
-    saveCreditInputTime(creditTime);
-    sound.speech(`录入赊欠成功，赊欠${creditAmount || 0}元`);
-    return { orderNo: booked.orderNo ?? orderNo };
+      const newData = { ...(!orderNo && booked), buyerName, creditAmount };
+      deviceEvents.emit(homeEventKeys.IMPORT_HISTOTY_CREDIT, { newData });
+      saveCreditInputTime(creditTime);
+      sound.speech(`录入赊欠成功，赊欠${creditAmount || 0}元`);
+      result = { orderNo: booked.orderNo ?? orderNo };
+    };
+    if (orderNo) await changeSlip({ ...body, orderNo }, (changedNo) => tell({ orderNo: changedNo }));
+    else await bookSlip(formName, { buyerUid, buyerName }, body, (booked) => tell({ ...booked }));
+    return result;
   };

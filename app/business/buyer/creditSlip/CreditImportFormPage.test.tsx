@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import { Provider } from 'react-redux';
+import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { LayerHost } from '../../../common/component/layers/LayerHost';
 import { TimeHourFormat } from '../../../core/constants';
@@ -63,6 +64,7 @@ const newSlips = () => [...counter.books.slips.values()].slice(slipsBefore);
 const openPages = () => pageStack().map(({ routeName }) => routeName);
 
 beforeEach(async () => {
+  Modal.hidden();
   counter = await openCounter();
   slipsBefore = counter.books.slips.size;
   FormManager.reset(slipFormName({}));
@@ -132,6 +134,23 @@ it('leaves a buyer the slip whose answer was lost when the form goes on to someb
     [buyer(1).personId, 20],
   ]);
   expect(screen.getByText(`“${buyer(0).name}”的赊欠提交后未收到回复，请到该买家的账单核对`)).toBeTruthy();
+});
+
+it('books a slip once that is entered again on another page after its answer was lost', async () => {
+  const owed = buyer(0).creditAmount;
+  const { personId: buyerId, name: buyerName } = buyer(0);
+  await open({ buyerId, buyerName, creditAmount: owed, back2Parent: true });
+  typeAmount('88.5');
+  counter.disturb('order/bt/add', loseAnswer);
+  await press('提交');
+  expect(pageStack()[0]).toMatchObject({ routeName: 'OrderDetail', refresh: true });
+
+  await reopen();
+  await choose(0);
+  typeAmount('88.5');
+  await press('提交');
+  expect(newSlips()).toHaveLength(1);
+  expect(buyer(0).creditAmount).toBe(owed + 88.5);
 });
 
 it('puts nothing that was meant for one buyer on another, from whose page the next slip is begun', async () => {

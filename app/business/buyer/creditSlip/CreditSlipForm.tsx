@@ -7,7 +7,6 @@ import { ImageUploadCell } from '../../../common/component/form/pictures/ImageUp
 import { isPicture, type PictureItem } from '../../../common/component/form/pictures/PictureItem';
 import { trackedValues } from '../../../common/component/form/trackedValues';
 import { Loading } from '../../../common/component/loading.screen/Loading';
-import { refreshBuyerPages } from '../../../common/service/refreshBuyerPages';
 import { bs } from '../../../common/style/bs';
 import type { BookedSlip } from '../../../core/api/orderApi';
 import { check } from '../../../core/check';
@@ -18,13 +17,13 @@ import type { AppDispatch } from '../../../core/store/types';
 import { umAnalyticOnEvent } from '../../../platform/analytics';
 import { vrnEnv } from '../../../platform/vrnEnv';
 import { BuyerSelectCell } from './BuyerSelectCell';
+import { SENT_FOR } from './bookSlip';
 import { deleteBTImage, oderBTAdd, uploadFile } from './CreditImportAction';
 import { saveCreditInputTime } from './creditInputTime';
 import { DateTimeCell } from './DateTimeCell';
 import { MoneyInputCell } from './MoneyInputCell';
 import { type CreditSlipParams, type SlipValues, slipFormName } from './openSlip';
 import { RemarkCell } from './RemarkCell';
-import { UNANSWERED } from './sendOnce';
 import type { SlipBuyer } from './slipBuyer';
 import type { CreditBuyerState } from './state';
 
@@ -84,7 +83,7 @@ export class CreditSlipForm extends BaseFormPage<CreditSlipFormProps, SlipValues
   protected override _selectNeedChangeCheckValues({ values }: Pick<FormRecord, 'values'>) {
     const { buyerName: buyer, imageList, ...others } = values as Partial<SlipValues>;
     const photos = (imageList || []).filter(isPicture).map(({ timestamp }) => timestamp);
-    return trackedValues({ ...others, buyer: buyer ? buyer.buyerId : '', photos }, [UNANSWERED]);
+    return trackedValues({ ...others, buyer: buyer ? buyer.buyerId : '', photos }, [SENT_FOR]);
   }
 
   /** The next slip often belongs to the same day. */
@@ -140,7 +139,6 @@ export class CreditSlipForm extends BaseFormPage<CreditSlipFormProps, SlipValues
       this._cleanAndGoBackTop();
       return;
     }
-    refreshBuyerPages();
     if (this.isEdit) navigatorTool.setHighestPageNeedRefresh('OrderDetail', { orderNo });
     this._cleanAndGoBack();
   }

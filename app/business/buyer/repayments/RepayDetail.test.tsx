@@ -66,6 +66,21 @@ test('an undo whose answer is lost ends like any other, once', async () => {
   expect(toast).toHaveBeenLastCalledWith('已撤销还款');
 });
 
+test('an undo of which nothing is heard has the lists of debts load again', async () => {
+  const { disturb, show, undo } = await open();
+  await show();
+  const refresh = jest.spyOn(navigatorTool, 'setPageNeedRefreshWithRouteName');
+  disturb(UNDO, loseAnswer);
+  disturb(VIEW, () => Promise.reject(new TypeError('Network request failed')));
+  disturb(VIEW, () => Promise.reject(new TypeError('Network request failed')));
+  disturb(VIEW, () => Promise.reject(new TypeError('Network request failed')));
+  await undo();
+  expect(pop).not.toHaveBeenCalled();
+  expect(refresh.mock.calls.flat()).toEqual(
+    expect.arrayContaining(['BuyerDetail', 'CreditList', 'RepayList']),
+  );
+});
+
 test('only a repayment that was undone is called so', async () => {
   const { disturb, ask, show, repayment } = await open();
   disturb(VIEW, () => Response.json({ code: 500, msg: '系统维护中' }, { status: 500 }));

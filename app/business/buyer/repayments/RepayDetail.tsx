@@ -33,11 +33,11 @@ declare module '../../../core/navigation/RouteParams' {
 
 /** Every page that tells what the buyer owes, or has repaid. */
 function refreshOthers(isMini: boolean): void {
-  const pages = isMini ? (['MiniBuyerDetail', 'MiniBuyerList'] as const) : (['RepayRecord'] as const);
-  for (const page of ['BuyerRepaymentList', ...pages] as const) {
+  refreshBuyerPages();
+  if (!isMini) return;
+  for (const page of ['MiniBuyerDetail', 'MiniBuyerList'] as const) {
     navigatorTool.setPageNeedRefreshWithRouteName(page);
   }
-  if (!isMini) refreshBuyerPages();
 }
 
 /** One repayment, with the orders that it has settled. From some places it can be taken back. */
@@ -61,9 +61,10 @@ export function RepayDetail(props: ScreenProps<'RepayDetail'>) {
   );
   const undo = (named: RepayDetailParams & { uuid: Id }) =>
     send(async () => {
-      if (!(await undoRepayment(named))) return;
+      const isUndone = await undoRepayment(named);
+      // Without an answer it may be gone, too.
       refreshOthers(isMini);
-      if (hasLeft.current) return;
+      if (!isUndone || hasLeft.current) return;
       hasLeft.current = true;
       navigatorTool.setProps(props).pop();
       Toast.show('已撤销还款');
