@@ -1,3 +1,5 @@
+import type { Maybe } from '../../core/api/types';
+
 /** Ids and pack kinds arrive as numbers here and as texts there: compare them with `isSameKey`. */
 export type Key = number | string;
 
@@ -51,7 +53,8 @@ export interface InputItemConfig {
   key: string;
   desc?: string;
   order?: number;
-  type?: number;
+  /** The backend's name for what is entered, such as "java.lang.Boolean" for a switch. */
+  type?: Maybe<string>;
   unit?: string;
   showDesc?: boolean;
   [field: string]: unknown;

@@ -101,7 +101,7 @@ function createCell(
     default:
   }
   // The stall may make a switch of any cell.
-  if (String(type) === 'java.lang.Boolean') cell.type = GoodsEditItemType.switch;
+  if (type === 'java.lang.Boolean') cell.type = GoodsEditItemType.switch;
   return cell;
 }
 

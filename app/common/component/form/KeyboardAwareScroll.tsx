@@ -3,16 +3,15 @@ import { ScrollView, type StyleProp, StyleSheet, TextInput, View, type ViewStyle
 import { bs } from '../../style/bs';
 import { useSoftKeyboard } from '../press/useSoftKeyboard';
 
-/** Kept free between the focused input and the keyboard. */
-const gap = bs.setHeight(50).height;
-
 export interface KeyboardAwareScrollProps {
   style?: StyleProp<ViewStyle>;
+  /** Units of the design that stay free between the focused input and the keyboard. */
+  gap?: number;
   children?: ReactNode;
 }
 
 /** A scroll area that keeps the focused input above the soft keyboard. Browsers do that by themselves. */
-export function KeyboardAwareScroll({ style, children }: KeyboardAwareScrollProps) {
+export function KeyboardAwareScroll({ style, gap = 50, children }: KeyboardAwareScrollProps) {
   const scroll = useRef<ScrollView>(null);
   const frame = useRef<View>(null);
   const offset = useRef(0);
@@ -21,7 +20,7 @@ export function KeyboardAwareScroll({ style, children }: KeyboardAwareScrollProp
   const showInput = (keyboardTop: number) => {
     const input = TextInput.State.currentlyFocusedInput();
     input?.measureInWindow((_left, top, _width, height) => {
-      const hidden = top + height + gap - keyboardTop;
+      const hidden = top + height + bs.setHeight(gap).height - keyboardTop;
       if (hidden > 0) scroll.current?.scrollTo({ y: offset.current + hidden });
     });
   };
