@@ -1,5 +1,6 @@
 import { getLocalStorageKey } from '../../../login/getLocalStorageKey';
 import { notes } from '../../../platform/notes';
+import { noteEndedCart } from './endedCarts';
 import { type CalculationItem, goodsText } from './wireForm';
 
 // The answer to a submission, or to its payment, can get lost when the backend has carried it out already. It knows a
@@ -77,7 +78,8 @@ export function keepSubmission(body: Body, token: string | null | undefined, isM
 }
 
 /** The cart has ended, or will never become what it went out as. */
-export const forgetSubmissions = (cartId: number | undefined, kind?: string): void =>
+export function forgetSubmissions(cartId: number | undefined, kind?: string): void {
+  if (!kind) noteEndedCart(cartId);
   write(
     read().map((submission) =>
       submission.cartId === cartId && (!kind || submission.strategyEnum === kind)
@@ -85,3 +87,4 @@ export const forgetSubmissions = (cartId: number | undefined, kind?: string): vo
         : submission,
     ),
   );
+}

@@ -7,6 +7,7 @@ import { askToGoOnWithout } from '../cart/pricing';
 import { ShopAction } from '../cart/ShopAction';
 import { openSale } from './openSale';
 import { isPaidBefore } from './paidBefore';
+import { endedElsewhere } from './tokens';
 
 /** The cart at the counter is not what was sent any more: what was made of it can't be paid. */
 export const explainLateChange =
@@ -24,6 +25,11 @@ export const explainRefusal =
         // The dialog must not take lines out of a cart that has come to the counter meanwhile.
         if (isOpen()) dispatch(ShopAction.batchDeleteShopGoods(abnormal.map(String), submitAgain));
       });
+    } else if (reply === endedElsewhere) {
+      const pressConfirm = () => {
+        if (isOpen()) dispatch(ShopAction.cleanShop());
+      };
+      Modal.showTip({ message: reply.msg, pressConfirm });
     } else if (isPaidBefore(reply)) {
       Modal.showTip({ message: reply.msg });
     } else if (reply.code !== RefusalCode.STOCK_SHORT) {

@@ -1,5 +1,7 @@
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { getLocalStorageKey } from '../../../login/getLocalStorageKey';
+import { notes } from '../../../platform/notes';
 import { type Counter, loseAnswer, openCounter } from '../../../testing/openCounter';
 import { CASH_ACTION_TYPES } from '../actionTypes';
 import { ShopAction } from '../cart/ShopAction';
@@ -98,6 +100,19 @@ describe('an order', () => {
     }
     expect(toast.mock.calls.map(([text]) => text)).toContain('系统繁忙，请稍后再试');
     expect([madeOrders(), counter.books.memos.size, lines()]).toEqual([[], 0, ['苹果']]);
+  });
+
+  it('is not made of a cart that another tab of the browser has sold or closed', async () => {
+    const { timestamp } = cash().buyer;
+    notes.setRecord(getLocalStorageKey('endedCarts'), [timestamp]);
+    for (const submit of [order, memo]) await submit(await counter.token());
+    expect([madeOrders(), counter.books.memos.size, tip.mock.calls.length]).toEqual([[], 0, 2]);
+
+    tip.mock.lastCall?.[0].pressConfirm?.();
+    expect(lines()).toEqual([]);
+    await counter.add('黄瓜', 1);
+    await order(await counter.token());
+    expect(madeOrders()).toHaveLength(1);
   });
 
   it('that was paid already keeps the cart and comes back with the reply', async () => {
