@@ -105,6 +105,16 @@ it.each([
   expect(names).toEqual(buttons);
 });
 
+it('shows what the buyer owes by now, not when he was chosen', async () => {
+  const buyer = counter.books.buyers[0];
+  await counter.store.dispatch(CashAction.changeBuyer(buyer.name, buyer.personId));
+  const owed = buyer.creditAmount;
+  const slip = { buyerUid: buyer.personId, creditAmount: '20.5', creditTime: 0 };
+  await counter.ask('POST saas order/bt/add', slip);
+  await open();
+  expect(screen.getByText(`下欠 ${owed + 20.5}元`)).toBeTruthy();
+});
+
 describe('before an order is sent', () => {
   it('booked goods need their batch', async () => {
     const [line] = lines();

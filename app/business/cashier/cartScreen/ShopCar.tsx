@@ -1,6 +1,8 @@
+import { useEffect } from 'react';
 import type { HeaderItem } from '../../../common/component/page/HeaderItem';
 import { PageContainer } from '../../../common/component/page/PageContainer';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
+import { updateBuyerAccount } from '../checkout/updateBuyerAccount';
 import type { CartPage } from './CartSubmission';
 import { cartModeOf } from './cartMode';
 import { leaveCart } from './leaveCart';
@@ -12,6 +14,8 @@ export function ShopCar(props: CartPage) {
   const dispatch = useAppDispatch();
   const mode = useAppSelector(({ shop }) => cartModeOf(shop));
   const isOffline = useAppSelector(({ netWorkErrorReducer }) => netWorkErrorReducer.isShowNoInternetError);
+
+  useEffect(() => void dispatch(updateBuyerAccount()), [dispatch]);
 
   const goBack = (cause: ShopCardPopType) => dispatch(leaveCart(props, cause));
   const back = () => goBack(ShopCardPopType.back);

@@ -24,7 +24,7 @@ const park =
   };
 
 /** The credit figures may come when another cart is open, or another buyer chosen: they go where their buyer is. */
-const storeFigures =
+export const storeFigures =
   (buyer: BaseBuyerModel, cashType: CashType): AppThunk =>
   (dispatch, getState) => {
     const isSame = (other: BaseBuyerModel) =>
