@@ -8,6 +8,7 @@ import { EmptyPage } from '../../common/component/display/EmptyPage';
 import { FilterButton } from '../../common/component/display/FilterButton';
 import { SquareCheckBox } from '../../common/component/display/SquareCheckBox';
 import { ThemedButton } from '../../common/component/display/ThemedButton';
+import { CornerRibbon } from '../../common/component/labels/CornerRibbon';
 import { GoodsLabel, GoodsLevelLabel } from '../../common/component/labels/GoodsLabel';
 import {
   BasketLabel,
@@ -174,6 +175,15 @@ export function Component() {
           <GoodsLevelLabel />
           <BasketLabel basketName="大筐" />
         </Row>
+        <Row>
+          <GoodsLabel goodsKindType={1} packWeight={20} size="big" />
+          <GoodsLabel goodsKindType={1} packWeight={20} disable />
+          <GoodsLabel goodsKindType={7} disable />
+        </Row>
+        <View style={styles.block}>
+          <CornerRibbon text="停用" />
+          <TitleText>西红柿</TitleText>
+        </View>
         <Row>
           <GoodsAttrName attrName="红富士苹果" />
           <PackageSpecs

@@ -64,9 +64,7 @@ export const GoodsInputHeader = memo(function GoodsInputHeader(props: GoodsInput
             <GoodsLabel
               goodsKindType={packKind}
               packWeight={goods.packWeight}
-              fontSize={28}
-              height={44}
-              width={44}
+              size="big"
               style={styles.tag}
             />
           )}

@@ -23,12 +23,20 @@ const kinds: Record<number, ReturnType<typeof createKind> | undefined> = {
 
 const FONT = 24;
 const SIDE = 36;
+const sizes = {
+  normal: { font: FONT, side: SIDE },
+  /** Beside a name in a heading. */
+  big: { font: 28, side: 44 },
+};
 
 export interface GoodsLabelProps {
   /** The pack kind as a number; a text names none. */
   goodsKindType?: number | string | null;
   packWeight?: number | string | null;
-  // Sizes are in design units.
+  size?: keyof typeof sizes;
+  /** Paler, for goods that are disabled. */
+  disable?: boolean;
+  // For another size, in design units.
   fontSize?: number;
   height?: number;
   width?: number;
@@ -39,9 +47,11 @@ export interface GoodsLabelProps {
 export const GoodsLabel = memo(function GoodsLabel({
   goodsKindType,
   packWeight,
-  fontSize = FONT,
-  height = SIDE,
-  width = SIDE,
+  size = 'normal',
+  disable = false,
+  fontSize = sizes[size].font,
+  height = sizes[size].side,
+  width = sizes[size].side,
   style,
 }: GoodsLabelProps) {
   const kind = typeof goodsKindType === 'number' ? kinds[goodsKindType] : undefined;
@@ -53,6 +63,7 @@ export const GoodsLabel = memo(function GoodsLabel({
         height !== SIDE && bs.setHeight(height),
         width !== SIDE && bs.setMinWidth(width),
         kind ? kind.tag : styles.empty,
+        disable && styles.pale,
         style,
       ]}
     >
@@ -87,6 +98,7 @@ const styles = StyleSheet.create({
     ...bs.setBorderWidth(2),
   },
   empty: { borderColor: 'transparent' },
+  pale: { opacity: 0.45 },
   text: { ...bs.setFont(FONT), fontWeight: '600' },
   level: {
     ...bs.setPaddingHorizontal(8),
