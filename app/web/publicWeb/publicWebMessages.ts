@@ -26,7 +26,7 @@ type Answer = (data: unknown, host: PublicWebHost) => void;
 const tool = ({ navigation }: PublicWebHost) => navigatorTool.setProps({ navigation });
 
 const refreshSupplier: Answer = (data, host) =>
-  tool(host).markByName('SupplierDetails', { ...membersOf(data) });
+  tool(host).setPageNeedRefreshWithRouteName('SupplierDetails', membersOf(data));
 
 const MOMENTS = 3;
 const ALBUM = 4;
