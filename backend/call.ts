@@ -1,4 +1,8 @@
-import { CodeMappingCodePermission, type PermissionKey } from '../app/login/permissions/permissionKeys';
+import {
+  CodeMappingCodePermission,
+  Permission,
+  type PermissionKey,
+} from '../app/login/permissions/permissionKeys';
 import type { Books } from './books';
 import type { Membership, Person, Stall } from './demo/people';
 import { permissionsOf } from './demo/roles';
@@ -25,11 +29,19 @@ export interface Call {
   file?: Blob;
 }
 
+/** Who may ask: anybody before a login, everybody of the stall, or whoever holds the permission, or one of several. */
+export type Right = 'beforeLogin' | 'everybody' | PermissionKey | readonly PermissionKey[];
+
+/** Those who sell and those who keep the buyers see them, with what they owe. */
+export const seesBuyers = [
+  Permission.PERMISSION_HOME_CASH,
+  Permission.PERMISSION_BUYER_MANAGER,
+] satisfies Right;
+
 export interface Endpoint {
+  right: Right;
   /** Answers the envelope's data, or throws a `Refusal`. A `Response` goes out as it is. */
   answer: (call: Call) => unknown;
-  /** Open before login. */
-  open?: true;
   /** The data goes out encrypted. */
   encrypted?: true;
   /** Asked for by its address alone, without headers: the token in the query is the login. */
@@ -79,20 +91,30 @@ export function membership(person: Person, stallId: number): Membership {
   return found;
 }
 
-const MINIMAL_EDITION = 1;
+export const MINIMAL_EDITION = 1;
 
 /** The stall's administrator has contracts and an account to give up, but for the phone minimal edition. */
 export const runsFullStall = (call: Call): boolean =>
   membership(currentPerson(call), call.session.stallId).accountType === 1 &&
   stallRecord(call, call.session.stallId).type !== MINIMAL_EDITION;
 
+/** In the phone minimal edition everybody may do everything. */
 export const hasPermission = (call: Call, key: PermissionKey): boolean =>
+  stallRecord(call, call.session.stallId).type === MINIMAL_EDITION ||
   permissionsOf(membership(currentPerson(call), call.session.stallId).roles).includes(
     CodeMappingCodePermission[key],
   );
 
-export function requirePermission(call: Call, key: PermissionKey): void {
-  if (!hasPermission(call, key)) throw new Refusal(403, '无操作权限，请重新登录刷新权限', 403);
+function isAllowed(call: Call, right: Right): boolean {
+  if (right === 'beforeLogin' || right === 'everybody') return true;
+  return typeof right === 'string'
+    ? hasPermission(call, right)
+    : right.some((key) => hasPermission(call, key));
+}
+
+/** Every request goes through here with the right of its endpoint. Some need another one for what they bring. */
+export function requireRight(call: Call, right: Right): void {
+  if (!isAllowed(call, right)) throw new Refusal(403, '无操作权限，请重新登录刷新权限', 403);
 }
 
 /** The buyer of a cart; nobody in particular has the id 0. */

@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import { signForParams } from '../app/core/http/signForParams';
-import type { Call } from './call';
+import { type Call, requireRight } from './call';
 import { sellEarlier } from './demo/sales';
 import { endpoints } from './endpoints';
 import { answerHostedPage } from './hosted/answerHostedPage';
@@ -87,6 +87,7 @@ export function createBackend(options: BackendOptions = {}): Backend {
       throw new Refusal(501, message);
     }
     const call = await readCall(context.req.raw, found, state, now());
+    requireRight(call, found.endpoint.right);
     const answer = await found.endpoint.answer(call);
     if (answer instanceof Response) return answer;
     const data = options.rough === undefined ? answer : roughen(answer, options.rough);
@@ -119,7 +120,7 @@ async function readCall(
   return {
     state,
     now,
-    session: endpoint.open ? nobody : requireSession(state, token, now),
+    session: endpoint.right === 'beforeLogin' ? nobody : requireSession(state, token, now),
     body,
     query,
     segments,

@@ -73,6 +73,7 @@ test('a sale manager sees what becomes of a memo order, and opens what is behind
   assert(memo);
   const { ask } = await logInElsewhere(app.backend, CASHIER);
   const { calculationItemList, orderNo } = memo;
+  await ask(`GET saas cartMemo/takeOutMemo?orderNo=${orderNo}`);
   const { data } = await ask('POST saas order/add', {
     ...{ strategyEnum: 'ADD_ORDER', buyerUid: 0, cartId: 2 },
     ...{ calculationItemList, orderNo },

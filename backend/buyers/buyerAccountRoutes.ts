@@ -1,4 +1,4 @@
-import { booksOf, type Call, findBuyer, type Routes } from '../call';
+import { booksOf, type Call, findBuyer, type Routes, seesBuyers } from '../call';
 import { isWithin } from '../common/isWithin';
 import { pageOf } from '../common/pageOf';
 import { sumOf } from '../common/sumOf';
@@ -34,6 +34,7 @@ function creditOrders(call: Call) {
 
 export const buyerAccountRoutes: Routes = {
   'GET saas customer/view/*': {
+    right: seesBuyers,
     answer: (call) => {
       const buyer = findBuyer(call, call.segments[0]);
       if (!buyer) throw badInput('买家不存在');
@@ -43,20 +44,23 @@ export const buyerAccountRoutes: Routes = {
     },
   },
   'GET saas customer/order/stat/*': {
+    right: seesBuyers,
     answer: (call) => {
       const orders = purchasesOf(call, findBuyer(call, call.segments[0]));
       return { saleAmount: purchaseAmount(orders.filter(isAskedFor(call))) };
     },
   },
   'GET saas customer/v730/order/list': {
+    right: seesBuyers,
     encrypted: true,
     answer: (call) => {
       const orders = purchasesOf(call, findBuyer(call, call.query.buyerUid)).filter(isAskedFor(call));
       return pageOf(orders, call.query).map((order) => orderRow(call, order));
     },
   },
-  'GET saas customer/v730/creditOrder/list': { encrypted: true, answer: creditOrders },
+  'GET saas customer/v730/creditOrder/list': { right: seesBuyers, encrypted: true, answer: creditOrders },
   'GET main vrnUser/custom/repayList/*': {
+    right: seesBuyers,
     answer: (call) => {
       const [buyerUid, pageNo, pageSize] = call.segments;
       const repayments = repaymentsOf(call, findBuyer(call, buyerUid));

@@ -1,5 +1,5 @@
 import { Permission } from '../../app/login/permissions/permissionKeys';
-import { booksOf, type Call, findBuyer, type Routes, requirePermission } from '../call';
+import { booksOf, type Call, findBuyer, type Routes, requireRight, seesBuyers } from '../call';
 import { creditOf } from '../credit/debtors';
 import { createBuyer } from '../demo/buyers';
 import { badInput, declined, type JsonRecord, text } from '../protocol';
@@ -56,8 +56,8 @@ function requireBuyer(call: Call, id: unknown): Buyer {
 
 export const buyerBookRoutes: Routes = {
   'POST saas customer/add': {
+    right: Permission.PERMISSION_BUYER_CREATE,
     answer: (call) => {
-      requirePermission(call, Permission.PERMISSION_BUYER_CREATE);
       const name = text(call.body, 'name');
       const phone = optionalText(call.body, 'phone');
       const known = findSame(call, name, phone);
@@ -73,27 +73,30 @@ export const buyerBookRoutes: Routes = {
     },
   },
   'PUT saas customer/update': {
+    right: Permission.PERMISSION_BUYER_MODIFY,
     answer: (call) => {
-      requirePermission(call, Permission.PERMISSION_BUYER_MODIFY);
       const buyer = requireBuyer(call, call.body.buyerUid);
       const name = optionalText(call.body, 'buyerName') || buyer.name;
       const phone = optionalText(call.body, 'phone');
+      const isSwitched = typeof call.body.enable === 'boolean' && call.body.enable !== buyer.enable;
+      if (isSwitched) requireRight(call, Permission.PERMISSION_BUYER_ENABLE);
       const others = everybody(call).filter((other) => other !== buyer);
       if (others.some((other) => other.name === name)) throw declined(`买家【${name}】已存在`);
       if (phone && others.some((other) => other.phone === phone)) throw declined('该手机号已被其他买家使用');
       fillIn(call, buyer, call.body);
       buyer.name = name;
-      if (typeof call.body.enable === 'boolean') buyer.enable = call.body.enable;
+      if (isSwitched) buyer.enable = call.body.enable === true;
     },
   },
   'PUT saas customer/enable': {
+    right: Permission.PERMISSION_BUYER_ENABLE,
     answer: (call) => {
       requireBuyer(call, call.body.buyerUid).enable = call.body.status === true;
     },
   },
   'DELETE main vrnUser/custom/buyers/*': {
+    right: Permission.PERMISSION_BUYER_DELETE,
     answer: (call) => {
-      requirePermission(call, Permission.PERMISSION_BUYER_DELETE);
       const buyer = requireBuyer(call, call.segments[0]);
       if (creditOf(buyer) > 0) throw declined('买家还有赊欠，不能删除');
       if (buyer.prestoreAmount > 0) throw declined('买家还有预存，不能删除');
@@ -104,8 +107,8 @@ export const buyerBookRoutes: Routes = {
     },
   },
   'POST main vrnUser/custom/buyer/choice': {
+    right: Permission.PERMISSION_BUYER_CREATE,
     answer: (call) => {
-      requirePermission(call, Permission.PERMISSION_BUYER_CREATE);
       const name = text(call.body, 'name');
       const phone = optionalText(call.body, 'phone');
       const buyers = everybody(call);
@@ -115,5 +118,5 @@ export const buyerBookRoutes: Routes = {
       return (known || takeIn(call, name, phone)).personId;
     },
   },
-  'GET saas customerCategory/list': { answer: (call) => booksOf(call).buyerCategories },
+  'GET saas customerCategory/list': { right: seesBuyers, answer: (call) => booksOf(call).buyerCategories },
 };

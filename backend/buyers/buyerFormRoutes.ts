@@ -1,4 +1,5 @@
-import { booksOf, type Call, findBuyer, type Routes } from '../call';
+import { Permission } from '../../app/login/permissions/permissionKeys';
+import { booksOf, type Call, findBuyer, type Routes, seesBuyers } from '../call';
 import { badInput, declined, text } from '../protocol';
 import type { BuyerCategory } from '../records';
 import { buyerRecord } from './buyerRecord';
@@ -25,9 +26,11 @@ const membersOf = (call: Call, { id }: BuyerCategory) =>
 
 export const buyerFormRoutes: Routes = {
   'GET saas customer/getAllCustomerName': {
+    right: seesBuyers,
     answer: (call) => booksOf(call).buyers.map(({ name }) => name),
   },
   'GET main vrnUser/custom/getBuyerInfo/*': {
+    right: seesBuyers,
     answer: (call) => {
       const buyer = findBuyer(call, call.segments[0]);
       if (!buyer) throw badInput('买家不存在');
@@ -35,6 +38,7 @@ export const buyerFormRoutes: Routes = {
     },
   },
   'POST saas customerCategory/add': {
+    right: Permission.PERMISSION_BUYER_MANAGER,
     answer: (call) => {
       const { buyerCategories } = booksOf(call);
       const id = Math.max(0, ...buyerCategories.map((category) => category.id)) + 1;
@@ -43,15 +47,18 @@ export const buyerFormRoutes: Routes = {
     },
   },
   'PUT saas customerCategory/update': {
+    right: Permission.PERMISSION_BUYER_MANAGER,
     answer: (call) => {
       const category = requireCategory(call, call.body.id);
       category.categoryName = newName(call, category);
     },
   },
   'GET saas customerCategory/existRelation/*': {
+    right: Permission.PERMISSION_BUYER_MANAGER,
     answer: (call) => membersOf(call, requireCategory(call, call.segments[0])).length > 0,
   },
   'DELETE saas customerCategory/delete/*': {
+    right: Permission.PERMISSION_BUYER_MANAGER,
     answer: (call) => {
       const category = requireCategory(call, call.segments[0]);
       for (const buyer of membersOf(call, category)) buyer.categoryId = 0;
@@ -60,6 +67,7 @@ export const buyerFormRoutes: Routes = {
     },
   },
   'PUT saas customerCategory/order/update': {
+    right: Permission.PERMISSION_BUYER_MANAGER,
     answer: (call) => {
       const { idList } = call.body;
       const books = booksOf(call);

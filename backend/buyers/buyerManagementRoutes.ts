@@ -1,5 +1,5 @@
 import { Permission } from '../../app/login/permissions/permissionKeys';
-import { booksOf, type Call, findBuyer, type Routes, requirePermission } from '../call';
+import { booksOf, type Call, findBuyer, type Routes, seesBuyers } from '../call';
 import { pageOf } from '../common/pageOf';
 import { badInput, declined } from '../protocol';
 import type { Buyer } from '../records';
@@ -17,6 +17,7 @@ const linkRow = ({ personId, name }: Buyer) => ({ personID: personId, buyerName:
 
 export const buyerManagementRoutes: Routes = {
   'GET saas customer/merger/list': {
+    right: seesBuyers,
     answer: (call) => {
       const main = mainBuyer(call, call.query.buyerUid);
       const withMain = call.query.containsMasterFlag === 'true' ? [main] : [];
@@ -24,6 +25,7 @@ export const buyerManagementRoutes: Routes = {
     },
   },
   'GET main buyerMerge/unMergerList/*': {
+    right: seesBuyers,
     answer: (call) => {
       const [pageNo, pageSize] = call.segments;
       const { name = '' } = call.query;
@@ -32,8 +34,8 @@ export const buyerManagementRoutes: Routes = {
     },
   },
   'POST saas customer/merge': {
+    right: Permission.PERMISSION_BUYER_MODIFY,
     answer: (call) => {
-      requirePermission(call, Permission.PERMISSION_BUYER_MODIFY);
       const main = mainBuyer(call, call.body.masterPersonID);
       const ids: unknown[] = Array.isArray(call.body.personIdList) ? call.body.personIdList : [];
       if (ids.length === 0) throw badInput('缺少参数 personIdList');
@@ -47,8 +49,8 @@ export const buyerManagementRoutes: Routes = {
     },
   },
   'POST main buyerMerge/remove': {
+    right: Permission.PERMISSION_BUYER_MODIFY,
     answer: (call) => {
-      requirePermission(call, Permission.PERMISSION_BUYER_MODIFY);
       const main = mainBuyer(call, call.body.masterPersonID);
       const subBuyer = findBuyer(call, call.body.personID);
       if (!subBuyer || !main.alias.includes(subBuyer)) throw declined('该买家不是子买家');

@@ -80,6 +80,7 @@ function buttonsOf(call: Call, buyer: Buyer | undefined, data: BuyerData): (Cont
 
 export const buyerPages: HostedPages = {
   'h5-buyer-detail-730': {
+    right: Permission.PERMISSION_BUYER_MANAGER,
     title: '买家详情',
     scripts: ['buyer.js'],
     draw(call) {
@@ -118,6 +119,7 @@ export const buyerPages: HostedPages = {
   },
 
   'h5-buyer-baskets': {
+    right: Permission.PERMISSION_BASKET_RETURN,
     title: '选择收筐订单',
     scripts: ['buyerBaskets.js'],
     draw(call) {

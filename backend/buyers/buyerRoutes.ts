@@ -1,4 +1,4 @@
-import { booksOf, configuration, findBuyer, type Routes } from '../call';
+import { booksOf, configuration, findBuyer, type Routes, seesBuyers } from '../call';
 import { firstLetters } from '../common/firstLetters';
 import { creditOf, debtsOf } from '../credit/debtors';
 import { basketKinds } from '../demo/buyers';
@@ -47,6 +47,7 @@ const basketRow = (buyer: Buyer | undefined, { basketName, basketType, basketUni
 
 export const buyerRoutes: Routes = {
   'GET saas customer/cashier/list': {
+    right: seesBuyers,
     answer: (call) => ({
       pageList: booksOf(call)
         .buyers.filter(({ enable }) => enable)
@@ -55,6 +56,7 @@ export const buyerRoutes: Routes = {
     }),
   },
   'POST saas customer/list': {
+    right: seesBuyers,
     answer: (call) => {
       const showsDisabled = configuration(call).config.SHOW_DISABLED_CUSTOMER_FALSE !== 'false';
       const pageList = booksOf(call)
@@ -65,6 +67,7 @@ export const buyerRoutes: Routes = {
     },
   },
   'GET main vrnUser/custom/buyer/purchase/*': {
+    right: seesBuyers,
     answer: (call) => {
       const buyer = findBuyer(call, call.segments[0]);
       return {
@@ -76,6 +79,7 @@ export const buyerRoutes: Routes = {
     },
   },
   'GET main vrnUser/custom/v401/creditBasketInfo': {
+    right: seesBuyers,
     answer: (call) => {
       const buyer = findBuyer(call, call.query.buyerUid);
       const kinds = basketKinds.filter(({ basketType }) => basketType > 0);
@@ -83,6 +87,7 @@ export const buyerRoutes: Routes = {
     },
   },
   'GET saas employ/choose': {
+    right: 'everybody',
     answer: ({ state, session, query }) => {
       const roles = (query.roleName ?? '').split(',').filter((role) => role !== '');
       return state.people.flatMap(({ personId, cancelled, memberships }) =>

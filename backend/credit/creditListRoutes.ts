@@ -1,4 +1,4 @@
-import { booksOf, type Call, findBuyer, type Routes } from '../call';
+import { booksOf, type Call, findBuyer, type Routes, seesBuyers } from '../call';
 import { startOfBusinessDay } from '../common/businessDay';
 import { firstLetters } from '../common/firstLetters';
 import { isWithin } from '../common/isWithin';
@@ -108,17 +108,22 @@ function openAmount(call: Call): number {
 }
 
 export const creditListRoutes: Routes = {
-  'GET saas customer/credit/share/list': { answer: shareList },
-  'GET saas customer/repayment/list': { answer: (call) => debtorsOf(call).map(searchedRow) },
+  'GET saas customer/credit/share/list': { right: seesBuyers, answer: shareList },
+  'GET saas customer/repayment/list': {
+    right: seesBuyers,
+    answer: (call) => debtorsOf(call).map(searchedRow),
+  },
   'GET saas customer/credit/total': {
+    right: seesBuyers,
     answer: (call) => ({ value: creditOf(requireBuyer(call, call.query.buyerUid)) }),
   },
   'GET saas customer/credit/share/*': {
+    right: seesBuyers,
     answer: (call) => {
       requireBuyer(call, call.segments[0]).sharedAt = call.now;
     },
   },
-  'GET saas sign/calculate/*': { answer: unsignedCredit },
-  'GET saas buyer/credit/v730/buyer/view': { encrypted: true, answer: creditOrders },
-  'POST main vrnOrder/sale/credit': { answer: openAmount },
+  'GET saas sign/calculate/*': { right: seesBuyers, answer: unsignedCredit },
+  'GET saas buyer/credit/v730/buyer/view': { right: seesBuyers, encrypted: true, answer: creditOrders },
+  'POST main vrnOrder/sale/credit': { right: seesBuyers, answer: openAmount },
 };

@@ -1,6 +1,6 @@
 import { num } from '../../app/core/num';
 import { Permission } from '../../app/login/permissions/permissionKeys';
-import { booksOf, type Call, findBuyer, type Routes, requirePermission } from '../call';
+import { booksOf, type Call, findBuyer, type Routes } from '../call';
 import { repaidAmount } from '../orders/changes';
 import { readAmount } from '../orders/readSettlement';
 import { findByToken, newOrderNo } from '../orders/submission';
@@ -19,7 +19,6 @@ function readCreditTime({ body, now }: Call): number {
 
 /** Writes what a request tells into the books, in the place of what stood there under the number. */
 function writeSlip(call: Call, earlier?: CreditSlip): string {
-  requirePermission(call, Permission.PERMISSION_INPUT_CREDIT_ORDER);
   const { body, now, session, idempotentToken } = call;
   const books = booksOf(call);
   const buyer = findBuyer(call, body.buyerUid);
@@ -52,12 +51,14 @@ function writeSlip(call: Call, earlier?: CreditSlip): string {
 
 export const creditSlipRoutes: Routes = {
   'POST saas order/bt/add': {
+    right: Permission.PERMISSION_INPUT_CREDIT_ORDER,
     // Whoever has missed the answer submits again, perhaps with something corrected: it is still the same slip.
     answer: (call) => ({
       orderNo: writeSlip(call, findByToken(booksOf(call).slips, call.idempotentToken)),
     }),
   },
   'POST saas order/bt/modify': {
+    right: Permission.PERMISSION_INPUT_CREDIT_ORDER,
     answer: (call) => {
       const slip = booksOf(call).slips.get(String(call.body.orderNo));
       if (!slip) throw declined('该笔赊欠不存在');

@@ -1,5 +1,5 @@
 import { ORDER_TYPE } from '../../app/core/constants';
-import { booksOf, type Call, findPerson, type Routes } from '../call';
+import { booksOf, type Call, findPerson, type Routes, seesBuyers } from '../call';
 import { startOfBusinessDay } from '../common/businessDay';
 import { DAY } from '../common/days';
 import { isWithin } from '../common/isWithin';
@@ -9,7 +9,8 @@ import { ONLINE_METHODS } from '../orders/settlement';
 import { buyerFields } from '../orders/submission';
 import { sumByMethod } from '../printing/saleToPrint';
 import { badInput } from '../protocol';
-import type { Order } from '../records';
+import type { Order, Repayment } from '../records';
+import { requireShiftRight } from '../shifts/requireShiftRight';
 import { documentTime, isDebtFromBefore } from './creditSlips';
 import { type RepaidDebt, repaidBy, repaidDebts } from './repaidDebts';
 
@@ -96,6 +97,7 @@ const isOlderThan =
 
 function shiftRecords(call: Call, isOfOlderDebts: boolean) {
   const { employUid } = call.body;
+  requireShiftRight(call, employUid);
   const shift = shiftOf(call);
   const isOlder = isOlderThan(shift);
   return records(
@@ -117,8 +119,7 @@ const goodsNames = ({ calculationItemList }: Order): string[] => [
   ...new Set(calculationItemList.map(({ productName }) => String(productName ?? ''))),
 ];
 
-/** One that was taken back settles nothing any more. */
-function detail(call: Call, isShown: (debt: RepaidDebt) => boolean = () => true) {
+function findAskedFor(call: Call): Repayment {
   const books = booksOf(call);
   const { buyerUid, repayTime } = call.body;
   const uuid = String(call.segments[0] ?? call.body.uuid ?? '');
@@ -127,6 +128,13 @@ function detail(call: Call, isShown: (debt: RepaidDebt) => boolean = () => true)
     uuid ? one.uuid === uuid : one.buyerUid === Number(buyerUid) && one.time === Number(repayTime),
   );
   if (!repayment) throw badInput('还款记录不存在');
+  return repayment;
+}
+
+/** One that was taken back settles nothing any more. */
+function detail(call: Call, isShown: (debt: RepaidDebt) => boolean = () => true) {
+  const books = booksOf(call);
+  const repayment = findAskedFor(call);
   const { time, remark, createUid } = repayment;
   const debts = books.undoneRepayments.has(repayment.uuid) ? [] : repaidBy(books, repayment).filter(isShown);
   const payments = sumByMethod(debts.flatMap(({ payMethodAmountList }) => payMethodAmountList));
@@ -150,10 +158,12 @@ function detail(call: Call, isShown: (debt: RepaidDebt) => boolean = () => true)
   };
 }
 
-const shiftDetail = (call: Call, isOfOlderDebts: boolean) => {
+function shiftDetail(call: Call, isOfOlderDebts: boolean) {
+  if (call.body.messageFlag === true) return detail(call);
+  requireShiftRight(call, findAskedFor(call).createUid);
   const isOlder = isOlderThan(shiftOf(call));
-  return detail(call, (debt) => call.body.messageFlag === true || isOlder(debt) === isOfOlderDebts);
-};
+  return detail(call, (debt) => isOlder(debt) === isOfOlderDebts);
+}
 
 /** Each order that somebody has paid something for. */
 function repaidOrders(call: Call) {
@@ -187,20 +197,34 @@ function repaidOrders(call: Call) {
 }
 
 export const repaymentRecordRoutes: Routes = {
-  'POST main vrnOrder/sale/duty/repays': { answer: repaidOrders },
+  'POST main vrnOrder/sale/duty/repays': { right: seesBuyers, answer: repaidOrders },
   'POST main vrnUser/custom/historyRepayBuyerList': {
+    right: seesBuyers,
     answer: (call) => records(call, today(call), isOlderThan(today(call))),
   },
-  'POST main vrnStat/data/duty/hisReapList': { answer: (call) => shiftRecords(call, true) },
-  'POST main vrnStat/data/duty/todayRepayList': { answer: (call) => shiftRecords(call, false) },
-  'GET saas businessPerformance/repay/list/*': { answer: performanceRecords },
+  'POST main vrnStat/data/duty/hisReapList': {
+    right: seesBuyers,
+    answer: (call) => shiftRecords(call, true),
+  },
+  'POST main vrnStat/data/duty/todayRepayList': {
+    right: seesBuyers,
+    answer: (call) => shiftRecords(call, false),
+  },
+  'GET saas businessPerformance/repay/list/*': { right: seesBuyers, answer: performanceRecords },
   'POST main vrnUser/custom/v401/historyRepayDetail': {
+    right: seesBuyers,
     answer: (call) => {
       const isOlder = isOlderThan(today(call));
       return detail(call, (debt) => call.body.messageFlag === true || isOlder(debt));
     },
   },
-  'POST main vrnStat/data/duty/v401/hisRepayDetail': { answer: (call) => shiftDetail(call, true) },
-  'POST main vrnStat/data/duty/todayRepayDetail': { answer: (call) => shiftDetail(call, false) },
-  'GET saas businessPerformance/repay/view/*': { answer: (call) => detail(call) },
+  'POST main vrnStat/data/duty/v401/hisRepayDetail': {
+    right: seesBuyers,
+    answer: (call) => shiftDetail(call, true),
+  },
+  'POST main vrnStat/data/duty/todayRepayDetail': {
+    right: seesBuyers,
+    answer: (call) => shiftDetail(call, false),
+  },
+  'GET saas businessPerformance/repay/view/*': { right: seesBuyers, answer: (call) => detail(call) },
 };

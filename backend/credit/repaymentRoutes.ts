@@ -1,15 +1,15 @@
 import { randomUUID } from 'node:crypto';
 import { num } from '../../app/core/num';
 import { Permission } from '../../app/login/permissions/permissionKeys';
-import { booksOf, type Call, findBuyer, payMethodName, type Routes, requirePermission } from '../call';
+import { booksOf, type Call, findBuyer, payMethodName, type Routes } from '../call';
 import { sumOf } from '../common/sumOf';
 import { tellOfRepayment } from '../messages/messages';
 import { readSettlement, requireTimeRight } from '../orders/readSettlement';
 import { ONLINE_METHODS, openAfter, PRESTORE, settleDebts, settledAmount } from '../orders/settlement';
 import { buyerFields } from '../orders/submission';
 import { findRepayment } from '../printing/findPrinted';
-import { declined, text } from '../protocol';
-import type { Buyer, Debt, Repayment } from '../records';
+import { badInput, declined, text } from '../protocol';
+import type { Buyer, Debt, Repayment, Settlement } from '../records';
 import { lowerDebts, moveAccounts, moveOfRepayment, raiseDebts, refuseOverdraft, undone } from './accounts';
 import { creditOf, debtsOf } from './debtors';
 
@@ -25,7 +25,7 @@ function chooseDebts(buyer: Buyer | undefined, orderNoList: unknown): readonly D
 }
 
 /** Books what a buyer gives for earlier debts. A request whose answer was lost gets the answer again. */
-function settle(call: Call): Repayment {
+function settle(call: Call, check?: (given: Settlement) => void): Repayment {
   const { body, idempotentToken } = call;
   const books = booksOf(call);
   const buyer = findBuyer(call, body.buyerUid);
@@ -37,6 +37,7 @@ function settle(call: Call): Repayment {
   if (known) return known;
 
   const given = readSettlement(call);
+  check?.(given);
   const debts = chooseDebts(buyer, body.orderNoList);
   openAfter(
     sumOf(debts, ({ amount }) => amount),
@@ -85,7 +86,6 @@ function receiptOf(call: Call, repayment: Repayment) {
 }
 
 function repay(call: Call) {
-  requirePermission(call, Permission.PERMISSION_BUYER_REPAYMENT);
   requireTimeRight(call);
   const repayment = settle(call);
   tellOfRepayment(booksOf(call), repayment, call.now);
@@ -93,14 +93,19 @@ function repay(call: Call) {
   return { ...receipt, currentRepayAmount: num.minus(receipt.creditAmount, repayment.discountAmount) };
 }
 
+/** Baskets lower debts. Money and discounts that do are a repayment, which is another right. */
+function refuseOtherThanBaskets({ basketVoList, payMethodAmountList, discountAmount }: Settlement): void {
+  if (basketVoList.length === 0) throw declined('金额不能为0');
+  if (payMethodAmountList.length > 0 || discountAmount > 0) throw badInput('收筐不能收款或优惠');
+}
+
 function collectBaskets(call: Call) {
-  requirePermission(call, Permission.PERMISSION_BASKET_RETURN);
-  return receiptOf(call, settle(call));
+  requireTimeRight(call);
+  return receiptOf(call, settle(call, refuseOtherThanBaskets));
 }
 
 /** Gives everything back that the repayment has moved, once. */
 function undo(call: Call): void {
-  requirePermission(call, Permission.PERMISSION_CANCEL_REPAY);
   const books = booksOf(call);
   const uuid = text(call.body, 'uuid');
   if (books.undoneRepayments.has(uuid)) throw declined('还款已撤销');
@@ -116,7 +121,7 @@ function undo(call: Call): void {
 }
 
 export const repaymentRoutes: Routes = {
-  'POST saas repayment/add': { answer: repay },
-  'POST saas basket/receive/add': { answer: collectBaskets },
-  'POST main vrnOrder/sale/undoRepayment': { answer: undo },
+  'POST saas repayment/add': { right: Permission.PERMISSION_BUYER_REPAYMENT, answer: repay },
+  'POST saas basket/receive/add': { right: Permission.PERMISSION_BASKET_RETURN, answer: collectBaskets },
+  'POST main vrnOrder/sale/undoRepayment': { right: Permission.PERMISSION_CANCEL_REPAY, answer: undo },
 };

@@ -115,6 +115,7 @@ test('the goods of a memo order are sold once, whoever has them in a cart', asyn
   const left = stock.number;
   const goods = [line('苹果', { saleNumber: 2 })];
   const { orderNo: memoNo } = (await ask('POST saas order/memo/add', order(goods))).data;
+  await ask(`GET saas cartMemo/takeOutMemo?orderNo=${memoNo}`);
   const { orderNo } = (await ask('POST saas order/add', order(goods, { orderNo: memoNo }))).data;
   await ask('POST saas cartMemo/forPay', { buyerUid: 0, orderNoList: [memoNo] });
   await checkOut(memoNo, by(CASH, 171));

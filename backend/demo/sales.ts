@@ -134,6 +134,8 @@ export function sellEarlier(state: BackendState, stallId: number, now: number, c
 
   const submit = (time: number, cart: JsonRecord, person = owner): Submitted =>
     ask(orderRoutes['POST saas order/add'], time, cart, person);
+  const takeOut = (orderNo: string, time: number, person = owner) =>
+    memoRoutes['GET saas cartMemo/takeOutMemo'].answer({ ...callAt(time, {}, person), query: { orderNo } });
   const sell = (index: number, time: number) => {
     const buyer = index % 4 === 1 ? undefined : buyerAt(index * 7);
     const cart = cartOf(index, buyer);
@@ -141,6 +143,7 @@ export function sellEarlier(state: BackendState, stallId: number, now: number, c
       index % 4 === 3 ? ask(memoRoutes['POST saas order/memo/add'], time, cart) : undefined;
     // They take turns, each with a few buyers.
     const cashier = cashiers[Math.floor(index / 3) % cashiers.length];
+    if (memo) takeOut(memo.orderNo, time, cashier);
     const order = { ...cart, strategyEnum: 'ADD_ORDER', orderNo: memo?.orderNo };
     const { orderNo, orderSaleAmount } = submit(time, order, cashier);
     const discountAmount = index % 6 === 3 ? num.minus(orderSaleAmount, Math.floor(orderSaleAmount)) : 0;

@@ -1,10 +1,11 @@
 import { STALL_SALE_METHOD } from '../../app/core/enums';
+import { Permission } from '../../app/login/permissions/permissionKeys';
 import { booksOf, type Call, type Routes } from '../call';
 import { basketKinds } from '../demo/buyers';
 import { badInput, type JsonRecord, whole } from '../protocol';
 import type { Batch, Goods } from '../records';
 import { isSoldOut, stockFields } from '../stock/stock';
-import { returnCostOf } from './returnCostOf';
+import { tellReturnCost } from './returnCostOf';
 
 const TOP = 1;
 const BOTTOM = 5;
@@ -113,30 +114,35 @@ function batchRecord(call: Call) {
 }
 
 export const goodsRoutes: Routes = {
-  'POST saas cashier/product/list': { answer: listGoods },
-  'PUT saas cashier/product/order/update': { answer: pin },
+  'POST saas cashier/product/list': { right: Permission.PERMISSION_HOME_CASH, answer: listGoods },
+  'PUT saas cashier/product/order/update': { right: Permission.PERMISSION_HOME_CASH, answer: pin },
   'GET saas batch/cashier/list': {
+    right: Permission.PERMISSION_HOME_CASH,
     answer: (call) =>
       inShownOrder(
         booksOf(call).batches.filter(({ closed }) => !closed || call.query.showSaleOut === 'true'),
       ).map(({ orderNumberType, orderNumber, closed, ...batch }) => ({ ...batch, enable: !closed })),
   },
   'GET saas category/list': {
+    right: 'everybody',
     answer: (call) => {
       const none = call.query.withNone === 'true' ? [{ categoryId: 0, categoryName: '未分类' }] : [];
       return { pageList: [...booksOf(call).categories, ...none] };
     },
   },
   'GET saas cashier/return/product/cost/*': {
-    answer: (call) => returnCostOf(findGoods(call, call.segments[1]), call.query.unitKey),
+    right: Permission.PERMISSION_HOME_CASH,
+    answer: (call) => tellReturnCost(call, findGoods(call, call.segments[1]), call.query.unitKey),
   },
-  'POST saas stock/batchProductStock': { answer: stockOf },
+  'POST saas stock/batchProductStock': { right: Permission.PERMISSION_SHOW_STOCK, answer: stockOf },
   'GET saas basket/basketList': {
+    right: 'everybody',
     answer: ({ query }) =>
       basketKinds.filter(({ basketType }) => basketType > 0 || query.noBasket === 'true'),
   },
-  'GET saas storage/stuff/view/*': { answer: batchRecord },
+  'GET saas storage/stuff/view/*': { right: Permission.PERMISSION_BATCH_MANAGER, answer: batchRecord },
   'GET main batchResource/batchs/*': {
+    right: Permission.PERMISSION_HOME_CASH,
     answer: (call) => {
       const { closed, batchId } = findGoods(call, call.segments[0]);
       return booksOf(call)

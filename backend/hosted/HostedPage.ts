@@ -1,5 +1,5 @@
 import type { html } from 'hono/html';
-import type { Call } from '../call';
+import type { Call, Endpoint, Right } from '../call';
 
 /** What `html` of `hono/html` makes. It escapes every text, and must: the page runs beside the app's saved login. */
 export type Content = ReturnType<typeof html>;
@@ -11,10 +11,11 @@ export type Content = ReturnType<typeof html>;
  */
 export interface HostedPage {
   title: string;
+  right: Right;
   /** The body. The call has the login and the page's query. */
   draw: (call: Call) => Content | Promise<Content>;
   /** Does what the page posts to its own address, as the call's body. */
-  act?: (call: Call) => unknown;
+  act?: Endpoint;
   /** Further files of `pages/`, such as "bench.js". */
   scripts?: readonly string[];
 }

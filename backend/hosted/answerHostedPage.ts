@@ -1,5 +1,5 @@
 import { html } from 'hono/html';
-import type { Call } from '../call';
+import { type Call, requireRight } from '../call';
 import { hostedPages } from '../hostedPages';
 import { envelope, Refusal } from '../protocol';
 import type { HostedPage } from './HostedPage';
@@ -30,7 +30,9 @@ async function drawPage({ title, draw, scripts = [] }: HostedPage, call: Call): 
 export async function answerHostedPage(path: string, isPost: boolean, call: Call): Promise<Response> {
   const page = hostedPages.get(path);
   if (!page) throw new Refusal(404, `演示后端没有这个页面：${path}`, 404);
+  requireRight(call, page.right);
   if (!isPost) return drawPage(page, call);
   if (!page.act) throw new Refusal(10001, '这个页面不能提交');
-  return Response.json(envelope(await page.act(call)));
+  requireRight(call, page.act.right);
+  return Response.json(envelope(await page.act.answer(call)));
 }

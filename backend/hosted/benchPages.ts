@@ -100,6 +100,7 @@ const button = ([label, name, data]: Message) =>
 /** The test bench of everything that pages and app do for each other. */
 const benchPage = (title: string): HostedPage => ({
   title,
+  right: 'everybody',
   scripts: ['bench.js'],
   draw: ({ query }) => html`
 <section><h1>${title}</h1><small>这里可以试用应用为网页提供的全部功能</small></section>

@@ -13,12 +13,14 @@ function requireOwnAccount(call: Call, phone: string | undefined): Person {
 /** How a person gives up an account. Nobody can log in to it afterwards. */
 export const accountRoutes: Routes = {
   'GET main vrnUser/disableStallSmsSend/*': {
+    right: 'everybody',
     answer: (call) => {
       const { phone } = requireOwnAccount(call, call.segments[0]);
       sendSmsCode(call.state.cancellationCodes, phone, call.now, call.state.log);
     },
   },
   'PUT main vrnUser/disableStall/*': {
+    right: 'everybody',
     answer: (call) => {
       const [phone, code] = call.segments;
       const { sessions, cancellationCodes } = call.state;

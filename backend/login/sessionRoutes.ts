@@ -66,7 +66,7 @@ function switchStall(call: Call) {
 
 export const sessionRoutes: Routes = {
   'POST main vrnUser/smsSend': {
-    open: true,
+    right: 'beforeLogin',
     answer: (call) => {
       const phone = text(call.body, 'phone');
       findPerson(call, phone);
@@ -74,14 +74,14 @@ export const sessionRoutes: Routes = {
     },
   },
   'POST saas org/v640/account/stall/list': {
-    open: true,
+    right: 'beforeLogin',
     answer: (call) => {
       const phone = checkLoginCode(call);
       return { firstLogin: false, stallRelationVOS: stallChoices(call, findPerson(call, phone)) };
     },
   },
   'POST saas v720/login': {
-    open: true,
+    right: 'beforeLogin',
     answer: (call) => {
       const phone = checkLoginCode(call);
       const person = findPerson(call, phone);
@@ -94,17 +94,21 @@ export const sessionRoutes: Routes = {
       return reply;
     },
   },
-  'POST saas v720/loginByToken': { answer: renewSession },
-  'POST saas v720/switchover/stall': { answer: switchStall },
-  'POST main vrnUser/initStallData': { answer: () => null },
+  'POST saas v720/loginByToken': { right: 'everybody', answer: renewSession },
+  'POST saas v720/switchover/stall': { right: 'everybody', answer: switchStall },
+  'POST main vrnUser/initStallData': { right: 'everybody', answer: () => null },
   'GET main vrnUser/logoutByToken': {
+    right: 'everybody',
     answer: (call) => {
       call.state.sessions.delete(call.session.token);
     },
   },
-  'GET saas org/stall/list': { answer: (call) => stallChoices(call, currentPerson(call)) },
+  'GET saas org/stall/list': {
+    right: 'everybody',
+    answer: (call) => stallChoices(call, currentPerson(call)),
+  },
   'POST saas app/log/add': {
-    open: true,
+    right: 'beforeLogin',
     answer: ({ state, body }) => {
       state.eventLog.push({
         messageType: text(body, 'messageType'),
@@ -114,17 +118,17 @@ export const sessionRoutes: Routes = {
     },
   },
   'POST saas app/log/buried/point': {
-    open: true,
+    right: 'beforeLogin',
     answer: ({ state, body }) => {
       state.eventPoints.push({ key: body.pointConstantEnum, param: body.paramMap });
     },
   },
   'GET saas app/log/buried/point': {
-    open: true,
+    right: 'beforeLogin',
     answer: ({ state, query }) => {
       state.eventPoints.push({ key: query.pointKey, param: query.pointParam });
     },
   },
   // An order and a memo order keep the token that made them; until then nobody has to remember it.
-  'GET saas system/idempotent/get': { answer: () => randomUUID() },
+  'GET saas system/idempotent/get': { right: 'everybody', answer: () => randomUUID() },
 };

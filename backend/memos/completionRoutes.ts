@@ -2,7 +2,7 @@ import { STALL_SALE_MANAGE_TYPE } from '../../app/core/enums';
 import { RefusalCode } from '../../app/core/http/RefusalCode';
 import { num } from '../../app/core/num';
 import { Permission } from '../../app/login/permissions/permissionKeys';
-import { booksOf, type Call, configuration, type Routes, requirePermission } from '../call';
+import { booksOf, type Call, configuration, type Routes } from '../call';
 import { refuseAbnormalGoods, saleTypeOfRule } from '../orders/cartChecks';
 import { memoRow } from '../orders/orderRows';
 import { type PricedLine, priceCart } from '../orders/pricing';
@@ -13,7 +13,6 @@ import { eventOf } from './memoRoutes';
 
 /** Keeps a memo order for whoever fills in its weights and prices. */
 function openCompletion(call: Call) {
-  requirePermission(call, Permission.PERMISSION_MEMO_LIST);
   const { session, query } = call;
   const memo = booksOf(call).memos.get(query.orderNo ?? '');
   if (!memo) throw new Refusal(RefusalCode.MEMO_GONE, '码单不存在', 200);
@@ -88,7 +87,6 @@ function fillIn(call: Call, line: PricedLine, item: JsonRecord): JsonRecord {
 }
 
 function complete(call: Call) {
-  requirePermission(call, Permission.PERMISSION_MEMO_LIST);
   const { body, session } = call;
   const books = booksOf(call);
   const { memos } = books;
@@ -117,6 +115,9 @@ function complete(call: Call) {
 }
 
 export const completionRoutes: Routes = {
-  'GET saas cartMemo/getMemoReplenish/detail': { answer: openCompletion },
-  'PUT saas cartMemo/app/replenish': { answer: complete },
+  'GET saas cartMemo/getMemoReplenish/detail': {
+    right: Permission.PERMISSION_MEMO_LIST,
+    answer: openCompletion,
+  },
+  'PUT saas cartMemo/app/replenish': { right: Permission.PERMISSION_MEMO_LIST, answer: complete },
 };

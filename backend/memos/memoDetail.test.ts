@@ -8,6 +8,7 @@ test('a deleted memo order takes the unpaid order with it that a cart has made o
   const { ask, books, goodsNamed, order, line, findFaults } = stall;
   const inStock = goodsNamed('苹果').stock.number;
   const orderNo = await write(stall);
+  await ask(`GET saas cartMemo/takeOutMemo?orderNo=${orderNo}`);
   await ask('POST saas order/add', order([line('苹果', { saleNumber: 3 })], { orderNo }));
   expect(goodsNamed('苹果').stock.number).toBe(inStock - 3);
 

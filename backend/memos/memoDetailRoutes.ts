@@ -1,7 +1,7 @@
 import type { MemoDetailData } from '../../app/core/api/memoApi';
 import { ORDER_STATUS, ORDER_TYPE } from '../../app/core/constants';
 import { Permission } from '../../app/login/permissions/permissionKeys';
-import { booksOf, type Call, type Routes, requirePermission } from '../call';
+import { booksOf, type Call, type Routes } from '../call';
 import { findMemo } from '../orders/submission';
 import { rivalsOf, writeOrders } from '../orders/writeOrders';
 import { memoToPrint } from '../printing/cartToPrint';
@@ -28,7 +28,6 @@ function viewMemo(call: Call): MemoDetailData {
 }
 
 function deleteMemo(call: Call): void {
-  requirePermission(call, Permission.PERMISSION_DELETE_MEMO);
   const { orderNo } = findMemo(call, call.segments[0]);
   const books = booksOf(call);
   // A cart may have made an order of it that nobody has paid: its goods go back into the stock.
@@ -37,6 +36,6 @@ function deleteMemo(call: Call): void {
 }
 
 export const memoDetailRoutes: Routes = {
-  'GET saas cartMemo/app/view': { answer: viewMemo },
-  'DELETE saas cartMemo/delete/*': { answer: deleteMemo },
+  'GET saas cartMemo/app/view': { right: 'everybody', answer: viewMemo },
+  'DELETE saas cartMemo/delete/*': { right: Permission.PERMISSION_DELETE_MEMO, answer: deleteMemo },
 };

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { html } from 'hono/html';
 import { booksOf, type Call, findPerson } from '../call';
 import type { HostedPages } from '../hosted/HostedPage';
+import { refuseOthersMemo } from '../printing/findPrinted';
 import { Refusal } from '../protocol';
 import type { Memo } from '../records';
 
@@ -11,12 +12,14 @@ function findMemo(call: Call, orderNo: string): Memo {
   const memo =
     memos.get(orderNo) ?? [...orders.values()].find((order) => order.memo?.orderNo === orderNo)?.memo;
   if (!memo) throw new Refusal(404, '码单不存在', 404);
+  refuseOthersMemo(call, memo);
   return memo;
 }
 
 export const memoPages: HostedPages = {
   /** What has happened to a memo order, the latest first. It stands within the app's own page of the memo order. */
   'h5-order-life': {
+    right: 'everybody',
     title: '码单动态',
     scripts: ['height.js'],
     draw(call) {

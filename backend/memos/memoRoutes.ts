@@ -1,9 +1,10 @@
 import { Permission } from '../../app/login/permissions/permissionKeys';
-import { booksOf, type Call, configuration, findBuyer, type Routes, requirePermission } from '../call';
+import { booksOf, type Call, configuration, findBuyer, type Routes } from '../call';
 import { refuseAbnormalGoods, refuseShortGoods, saleTypeOfRule } from '../orders/cartChecks';
 import {
   buyerFields,
   findByToken,
+  findHeldMemo,
   findMemo,
   findOpenOrder,
   newTicketNo,
@@ -17,7 +18,7 @@ import { stockMoveOf } from '../stock/stock';
 /** The memo order that this submission writes anew: the one being edited, or the one whose answer was lost. */
 function findEarlier(call: Call): Memo | undefined {
   const { body, idempotentToken } = call;
-  if (body.orderNo) return findMemo(call, body.orderNo);
+  if (body.orderNo) return findHeldMemo(call, body.orderNo);
   return findByToken(booksOf(call).memos, idempotentToken);
 }
 
@@ -30,7 +31,6 @@ export const eventOf = ({ now, session }: Call, what: string): MemoEvent => ({
 
 /** Makes a memo order of the cart, or saves an edited one. Goods leave the stock only when it becomes an order. */
 function addMemo(call: Call) {
-  requirePermission(call, Permission.PERMISSION_OPEN_MEMO);
   const books = booksOf(call);
   const stall = configuration(call);
   const earlier = findEarlier(call);
@@ -61,7 +61,6 @@ function addMemo(call: Call) {
 
 /** Keeps a memo order for the payment. Only the checkout makes an order of it. */
 function takeOutForPay(call: Call) {
-  requirePermission(call, Permission.PERMISSION_CREATE_ORDER);
   const [orderNo, ...others] = Array.isArray(call.body.orderNoList) ? call.body.orderNoList : [];
   if (others.length > 0) throw badInput('一次只能收一张码单');
   const memo = findMemo(call, orderNo);
@@ -103,10 +102,11 @@ function takeOut(call: Call) {
 }
 
 export const memoRoutes: Routes = {
-  'POST saas order/memo/add': { answer: addMemo },
-  'GET saas cartMemo/takeOutMemo': { answer: takeOut },
-  'POST saas cartMemo/forPay': { answer: takeOutForPay },
+  'POST saas order/memo/add': { right: Permission.PERMISSION_OPEN_MEMO, answer: addMemo },
+  'GET saas cartMemo/takeOutMemo': { right: Permission.PERMISSION_MEMO_LIST, answer: takeOut },
+  'POST saas cartMemo/forPay': { right: Permission.PERMISSION_CREATE_ORDER, answer: takeOutForPay },
   'DELETE saas cartMemo/unlock/*': {
+    right: 'everybody',
     answer: (call) => {
       // The app gives back what it has paid for too: then there is nothing left to unlock.
       const memo = booksOf(call).memos.get(call.segments[0]);

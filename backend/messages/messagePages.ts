@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { html } from 'hono/html';
-import { booksOf, type Call, findBuyer } from '../call';
+import { Permission } from '../../app/login/permissions/permissionKeys';
+import { booksOf, type Call, findBuyer, seesBuyers } from '../call';
 import type { HostedPages } from '../hosted/HostedPage';
 import { Refusal } from '../protocol';
 import { stallFigures } from '../statistics/homeFigures';
@@ -20,6 +21,7 @@ function findMessage(call: Call, msgType: number, name: 'orderNo' | 'messageId',
 /** Where the messages of the message centre lead. */
 export const messagePages: HostedPages = {
   'app-notice-list': {
+    right: 'everybody',
     title: '系统公告',
     draw: ({ state }) =>
       html`<section><ul>${state.systemNotices.map(({ id, title, createTime }) => {
@@ -32,6 +34,7 @@ export const messagePages: HostedPages = {
   },
 
   'app-notice-detail': {
+    right: 'everybody',
     title: '系统公告',
     draw({ state, query }) {
       const notice = state.systemNotices.find(({ id }) => String(id) === query.id);
@@ -44,6 +47,7 @@ export const messagePages: HostedPages = {
   },
 
   'app-sign-detail': {
+    right: seesBuyers,
     title: '签字详情',
     draw(call) {
       const signature = findMessage(call, messageCodes.sign, 'orderNo', call.query.uuid);
@@ -62,6 +66,7 @@ export const messagePages: HostedPages = {
   },
 
   'app-serve-record-detail': {
+    right: 'everybody',
     title: '服务详情',
     draw(call) {
       const record = findMessage(call, messageCodes.serviceRecord, 'orderNo', call.query.recordId);
@@ -74,6 +79,7 @@ export const messagePages: HostedPages = {
   },
 
   'web-sale-statistic': {
+    right: Permission.PERMISSION_DATA_CENTER,
     title: '经营业绩',
     draw(call) {
       const { creatTime } = findMessage(call, messageCodes.report, 'messageId', call.query.messageId);

@@ -1,4 +1,4 @@
-import { booksOf, type Call, type Routes } from '../call';
+import { booksOf, type Call, type Routes, seesBuyers } from '../call';
 import { pageOf } from '../common/pageOf';
 import { badInput, text, whole } from '../protocol';
 
@@ -22,12 +22,14 @@ function readAll(call: Call): void {
 
 export const messageRoutes: Routes = {
   'POST main vrnMessage/v408/list': {
+    right: seesBuyers,
     answer: (call) => ({ pageList: pageOf(booksOf(call).messages, call.body) }),
   },
-  'POST main vrnMessage/readOne': { answer: readOne },
-  'POST main vrnMessage/readAll': { answer: readAll },
-  'GET saas index/unReadCount': { answer: (call) => unreadOf(call).length },
+  'POST main vrnMessage/readOne': { right: seesBuyers, answer: readOne },
+  'POST main vrnMessage/readAll': { right: seesBuyers, answer: readAll },
+  'GET saas index/unReadCount': { right: 'everybody', answer: (call) => unreadOf(call).length },
   'GET saas sysNotice/first': {
+    right: 'everybody',
     answer: ({ state }) => {
       const [latest] = state.systemNotices;
       return latest && { id: latest.id, title: latest.title, createTime: latest.createTime };

@@ -1,7 +1,7 @@
 import { PACK_KIND, STALL_SALE_METHOD } from '../../app/core/enums';
 import { RefusalCode } from '../../app/core/http/RefusalCode';
 import { Permission } from '../../app/login/permissions/permissionKeys';
-import { booksOf, type Call, type Endpoint, type Routes, requirePermission } from '../call';
+import { booksOf, type Call, type Endpoint, type Routes } from '../call';
 import { returnCostOf } from '../goods/returnCostOf';
 import { badInput, declined, type JsonRecord, Refusal } from '../protocol';
 import type { Order } from '../records';
@@ -10,11 +10,8 @@ import { readAmount } from './readSettlement';
 import { isHandedOver, voidOrder } from './voiding';
 
 const cancelled = (isOfClosedShift: boolean): Endpoint => ({
+  right: isOfClosedShift ? Permission.PERMISSION_HAND_CANCEL : Permission.PERMISSION_PRE_HAND_CANCEL,
   answer: (call) => {
-    requirePermission(
-      call,
-      isOfClosedShift ? Permission.PERMISSION_HAND_CANCEL : Permission.PERMISSION_PRE_HAND_CANCEL,
-    );
     const order = findOrder(call, call.segments[0]);
     if (isHandedOver(booksOf(call), order) !== isOfClosedShift) {
       throw new Refusal(RefusalCode.ABNORMAL, '订单的交账状态有变动，请刷新后重试', 200);
@@ -45,7 +42,6 @@ export function returnCosts(call: Call, order: Order) {
 }
 
 function updateReturnCosts(call: Call): void {
-  requirePermission(call, Permission.PERMISSION_PROCUREMENT_COSTS);
   const order = findOrder(call, call.body.orderNo);
   if (!order.isReturn || order.cancelTime) throw declined('只能修改退货单的成本');
   const costs = returnCosts(call, order);
@@ -76,5 +72,8 @@ function updateReturnCosts(call: Call): void {
 export const orderDetailRoutes: Routes = {
   'PUT main vrnOrder/sale/v408/cancelOrRefundOrder/*': cancelled(false),
   'PUT main vrnOrder/sale/v408/cancelOrRefundHandSaleOrder/*': cancelled(true),
-  'POST saas order/update/return/cost': { answer: updateReturnCosts },
+  'POST saas order/update/return/cost': {
+    right: Permission.PERMISSION_PROCUREMENT_COSTS,
+    answer: updateReturnCosts,
+  },
 };

@@ -1,7 +1,7 @@
 import { ORDER_TYPE, ORDER_TYPE_ENUM, STATUS_WATER_MARK } from '../../app/core/constants';
 import { Permission } from '../../app/login/permissions/permissionKeys';
 import type { StallRole } from '../../app/login/stallRoles';
-import { booksOf, type Call, currentPerson, membership, type Routes, requirePermission } from '../call';
+import { booksOf, type Call, currentPerson, membership, type Routes } from '../call';
 import { businessShift } from '../common/businessDay';
 import { isWithin } from '../common/isWithin';
 import { pageOf } from '../common/pageOf';
@@ -10,6 +10,7 @@ import { isComplete } from '../memos/isComplete';
 import { buyerToPrint } from '../printing/cartToPrint';
 import { badInput } from '../protocol';
 import type { CartRecord, Memo } from '../records';
+import { requireShiftRight } from '../shifts/requireShiftRight';
 import { orderRecord } from './orderRoutes';
 import { memoRow, orderRow, type SettledOrder, watermarkOf } from './orderRows';
 
@@ -86,7 +87,6 @@ function orderList(call: Call) {
 }
 
 function memoList(call: Call) {
-  requirePermission(call, Permission.PERMISSION_MEMO_LIST);
   const { body } = call;
   const isOwn = findOwnWork(call);
   const isListed = (memo: Memo) =>
@@ -118,6 +118,7 @@ function summary(call: Call, orders: readonly SettledOrder[], shown = orders) {
 function shiftOrders(call: Call) {
   const { employUid, type } = call.body;
   if (!employUid) throw badInput('交账记录不存在');
+  requireShiftRight(call, employUid);
   const { lastHandOver } = booksOf(call);
   const orders = settledOrders(call).filter(
     ({ checkout }) => checkout.createUid === Number(employUid) && checkout.time >= lastHandOver,
@@ -143,11 +144,15 @@ function dutyOrders(call: Call, isListed: (order: SettledOrder) => boolean = () 
 }
 
 export const orderListRoutes: Routes = {
-  'POST saas order/app/list': { encrypted: true, answer: orderList },
-  'POST saas cartMemo/app/memoList': { answer: memoList },
-  'POST main vrnStat/data/duty/order/summary': { answer: shiftOrders },
-  'POST main vrnOrder/sale/duty/list': { answer: (call) => dutyOrders(call) },
+  'POST saas order/app/list': { right: 'everybody', encrypted: true, answer: orderList },
+  'POST saas cartMemo/app/memoList': { right: Permission.PERMISSION_MEMO_LIST, answer: memoList },
+  'POST main vrnStat/data/duty/order/summary': { right: 'everybody', answer: shiftOrders },
+  'POST main vrnOrder/sale/duty/list': {
+    right: Permission.PERMISSION_CASHIER_ORDER_LIST,
+    answer: (call) => dutyOrders(call),
+  },
   'POST main vrnOrder/sale/memoOrderConvertList': {
+    right: 'everybody',
     answer: (call) => dutyOrders(call, ({ memo }) => memo?.salerUid === call.session.personId),
   },
 };

@@ -6,14 +6,13 @@ import { num } from '../../app/core/num';
 import { Permission } from '../../app/login/permissions/permissionKeys';
 import { booksOf, type Call, hasPermission, payMethodName } from '../call';
 import { sumOf } from '../common/sumOf';
-import { findCreditDocument } from '../credit/creditSlips';
 import type { Content, HostedPages } from '../hosted/HostedPage';
 import { describeQuantity } from '../printing/documentFields';
 import { saleToPrint } from '../printing/saleToPrint';
-import { Refusal } from '../protocol';
 import type { Order } from '../records';
 import { repaidAmount } from './changes';
 import { returnCosts } from './orderDetailRoutes';
+import { findOrder } from './orderRoutes';
 import { watermarkOf } from './orderRows';
 import { IN_KIND } from './settlement';
 import { isHandedOver } from './voiding';
@@ -129,11 +128,11 @@ function costButton(call: Call, order: Order): Content | '' {
 
 export const orderPages: HostedPages = {
   'h5-order-detail': {
+    right: 'everybody',
     title: '订单详情',
     scripts: ['order.js'],
     draw(call) {
-      const order = findCreditDocument(booksOf(call), call.query.orderNo);
-      if (!order) throw new Refusal(404, '订单不存在', 404);
+      const order = findOrder(call, call.query.orderNo);
       const sale = saleToPrint(call, order);
       const hasButtons = call.query.hideBottom !== '1' && !order.replacedBy;
       const stamp = watermarkOf(call, order);

@@ -2,7 +2,7 @@ import { ORDER_STATUS, ORDER_TYPE, PAY_STATUS } from '../../app/core/constants';
 import { num } from '../../app/core/num';
 import { Permission } from '../../app/login/permissions/permissionKeys';
 import type { Books } from '../books';
-import { booksOf, type Call, configuration, type Routes, requirePermission } from '../call';
+import { booksOf, type Call, configuration, type Routes, requireRight } from '../call';
 import { sumOf } from '../common/sumOf';
 import { openDebt } from '../credit/accounts';
 import { findCreditDocument } from '../credit/creditSlips';
@@ -11,13 +11,16 @@ import type { Order } from '../records';
 import { stockMoveOf } from '../stock/stock';
 import { refuseAbnormalGoods, refuseShortGoods, saleTypeOfRule } from './cartChecks';
 import { earlierCheckout, findObstacle, repaidAmount } from './changes';
-import { findByToken, findMemo, findOpenOrder, newTicketNo, readCart } from './submission';
+import { findByToken, findHeldMemo, findOpenOrder, newTicketNo, readCart } from './submission';
 import { writeOrders } from './writeOrders';
 
-/** Credit slips too. */
+/** Credit slips too. Who may not see all orders finds those that his own memo orders have become. */
 export function findOrder(call: Call, orderNo: unknown): Order {
   const order = findCreditDocument(booksOf(call), String(orderNo));
   if (!order) throw badInput('订单不存在');
+  if (order.memo?.salerUid !== call.session.personId) {
+    requireRight(call, Permission.PERMISSION_CASHIER_ORDER_LIST);
+  }
   return order;
 }
 
@@ -30,7 +33,7 @@ export function findReturnable(call: Call, orderNo: unknown): Order {
 }
 
 function findChanged(call: Call): Order {
-  requirePermission(call, Permission.PERMISSION_CHANGE_NOT_HAND_ORDER);
+  requireRight(call, Permission.PERMISSION_CHANGE_NOT_HAND_ORDER);
   const order = findOrder(call, call.body.originOrderNo);
   const obstacle = findObstacle(booksOf(call), order);
   if (obstacle) throw declined(obstacle);
@@ -46,7 +49,7 @@ function addOrder(call: Call) {
   const isReturn = strategyEnum === 'RETURN_ORDER';
   const isChange = strategyEnum === 'MODIFY_ORDER';
   if (!isReturn && !isChange && strategyEnum !== 'ADD_ORDER') throw badInput('未知的下单方式');
-  requirePermission(call, isReturn ? Permission.PERMISSION_RETURN_ORDER : Permission.PERMISSION_CREATE_ORDER);
+  requireRight(call, isReturn ? Permission.PERMISSION_RETURN_ORDER : Permission.PERMISSION_CREATE_ORDER);
 
   const books = booksOf(call);
   const stall = configuration(call);
@@ -61,8 +64,7 @@ function addOrder(call: Call) {
   if (replaced) {
     refuseShortGoods(books, [stockMoveOf(replaced)], { taken: lines, back: [] }, stall.config.weight_unit);
   }
-  // Somebody else may have settled the memo order since it was taken out.
-  const memo = memoOrderNo ? findMemo(call, memoOrderNo) : undefined;
+  const memo = memoOrderNo ? findHeldMemo(call, memoOrderNo) : undefined;
   const earlier = changed && earlierCheckout(books, changed, cart.buyerUid);
   writeOrders(call, [
     {
@@ -133,8 +135,12 @@ export function orderRecord(books: Books, order: Order) {
 }
 
 export const orderRoutes: Routes = {
-  'POST saas order/add': { answer: addOrder },
+  'POST saas order/add': {
+    right: [Permission.PERMISSION_CREATE_ORDER, Permission.PERMISSION_RETURN_ORDER],
+    answer: addOrder,
+  },
   'GET saas order/getOrderNoByIdempotentToken': {
+    right: 'everybody',
     answer: (call) => {
       const { orders, memos } = booksOf(call);
       const token = call.query.idempotentToken ?? '';

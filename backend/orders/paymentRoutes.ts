@@ -1,6 +1,6 @@
 import { RefusalCode } from '../../app/core/http/RefusalCode';
-import { Permission, type PermissionKey } from '../../app/login/permissions/permissionKeys';
-import { booksOf, type Call, type Endpoint, type Routes, requirePermission } from '../call';
+import { Permission } from '../../app/login/permissions/permissionKeys';
+import { booksOf, type Call, type Endpoint, type Routes } from '../call';
 import { orderOfMemo } from '../memos/memoRoutes';
 import { badInput, declined, Refusal } from '../protocol';
 import type { Order } from '../records';
@@ -9,8 +9,7 @@ import { findReturnable, orderRecord } from './orderRoutes';
 import { checkOutReturn } from './returns';
 
 /** An order is paid once; the app looks up what it has missed. */
-function findUnpaid(call: Call, permission: PermissionKey): Order {
-  requirePermission(call, permission);
+function findUnpaid(call: Call): Order {
   const { orders, memos } = booksOf(call);
   const orderNo = String(call.body.orderNo);
   const order = orders.get(orderNo) ?? (memos.has(orderNo) ? orderOfMemo(call, orderNo) : undefined);
@@ -20,30 +19,33 @@ function findUnpaid(call: Call, permission: PermissionKey): Order {
 }
 
 function payNewOrder(call: Call) {
-  const order = findUnpaid(call, Permission.PERMISSION_CREATE_ORDER);
+  const order = findUnpaid(call);
   if (order.isReturn || order.originOrderNo) throw badInput('退货和改单不能按新订单收银');
   return orderRecord(booksOf(call), checkOutSale(call, order));
 }
 
 function payChange(call: Call) {
-  const order = findUnpaid(call, Permission.PERMISSION_CHANGE_NOT_HAND_ORDER);
+  const order = findUnpaid(call);
   if (order.isReturn) throw badInput('退货不能按改单收银');
   return orderRecord(booksOf(call), checkOutSale(call, order));
 }
 
 function payReturn(call: Call) {
-  const order = findUnpaid(call, Permission.PERMISSION_RETURN_ORDER);
+  const order = findUnpaid(call);
   if (!order.isReturn) throw badInput('该订单不是退货单');
   if (order.originOrderNo) findReturnable(call, order.originOrderNo);
   return orderRecord(booksOf(call), checkOutReturn(call, order));
 }
 
-const lastHandOver: Endpoint = { answer: (call) => booksOf(call).lastHandOver };
+const lastHandOver: Endpoint = { right: 'everybody', answer: (call) => booksOf(call).lastHandOver };
 
 export const paymentRoutes: Routes = {
   'GET saas order/replenish/time/get': lastHandOver,
   'GET saas repayment/replenish/time/get': lastHandOver,
-  'POST saas order/v640/normalCashier': { answer: payNewOrder },
-  'POST saas order/v640/modifyCashier': { answer: payChange },
-  'POST saas order/v650/returnCashier': { answer: payReturn },
+  'POST saas order/v640/normalCashier': { right: Permission.PERMISSION_CREATE_ORDER, answer: payNewOrder },
+  'POST saas order/v640/modifyCashier': {
+    right: Permission.PERMISSION_CHANGE_NOT_HAND_ORDER,
+    answer: payChange,
+  },
+  'POST saas order/v650/returnCashier': { right: Permission.PERMISSION_RETURN_ORDER, answer: payReturn },
 };

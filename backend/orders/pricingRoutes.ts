@@ -1,4 +1,5 @@
 import { GOODS_SALE_TYPE, PACK_KIND } from '../../app/core/enums';
+import { Permission } from '../../app/login/permissions/permissionKeys';
 import { booksOf, type Call, configuration, type Routes } from '../call';
 import { stockMoveOf } from '../stock/stock';
 import { refuseAbnormalGoods, refuseShortGoods, saleTypeOfRule } from './cartChecks';
@@ -54,6 +55,9 @@ function lastUnitPrice(call: Call) {
 }
 
 export const pricingRoutes: Routes = {
-  'POST saas cashier/calculate': { answer: calculate },
-  'GET saas cashier/product/lastUnitPrice/*': { answer: lastUnitPrice },
+  'POST saas cashier/calculate': { right: Permission.PERMISSION_HOME_CASH, answer: calculate },
+  'GET saas cashier/product/lastUnitPrice/*': {
+    right: Permission.PERMISSION_HOME_CASH,
+    answer: lastUnitPrice,
+  },
 };

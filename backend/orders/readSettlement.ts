@@ -1,6 +1,6 @@
 import { num } from '../../app/core/num';
 import { Permission } from '../../app/login/permissions/permissionKeys';
-import { booksOf, type Call, configuration, requirePermission } from '../call';
+import { booksOf, type Call, configuration, requireRight } from '../call';
 import { basketKinds } from '../demo/buyers';
 import { badInput, declined, type JsonRecord } from '../protocol';
 import type { CollectedBasket, PayMethodAmount, Settlement } from '../records';
@@ -62,7 +62,7 @@ function readTime({ body, now }: Call, lastHandOver: number): number {
 
 /** Sales and repayments are back-dated by those who may. */
 export function requireTimeRight(call: Call): void {
-  if (call.body.replenishCreateTime) requirePermission(call, Permission.PERMISSION_CREATE_ORDER_TIME);
+  if (call.body.replenishCreateTime) requireRight(call, Permission.PERMISSION_CREATE_ORDER_TIME);
 }
 
 /** What a request gives to settle something. */
@@ -72,7 +72,7 @@ export function readSettlement(call: Call): Settlement {
   const basketVoList = readList(body, 'basketVoList')
     .map(readBasket)
     .filter(({ basketCount }) => basketCount > 0);
-  if (basketVoList.length > 0) requirePermission(call, Permission.PERMISSION_BASKET_RETURN);
+  if (basketVoList.length > 0) requireRight(call, Permission.PERMISSION_BASKET_RETURN);
   return {
     time: readTime(call, booksOf(call).lastHandOver),
     payMethodAmountList: readList(body, 'payMethodAmountList')

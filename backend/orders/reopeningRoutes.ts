@@ -1,8 +1,8 @@
 import { STALL_SALE_METHOD } from '../../app/core/enums';
 import { RefusalCode } from '../../app/core/http/RefusalCode';
 import { Permission, type PermissionKey } from '../../app/login/permissions/permissionKeys';
-import { booksOf, type Call, type Endpoint, type Routes, requirePermission } from '../call';
-import { returnCostOf } from '../goods/returnCostOf';
+import { booksOf, type Call, type Endpoint, type Routes } from '../call';
+import { tellReturnCost } from '../goods/returnCostOf';
 import { Refusal } from '../protocol';
 import type { Order } from '../records';
 import { findObstacle } from './changes';
@@ -15,9 +15,9 @@ import { salerFields } from './submission';
 const linesOf = (call: Call, order: Order): PricedLine[] =>
   order.calculationItemList.map((line) => ({ ...line, ...salerFields(call, order, line) }));
 
-const reopenedBy = (permission: PermissionKey): Endpoint => ({
+const reopenedBy = (right: PermissionKey): Endpoint => ({
+  right,
   answer: (call) => {
-    requirePermission(call, permission);
     const order = findOrder(call, call.segments[0]);
     const obstacle = findObstacle(booksOf(call), order);
     if (obstacle) throw new Refusal(RefusalCode.ABNORMAL, obstacle, 200);
@@ -44,7 +44,7 @@ function returnRelation(call: Call) {
     calculationItemList: linesOf(call, order).map(({ orderNo: _, ...line }) => {
       const goods = goodsById.get(Number(line.batchItemId));
       if (goods?.saleType !== STALL_SALE_METHOD.self_support) return line;
-      const { costUnitPrice, purchaseUnitType, unitKey } = returnCostOf(goods, line.unitKey);
+      const { costUnitPrice, purchaseUnitType, unitKey } = tellReturnCost(call, goods, line.unitKey);
       return {
         ...line,
         returnPurchaseUnitPrice: costUnitPrice,
@@ -58,5 +58,8 @@ function returnRelation(call: Call) {
 export const reopeningRoutes: Routes = {
   'GET main vrnOrder/sale/402/orderReopenInfo/*': reopenedBy(Permission.PERMISSION_CHANGE_NOT_HAND_ORDER),
   'GET main vrnOrder/sale/402/handOrderReopenInfo/*': reopenedBy(Permission.PERMISSION_CHANGE_HAND_ORDER),
-  'GET saas order/returnOrderRelation/*': { answer: returnRelation },
+  'GET saas order/returnOrderRelation/*': {
+    right: Permission.PERMISSION_RETURN_ORDER,
+    answer: returnRelation,
+  },
 };

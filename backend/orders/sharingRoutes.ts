@@ -11,6 +11,7 @@ import { findOrder } from './orderRoutes';
 
 /** The printed document without what it says of the printing. */
 const picture = (template: TemplateCode, fieldsOf: (call: Call) => JsonRecord): Endpoint => ({
+  right: 'everybody',
   answer: (call) => {
     const fields = { ...fieldsOf(call), printerTime: '', printerCount: '' };
     return drawShareImage(layOutTemplate(template, fields));
@@ -35,6 +36,7 @@ export const sharingRoutes: Routes = {
     basketFields(call, findRepayment(call, call.query.uuid)),
   ),
   'PUT saas order/share/*': {
+    right: 'everybody',
     answer: (call) => {
       findOrder(call, call.segments[0]).isShared = true;
     },

@@ -1,6 +1,7 @@
 import { RefusalCode } from '../../app/core/http/RefusalCode';
-import { booksOf, type Call, configuration, findBuyer, findPerson } from '../call';
-import { badInput, Refusal } from '../protocol';
+import { Permission } from '../../app/login/permissions/permissionKeys';
+import { booksOf, type Call, configuration, findBuyer, findPerson, hasPermission } from '../call';
+import { badInput, declined, Refusal } from '../protocol';
 import type { Buyer, CartRecord, Memo, Order } from '../records';
 import { saleTypeOfRule } from './cartChecks';
 import { type PricedLine, priceCart } from './pricing';
@@ -56,6 +57,10 @@ export const findByToken = <T extends CartRecord>(
 export function readCart(call: Call, earlier?: CartRecord): CartRecord {
   const { body, session, now, idempotentToken } = call;
   const cart = priceCart(body, saleTypeOfRule(configuration(call)));
+  // Who doesn't know what returned goods have cost sends 0: then the known costs hold.
+  if (!hasPermission(call, Permission.PERMISSION_PROCUREMENT_COSTS)) {
+    for (const line of cart.calculationItemList) delete line.returnPurchaseUnitPrice;
+  }
   if (cart.calculationItemList.length === 0) throw badInput('请先添加货品');
   return {
     ...withLineIds(call, cart),
@@ -87,6 +92,17 @@ export function findOpenOrder(call: Call): Order | undefined {
   return [...orders.values()].find(
     (order) => !order.checkout && order.cartId === cartId && order.createUid === session.personId,
   );
+}
+
+/**
+ * The memo order that a cart was opened from. Once the caller has given it back somebody may have changed it, and the
+ * cart holds what it was. A late repetition of what has been saved is known by its token.
+ */
+export function findHeldMemo(call: Call, orderNo: unknown): Memo {
+  const memo = findMemo(call, orderNo);
+  const isRepetition = findByToken(new Map([[memo.orderNo, memo]]), call.idempotentToken) !== undefined;
+  if (memo.takenOutBy === undefined && !isRepetition) throw declined('码单已退出编辑，请重新取单');
+  return memo;
 }
 
 /** A memo order that nobody else has taken out. */

@@ -1,4 +1,5 @@
-import { type Call, configuration, type Routes } from '../call';
+import { Permission } from '../../app/login/permissions/permissionKeys';
+import { type Call, configuration, type Endpoint, type Routes } from '../call';
 import type { StallPrinter } from '../demo/stallConfiguration';
 import { declined, type JsonRecord } from '../protocol';
 import { layOutBaskets, layOutRepayment, layOutSale, layOutSlip } from './documents';
@@ -71,11 +72,13 @@ function printDistributionSlip(call: Call) {
   print(call, CLOUD, sn, copies(call.query, 'printNum', layOut));
 }
 
-const statistics = {
+const statistics: Endpoint = {
+  right: Permission.PERMISSION_MEMO_LIST,
   answer: (call: Call) => print(call, HUANG_SHENG, call.query.topic, [layOutStatistics(call)]),
 };
 /** Receipts that are named by what they tell of. `counter` says how many are wanted. */
-const onHuangSheng = (counter: string, layOut: (call: Call, uuid: string) => PlainRow[]) => ({
+const onHuangSheng = (counter: string, layOut: (call: Call, uuid: string) => PlainRow[]): Endpoint => ({
+  right: 'everybody',
   answer: (call: Call) => {
     const [uuid, topic] = call.segments;
     print(
@@ -87,15 +90,16 @@ const onHuangSheng = (counter: string, layOut: (call: Call, uuid: string) => Pla
   },
 });
 /** Its forms have one copy for everybody. */
-const onJiaBo = (layOut: (call: Call) => PlainRow[]) => ({
+const onJiaBo = (layOut: (call: Call) => PlainRow[]): Endpoint => ({
+  right: 'everybody',
   answer: (call: Call) => print(call, JIA_BO, call.query.deviceId, [layOut(call)]),
 });
 
 export const netPrintingRoutes: Routes = {
-  'GET saas tavoCloud/print/printMemoDeliver': { answer: printDistributionSlip },
+  'GET saas tavoCloud/print/printMemoDeliver': { right: 'everybody', answer: printDistributionSlip },
 
-  'GET saas mqtt/print/v640/order': { answer: printSale },
-  'GET saas mqtt/print/memo/*': { answer: printSlips },
+  'GET saas mqtt/print/v640/order': { right: 'everybody', answer: printSale },
+  'GET saas mqtt/print/memo/*': { right: 'everybody', answer: printSlips },
   'GET saas mqtt/print/v640/repay/*': onHuangSheng('printRepayNum', layOutRepayment),
   'GET saas mqtt/print/v640/basket/*': onHuangSheng('printNum', layOutBaskets),
   'GET saas mqtt/print/memo/stat/buyer/sum': statistics,

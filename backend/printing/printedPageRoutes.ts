@@ -21,6 +21,7 @@ const rowOf = (row: PlainRow) =>
     : '';
 
 const page = (layOut: (call: Call) => PlainRow[]): Endpoint => ({
+  right: 'everybody',
   isOpenedByAddress: true,
   answer: async (call) => {
     const content = await html`<!doctype html>

@@ -1,4 +1,4 @@
-import { booksOf, type Call, type Routes } from '../call';
+import { booksOf, type Call, type Routes, seesBuyers } from '../call';
 import { findOrder } from '../orders/orderRoutes';
 import { findRepayment } from './findPrinted';
 import { repaymentToPrint } from './repaymentToPrint';
@@ -16,16 +16,20 @@ function countPrint(call: Call) {
 
 export const printingRoutes: Routes = {
   'GET saas orderPrint/orderPay/*': {
+    right: 'everybody',
     answer: (call) => saleToPrint(call, findOrder(call, call.segments[0])),
   },
   'GET main orderPrinter/v408/orderInfoReprint': {
+    right: 'everybody',
     answer: (call) => saleToReprint(call, findOrder(call, call.query.orderNo)),
   },
   'GET main vrnOrder/sale/v3140/view/*': {
+    right: 'everybody',
     answer: (call) => simpleSaleToPrint(call, findOrder(call, call.segments[0])),
   },
-  'POST main orderPrinter/getSaleBillPrintCount': { answer: countPrint },
+  'POST main orderPrinter/getSaleBillPrintCount': { right: 'everybody', answer: countPrint },
   'GET main orderPrinter/v330/orderRepay/*': {
+    right: seesBuyers,
     answer: (call) => repaymentToPrint(call, findRepayment(call, call.segments[0])),
   },
 };

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { html } from 'hono/html';
+import { Permission } from '../../app/login/permissions/permissionKeys';
 import { booksOf, type Call, stallRecord } from '../call';
 import { sumOf } from '../common/sumOf';
 import { spread } from '../demo/spread';
@@ -25,9 +26,10 @@ function keepPhoto(call: Call): void {
 /** The stall's small online shop. */
 export const shopPages: HostedPages = {
   'app-small-shop': {
+    right: Permission.PERMISSION_MYSHOP,
     title: '我的小店',
     scripts: ['shop.js'],
-    act: keepPhoto,
+    act: { right: Permission.PERMISSION_MYSHOP, answer: keepPhoto },
     draw(call) {
       const books = booksOf(call);
       const { name, address } = stallRecord(call, call.session.stallId);
@@ -57,6 +59,7 @@ export const shopPages: HostedPages = {
   },
 
   'app-small-shop-order': {
+    right: Permission.PERMISSION_MYSHOP,
     title: '小店订单详情',
     draw(call) {
       const books = booksOf(call);
@@ -88,6 +91,7 @@ export const shopPages: HostedPages = {
   },
 
   'app-small-shop-visit': {
+    right: Permission.PERMISSION_MYSHOP,
     title: '小店访问记录',
     draw(call) {
       const { buyers } = booksOf(call);

@@ -9,6 +9,7 @@ const closeButton = html`<button class="close" data-send="closeModal" aria-label
 /** Those with a name of their own lie above the app's screens, which show around them. */
 export const advertPages: HostedPages = {
   'app-home-ad': {
+    right: 'everybody',
     title: '邀请买家还款',
     draw: (call) => html`${ground}<section>
       ${closeButton}<h1>买家在手机上就能还款</h1>
@@ -17,6 +18,7 @@ export const advertPages: HostedPages = {
     </section>`,
   },
   'app-home-ad-loan': {
+    right: 'everybody',
     title: '经营贷款',
     draw: () => html`${ground}<section>
       ${closeButton}<h1>进货资金，当天到账</h1>
@@ -26,6 +28,7 @@ export const advertPages: HostedPages = {
   },
 
   'app-advert-collect': {
+    right: 'everybody',
     title: '收款到账更快',
     draw: () => html`<section>
       <h1>扫码收款，当天到账</h1>
@@ -34,6 +37,7 @@ export const advertPages: HostedPages = {
     </section>`,
   },
   'app-advert-business': {
+    right: 'everybody',
     title: '市场服务',
     draw: (call) => html`<section>
       <h1>${findBusinessItem(call.query.id).name}</h1>

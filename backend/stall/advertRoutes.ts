@@ -35,10 +35,17 @@ export function findBusinessItem(id: string | undefined) {
 }
 
 export const advertRoutes: Routes = {
-  'GET saas advertise/v685/list/*': { answer: ({ segments }) => (segments[0] === HOME ? homeAdverts : []) },
-  'GET saas stall/business/detail/*': { answer: ({ segments }) => findBusinessItem(segments[0]) },
+  'GET saas advertise/v685/list/*': {
+    right: 'everybody',
+    answer: ({ segments }) => (segments[0] === HOME ? homeAdverts : []),
+  },
+  'GET saas stall/business/detail/*': {
+    right: 'everybody',
+    answer: ({ segments }) => findBusinessItem(segments[0]),
+  },
   // They lie above the cashier's home page.
   'GET saas index/adList': {
+    right: 'everybody',
     answer: () => [
       { pageUrl: 'app-home-ad', adImageUrl: '/ads/invite.png' },
       { pageUrl: 'app-home-ad-loan', adImageUrl: '/ads/loan.png' },

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { html } from 'hono/html';
 import { PACK_KIND } from '../../app/core/enums';
 import { num } from '../../app/core/num';
+import { Permission } from '../../app/login/permissions/permissionKeys';
 import { spread } from '../demo/spread';
 import { type Variety, varieties } from '../demo/varieties';
 import type { HostedPage, HostedPages } from '../hosted/HostedPage';
@@ -25,6 +26,7 @@ function drawChange([before, today]: number[]) {
 /** The market's prices of the day. The page has the whole screen, so it draws its own header. */
 const dailyPricePage: HostedPage = {
   title: '每日菜价',
+  right: Permission.PERMISSION_DAY_PRICE,
   scripts: ['dailyPrice.js'],
   draw({ now, query }) {
     const days = Array.from({ length: DAYS }, (_, day) => dayjs(now).subtract(DAYS - 1 - day, 'day'));

@@ -1,6 +1,6 @@
 import { Permission } from '../../app/login/permissions/permissionKeys';
 import type { StallRole } from '../../app/login/stallRoles';
-import { type Call, type Routes, requirePermission } from '../call';
+import type { Call, Routes } from '../call';
 import type { Membership, Person } from '../demo/people';
 import { roles } from '../demo/roles';
 import { badInput, declined, text } from '../protocol';
@@ -60,7 +60,6 @@ function readRoles({ body }: Call, held: readonly StallRole[] = []): StallRole[]
 }
 
 function add(call: Call): void {
-  requirePermission(call, Permission.PERMISSION_EMPLOYER_ADD);
   const { state, session, body } = call;
   const phone = text(body, 'phone');
   if (!/^1[3-9]\d{9}$/.test(phone)) throw declined('您输入电话号码有误，请重新输入');
@@ -85,7 +84,6 @@ function add(call: Call): void {
 }
 
 function update(call: Call): void {
-  requirePermission(call, Permission.PERMISSION_EMPLOYER_UPDATE);
   const { person, membership } = findChangeable(call, call.body.id);
   if (!membership.enable) throw declined('已停用的人员不能修改');
   if (text(call.body, 'phone') !== person.phone) throw declined('电话号码不能修改');
@@ -95,7 +93,6 @@ function update(call: Call): void {
 
 /** Switching off ends the person's logins to this stall: the next thing that one of them asks for is refused. */
 function enable(call: Call): void {
-  requirePermission(call, Permission.PERMISSION_EMPLOYER_ENABLE);
   const [id, state] = call.segments;
   const { person, membership } = findChangeable(call, id);
   if (state !== 'true' && state !== 'false') throw badInput('缺少人员状态');
@@ -110,8 +107,8 @@ function enable(call: Call): void {
 /** The people of a stall, their roles and their logins. */
 export const employeeRoutes: Routes = {
   'GET main vrnUser/employ/v3170/list': {
+    right: Permission.PERMISSION_EMPLOYER_MANAGER,
     answer: (call) => {
-      requirePermission(call, Permission.PERMISSION_EMPLOYER_MANAGER);
       const pageList = employeesOf(call).map((employee) => ({
         ...employeeRecord(employee),
         stallManager: isOwner(employee),
@@ -120,18 +117,18 @@ export const employeeRoutes: Routes = {
     },
   },
   'GET main vrnUser/employ/view/*': {
+    right: Permission.PERMISSION_EMPLOYER_MANAGER,
     answer: (call) => {
-      requirePermission(call, Permission.PERMISSION_EMPLOYER_MANAGER);
       return employeeRecord(findEmployee(call, call.segments[0]));
     },
   },
   'GET main vrnUser/employ/roles': {
-    answer: (call) => {
-      requirePermission(call, Permission.PERMISSION_EMPLOYER_MANAGER);
+    right: Permission.PERMISSION_EMPLOYER_MANAGER,
+    answer: (_call) => {
       return roles.map(({ permissions, ...role }) => role);
     },
   },
-  'POST saas employ/v640/add': { answer: add },
-  'PUT saas employ/v640/update': { answer: update },
-  'PUT saas employ/v640/enable/*': { answer: enable },
+  'POST saas employ/v640/add': { right: Permission.PERMISSION_EMPLOYER_ADD, answer: add },
+  'PUT saas employ/v640/update': { right: Permission.PERMISSION_EMPLOYER_UPDATE, answer: update },
+  'PUT saas employ/v640/enable/*': { right: Permission.PERMISSION_EMPLOYER_ENABLE, answer: enable },
 };

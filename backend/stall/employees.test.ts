@@ -64,7 +64,7 @@ it.each<[string, string, string, object | undefined, number]>([
     '13800000006',
     'POST main cashierConfigResource/updateConfig',
     { configKey: 'tradeFee', configValue: '{}' },
-    403,
+    10001,
   ],
   ['an employee', CASHIER.phone, `GET main vrnUser/disableStallSmsSend/${CASHIER.phone}`, undefined, 4001],
   ['an owner for somebody else', OWNER, `GET main vrnUser/disableStallSmsSend/${FINANCE}`, undefined, 4001],

@@ -6,6 +6,7 @@ const MAX_UPLOAD = 20 * 1024 * 1024;
 
 export const fileRoutes: Routes = {
   'POST saas fileUpload/v800/uploadFile/*': {
+    right: 'everybody',
     encrypted: true,
     answer: async ({ state, file, segments, origin }) => {
       if (!file) throw badInput('缺少文件');

@@ -11,9 +11,13 @@ const certified = JSON.stringify({ routeName: 'Setting', params: { stallHasCert:
 /** Where the tab 我的, the settings and 关于 lead to. */
 export const minePages: HostedPages = {
   'app-business-certification': {
+    right: 'everybody',
     title: '商户认证',
-    act: (call) => {
-      stallOf(call).auth = true;
+    act: {
+      right: 'everybody',
+      answer: (call) => {
+        stallOf(call).auth = true;
+      },
     },
     draw: (call) => {
       const { name, address, auth } = stallOf(call);
@@ -32,6 +36,7 @@ export const minePages: HostedPages = {
   },
 
   'app-goodstrace-management': {
+    right: 'everybody',
     title: '溯源管理',
     draw: (call) => html`<section>
       <h1>在售批次</h1>
@@ -45,6 +50,7 @@ export const minePages: HostedPages = {
   },
 
   'account-safe': {
+    right: 'everybody',
     title: '账号安全',
     draw: (call) => {
       const { personId, phone } = currentPerson(call);
@@ -58,6 +64,7 @@ export const minePages: HostedPages = {
   },
 
   'signed-contract': {
+    right: 'everybody',
     title: '签约合同',
     draw: (call) => {
       if (!runsFullStall(call)) throw new Refusal(403, '只有档主可以查看合同', 403);
@@ -75,6 +82,7 @@ export const minePages: HostedPages = {
   },
 
   'app-serve-record': {
+    right: 'everybody',
     title: '服务记录',
     draw: ({ now }) => html`<section><ul>
       <li><span>上门安装打印机<br><small>已完成</small></span><small>${dayjs(now).subtract(9, 'day').format('YYYY-MM-DD')}</small></li>
@@ -83,6 +91,7 @@ export const minePages: HostedPages = {
   },
 
   'app-serve-recommend': {
+    right: 'everybody',
     title: '邀请商行',
     draw: (call) => html`<section>
       <h1>邀请商行得现金奖励</h1>

@@ -3,20 +3,15 @@ import {
   type Call,
   configuration,
   currentPerson,
+  MINIMAL_EDITION,
   membership,
   type Routes,
-  requirePermission,
   stallRecord,
 } from '../call';
 import { permissionsOf } from '../demo/roles';
 import type { StallConfiguration } from '../demo/stallConfiguration';
-import { badInput, text, whole } from '../protocol';
-
-/** Everybody may change a setting of the stall, but the fee on orders, by whatever road. */
-function setConfig(call: Call, key: string, value: string) {
-  if (key === 'tradeFee') requirePermission(call, Permission.PERMISSION_FREE_CUSTOMER);
-  configuration(call).config[key] = value;
-}
+import { badInput, declined, text, whole } from '../protocol';
+import { changeListSetting, changeSetting } from './stallSettings';
 
 const isOpen = ({ body }: Call): boolean => body.open === true || body.open === 'true';
 
@@ -52,13 +47,20 @@ const update = {
   version: '1.1.0',
 };
 
-/** Some settings are changed under another name than the app reads them by. */
-const readNames: Readonly<Record<string, string>> = { BACK_FILL_BUYER_PHONE: 'backFillBuyerPhone' };
+/** The app asks for a name where a stall has none. Later only the phone minimal edition changes it. */
+function describeStall(call: Call): void {
+  const stall = stallRecord(call, call.session.stallId);
+  if (stall.name !== '' && stall.type !== MINIMAL_EDITION) throw declined('商行信息请联系客服修改');
+  if (call.body.stallName !== undefined) stall.name = text(call.body, 'stallName');
+  if (call.body.stallPhone !== undefined) stall.stallPhone = text(call.body, 'stallPhone');
+  if (call.body.address !== undefined) stall.address = String(call.body.address);
+}
 
 export const stallRoutes: Routes = {
-  'GET saas config/app': { answer: appConfiguration },
-  'GET saas config/calculate/config/check': { answer: () => false },
+  'GET saas config/app': { right: 'everybody', answer: appConfiguration },
+  'GET saas config/calculate/config/check': { right: 'everybody', answer: () => false },
   'POST saas user/baseData': {
+    right: 'everybody',
     answer: (call) => {
       const person = currentPerson(call);
       return {
@@ -68,48 +70,51 @@ export const stallRoutes: Routes = {
     },
   },
   'GET saas stall/view': {
+    right: 'everybody',
     answer: (call) => {
       const { id, name, ...stall } = stallRecord(call, call.session.stallId);
       return { ...stall, stallId: id, stallName: name, adminUid: 1, contractStatus: 1 };
     },
   },
   'PUT saas stall/update': {
-    answer: (call) => {
-      const stall = stallRecord(call, call.session.stallId);
-      if (call.body.stallName !== undefined) stall.name = text(call.body, 'stallName');
-      if (call.body.stallPhone !== undefined) stall.stallPhone = text(call.body, 'stallPhone');
-      if (call.body.address !== undefined) stall.address = String(call.body.address);
-    },
+    right: 'everybody',
+    answer: describeStall,
   },
   'GET main cashierConfigResource/getConfig': {
+    right: 'everybody',
     answer: (call) => configuration(call).config[call.query.configKey ?? ''] ?? '',
   },
   'POST main cashierConfigResource/updateConfig': {
+    right: 'everybody',
     answer: (call) => {
-      setConfig(call, text(call.body, 'configKey'), text(call.body, 'configValue'));
+      changeSetting(call, text(call.body, 'configKey'), text(call.body, 'configValue'));
     },
   },
   'GET saas config/stall/view': {
+    right: 'everybody',
     answer: (call) => configuration(call).config[call.query.config ?? ''] ?? '',
   },
   'PUT saas config/stall/update': {
+    right: 'everybody',
     answer: (call) => {
-      const key = text(call.body, 'config');
-      // Whoever checks one of these hides what is disabled.
-      const isOn = (call.body.checked === true) !== key.startsWith('SHOW_DISABLED_');
-      setConfig(call, readNames[key] ?? key, String(isOn));
+      changeListSetting(call, text(call.body, 'config'), call.body.checked === true);
     },
   },
   'POST main vrnUser/stall/voice': {
-    answer: (call) => setConfig(call, 'enableAppVoice', String(isOpen(call))),
+    right: 'everybody',
+    answer: (call) => {
+      configuration(call).config.enableAppVoice = String(isOpen(call));
+    },
   },
   'POST main vrnUser/stall/v340/tradeFee': {
+    right: Permission.PERMISSION_FREE_CUSTOMER,
     answer: (call) => {
-      const fee = JSON.parse(configuration(call).config.tradeFee);
-      setConfig(call, 'tradeFee', JSON.stringify({ ...fee, enable: isOpen(call) }));
+      const { config } = configuration(call);
+      config.tradeFee = JSON.stringify({ ...JSON.parse(config.tradeFee), enable: isOpen(call) });
     },
   },
   'PUT saas config/printer/update': {
+    right: 'everybody',
     answer: (call) => {
       const printers = configuration(call).stallPrinterVOS;
       const id = whole(call.body, 'printerId');
@@ -118,7 +123,8 @@ export const stallRoutes: Routes = {
     },
   },
   'GET saas version/app/versionCheck': {
+    right: 'everybody',
     answer: ({ session }) => (session.stallId === STALL_WITH_UPDATE ? update : upToDate),
   },
-  'GET saas stall/business/list': { answer: () => [] },
+  'GET saas stall/business/list': { right: 'everybody', answer: () => [] },
 };

@@ -77,6 +77,7 @@ test('a sale manager sees what has become of his own memo orders, and nobody els
     saleCount: 0,
     saleAmount: 0,
   });
+  await owner.ask(`GET saas cartMemo/takeOutMemo?orderNo=${memo.orderNo}`);
   const orderNo = await owner.orderApples(3, { orderNo: memo.orderNo, cartId: 2 });
   const [{ personId }] = owner.books.buyers;
   await owner.checkOut(orderNo, { ...by(CASH, 200), buyerUid: personId });

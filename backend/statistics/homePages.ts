@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { html } from 'hono/html';
+import { Permission } from '../../app/login/permissions/permissionKeys';
 import { booksOf, type Call, configuration } from '../call';
 import { businessDayOf } from '../common/businessDay';
 import { sumOf } from '../common/sumOf';
@@ -53,9 +54,10 @@ const quantityOf = (call: Call, lines: readonly SoldLine[]): string =>
 
 export const homePages: HostedPages = {
   /** Stays loaded behind the home page, so that the pages after it open faster. */
-  'app-index': { title: '统计', draw: () => html`` },
+  'app-index': { right: 'everybody', title: '统计', draw: () => html`` },
 
   'app-sale-statistic-spend-record': {
+    right: Permission.PERMISSION_DATA_CENTER,
     title: '收支记录',
     draw(call) {
       const { buyersById } = booksOf(call);
@@ -77,6 +79,7 @@ export const homePages: HostedPages = {
   },
 
   'app-sale-statistic-dm-profit': {
+    right: Permission.PERMISSION_DATA_CENTER,
     title: '代卖收益',
     draw(call) {
       const lines = consignedOf(booksOf(call), soldLinesOf(readDays(call).orders));
@@ -88,6 +91,7 @@ export const homePages: HostedPages = {
   },
 
   'app-sale-manager-statistic': {
+    right: 'everybody',
     title: '今日销售统计',
     draw(call) {
       const lines = soldLinesOf(ownSales(call));

@@ -1,11 +1,12 @@
 import { html } from 'hono/html';
-import { booksOf, type Call, configuration } from '../call';
+import { Permission } from '../../app/login/permissions/permissionKeys';
+import { booksOf, type Call, configuration, hasPermission } from '../call';
 import { sumOf } from '../common/sumOf';
 import type { Content, HostedPage, HostedPages } from '../hosted/HostedPage';
 import { receiptsOf } from '../orders/settlement';
 import { amountOf, byGoods, countOf, weightOf } from '../orders/soldLines';
 import { badInput } from '../protocol';
-import type { Batch } from '../records';
+import type { Batch, Settlement } from '../records';
 import { accountFor, batchLinesOf, findBatch, settlementOf } from './batchSettlement';
 
 const batchOf = (call: Call) => findBatch(booksOf(call), call.query.sn);
@@ -57,6 +58,7 @@ const SETTLED = 11;
 
 const salesPage = (title: string, next: (call: Call, batch: Batch) => Content | ''): HostedPage => ({
   title,
+  right: Permission.PERMISSION_SETTLEMENT_BILL_MANAGER,
   draw(call) {
     const batch = batchOf(call);
     const lines = batchLinesOf(booksOf(call), batch);
@@ -77,6 +79,7 @@ ${next(call, batch)}`;
 
 const goodsDetail: HostedPage = {
   title: '批次货品明细',
+  right: Permission.PERMISSION_SETTLEMENT_BILL_MANAGER,
   draw(call) {
     const batch = batchOf(call);
     return html`${heading(batch)}${goodsOf(call, batch).map(
@@ -107,6 +110,7 @@ const account = (call: Call, batch: Batch): Content => {
 
 const settlement: HostedPage = {
   title: '结算',
+  right: Permission.PERMISSION_SETTLEMENT_BILL_MANAGER,
   draw(call) {
     const batch = batchOf(call);
     const { sn } = call.query;
@@ -117,15 +121,19 @@ const settlement: HostedPage = {
 </div>
 <button class="main" data-act="{}" data-send="goSettlementDetail">确认结算</button>`;
   },
-  act(call) {
-    const books = booksOf(call);
-    const batch = batchOf(call);
-    books.batchSettlements.set(batch.id, { ...settlementOf(books, batch), settledAt: call.now });
+  act: {
+    right: Permission.PERMISSION_SETTLEMENT_TO_SETTLE,
+    answer: (call) => {
+      const books = booksOf(call);
+      const batch = batchOf(call);
+      books.batchSettlements.set(batch.id, { ...settlementOf(books, batch), settledAt: call.now });
+    },
   },
 };
 
 const costRule: HostedPage = {
   title: '成本费用结算规则',
+  right: Permission.PERMISSION_SETTLEMENT_BILL_MANAGER,
   draw(call) {
     const { commission, unloadingFee } = settlementOf(booksOf(call), batchOf(call));
     return html`<form data-act="{}" data-send="backToSettlement">
@@ -133,18 +141,22 @@ const costRule: HostedPage = {
   <label>卸车费（元/件）<input name="unloadingFee" inputmode="decimal" value="${unloadingFee}"></label>
 </form>`;
   },
-  act(call) {
-    const books = booksOf(call);
-    const batch = batchOf(call);
-    const [commission, unloadingFee] = [call.body.commission, call.body.unloadingFee].map(Number);
-    if (!(commission >= 0 && commission <= 100)) throw badInput('佣金应在 0 到 100 之间');
-    if (!(unloadingFee >= 0)) throw badInput('请输入正确的卸车费');
-    books.batchSettlements.set(batch.id, { ...settlementOf(books, batch), commission, unloadingFee });
+  act: {
+    right: Permission.PERMISSION_SETTLEMENT_SETTLE_RULE,
+    answer: (call) => {
+      const books = booksOf(call);
+      const batch = batchOf(call);
+      const [commission, unloadingFee] = [call.body.commission, call.body.unloadingFee].map(Number);
+      if (!(commission >= 0 && commission <= 100)) throw badInput('佣金应在 0 到 100 之间');
+      if (!(unloadingFee >= 0)) throw badInput('请输入正确的卸车费');
+      books.batchSettlements.set(batch.id, { ...settlementOf(books, batch), commission, unloadingFee });
+    },
   },
 };
 
 const settlementSheet: HostedPage = {
   title: '批次明细单',
+  right: Permission.PERMISSION_SETTLEMENT_BILL_MANAGER,
   draw(call) {
     const batch = batchOf(call);
     const { settledAt } = settlementOf(booksOf(call), batch);
@@ -156,23 +168,29 @@ ${account(call, batch)}${goodsList(call, batch)}
   ${settledAt ? html`<button data-act="{}" data-send="refresh" data-with='"cancelSettlement"'>取消结算</button>` : ''}
 </div>`;
   },
-  act(call) {
-    const books = booksOf(call);
-    const batch = batchOf(call);
-    books.batchSettlements.set(batch.id, { ...settlementOf(books, batch), settledAt: undefined });
+  act: {
+    right: Permission.PERMISSION_SETTLEMENT_CANCEL_SETTLE,
+    answer: (call) => {
+      const books = booksOf(call);
+      const batch = batchOf(call);
+      books.batchSettlements.set(batch.id, { ...settlementOf(books, batch), settledAt: undefined });
+    },
   },
 };
 
 /** What came in since the last shift's accounts were closed, by the way of paying that the address names. */
 const shiftIncome: HostedPage = {
   title: '收支流水',
+  right: 'everybody',
   draw(call) {
     const { orders, repayments, lastHandOver, buyersById } = booksOf(call);
+    const seesAll = hasPermission(call, Permission.PERMISSION_CLASSES_COUNT_ENTER);
+    const isSeen = ({ createUid }: Settlement) => seesAll || createUid === call.session.personId;
     const payMethod = Number(call.query.payType);
     const amountIn = (receipts: ReturnType<typeof receiptsOf>) =>
       sumOf(receipts, (receipt) => (!payMethod || receipt.payMethod === payMethod ? receipt.amount : 0));
     const sales = [...orders.values()].flatMap(({ orderNo, buyerName, checkout, cancelTime }) =>
-      checkout && !cancelTime
+      checkout && !cancelTime && isSeen(checkout)
         ? {
             who: buyerName || '临时客户',
             what: '销售',
@@ -183,7 +201,7 @@ const shiftIncome: HostedPage = {
           }
         : [],
     );
-    const repaid = [...repayments.values()].map((repayment) => ({
+    const repaid = [...repayments.values()].filter(isSeen).map((repayment) => ({
       who: buyersById.get(repayment.buyerUid)?.name ?? '',
       what: '还款',
       time: repayment.time,
