@@ -7,6 +7,8 @@ export interface RecordKind {
   mark: string;
   /** May be missing even where there is something to tell. Ids, codes and amounts that the app needs don't belong here. */
   detail?: string;
+  /** Null in one record of a long list, though every record should have it. */
+  rare?: string;
   /** Missing where there is nothing to tell: instead of 0, false, an empty text or an empty list. */
   none?: string;
 }
@@ -57,9 +59,10 @@ export const recordKinds: readonly RecordKind[] = [
   },
 
   // Buyers in pickers and in the buyers' book, and what they owe.
-  { mark: 'alias', none: 'phone categoryId alias[]' },
+  { mark: 'alias', rare: 'name', none: 'phone categoryId alias[]' },
   {
     mark: 'nicknameVOList',
+    rare: 'buyerName',
     detail: 'lastPurchaseTime',
     none: 'buyerPhone bindProgram creditAmount prestoreAmount categoryId nicknameVOList[]',
   },

@@ -19,6 +19,18 @@ test('what may be absent takes every form in turn; what must be there stays', ()
   expect(roughen(turns.map(goods), 0)).toEqual(rows);
 });
 
+test('in a long list one record lacks its name, and so does a list of names', () => {
+  const buyers = Array.from({ length: 30 }, (_, personId) => ({ personId, name: '王建军', alias: [] }));
+  const nameless = (list: unknown) => (list as (null | { name?: unknown })[]).filter((entry) => !entry?.name);
+  expect(nameless(roughen(buyers, 0))).toHaveLength(1);
+  expect(nameless(roughen(buyers.slice(0, 5), 0))).toEqual([]);
+  const names = roughen(
+    buyers.map(({ name }) => name),
+    0,
+  ) as unknown[];
+  expect(names.filter((name) => name === null)).toHaveLength(1);
+});
+
 test('settings that are written as texts are reached too', () => {
   const reply = { config: { tradeFee: JSON.stringify({ showName: '交易费', enable: true }) } };
   const names = turns.map(

@@ -31,11 +31,12 @@ function wear(record: JsonRecord, { name, isList }: Field, turn: number): void {
   if (form === 3) delete record[name];
 }
 
-/** Whoever's is a text isn't taken for the stall's administrator. */
-const STRICT_NUMBER = 'accountType';
+/** Whoever's type is a text isn't taken for the stall's administrator, and no right may be missing. */
+const strictFields = ['accountType', 'permissionCodeList'];
+const LONG_LIST = 20;
 
 function roughenField(name: string, value: unknown, turn: number): unknown {
-  if (name === STRICT_NUMBER) return value;
+  if (strictFields.includes(name)) return value;
   if (typeof value === 'number' && (turn + shiftOf(name)) % 3 === 0) return String(value);
   // The settings of fees are records written as texts.
   if (typeof value === 'string' && value.startsWith('{"showName"'))
@@ -43,12 +44,23 @@ function roughenField(name: string, value: unknown, turn: number): unknown {
   return roughen(value, turn);
 }
 
+/** In a long list one old record, or one text, lacks what all others have. */
+function spoilOne(list: unknown[]): unknown[] {
+  if (list.length < LONG_LIST) return list;
+  const place = list.length - 2;
+  const entry = list[place];
+  if (typeof entry === 'string') return list.with(place, null);
+  if (typeof entry !== 'object' || entry === null) return list;
+  const rare = recordKinds.find(({ mark }) => mark in entry)?.rare;
+  return rare ? list.with(place, { ...entry, [rare]: null }) : list;
+}
+
 /**
  * Data as backends send it that grew over the years: with null, empty texts and missing fields where there is nothing
  * to tell, and numbers that are texts now and then. The same data and the same `turn` give the same result.
  */
 export function roughen(data: unknown, turn: number): unknown {
-  if (Array.isArray(data)) return data.map((entry, index) => roughen(entry, turn + index));
+  if (Array.isArray(data)) return spoilOne(data.map((entry, index) => roughen(entry, turn + index)));
   if (typeof data !== 'object' || data === null) return data;
   const record: JsonRecord = {};
   for (const [name, value] of Object.entries(data)) record[name] = roughenField(name, value, turn);

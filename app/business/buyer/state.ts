@@ -1,4 +1,5 @@
 import type { RepaymentRecord } from '../../core/api/creditApi';
+import type { Maybe } from '../../core/api/types';
 
 export const BUYER_ACTION_TYPES = {
   BUYER_FECTH_LIST: 'buyerList',
@@ -41,7 +42,7 @@ export interface BuyerRepayData {
 /** A buyer who buys on the account of a main buyer. */
 export interface RelevancyBuyer {
   personID: number;
-  buyerName: string;
+  buyerName?: Maybe<string>;
 }
 
 export interface BuyerCategory {

@@ -9,6 +9,7 @@ declare module '../../platform/deviceEvents' {
 }
 
 const pages = [
+  'AddBuyer',
   'BuyerDetail',
   'BuyerCreditList',
   'BuyerRepaymentList',

@@ -6,7 +6,7 @@ import { type Id, type Maybe, type Page, period } from './types';
 
 export interface CreatedBuyer {
   personId: Id;
-  name: string;
+  name?: Maybe<string>;
   /** false: the answer is a disabled buyer of the same identity. */
   enable: boolean;
 }
@@ -15,13 +15,13 @@ export interface CashierBuyer {
   /** 2: created now; anything else: the backend knew this buyer already. */
   type: number;
   buyerUid: number;
-  buyerName: string;
+  buyerName?: Maybe<string>;
 }
 
 /** A buyer as the pickers list them. */
 export interface ListedBuyer {
   personId: Id;
-  name: string;
+  name?: Maybe<string>;
   phone?: Maybe<string>;
   categoryId?: Maybe<Id>;
   /** People who buy for this buyer. */
@@ -31,7 +31,7 @@ export interface ListedBuyer {
 /** A buyer as the management list shows it. */
 export interface ManagedBuyer {
   buyerId: Id;
-  buyerName: string;
+  buyerName?: Maybe<string>;
   buyerPhone?: Maybe<string>;
   /** Only false means disabled. */
   enable?: Maybe<boolean>;
@@ -60,7 +60,7 @@ export interface BuyerAccount {
 /** Everything about a buyer that pages and forms show. */
 export interface BuyerRecord {
   buyerId: Id;
-  buyerName: string;
+  buyerName?: Maybe<string>;
   /** Whose buyer this one is; only of sub-buyers. */
   mainBuyerName?: Maybe<string>;
   phone?: Maybe<string>;
@@ -81,7 +81,7 @@ export interface BuyerRecord {
 /** One that is linked to a main buyer, or could be. */
 export interface LinkedBuyer {
   personID: Id;
-  buyerName: string;
+  buyerName?: Maybe<string>;
 }
 
 /** An order of one buyer. It comes without the code of its stamp. */
@@ -121,7 +121,8 @@ export const buyerApi = {
       nameOrPhone ? { buyerNameOrPhone: nameOrPhone } : {},
       true,
     ),
-  getAllCustomerName: () => httpRequest.sassParamGet<Maybe<string[]>>('customer/getAllCustomerName', {}),
+  getAllCustomerName: () =>
+    httpRequest.sassParamGet<Maybe<Maybe<string>[]>>('customer/getAllCustomerName', {}),
   fetchBuyerDetail: (buyerId: Id) => httpRequest.sassGet<Maybe<BuyerRecord>>(`customer/view/${buyerId}`),
   fetchBuyerInfo: (id: Id) => httpRequest.get<Maybe<BuyerRecord>>(`vrnUser/custom/getBuyerInfo/${id}`),
   fetchBuyerCreditAmount: (buyerId: Id) =>

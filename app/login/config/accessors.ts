@@ -81,9 +81,9 @@ export const jsonRecord = <T extends object>(key: string): Accessor<Partial<T>> 
   notLoaded: {},
 });
 
-function parseJson(entry: string): unknown {
+function parseJson(entry: string, revive?: Parameters<typeof JSON.parse>[1]): unknown {
   try {
-    return JSON.parse(entry);
+    return JSON.parse(entry, revive);
   } catch {
     return undefined;
   }
@@ -93,8 +93,11 @@ export function readJsonFlag(entry: ConfigEntry): boolean {
   return typeof entry === 'string' ? Boolean(parseJson(entry)) : entry === true;
 }
 
+/** Backends write null for what is missing. */
+const dropNull = (_: string, value: unknown) => value ?? undefined;
+
 /** The fields of a JSON text; none for a missing entry and for a text that holds no record. */
 export function readJsonRecord<T extends object>(entry: ConfigEntry): Partial<T> {
-  const record = typeof entry === 'string' ? parseJson(entry) : undefined;
+  const record = typeof entry === 'string' ? parseJson(entry, dropNull) : undefined;
   return typeof record === 'object' && record !== null ? (record as Partial<T>) : {};
 }

@@ -150,6 +150,11 @@ describe('fees, pay methods and messages', () => {
     expect(configManager.getChargeOrderFreeName()).toEqual(fee);
   });
 
+  it('a name that is null is none', () => {
+    load({ tradeFee: '{"showName":null,"enable":true}' });
+    expect(configManager.customFreeConfigWithKey('tradeFee')).toEqual({ enable: true });
+  });
+
   const method = (payMethod: number, sort: number, enable = true) => ({
     payMethod,
     sort,

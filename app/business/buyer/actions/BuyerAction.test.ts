@@ -105,6 +105,17 @@ test('a contact whose buyer is disabled counts as imported once he is enabled', 
   expect(counter.store.getState().buyerList.buyerNameList).toContain(name);
 });
 
+test('a contact whose import got no answer shows as the buyer that he may be', async () => {
+  const onDone = jest.fn();
+  const mark = jest.spyOn(navigatorTool, 'setPageNeedRefreshWithRouteName');
+  counter.disturb('customer/add', loseAnswer);
+  await counter.store.dispatch(BuyerCategoryAction.importCreateBuyer('新来的', '13812345678', [], onDone));
+  await counter.settled();
+  expect(onDone.mock.calls).toEqual([[false]]);
+  expect(counter.store.getState().buyerList.buyerNameList).toContain('新来的');
+  expect(mark).toHaveBeenCalledWith('AddBuyer');
+});
+
 test('a change leaves the name out unless it may be changed', async () => {
   const buyer = counter.books.buyers[2];
   const change = { ...payload('别的名字', buyer.phone), buyerUid: buyer.personId, categoryId: 2 };

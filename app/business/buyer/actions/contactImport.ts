@@ -1,8 +1,10 @@
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { refreshBuyerPages } from '../../../common/service/refreshBuyerPages';
 import { apiService } from '../../../core/api/apiService';
 import type { Maybe } from '../../../core/api/types';
 import math from '../../../core/math';
 import type { AppThunk } from '../../../core/store/types';
+import { isWithoutAnswer } from '../../../login/configActions';
 import type { PhoneContact } from '../../../platform/contacts/types';
 import { deviceEvents } from '../../../platform/deviceEvents';
 import { BUYER_ACTION_TYPES } from '../state';
@@ -70,6 +72,10 @@ export const importCreateBuyer =
     if (reply.code !== 200) {
       Toast.show(reply.msg);
       onDone(false);
+      // Without an answer nobody knows whether the contact is a buyer now.
+      if (!isWithoutAnswer(reply)) return;
+      void dispatch(getBuyerData(contacts));
+      refreshBuyerPages();
     } else if (reply.data?.enable === false) {
       onDone(false);
       enableBuyer(reply.data, false, () => {

@@ -1,10 +1,13 @@
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useImperativeHandle } from 'react';
 import { View } from 'react-native';
 import { Provider } from 'react-redux';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { LayerHost } from '../../../common/component/layers/LayerHost';
+import { refreshBuyerPages } from '../../../common/service/refreshBuyerPages';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import { addAnalyticsPage, followPages } from '../../../core/navigation/pageEntries';
 import { resetPermissionList } from '../../../login/permissions/heldPermissionCodes';
 import { deviceEvents } from '../../../platform/deviceEvents';
 import { WebView, type WebViewProps } from '../../../platform/webView';
@@ -65,6 +68,23 @@ test('a buyer is changed as the page knows him, and nothing is done before it ha
   });
 });
 
+test('what a form has just changed is told anew before it can be changed again', async () => {
+  const route = { key: 'a', name: 'BuyerDetail' };
+  const leave = followPages(() => [route]);
+  addAnalyticsPage('买家详情', route);
+  open(BuyerDetail, 1001);
+  await send('sendBuyerDetailData', { buyerId: 1001, buyerName: '王建军', creditAlarm: 0 });
+  // The form still slides away, so the page hasn't been shown again yet.
+  refreshBuyerPages();
+  await send('goEditBuyer');
+  expect(push).not.toHaveBeenCalled();
+  await send('sendBuyerDetailData', { buyerId: 1001, buyerName: '王建军', creditAlarm: 5000 });
+  await send('goEditBuyer');
+  const buyerInfo = expect.objectContaining({ creditAlarm: 5000 });
+  expect(push).toHaveBeenCalledWith('AddBuyerFormPage', expect.objectContaining({ buyerInfo }));
+  leave();
+});
+
 test('the temporary buyer has no form', async () => {
   open(BuyerDetail, 0);
   expect(screen.queryByText('修改')).toBeNull();
@@ -106,6 +126,43 @@ test('the orders without a signature stay chosen when other days are looked at',
   act(() => deviceEvents.emit('datepickerbuyerPurchases', JSON.stringify([Date.now(), Date.now()])));
   await act(counter.settled);
   expect(screen.getByRole('tab', { selected: true })).toHaveTextContent(/^未签字/);
+});
+
+test("a buyer's repayments come back once another buyer's list has lain above them", async () => {
+  const listeners = new Map<string, () => void>();
+  const followed = {
+    ...navigation,
+    addListener: (name: string, listener: () => void) => {
+      listeners.set(name, listener);
+      return () => undefined;
+    },
+    getState: () => ({ routes: [{ key: 'a' }] }),
+  };
+  const answer = { pageList: [{ uuid: 'b', repayAmount: 80 }], totalPage: 1 };
+  counter.disturb('vrnUser/custom/repayList', () => Response.json({ code: 200, data: answer }));
+  render(
+    <NavigationContext.Provider value={followed as never}>
+      <NavigationRouteContext.Provider value={{ key: 'a', name: 'a' }}>
+        <Provider store={counter.store}>
+          <BuyerRepaymentList
+            navigation={followed as never}
+            route={{ key: 'a', name: 'BuyerRepaymentList', params: { buyerId: 8 } }}
+          />
+        </Provider>
+      </NavigationRouteContext.Provider>
+    </NavigationContext.Provider>,
+  );
+  await act(counter.settled);
+  await act(async () => listeners.get('focus')?.());
+  screen.getByText('还款金额： 80');
+  await act(async () => listeners.get('blur')?.());
+  const buyerRepayInfo = { buyerUid: 7, code: 200, pageNo: 1, totalPage: 1 };
+  act(() => void counter.store.dispatch({ type: BUYER_ACTION_TYPES.BUYER_REPAYORDERS, buyerRepayInfo }));
+  expect(screen.queryByText(/还没有还款记录/)).toBeNull();
+  counter.disturb('vrnUser/custom/repayList', () => Response.json({ code: 200, data: answer }));
+  await act(async () => listeners.get('focus')?.());
+  await act(counter.settled);
+  screen.getByText('还款金额： 80');
 });
 
 test("a buyer's repayments aren't shown to another one's screen", async () => {

@@ -42,26 +42,33 @@ export function BuyerDetail({ navigation, route }: BuyerDetailPage) {
     }),
   );
 
-  const page = { navigation, dispatch, canEditBuyer, reload: () => webPage.current?.refresh() };
+  /** Until the page has told the buyer anew nobody gets the old record: saving it would undo what has changed. */
+  const reload = () => {
+    buyer.current = undefined;
+    webPage.current?.refresh();
+  };
+  const refreshPage = (data: MarkOf<'BuyerDetail'>) => {
+    const buyerName = buyer.current?.buyerName;
+    reload();
+    if (data?.type !== 'buyerCollectBasket') return;
+    const amount = data.totalBasketAmount ?? 0;
+    showToastOrPicShare(ToastType.collectBasket, { data, amount, buyerName });
+  };
+  const page = { navigation, dispatch, canEditBuyer, reload };
+  const withBuyer = (act: (record: BuyerDetailPageData) => void) => {
+    if (!navigation.isFocused()) return;
+    // A form that has changed him may still be sliding away.
+    navigatorTool.currentPageRefreshBlock((mark) => refreshPage(mark as MarkOf<'BuyerDetail'>));
+    if (buyer.current) act(buyer.current);
+    else Toast.show('请刷新重试');
+  };
   const receive = (name: string, data: unknown) => {
     if (name === 'sendBuyerDetailData') {
       buyer.current = readBuyer(data);
       return;
     }
     const act = ownMember(buyerActions, name);
-    if (!act || !navigation.isFocused()) return;
-    const { current } = buyer;
-    if (current) actOnce(() => act(current, page, data));
-    else Toast.show('请刷新重试');
-  };
-  const refreshPage = (data: MarkOf<'BuyerDetail'>) => {
-    webPage.current?.refresh();
-    if (data?.type !== 'buyerCollectBasket') return;
-    showToastOrPicShare(ToastType.collectBasket, {
-      data,
-      amount: data.totalBasketAmount ?? 0,
-      buyerName: buyer.current?.buyerName,
-    });
+    if (act) withBuyer((record) => actOnce(() => act(record, page, data)));
   };
 
   const leave = () => {
@@ -69,15 +76,13 @@ export function BuyerDetail({ navigation, route }: BuyerDetailPage) {
     navigatorTool.setProps({ navigation }).pop();
     dispatch(BuyerAction.updateBuyerList());
   };
-  const modify = () => {
-    if (buyer.current) editBuyer(buyer.current, page);
-    else Toast.show('请刷新重试');
-  };
   return (
     <PageContainer<'BuyerDetail'>
       title="买家详情"
       leftItem={{ layout: 'back', onPress: leave }}
-      rightItem={canModify ? { title: '修改', onPress: modify } : null}
+      rightItem={
+        canModify ? { title: '修改', onPress: () => withBuyer((record) => editBuyer(record, page)) } : null
+      }
       blockSideslipBack={() => {
         dispatch(BuyerAction.updateBuyerList());
         return false;

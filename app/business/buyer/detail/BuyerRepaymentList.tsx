@@ -55,7 +55,7 @@ export function BuyerRepaymentList({ navigation, route }: ScreenProps<'BuyerRepa
   );
   const placeholder = () => {
     if (refusal) return <RefusalNotice refusal={refusal} load={retry} />;
-    return isLoading ? <FetchingView /> : <EmptyPage desc="该买家还没有还款记录哦" />;
+    return isLoading || !isOwn ? <FetchingView /> : <EmptyPage desc="该买家还没有还款记录哦" />;
   };
   return (
     <PageContainer
@@ -69,6 +69,10 @@ export function BuyerRepaymentList({ navigation, route }: ScreenProps<'BuyerRepa
         },
       }}
       refreshPage={() => load(1)}
+      // Another buyer's list may have lain above this one.
+      onDidFocus={() => {
+        if (!isOwn && !isLoading) void load(1);
+      }}
     >
       <AutoLoadFlatList
         data={records}

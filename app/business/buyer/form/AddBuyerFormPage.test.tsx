@@ -89,6 +89,14 @@ it('asks about names that resemble a new one, but not about his own', async () =
   expect(own.name).not.toBe(other.name.slice(0, 2));
 });
 
+it('saves a new buyer though another one has no name', async () => {
+  counter.disturb('customer/getAllCustomerName', () => Response.json({ code: 200, data: ['王建军', null] }));
+  await open({ tag: 'addBuyer' });
+  type('买家姓名', 'Newcomer');
+  await press('保存');
+  expect(counter.books.buyers.at(-1)?.name).toBe('Newcomer');
+});
+
 it('finds the buyer whose creation got no answer', async () => {
   await open({ tag: 'addBuyer' });
   type('买家姓名', 'Newcomer');

@@ -101,7 +101,8 @@ interface OpenFormProps extends Omit<BuyerFormProps, LoadedByForm> {
 function OpenForm({ firstCategory, saved, ...form }: OpenFormProps) {
   const dispatch = useAppDispatch();
   const [category, setCategory] = useBuyerCategory(firstCategory);
-  const { data: buyerNames, load } = useLoad(() => apiService.getAllCustomerName());
+  const { data, load } = useLoad(() => apiService.getAllCustomerName());
+  const buyerNames = useMemo(() => (data ?? []).filter((name) => name != null), [data]);
   const buyerId = saved?.buyerId;
   useEffect(() => {
     void preparePinyin();
@@ -113,7 +114,7 @@ function OpenForm({ firstCategory, saved, ...form }: OpenFormProps) {
       saved={saved}
       category={category}
       setCategory={setCategory}
-      buyerNames={buyerNames ?? []}
+      buyerNames={buyerNames}
       loadBuyerNames={load}
       dispatch={dispatch}
     />

@@ -53,7 +53,7 @@ export const readBuyerInfo = (info: ModifiedBuyerInfo): SavedBuyer => ({
 export const readBuyerRecord = ({ buyerName, plateNumberList, status, ...record }: BuyerRecord): SavedBuyer =>
   readBuyerInfo({
     ...record,
-    name: buyerName,
+    name: buyerName ?? '',
     plateNumber: plateNumberList?.join(' '),
     enable: status,
     isBindProgram: false,

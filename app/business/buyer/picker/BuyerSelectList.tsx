@@ -18,13 +18,15 @@ import { FoundRows } from './FoundRows';
 import { ALL_CATEGORIES, createEntries, filterByCategory, WITHOUT_CATEGORY } from './pickerRows';
 
 interface BuyerSelectListProps {
+  /** Each new one loads the buyers again. */
+  version: number;
   /** Who asks: a credit slip needs a real buyer. */
   action: AskingPage['tag'];
   selectBuyer: (buyer: ChosenBuyer) => void;
 }
 
 /** All buyers of the stall, loaded anew with each opening. */
-function useBuyers() {
+function useBuyers(version: number) {
   const { data, refusal, load } = useLoadOnDemand(() => apiService.fetchBuyerListWithAlias());
   const endWaiting = useRef(() => {});
   const reload = useCallback(async () => {
@@ -33,10 +35,11 @@ function useBuyers() {
     await load();
     end();
   }, [load]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whenever the version changes
   useEffect(() => {
     void reload();
     return () => endWaiting.current();
-  }, [reload]);
+  }, [reload, version]);
   const entries = useMemo(() => createEntries(data?.pageList ?? []), [data]);
   return { entries, refusal: data ? undefined : refusal, isLoaded: data !== undefined, reload };
 }
@@ -71,8 +74,8 @@ const releaseSearch = () => {
 };
 
 /** The stall's buyers, found by what is typed and by category. */
-export function BuyerSelectList({ action, selectBuyer }: BuyerSelectListProps) {
-  const { entries, refusal, isLoaded, reload } = useBuyers();
+export function BuyerSelectList({ version, action, selectBuyer }: BuyerSelectListProps) {
+  const { entries, refusal, isLoaded, reload } = useBuyers(version);
   const [activeId, chooseCategory] = useChosenCategory();
   const { categories } = useCategories();
   const [condition, setCondition] = useState('');

@@ -30,7 +30,8 @@ const temporaryRow: PickerRow = { key: '0', buyer: { personId: 0, name: Temporar
 
 /** Ids come as texts now and then. */
 export const createEntries = (buyers: readonly ListedBuyer[]): PickerEntry[] =>
-  buyers.map(({ personId, name, phone, categoryId, alias }) => {
+  buyers.map(({ personId, name: known, phone, categoryId, alias }) => {
+    const name = known ?? '';
     const people = alias ?? [];
     return {
       row: {
@@ -40,7 +41,7 @@ export const createEntries = (buyers: readonly ListedBuyer[]): PickerEntry[] =>
       },
       subBuyers: people.map((one) => ({
         personId: Number(one.personId),
-        name: one.name,
+        name: one.name ?? '',
         mainBuyerName: name,
       })),
       categoryId: Number(categoryId ?? WITHOUT_CATEGORY),

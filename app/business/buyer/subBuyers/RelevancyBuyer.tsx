@@ -80,7 +80,7 @@ export function RelevancyBuyer({ navigation, route }: ScreenProps<'RelevancyBuye
             ListEmptyComponent={EmptyPage}
             renderItem={({ item }) => (
               <View style={styles.row}>
-                <Name name={item.buyerName} />
+                <Name name={item.buyerName ?? ''} />
                 <DimPressArea accessibilityRole="button" hitSlop={16} onPress={() => unlink(item)}>
                   <Text style={styles.unlink}>解绑</Text>
                 </DimPressArea>
