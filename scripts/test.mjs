@@ -40,7 +40,7 @@ const browserTestFiles = readdirSync(join(root, 'e2e'))
   .filter((name) => name.endsWith('.e2e.ts'))
   .map((name) => join('e2e', name));
 
-const mainRoads = ['login', 'cart', 'quickOrder', 'checkout'].map((name) => join('e2e', `${name}.e2e.ts`));
+const mainRoads = ['login', 'cart', 'quickOrder', 'checkout'];
 
 function browserTests(name, files, settings) {
   if (!chromium) {
@@ -67,7 +67,12 @@ const [isBuilt] = await Promise.all([
 // These come last and alone: they use the app in real time, as a cashier does.
 if (isBuilt) {
   await browserTests('browser tests', browserTestFiles);
-  await browserTests('main roads, with a backend that leaves out what it may', mainRoads, { ROUGH: '0' });
+  // Each road meets other gaps.
+  const rough = (road, turn) =>
+    browserTests(`${road}, with a backend that leaves out what it may`, [join('e2e', `${road}.e2e.ts`)], {
+      ROUGH: String(turn),
+    });
+  await Promise.all(mainRoads.map(rough));
 }
 
 console.log(`\n${passed} passed, ${failed} failed`);

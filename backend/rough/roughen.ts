@@ -47,7 +47,7 @@ function roughenField(name: string, value: unknown, turn: number): unknown {
 /** In a long list one old record, or one text, lacks what all others have. */
 function spoilOne(list: unknown[]): unknown[] {
   if (list.length < LONG_LIST) return list;
-  const place = list.length - 2;
+  const place = Math.floor(list.length / 2);
   const entry = list[place];
   if (typeof entry === 'string') return list.with(place, null);
   if (typeof entry !== 'object' || entry === null) return list;

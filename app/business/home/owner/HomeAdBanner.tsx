@@ -1,19 +1,33 @@
-import { useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { Carousel } from '../../../common/component/display/Carousel';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { bs } from '../../../common/style/bs';
 import { useAppSelector } from '../../../core/store/hooks';
 import type { AdvertEntry } from '../../../login/state';
+import { UserInfoManager } from '../../../login/UserInfoManager';
+import { notes } from '../../../platform/notes';
 import type { HomeBodyProps } from '../parts/HomeBodyProps';
 import { useIsHomeShown } from '../parts/useIsHomeShown';
 import { openHomeAdvert } from './openHomeAdvert';
 
 const INTERVAL = 5000;
 
+const noteKey = () => `HomeAdverts-${UserInfoManager.getInstance().getStallId()}`;
+
+/** Those of the last time stand in until the new ones come, which would push the page down under a finger. */
+function useAdverts() {
+  const listed = useAppSelector(({ myReducer }) => myReducer.adList);
+  const [lastOnes] = useState(() => notes.getRecord<AdvertEntry[]>(noteKey()));
+  useEffect(() => {
+    if (listed) notes.setRecord(noteKey(), listed);
+  }, [listed]);
+  return listed ?? lastOnes;
+}
+
 /** The adverts of the owner's home page, one after the other. */
 export function HomeAdBanner({ navigation }: HomeBodyProps) {
-  const adverts = useAppSelector(({ myReducer }) => myReducer.adList);
+  const adverts = useAdverts();
   const isHomeShown = useIsHomeShown(navigation);
   const isOpening = useRef(false);
   const open = async (advert: AdvertEntry) => {

@@ -2,10 +2,10 @@ import { useCallback, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { bs } from '../../../common/style/bs';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
+import { useReconnection } from '../../../core/useReconnection';
 import { configManager } from '../../../login/config/configManager';
 import { getDefaultDate } from '../../../login/homeActions';
 import { RiskBuyerCard } from '../../buyer/creditList/RiskBuyerCard';
-import { countShopOrders } from '../countShopOrders';
 import type { HomeBodyProps } from '../parts/HomeBodyProps';
 import { HomeClassesCard } from '../parts/HomeClassesCard';
 import { HomeFrame } from '../parts/HomeFrame';
@@ -26,10 +26,7 @@ export function StallOwnerHome({ navigation }: HomeBodyProps) {
     [dispatch],
   );
   useEffect(() => void load(), [load]);
-  const reload = () => {
-    dispatch(countShopOrders());
-    return load();
-  };
+  useReconnection(() => void load());
   const band = (
     <>
       <HomeHeader navigation={navigation} />
@@ -37,7 +34,7 @@ export function StallOwnerHome({ navigation }: HomeBodyProps) {
     </>
   );
   return (
-    <HomeFrame navigation={navigation} band={band} reload={reload}>
+    <HomeFrame navigation={navigation} band={band} reload={load}>
       <HomeQuickEntry navigation={navigation} style={styles.overBand} />
       <Later>
         <HomeAdBanner navigation={navigation} />

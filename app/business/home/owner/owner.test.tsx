@@ -8,6 +8,7 @@ import { fetchConfig } from '../../../login/configActions';
 import { getBusinessDetail, getIncomeTrend } from '../../../login/homeActions';
 import { myActionTypes } from '../../../login/state';
 import { UserInfoManager } from '../../../login/UserInfoManager';
+import { network } from '../../../platform/network';
 import { vrnEnv } from '../../../platform/vrnEnv';
 import { WechatModule } from '../../../platform/weChat';
 import { type Counter, openCounter } from '../../../testing/openCounter';
@@ -15,6 +16,7 @@ import { homeActionTypes, initialHomeState, SWITCH_TAB, TABS } from '../state';
 import { createHomeBusinessDataWithData, createSaleCountDataListWithData } from './businessFigures';
 import { HomeAdBanner } from './HomeAdBanner';
 import { HomeBusinessPanel } from './HomeBusinessPanel';
+import { StallOwnerHome } from './StallOwnerHome';
 import { getTrendScale, placeOf } from './trendScale';
 
 const BASIC = 5;
@@ -152,6 +154,25 @@ describe('with the demo backend', () => {
     expect(store.getState().home.trendType).toBe(1);
   });
 
+  it('asks for the figures again once the network is back', async () => {
+    counter.disturb('index', () => Response.json({ code: 500, msg: '' }));
+    let reconnect = (_isConnected: boolean) => {};
+    jest.spyOn(network, 'subscribe').mockImplementation((listener) => {
+      const before = reconnect;
+      reconnect = (isConnected) => {
+        before(isConnected);
+        listener(isConnected);
+      };
+      return () => {};
+    });
+    await show(<StallOwnerHome navigation={navigation} />);
+    expect(counter.store.getState().home.todaySaleAmount).toBe(initialHomeState.todaySaleAmount);
+    counter.disturb('index', () => Response.json({ code: 200, data: { todaySaleAmount: 80 } }));
+    act(() => reconnect(true));
+    await settle();
+    expect(counter.store.getState().home.todaySaleAmount).toBe(80);
+  });
+
   it('opens an advert with its data, once, and not over another page', async () => {
     const advert = {
       id: 3,
@@ -186,6 +207,13 @@ describe('with the demo backend', () => {
     });
     await settle();
     expect(push()).toHaveBeenCalledTimes(1);
+    // At the next start its place is taken at once: nothing moves under a finger when the list comes.
+    screen.unmount();
+    counter = await openCounter();
+    await show(<HomeAdBanner navigation={navigation} />);
+    screen.getByRole('button');
+    list();
+    expect(screen.queryByRole('button')).toBeNull();
   });
 
   it('opens a mini program only where WeChat is', async () => {

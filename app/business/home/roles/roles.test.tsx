@@ -83,6 +83,18 @@ describe('with the demo backend', () => {
     expect(screen.queryByText('未收银码单')).toBeNull();
   });
 
+  it('counts the waiting orders of the small shop anew for cashiers, too', async () => {
+    jest.spyOn(configManager, 'getOpenOnlineShop').mockReturnValue(true);
+    const codes = [Permission.PERMISSION_HOME_CASH, Permission.PERMISSION_MYSHOP];
+    resetPermissionList(codes.map((permission) => CodeMappingCodePermission[permission]));
+    await show(<CashierHome navigation={navigation} />);
+    for (const count of [3, 2]) {
+      answer('index/pendingReserveOrderCount', count);
+      await refresh();
+      screen.getByText(String(count));
+    }
+  });
+
   it('leads a sale manager from the figures to the orders and goods of the day', async () => {
     setMemos(true);
     answer('index/saler', { saleAmount: '4922.00', saleCount: 8, creditAmount: 189, memoCount: 4 });
