@@ -124,7 +124,7 @@ export class TestCashier {
       const next = params.type === CashType.cash ? nextBuyer() : undefined;
       if (next) await this.chooseBuyer(checkout, next);
       if (checkout.isOver) break;
-      const inputs = this.inputs(params.type);
+      const inputs = await this.inputs(params.type);
       const model = setModelWithData(inputs);
       if (!model) throw new Error('The pay screen has nothing to settle');
       this.press(checkout, enter(model, inputs), inputs, isCash());
@@ -209,13 +209,19 @@ export class TestCashier {
     if (reply.code === 200) this.cartToken = reply.data;
   }
 
-  private inputs(pageType: CashType): CheckoutInputs {
+  /** What the pay screen has. For a return it asks what the buyer owes by now, and waits for the answer. */
+  private async inputs(pageType: CashType): Promise<CheckoutInputs> {
     const { cash } = this.state;
-    return { pageType, currentCashData: cash, buyer: cash.buyer, isRepayment: false };
+    const inputs = { pageType, currentCashData: cash, buyer: cash.buyer, isRepayment: false };
+    if (pageType !== CashType.returnGood || cash.buyer.buyerId === 0) return inputs;
+    const reply = await apiService.fetchBuyerCreditAmount(cash.buyer.buyerId);
+    const creditAmount = reply.code === 200 ? Number(reply.data?.creditAmount ?? 0) : undefined;
+    return { ...inputs, buyer: { ...cash.buyer, creditAmount } };
   }
 
   private press(checkout: Checkout, model: GatheringModel, inputs: CheckoutInputs, isCash: boolean): void {
     if (model.operatorType === OperatorType.returnGood) {
+      if (!model.isDebtKnown) return;
       void checkout.clickReturnGood(getReturnGoodParmaWithModel(model, inputs));
       return;
     }

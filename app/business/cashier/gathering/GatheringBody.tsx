@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { BottomButton } from '../../../common/component/button/VRNButton';
 import { RemarkModal } from '../../../common/component/form/remark/RemarkModal';
+import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
 import { useIsSettled } from '../../../common/component/press/useIsSettled';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
@@ -20,6 +21,7 @@ import type { ChangeModel, ClosePicker } from './panels/types';
 import { TotalsBar } from './TotalsBar';
 import { useGatheringModel } from './useGatheringModel';
 import { useKeptInView } from './useKeptInView';
+import { useReturnDebt } from './useReturnDebt';
 
 interface GatheringBodyProps {
   inputs: CheckoutInputs;
@@ -38,7 +40,8 @@ const forKind =
     );
 
 /** All of the pay screen below its title: whose checkout it is, its amounts, and the keys that pay. */
-export function GatheringBody({ inputs, checkout, getAndroidPicker }: GatheringBodyProps) {
+export function GatheringBody({ inputs: held, checkout, getAndroidPicker }: GatheringBodyProps) {
+  const { inputs, refusal, load } = useReturnDebt(held);
   const { model, latest, change } = useGatheringModel(inputs);
   const [{ changeOrder, changeRepayment }] = useState(() => ({
     changeOrder: forKind(OperatorType.order, change),
@@ -69,6 +72,7 @@ export function GatheringBody({ inputs, checkout, getAndroidPicker }: GatheringB
             <RepaymentPanel model={model} inputs={inputs} onChange={changeRepayment} />
           )}
           {model.operatorType === OperatorType.returnGood && <ReturnPanel model={model} />}
+          {refusal && <RefusalNotice refusal={refusal} load={load} style={styles.refusal} />}
           <PayMethods model={model} inputs={inputs} latest={latest} change={change} />
         </View>
         {model.operatorType === OperatorType.repayment && (
@@ -89,6 +93,7 @@ export function GatheringBody({ inputs, checkout, getAndroidPicker }: GatheringB
           title="确定退货"
           viewStyle={styles.footer}
           style={styles.confirm}
+          disable={!model.isDebtKnown}
           onPress={() => {
             // 退货 lay there a moment ago.
             if (isSettled()) void checkout.clickReturnGood(getReturnGoodParmaWithModel(model, inputs));
@@ -108,6 +113,7 @@ const styles = StyleSheet.create({
   body: { flex: 1, backgroundColor: color.background_page_common },
   upper: { flex: 1 },
   content: bs.setPaddingBottom(16),
+  refusal: bs.setPaddingVertical(48),
   footer: {
     ...bs.setPaddingHorizontal(24),
     ...bs.setPaddingVertical(16),

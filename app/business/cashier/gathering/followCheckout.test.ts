@@ -39,7 +39,7 @@ it('a discount above what is left of an order made anew is no reason to pay mone
 
 it('a return lowers a debt that becomes known later, and keeps the chosen method', () => {
   const { model, inputs } = openReturn(75.5);
-  expect(model).toMatchObject({ dikou: 0, shitui: 75.5 });
+  expect(model).toMatchObject({ isDebtKnown: false, shitui: 0 });
   const known = frozen({ ...inputs, buyer: buyerOf({ creditAmount: 20.5 }) });
   const followed = followCheckout({ ...model, payMethod: WECHAT }, inputs, known);
   expect(followed).toMatchObject({ dikou: 20.5, shitui: 55, payMethod: WECHAT });

@@ -80,7 +80,7 @@ it.each([
   [75.5, 20.5, 20.5, 55],
   [100, 150, 100, 0],
   [100, 0, 0, 100],
-  [100, undefined, 0, 100],
+  [100, undefined, 0, 0],
 ])(
   'of goods worth %d that a buyer returns who owes %s, %d lowers the debt',
   (amount, credit, dikou, shitui) => {

@@ -73,13 +73,16 @@ function setUpRepayment({ currentCashData: cash }: CheckoutInputs): RepaymentMod
 /** A return first lowers what the buyer owes; only the rest is paid out. */
 function setUpReturn({ currentCashData: cash, buyer }: CheckoutInputs): ReturnModel {
   const amount = toNumber(cash.orderDynamicShowAmount);
+  // The temporary buyer can't owe anything.
+  const isDebtKnown = buyer.buyerId <= 0 || buyer.creditAmount !== undefined;
   const dikou = Math.min(amount, toNumber(buyer.creditAmount));
   return {
     operatorType: OperatorType.returnGood,
     payMethod: configManager.getDefaultPayMethod(),
     amount,
+    isDebtKnown,
     dikou,
-    shitui: num.minus(amount, dikou),
+    shitui: isDebtKnown ? num.minus(amount, dikou) : 0,
     orderNo: cash.orderNo ?? 0,
     returnOrderNo: cash.returnOrderNo,
   };

@@ -74,6 +74,8 @@ export interface ReturnModel {
   payMethod: number;
   /** The value of the goods (应退). */
   amount: number;
+  /** Until then a buyer who owes would be paid out: nothing can be settled. */
+  isDebtKnown: boolean;
   /** The part that lowers what the buyer owes (抵扣赊欠). */
   dikou: number;
   /** The part that is paid out (实退). */

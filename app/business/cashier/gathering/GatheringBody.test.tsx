@@ -1,0 +1,31 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { apiService } from '../../../core/api/apiService';
+import { openReturn, openStallWithPayMethods } from '../checkout/amounts/testCheckout';
+import type { Checkout } from './Checkout';
+import { GatheringBody } from './GatheringBody';
+
+jest.mock('../../../platform/clips', () => ({ playClip: jest.fn() }));
+jest.mock('../../../common/component/press/useIsSettled', () => ({ useIsSettled: () => () => true }));
+
+const account = jest.spyOn(apiService, 'fetchBuyerCreditAmount');
+
+it('a return pays nothing out until it is known what the buyer owes by now', async () => {
+  openStallWithPayMethods();
+  const { inputs } = openReturn(90, 0);
+  const clickReturnGood = jest.fn();
+  const confirm = () => fireEvent.press(screen.getByText('确定退货'));
+  account.mockResolvedValueOnce({ code: 503, msg: '系统维护中' });
+  const checkout = { clickReturnGood } as unknown as Checkout;
+  render(<GatheringBody inputs={inputs} checkout={checkout} getAndroidPicker={() => {}} />);
+  confirm();
+  await act(async () => {});
+  confirm();
+  expect([clickReturnGood.mock.calls, screen.queryByText('实退')]).toEqual([[], null]);
+
+  account.mockResolvedValueOnce({ code: 200, data: { creditAmount: '357.57' } });
+  await act(async () => fireEvent.press(screen.getByText('重新刷新')));
+  confirm();
+  expect(clickReturnGood.mock.calls).toEqual([
+    [expect.objectContaining({ speechAmount: 90, payMethodAmountList: [] })],
+  ]);
+});
