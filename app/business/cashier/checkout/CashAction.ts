@@ -1,10 +1,10 @@
 import { CASH_ACTION_TYPES } from '../actionTypes';
 import { getBuyerIndex, initializationLocalCashBuyerData, initTemporaryBuyerData } from '../cart/buyerData';
-import { cancelLocalMemo, cancelMemoWithComplement } from './cancelLocalMemo';
 import { canChangeBuyer, changeBuyer, changeSaleManager } from './changeBuyer';
 import { createCashData } from './createCashData';
 import { createCashOrder } from './createCashOrder';
 import { memoCreate } from './memoCreate';
+import { cancelLocalMemo, cancelMemoWithComplement } from './memoLocks';
 import { cancelMemo, createMemoOrder, memoFetch } from './memoOrders';
 import { reCreateMemoOrder } from './reCreateMemoOrder';
 import { changeBasicOrder, changeOrder, returnGood } from './reopenedOrders';

@@ -2,8 +2,7 @@ import type { AppThunk } from '../../../core/store/types';
 import { CASH_ACTION_TYPES } from '../actionTypes';
 import { openParkedCart } from '../cart/changeCart';
 import { shopDB } from '../cart/shopDB';
-import { cancelLocalMemo } from './cancelLocalMemo';
-import { getLocalMemoCashNo } from './memoCashNo';
+import { cancelForgottenMemos } from './memoLocks';
 
 export const ShopLocalAction = {
   /** Opens the parked cart that was at the counter last, or an empty one. */
@@ -15,9 +14,6 @@ export const ShopLocalAction = {
     }
   },
 
-  /** Gives back a memo order whose payment ended with the app. */
-  resetLocalMemoData: (): AppThunk<Promise<void>> => async (dispatch) => {
-    const memoNo = await getLocalMemoCashNo();
-    if (memoNo) await dispatch(cancelLocalMemo(memoNo));
-  },
+  /** Gives back the memo orders that were taken out when the app ended. */
+  resetLocalMemoData: (): AppThunk<Promise<void>> => () => cancelForgottenMemos(),
 };

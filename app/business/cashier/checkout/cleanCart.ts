@@ -5,6 +5,7 @@ import { ShopAction } from '../cart/ShopAction';
 import { shopDB } from '../cart/shopDB';
 import { forgetSubmissions } from '../cart/submissionToken';
 import { fetchRequestGoodsArrayFromContentMap, goodsText } from '../cart/wireForm';
+import { forgetMemo } from './memoLocks';
 
 /** What a cart sells, at the counter or parked; nothing for one that is gone. */
 export const soldIn =
@@ -26,6 +27,7 @@ export const cleanCart =
   (dispatch, getState) => {
     const { shop, cash } = getState();
     if (getTimestampForLog(shop, cash) === cartId) {
+      if (shop.isEditMemo && shop.orderNo) forgetMemo(shop.orderNo);
       dispatch(ShopAction.cleanShop());
       return;
     }

@@ -5,20 +5,17 @@ import type { TakenOutMemo } from '../../../core/api/memoApi';
 import type { Id } from '../../../core/api/types';
 import { CashType } from '../../../core/CashType';
 import type { ApiResult } from '../../../core/http/ApiResult';
-import { isAnswer } from '../../../core/http/isAnswer';
 import type { AppThunk } from '../../../core/store/types';
 import { ConfigData } from '../cart/ConfigData';
 import { getTimestampForLog } from '../cart/cartIdentity';
 import { setLastGoodsGrossWeight } from '../cart/lastGoodsGrossWeight';
 import { requestCreateMemoOrderForPay } from '../requests';
-import { cancelLocalMemo, cancelMemoWithComplement } from './cancelLocalMemo';
 import { cleanCart } from './cleanCart';
 import { createCashData } from './createCashData';
-import { getLocalMemoCashNo, removeLocalMemoCashNo, saveMemoCashNo } from './memoCashNo';
+import { cancelMemoWithComplement, takeMemo } from './memoLocks';
 import { openOrderCart, watchPage } from './openOrderCart';
 
-// Memo orders that are changed or paid. The backend keeps them for this person until they are given back, perhaps also when
-// its answer is lost: then the memo order is noted, and given back when its page closes.
+// Memo orders that are changed or paid.
 
 /** Makes a memo order ready to be paid. */
 export const createMemoOrder =
@@ -31,25 +28,18 @@ export const createMemoOrder =
   async (dispatch) => {
     const isHere = watchPage();
     const endWait = Loading.waitingTouch();
-    const reply = await requestCreateMemoOrderForPay(buyerUid, memoNo);
+    const reply = await takeMemo(memoNo, () => requestCreateMemoOrderForPay(buyerUid, memoNo));
     endWait();
     if (reply.code !== 200) {
-      if (!isAnswer(reply)) saveMemoCashNo(memoNo);
       Toast.show(reply.msg);
     } else if (isHere()) {
-      saveMemoCashNo(memoNo);
       dispatch(createCashData({ ...reply.data, buyerUid, memoNo }, CashType.cashMemo));
       dispatch(openOrderCart({ order: {}, kind: CashType.cashMemo, buyerUid, buyerName }));
     } else {
-      void apiService.cancelMemo(memoNo);
+      void cancelMemoWithComplement(memoNo);
     }
     onDone(reply.code === 200 && isHere());
   };
-
-/** The page of a memo order closes. What it still holds would be kept from everybody else. */
-export async function leaveMemo(memoNo: Id): Promise<void> {
-  if ((await getLocalMemoCashNo()) === String(memoNo)) await cancelMemoWithComplement(memoNo);
-}
 
 let isIdle = true;
 
@@ -60,20 +50,14 @@ export const memoFetch =
     if (!isIdle) return;
     isIdle = false;
     const isHere = watchPage();
-    const reply = await apiService.takeCodeOrder(orderNo);
+    const reply = await takeMemo(orderNo, () => apiService.takeCodeOrder(orderNo));
     isIdle = true;
     if (reply.code === 200 && !isHere()) {
-      void apiService.cancelMemo(orderNo);
+      void cancelMemoWithComplement(orderNo);
       return;
     }
-    if (reply.code === 200) {
-      // From now on the cart has it. Its page, which an earlier try may have left it to, can go.
-      removeLocalMemoCashNo(orderNo);
-      dispatch(openMemo(reply.data));
-    } else {
-      if (!isAnswer(reply)) saveMemoCashNo(orderNo);
-      if (reply.msg) Toast.show(reply.msg);
-    }
+    if (reply.code === 200) dispatch(openMemo(reply.data));
+    else if (reply.msg) Toast.show(reply.msg);
     onReply(reply);
   };
 
@@ -103,6 +87,6 @@ export const cancelMemo =
     const memoNo = shop.orderNo || cash.memoNo;
     if (!memoNo) return;
     dispatch(cleanCart(getTimestampForLog(shop, cash)));
-    await dispatch(cancelLocalMemo(memoNo));
+    await cancelMemoWithComplement(memoNo);
     onDone?.();
   };

@@ -1,3 +1,4 @@
+import { logIn } from '../../../../backend/testing/testClient';
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { Loading } from '../../../common/component/loading.screen/Loading';
@@ -5,12 +6,14 @@ import { CashType } from '../../../core/CashType';
 import { followPages } from '../../../core/navigation/pageEntries';
 import { configManager } from '../../../login/config/configManager';
 import { type Counter, loseAnswer, openCounter } from '../../../testing/openCounter';
+import { UserInfoManager } from '../../../login/UserInfoManager';
 import { cellValue } from '../cart/cells';
 import { ShopAction } from '../cart/ShopAction';
 import { ShopDataHandle } from '../cart/ShopDataHandle';
 import { CashAction } from './CashAction';
 import { getLocalMemoCashNo } from './memoCashNo';
-import { leaveMemo } from './memoOrders';
+import { forgetMemo, leaveMemo } from './memoLocks';
+import { ShopLocalAction } from './ShopLocalAction';
 
 let counter: Counter;
 const toast = jest.spyOn(Toast, 'show').mockImplementation();
@@ -42,6 +45,7 @@ let sold: Awaited<ReturnType<typeof recordOf>>;
 const buyer = () => counter.books.buyers[0];
 
 beforeEach(async () => {
+  forgetMemo('M1');
   counter = await openCounter();
   sold = await recordOf('黄瓜', 5);
   await counter.add('苹果', 3);
@@ -186,7 +190,65 @@ it.each([
 
   await counter.store.dispatch(take(memo.orderNo));
   expect(memo.takenOutBy).toBe(1);
-  expect(await getLocalMemoCashNo()).toBe(path === FOR_PAY ? memo.orderNo : null);
+  // Whatever holds it now gives it back itself.
+  await leaveMemo(memo.orderNo);
+  expect([memo.takenOutBy, await getLocalMemoCashNo()]).toEqual([1, memo.orderNo]);
+});
+
+/** Two memo orders of the stall, and what holds them. */
+const makeMemos = async () => {
+  for (const name of ['苹果', '黄瓜']) {
+    if (lines().length === 0) await counter.add(name, 3);
+    await counter.store.dispatch(CashAction.memoCreate(await counter.token()));
+  }
+  return [...counter.books.memos.values()];
+};
+const takeOut = ({ orderNo }: { orderNo: string }) =>
+  counter.store.dispatch(CashAction.memoFetch(orderNo, onReady));
+
+it.each([
+  ['changed', TAKE_OUT, (memoNo: string) => counter.store.dispatch(CashAction.memoFetch(memoNo, onReady))],
+  [
+    'paid',
+    FOR_PAY,
+    (memoNo: string) => counter.store.dispatch(CashAction.createMemoOrder(0, '', memoNo, onReady)),
+  ],
+])('a memo order is %s once it has been given back', async (_, path, take) => {
+  const [memo] = await makeMemos();
+  await takeOut(memo);
+  let unlock = () => {};
+  counter.disturb('cartMemo/unlock', async (reply) => {
+    await new Promise<void>((resolve) => {
+      unlock = resolve;
+    });
+    return reply();
+  });
+  const givenBack = counter.store.dispatch(CashAction.cancelMemo());
+  const before = sentTo(path);
+  const taken = take(memo.orderNo);
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(sentTo(path)).toBe(before);
+  unlock();
+  await Promise.all([givenBack, taken]);
+  expect(memo.takenOutBy).toBe(1);
+});
+
+it('memo orders that were taken out when the app ended are free after the next start, but for those taken since', async () => {
+  const [lost, open] = await makeMemos();
+  await takeOut(lost);
+  const { accessToken } = await logIn(counter.backend, '13800000001');
+  UserInfoManager.getInstance().setUserInfo({ ...UserInfoManager.getInstance().getUserInfo(), accessToken });
+  await counter.restart();
+  await takeOut(open);
+  await counter.store.dispatch(ShopLocalAction.resetLocalMemoData());
+  expect([lost.takenOutBy, open.takenOutBy, await getLocalMemoCashNo()]).toEqual([
+    undefined,
+    1,
+    open.orderNo,
+  ]);
+
+  await counter.store.dispatch(CashAction.memoCreate(await counter.token()));
+  expect(await getLocalMemoCashNo()).toBeNull();
 });
 
 it('a memo order is paid as itself, whatever was to be paid before, and given back when it is not', async () => {

@@ -11,7 +11,7 @@ import { useStallServices } from './useStallServices';
 
 /** The services that live as long as the home tab, and the two questions that may lie over it. */
 export function HomeServices({ navigation }: HomeBodyProps) {
-  useStallServices(navigation);
+  useStallServices();
   useHomeEvents(navigation);
   usePrinterHeartbeat();
   const startPushes = usePushes({ navigation });

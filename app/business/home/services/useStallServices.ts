@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { restoreOrderMode } from '../../../common/component/business/orderRows/orderModeSwitch';
 import { analyticEvent, serviceAnalytics } from '../../../core/api/serviceAnalytics';
-import type { PageNavigation } from '../../../core/navigation/pageProps';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
 import { checkVersion, fetchStallInfo, refreshAdvertiseList } from '../../../login/accountActions';
 import { refreshBaseData } from '../../../login/baseDataActions';
@@ -13,7 +12,7 @@ import { getBasketConfigList } from '../../cashier/goodsEntry/basketTypes';
 import { countShopOrders } from '../countShopOrders';
 
 /** What is prepared once after the login, and what belongs to the stall and follows it when it changes. */
-export function useStallServices(navigation: PageNavigation): void {
+export function useStallServices(): void {
   const dispatch = useAppDispatch();
   useEffect(() => {
     const followStall = () => {
@@ -28,12 +27,11 @@ export function useStallServices(navigation: PageNavigation): void {
     };
     followStall();
     dispatch(checkVersion(true));
-    // A memo order that was being paid when the app ended is given back; but not one that is being paid by now.
-    if (navigation.isFocused()) dispatch(ShopLocalAction.resetLocalMemoData());
+    void dispatch(ShopLocalAction.resetLocalMemoData());
     dispatch(restoreOrderMode());
     const stallSwitch = deviceEvents.addListener('SWITCH_STALL_NOTICE', followStall);
     return () => stallSwitch.remove();
-  }, [dispatch, navigation]);
+  }, [dispatch]);
 
   // Only the configuration tells whether there is a small shop.
   const hasConfig = useAppSelector(({ config }) => config.haveConfig);

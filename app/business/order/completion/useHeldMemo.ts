@@ -7,7 +7,7 @@ import { RefusalCode } from '../../../core/http/RefusalCode';
 import type { PageNavigation } from '../../../core/navigation/pageProps';
 import { useLoad } from '../../../core/useLoad';
 import { CashAction } from '../../cashier/checkout/CashAction';
-import { saveMemoCashNo } from '../../cashier/checkout/memoCashNo';
+import { takeMemo } from '../../cashier/checkout/memoLocks';
 import { type CompletionDetail, readDetail } from './readDetail';
 
 /** The screen that each memo order was opened in last: an earlier one must not give back what this one holds. */
@@ -42,8 +42,7 @@ export function useHeldMemo(
   }, [orderNo, navigation, giveBack]);
 
   return useLoad(async () => {
-    const result = await apiService.getMemoReplenishDetail(orderNo);
-    saveMemoCashNo(orderNo);
+    const result = await takeMemo(orderNo, () => apiService.getMemoReplenishDetail(orderNo));
     // The memo order was locked after it had been given back.
     if (hasLeft.current) giveBack();
     else if (result.code === RefusalCode.MEMO_GONE) {

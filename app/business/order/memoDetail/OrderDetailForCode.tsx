@@ -12,7 +12,7 @@ import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { ScreenProps } from '../../../core/navigation/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
 import { configManager } from '../../../login/config/configManager';
-import { leaveMemo } from '../../cashier/checkout/memoOrders';
+import { leaveMemo } from '../../cashier/checkout/memoLocks';
 import { MemoAmountView } from './MemoAmountView';
 import { MemoDetailBottomBar } from './MemoDetailBottomBar';
 import { MemoDetailHeader } from './MemoDetailHeader';
