@@ -1,13 +1,12 @@
+import { isPrintLeftToCard } from '../../../common/component/business/share/resultRules';
 import { refreshBuyerPages } from '../../../common/service/refreshBuyerPages';
 import { apiService } from '../../../core/api/apiService';
 import type { BasketPrintData } from '../../../core/api/printRecords';
 import type { Maybe } from '../../../core/api/types';
-import { printerTypeConst } from '../../../core/constants';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import { type BookingKind, bookOnce } from '../../../core/once/bookOnce';
-import { configManager } from '../../../login/config/configManager';
+import { ToastType } from '../../../core/ToastType';
 import { PrinterType } from '../../../printing/PrinterType';
-import { getPrinter } from '../../../printing/savedPrinter';
 import { startPrinter } from '../../../printing/startPrinter';
 import { whileWaiting } from '../checkout/checkoutRequests';
 import type { BasketBuyer } from './BasketAccount';
@@ -15,11 +14,9 @@ import type { CollectionParams } from './collectKeys';
 import type { ReturnBasketPage } from './ReturnBasketParams';
 
 function print(record: BasketPrintData): void {
-  // The share card offers to print on a desktop printer.
-  const isOffered =
-    getPrinter()?.printerType === printerTypeConst.desktopPrinter && configManager.getEnableReceiveBasket();
   const uuid = record.uuid ?? undefined;
-  if (!isOffered) startPrinter(uuid, { ...record, uuid }, PrinterType.buyer_collect_basket, true);
+  if (!isPrintLeftToCard(ToastType.collectBasket))
+    startPrinter(uuid, { ...record, uuid }, PrinterType.buyer_collect_basket, true);
 }
 
 const collections: BookingKind<CollectionParams, Maybe<BasketPrintData>> = {

@@ -1,4 +1,4 @@
-import { getLocalStorageKey } from '../../../login/getLocalStorageKey';
+import { getLocalStorageKey, type Owner } from '../../../login/getLocalStorageKey';
 import { notes } from '../../../platform/notes';
 
 // A browser may show the counter in two tabs, which hold the same parked carts. What one of them has sold or closed is
@@ -11,12 +11,12 @@ const MOST_KEPT = 200;
 /** The counter may go on under the key of a cart that it has ended itself. */
 const endedHere = new Set<number>();
 
-const read = () => notes.getRecord<number[]>(getLocalStorageKey(STORAGE_KEY)) ?? [];
+const read = (owner?: Owner) => notes.getRecord<number[]>(getLocalStorageKey(STORAGE_KEY, owner)) ?? [];
 
-export function noteEndedCart(cartId: number | undefined): void {
+export function noteEndedCart(cartId: number | undefined, owner?: Owner): void {
   if (!cartId || endedHere.has(cartId)) return;
   endedHere.add(cartId);
-  notes.setRecord(getLocalStorageKey(STORAGE_KEY), [...read(), cartId].slice(-MOST_KEPT));
+  notes.setRecord(getLocalStorageKey(STORAGE_KEY, owner), [...read(owner), cartId].slice(-MOST_KEPT));
 }
 
 export const isEndedElsewhere = (cartId: number | undefined): boolean =>

@@ -1,6 +1,7 @@
 import { configManager } from '../../../login/config/configManager';
 import { BaseDB, filterFor, shopSchema } from '../../../login/database/BaseDB';
 import type { ShopRow } from '../../../login/database/schemas';
+import type { Owner } from '../../../login/getLocalStorageKey';
 import { UserInfoManager } from '../../../login/UserInfoManager';
 import type { SaleManager } from '../checkout/state';
 import { type BaseBuyerModel, initialBaseBuyerModel } from './buyerModel';
@@ -71,8 +72,9 @@ class ShopDB extends BaseDB<typeof shopSchema> {
     if (!isUpdated) this.createByShopModelObj('', buyer, buyer.timestamp);
   }
 
-  cleanShop(timestamp?: number | null): void {
-    if (!this.isOff() && timestamp) this.removeDataByConditions(this.ownedBy({ timestamp }));
+  /** Of the person who is logged in, or of the `owner`. */
+  cleanShop(timestamp?: number | null, owner?: Owner): void {
+    if (!this.isOff() && timestamp) this.removeDataByConditions(this.ownedBy({ timestamp, ...owner }));
   }
 
   /**

@@ -1,4 +1,4 @@
-import { getLocalStorageKey } from '../../../login/getLocalStorageKey';
+import { getLocalStorageKey, type Owner } from '../../../login/getLocalStorageKey';
 import { notes } from '../../../platform/notes';
 import { noteEndedCart } from './endedCarts';
 import { type CalculationItem, goodsText } from './wireForm';
@@ -31,11 +31,11 @@ const MOST_SPENT = 20;
 
 const spent = ({ token }: Submission): Submission => ({ strategyEnum: SPENT, token });
 
-const read = (): Submission[] => notes.getRecord(getLocalStorageKey(STORAGE_KEY)) ?? [];
+const read = (owner?: Owner): Submission[] => notes.getRecord(getLocalStorageKey(STORAGE_KEY, owner)) ?? [];
 
-function write(submissions: Submission[]): void {
+function write(submissions: Submission[], owner?: Owner): void {
   const isSpent = ({ strategyEnum }: Submission) => strategyEnum === SPENT;
-  notes.setRecord(getLocalStorageKey(STORAGE_KEY), [
+  notes.setRecord(getLocalStorageKey(STORAGE_KEY, owner), [
     ...submissions.filter(isSpent).slice(-MOST_SPENT),
     ...submissions.filter((submission) => !isSpent(submission)).slice(-MOST_KEPT),
   ]);
@@ -78,13 +78,14 @@ export function keepSubmission(body: Body, token: string | null | undefined, isM
 }
 
 /** The cart has ended, or will never become what it went out as. */
-export function forgetSubmissions(cartId: number | undefined, kind?: string): void {
-  if (!kind) noteEndedCart(cartId);
+export function forgetSubmissions(cartId: number | undefined, kind?: string, owner?: Owner): void {
+  if (!kind) noteEndedCart(cartId, owner);
   write(
-    read().map((submission) =>
+    read(owner).map((submission) =>
       submission.cartId === cartId && (!kind || submission.strategyEnum === kind)
         ? spent(submission)
         : submission,
     ),
+    owner,
   );
 }

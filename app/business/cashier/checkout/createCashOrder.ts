@@ -103,7 +103,7 @@ export const createCashOrder =
   (idempotentToken?: Token, onResult?: OrderCallback): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const cart = dispatch(openCart());
-    const { cartId } = dispatch(openSale());
+    const { cartId, isLoggedIn } = dispatch(openSale());
     // The same cart is on its way: whoever asked last gets the answer, and no second order is made.
     if (underWay?.cart === cart) {
       underWay.endWait();
@@ -121,6 +121,7 @@ export const createCashOrder =
       dispatch({ type: appActionTypes.CLEAN_IDEMPOTENT_TOKEN });
       submission.endWait();
     }
+    if (!isLoggedIn()) return;
     const { reply, token } = answer;
     const isOpen = () => dispatch(openCart()) === cart;
     const isReady = reply.code === 200 && isOpen();

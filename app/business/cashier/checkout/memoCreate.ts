@@ -6,6 +6,7 @@ import type { ApiResult } from '../../../core/http/ApiResult';
 import { RefusalCode } from '../../../core/http/RefusalCode';
 import type { AppThunk } from '../../../core/store/types';
 import { appActionTypes } from '../../../login/appActionTypes';
+import { takeLoginTicket } from '../../../login/loginTicket';
 import { PrinterType } from '../../../printing/PrinterType';
 import { startPrint4Memo } from '../../../printing/startPrinter';
 import { getTimestampForLog } from '../cart/cartIdentity';
@@ -57,6 +58,7 @@ export const memoCreate =
     if (!isIdle) return;
     isIdle = false;
     const endWait = Loading.waitingTouch();
+    const isLoggedIn = takeLoginTicket();
     const { shop, cash } = getState();
     const { orderSaleAmount } = shop;
     const cartId = getTimestampForLog(shop, cash);
@@ -77,6 +79,7 @@ export const memoCreate =
       dispatch({ type: appActionTypes.CLEAN_IDEMPOTENT_TOKEN });
       endWait();
     }
+    if (!isLoggedIn()) return;
     // The cashier may have gone on adding goods: they must not go with those that were sent.
     const isSame = (dispatch(soldIn(cartId)) ?? sold) === sold;
     const made = reply.code === 200 && isSame ? reply.data : undefined;

@@ -1,4 +1,6 @@
 import type { AppThunk } from '../../../core/store/types';
+import { getOwner, type Owner } from '../../../login/getLocalStorageKey';
+import { takeLoginTicket } from '../../../login/loginTicket';
 import { getTimestampForLog } from '../cart/cartIdentity';
 
 /** Which cart is paid, and for whom. */
@@ -6,14 +8,19 @@ export interface OpenSale {
   cartId?: number;
   buyerId: number;
   buyerName: string;
+  /** Whoever has sold it. */
+  owner: Owner;
+  /** Whether his login still lasts. */
+  isLoggedIn: () => boolean;
 }
 
 /**
  * The sale at the counter. Whoever sends a checkout takes it along: by the time that the answer comes, another buyer
- * may be at the counter.
+ * may be at the counter, or another cashier.
  */
 export const openSale = (): AppThunk<OpenSale> => (_dispatch, getState) => {
   const { shop, cash } = getState();
   const { buyerId, buyerName } = cash.buyer;
-  return { cartId: getTimestampForLog(shop, cash), buyerId, buyerName };
+  const cartId = getTimestampForLog(shop, cash);
+  return { cartId, buyerId, buyerName, owner: getOwner(), isLoggedIn: takeLoginTicket() };
 };

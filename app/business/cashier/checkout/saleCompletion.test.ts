@@ -4,6 +4,8 @@ import { printerTypeConst } from '../../../core/constants';
 import { pageStack } from '../../../core/navigation/pageEntries';
 import { ToastType } from '../../../core/ToastType';
 import { configManager } from '../../../login/config/configManager';
+import { logOut } from '../../../login/logOut';
+import { UserInfoManager } from '../../../login/UserInfoManager';
 import { PrinterType } from '../../../printing/PrinterType';
 import { updatePrinter } from '../../../printing/savedPrinter';
 import { startPrinter } from '../../../printing/startPrinter';
@@ -158,4 +160,18 @@ it.each([
   updatePrinter({ printerType: printerTypeConst.jiaboPrinter, printerTarget: {} });
   counter.store.dispatch(end);
   expect(print).toHaveBeenCalledTimes(1);
+});
+
+it('a sale whose answer comes after a forced logout is gone from the counter of whoever made it, and shows nothing', async () => {
+  const { dispatch } = counter.store;
+  const sale = dispatch(openSale());
+  const user = UserInfoManager.getInstance();
+  const login = { ...user.getUserInfo() };
+  dispatch(logOut());
+  dispatch(
+    CashAction.gatheringSuccess(paid, CashType.cash, showResult, { navigation: openPages('Login') }, sale),
+  );
+  user.setUserInfo({ ...login, accessToken: 'next' });
+  await counter.restart();
+  expect([lines(), showResult.mock.calls, print.mock.calls]).toEqual([[], [], []]);
 });

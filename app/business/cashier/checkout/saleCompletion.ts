@@ -1,4 +1,5 @@
 import type { ShowResult } from '../../../common/component/business/share/PicShareParams';
+import { isPrintLeftToCard } from '../../../common/component/business/share/resultRules';
 import { refreshBuyerPages } from '../../../common/service/refreshBuyerPages';
 import { setPageRouterRefreshToken } from '../../../common/service/setPageRouterRefreshToken';
 import { CashType } from '../../../core/CashType';
@@ -16,7 +17,7 @@ import { type PrintedDocument, PrinterType } from '../../../printing/PrinterType
 import { getPrinter } from '../../../printing/savedPrinter';
 import { startPrinter } from '../../../printing/startPrinter';
 import type { CheckoutRecord } from './checkoutRequests';
-import { cleanCart } from './cleanCart';
+import { cleanCart, dropCart } from './cleanCart';
 import { saveOrderCache } from './lastPrice';
 import { type OpenSale, openSale } from './openSale';
 
@@ -81,7 +82,7 @@ function resultOf({ orderStatus, payAmount, creditAmount }: CheckoutRecord): Sal
  */
 function buyerOf(
   { buyerUid, buyerName }: CheckoutRecord,
-  { buyerId, buyerName: chosen }: Omit<OpenSale, 'cartId'>,
+  { buyerId, buyerName: chosen }: Pick<OpenSale, 'buyerId' | 'buyerName'>,
 ) {
   const booked = Number(buyerUid ?? buyerId);
   if (booked === buyerId) return { buyerId, buyerName: chosen };
@@ -112,9 +113,13 @@ type EndCheckout = (
 ) => AppThunk;
 
 /** Ends a sale that was paid or put on credit: feedback, receipt, the next cart and the way back. */
-export const gatheringSuccess: EndCheckout = (result, cashType, showResult, page, sale) => (dispatch) => {
-  const { cartId, ...chosen } = sale ?? dispatch(openSale());
-  const { buyerId, buyerName } = buyerOf(result, chosen);
+export const gatheringSuccess: EndCheckout = (result, cashType, showResult, page, sent) => (dispatch) => {
+  const sale = sent ?? dispatch(openSale());
+  if (!sale.isLoggedIn()) {
+    dropCart(sale);
+    return;
+  }
+  const { buyerId, buyerName } = buyerOf(result, sale);
   const { orderSaleAmount, payStatus, itemList } = result;
   const orderNo = result.orderNo ?? undefined;
   const done = resultOf(result);
@@ -126,16 +131,13 @@ export const gatheringSuccess: EndCheckout = (result, cashType, showResult, page
       buyerName,
       payStatus: payStatus ?? undefined,
     });
-    // The share card offers to print on a desktop printer.
-    const isOffered =
-      getPrinter()?.printerType === printerTypeConst.desktopPrinter && configManager.getEnableShowShare();
-    if (!isOffered) startPrinter(orderNo, { payStatus }, done.receipt, false);
+    if (!isPrintLeftToCard(done.toast)) startPrinter(orderNo, { payStatus }, done.receipt, false);
   } else if (check.isEmpty(result.orderStatus)) {
     // The payment had been booked unheard, and the order couldn't be looked up now.
     askToCheck('该订单已收银，请到订单列表核对金额');
   }
   if (cashType !== CashType.returnGood) saveOrderCache(itemList ?? [], buyerId);
-  dispatch(cleanCart(cartId));
+  dispatch(cleanCart(sale.cartId));
   refresh('OrderManage');
   refresh('CashHome', { refreshLeft: false });
   leaveSale(page, orderNo);
@@ -150,7 +152,8 @@ const printsReturns: readonly unknown[] = [
 
 /** Ends a return. `speechAmount` of the result is what the returned goods came to. */
 export const returnGoodSuccess: EndCheckout = (result, cashType, showResult, page, sale) => (dispatch) => {
-  const { cartId, buyerName } = sale ?? dispatch(openSale());
+  const { cartId, buyerName, isLoggedIn } = sale ?? dispatch(openSale());
+  if (!isLoggedIn()) return;
   const { payStatus } = result;
   const orderNo = result.orderNo ?? undefined;
   const amount = result.speechAmount ?? 0;

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { apiService } from '../../../core/api/apiService';
-import { openReturn, openStallWithPayMethods } from '../checkout/amounts/testCheckout';
+import { openReturn, openStallWithPayMethods } from '../../../testing/checkouts';
 import type { Checkout } from './Checkout';
 import { GatheringBody } from './GatheringBody';
 

@@ -7,7 +7,9 @@ import { appContext } from '../../../../core/context/appContext';
 import { followPages } from '../../../../core/navigation/pageEntries';
 import { ToastType } from '../../../../core/ToastType';
 import { configManager } from '../../../../login/config/configManager';
+import { UserInfoManager } from '../../../../login/UserInfoManager';
 import { clipboard } from '../../../../platform/clipboard';
+import { PrinterType } from '../../../../printing/PrinterType';
 import * as savedPrinter from '../../../../printing/savedPrinter';
 import * as startPrinter from '../../../../printing/startPrinter';
 import { spyOnRequests } from '../../../../testing/spyOnRequests';
@@ -49,6 +51,7 @@ beforeEach(() => {
   jest.spyOn(configManager, 'getIsShouJiJiJianBan').mockReturnValue(false);
   jest.spyOn(configManager, 'getEnableShowShare').mockReturnValue(true);
   appContext.appBaseConfigInfo.envName = 'dev';
+  UserInfoManager.getInstance().setUserInfo({ accessToken: 'a' });
   render(<LayerHost />);
 });
 afterEach(() => {
@@ -77,11 +80,15 @@ test('a cashier who has gone on to the next goods gets a banner, as a card would
     { key: 'b', name: 'Gathering' },
   ];
   const stop = followPages(() => pages);
+  const printer = { printerType: printerTypeConst.desktopPrinter, printerTarget: {} };
+  jest.spyOn(savedPrinter, 'getPrinter').mockReturnValueOnce(printer);
   showToastOrPicShare(ToastType.cash, sale);
   pages[1] = { key: 'c', name: 'CashGoodsAdd' };
   await act(() => jest.advanceTimersByTimeAsync(600));
   expect(banner).toHaveBeenCalledTimes(1);
   expect(Modal.isHidden()).toBe(true);
+  // Nothing offers the document that an A4 printer leaves to the card.
+  expect(print.mock.calls).toEqual([['A1', { payStatus: undefined }, PrinterType.major_cash, false]]);
 
   showToastOrPicShare(ToastType.cash, sale);
   pages.pop();
