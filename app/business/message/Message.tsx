@@ -97,7 +97,7 @@ function MessagePage(props: PageProps & IdempotentTokenProps) {
   return (
     <PageContainer
       title="消息中心"
-      leftItem={{ layout: 'back', onPress: () => navigatorTool.setProps(props).pop() }}
+      leftItem={{ layout: 'back' }}
       rightItem={{ title: '全部已读', layout: 'border', onPress: onReadAllPress }}
     >
       <AutoListView

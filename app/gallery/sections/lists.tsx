@@ -74,7 +74,7 @@ function PagedList() {
           netWork={loaders[key]}
           {...(key === 'long' && { defaultPage: 500, defaultData: many })}
           renderItem={drawBuyer}
-          separator={() => <DividerLine />}
+          separator={DividerLine}
         />
       </View>
       <Openers actions={{ 'refresh()': () => list.current?.refresh() }} />

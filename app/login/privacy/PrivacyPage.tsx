@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native';
 import { PageContainer } from '../../common/component/page/PageContainer';
-import { navigatorTool } from '../../core/navigation/navigatorTool';
 import type { ScreenProps } from '../../core/navigation/RouteParams';
 import { WebView } from '../../platform/webView';
 
@@ -14,11 +13,7 @@ declare module '../../core/navigation/RouteParams' {
 export function PrivacyPage(props: ScreenProps<'Privacy'>) {
   const { title, webUrl } = props.route.params;
   return (
-    <PageContainer
-      title={title}
-      showBottomLine
-      leftItem={{ layout: 'back', onPress: () => navigatorTool.setProps(props).pop() }}
-    >
+    <PageContainer title={title} showBottomLine leftItem={{ layout: 'back' }}>
       <WebView uri={webUrl} style={styles.page} />
     </PageContainer>
   );

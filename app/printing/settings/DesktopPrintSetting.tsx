@@ -33,7 +33,7 @@ export function DesktopPrintSetting(props: PageProps) {
     return <PageContainer hideHeader onDidFocus={leave} />;
   }
   return (
-    <SettingPage page={props} title="打印设置">
+    <SettingPage title="打印设置">
       <SettingSection title={`${isA4 ? 'A4' : '佳博'}打印机设置`}>
         {isA4 && (
           <SettingRow title="单据样式" subTitle="A4打印机的单据默认样式">

@@ -10,7 +10,7 @@ import { MemoPrintSetting } from './MemoPrintSetting';
 const open = () =>
   render(
     <>
-      <MemoPrintSetting navigation={{} as never} route={{ key: 'a', name: 'MemoPrintSetting' }} />
+      <MemoPrintSetting />
       <LayerHost />
     </>,
   );

@@ -6,7 +6,6 @@ import { SwitchImage } from '../../common/component/texts/SwitchImage';
 import { bs } from '../../common/style/bs';
 import { color } from '../../common/style/color';
 import { printerTypeConst, SalePrintTypeKey, SalePrintTypeTitle } from '../../core/constants';
-import type { PageProps } from '../../core/navigation/pageProps';
 import { configManager } from '../../login/config/configManager';
 import { PrintConfig } from '../PrintConfig';
 import { CountStepper } from './CountStepper';
@@ -29,7 +28,7 @@ const styleOptions = Object.values(SalePrintTypeKey).map((value) => ({
 const hasSaleStyles = () => PrintConfig.getPrinter()?.printerType === printerTypeConst.huangshengPrinter;
 
 /** How many copies of each document this person gets. They count from the next one on. */
-export function MemoPrintSetting(props: PageProps) {
+export function MemoPrintSetting() {
   const [copies, setCopies] = useState(readPrintCopies);
   const change = (changed: Partial<PrintCopies>) => {
     const next = { ...copies, ...changed };
@@ -50,7 +49,7 @@ export function MemoPrintSetting(props: PageProps) {
     );
 
   return (
-    <SettingPage page={props} title="打印设置">
+    <SettingPage title="打印设置">
       <ScrollView contentContainerStyle={styles.sections}>
         {configManager.getEnableCreateMemo() && (
           <>

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { TabBar } from '../../common/component/tabbar/TabBar';
 import { navigatorTool } from '../../core/navigation/navigatorTool';
-import type { PageProps } from '../../core/navigation/pageProps';
 import { PrinterSettingView } from './PrinterSettingView';
 import { ScaleSettingView } from './ScaleSettingView';
 import { SettingPage } from './SettingPage';
@@ -24,10 +23,10 @@ const refreshSettings = () =>
   navigatorTool.setPageNeedRefreshWithRouteName('Setting', { refreshBtDevice: true });
 
 /** Where the stall's receipt printer and scale are connected. */
-export function PeripheralDeviceSetting(props: PageProps) {
+export function PeripheralDeviceSetting() {
   const [tab, setTab] = useState<Tab>(tabs[0]);
   return (
-    <SettingPage page={props} title="连接打印机/蓝牙秤" onLeave={refreshSettings}>
+    <SettingPage title="连接打印机/蓝牙秤" onLeave={refreshSettings}>
       <TabBar
         dataSource={tabs}
         defaultIndex={tabs.indexOf(tab)}

@@ -1,23 +1,16 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PageContainer } from '../../common/component/page/PageContainer';
-import { navigatorTool } from '../../core/navigation/navigatorTool';
-import type { PageProps } from '../../core/navigation/pageProps';
 
 interface SettingPageProps {
-  page: PageProps;
   title: string;
   /** However the page is left. */
   onLeave?: () => void;
   children: ReactNode;
 }
 
-export const SettingPage = ({ page, title, onLeave, children }: SettingPageProps) => (
-  <PageContainer
-    title={title}
-    leftItem={{ layout: 'back', onPress: () => navigatorTool.setProps(page).pop() }}
-    onWillBlur={onLeave}
-  >
+export const SettingPage = ({ title, onLeave, children }: SettingPageProps) => (
+  <PageContainer title={title} leftItem={{ layout: 'back' }} onWillBlur={onLeave}>
     <View style={styles.body}>{children}</View>
   </PageContainer>
 );

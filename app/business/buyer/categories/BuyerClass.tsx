@@ -52,11 +52,7 @@ export function BuyerClass(props: ScreenProps<'BuyerClass'>) {
 
   const notLoaded = refusal && <RefusalNotice refusal={refusal} load={load} />;
   return (
-    <PageContainer
-      title="买家分类"
-      showBottomLine
-      leftItem={{ layout: 'back', onPress: () => navigatorTool.setProps(props).pop() }}
-    >
+    <PageContainer title="买家分类" showBottomLine leftItem={{ layout: 'back' }}>
       <AutoLoadFlatList
         data={categories}
         renderItem={drawRow}

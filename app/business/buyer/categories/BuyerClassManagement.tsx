@@ -12,7 +12,6 @@ import { bottomBarShadow } from '../../../common/style/bottomBarShadow';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { f } from '../../../common/style/f';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { ScreenProps } from '../../../core/navigation/RouteParams';
 import { useAppDispatch } from '../../../core/store/hooks';
 import type { BuyerCategory } from '../state';
@@ -45,11 +44,7 @@ export function BuyerClassManagement(props: ScreenProps<'BuyerClassManagement'>)
     });
 
   return (
-    <PageContainer
-      title="分类管理"
-      showBottomLine
-      leftItem={{ layout: 'back', onPress: () => navigatorTool.setProps(props).pop() }}
-    >
+    <PageContainer title="分类管理" showBottomLine leftItem={{ layout: 'back' }}>
       {!categories && refusal ? (
         <RefusalNotice refusal={refusal} load={load} />
       ) : (

@@ -87,7 +87,7 @@ export function AddContact({ navigation, route }: ScreenProps<'AddContact'>) {
     <PageContainer
       title="手机联系人"
       showBottomLine
-      leftItem={{ layout: 'back', onPress: () => navigatorTool.setProps({ navigation }).pop() }}
+      leftItem={{ layout: 'back' }}
       blockSideslipBack={isSending}
     >
       <SearchHeader

@@ -3,7 +3,6 @@ import { Loading } from '../../../common/component/loading.screen/Loading';
 import { PageContainer } from '../../../common/component/page/PageContainer';
 import { goBuyerDetail } from '../../../common/service/goBuyerDetail';
 import { apiService } from '../../../core/api/apiService';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { PageProps } from '../../../core/navigation/pageProps';
 import { useAppDispatch } from '../../../core/store/hooks';
 import { useLoad } from '../../../core/useLoad';
@@ -28,7 +27,7 @@ export function CreditList({ navigation }: PageProps) {
   return (
     <PageContainer
       title="快速还款"
-      leftItem={{ layout: 'back', onPress: () => navigatorTool.setProps({ navigation }).pop() }}
+      leftItem={{ layout: 'back' }}
       refreshPage={debtors.load}
       // Whoever leaves doesn't wait for a buyer's figures any more.
       onWillBlur={Loading.hidden}

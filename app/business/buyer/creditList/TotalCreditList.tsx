@@ -46,7 +46,7 @@ export function TotalCreditList({ navigation, route }: TotalCreditListPage) {
   return (
     <PageContainer
       title="欠款列表"
-      leftItem={{ layout: 'back', onPress: () => navigatorTool.setProps({ navigation }).pop() }}
+      leftItem={{ layout: 'back' }}
       rightItem={{ customContent: <PostersButton navigation={navigation} /> }}
       refreshPage={buyers.reload}
     >

@@ -5,7 +5,7 @@ import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
 import { color } from '../../../common/style/color';
 import { apiService } from '../../../core/api/apiService';
 import { appContext } from '../../../core/context/appContext';
-import { type CallerProps, navigatorTool } from '../../../core/navigation/navigatorTool';
+import type { CallerProps } from '../../../core/navigation/navigatorTool';
 import type { ScreenProps } from '../../../core/navigation/RouteParams';
 import { preparePinyin } from '../../../core/pinyin';
 import { useAppDispatch } from '../../../core/store/hooks';
@@ -74,7 +74,7 @@ function BoundBuyer({ navigation, params: { tag, buyerInfo } }: Opening<BindBuye
         title="修改买家"
         showBottomLine
         ItemsColor={color.text_green}
-        leftItem={{ layout: 'back', onPress: () => navigatorTool.setProps({ navigation }).pop() }}
+        leftItem={{ layout: 'back' }}
         loading={data === undefined && !refusal}
       >
         {refusal ? <RefusalNotice refusal={refusal} load={load} /> : <EmptyPage />}

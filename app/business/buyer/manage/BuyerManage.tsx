@@ -43,7 +43,7 @@ export function BuyerManage({ navigation }: PageProps) {
     <PageContainer
       title="买家管理"
       showBottomLine
-      leftItem={{ layout: 'back', onPress: () => navigatorTool.setProps({ navigation }).pop() }}
+      leftItem={{ layout: 'back' }}
       rightItem={canCreate ? { title: '导入通讯录', onPress: importContacts } : null}
       rightAnalyticTitle="buyerManageAddressBook"
       onDidFocus={buyers.catchUp}

@@ -16,7 +16,6 @@ import { apiService } from '../../../core/api/apiService';
 import type { LinkedBuyer } from '../../../core/api/buyerApi';
 import type { CreditOrder } from '../../../core/api/creditApi';
 import { analyticEvent, reportLog } from '../../../core/api/serviceAnalytics';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import { useAppDispatch } from '../../../core/store/hooks';
 import { useLoad } from '../../../core/useLoad';
 import { checkPermission } from '../../../login/permissions/checkPermission';
@@ -80,7 +79,7 @@ export function SelectCreditOrderShare({ navigation, route }: SelectCreditOrderS
   return (
     <PageContainer
       title={purposes[tag].title}
-      leftItem={{ layout: 'back', onPress: () => navigatorTool.setProps({ navigation }).pop() }}
+      leftItem={{ layout: 'back' }}
       loading={data === undefined && !refusal}
     >
       <View style={styles.filter}>

@@ -62,7 +62,7 @@ export function AddBuyer(props: ScreenProps<'AddBuyer'>) {
       title="选择买家"
       showBottomLine
       refreshPage={() => setVersion((before) => before + 1)}
-      leftItem={{ layout: 'back', onPress: () => navigatorTool.setProps(page).pop() }}
+      leftItem={{ layout: 'back' }}
       rightItem={
         canCreate
           ? { customContent: <NewBuyerMenu addBuyer={addBuyer} addFromContacts={addFromContacts} /> }

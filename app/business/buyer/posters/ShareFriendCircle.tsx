@@ -7,7 +7,6 @@ import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { img } from '../../../common/resources/images';
 import { bs } from '../../../common/style/bs';
 import { safeArea } from '../../../common/style/safeArea';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { PageProps } from '../../../core/navigation/pageProps';
 import { type ReminderPoster, reminderPosters } from './reminderPosters';
 import { sharePoster } from './sharePoster';
@@ -19,11 +18,7 @@ export function ShareFriendCircle({ navigation }: PageProps) {
     showPictures({ pictures: [{ timestamp: id, uri: img[image] }], first: 0, hasDots: false });
 
   return (
-    <PageContainer
-      title="朋友圈催款"
-      showBottomLine
-      leftItem={{ layout: 'back', onPress: () => navigatorTool.setProps({ navigation }).pop() }}
-    >
+    <PageContainer title="朋友圈催款" showBottomLine leftItem={{ layout: 'back' }}>
       <FlatList
         data={reminderPosters}
         keyExtractor={({ image }) => image}

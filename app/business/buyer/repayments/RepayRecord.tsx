@@ -71,7 +71,7 @@ export function RepayRecord(props: ScreenProps<'RepayRecord'>) {
     <PageContainer
       title="还款记录"
       showBottomLine
-      leftItem={{ layout: 'back', onPress: () => navigatorTool.setProps(props).pop() }}
+      leftItem={{ layout: 'back' }}
       refreshPage={() => {
         navigatorTool.setPageNeedRefreshWithRouteName('StatisticsWeb');
         reload();

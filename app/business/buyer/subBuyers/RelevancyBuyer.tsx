@@ -61,7 +61,7 @@ export function RelevancyBuyer({ navigation, route }: ScreenProps<'RelevancyBuye
     <PageContainer
       title="子买家管理"
       showBottomLine
-      leftItem={{ layout: 'back', onPress: () => navigatorTool.setProps({ navigation }).pop() }}
+      leftItem={{ layout: 'back' }}
       blockSideslipBack={isSending}
     >
       <View style={styles.page}>

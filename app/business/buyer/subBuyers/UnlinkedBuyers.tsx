@@ -35,8 +35,6 @@ const BuyerToLink = memo(({ buyer, isChecked, onPress }: BuyerToLinkProps) => {
   );
 });
 
-const Separator = () => <DividerLine />;
-
 interface UnlinkedBuyersProps {
   /** A part of the names; empty for all. Another one needs another `key`. */
   name: string;
@@ -71,7 +69,7 @@ export function UnlinkedBuyers({ name, checked, onPress }: UnlinkedBuyersProps) 
       removeRepeatField="personID"
       keyExtractor={({ personID }) => String(personID)}
       renderItem={renderItem}
-      separator={Separator}
+      separator={DividerLine}
       keyboardShouldPersistTaps="handled"
       paginationFetchingView={null}
       style={styles.list}

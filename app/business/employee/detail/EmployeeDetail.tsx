@@ -47,11 +47,7 @@ export function EmployeeDetail({ navigation, route }: ScreenProps<'EmployeeDetai
     return data === undefined ? <FetchingView /> : <EmptyDataView />;
   };
   return (
-    <PageContainer
-      title="人员详情"
-      leftItem={{ layout: 'back', onPress: () => navigatorTool.setProps({ navigation }).pop() }}
-      blockSideslipBack={isSending}
-    >
+    <PageContainer title="人员详情" leftItem={{ layout: 'back' }} blockSideslipBack={isSending}>
       {employee ? (
         <ScrollView style={styles.page}>
           <EmployeeCard

@@ -73,10 +73,7 @@ export function EmployeeManage({ navigation }: PageProps) {
     return data === undefined ? <FetchingView /> : <EmptyDataView />;
   };
   return (
-    <PageContainer
-      title="人员管理"
-      leftItem={{ layout: 'back', onPress: () => navigatorTool.setProps({ navigation }).pop() }}
-    >
+    <PageContainer title="人员管理" leftItem={{ layout: 'back' }}>
       <SearchHeader
         placeholderText="搜索人员姓名或手机号"
         changeText={setText}

@@ -1,5 +1,4 @@
 import { PageContainer } from '../../../common/component/page/PageContainer';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { PageProps } from '../../../core/navigation/pageProps';
 import { getAppName } from '../../../platform/brand';
 import { AboutContent } from './AboutContent';
@@ -11,11 +10,7 @@ declare module '../../../core/navigation/RouteParams' {
 }
 
 export const About = (props: PageProps) => (
-  <PageContainer
-    title={`关于${getAppName()}`}
-    showBottomLine
-    leftItem={{ layout: 'back', onPress: () => navigatorTool.setProps(props).pop() }}
-  >
+  <PageContainer title={`关于${getAppName()}`} showBottomLine leftItem={{ layout: 'back' }}>
     <AboutContent page={props} />
   </PageContainer>
 );

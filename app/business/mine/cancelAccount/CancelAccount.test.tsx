@@ -24,7 +24,7 @@ beforeEach(async () => {
   store.dispatch(refreshLoginData({ personId: 5, stallId: 9, phone: '13800000005' }));
   render(
     <Provider store={store}>
-      <CancelAccount navigation={{} as never} route={{ key: 'a', name: 'CancelAccount' }} />
+      <CancelAccount />
       <LayerHost />
     </Provider>,
   );

@@ -10,8 +10,6 @@ import { img } from '../../../common/resources/images';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { apiService } from '../../../core/api/apiService';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { PageProps } from '../../../core/navigation/pageProps';
 import { useAppDispatch } from '../../../core/store/hooks';
 import { SmsCodeButton } from '../../../login/components/SmsCodeButton';
 import { tellOfNoAnswer } from '../../../login/configActions';
@@ -23,7 +21,7 @@ import { maskPhone } from './maskPhone';
 const CODE_LENGTH = 4;
 
 /** Where a person gives up the account of the own phone number. */
-export function CancelAccount(props: PageProps) {
+export function CancelAccount() {
   const dispatch = useAppDispatch();
   const phone = UserInfoManager.getInstance().getPhone();
   const [code, setCode] = useState('');
@@ -61,11 +59,7 @@ export function CancelAccount(props: PageProps) {
   };
 
   return (
-    <PageContainer
-      title="注销账号"
-      leftItem={{ layout: 'back', onPress: () => navigatorTool.setProps(props).pop() }}
-      blockSideslipBack={isSending}
-    >
+    <PageContainer title="注销账号" leftItem={{ layout: 'back' }} blockSideslipBack={isSending}>
       <View style={styles.page}>
         <View style={styles.warning}>
           <Image source={img.tipOrange} style={styles.tip} />

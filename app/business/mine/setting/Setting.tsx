@@ -1,6 +1,5 @@
 import { useEffect, useReducer, useState } from 'react';
 import { PageContainer } from '../../../common/component/page/PageContainer';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { PageProps } from '../../../core/navigation/pageProps';
 import type { MarkOf } from '../../../core/navigation/RefreshMarks';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
@@ -52,7 +51,7 @@ export function Setting(props: PageProps) {
     <PageContainer<'Setting'>
       title="设置"
       showBottomLine
-      leftItem={{ layout: 'back', onPress: () => navigatorTool.setProps(props).pop() }}
+      leftItem={{ layout: 'back' }}
       refreshPage={refreshPage}
     >
       <SettingContent

@@ -2,8 +2,6 @@ import { ScrollView, StyleSheet, Text } from 'react-native';
 import { PageContainer } from '../../../common/component/page/PageContainer';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { PageProps } from '../../../core/navigation/pageProps';
 import { configManager } from '../../../login/config/configManager';
 import { RowGroup } from '../RowGroup';
 import { DefaultPayMethodRow } from './DefaultPayMethodRow';
@@ -17,15 +15,11 @@ declare module '../../../core/navigation/RouteParams' {
 }
 
 /** What the whole stall can switch on and off at the counter, on receipts and after a sale. */
-export function StallSetting(props: PageProps) {
+export function StallSetting() {
   const functions = useOffered(functionSwitches);
   const prompts = useOffered(promptSwitches);
   return (
-    <PageContainer
-      title="功能设置"
-      showBottomLine
-      leftItem={{ layout: 'back', onPress: () => navigatorTool.setProps(props).pop() }}
-    >
+    <PageContainer title="功能设置" showBottomLine leftItem={{ layout: 'back' }}>
       <ScrollView style={styles.page} contentContainerStyle={styles.content}>
         <RowGroup>
           {functions.map((setting) => (

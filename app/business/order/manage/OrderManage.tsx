@@ -4,7 +4,6 @@ import { getOrderModeItem } from '../../../common/component/business/orderRows/g
 import { ORDER_TAB, type OrderTab } from '../../../common/component/business/orderRows/OrderListCell';
 import { PageContainer } from '../../../common/component/page/PageContainer';
 import type { Id } from '../../../core/api/types';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { ScreenProps } from '../../../core/navigation/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
 import { getBusinessToday, timeFormat } from '../../../core/timeFormat';
@@ -77,7 +76,7 @@ export function OrderManage(props: ScreenProps<'OrderManage'>) {
   return (
     <PageContainer
       title={title}
-      leftItem={{ layout: 'back', onPress: () => navigatorTool.setProps(props).pop() }}
+      leftItem={{ layout: 'back' }}
       rightItem={getOrderModeItem(showModel, dispatch)}
       refreshPage={refresh}
     >

@@ -72,7 +72,7 @@ export function BatchOrderList(props: ScreenProps<'BatchOrderList'>) {
   return (
     <PageContainer
       title={(isClassesCount && titles[pageType]) || '营业订单列表'}
-      leftItem={{ layout: 'back', onPress: () => navigatorTool.setProps(props).pop() }}
+      leftItem={{ layout: 'back' }}
       rightItem={getOrderModeItem(showModel, dispatch)}
       refreshPage={() => void load({})}
       isShowNetWorkError={refusal !== undefined && list.orderList.length > 0}

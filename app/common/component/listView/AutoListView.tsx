@@ -1,4 +1,5 @@
 import {
+  type ComponentType,
   memo,
   type ReactNode,
   type Ref,
@@ -75,7 +76,7 @@ export interface AutoListViewProps<Row> extends ListProps<Row> {
   removeRepeatField?: string;
   renderItem?: (row: Row, index: number) => ReactNode;
   keyExtractor?: (row: Row, index: number) => string;
-  separator?: () => ReactNode;
+  separator?: ComponentType;
   header?: () => ReactNode;
   emptyView?: Drawn;
   paginationFetchingView?: Drawn;
@@ -222,10 +223,15 @@ export function AutoListView<Row>({
  * Lists take separators as components. One that were new at every drawing would be built anew between all rows, and
  * each few rows that scrolling brings in would draw it again.
  */
-function useSeparator(separator?: () => ReactNode) {
+function useSeparator(separator?: ComponentType) {
   const latest = useRef(separator);
   latest.current = separator;
-  const [Separator] = useState(() => memo(() => latest.current?.()));
+  const [Separator] = useState(() =>
+    memo(() => {
+      const Latest = latest.current;
+      return Latest && <Latest />;
+    }),
+  );
   return separator && Separator;
 }
 

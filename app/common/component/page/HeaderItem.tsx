@@ -1,4 +1,5 @@
-import type { ReactNode } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { type ReactNode, useContext } from 'react';
 import {
   type ColorValue,
   Image,
@@ -7,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import { isPad } from '../../../platform/flags';
 import { img } from '../../resources/images';
 import { bs } from '../../style/bs';
@@ -21,6 +23,7 @@ export interface HeaderItem {
   icon?: ImageSourcePropType;
   /** "back", "icon", "border", "borderRed" or "confirm"; anything else is a plain text item. */
   layout?: string;
+  /** A back item without one pops its page. */
   onPress?: () => void;
   customContent?: ReactNode;
 }
@@ -39,8 +42,11 @@ const CLICK_INTERVAL = 2000;
 const longTitleFont = isPad ? f.h6 : f.h2;
 
 export function HeaderItemView({ item, itemsColor, leftIcon, analyticTitle }: HeaderItemViewProps) {
+  const navigation = useContext(NavigationContext);
   if (!item) return null;
-  const { title, icon, layout, onPress, customContent } = item;
+  const { title, icon, layout, customContent } = item;
+  const pop = () => navigation && navigatorTool.setProps({ navigation }).pop();
+  const onPress = item.onPress ?? (layout === 'back' ? pop : undefined);
   const press = { accessibilityRole: 'button', accessibilityLabel: title, analyticTitle, onPress } as const;
 
   // What brings its own press area doesn't lie in another one.

@@ -137,6 +137,15 @@ it.each([
   expect(screen.queryByText('订单详情') !== null).toBe(stays);
 });
 
+it('leaves by a back item that says nothing else', () => {
+  openList();
+  openDetail({ leftItem: { layout: 'back' } });
+  fireEvent.press(screen.getByText('返回'));
+  wait(1000);
+  expect(screen.queryByText('订单详情')).toBeNull();
+  expect(screen.getByText('订单列表')).toBeTruthy();
+});
+
 it('drops the second press on a header item while the page is leaving', () => {
   const onPress = jest.fn();
   render(<PageContainer title="买家详情" leftItem={{ layout: 'back', onPress }} />);

@@ -94,7 +94,7 @@ export function SearchController({ navigation, route }: ScreenProps<'SearchContr
             removeRepeatField={options.removeRepeatField}
             emptyView={options.emptyView}
             renderItem={options.renderItem as AutoListViewProps<SearchEntry>['renderItem']}
-            separator={drawDivider}
+            separator={DividerLine}
             extraData={refreshes}
           />
         ) : (
@@ -157,7 +157,6 @@ function NothingFound() {
 }
 
 const noOptions: SearchControllerOptions = {};
-const drawDivider = () => <DividerLine />;
 
 const styles = StyleSheet.create({
   bar: {

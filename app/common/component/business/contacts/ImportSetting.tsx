@@ -1,4 +1,3 @@
-import { navigatorTool } from '../../../../core/navigation/navigatorTool';
 import type { ScreenProps } from '../../../../core/navigation/RouteParams';
 import { getAppName } from '../../../../platform/brand';
 import { isiOS } from '../../../../platform/flags';
@@ -27,14 +26,10 @@ const getGuide = (titleName: GuideTitle) =>
       };
 
 /** Tells whoever has refused the contacts where to allow them. */
-export function ImportSetting({ navigation, route }: ScreenProps<'ImportSetting'>) {
+export function ImportSetting({ route }: ScreenProps<'ImportSetting'>) {
   const { titleName } = route.params;
   return (
-    <PageContainer
-      title={titleName}
-      showBottomLine
-      leftItem={{ layout: 'back', onPress: () => navigatorTool.setProps({ navigation }).pop() }}
-    >
+    <PageContainer title={titleName} showBottomLine leftItem={{ layout: 'back' }}>
       <PermissionGuideView {...getGuide(titleName)} />
     </PageContainer>
   );
