@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Modal } from '../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../base/common/components/VRNToast/Toast';
+import { NewContactMenu } from '../../common/component/business/contacts/NewContactMenu';
 import { Carousel } from '../../common/component/display/Carousel';
 import { DividerLine } from '../../common/component/display/DividerLine';
 import { EmptyPage } from '../../common/component/display/EmptyPage';
@@ -228,6 +229,11 @@ export function Component() {
           >
             <Text style={styles.anchor}>长按</Text>
           </PopoverMenu>
+          <NewContactMenu
+            title="添加新货主"
+            add={() => Toast.show('表单')}
+            addFromContacts={() => Toast.show('通讯录')}
+          />
         </Row>
       </Specimen>
       <Specimen name="Item">

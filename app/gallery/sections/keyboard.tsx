@@ -1,11 +1,10 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { AccumulateCalculator } from '../../base/common/components/VRNKeyboard2.0/AccumulateCalculator';
 import { KeyboardInputText } from '../../base/common/components/VRNKeyboard2.0/KeyboardInputText';
 import type { KeyboardType } from '../../base/common/components/VRNKeyboard2.0/keyboardTypes';
+import { addToRemark, openAccumulator } from '../../base/common/components/VRNKeyboard2.0/openAccumulator';
 import { KeyType, VRNKeyboard } from '../../base/common/components/VRNKeyboard2.0/VRNKeyboard';
 import { Toast } from '../../base/common/components/VRNToast/Toast';
-import { showNormalPopupWithContent } from '../../common/component/popup/showPopupWithContent';
 import { DimPressArea } from '../../common/component/press/DimPressArea';
 import { bs } from '../../common/style/bs';
 import { color } from '../../common/style/color';
@@ -69,14 +68,14 @@ function Field({ level, name, unit, mark, isNarrow }: FieldProps) {
   );
 }
 
-const openCalculator = (value: string) =>
-  showNormalPopupWithContent(
-    <AccumulateCalculator
-      currentInputItem={{ value }}
-      onPutRemark={() => undefined}
-      onChange={(result, expression) => Toast.show(`${expression} = ${result}`)}
-    />,
-  );
+const addUp = () =>
+  openAccumulator({
+    input: { value: '12.5' },
+    field: { tag: TAG, level: levels[0] },
+    highest: 9_999_999,
+    onPutRemark: (text) => Toast.show(addToRemark('早市', text)),
+    onChange: (result, expression) => Toast.show(`${expression} = ${result}`),
+  });
 
 export function Component() {
   const [shown, setShown] = useState('goodsInputAccumulation');
@@ -130,7 +129,7 @@ export function Component() {
           paddingBottom={32}
           marginBottom={0}
           onKeyClickListener={({ keyType }) => {
-            if (keyType === KeyType.DEFAULT_ACCUMULATION) openCalculator('12.5');
+            if (keyType === KeyType.DEFAULT_ACCUMULATION) addUp();
           }}
         />
       </View>

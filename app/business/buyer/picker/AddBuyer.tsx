@@ -1,4 +1,5 @@
 import { useCallback, useRef, useState } from 'react';
+import { NewContactMenu } from '../../../common/component/business/contacts/NewContactMenu';
 import { useContactsRequest } from '../../../common/component/business/contacts/useContactsRequest';
 import { PageContainer } from '../../../common/component/page/PageContainer';
 import { useHasLeft } from '../../../common/component/page/useHasLeft';
@@ -11,7 +12,6 @@ import { checkPermission } from '../../../login/permissions/checkPermission';
 import { Permission } from '../../../login/permissions/permissionKeys';
 import { type AskingPage, type ChosenBuyer, handOverBuyer } from '../actions/handOverBuyer';
 import { BuyerSelectList } from './BuyerSelectList';
-import { NewBuyerMenu } from './NewBuyerMenu';
 
 declare module '../../../core/navigation/RouteParams' {
   interface RouteParams {
@@ -65,7 +65,11 @@ export function AddBuyer(props: ScreenProps<'AddBuyer'>) {
       leftItem={{ layout: 'back' }}
       rightItem={
         canCreate
-          ? { customContent: <NewBuyerMenu addBuyer={addBuyer} addFromContacts={addFromContacts} /> }
+          ? {
+              customContent: (
+                <NewContactMenu title="添加新买家" add={addBuyer} addFromContacts={addFromContacts} />
+              ),
+            }
           : null
       }
     >

@@ -1,7 +1,7 @@
 import { memo, type Ref, useImperativeHandle, useReducer, useRef, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { AccumulateCalculator } from '../../../base/common/components/VRNKeyboard2.0/AccumulateCalculator';
 import { KeyboardInputText } from '../../../base/common/components/VRNKeyboard2.0/KeyboardInputText';
+import { addToRemark, openAccumulator } from '../../../base/common/components/VRNKeyboard2.0/openAccumulator';
 import {
   GOODS_INPUT_ACCUMULATION_KEYBOARD_TYPE,
   type KeyItem,
@@ -10,8 +10,6 @@ import {
 } from '../../../base/common/components/VRNKeyboard2.0/VRNKeyboard';
 import { ShortToast } from '../../../base/common/components/VRNToast/ShortToast';
 import { showRemarkModifyDialog } from '../../../common/component/form/remark/showRemarkModifyDialog';
-import { popupCloser } from '../../../common/component/popup/popupLayer';
-import { showNormalPopupWithContent } from '../../../common/component/popup/showPopupWithContent';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { img } from '../../../common/resources/images';
 import { bs } from '../../../common/style/bs';
@@ -20,7 +18,6 @@ import type { ReturnCost } from '../../../core/api/cashierApi';
 import { analyticEvent, reportLog } from '../../../core/api/serviceAnalytics';
 import { CashType } from '../../../core/CashType';
 import { PACK_KIND } from '../../../core/enums';
-import { num } from '../../../core/num';
 import { useAppSelector } from '../../../core/store/hooks';
 import { configManager } from '../../../login/config/configManager';
 import { isPad } from '../../../platform/flags';
@@ -139,21 +136,16 @@ export function ConnectedGoodsInputEditView(props: GoodsInputEditViewProps) {
       return;
     }
     const { value, expression } = currentInputItem;
-    showNormalPopupWithContent(
-      <AccumulateCalculator
-        currentInputItem={{ value: String(value || 0), expression }}
-        onPutRemark={putRemark}
-        onChange={(result, sum) => {
-          if (num.minus(HIGHEST_SUM, result) < 0) {
-            ShortToast.show('最大值不能超过99999.99');
-            return;
-          }
-          popupCloser()();
-          sendValue({ value: result, expression: sum });
-          takeCellValue();
-        }}
-      />,
-    );
+    openAccumulator({
+      input: { value: String(value || 0), expression },
+      field: { tag: GOODS_VIEW, level: LEVEL },
+      highest: HIGHEST_SUM,
+      onPutRemark: putRemark,
+      onChange: (result, sum) => {
+        sendValue({ value: result, expression: sum });
+        takeCellValue();
+      },
+    });
     void reportLog(analyticEvent.ACCRUE_ORDER);
   };
 
@@ -212,10 +204,7 @@ function useRemark(start = '') {
     setRemark(text);
     sendValue({ value: text, type: GoodsEditItemType.remark });
   };
-  const putRemark = (text: string) => {
-    const joined = [latest.current, text.trim()].filter(Boolean).join('；');
-    changeRemark([...joined].slice(0, LONGEST_REMARK).join(''));
-  };
+  const putRemark = (text: string) => changeRemark(addToRemark(latest.current, text, LONGEST_REMARK));
   return { remark, changeRemark, putRemark };
 }
 

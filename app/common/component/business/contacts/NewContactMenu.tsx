@@ -1,13 +1,15 @@
 import { useEffect, useRef } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
-import { PopoverItem } from '../../../common/component/popover/PopoverItem';
-import { PopoverMenu } from '../../../common/component/popover/PopoverMenu';
-import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
+import { img } from '../../../resources/images';
+import { bs } from '../../../style/bs';
+import { color } from '../../../style/color';
+import { PopoverItem } from '../../popover/PopoverItem';
+import { PopoverMenu } from '../../popover/PopoverMenu';
 
-interface NewBuyerMenuProps {
-  addBuyer: () => void;
+interface NewContactMenuProps {
+  /** The entry for typing somebody in. */
+  title: string;
+  add: () => void;
   addFromContacts: () => void;
 }
 
@@ -15,20 +17,20 @@ interface NewBuyerMenuProps {
 const delays = { form: 300, contacts: 500 } as const;
 type Way = keyof typeof delays;
 
-/** The button 新增 and the two ways to a new buyer. */
-export function NewBuyerMenu({ addBuyer, addFromContacts }: NewBuyerMenuProps) {
+/** The button 新增 and the two ways to a new buyer or supplier: a form, and the phone's contacts. */
+export function NewContactMenu({ title, add, addFromContacts }: NewContactMenuProps) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
   const go = (way: Way) => {
     clearTimeout(timer.current);
-    timer.current = setTimeout(way === 'form' ? addBuyer : addFromContacts, delays[way]);
+    timer.current = setTimeout(way === 'form' ? add : addFromContacts, delays[way]);
   };
   return (
     <PopoverMenu
       minWidth={350}
       popoVerChild={
         <View style={styles.menu}>
-          <Choice way="form" index={0} icon={img.personIcon} title="添加新买家" />
+          <Choice way="form" index={0} icon={img.personIcon} title={title} />
           <View style={styles.line} />
           <Choice way="contacts" index={1} icon={img.telIcon} title="从通讯录中添加" />
         </View>
