@@ -7,11 +7,10 @@ import {
 } from '../../common/service/WeChatShare';
 import { navigatorTool } from '../../core/navigation/navigatorTool';
 import { UserInfoManager } from '../../login/UserInfoManager';
-import { BatchSaleStatusType } from '../BatchSaleStatusType';
-import { membersOf, ownMember, textOf } from '../H5BridgeMessage';
+import { membersOf, textOf } from '../H5BridgeMessage';
+import { pageMessages } from '../pageMessages';
 import { type HostNavigation, popPage } from '../popPage';
 import { savePageImage } from '../savePageImage';
-import { headerPresets } from './headerPresets';
 import type { PageButton } from './rightItem';
 
 /** The screen that a message came to. */
@@ -33,16 +32,7 @@ const ALBUM = 4;
 
 /** What pages of the generic screen may ask for, besides the common messages. */
 export const publicWebMessages: Readonly<Record<string, Answer>> = {
-  goPage(data, host) {
-    const { path, sn, title, headerConfig } = membersOf(data);
-    const preset = headerConfig ? (ownMember(headerPresets, textOf(headerConfig)) ?? {}) : undefined;
-    tool(host).push('PublicWeb', {
-      title: textOf(title),
-      url: textOf(path),
-      sn: textOf(sn),
-      headerConfig: preset,
-    });
-  },
+  ...pageMessages,
   goPageSupplierDetail(data, host) {
     refreshSupplier(data, host);
     popPage(host.navigation);
@@ -51,17 +41,6 @@ export const publicWebMessages: Readonly<Record<string, Answer>> = {
   wxShare(data) {
     const { url, title, content } = membersOf(data);
     return wxShare(textOf(title), textOf(content), textOf(url));
-  },
-  goSettleDetail(data, host) {
-    const { sn, title } = membersOf(data);
-    tool(host).push('SaleCountWeb', {
-      title: textOf(title),
-      url: 'pos-settle-share',
-      hiddenShareButton: true,
-      sn: textOf(sn),
-      autoRefresh: false,
-      type: BatchSaleStatusType.settlement,
-    });
   },
   setData: (data, host) => host.setData?.(data),
   shareDMSupplier(data) {

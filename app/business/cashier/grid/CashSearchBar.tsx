@@ -1,4 +1,5 @@
 import { type ReactNode, useDeferredValue, useEffect, useRef, useState } from 'react';
+// biome-ignore lint/style/noRestrictedImports: a TextBox would take the keys away together with the phone's keyboard
 import { Image, Platform, StyleSheet, Text, TextInput, View } from 'react-native';
 import { ClearButton } from '../../../common/component/form/ClearButton';
 import { keepFocus } from '../../../common/component/form/keepFocus';
