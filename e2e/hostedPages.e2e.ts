@@ -4,6 +4,7 @@ import type { AddressInfo } from 'node:net';
 import { after, before, test } from 'node:test';
 import type { FrameLocator, Page } from 'playwright-core';
 import { callScript, handlerScript, postScript } from '../app/platform/webView/pageScripts';
+import { allGoods } from '../backend/goods/findGoods';
 import { openBooks } from '../backend/openBooks';
 import { logIn as logInDirectly } from '../backend/testing/testClient';
 import { type AppUnderTest, openApp } from './support/app';
@@ -267,7 +268,7 @@ test('a sold-out batch is settled under changed rules, and the settlement taken 
   const { backend } = app;
   const books = openBooks(backend.state, STALL);
   const [batch] = books.batches;
-  const goods = [...books.goodsById.values()].find((one) => one.batchId === batch.id && one.packKind === 1);
+  const goods = allGoods(books).find((one) => one.batchId === batch.id && one.packKind === 1);
   assert(goods);
   const { ask } = await logInDirectly(backend, OWNER);
   const { batchItemId, productName, packKind, packWeight } = goods;

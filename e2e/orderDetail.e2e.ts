@@ -3,6 +3,7 @@ import { after, afterEach, before, beforeEach, test } from 'node:test';
 import type { FrameLocator } from 'playwright-core';
 import { PACK_KIND, STALL_SALE_METHOD } from '../app/core/enums';
 import { num } from '../app/core/num';
+import { allGoods } from '../backend/goods/findGoods';
 import { openBooks } from '../backend/openBooks';
 import type { Order } from '../backend/records';
 import { logIn as logInDirectly } from '../backend/testing/testClient';
@@ -143,7 +144,7 @@ test('a repayment or a change that is given up leaves the sale at the counter as
 
 test('what returned goods have cost is corrected with two thumbs', async () => {
   const { ask } = await logInDirectly(app.backend, OWNER);
-  const goods = [...books().goodsById.values()].filter(
+  const goods = allGoods(books()).filter(
     ({ saleType, packKind, closed, grades }) =>
       saleType === STALL_SALE_METHOD.self_support &&
       packKind === PACK_KIND.ding_zhuang &&

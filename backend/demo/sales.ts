@@ -5,6 +5,7 @@ import type { Call, Endpoint } from '../call';
 import { sumOf } from '../common/sumOf';
 import { debtsOf } from '../credit/debtors';
 import { repaymentRoutes } from '../credit/repaymentRoutes';
+import { allGoods } from '../goods/findGoods';
 import { memoRoutes } from '../memos/memoRoutes';
 import { openBooks } from '../openBooks';
 import { orderRoutes } from '../orders/orderRoutes';
@@ -93,7 +94,7 @@ export function sellEarlier(state: BackendState, stallId: number, now: number, c
   const owner = state.people.find(({ memberships }) =>
     memberships.some((one) => one.stallId === stallId && one.accountType === 1),
   );
-  const goods = [...books.goodsById.values()].filter(
+  const goods = allGoods(books).filter(
     ({ closed, grades, storageType }) => !closed && grades.length === 0 && storageType === 1,
   );
   const buyers = [...books.buyersById.values()];
@@ -212,7 +213,7 @@ export function sellEarlier(state: BackendState, stallId: number, now: number, c
     });
   };
 
-  const stocks = [...books.goodsById.values()].map(({ stock }) => ({ stock, before: { ...stock } }));
+  const stocks = allGoods(books).map(({ stock }) => ({ stock, before: { ...stock } }));
   books.lastHandOver = 0;
   // Somebody who owes nothing has brought baskets back, and got money for them.
   const basketBuyer = books.buyers.find(({ debts, baskets }) => debts.length === 0 && baskets[BLUE] > 1);

@@ -5,6 +5,7 @@ import { basketKinds } from '../demo/buyers';
 import { badInput, type JsonRecord, whole } from '../protocol';
 import type { Batch, Goods } from '../records';
 import { isSoldOut, stockFields } from '../stock/stock';
+import { allGoods, findGoods } from './findGoods';
 import { tellReturnCost } from './returnCostOf';
 
 const TOP = 1;
@@ -73,26 +74,37 @@ function pin(call: Call) {
   const pinned =
     batchItemId === 0
       ? books.batches.find(({ id }) => id === batchId)
-      : books.goods.find((goods) => goods.batchItemId === batchItemId);
+      : findGoods(books, { batchItemId, batchId });
   if (!pinned) throw badInput('货品或批次不存在');
   pinned.orderNumberType = call.body.top === true ? TOP : BOTTOM;
   pinned.orderNumber = ++books.pins;
 }
 
-/** By the goods' id on sale, or by their id in the catalogue: the ranges are apart. */
-function findGoods(call: Call, id: unknown): Goods {
-  const { goodsById } = booksOf(call);
-  const goods =
-    goodsById.get(Number(id)) ?? [...goodsById.values()].find(({ productId }) => productId === Number(id));
+function requireGoods(call: Call, batchItemId: unknown, batchId: unknown): Goods {
+  const goods = findGoods(booksOf(call), { batchItemId, batchId });
   if (!goods) throw badInput('货品不存在');
   return goods;
+}
+
+/** The batches on sale that goods lie in. They are named by their id on sale or in the catalogue. */
+function batchesWith(call: Call) {
+  const id = Number(call.segments[0]);
+  const books = booksOf(call);
+  const ids = new Set(
+    allGoods(books)
+      .filter((goods) => !goods.closed && (goods.batchItemId === id || goods.productId === id))
+      .map(({ batchId }) => batchId),
+  );
+  return books.batches
+    .filter((batch) => ids.has(batch.id) && !batch.closed)
+    .map(({ id, supplierId, supplierName, carNo }) => ({ id, supplierId, personName: supplierName, carNo }));
 }
 
 function stockOf(call: Call) {
   const { batchProductIdList } = call.body;
   if (!Array.isArray(batchProductIdList)) throw badInput('缺少参数 batchProductIdList');
-  return batchProductIdList.map(({ productId }: JsonRecord) => {
-    const goods = findGoods(call, productId);
+  return batchProductIdList.map(({ productId, batchId }: JsonRecord) => {
+    const goods = requireGoods(call, productId, batchId);
     return { ...stockFields(goods), packKind: goods.packKind, numberUnit: goods.numberUnit };
   });
 }
@@ -132,7 +144,8 @@ export const goodsRoutes: Routes = {
   },
   'GET saas cashier/return/product/cost/*': {
     right: Permission.PERMISSION_HOME_CASH,
-    answer: (call) => tellReturnCost(call, findGoods(call, call.segments[1]), call.query.unitKey),
+    answer: (call) =>
+      tellReturnCost(call, requireGoods(call, call.segments[1], call.segments[0]), call.query.unitKey),
   },
   'POST saas stock/batchProductStock': { right: Permission.PERMISSION_SHOW_STOCK, answer: stockOf },
   'GET saas basket/basketList': {
@@ -143,16 +156,6 @@ export const goodsRoutes: Routes = {
   'GET saas storage/stuff/view/*': { right: Permission.PERMISSION_BATCH_MANAGER, answer: batchRecord },
   'GET main batchResource/batchs/*': {
     right: Permission.PERMISSION_HOME_CASH,
-    answer: (call) => {
-      const { closed, batchId } = findGoods(call, call.segments[0]);
-      return booksOf(call)
-        .batches.filter(({ id }) => id === batchId && !closed)
-        .map(({ id, supplierId, supplierName, carNo }) => ({
-          id,
-          supplierId,
-          personName: supplierName,
-          carNo,
-        }));
-    },
+    answer: batchesWith,
   },
 };

@@ -3,6 +3,7 @@ import { RefusalCode } from '../../app/core/http/RefusalCode';
 import { num } from '../../app/core/num';
 import { Permission } from '../../app/login/permissions/permissionKeys';
 import { booksOf, type Call, configuration, type Routes } from '../call';
+import { findGoods } from '../goods/findGoods';
 import { refuseAbnormalGoods, saleTypeOfRule } from '../orders/cartChecks';
 import { memoRow } from '../orders/orderRows';
 import { type PricedLine, priceCart } from '../orders/pricing';
@@ -25,11 +26,11 @@ function openCompletion(call: Call) {
 }
 
 function itemsOf(call: Call, memo: Memo) {
-  const { batches, goodsById } = booksOf(call);
+  const books = booksOf(call);
   const printed = linesToPrint(call, memo);
   return memo.calculationItemList.map((line, index) => {
     const { ice_exclude: iceExclude = 0, batchItemId, batchId } = line;
-    const batch = batches.find(({ id }) => id === Number(batchId));
+    const batch = books.batches.find(({ id }) => id === Number(batchId));
     return {
       id: line.id,
       batchItemId,
@@ -52,7 +53,7 @@ function itemsOf(call: Call, memo: Memo) {
       supplierId: batch?.supplierId,
       supplierName: batch?.supplierName,
       carNo: batch?.carNo,
-      productSaleType: goodsById.get(Number(batchItemId))?.batchId
+      productSaleType: findGoods(books, line)?.batchId
         ? STALL_SALE_MANAGE_TYPE.sale_batch
         : STALL_SALE_MANAGE_TYPE.sale_goods,
     };
@@ -62,8 +63,8 @@ function itemsOf(call: Call, memo: Memo) {
 /** The line with what was filled in, as the counter would send it. */
 function fillIn(call: Call, line: PricedLine, item: JsonRecord): JsonRecord {
   if (num.minus(String(item.saleWeight ?? 0), 0) < 0) throw badInput('净重不能小于 0');
-  const ownBatch = booksOf(call).goodsById.get(Number(line.batchItemId))?.batchId;
-  if (Number(item.batchId) > 0 && Number(item.batchId) !== ownBatch) throw badInput('该批次没有此货品');
+  const { batchItemId } = line;
+  if (!findGoods(booksOf(call), { batchItemId, batchId: item.batchId })) throw badInput('该批次没有此货品');
   const { saleNumber, originSaleWeight, grossWeight, tareWeight, iceExclude, realPackWeight } = item;
   const isSameQuantity =
     num.isEqual(String(saleNumber), line.saleNumber) &&

@@ -3,6 +3,7 @@ import { RefusalCode } from '../../app/core/http/RefusalCode';
 import { num } from '../../app/core/num';
 import type { Books } from '../books';
 import type { StallConfiguration } from '../demo/stallConfiguration';
+import { findGoods } from '../goods/findGoods';
 import { Refusal } from '../protocol';
 import type { Goods, StockMove } from '../records';
 import { findShortGoods } from '../stock/stock';
@@ -39,7 +40,7 @@ export function refuseAbnormalGoods(
 ): void {
   const reasons = new Map<unknown, string>();
   for (const line of lines) {
-    const goods = books.goodsById.get(Number(line.batchItemId));
+    const goods = findGoods(books, line);
     const name = String(line.productName ?? '货品');
     if (!goods || (isNewSale && goods.closed)) reasons.set(line.batchItemId, `${name}已停止销售`);
     else if (isPriceSlip(goods, line, ruleSaleType)) reasons.set(line.batchItemId, `${name}单价异常`);

@@ -2,6 +2,7 @@ import { PACK_KIND, STALL_SALE_METHOD } from '../../app/core/enums';
 import { RefusalCode } from '../../app/core/http/RefusalCode';
 import { Permission } from '../../app/login/permissions/permissionKeys';
 import { booksOf, type Call, type Endpoint, type Routes } from '../call';
+import { findGoods } from '../goods/findGoods';
 import { returnCostOf } from '../goods/returnCostOf';
 import { badInput, declined, type JsonRecord, Refusal } from '../protocol';
 import type { Order } from '../records';
@@ -22,9 +23,9 @@ const cancelled = (isOfClosedShift: boolean): Endpoint => ({
 
 /** The goods of a return that the stall had bought itself, with what they cost. */
 export function returnCosts(call: Call, order: Order) {
-  const { goodsById } = booksOf(call);
+  const books = booksOf(call);
   return order.calculationItemList.flatMap((line) => {
-    const goods = goodsById.get(Number(line.batchItemId));
+    const goods = findGoods(books, line);
     if (goods?.saleType !== STALL_SALE_METHOD.self_support) return [];
     const known = returnCostOf(goods, line.returnUnitKey ?? line.unitKey);
     return {

@@ -1,3 +1,4 @@
+import type { Id, Maybe } from '../../app/core/api/types';
 import { GOODS_SALE_TYPE, PACK_KIND } from '../../app/core/enums';
 import { num, type Operand } from '../../app/core/num';
 import { badInput, type JsonRecord } from '../protocol';
@@ -26,6 +27,9 @@ type Figures = Partial<Record<(typeof figureKeys)[number], number>>;
 
 /** The line as it was sent, with what was computed. A cell that wasn't sent stays away. */
 export interface PricedLine extends Figures, JsonRecord {
+  /** With the batch, it names the goods: `findGoods` looks them up. */
+  batchItemId?: Maybe<Id>;
+  batchId?: Maybe<Id>;
   /** The weight before deductions. */
   originSaleWeight: number;
   /** The weight that is paid for. */

@@ -1,6 +1,7 @@
 import { GOODS_SALE_TYPE, PACK_KIND } from '../../app/core/enums';
 import { Permission } from '../../app/login/permissions/permissionKeys';
 import { booksOf, type Call, configuration, type Routes } from '../call';
+import { findGoods } from '../goods/findGoods';
 import { stockMoveOf } from '../stock/stock';
 import { refuseAbnormalGoods, refuseShortGoods, saleTypeOfRule } from './cartChecks';
 import { isSoldByWeight, priceCart } from './pricing';
@@ -23,7 +24,7 @@ function calculate(call: Call) {
   return withLineIds(call, {
     ...cart,
     calculationItemList: lines.map((line) => {
-      const goods = books.goodsById.get(Number(line.batchItemId));
+      const goods = findGoods(books, line);
       return { ...line, productId: goods?.productId, unitName: line.numberUnit ?? goods?.numberUnit };
     }),
   });
@@ -49,7 +50,7 @@ function lastUnitPrice(call: Call) {
       goodsSaleType: isSoldByWeight(sold, ruleSaleType) ? byWeight : byNumber,
     };
   }
-  const packKind = books.goodsById.get(batchItemId)?.packKind;
+  const packKind = findGoods(books, { batchItemId })?.packKind;
   const isCounted = packKind === PACK_KIND.ding_zhuang || packKind === PACK_KIND.chai_bao;
   return { unitPrice: null, goodsSaleType: isCounted ? byNumber : byWeight };
 }

@@ -2,6 +2,7 @@ import { STALL_SALE_METHOD } from '../../app/core/enums';
 import { RefusalCode } from '../../app/core/http/RefusalCode';
 import { Permission, type PermissionKey } from '../../app/login/permissions/permissionKeys';
 import { booksOf, type Call, type Endpoint, type Routes } from '../call';
+import { findGoods } from '../goods/findGoods';
 import { tellReturnCost } from '../goods/returnCostOf';
 import { Refusal } from '../protocol';
 import type { Order } from '../records';
@@ -36,13 +37,13 @@ const reopenedBy = (right: PermissionKey): Endpoint => ({
 function returnRelation(call: Call) {
   const order = findReturnable(call, call.segments[0]);
   const { orderNo, buyerUid, buyerName } = order;
-  const { goodsById } = booksOf(call);
+  const books = booksOf(call);
   return {
     originOrderNo: orderNo,
     buyerUid,
     buyerName,
     calculationItemList: linesOf(call, order).map(({ orderNo: _, ...line }) => {
-      const goods = goodsById.get(Number(line.batchItemId));
+      const goods = findGoods(books, line);
       if (goods?.saleType !== STALL_SALE_METHOD.self_support) return line;
       const { costUnitPrice, purchaseUnitType, unitKey } = tellReturnCost(call, goods, line.unitKey);
       return {

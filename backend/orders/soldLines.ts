@@ -2,6 +2,7 @@ import { STALL_SALE_METHOD } from '../../app/core/enums';
 import { num } from '../../app/core/num';
 import type { Books } from '../books';
 import { sumOf } from '../common/sumOf';
+import { findGoods } from '../goods/findGoods';
 import { returnCostOf } from '../goods/returnCostOf';
 import type { Order } from '../records';
 import type { PricedLine } from './pricing';
@@ -36,8 +37,7 @@ export const countOf = (lines: readonly SoldLine[]) => add(lines, ({ saleNumber 
 export const weightOf = (lines: readonly SoldLine[]) => add(lines, ({ saleWeight }) => saleWeight);
 export const amountOf = (lines: readonly SoldLine[]) => add(lines, ({ goodsAmount }) => goodsAmount);
 
-const methodOf = ({ goodsById }: Books, line: PricedLine) =>
-  goodsById.get(Number(line.batchItemId))?.saleType;
+const methodOf = (books: Books, line: PricedLine) => findGoods(books, line)?.saleType;
 
 export const consignedOf = (books: Books, lines: readonly SoldLine[]): SoldLine[] =>
   lines.filter(({ line }) => methodOf(books, line) === STALL_SALE_METHOD.consignment_sale);
@@ -47,9 +47,9 @@ export const feesOf = (lines: readonly SoldLine[]): number =>
   add(lines, ({ tradeFee, billFee, packFee }) => num.plus(num.plus(tradeFee, billFee), packFee));
 
 /** What the stall's own goods have brought beyond their cost. */
-export const profitOf = ({ goodsById }: Books, lines: readonly SoldLine[]): number =>
+export const profitOf = (books: Books, lines: readonly SoldLine[]): number =>
   add(lines, (line) => {
-    const goods = goodsById.get(Number(line.batchItemId));
+    const goods = findGoods(books, line);
     if (goods?.saleType !== STALL_SALE_METHOD.self_support) return 0;
     const known = returnCostOf(goods, line.returnUnitKey ?? line.unitKey);
     const unitType = Number(line.returnPurchaseUnitType ?? known.purchaseUnitType);

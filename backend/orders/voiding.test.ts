@@ -1,3 +1,4 @@
+import { allGoods } from '../goods/findGoods';
 import { BLUE, by, CASH, openWatchedStall } from '../testing/testStall';
 
 const cancelPath = 'PUT main vrnOrder/sale/v408/cancelOrRefundOrder';
@@ -85,7 +86,7 @@ test('an order that was repaid, or whose shift was handed over, is refused with 
 
 test('what returned goods have cost is corrected by those who may know it', async () => {
   const { ask, books, line, order, findFaults } = await openWatchedStall();
-  const own = [...books.goodsById.values()].find(
+  const own = allGoods(books).find(
     ({ saleType, grades, unitList }) => saleType === 2 && grades.length + unitList.length === 0,
   );
   const add = { strategyEnum: 'RETURN_ORDER', originOrderNo: '' };

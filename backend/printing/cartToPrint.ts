@@ -4,6 +4,7 @@ import { num } from '../../app/core/num';
 import { booksOf, type Call, configuration, findPerson } from '../call';
 import { sumOf } from '../common/sumOf';
 import { basketKinds } from '../demo/buyers';
+import { findGoods } from '../goods/findGoods';
 import { saleTypeOfRule } from '../orders/cartChecks';
 import { isSoldByWeight, type PricedLine } from '../orders/pricing';
 import { salerFields } from '../orders/submission';
@@ -13,9 +14,10 @@ type PrintedLine = SaleLine & MemoLine;
 
 /** A line as receipts and memo slips read it: weights and fees are those of all pieces together. */
 function lineToPrint(call: Call, cart: CartRecord, line: PricedLine): PrintedLine {
-  const { goodsById, batches, categories } = booksOf(call);
+  const books = booksOf(call);
+  const { batches, categories } = books;
   const stall = configuration(call);
-  const goods = goodsById.get(Number(line.batchItemId));
+  const goods = findGoods(books, line);
   const batch = batches.find(({ id }) => id === goods?.batchId);
   const isByWeight = isSoldByWeight(line, saleTypeOfRule(stall));
   const unit = goods?.unitList.find(({ key }) => key === line.unitKey);

@@ -1,6 +1,7 @@
 import { ORDER_TYPE } from '../../app/core/constants';
 import { booksOf, type Call } from '../call';
 import { sumOf } from '../common/sumOf';
+import { findGoods } from '../goods/findGoods';
 import { linesToPrint } from './cartToPrint';
 import type { PlainRow } from './PlainRow';
 
@@ -11,14 +12,14 @@ const isAsked = (list: string | undefined, id: unknown): boolean =>
 /** What stands in the open memo orders that the query asks for, goods by goods. */
 export function layOutStatistics(call: Call): PlainRow[] {
   const { buyerUid, buyerUidList, productIdList, categoryIdList, orderType } = call.query;
-  const { memos, goodsById } = booksOf(call);
+  const books = booksOf(call);
   const isMemo = !orderType || Number(orderType) === ORDER_TYPE.memo;
-  const asked = [...memos.values()].filter(
+  const asked = [...books.memos.values()].filter(
     (memo) => isMemo && isAsked(buyerUid, memo.buyerUid) && isAsked(buyerUidList, memo.buyerUid),
   );
   const lines = asked.flatMap((memo) => {
-    const calculationItemList = memo.calculationItemList.filter(({ batchItemId }) => {
-      const goods = goodsById.get(Number(batchItemId));
+    const calculationItemList = memo.calculationItemList.filter((line) => {
+      const goods = findGoods(books, line);
       return isAsked(productIdList, goods?.productId) && isAsked(categoryIdList, goods?.categoryId);
     });
     return linesToPrint(call, { ...memo, calculationItemList });

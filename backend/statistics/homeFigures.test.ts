@@ -1,5 +1,6 @@
 import { decryptString } from '../../app/core/http/encryption';
 import { createBackend } from '../createBackend';
+import { allGoods } from '../goods/findGoods';
 import { openBooks } from '../openBooks';
 import { logIn } from '../testing/testClient';
 import { by, CASH, openWatchedStall, pay } from '../testing/testStall';
@@ -12,7 +13,7 @@ test('the day of a stall begins at its own hour, also in the lists behind the fi
   const backend = createBackend({ now: () => now });
   const { ask } = await logIn(backend, '13800000016');
   const books = openBooks(backend.state, 106, now);
-  const [apples] = [...books.goodsById.values()].filter(({ productName }) => productName === '苹果');
+  const [apples] = allGoods(books).filter(({ productName }) => productName === '苹果');
   const sell = async () => {
     const { batchItemId, packKind, packWeight } = apples;
     const goods = { batchItemId, packKind, packWeight, calculationKey: `${packKind}01` };
@@ -40,7 +41,7 @@ test('the day of a stall begins at its own hour, also in the lists behind the fi
 
 test('profit is what own goods bring beyond their cost, and what comes back takes it away again', async () => {
   const { ask, books, line, order, checkOut } = await openWatchedStall();
-  const own = [...books.goodsById.values()].find(
+  const own = allGoods(books).find(
     ({ saleType, packKind, closed }) => saleType === 2 && packKind === 1 && !closed,
   );
   if (!own) throw new Error('The demo stall has no boxes of its own');

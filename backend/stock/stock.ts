@@ -1,6 +1,7 @@
 import { PACK_KIND } from '../../app/core/enums';
 import { num } from '../../app/core/num';
 import type { Books } from '../books';
+import { findGoods } from '../goods/findGoods';
 import type { PricedLine } from '../orders/pricing';
 import type { Goods, Order, SplitPackUnit, Stock, StockMove } from '../records';
 
@@ -24,7 +25,7 @@ function soldWith(goods: Goods, line: PricedLine): Stock {
 
 function move(books: Books, lines: readonly PricedLine[], change: (stock: number, sold: number) => number) {
   for (const line of lines) {
-    const goods = books.goodsById.get(Number(line.batchItemId));
+    const goods = findGoods(books, line);
     if (!goods) continue;
     const sold = soldWith(goods, line);
     goods.stock.number = change(goods.stock.number, sold.number);
@@ -92,8 +93,8 @@ export function findShortGoods(
 ): string[] {
   for (const one of undone) undoMove(books, one);
   const before = new Map<Goods, string>();
-  for (const { batchItemId } of next.taken) {
-    const goods = books.goodsById.get(Number(batchItemId));
+  for (const line of next.taken) {
+    const goods = findGoods(books, line);
     if (goods?.storageType === MAY_NOT_BE_OVERSOLD) before.set(goods, describeStock(goods, weightUnit));
   }
   moveStock(books, next);

@@ -2,6 +2,7 @@ import { num } from '../../app/core/num';
 import { startOfDay } from '../common/days';
 import { sumOf } from '../common/sumOf';
 import { creditSince } from '../credit/debtors';
+import { allGoods } from '../goods/findGoods';
 import type { Order } from '../records';
 import { dice } from './testDice';
 import { BLUE, CASH, NOON, openWatchedStall, PRESTORE } from './testStall';
@@ -123,7 +124,7 @@ test.each([...Array(ROUNDS).keys()])('sequence %i', async (seed) => {
       orders(),
       [...books.slips.values()],
       [...books.repayments.values()],
-      [...books.goodsById.values()].map(({ stock }) => stock),
+      allGoods(books).map(({ stock }) => stock),
     ]);
   for (let step = 0; step < STEPS; step += 1) {
     const name = pick([...Object.keys(moves), 'pay', 'pay', 'order', 'repay', 'change']);

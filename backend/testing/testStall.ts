@@ -1,4 +1,5 @@
 import { createBackend } from '../createBackend';
+import { allGoods } from '../goods/findGoods';
 import { openBooks } from '../openBooks';
 import type { StallSize } from '../state';
 import { logIn } from './testClient';
@@ -15,7 +16,7 @@ export async function openStall(size: StallSize = {}, phone = OWNER) {
   const { ask } = await logIn(backend, phone);
   const books = openBooks(backend.state, STALL, NOON);
   const goodsNamed = (name: string) => {
-    const goods = [...books.goodsById.values()].find(({ productName }) => productName === name);
+    const goods = allGoods(books).find(({ productName }) => productName === name);
     if (!goods) throw new Error(`No goods named ${name}`);
     return goods;
   };

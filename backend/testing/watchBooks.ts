@@ -3,6 +3,7 @@ import type { Books } from '../books';
 import { sumOf } from '../common/sumOf';
 import { type AccountMove, moveOfOrder, moveOfRepayment } from '../credit/accounts';
 import { findCreditDocument } from '../credit/creditSlips';
+import { allGoods } from '../goods/findGoods';
 import { openAfter, settledAmount } from '../orders/settlement';
 import type { Order } from '../records';
 import { moveStock, stockMoveOf, undoMove } from '../stock/stock';
@@ -16,7 +17,7 @@ const add = (balances: Balances, name: string, amount: number) =>
 function addUnsoldStock(books: Books, balances: Balances): void {
   const moves = [...books.orders.values()].map(stockMoveOf);
   for (const move of moves) undoMove(books, move);
-  for (const { productName, batchItemId, stock } of books.goodsById.values()) {
+  for (const { productName, batchItemId, stock } of allGoods(books)) {
     balances.set(`pieces of ${productName} (${batchItemId})`, stock.number);
     balances.set(`weight of ${productName} (${batchItemId})`, stock.weight);
   }

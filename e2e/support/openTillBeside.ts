@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import { allGoods } from '../../backend/goods/findGoods';
 import { openBooks } from '../../backend/openBooks';
 import type { Order } from '../../backend/records';
 import { logIn } from '../../backend/testing/testClient';
@@ -17,7 +18,7 @@ interface SaleBeside {
 export async function openTillBeside(app: AppUnderTest, phone: string) {
   const { ask } = await logIn(app.backend, phone);
   const books = openBooks(app.backend.state, STALL);
-  const apples = [...books.goodsById.values()].find(({ productName }) => productName === '苹果');
+  const apples = allGoods(books).find(({ productName }) => productName === '苹果');
   assert(apples);
   const { batchItemId, unitPrice, packKind, tradeFee: unitTradeFee } = apples;
   return async ({ buyerUid = 0, saleNumber = 1, isOwed = false }: SaleBeside = {}): Promise<Order> => {

@@ -1,3 +1,4 @@
+import { allGoods } from '../../../../backend/goods/findGoods';
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { getLocalStorageKey } from '../../../login/getLocalStorageKey';
@@ -183,7 +184,7 @@ describe('an order', () => {
 
   it('goes on without abnormal goods when the cashier wants that', async () => {
     await counter.add('黄瓜', 1);
-    for (const goods of counter.books.goodsById.values()) goods.closed = goods.productName === '苹果';
+    for (const goods of allGoods(counter.books)) goods.closed = goods.productName === '苹果';
     const token = await counter.token();
     await order(token);
     expect(onResult).toHaveBeenLastCalledWith(false, expect.anything(), 4002);
@@ -196,7 +197,7 @@ describe('an order', () => {
   });
 
   it('is not sent again when only abnormal goods were in the cart', async () => {
-    for (const goods of counter.books.goodsById.values()) goods.closed = true;
+    for (const goods of allGoods(counter.books)) goods.closed = true;
     await order(await counter.token());
     dialog.mock.calls[0][0].pressConfirm?.();
     await new Promise(setImmediate);
