@@ -1,4 +1,5 @@
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { createContactEntry } from '../../../common/component/business/contacts/contactEntries';
 import { refreshBuyerPages } from '../../../common/service/refreshBuyerPages';
 import { apiService } from '../../../core/api/apiService';
 import type { Maybe } from '../../../core/api/types';
@@ -8,7 +9,6 @@ import { isWithoutAnswer } from '../../../login/configActions';
 import type { PhoneContact } from '../../../platform/contacts/types';
 import { deviceEvents } from '../../../platform/deviceEvents';
 import { BUYER_ACTION_TYPES } from '../state';
-import { createContactEntry } from './contactEntries';
 import { enableBuyer } from './enableBuyer';
 
 /** Sections by letter are exact once `loadPinyin` is done. */

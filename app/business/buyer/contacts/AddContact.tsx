@@ -5,6 +5,10 @@ import { SearchHeader } from '../../../base/common/components/VRNSearch/SearchHe
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { ContactRow } from '../../../common/component/business/contacts/ContactRow';
 import { ContactSections } from '../../../common/component/business/contacts/ContactSections';
+import {
+  createContactEntry,
+  getJoinedName,
+} from '../../../common/component/business/contacts/contactEntries';
 import { useContacts } from '../../../common/component/business/contacts/useContacts';
 import { renderNameHeader } from '../../../common/component/form/AutoNameSectionListView';
 import { useSending } from '../../../common/component/loading.screen/useSending';
@@ -20,7 +24,6 @@ import math from '../../../core/math';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { ScreenProps } from '../../../core/navigation/RouteParams';
 import { useAppDispatch } from '../../../core/store/hooks';
-import { createContactEntry, getJoinedName } from '../actions/contactEntries';
 import { type ContactAskingPage, takeContact } from './takeContact';
 
 declare module '../../../core/navigation/RouteParams' {
