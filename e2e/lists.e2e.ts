@@ -3,6 +3,7 @@ import { after, before, describe, test } from 'node:test';
 import type { CDPSession } from 'playwright-core';
 import { type AppUnderTest, openApp } from './support/app';
 import { drag } from './support/drag';
+import { hear } from './support/messages';
 import { until, untilEqual } from './support/until';
 
 let app: AppUnderTest;
@@ -51,6 +52,34 @@ describe('lists', () => {
     await rows.getByText('确认删除').click();
     await rows.getByText('2. 李秀英').waitFor({ state: 'detached' });
     assert.equal(await rows.getByTestId('buyer-row').count(), 2);
+  });
+
+  test('a long press picks a row up, and the list scrolls while it is held at the edge', async () => {
+    const list = app.page.getByTestId('long-sorted-list');
+    await list.evaluate((element) => element.scrollIntoView());
+    const first = list.getByText('1. 王建国', { exact: true });
+    const top = async () => (await first.boundingBox())?.y ?? 0;
+    const atFirst = await top();
+    await drag(list, 0, -100);
+    await until('a swipe to scroll', async () => (await top()) < atFirst - 50);
+    await drag(list, 0, 300);
+    await untilEqual(top, atFirst);
+
+    const { x, y, height } = (await list.boundingBox()) ?? assert.fail();
+    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...at: number[]) =>
+      devTools.send('Input.dispatchTouchEvent', {
+        type,
+        touchPoints: at.map((way) => ({ x: x + 200, y: way })),
+      });
+    await touch('touchStart', y + 30);
+    // The row grows once it is held.
+    await until('the row to be picked up', async () => (await top()) !== atFirst);
+    for (let step = 1; step <= 10; step++) await touch('touchMove', y + 30 + ((height - 45) * step) / 10);
+    const later = list.getByText('30. 吴丽', { exact: true });
+    await until('the list to scroll', async () => ((await later.boundingBox())?.y ?? 0) < y + height);
+    await touch('touchEnd');
+    await hear(app, '第一位 李秀英');
+    await first.waitFor();
   });
 
   test('5,000 rows: only those near the visible ones are kept while the list scrolls', async (context) => {

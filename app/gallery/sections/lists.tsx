@@ -118,6 +118,27 @@ function SortedList() {
   );
 }
 
+const drawSorted = (row: Buyer) => drawBuyer(row);
+
+function LongSortedList() {
+  const [rows, setRows] = useState<readonly Buyer[]>(() => buyers(100));
+  const release = (sorted: readonly Buyer[]) => {
+    setRows(sorted);
+    Toast.show(`第一位 ${sorted[0].name}`);
+  };
+  return (
+    <SortableRows
+      data={rows}
+      rowHeight={ROW_HEIGHT}
+      gap={2}
+      byLongPress
+      drawRow={drawSorted}
+      onReleased={release}
+      style={styles.list}
+    />
+  );
+}
+
 export function Component() {
   return (
     <>
@@ -129,6 +150,11 @@ export function Component() {
       </Specimen>
       <Specimen name="SortableRows">
         <SortedList />
+      </Specimen>
+      <Specimen name="SortableRows, 100 rows, by a long press">
+        <View testID="long-sorted-list">
+          <LongSortedList />
+        </View>
       </Specimen>
       <Specimen name="AutoNameSectionListView">
         <View testID="section-list" style={styles.list}>

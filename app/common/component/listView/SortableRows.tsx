@@ -1,9 +1,7 @@
-import { type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react';
+import { memo, type ReactElement, type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
 import {
   Animated,
-  Easing,
   type GestureResponderHandlers,
-  PanResponder,
   Platform,
   type RefreshControlProps,
   ScrollView,
@@ -12,11 +10,14 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { clamp } from '../../../core/clamp';
 import { useLatest } from '../../../core/useLatest';
+import { useSteady } from '../../../core/useSteady';
 import { color } from '../../style/color';
-import { animate } from '../layers/animate';
+import { blockScroll } from './blockScroll';
 import { moveRow } from './moveRow';
+import { createRowDrag, type RowDragOwner } from './rowDrag';
+import { useDrawnRows } from './useDrawnRows';
+import { useEdgeScroll } from './useEdgeScroll';
 
 interface SortableRowsProps<Row extends { id: number }> {
   data: readonly Row[];
@@ -25,62 +26,83 @@ interface SortableRowsProps<Row extends { id: number }> {
   gap: number;
   /** Free at both sides: a held row grows. */
   inset?: number;
-  /** `handle` belongs on the view by which the row is dragged. */
+  /** A long press anywhere picks a row up. Otherwise its handle does, at the first touch. */
+  byLongPress?: boolean;
+  /**
+   * `handle` belongs on the view by which the row is dragged; with `byLongPress` nothing has to take it. Rows are drawn
+   * again when this is another function.
+   */
   drawRow: (row: Row, handle: GestureResponderHandlers) => ReactNode;
   /** Gets the new order once a row was let go. From then on the owner's `data` counts again. */
-  onSorted: (rows: readonly Row[]) => void;
+  onSorted?: (rows: readonly Row[]) => void;
+  /** Gets the order whenever a row was let go, even at its old place. */
+  onReleased?: (rows: readonly Row[]) => void;
   refreshControl?: ReactElement<RefreshControlProps>;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A short list whose rows the user drags into another order. */
+/** A list whose rows the user drags into another order. It scrolls while one is held near its edge. */
 export function SortableRows<Row extends { id: number }>({
   data,
   rowHeight,
   gap,
   inset = 0,
+  byLongPress = false,
   drawRow,
   onSorted,
+  onReleased,
   refreshControl,
   style,
 }: SortableRowsProps<Row>) {
   const [held, setHeld] = useState<{ id: number; rows: readonly Row[] }>();
   const order = useRef(data);
   const rows = held?.rows ?? data;
+  const places = new Map(rows.map(({ id }, place) => [id, place]));
+  const drawn = useDrawnRows(data.length);
   const pitch = rowHeight + gap;
+  const contentHeight = data.length * pitch + gap;
+  const { near, stop, scrolled, scrollProps } = useEdgeScroll(contentHeight);
 
-  const hold = (id: number) => {
+  const hold = useSteady((id: number) => {
     order.current = data;
     setHeld({ id, rows: data });
-  };
-  const move = (id: number, place: number) => {
-    const moved = moveRow(order.current, id, place);
+  });
+  const move = useSteady((id: number, top: number, dy: number, follow: () => void) => {
+    near(top, top + pitch, dy, follow);
+    const moved = moveRow(order.current, id, Math.round(top / pitch));
     if (moved === order.current) return;
     order.current = moved;
     setHeld({ id, rows: moved });
-  };
-  const drop = () => {
+  });
+  const drop = useSteady(() => {
+    stop();
     setHeld(undefined);
-    if (order.current.some(({ id }, place) => id !== data[place]?.id)) onSorted(order.current);
-  };
+    if (order.current.some(({ id }, place) => id !== data[place]?.id)) onSorted?.(order.current);
+    onReleased?.(order.current);
+  });
+
+  const isHeld = useLatest(held !== undefined);
+  const keepStill = useCallback((view: View | null) => blockScroll(view, () => isHeld.current), []);
 
   return (
-    <ScrollView refreshControl={refreshControl} style={style}>
-      <View style={{ height: data.length * pitch + gap }}>
+    <ScrollView {...scrollProps} scrollEnabled={!held} refreshControl={refreshControl} style={style}>
+      <View ref={keepStill} style={{ height: contentHeight }}>
         {/* In the order of `data`: a browser drops the touch on an element that it moves in the page. */}
-        {data.map((row) => (
+        {data.slice(0, drawn).map((row) => (
           <SortableRow
             key={row.id}
-            place={rows.findIndex(({ id }) => id === row.id)}
+            row={row}
+            place={places.get(row.id) ?? 0}
             lastPlace={data.length - 1}
-            pitch={pitch}
-            style={[
-              { top: gap, left: inset, right: inset, height: rowHeight },
-              row.id === held?.id && styles.above,
-            ]}
-            draw={(handle) => drawRow(row, handle)}
-            onHold={() => hold(row.id)}
-            onMove={(place) => move(row.id, place)}
+            rowHeight={rowHeight}
+            gap={gap}
+            inset={inset}
+            isHeld={row.id === held?.id}
+            byLongPress={byLongPress}
+            drawRow={drawRow}
+            scrolled={scrolled}
+            onHold={hold}
+            onMove={move}
             onDrop={drop}
           />
         ))}
@@ -89,77 +111,58 @@ export function SortableRows<Row extends { id: number }>({
   );
 }
 
-interface Drag {
-  place: number;
-  lastPlace: number;
-  /** From one row to the next. */
-  pitch: number;
-  onHold: () => void;
-  onMove: (place: number) => void;
+interface SortableRowProps<Row>
+  extends Pick<RowDragOwner, 'place' | 'lastPlace' | 'byLongPress' | 'scrolled'> {
+  row: Row;
+  rowHeight: number;
+  gap: number;
+  inset: number;
+  isHeld: boolean;
+  drawRow: (row: Row, handle: GestureResponderHandlers) => ReactNode;
+  onHold: (id: number) => void;
+  onMove: (id: number, top: number, dy: number, follow: () => void) => void;
   onDrop: () => void;
 }
 
-interface SortableRowProps extends Drag {
-  style: StyleProp<ViewStyle>;
-  draw: (handle: GestureResponderHandlers) => ReactNode;
-}
-
-function SortableRow({ style, draw, ...drag }: SortableRowProps) {
-  const latest = useLatest(drag);
-  const [{ top, lift, settle, panHandlers }] = useState(() => createDrag(drag, () => latest.current));
-  const { place, pitch } = drag;
+function PlainSortableRow<Row extends { id: number }>(props: SortableRowProps<Row>) {
+  const { row, place, rowHeight, gap, inset, isHeld, byLongPress, drawRow, onHold, onMove, onDrop } = props;
+  const pitch = rowHeight + gap;
+  const owner: RowDragOwner = {
+    ...props,
+    pitch,
+    onHold: () => onHold(row.id),
+    onMove: (y, dy) => onMove(row.id, y, dy, follow),
+    onDrop,
+  };
+  const latest = useLatest(owner);
+  const [{ top, lift, settle, follow, panHandlers, stop }] = useState(() =>
+    createRowDrag(owner, () => latest.current),
+  );
   // biome-ignore lint/correctness/useExhaustiveDependencies: the row goes to its place whenever that is another one
   useEffect(settle, [settle, place, pitch]);
+  useEffect(() => stop, [stop]);
   const scale = lift.interpolate({ inputRange: [0, 1], outputRange: [1, 1.07] });
   return (
-    <Animated.View style={[styles.row, style, { transform: [{ translateY: top }, { scale }] }]}>
+    <Animated.View
+      {...(byLongPress && panHandlers)}
+      style={[
+        styles.row,
+        { top: gap, left: inset, right: inset, height: rowHeight },
+        isHeld && styles.above,
+        { transform: [{ translateY: top }, { scale }] },
+      ]}
+    >
       <Animated.View style={[styles.card, shadowOf(10, 6), { opacity: lift }]} />
-      <View style={[styles.card, shadowOf(2, 2)]}>{draw(panHandlers)}</View>
+      <View style={[styles.card, shadowOf(2, 2), byLongPress && styles.whole]}>
+        {drawRow(row, byLongPress ? noHandle : panHandlers)}
+      </View>
     </Animated.View>
   );
 }
 
-function createDrag(first: Drag, latest: () => Drag) {
-  const top = new Animated.Value(first.place * first.pitch);
-  const lift = new Animated.Value(0);
-  let isHeld = false;
-  let heldAt = 0;
+const SortableRow = memo(PlainSortableRow) as typeof PlainSortableRow;
 
-  const settle = () => {
-    const { place, pitch } = latest();
-    if (!isHeld) animate(top, { toValue: place * pitch, duration: 150 }).start();
-  };
-  const hold = (isNowHeld: boolean) => {
-    isHeld = isNowHeld;
-    animate(lift, { toValue: isHeld ? 1 : 0, duration: 300, easing: Easing.bounce }).start();
-  };
-  const drop = () => {
-    hold(false);
-    latest().onDrop();
-    settle();
-  };
-
-  const { panHandlers } = PanResponder.create({
-    onStartShouldSetPanResponder: () => true,
-    // Once a row is held, the list around it must not start to scroll.
-    onPanResponderTerminationRequest: () => false,
-    onPanResponderGrant: () => {
-      const { place, pitch, onHold } = latest();
-      heldAt = place * pitch;
-      hold(true);
-      onHold();
-    },
-    onPanResponderMove: (_event, { dy }) => {
-      const { lastPlace, pitch, onMove } = latest();
-      const y = clamp(heldAt + dy, 0, lastPlace * pitch);
-      top.setValue(y);
-      onMove(Math.round(y / pitch));
-    },
-    onPanResponderRelease: drop,
-    onPanResponderTerminate: drop,
-  });
-  return { top, lift, settle, panHandlers };
-}
+const noHandle: GestureResponderHandlers = {};
 
 const shadowOf = (radius: number, elevation: number): ViewStyle =>
   Platform.select<ViewStyle>({
@@ -175,6 +178,8 @@ const shadowOf = (radius: number, elevation: number): ViewStyle =>
 const styles = StyleSheet.create({
   row: { position: 'absolute' },
   above: { zIndex: 1 },
+  // A browser's long press would mark the words.
+  whole: { userSelect: 'none' } as ViewStyle,
   card: {
     ...StyleSheet.absoluteFill,
     borderRadius: 4,
