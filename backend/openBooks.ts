@@ -1,6 +1,7 @@
 import { type Books, createBooks } from './books';
 import { SMALL_STALL_GOODS } from './demo/goods';
 import { fillMessages } from './demo/messages';
+import { writeStockIns } from './demo/stockIns';
 import { writeDebtsDown } from './demo/writeDebtsDown';
 import { Refusal } from './protocol';
 import type { BackendState } from './state';
@@ -19,5 +20,9 @@ export function openBooks(state: BackendState, stallId: number, now = Date.now()
   fillMessages(books, now);
   state.books.set(stallId, books);
   state.onNewBooks(stallId, now);
+  const owner = state.people.find(({ memberships }) =>
+    memberships.some((one) => one.stallId === stallId && one.accountType === 1),
+  );
+  writeStockIns(books, owner?.personId ?? 0, now);
   return books;
 }

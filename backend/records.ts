@@ -1,4 +1,4 @@
-import type { PricedCart, PricedLine } from './orders/pricing';
+import type { PricedCart } from './orders/pricing';
 
 // What a stall's books hold. Amounts are yuan; weights are in the stall's own weight unit.
 
@@ -197,12 +197,6 @@ export interface Repayment extends Settlement {
   /** What the buyer owed before, and had prepaid after it. */
   beforeCreditAmount: number;
   remainPrestoreAmount: number;
-}
-
-/** Lines whose goods leave the stock, and lines whose goods come back. */
-export interface StockMove {
-  taken: readonly PricedLine[];
-  back: readonly PricedLine[];
 }
 
 /** What the cart sends for orders and memo orders alike. */

@@ -5,7 +5,7 @@ import type { Stall } from './people';
 import { spread } from './spread';
 
 const FIRST_BATCH = 5001;
-const FIRST_SUPPLIER = 801;
+export const FIRST_SUPPLIER = 801;
 const HOUR = 3_600_000;
 
 const suppliers = [

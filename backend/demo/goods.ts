@@ -147,7 +147,9 @@ export function createCatalogue(stall: Stall, count: number, now: number): Catal
       const stock = uniteStock ? head.stock : goods.stock;
       return { ...goods, productName, level: grade.name, headId, uniteStock, stock };
     });
-    return { ...head, headId, uniteStock, grades };
+    // Only grades from one heap have a stock at their head.
+    const stock = uniteStock ? head.stock : { number: 0, weight: 0 };
+    return { ...head, headId, uniteStock, grades, stock };
   });
   return { categories: [...categories.values()], batches, goods };
 }

@@ -6,7 +6,7 @@ import { badInput, type JsonRecord, whole } from '../protocol';
 import type { Batch, Goods } from '../records';
 import { isSoldOut, stockFields } from '../stock/stock';
 import { allGoods, findGoods } from './findGoods';
-import { tellReturnCost } from './returnCostOf';
+import { tellReturnCost } from './tellReturnCost';
 
 const TOP = 1;
 const BOTTOM = 5;

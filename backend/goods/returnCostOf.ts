@@ -1,7 +1,5 @@
 import { PACK_KIND } from '../../app/core/enums';
 import { num } from '../../app/core/num';
-import { Permission } from '../../app/login/permissions/permissionKeys';
-import { type Call, hasPermission } from '../call';
 import type { Goods } from '../records';
 
 /** What goods have cost: per unit of a split pack, else in the measure that they are sold by. */
@@ -17,11 +15,4 @@ export function returnCostOf({ unitList, packKind, unitPrice, costUnitPrice }: G
     unitKey: unit?.key ?? '',
     unitList: unitList.map(({ key, unitName }) => ({ key, unitName })),
   };
-}
-
-/** The same for whoever asks. Who may not know the costs learns in which measure they count, nothing more. */
-export function tellReturnCost(call: Call, goods: Goods, unitKey: unknown) {
-  const cost = returnCostOf(goods, unitKey);
-  const mayKnow = hasPermission(call, Permission.PERMISSION_PROCUREMENT_COSTS);
-  return mayKnow ? cost : { ...cost, costUnitPrice: null };
 }

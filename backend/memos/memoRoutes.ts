@@ -13,7 +13,7 @@ import {
 import { rivalsOf, writeOrders } from '../orders/writeOrders';
 import { badInput, declined } from '../protocol';
 import type { Memo, MemoEvent, Order } from '../records';
-import { stockMoveOf } from '../stock/stock';
+import { changesOfOrder, soldWith } from '../stock/soldStock';
 
 /** The memo order that this submission writes anew: the one being edited, or the one whose answer was lost. */
 function findEarlier(call: Call): Memo | undefined {
@@ -38,12 +38,7 @@ function addMemo(call: Call) {
   const cart = readCart(call, earlier);
   const lines = cart.calculationItemList;
   refuseAbnormalGoods(books, lines, saleTypeOfRule(stall), true);
-  refuseShortGoods(
-    books,
-    open ? [stockMoveOf(open)] : [],
-    { taken: lines, back: [] },
-    stall.config.weight_unit,
-  );
+  refuseShortGoods(open ? changesOfOrder(books, open) : [], soldWith(books, lines), stall.config.weight_unit);
   // The cart leaves as a memo order: the order that it had made before isn't meant any more.
   if (open) writeOrders(call, [], [open]);
   const memoNo = earlier?.memoNo ?? ++books.issuedMemoNos;
@@ -66,9 +61,10 @@ function takeOutForPay(call: Call) {
   const memo = findMemo(call, orderNo);
   const buyer = findBuyer(call, call.body.buyerUid);
   const { weight_unit } = configuration(call).config;
-  const rivals = rivalsOf(booksOf(call), { memoOrderNo: memo.orderNo, orderNo: memo.orderNo });
-  const taken = memo.calculationItemList;
-  refuseShortGoods(booksOf(call), rivals.map(stockMoveOf), { taken, back: [] }, weight_unit);
+  const books = booksOf(call);
+  const rivals = rivalsOf(books, { memoOrderNo: memo.orderNo, orderNo: memo.orderNo });
+  const reserved = rivals.flatMap((order) => changesOfOrder(books, order));
+  refuseShortGoods(reserved, soldWith(books, memo.calculationItemList), weight_unit);
   memo.takenOutBy = call.session.personId;
   return {
     orderNo: memo.orderNo,

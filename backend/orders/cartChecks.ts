@@ -5,7 +5,8 @@ import type { Books } from '../books';
 import type { StallConfiguration } from '../demo/stallConfiguration';
 import { findGoods } from '../goods/findGoods';
 import { Refusal } from '../protocol';
-import type { Goods, StockMove } from '../records';
+import type { Goods } from '../records';
+import type { StockChange } from '../stock/StockChange';
 import { findShortGoods } from '../stock/stock';
 import { isSoldByWeight, type PricedLine, type SaleTypeOfRule } from './pricing';
 
@@ -50,11 +51,10 @@ export function refuseAbnormalGoods(
 }
 
 export function refuseShortGoods(
-  books: Books,
-  undone: readonly StockMove[],
-  next: StockMove,
+  undone: readonly StockChange[],
+  next: readonly StockChange[],
   weightUnit: string,
 ): void {
-  const short = findShortGoods(books, undone, next, weightUnit);
+  const short = findShortGoods(undone, next, weightUnit);
   if (short.length > 0) throw new Refusal(RefusalCode.STOCK_SHORT, short.join(';'), 200);
 }

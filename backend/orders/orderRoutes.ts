@@ -8,7 +8,7 @@ import { openDebt } from '../credit/accounts';
 import { findCreditDocument } from '../credit/creditSlips';
 import { badInput, declined } from '../protocol';
 import type { Order } from '../records';
-import { stockMoveOf } from '../stock/stock';
+import { changesOfOrder, soldWith } from '../stock/soldStock';
 import { refuseAbnormalGoods, refuseShortGoods, saleTypeOfRule } from './cartChecks';
 import { earlierCheckout, findObstacle, repaidAmount } from './changes';
 import { findByToken, findHeldMemo, findOpenOrder, newTicketNo, readCart } from './submission';
@@ -62,7 +62,7 @@ function addOrder(call: Call) {
   const lines = cart.calculationItemList;
   refuseAbnormalGoods(books, lines, saleTypeOfRule(stall), strategyEnum === 'ADD_ORDER');
   if (replaced) {
-    refuseShortGoods(books, [stockMoveOf(replaced)], { taken: lines, back: [] }, stall.config.weight_unit);
+    refuseShortGoods(changesOfOrder(books, replaced), soldWith(books, lines), stall.config.weight_unit);
   }
   const memo = memoOrderNo ? findHeldMemo(call, memoOrderNo) : undefined;
   const earlier = changed && earlierCheckout(books, changed, cart.buyerUid);

@@ -2,7 +2,7 @@ import { GOODS_SALE_TYPE, PACK_KIND } from '../../app/core/enums';
 import { Permission } from '../../app/login/permissions/permissionKeys';
 import { booksOf, type Call, configuration, type Routes } from '../call';
 import { findGoods } from '../goods/findGoods';
-import { stockMoveOf } from '../stock/stock';
+import { changesOfOrder, soldWith } from '../stock/soldStock';
 import { refuseAbnormalGoods, refuseShortGoods, saleTypeOfRule } from './cartChecks';
 import { isSoldByWeight, priceCart } from './pricing';
 import { findOpenOrder, withLineIds } from './submission';
@@ -18,9 +18,9 @@ function calculate(call: Call) {
   const taken = lines.filter(({ returnPurchaseUnitPrice }) => returnPurchaseUnitPrice === undefined);
   const changed = books.orders.get(String(call.body.orderNo ?? ''));
   const undone = [...new Set([findOpenOrder(call), changed])].flatMap((order) =>
-    order ? stockMoveOf(order) : [],
+    order ? changesOfOrder(books, order) : [],
   );
-  refuseShortGoods(books, undone, { taken, back: [] }, stall.config.weight_unit);
+  refuseShortGoods(undone, soldWith(books, taken), stall.config.weight_unit);
   return withLineIds(call, {
     ...cart,
     calculationItemList: lines.map((line) => {

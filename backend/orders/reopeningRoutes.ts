@@ -3,7 +3,7 @@ import { RefusalCode } from '../../app/core/http/RefusalCode';
 import { Permission, type PermissionKey } from '../../app/login/permissions/permissionKeys';
 import { booksOf, type Call, type Endpoint, type Routes } from '../call';
 import { findGoods } from '../goods/findGoods';
-import { tellReturnCost } from '../goods/returnCostOf';
+import { tellReturnCost } from '../goods/tellReturnCost';
 import { Refusal } from '../protocol';
 import type { Order } from '../records';
 import { findObstacle } from './changes';

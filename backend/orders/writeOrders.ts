@@ -2,7 +2,8 @@ import type { Books } from '../books';
 import { booksOf, type Call, configuration } from '../call';
 import { moveAccounts, moveOfOrder, refuseOverdraft, undone } from '../credit/accounts';
 import type { Order } from '../records';
-import { moveStock, stockMoveOf, undoMove } from '../stock/stock';
+import { changeStock, reversed } from '../stock/StockChange';
+import { changesOfOrder } from '../stock/soldStock';
 import { refuseShortGoods } from './cartChecks';
 
 /** Other orders that carts have made of the same memo order, and that nobody has paid for: its goods are sold once. */
@@ -22,12 +23,11 @@ export function writeOrders(call: Call, orders: readonly Order[], unwanted: read
   const dropped = [...unwanted, ...orders.flatMap((order) => rivalsOf(books, order))];
   const before = [...dropped, ...orders.flatMap(({ orderNo }) => books.orders.get(orderNo) ?? [])];
   const accounts = [...before.map((order) => undone(moveOfOrder(order))), ...orders.map(moveOfOrder)];
-  const moves = orders.map(stockMoveOf);
-  const next = { taken: moves.flatMap(({ taken }) => taken), back: moves.flatMap(({ back }) => back) };
-  refuseShortGoods(books, before.map(stockMoveOf), next, configuration(call).config.weight_unit);
+  const undoneStock = before.flatMap((order) => changesOfOrder(books, order));
+  const newStock = orders.flatMap((order) => changesOfOrder(books, order));
+  refuseShortGoods(undoneStock, newStock, configuration(call).config.weight_unit);
   refuseOverdraft(books, accounts);
-  for (const order of before) undoMove(books, stockMoveOf(order));
-  moveStock(books, next);
+  changeStock([...reversed(undoneStock), ...newStock]);
   moveAccounts(books, accounts);
   for (const { orderNo } of dropped) books.orders.delete(orderNo);
   for (const order of orders) books.orders.set(order.orderNo, order);

@@ -3,7 +3,7 @@ import type { Books } from '../books';
 import { amountOf, countOf, type SoldLine, soldLinesOf } from '../orders/soldLines';
 import { Refusal } from '../protocol';
 import type { Batch, BatchSettlement } from '../records';
-import { stockMoveOf } from './stock';
+import { hasMovedGoods } from './soldStock';
 
 const firstRule: BatchSettlement = { commission: 8, unloadingFee: 0.5 };
 
@@ -18,12 +18,7 @@ export function findBatch(books: Books, sn: string | undefined): Batch {
 
 /** What has been sold of a batch, the latest first. */
 export const batchLinesOf = ({ orders }: Books, { id }: Batch): SoldLine[] =>
-  soldLinesOf(
-    [...orders.values()].filter((order) => {
-      const { taken, back } = stockMoveOf(order);
-      return taken.length + back.length > 0;
-    }),
-  )
+  soldLinesOf([...orders.values()].filter(hasMovedGoods))
     .filter(({ line }) => Number(line.batchId) === id)
     .reverse();
 

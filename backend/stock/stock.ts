@@ -1,9 +1,7 @@
 import { PACK_KIND } from '../../app/core/enums';
 import { num } from '../../app/core/num';
-import type { Books } from '../books';
-import { findGoods } from '../goods/findGoods';
-import type { PricedLine } from '../orders/pricing';
-import type { Goods, Order, SplitPackUnit, Stock, StockMove } from '../records';
+import type { Goods, SplitPackUnit } from '../records';
+import { changeStock, reversed, type StockChange } from './StockChange';
 
 const MAY_NOT_BE_OVERSOLD = 2;
 const countedKinds: readonly number[] = [
@@ -13,44 +11,8 @@ const countedKinds: readonly number[] = [
 ];
 
 /** How many of the smallest unit are in one of this unit. */
-const smallestIn = (units: readonly SplitPackUnit[], { level }: SplitPackUnit): number =>
+export const smallestIn = (units: readonly SplitPackUnit[], { level }: SplitPackUnit): number =>
   units.filter((unit) => unit.level > level).reduce((count, { factor }) => count * factor, 1);
-
-function soldWith(goods: Goods, line: PricedLine): Stock {
-  const pieces = line.saleNumber ?? 0;
-  if (goods.packKind !== PACK_KIND.chai_bao) return { number: pieces, weight: line.originSaleWeight };
-  const unit = goods.unitList.find(({ key }) => key === line.unitKey) ?? goods.unitList[0];
-  return { number: num.times(pieces, smallestIn(goods.unitList, unit)), weight: 0 };
-}
-
-function move(books: Books, lines: readonly PricedLine[], change: (stock: number, sold: number) => number) {
-  for (const line of lines) {
-    const goods = findGoods(books, line);
-    if (!goods) continue;
-    const sold = soldWith(goods, line);
-    goods.stock.number = change(goods.stock.number, sold.number);
-    goods.stock.weight = change(goods.stock.weight, sold.weight);
-  }
-}
-
-export function moveStock(books: Books, { taken, back }: StockMove): void {
-  move(books, back, num.plus);
-  move(books, taken, num.minus);
-}
-
-export const undoMove = (books: Books, { taken, back }: StockMove): void =>
-  moveStock(books, { taken: back, back: taken });
-
-/**
- * What an order has moved as it stands. Changes and returns move goods only with their checkout; an order that was
- * made void or replaced has given its goods back.
- */
-export function stockMoveOf(order: Order): StockMove {
-  const { isReturn, originOrderNo, checkout, cancelTime, calculationItemList: lines } = order;
-  const isNewSale = !isReturn && originOrderNo === '';
-  if (cancelTime || (!checkout && !isNewSale)) return { taken: [], back: [] };
-  return isReturn ? { taken: [], back: lines } : { taken: lines, back: [] };
-}
 
 const leftOf = ({ packKind, stock }: Goods): number =>
   countedKinds.includes(packKind) ? stock.number : stock.weight;
@@ -82,25 +44,25 @@ function describeStock(goods: Goods, weightUnit: string): string {
 }
 
 /**
- * The goods that would run short if these moves were undone and the new one made. Goods that may be sold before they
- * are in the books never do.
+ * The goods that would run short if the one were undone and the other made. Goods that may be sold before they are in
+ * the books never do.
  */
 export function findShortGoods(
-  books: Books,
-  undone: readonly StockMove[],
-  next: StockMove,
+  undone: readonly StockChange[],
+  next: readonly StockChange[],
   weightUnit: string,
 ): string[] {
-  for (const one of undone) undoMove(books, one);
+  changeStock(reversed(undone));
   const before = new Map<Goods, string>();
-  for (const line of next.taken) {
-    const goods = findGoods(books, line);
-    if (goods?.storageType === MAY_NOT_BE_OVERSOLD) before.set(goods, describeStock(goods, weightUnit));
+  for (const { goods, number, weight } of next) {
+    const isTaken = number < 0 || weight < 0;
+    if (isTaken && goods.storageType === MAY_NOT_BE_OVERSOLD)
+      before.set(goods, describeStock(goods, weightUnit));
   }
-  moveStock(books, next);
+  changeStock(next);
   const short = [...before].filter(([goods]) => leftOf(goods) < 0);
-  undoMove(books, next);
-  for (const one of undone) moveStock(books, one);
+  changeStock(reversed(next));
+  changeStock(undone);
   return short.map(([{ productName }, left]) => `${productName}库存仅剩${left}`);
 }
 

@@ -1,8 +1,11 @@
 import type { BatchSettlement } from '../records';
+import type { StockIn } from './StockIn';
 
 export interface StockBooks {
+  /** By their `uuid`. */
+  stockIns: Map<string, StockIn>;
   /** What the stall agreed with suppliers, by the id of their batch. */
   batchSettlements: Map<number, BatchSettlement>;
 }
 
-export const createStockBooks = (): StockBooks => ({ batchSettlements: new Map() });
+export const createStockBooks = (): StockBooks => ({ stockIns: new Map(), batchSettlements: new Map() });

@@ -6,32 +6,41 @@ import { findCreditDocument } from '../credit/creditSlips';
 import { allGoods } from '../goods/findGoods';
 import { openAfter, settledAmount } from '../orders/settlement';
 import type { Order } from '../records';
-import { moveStock, stockMoveOf, undoMove } from '../stock/stock';
+import { allStockChanges } from '../stock/stockMovers';
 
 type Balances = Map<string, number>;
 
 const add = (balances: Balances, name: string, amount: number) =>
   balances.set(name, num.plus(balances.get(name), amount));
 
-/** Goods as they would lie there if no order had moved any. */
-function addUnsoldStock(books: Books, balances: Balances): void {
-  const moves = [...books.orders.values()].map(stockMoveOf);
-  for (const move of moves) undoMove(books, move);
-  for (const { productName, batchItemId, stock } of allGoods(books)) {
-    balances.set(`pieces of ${productName} (${batchItemId})`, stock.number);
-    balances.set(`weight of ${productName} (${batchItemId})`, stock.weight);
+/** What lies there beyond what all documents have moved. Grades may share one stock. */
+export function unexplainedStock(books: Books): Balances {
+  const balances: Balances = new Map();
+  const names = new Map(
+    allGoods(books).map(({ stock, productName, batchItemId, batchId }) => [
+      stock,
+      `${productName} (${batchItemId} of batch ${batchId})`,
+    ]),
+  );
+  for (const [{ number, weight }, name] of names) {
+    add(balances, `pieces of ${name}`, number);
+    add(balances, `weight of ${name}`, weight);
   }
-  for (const move of moves) moveStock(books, move);
+  for (const { goods, number, weight } of allStockChanges(books)) {
+    const name = names.get(goods.stock);
+    add(balances, `pieces of ${name}`, -number);
+    add(balances, `weight of ${name}`, -weight);
+  }
+  return balances;
 }
 
 const isSold = ({ checkout, cancelTime, isReturn }: Order) => checkout && !cancelTime && !isReturn;
 
 /** What the books hold beyond what their documents have brought: it never changes, unless one was booked wrongly. */
 function openingBalances(books: Books): Balances {
-  const balances: Balances = new Map();
+  const balances = unexplainedStock(books);
   const orders = [...books.orders.values()];
   const repayments = [...books.repayments.values()];
-  addUnsoldStock(books, balances);
   for (const { personId, prestoreAmount, baskets, debts } of books.buyersById.values()) {
     add(balances, `prepaid by ${personId}`, prestoreAmount);
     for (const [type, count] of Object.entries(baskets))

@@ -1,0 +1,91 @@
+import { CAPITATION_WAY } from '../../app/business/stock/models';
+import { PACK_KIND, STALL_SALE_MANAGE_TYPE, STALL_SALE_METHOD } from '../../app/core/enums';
+import { num } from '../../app/core/num';
+import type { Books } from '../books';
+import { returnCostOf } from '../goods/returnCostOf';
+import type { Goods, Stock } from '../records';
+import type { StockIn, StockInLine } from '../stock/StockIn';
+import { smallestIn } from '../stock/stock';
+import { allStockChanges } from '../stock/stockMovers';
+import { FIRST_SUPPLIER } from './batches';
+
+const HOUR = 3_600_000;
+const PER_COUNT = 0;
+/** Own goods come from two suppliers and from nobody in particular. */
+const ownSuppliers = [FIRST_SUPPLIER, FIRST_SUPPLIER + 1, 0];
+const remarks = ['', '', '', '有几件压坏了', '', ''];
+
+/** Grades with one stock are one row: their head. */
+const rowsOf = (head: Goods): Goods[] => (head.grades.length > 0 && !head.uniteStock ? head.grades : [head]);
+
+/** What must have come in for what lies there now, after all that was sold. */
+function readArrivals(books: Books, rows: readonly Goods[]): Map<Stock, Stock> {
+  const arrivals = new Map(rows.map(({ stock }) => [stock, { ...stock }]));
+  for (const { goods, number, weight } of allStockChanges(books)) {
+    const arrived = arrivals.get(goods.stock);
+    if (!arrived) continue;
+    arrived.number = num.minus(arrived.number, number);
+    arrived.weight = num.minus(arrived.weight, weight);
+  }
+  return arrivals;
+}
+
+/** By the largest unit, and what doesn't fill one by the smallest. */
+function unitsOf(goods: Goods, count: number): StockInLine['units'] {
+  const { unitList, saleType } = goods;
+  const packSize = smallestIn(unitList, unitList[0]);
+  const packs = Math.floor(num.divide(count, packSize));
+  return unitList.map(({ key }, position) => {
+    const rest = position === unitList.length - 1 ? num.minus(count, num.times(packs, packSize)) : 0;
+    const number = position === 0 ? packs : rest;
+    const price = saleType === STALL_SALE_METHOD.self_support ? returnCostOf(goods, key).costUnitPrice : 0;
+    return { unitKey: key, number, price, amount: num.round(num.times(number, price), 2) };
+  });
+}
+
+function createLine(goods: Goods, { number, weight }: Stock, supplierId: number, place: number): StockInLine {
+  const { batchItemId, packKind, saleType } = goods;
+  const line = { batchItemId, supplierId, remark: remarks[place % remarks.length] };
+  if (packKind === PACK_KIND.chai_bao) {
+    const units = unitsOf(goods, number);
+    const amount = units.reduce((sum, unit) => num.plus(sum, unit.amount), 0);
+    return { ...line, number: 0, weight: 0, price: 0, amount, purchaseUnitType: PER_COUNT, units };
+  }
+  const { costUnitPrice, purchaseUnitType } = returnCostOf(goods, undefined);
+  const price = saleType === STALL_SALE_METHOD.self_support ? costUnitPrice : 0;
+  const amount = num.round(num.times(purchaseUnitType === PER_COUNT ? number : weight, price), 2);
+  return { ...line, number, weight, price, amount, purchaseUnitType, units: [] };
+}
+
+/** Writes down how all goods came in that the stall begins with: truck by truck, and the own goods by category. */
+export function writeStockIns(books: Books, createUid: number, now: number): void {
+  const rows = books.goods.flatMap(rowsOf);
+  const arrivals = readArrivals(books, rows);
+  const write = (
+    goods: readonly Goods[],
+    supplierOf: (place: number) => number,
+    fields: Pick<StockIn, 'uuid' | 'managerType' | 'batchId' | 'createTime'>,
+  ) =>
+    books.stockIns.set(fields.uuid, {
+      ...fields,
+      ...{ createUid, remark: '', capitationWay: CAPITATION_WAY.none, fees: [], tokens: [] },
+      lines: goods.flatMap((one, place) => {
+        const arrived = arrivals.get(one.stock);
+        return arrived ? createLine(one, arrived, supplierOf(place), place) : [];
+      }),
+    });
+
+  for (const { id: batchId, uuid, supplierId, createTime } of books.batches) {
+    const goods = rows.filter((one) => one.batchId === batchId);
+    write(goods, () => supplierId, {
+      ...{ uuid, batchId, createTime, managerType: STALL_SALE_MANAGE_TYPE.sale_batch },
+    });
+  }
+  for (const [position, { categoryId }] of books.categories.entries()) {
+    const goods = rows.filter((one) => one.batchId === 0 && one.categoryId === categoryId);
+    write(goods, (place) => ownSuppliers[place % ownSuppliers.length], {
+      ...{ uuid: `RK${categoryId}`, batchId: 0, managerType: STALL_SALE_MANAGE_TYPE.sale_goods },
+      createTime: now - (position + 1) * HOUR,
+    });
+  }
+}
