@@ -18,6 +18,7 @@ import type { CheckoutInputs } from '../checkout/amounts/CheckoutInputs';
 import {
   changeOrderBaskets,
   changeOrderDiscount,
+  changeOrderPayMethod,
   changeOrderPrestore,
   updateCashAmount,
 } from '../checkout/amounts/orderAmounts';
@@ -27,8 +28,10 @@ import { CashAction } from '../checkout/CashAction';
 import { openSale } from '../checkout/openSale';
 import type { GatheringParams } from '../gathering/GatheringParams';
 import { addBuyerTab, MOST_TABS, switchBuyer } from '../home/buyerTabs';
+import { Carts } from './testCarts';
 import { describeGoods, TestCashier } from './testCashier';
 import { Notebook } from './testNotebook';
+import { Till } from './testTill';
 
 // Whatever happens on a day at the counter: what the cashier was told stands in the books, once, and nothing else does.
 
@@ -42,10 +45,12 @@ jest.spyOn(Modal, 'showConfirmModal').mockImplementation();
 const tip = jest.spyOn(Modal, 'showTip').mockImplementation();
 jest.spyOn(configManager, 'getCheckOrderZeroItem').mockReturnValue(false);
 
-const ROUNDS = Number(process.env.ROUNDS ?? 10);
+const ROUNDS = Number(process.env.ROUNDS ?? 20);
 const FIRST = Number(process.env.FIRST ?? 0);
 const STEPS = 40;
 const SCARCE = '草莓';
+const WECHAT = 2;
+const PAID_OTHERWISE = '请到订单列表核对收款方式';
 const PAID_BEFORE = '移除已收银的货品';
 const BLUE = { basketName: '蓝筐', basketType: 1, basketUnitPrice: 15 };
 
@@ -63,6 +68,7 @@ function enterAmounts(model: GatheringModel, inputs: CheckoutInputs, roll: (side
     () => model,
     () => model,
     () => updateCashAmount(model, typed, inputs),
+    () => changeOrderPayMethod(updateCashAmount(model, typed, inputs), WECHAT, inputs),
     () => changeOrderDiscount(model, typed, roll(2) > 0, inputs),
     () => changeOrderPrestore(model, typed, inputs),
     () => changeOrderBaskets(model, [{ ...BLUE, basketCount: roll(20) }], inputs),
@@ -80,6 +86,8 @@ test.each([...Array(ROUNDS).keys()].map((round) => FIRST + round))('day %i', asy
   const findFaults = watchBooks(books);
   const notebook = new Notebook(books);
   const cashier = new TestCashier(counter);
+  const carts = new Carts(cashier);
+  const till = new Till(books);
   const steps: string[] = [];
   const state = () => cashier.state;
 
@@ -123,6 +131,7 @@ test.each([...Array(ROUNDS).keys()].map((round) => FIRST + round))('day %i', asy
   let sent = { goods: '', source: '' };
   const look = (goods = cashier.goods) => {
     const { cartId } = cashier.dispatch(openSale());
+    carts.touch();
     sent = { goods, source: `cart ${cartId}` };
     now += 2000;
   };
@@ -135,7 +144,10 @@ test.each([...Array(ROUNDS).keys()].map((round) => FIRST + round))('day %i', asy
     if (type === ToastType.repayment) notebook.write(uuid, `repayment ${buyerUid}: ${amount}`);
     else if (type === ToastType.memoCreate) notebook.write(orderNo, `memo: ${sent.goods}`);
     else if (type === ToastType.returnGood) notebook.write(orderNo, `return ${buyer}: ${goods}`);
-    else notebook.write(orderNo, `sale ${buyer}: ${goods}`);
+    else {
+      notebook.write(orderNo, `sale ${buyer}: ${goods}`);
+      till.tell(orderNo);
+    }
   };
   jest.mocked(showToastOrPicShare).mockImplementation(tell);
 
@@ -145,14 +157,16 @@ test.each([...Array(ROUNDS).keys()].map((round) => FIRST + round))('day %i', asy
       enter: (model, inputs) => (isCalm ? model : enterAmounts(model, inputs, roll)),
       isCash: () => isCalm || roll(4) > 0,
       triesAgain: () => isCalm || roll(2) > 0,
+      pays: (orderNo, model, isCash) => till.enter(orderNo, model, isCash),
       nextBuyer: () => (isCalm || roll(6) > 0 ? undefined : someBuyer()),
     });
   const hasGoods = () => cashier.goods !== '';
   const tabs = () => state().cash.buyerList;
 
+  const wasTold = (words: string) => tip.mock.calls.some(([{ message }]) => String(message).includes(words));
   /** The cart was paid for before, unheard: the cashier looks the order up and takes its goods out. */
   const clearPaid = () => {
-    if (!tip.mock.calls.some(([{ message }]) => String(message).includes(PAID_BEFORE))) return false;
+    if (!wasTold(PAID_BEFORE)) return false;
     notebook.lookUp(sent.source);
     cashier.dispatch(ShopAction.cleanShop());
     return true;
@@ -187,8 +201,14 @@ test.each([...Array(ROUNDS).keys()].map((round) => FIRST + round))('day %i', asy
   };
 
   const moves: Record<string, () => Promise<unknown> | unknown> = {
-    add: () => counter.add(pick(['苹果', '胡萝卜', '黄瓜', SCARCE]), 1 + roll(4)),
-    fee: () => cashier.dispatch(ShopAction.chargeOrderFreeChange(roll(3) * 5, '')),
+    add: () => {
+      carts.touch();
+      return counter.add(pick(['苹果', '胡萝卜', '黄瓜', SCARCE]), 1 + roll(4));
+    },
+    fee: () => {
+      carts.touch();
+      return cashier.dispatch(ShopAction.chargeOrderFreeChange(roll(3) * 5, ''));
+    },
     tab: () => tabs().length < MOST_TABS && cashier.dispatch(addBuyerTab(tabs())),
     switch: () => goToTab(roll(MOST_TABS)),
     buyer: async () => {
@@ -296,10 +316,10 @@ test.each([...Array(ROUNDS).keys()].map((round) => FIRST + round))('day %i', asy
   };
 
   const check = () => {
-    expect({ steps, books: findFaults(), told: notebook.findFaults() }).toEqual({
+    const told = [...notebook.findFaults(), ...till.findFaults(wasTold(PAID_OTHERWISE))];
+    expect({ steps, books: findFaults(), told, carts: carts.findFaults() }).toEqual({
       steps,
-      books: [],
-      told: [],
+      ...{ books: [], told: [], carts: [] },
     });
   };
   for (let step = 0; step < STEPS; step += 1) {

@@ -19,7 +19,7 @@ import { type CartPage, CartSubmission } from '../cartScreen/CartSubmission';
 import type { CheckoutInputs } from '../checkout/amounts/CheckoutInputs';
 import { getReturnGoodParmaWithModel } from '../checkout/amounts/checkoutParams';
 import { setModelWithData } from '../checkout/amounts/setModelWithData';
-import { type GatheringModel, OperatorType } from '../checkout/amounts/types';
+import { type GatheringModel, OperatorType, type OrderModel } from '../checkout/amounts/types';
 import { CashAction } from '../checkout/CashAction';
 import type { OrderCallback } from '../checkout/createCashOrder';
 import { Checkout } from '../gathering/Checkout';
@@ -40,6 +40,8 @@ export interface Paying {
   isCash: () => boolean;
   /** Whether there is another try after a failure. */
   triesAgain: () => boolean;
+  /** An order is paid, with what the screen shows. */
+  pays: (orderNo: string, model: OrderModel, isCash: boolean) => void;
   /** Somebody else takes the goods. */
   nextBuyer: () => Buyer | undefined;
 }
@@ -111,7 +113,10 @@ export class TestCashier {
   }
 
   /** Pays, or leaves when it fails and there is no other try. Tells whether it was paid. */
-  async settle(params: GatheringParams, { enter, isCash, triesAgain, nextBuyer }: Paying): Promise<boolean> {
+  async settle(
+    params: GatheringParams,
+    { enter, isCash, triesAgain, pays, nextBuyer }: Paying,
+  ): Promise<boolean> {
     const checkout: Checkout = new Checkout(
       this.dispatch,
       this.openPage<GatheringPage>('Gathering', params, () => checkout.leave()),
@@ -127,7 +132,7 @@ export class TestCashier {
       const inputs = await this.inputs(params.type);
       const model = setModelWithData(inputs);
       if (!model) throw new Error('The pay screen has nothing to settle');
-      this.press(checkout, enter(model, inputs), inputs, isCash());
+      this.press(checkout, enter(model, inputs), inputs, isCash(), pays);
       await this.counter.settled();
     } while (!checkout.isOver && triesAgain());
     const isPaid = checkout.isOver;
@@ -219,15 +224,23 @@ export class TestCashier {
     return { ...inputs, buyer: { ...cash.buyer, creditAmount } };
   }
 
-  private press(checkout: Checkout, model: GatheringModel, inputs: CheckoutInputs, isCash: boolean): void {
+  private press(
+    checkout: Checkout,
+    model: GatheringModel,
+    inputs: CheckoutInputs,
+    isCash: boolean,
+    pays: Paying['pays'],
+  ): void {
     if (model.operatorType === OperatorType.returnGood) {
       if (!model.isDebtKnown) return;
       void checkout.clickReturnGood(getReturnGoodParmaWithModel(model, inputs));
       return;
     }
     const outcome = pressPayKey(model, isCash, checkout.cartOrderNo, inputs);
-    if (outcome.kind === 'order') checkout.cashier(outcome.params);
-    else if (outcome.kind === 'repayment') void checkout.repayment(outcome.params);
+    if (outcome.kind === 'order' && model.operatorType === OperatorType.order) {
+      pays(String(outcome.params.orderNoList[0] || outcome.params.orderNo), model, isCash);
+      checkout.cashier(outcome.params);
+    } else if (outcome.kind === 'repayment') void checkout.repayment(outcome.params);
   }
 }
 

@@ -1,0 +1,87 @@
+import type { Books } from '../../../../backend/books';
+import { sumOf } from '../../../../backend/common/sumOf';
+import type { Checkout } from '../../../../backend/records';
+import type { PayMethodAmount } from '../../../core/api/orderApi';
+import { type OrderModel, PRESTORE_PAY_METHOD } from '../checkout/amounts/types';
+
+interface Money {
+  paid: readonly PayMethodAmount[];
+  discount: unknown;
+  extra: unknown;
+  baskets: number;
+  /** What the baskets were worth beyond the order: paid out, or kept for the buyer. */
+  refund: number;
+  kept: number;
+  owed: number;
+}
+
+const describe = ({ paid, ...others }: Money): string => {
+  const amounts = [
+    ...paid.map(({ payMethod, amount }) => [`method ${payMethod}`, amount] as const),
+    ...Object.entries(others),
+  ];
+  const known = amounts.filter(([, amount]) => Number(amount) !== 0);
+  return known
+    .map(([name, amount]) => `${name}: ${Number(amount)}`)
+    .sort()
+    .join(', ');
+};
+
+/** What the pay screen shows when one of its keys is pressed. */
+function describeEntered(model: OrderModel, isCash: boolean): string {
+  const { amount, prestoreAmountDeduct } = model;
+  const deducted = { payMethod: PRESTORE_PAY_METHOD, amount: prestoreAmountDeduct };
+  const surplus = Math.max(-amount, 0);
+  return describe({
+    paid: [...(isCash && surplus === 0 ? model.payMethodAmountList : []), deducted],
+    discount: model.discountAmount,
+    extra: model.overchargeAmount,
+    baskets: model.collectBasketAmount,
+    refund: isCash ? surplus : 0,
+    kept: isCash ? 0 : surplus,
+    owed: isCash ? model.oweAmount : Math.max(amount, 0),
+  });
+}
+
+const describeBooked = (checkout: Checkout): string =>
+  describe({
+    paid: checkout.payMethodAmountList,
+    discount: checkout.discountAmount,
+    extra: checkout.overchargeAmount,
+    baskets: sumOf(checkout.basketVoList, ({ basketAmount }) => basketAmount),
+    refund: checkout.refundAmount,
+    kept: checkout.prestoreAmount,
+    owed: checkout.creditAmount,
+  });
+
+/** What was entered at the pay screen, to be held against the books. */
+export class Till {
+  private readonly entered = new Map<string, string[]>();
+  private readonly paid = new Set<string>();
+
+  constructor(private readonly books: Books) {}
+
+  enter(orderNo: string, model: OrderModel, isCash: boolean): void {
+    const earlier = this.entered.get(orderNo) ?? [];
+    this.entered.set(orderNo, [...earlier, describeEntered(model, isCash)]);
+  }
+
+  /** The cashier is told that the order was paid. */
+  tell(orderNo: unknown): void {
+    this.paid.add(String(orderNo));
+  }
+
+  /** `isDoubted`: the cashier was asked to check the payment, so that it may be an earlier one of the same order. */
+  findFaults(isDoubted: boolean): string[] {
+    const faults = [...this.paid].flatMap((orderNo) => {
+      const checkout = this.books.orders.get(orderNo)?.checkout;
+      const entered = this.entered.get(orderNo);
+      if (!checkout || !entered) return [];
+      const booked = describeBooked(checkout);
+      const isRight = isDoubted ? entered.includes(booked) : entered.at(-1) === booked;
+      return isRight ? [] : `${orderNo}: entered "${entered.at(-1)}", is "${booked}"`;
+    });
+    this.paid.clear();
+    return faults;
+  }
+}
