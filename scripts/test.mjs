@@ -1,13 +1,15 @@
-import { readdirSync } from 'node:fs';
+import { readdirSync, statSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 import { installPackages } from './lib/install.mjs';
 import { root } from './lib/root.mjs';
 import { run } from './lib/run.mjs';
 
 installPackages();
-const { buildWeb, exportApp } = await import('./lib/webBuild.mjs');
+const { buildNative, buildWeb } = await import('./lib/webBuild.mjs');
 const { ensureChromium } = await import('./lib/chromium.mjs');
 
+const chromium = ensureChromium();
 let passed = 0;
 let failed = 0;
 
@@ -19,10 +21,10 @@ async function check(name, work, count = () => undefined) {
   const good = code === 0 && counted?.passed !== 0;
   passed += counted ? counted.passed : Number(good);
   failed += Math.max(counted?.failed ?? 0, Number(!good));
-  const seconds = ((Date.now() - started) / 1000).toFixed(1);
-  console.log(`${good ? '✓' : '✗'} ${name} (${seconds} s)`);
+  const seconds = (Date.now() - started) / 1000;
+  console.log(`${good ? '✓' : '✗'} ${name} (${seconds.toFixed(1)} s)`);
   if (!good) console.log(output);
-  return good;
+  return { isGood: good, output, seconds };
 }
 
 const numberAfter = (output, pattern) => Number(output.match(pattern)?.[1] ?? 0);
@@ -35,45 +37,63 @@ const nodeCount = (output) => ({
   failed: numberAfter(output, /^\S* ?fail (\d+)$/m),
 });
 
-const chromium = ensureChromium();
-const browserTestFiles = readdirSync(join(root, 'e2e'))
+/** Jest names the files that took long. */
+const slowUnitTests = ({ output }) =>
+  [...output.matchAll(/^(?:PASS|FAIL) .*?(\S+) \(([\d.]+) s\)$/gm)].map(([, name, seconds]) => ({
+    name,
+    seconds: Number(seconds),
+  }));
+
+function tellSlowest(files) {
+  const slowest = files.sort((a, b) => b.seconds - a.seconds).slice(0, 5);
+  const told = slowest.map(({ name, seconds }) => `${name} ${Math.round(seconds)} s`);
+  if (told.length > 0) console.log(`  The slowest: ${told.join(', ')}`);
+}
+
+const browserTests = readdirSync(join(root, 'e2e'))
   .filter((name) => name.endsWith('.e2e.ts'))
-  .map((name) => join('e2e', name));
+  .map((name) => ({ name: `e2e/${name}`, file: join('e2e', name), settings: {} }));
 
-const mainRoads = ['login', 'cart', 'quickOrder', 'checkout'];
+/** The main roads again, with a backend that leaves out what it may: something else in each file. */
+const roughTests = ['login', 'cart', 'quickOrder', 'checkout'].map((name, turn) => ({
+  name: `e2e/${name}.e2e.ts with ROUGH=${turn}`,
+  file: join('e2e', `${name}.e2e.ts`),
+  settings: { ROUGH: String(turn) },
+}));
 
-function browserTests(name, files, settings) {
-  if (!chromium) {
-    const output = 'Chromium is missing. Install it (Debian: apt-get install chromium) or set CHROMIUM.';
-    return check(name, Promise.resolve({ code: 1, output }));
-  }
+async function runBrowserTests() {
   const options = ['--test-reporter=spec', '--test-timeout=600000', '--test-force-exit'];
-  const command = run('npx', ['tsx', '--test', ...options, ...files], { CHROMIUM: chromium, ...settings });
-  return check(name, command, nodeCount);
+  const lengthOf = ({ file }) => statSync(join(root, file)).size;
+  // Long ones first, or the last one would run alone.
+  const waiting = [...browserTests, ...roughTests].sort((a, b) => lengthOf(b) - lengthOf(a));
+  const files = [];
+  const work = async () => {
+    for (let next = waiting.shift(); next; next = waiting.shift()) {
+      const { name, file, settings } = next;
+      const command = ['--import', 'tsx', '--test', ...options, file];
+      const tests = run(process.execPath, command, { CHROMIUM: chromium, ...settings });
+      files.push({ name, ...(await check(name, tests, nodeCount)) });
+    }
+  };
+  // Each has a browser and a backend, and taps in real time: one processor stays free for whatever else there is to do.
+  await Promise.all(Array.from({ length: Math.max(1, availableParallelism() - 1) }, work));
+  tellSlowest(files);
 }
 
-async function bundles() {
-  const isBuilt = await check('browser bundle', buildWeb());
-  await check('Android and iOS bundles', exportApp(['android', 'ios'], join(root, 'dist', 'native')));
-  return isBuilt;
-}
-
-const [isBuilt] = await Promise.all([
-  bundles(),
+const native = ['Android', 'iOS'].map((name) => check(`${name} bundle`, buildNative(name.toLowerCase())));
+const [web, unit] = await Promise.all([
+  check('browser bundle', buildWeb()),
+  check('unit and component tests', run('npx', ['jest']), jestCount),
   check('type check', run('npx', ['tsc', '--noEmit'])),
   check('lint', run('npx', ['biome', 'ci', '--colors=off', '--error-on-warnings', '.'])),
-  check('unit and component tests', run('npx', ['jest']), jestCount),
 ]);
-// These come last and alone: they use the app in real time, as a cashier does.
-if (isBuilt) {
-  await browserTests('browser tests', browserTestFiles);
-  // Each road meets other gaps.
-  const rough = (road, turn) =>
-    browserTests(`${road}, with a backend that leaves out what it may`, [join('e2e', `${road}.e2e.ts`)], {
-      ROUGH: String(turn),
-    });
-  await Promise.all(mainRoads.map(rough));
-}
+tellSlowest(slowUnitTests(unit));
+
+// These use the app in real time, as a cashier does. Only what gives way to them may still be going on.
+const missing = 'Chromium is missing. Install it (Debian: apt-get install chromium) or set CHROMIUM.';
+if (!chromium) await check('browser tests', Promise.resolve({ code: 1, output: missing }));
+else if (web.isGood) await runBrowserTests();
+await Promise.all(native);
 
 console.log(`\n${passed} passed, ${failed} failed`);
 process.exit(failed === 0 ? 0 : 1);

@@ -5,7 +5,6 @@ import { root } from './root.mjs';
 import { run } from './run.mjs';
 
 export const webFolder = join(root, 'dist', 'web');
-const stamp = join(root, 'dist', 'web-build');
 const inputs = [
   'app',
   'index.ts',
@@ -17,12 +16,27 @@ const inputs = [
   'package-lock.json',
 ];
 
-/** Builds the browser app with its component gallery, unless nothing has changed since the last build. */
-export async function buildWeb() {
+/** Builds the browser app with its component gallery. */
+export const buildWeb = () =>
+  unlessBuilt('web', async () => {
+    console.log('Building the browser app …');
+    const result = await exportApp('web', webFolder);
+    if (result.code === 0) putOffSharedCode(join(webFolder, 'index.html'));
+    return result;
+  });
+
+/** Builds the scripts of the app for phones, to see that it can be done. Nobody waits for them, so they give way. */
+export const buildNative = (platform) =>
+  unlessBuilt(platform, () =>
+    exportApp(platform, join(root, 'dist', platform), ['--max-workers', '2'], true),
+  );
+
+/** Nothing is built again while all that it's made of is as it was. */
+async function unlessBuilt(platform, build) {
+  const stamp = join(root, 'dist', `${platform}-build`);
   const state = fingerprint();
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === state) return { code: 0, output: 'up to date' };
-  console.log('Building the browser app …');
-  const result = await exportApp(['web'], webFolder);
+  const result = await build();
   if (result.code === 0) {
     mkdirSync(join(root, 'dist'), { recursive: true });
     writeFileSync(stamp, state);
@@ -30,12 +44,10 @@ export async function buildWeb() {
   return result;
 }
 
-export async function exportApp(platforms, folder) {
-  const args = ['expo', 'export', ...platforms.flatMap((name) => ['-p', name]), '--output-dir', folder];
+function exportApp(platform, folder, options = [], givesWay = false) {
+  const args = ['expo', 'export', '-p', platform, '--output-dir', folder, ...options];
   const settings = { EXPO_PUBLIC_GALLERY: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' };
-  const result = await run('npx', args, settings);
-  if (result.code === 0 && platforms.includes('web')) putOffSharedCode(join(folder, 'index.html'));
-  return result;
+  return run('npx', args, settings, givesWay);
 }
 
 /** The page names the file of shared code instead of loading it: see `app/platform/sharedCode`. */
@@ -52,7 +64,8 @@ function fingerprint() {
   const visit = (path) => {
     const file = statSync(join(root, path));
     if (file.isDirectory()) for (const name of readdirSync(join(root, path)).sort()) visit(join(path, name));
-    else hash.update(`${path} ${file.mtimeMs} ${file.size}\n`);
+    // Tests are no part of the app.
+    else if (!/\.test\.tsx?$/.test(path)) hash.update(`${path} ${file.mtimeMs} ${file.size}\n`);
   };
   inputs.forEach(visit);
   return hash.digest('hex');
