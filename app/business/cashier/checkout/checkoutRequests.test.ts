@@ -180,7 +180,7 @@ it.each([
     send.mockResolvedValueOnce(DONE);
     await pay(name);
     expect(onResult.mock.calls).toEqual([[false, expect.anything()]]);
-    expect(tip.mock.calls).toEqual([[{ message: '该订单已由他人收银，请勿重复收款' }]]);
+    expect(tip.mock.calls).toEqual([[{ message: '该订单已在别处收银，请勿重复收款' }]]);
   },
 );
 

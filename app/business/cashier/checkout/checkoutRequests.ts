@@ -126,7 +126,7 @@ function payOnce(
       },
       tell: (order) => onResult(true, { ...params, ...order }),
       refuse: ({ code, msg }) => {
-        if (code === RefusalCode.CHECKED_OUT && !isOwn) askToCheck('该订单已由他人收银，请勿重复收款');
+        if (code === RefusalCode.CHECKED_OUT && !isOwn) askToCheck('该订单已在别处收银，请勿重复收款');
         else if (msg) Toast.show(msg);
         onResult(false, { ...params });
       },
