@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import type { PayMethodAmount } from '../../../../business/cashier/checkout/amounts/types';
+import type { PayMethodAmount } from '../../../../core/api/orderApi';
 import { useSteady } from '../../../../core/useSteady';
 import { configManager } from '../../../../login/config/configManager';
 import { isSameKey } from '../../../../login/config/roleGroup';
