@@ -26,6 +26,11 @@ jest.mock('./lineTexts', () => {
   return { ...actual, weightTextOf: jest.fn(actual.weightTextOf) };
 });
 
+let mockIsSettled = true;
+jest.mock('../../../common/component/press/useIsSettled', () => ({
+  useIsSettled: () => () => mockIsSettled,
+}));
+
 /** Every row asks for it once when it is drawn. */
 const drawn = jest.mocked(lineTexts.weightTextOf);
 
@@ -220,12 +225,18 @@ describe('submissions', () => {
     expect(navigate.mock.lastCall[0].payload).toMatchObject({ name: 'OrderDetail', params: { p: orderNo } });
   });
 
-  it('a button that slides away under a fast thumb sends nothing', async () => {
+  it.each(['in', 'away'])('a button that slides %s under a fast thumb sends nothing', async (direction) => {
     await open();
-    isFocused.mockReturnValue(false);
+    if (direction === 'in') mockIsSettled = false;
+    else isFocused.mockReturnValue(false);
     await press('下单');
     await press('开码单');
+    mockIsSettled = true;
     expect([sent('order/add'), sent('order/memo/add')]).toEqual([0, 0]);
+    if (direction === 'away') return;
+    await press('下单');
+    await press('确定');
+    expect(sent('order/add')).toBe(1);
   });
 
   it('an answer that comes when the cart was left neither opens nor closes a page', async () => {

@@ -1,6 +1,7 @@
 import { type ColorValue, type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
+import { useIsSettled } from '../../../common/component/press/useIsSettled';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 
@@ -21,10 +22,13 @@ export function ShopCarBottomButton({
   disabled,
   onClick,
 }: ShopCarBottomButtonProps) {
+  // While the page slides in, one button passes under a thumb that is meant for the other.
+  const isSettled = useIsSettled();
   return (
     <DimPressArea
       accessibilityRole="button"
       clickInterval={2000}
+      isMeant={isSettled}
       style={[
         styles.button,
         { backgroundColor },

@@ -14,6 +14,7 @@ export type DimPressAreaProps = Omit<TouchableOpacityProps, 'onPress'> & Guarded
 export function DimPressArea({
   onPress,
   clickInterval,
+  isMeant,
   analyticTitle,
   activeOpacity,
   style,
@@ -22,7 +23,7 @@ export function DimPressArea({
   children,
   ...rest
 }: DimPressAreaProps) {
-  const press = useGuardedPress({ onPress, clickInterval, analyticTitle });
+  const press = useGuardedPress({ onPress, clickInterval, isMeant, analyticTitle });
   const hold = (event: GestureResponderEvent) => {
     endHold();
     onLongPress?.(event);

@@ -8,12 +8,13 @@ export type HighlightPressAreaProps = Omit<TouchableHighlightProps, 'onPress' | 
 export function HighlightPressArea({
   onPress,
   clickInterval,
+  isMeant,
   analyticTitle,
   style,
   children,
   ...rest
 }: HighlightPressAreaProps) {
-  const press = useGuardedPress({ onPress, clickInterval, analyticTitle });
+  const press = useGuardedPress({ onPress, clickInterval, isMeant, analyticTitle });
   return (
     <TouchableHighlight delayPressIn={0} {...rest} style={[styles.area, style]} onPress={press}>
       <View>{children}</View>
