@@ -2,7 +2,6 @@ import { memo, useMemo } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { bs } from '../../style/bs';
 import { color } from '../../style/color';
-import { ownPaint } from '../listView/ownPaint';
 import { DimPressArea } from '../press/DimPressArea';
 import { Cell } from './Cell';
 import type { FixedTableColumn } from './FixedTableColumn';
@@ -128,7 +127,6 @@ function PlainTableRow<Row extends object>(props: TableRowProps<Row>) {
     styles.line,
     index % 2 === 1 && styles.tinted,
     height !== undefined && heightOf(height),
-    ownPaint,
     style,
   ];
   if (!onPress) return <View style={look}>{cells}</View>;
@@ -155,7 +153,8 @@ function keyOf(row: object): number {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', overflow: 'hidden', backgroundColor: color.background_white_common },
+  // Not clipped: with a clip for each row, browsers need twice the time to scroll.
+  row: { flexDirection: 'row', backgroundColor: color.background_white_common },
   head: {
     ...heightOf(80),
     ...bs.setBorderTopWidth(2),
