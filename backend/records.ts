@@ -14,7 +14,7 @@ export interface SplitPackUnit {
   key: string;
   unitName: string;
   price: number;
-  /** The unit's level; 3 also marks a weight unit. */
+  /** 1: counted; 3: weighed. */
   type: number;
   level: number;
   /** How many of this unit are in one of the unit above. */

@@ -19,7 +19,9 @@ export const buyerManagementRoutes: Routes = {
   'GET saas customer/merger/list': {
     right: seesBuyers,
     answer: (call) => {
-      const main = mainBuyer(call, call.query.buyerUid);
+      // Who buys for somebody else has no people of his own.
+      const main = findBuyer(call, call.query.buyerUid);
+      if (!main) throw badInput('买家不存在');
       const withMain = call.query.containsMasterFlag === 'true' ? [main] : [];
       return { pageList: [...withMain, ...main.alias].map(linkRow) };
     },

@@ -1,5 +1,6 @@
 import { decryptString } from '../../app/core/http/encryption';
 import { num } from '../../app/core/num';
+import { messageCodes } from '../messages/Message';
 import { by, CASH, openWatchedStall } from '../testing/testStall';
 
 const DAY = 86_400_000;
@@ -147,4 +148,18 @@ test('repayments are listed by the age of what they have paid', async () => {
     expect.objectContaining({ orderType: 5, repayAmount: 200 }),
     expect.objectContaining({ todayNo: 1, repayAmount: 30, attrNameList: ['苹果'] }),
   ]);
+});
+
+test('a slip that is dated back isn’t signed for, and who buys for a buyer has no people of his own', async () => {
+  const { ask, books, enter } = await openCredit();
+  const signature = books.messages.find(({ msgType }) => msgType === messageCodes.sign);
+  if (!signature?.personId) throw new Error('Nobody has signed in the demo stall');
+  const buyerUid = signature.personId;
+  expect((await ask(`GET saas sign/calculate/${buyerUid}`)).msg).toBe('买家已签完，无需签字');
+  await enter({ buyerUid, creditAmount: 70, creditTime: signature.creatTime - DAY });
+  expect((await ask(`GET saas sign/calculate/${buyerUid}`)).data).toMatchObject({ amount: 70, count: 1 });
+
+  const person = books.buyers.flatMap(({ alias }) => alias)[0];
+  const list = `GET saas customer/merger/list?buyerUid=${person.personId}`;
+  expect(await ask(list)).toMatchObject({ code: 200, data: { pageList: [] } });
 });

@@ -1,3 +1,4 @@
+import type { Books } from '../books';
 import { booksOf, type Call, findBuyer, type Routes, seesBuyers } from '../call';
 import { startOfBusinessDay } from '../common/businessDay';
 import { firstLetters } from '../common/firstLetters';
@@ -55,12 +56,16 @@ function shareList(call: Call) {
   return { buyerList: isListed ? rows.filter(({ todayCreditAmount }) => todayCreditAmount > 0) : rows };
 }
 
+/** Whether a debt stood in the books by then, whatever time it was dated back to. */
+export const wasWritten = ({ slips }: Books, { orderNo, time }: Debt, by: number): boolean =>
+  (slips.get(orderNo)?.checkout.time ?? time) < by;
+
 /** What the buyer hasn't signed for yet. */
 export function unsignedDebts(call: Call, buyer: Buyer): Debt[] {
   const signature = booksOf(call).messages.find(
     ({ msgType, personId }) => msgType === messageCodes.sign && personId === buyer.personId,
   );
-  return debtsOf(buyer).filter(({ time }) => time >= (signature?.creatTime ?? 0));
+  return debtsOf(buyer).filter((debt) => !wasWritten(booksOf(call), debt, signature?.creatTime ?? 0));
 }
 
 function unsignedCredit(call: Call) {

@@ -12,7 +12,7 @@ const FIRST_PRODUCT = 20_001;
 const FIRST_BATCH_ITEM = 100_001;
 
 const MINUTE = 60_000;
-const WEIGHT_UNIT_TYPE = 3;
+const unitTypes = { counted: 1, weighed: 3 };
 /** Goods that are sold out and closed, beside those on sale. */
 const CLOSED_GOODS = 4;
 
@@ -50,7 +50,7 @@ const createUnits = ({ units = [] }: Variety): SplitPackUnit[] =>
     key: `U${position + 1}`,
     unitName,
     price,
-    type: unitName === '斤' ? WEIGHT_UNIT_TYPE : position + 1,
+    type: unitName === '斤' ? unitTypes.weighed : unitTypes.counted,
     level: position + 1,
     factor,
   }));

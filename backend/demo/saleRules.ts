@@ -67,7 +67,7 @@ export const saleRules: readonly SaleRule[] = [
     id: '202',
     desc: '按件',
     goodsSaleType: byNumber,
-    items: createItems(['saleNumber', 'unitPricePerCount', 'unitPackPrice']),
+    items: createItems(['saleNumber', 'saleWeight', 'unitPricePerCount', 'unitPackPrice']),
   },
   {
     packKind: san_zhuang,

@@ -107,11 +107,13 @@ export function sellEarlier(state: BackendState, stallId: number, now: number, c
   };
 
   const peopleAs = (...held: StallRole[]) =>
-    state.people.filter(({ memberships }) =>
-      memberships.some(
-        ({ stallId: id, enable, roles }) =>
-          id === stallId && enable && roles.some((role) => held.includes(role)),
-      ),
+    state.people.filter(
+      ({ cancelled, memberships }) =>
+        !cancelled &&
+        memberships.some(
+          ({ stallId: id, enable, roles }) =>
+            id === stallId && enable && roles.some((role) => held.includes(role)),
+        ),
     );
   // They write memo orders, which somebody at the counter settles.
   const sellers = peopleAs('stall_saler', 'stall_supplier');

@@ -31,6 +31,9 @@ const fee = (showName: string, enable: boolean) => JSON.stringify({ showName, en
 
 const messageType = (code: number) => JSON.stringify({ code });
 
+/** By stall: accounts are handed over by hand (1), at a fixed time (2) or not at all (3). */
+const handOverTypes: Readonly<Record<number, string>> = { 102: '1', 106: '2', 107: '1', 108: '3' };
+
 const createPayMethod = (payMethod: number, description: string, icon: string) => ({
   payMethod,
   description,
@@ -81,6 +84,10 @@ export function createStallConfiguration(stall: Stall): StallConfiguration {
       enableAppVoice: 'true',
       enableBroadcastVoice: 'true',
       defaultPayMethod: '1',
+      ...(stall.id in handOverTypes && { handAccType: handOverTypes[stall.id] }),
+      // They name the dictionaries of fees, expenses and income.
+      financeInComeCode: JSON.stringify({ code: 1 }),
+      financeOutComeCode: JSON.stringify({ code: 2 }),
       posPrintA4: 'true',
       openOnlineShop: 'true',
       openTraceability: 'true',

@@ -2,6 +2,8 @@ import dayjs from 'dayjs';
 import { html } from 'hono/html';
 import { Permission } from '../../app/login/permissions/permissionKeys';
 import { booksOf, type Call, findBuyer, seesBuyers } from '../call';
+import { wasWritten } from '../credit/creditListRoutes';
+import { debtsOf } from '../credit/debtors';
 import type { HostedPages } from '../hosted/HostedPage';
 import { Refusal } from '../protocol';
 import { stallFigures } from '../statistics/homeFigures';
@@ -52,7 +54,9 @@ export const messagePages: HostedPages = {
     draw(call) {
       const signature = findMessage(call, messageCodes.sign, 'orderNo', call.query.uuid);
       const buyer = findBuyer(call, signature.personId);
-      const signed = buyer?.debts.filter(({ time }) => time < signature.creatTime) ?? [];
+      const signed = buyer
+        ? debtsOf(buyer).filter((debt) => wasWritten(booksOf(call), debt, signature.creatTime))
+        : [];
       return html`<section><dl>
         <dt>买家</dt><dd>${buyer?.name}</dd>
         <dt>手机号</dt><dd>${buyer?.phone}</dd>

@@ -51,8 +51,11 @@ function dataForApp(call: Call, order: Order, sale: Sale) {
   };
 }
 
-const goodsLine = (line: SaleLine & { extend3?: string | null }): Content => html`<li>
-  <span>${line.goodsAttrName}<br><small>${describeQuantity(line)} × ${line.unitPrice}${line.extend3}</small>
+const goodsLine =
+  (call: Call) =>
+  (line: SaleLine & { extend3?: string | null }): Content =>
+    html`<li>
+  <span>${line.goodsAttrName}<br><small>${describeQuantity(call, line)} × ${line.unitPrice}${line.extend3}</small>
   ${line.remark ? html`<br><small>${line.remark}</small>` : ''}</span>
   <b>${line.includeExtraGoodsAmount}元</b></li>`;
 
@@ -149,7 +152,7 @@ export const orderPages: HostedPages = {
             <button data-send="sendOrderNo" data-with="${JSON.stringify({ orderNo: order.replacedBy })}">查看新订单</button></section>`
           : ''
       }
-      ${order.isSlip ? '' : html`<section><h2>货品明细</h2><ul>${sale.orderItemLst?.map(goodsLine)}</ul></section>`}
+      ${order.isSlip ? '' : html`<section><h2>货品明细</h2><ul>${sale.orderItemLst?.map(goodsLine(call))}</ul></section>`}
       <section><dl>${amountsOf(call, order, sale).map(
         ([name, amount]) => html`<dt>${name}</dt><dd>${amount}元</dd>`,
       )}</dl></section>

@@ -11,6 +11,7 @@ import type { Order } from '../records';
 import { changesOfOrder, soldWith } from '../stock/soldStock';
 import { refuseAbnormalGoods, refuseShortGoods, saleTypeOfRule } from './cartChecks';
 import { earlierCheckout, findObstacle, repaidAmount } from './changes';
+import { refuseReturnedGoods } from './returns';
 import { findByToken, findHeldMemo, findOpenOrder, newTicketNo, readCart } from './submission';
 import { writeOrders } from './writeOrders';
 
@@ -53,12 +54,21 @@ function addOrder(call: Call) {
 
   const books = booksOf(call);
   const stall = configuration(call);
-  if (isReturn && originOrderNo) findReturnable(call, originOrderNo);
   const changed = isChange ? findChanged(call) : undefined;
   // An order that isn't paid yet is simply written anew; a paid one stays as it is until the change is paid.
   const open = findOpenOrder(call) ?? (changed?.checkout ? undefined : changed);
   const replaced = changed?.checkout ? changed : undefined;
   const cart = readCart(call, open);
+  if (isReturn && originOrderNo) {
+    findReturnable(call, originOrderNo);
+    // The cart lists all goods of the order. Those without a quantity stay with the buyer.
+    cart.calculationItemList = cart.calculationItemList.filter(
+      ({ saleNumber = 0, originSaleWeight, basketCount = 0 }) =>
+        saleNumber + originSaleWeight + basketCount > 0,
+    );
+    if (cart.calculationItemList.length === 0) throw declined('请输入退货数量');
+    refuseReturnedGoods(books, { ...cart, originOrderNo: String(originOrderNo) });
+  }
   const lines = cart.calculationItemList;
   refuseAbnormalGoods(books, lines, saleTypeOfRule(stall), strategyEnum === 'ADD_ORDER');
   if (replaced) {

@@ -9,6 +9,7 @@ import { PrinterType } from '../../app/printing/PrinterType';
 import { type Call, configuration, payMethodName, stallRecord } from '../call';
 import type { JsonRecord } from '../protocol';
 import type { Order, Repayment } from '../records';
+import { balanceFields, showsSums, showsWeight } from './printSettings';
 import { repaymentToPrint } from './repaymentToPrint';
 import { saleToPrint, saleToReprint } from './saleToPrint';
 
@@ -23,23 +24,20 @@ function stallFields(call: Call) {
 }
 
 /** 3箱(60斤) */
-export function describeQuantity({
-  saleNumber,
-  saleWeight,
-  numberUnit,
-  productWeightUnit,
-}: SaleLine): string {
+export function describeQuantity(call: Call, line: SaleLine): string {
+  const { saleNumber, saleWeight, numberUnit, productWeightUnit } = line;
   const count = Number(saleNumber) ? `${saleNumber}${numberUnit ?? ''}` : '';
-  const weight = Number(saleWeight) ? `${saleWeight}${productWeightUnit ?? ''}` : '';
+  const isWeightTold = Number(saleWeight) && (!count || showsWeight(call, line));
+  const weight = isWeightTold ? `${saleWeight}${productWeightUnit ?? ''}` : '';
   return count && weight ? `${count}(${weight})` : count || weight;
 }
 
-const receiptLine = (line: SaleLine, index: number) => ({
+const receiptLine = (call: Call) => (line: SaleLine, index: number) => ({
   goodsAttrName: `${index + 1}.${line.goodsAttrName}`,
   saleAmount: `小计:${line.originOrderSaleAmount}${line.isIncludeTrade ? '(包)' : ''}`,
   attrList: [
     {
-      key1: `数量:${describeQuantity(line)}`,
+      key1: `数量:${describeQuantity(call, line)}`,
       key2: `单价:${line.unitPrice ?? 0}`,
       key3: `货款:${line.goodsAmount}`,
     },
@@ -113,13 +111,18 @@ export function saleFields(call: Call, order: Order, copy: Partial<SaleCopy> = {
     operation1: timeDesc.replace(':', ''),
     operateTime1: time,
     printerCount: `第${printerCount}次打印`,
-    orderItemList: sale.orderItemLst?.map(receiptLine),
+    orderItemList: sale.orderItemLst?.map(receiptLine(call)),
     ...orderFee(call, sale),
     total: sale.originOrderSaleAmount,
+    ...(showsSums(call) && {
+      printSumSaleNum: sale.printSumSaleNum,
+      printSumSaleWeight: sale.printSumSaleWeight,
+    }),
     basketList: sale.basketVO && order.checkout ? basketLines(order.checkout) : [],
     ...amounts,
     totalDiscountAmount: orderDiscountAmount,
     paymentAmountList: paymentLines(call, paymentAmountList ?? []),
+    ...(sale.buyerUid ? balanceFields(call, sale) : undefined),
     cashierName: sale.cashierName,
   };
 }
@@ -131,13 +134,13 @@ export interface SlipKind {
   name?: string;
 }
 
-function slipLine(line: SaleLine & MemoLine, index: number, { hasPrices }: SlipKind) {
+function slipLine(call: Call, line: SaleLine & MemoLine, index: number, { hasPrices }: SlipKind) {
   return {
     index: `${index + 1}.`,
     goodsAttrName: line.goodsAttrName,
     supplierName: line.supplierName,
     batchCarNo: fourDigits(line.batchCarNo),
-    saleDetail: `${describeQuantity(line)}${hasPrices ? ` x ${line.unitPrice}${line.extend3}` : ''}`,
+    saleDetail: `${describeQuantity(call, line)}${hasPrices ? ` x ${line.unitPrice}${line.extend3}` : ''}`,
     remark: line.remark,
   };
 }
@@ -148,10 +151,11 @@ export const memoFields = (call: Call, memo: SettledMemo, kind: SlipKind): JsonR
   memoNo: fourDigits(memo.extend5),
   buyerName: memo.buyerUid ? memo.buyerName : undefined,
   remark: memo.remark,
-  orderItemList: memo.orderItemLst?.map((line, index) => slipLine(line, index, kind)),
+  orderItemList: memo.orderItemLst?.map((line, index) => slipLine(call, line, index, kind)),
   ...(kind.hasTotal && orderFee(call, memo)),
-  orderSaleNumber: memo.orderSaleNumber,
-  orderSaleWeight: memo.orderSaleWeight,
+  // Whoever packs the goods counts them in any case.
+  ...((showsSums(call) || !(kind.hasPrices || kind.hasTotal)) && { orderSaleNumber: memo.orderSaleNumber }),
+  ...(showsSums(call) && { orderSaleWeight: memo.orderSaleWeight }),
   ...(kind.hasTotal && { orderSaleAmount: `${memo.orderSaleAmount}元` }),
   createName: memo.createName,
   createTime: formatTime(memo.createTime),
@@ -162,6 +166,7 @@ export function repaymentFields(call: Call, repayment: Repayment): JsonRecord {
   return {
     ...stallFields(call),
     ...data,
+    ...balanceFields(call, data),
     orderTitle: data.refundableAmount ? '退款凭证' : '还款凭证',
     billName: '买家联',
     operation1: '支付时间',
@@ -173,7 +178,7 @@ export function repaymentFields(call: Call, repayment: Repayment): JsonRecord {
       billTime: formatTime(order.orderCreateTime),
       saleAmount: `小计：${order.originOrderSaleAmount}`,
       repayAmount: order.lastRepayAmount,
-      orderItemList: order.orderItemLst?.map(receiptLine),
+      orderItemList: order.orderItemLst?.map(receiptLine(call)),
       ...orderFee(call, order),
     })),
     basketList: basketLines(repayment),
@@ -192,6 +197,7 @@ export function basketFields(call: Call, collection: Repayment): JsonRecord {
     creditAmount: Number(data.beforeCreditAmount) - Number(data.buyerCreditAmount),
     refundAmount: actualRefundAmount,
     prestoreAmount: data.prestoreAmount,
+    ...balanceFields(call, data),
     cashierName: data.cashierName,
   };
 }

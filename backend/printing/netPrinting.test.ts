@@ -116,3 +116,19 @@ test('memo statistics add up the goods of the open memo orders that are asked fo
     /苹果 +3箱 .*256.5元[\s\S]*码单：2张 +256.5元/,
   );
 });
+
+test('what the stall switches off stands on no paper of the server', async () => {
+  const { ask, backend, orderNo, papers } = await sellApples();
+  const config = backend.state.configurations.get(102)?.config ?? {};
+  const print = async (settings: Record<string, string>) => {
+    Object.assign(config, settings);
+    await ask(`GET saas poscom/print/v640/order?${new URLSearchParams({ orderNo, deviceId: 'JB102' })}`);
+    return papers().at(-1);
+  };
+  const names = ['enable_print_goods_weight', 'showPrintSumNumAndWeight'];
+  const credit = ['showPrintBeforeCredit', 'enablePrintBuyerTotalCredit'];
+  const all = (value: string) => Object.fromEntries([...names, ...credit].map((name) => [name, value]));
+  const full = /数量:3\S+\(\d+斤\)[\s\S]*总数:3 +总重:\d+[\s\S]*前欠:[\s\S]*总欠:/;
+  expect(await print(all('true'))).toMatch(full);
+  expect(await print(all('false'))).not.toMatch(/数量:3\S*\(|总数|前欠|总欠/);
+});

@@ -14,8 +14,9 @@ const countedKinds: readonly number[] = [
 export const smallestIn = (units: readonly SplitPackUnit[], { level }: SplitPackUnit): number =>
   units.filter((unit) => unit.level > level).reduce((count, { factor }) => count * factor, 1);
 
-const leftOf = ({ packKind, stock }: Goods): number =>
-  countedKinds.includes(packKind) ? stock.number : stock.weight;
+export const isCounted = ({ packKind }: Goods): boolean => countedKinds.includes(packKind);
+
+const leftOf = (goods: Goods): number => (isCounted(goods) ? goods.stock.number : goods.stock.weight);
 
 /** Whole units of each level; what is oversold is below 0. */
 function countUnits({ unitList, stock }: Goods) {
@@ -39,7 +40,7 @@ function describeUnits(goods: Goods): string {
 
 function describeStock(goods: Goods, weightUnit: string): string {
   if (goods.packKind === PACK_KIND.chai_bao) return describeUnits(goods);
-  const unit = countedKinds.includes(goods.packKind) ? goods.numberUnit : weightUnit;
+  const unit = isCounted(goods) ? goods.numberUnit : weightUnit;
   return `${leftOf(goods)}${unit}`;
 }
 
