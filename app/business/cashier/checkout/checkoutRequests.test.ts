@@ -6,6 +6,7 @@ import { appBaseConfigInfo } from '../../../core/context/appBaseConfigInfo';
 import { type Answer, spyOnRequests } from '../../../testing/spyOnRequests';
 import type { CashierParams, RepaymentParams, ReturnGoodParams } from './amounts/types';
 import {
+  endUnheardPayment,
   gatheringCashierRequest,
   gatheringRepaymentRequest,
   gatheringReturnGoodRequest,
@@ -150,6 +151,21 @@ it.each<[string, Partial<CashierParams>, Partial<CashierParams>, boolean]>([
   expect(onResult).toHaveBeenLastCalledWith(true, expect.anything());
   const notice = { message: '这笔订单此前已收银，请到订单列表核对收款方式' };
   expect(tip.mock.calls).toEqual(isTold ? [[notice]] : []);
+});
+
+it.each<[string, Answer[], boolean]>([
+  ['one payment', [NO_ANSWER], false],
+  ['two payments', [NO_ANSWER, NO_ANSWER], true],
+  ['a payment, and a refusal of another one', [NO_ANSWER, { code: 4001, msg: '系统维护中' }], true],
+])('an order that is found paid after %s without an answer', async (name, replies, isTold) => {
+  const tip = jest.spyOn(Modal, 'showTip').mockImplementation();
+  for (const [index, reply] of replies.entries()) {
+    send.mockResolvedValueOnce(reply);
+    const payMethodAmountList = [cash(9 - index)];
+    await gatheringCashierRequest({ ...sale, orderNoList: [name], payMethodAmountList }, '', 'T', onResult);
+  }
+  endUnheardPayment(name);
+  expect(tip).toHaveBeenCalledTimes(isTold ? 1 : 0);
 });
 
 it('tells nothing when the first payment hadn’t arrived, and the second is booked as it was entered', async () => {

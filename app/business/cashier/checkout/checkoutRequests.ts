@@ -12,6 +12,7 @@ import { RefusalCode } from '../../../core/http/RefusalCode';
 import type { Operand } from '../../../core/num';
 import { askToCheck } from '../../../core/once/askToCheck';
 import { type BookingKind, bookOnce } from '../../../core/once/bookOnce';
+import { openTries } from '../../../core/once/openTries';
 import type { Amount, CashierParams, RepaymentParams, ReturnGoodParams } from './amounts/types';
 
 type Token = string | null | undefined;
@@ -94,6 +95,25 @@ function basketsOf({ basketVoList = [] }: CashierParams) {
   };
 }
 
+const subjectOf = (orderNo: unknown) => `payment of ${orderNo}`;
+const METHODS_TO_CHECK = '这笔订单此前已收银，请到订单列表核对收款方式';
+
+/** An order turns out to be paid when its cart comes again. Where several payments had gone out, any of them may be booked. */
+export function endUnheardPayment(orderNo: unknown): void {
+  const tries = openTries();
+  const sent = tries.find(subjectOf(orderNo));
+  if (!sent) return;
+  if (sent.content === '') askToCheck(METHODS_TO_CHECK);
+  tries.endTold(sent.token);
+}
+
+/** The cashier may hold the money of a payment that was refused, while an earlier one is in the books. */
+function doubtUnheardPayment(orderNo: string, refused: object): void {
+  const tries = openTries();
+  const sent = tries.find(subjectOf(orderNo));
+  if (sent && sent.content !== JSON.stringify(refused)) tries.keep({ ...sent, content: '' });
+}
+
 type Pay = (idempotentToken: Token) => Promise<ApiResult<Maybe<SettledOrder>>>;
 
 /**
@@ -111,7 +131,7 @@ function payOnce(
   let isOwn = false;
   return whileWaiting(() =>
     bookOnce<object, Maybe<SettledOrder>>({
-      subject: `payment of ${orderNo}`,
+      subject: subjectOf(orderNo),
       knownBy: orderNo,
       content: money,
       send: async (_money, _token, isRepeated) => {
@@ -128,10 +148,11 @@ function payOnce(
       refuse: ({ code, msg }) => {
         if (code === RefusalCode.CHECKED_OUT && !isOwn) askToCheck('该订单已在别处收银，请勿重复收款');
         else if (msg) Toast.show(msg);
+        doubtUnheardPayment(orderNo, money);
         onResult(false, { ...params });
       },
       refresh: refreshBuyerPages,
-      toCheck: () => (isOwn ? '这笔订单此前已收银，请到订单列表核对收款方式' : undefined),
+      toCheck: () => (isOwn ? METHODS_TO_CHECK : undefined),
       outlivesLogin: true,
     }),
   );

@@ -11,7 +11,7 @@ import { appActionTypes } from '../../../login/appActionTypes';
 import { createOrderParams } from '../cart/cashPayload';
 import type { ShopModel } from '../cart/state';
 import { getSubmissionToken, isOutgrown, keepSubmission } from '../cart/submissionToken';
-import { type CheckoutRecord, findExistingOrder } from './checkoutRequests';
+import { type CheckoutRecord, endUnheardPayment, findExistingOrder } from './checkoutRequests';
 import { soldIn } from './cleanCart';
 import { createCashData } from './createCashData';
 import { intoLostMemo } from './lostMemo';
@@ -87,6 +87,7 @@ const submit =
       if ((order.remark || '') !== body.remark) {
         askToCheck('这笔订单此前已收银，备注未更新，请核对');
       }
+      endUnheardPayment(order.orderNo);
       return { reply: { ...reply, data: order }, token };
     }
     if (isPaid) return { reply: refusePaid(body), token };
