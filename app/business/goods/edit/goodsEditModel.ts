@@ -1,0 +1,100 @@
+import { Modal } from '../../../base/common/components/VRNDialog/Modal';
+import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import type { Id, Maybe } from '../../../core/api/types';
+import type { ApiFailure, ApiResult } from '../../../core/http/ApiResult';
+import { bookOnce } from '../../../core/once/bookOnce';
+import { configManager } from '../../../login/config/configManager';
+import type { ProductLevelCmd, ProductSaveCmd, SavedProduct } from '../models';
+import {
+  requestAddGoods,
+  requestDeleGoods,
+  requestUpdateGoods,
+  requestUpdateGoodsUseStatus,
+} from '../requests';
+
+/** The pack kinds that the stall offers, in its order. */
+export const getSaleTypeData = () =>
+  configManager.getSaleTypeData().sort((a, b) => Number(a.order) - Number(b.order));
+
+/** Fields that a level has go out as 0 while they are empty. */
+const figures: readonly string[] = [
+  'categoryId',
+  'unitPrice',
+  'iceWeight',
+  'warningNum',
+  'billFee',
+  'packFee',
+  'tradeFee',
+] satisfies (keyof ProductLevelCmd)[];
+
+const cleanLevel = (level: ProductLevelCmd): ProductLevelCmd => {
+  const fields = Object.entries(level).flatMap(([key, value]) => {
+    if (figures.includes(key)) return [[key, value || 0]];
+    return value === undefined || value === null ? [] : [[key, value]];
+  });
+  return Object.fromEntries(fields) as ProductLevelCmd;
+};
+
+/** What is sent: without missing fields, and with 0 for every figure that is empty. */
+export const cleanGoods = (goods: ProductSaveCmd): ProductSaveCmd => ({
+  ...goods,
+  productLevelCmdList: goods.productLevelCmdList.map(cleanLevel),
+});
+
+/** The form that saves goods. */
+export interface SavingForm<Saved = unknown> {
+  /**
+   * When it was opened, or began to hold other goods. What it sends again after a lost answer takes the place of what it
+   * has sent before, so that no goods and no level are made twice.
+   */
+  openedAt: number;
+  /** Marks the pages that show the goods; also when no answer has come. */
+  refresh: () => void;
+  /** The goods are saved, and the user has been told. */
+  tell: (saved: Saved) => void;
+}
+
+const showRefusal = ({ msg }: ApiFailure): void => {
+  if (msg) Modal.showTip({ message: msg });
+};
+
+const createSaving = <Saved>(form: SavingForm<Saved>, subject: string, toast: string) => ({
+  subject: `${subject}, form of ${form.openedAt}`,
+  refresh: form.refresh,
+  tell: (saved: Saved) => {
+    Toast.show(toast);
+    form.tell(saved);
+  },
+  refuse: showRefusal,
+  toCheck: null,
+  canLackToken: true,
+});
+
+/** Creates goods. A refusal is shown in a dialog. */
+export const addGoods = (goods: ProductSaveCmd, form: SavingForm): Promise<ApiResult<Maybe<SavedProduct>>> =>
+  bookOnce({
+    ...createSaving(form, 'new goods', '添加成功'),
+    content: cleanGoods(goods),
+    send: requestAddGoods,
+  });
+
+/** Changes goods. A refusal is shown in a dialog. */
+export const updateGoods = (id: Id, goods: ProductSaveCmd, form: SavingForm): Promise<ApiResult<unknown>> =>
+  bookOnce({
+    ...createSaving(form, `goods ${id}`, '修改成功'),
+    content: { ...cleanGoods(goods), id },
+    send: requestUpdateGoods,
+  });
+
+const withSuccess = (res: ApiResult<unknown>) => ({ success: res.code === 200, res });
+
+// Of these the client tells why they were refused. `id` is that of the head for graded goods.
+
+export const deleteGoods = async (id: Id, existLevel: boolean) =>
+  withSuccess(await requestDeleGoods(id, existLevel));
+
+export const stopUseGoods = async (id: Id, existLevel: boolean) =>
+  withSuccess(await requestUpdateGoodsUseStatus({ id, productStatus: 0, existLevel }));
+
+export const startUseGoods = async (id: Id, existLevel: boolean) =>
+  withSuccess(await requestUpdateGoodsUseStatus({ id, productStatus: 1, existLevel }));
