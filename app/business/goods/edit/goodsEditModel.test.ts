@@ -32,10 +32,18 @@ function setUp(config: Record<string, string> = {}, type = 2): void {
   });
 }
 
-const keysOf = (packKind: number) =>
-  Object.values<readonly GoodsField[]>(getCustomBatchItemConfigObj()[packKind] ?? {}).map((fields) =>
-    fields.map(({ key, desc }) => (key === 'tradeFee' || key === 'iceWeight' ? `${key} ${desc}` : key)),
-  );
+const nameOf = ({ key, desc }: GoodsField) =>
+  key.endsWith('Fee') || key === 'iceWeight' ? `${key} ${desc}` : key;
+
+function keysOf(packKind: number) {
+  const fields = getCustomBatchItemConfigObj()[packKind];
+  return [
+    fields?.mainConfigKeyList,
+    fields?.additionConfigKeyList,
+    fields?.stockConfigKeyList,
+    fields?.basketConfigKeyList,
+  ].map((list) => list?.map(nameOf));
+}
 
 test('the fields of goods come from the configuration of the stall', () => {
   setUp({ tradeFee: '{"showName":"上车费"}', iceWeight: '{"enable":true}' });
