@@ -40,8 +40,8 @@ export function getBalance(balance: Balance) {
   const hasPrestore = Number(balance.prestoreAmount) > 0 || Number(balance.usePrestoreAmount) > 0;
   if (!previousCreditInfo && !totalCreditInfo && !hasPrestore) return undefined;
   return {
-    beforeCreditAmount: previousCreditInfo ? String(balance.beforeCreditAmount) : undefined,
-    buyerCreditAmount: totalCreditInfo ? String(balance.buyerCreditAmount ?? 0) : undefined,
+    beforeCreditAmount: previousCreditInfo ? String(balance.beforeCreditAmount || 0) : undefined,
+    buyerCreditAmount: totalCreditInfo ? String(balance.buyerCreditAmount || 0) : undefined,
     remainPrestoreAmount: hasPrestore ? balance.remainPrestoreAmount : undefined,
   };
 }

@@ -45,5 +45,22 @@ s |收 银 员:陈立
 s |商行地址:A区12号
 s |打印时间:2024-05-10 05:02:01
   |
+  |
 `);
+});
+
+test('what is 0 is left out, also as a text, but not that nothing is owed any more', async () => {
+  setUpIssuer();
+  const receipt = printBasket({
+    buyerName: '王建军',
+    totalBasketAmount: '216.00',
+    creditAmount: '216.00',
+    refundAmount: '0.00',
+    prestoreAmount: '0',
+    beforeCreditAmount: 216,
+    buyerCreditAmount: '',
+  });
+  const paper = await draw(receipt);
+  expect(paper).toContain('M |抵扣赊欠:216.00\ns |---');
+  expect(paper).toContain('M |前欠:216\nM |总欠:0\n');
 });

@@ -8,15 +8,15 @@ import { printBalance } from './printBalance';
 import { printCollectedBaskets } from './printBaskets';
 import { printIssuer } from './printIssuer';
 import { printAmounts, printBoldRow, printRule, printSmallRow } from './rows';
-import { describeBuyer, describePayMethod, labelled } from './texts';
+import { describeBuyer, describePayMethod, labelled, labelledAmount } from './texts';
 
 function describeAmounts(data: BasketPrintData): string[] {
   const { totalBasketAmount, creditAmount, refundAmount, refundPayMethod, prestoreAmount } = data;
   return [
-    labelled('收筐合计:', totalBasketAmount),
-    labelled('抵扣赊欠:', creditAmount),
-    refundAmount ? `实    退:${refundAmount}${describePayMethod(refundPayMethod)}` : '',
-    labelled('转入预存:', prestoreAmount),
+    labelledAmount('收筐合计:', totalBasketAmount),
+    labelledAmount('抵扣赊欠:', creditAmount),
+    Number(refundAmount) ? `实    退:${refundAmount}${describePayMethod(refundPayMethod)}` : '',
+    labelledAmount('转入预存:', prestoreAmount),
   ];
 }
 

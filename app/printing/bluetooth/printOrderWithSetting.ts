@@ -113,9 +113,11 @@ function printInspection(receipt: Receipt): void {
 
 /** A code to scan, or an advertisement. */
 function printFoot(receipt: Receipt, data: PrintedSale, copyLabel: ReceiptCopy): void {
-  const code = copyLabel === RECEIPT_COPY.buyerPrint ? getOrderCode(data) : undefined;
+  const isForBuyer = copyLabel === RECEIPT_COPY.buyerPrint;
+  const code = isForBuyer ? getOrderCode(data) : undefined;
   if (code) receipt.printQrCode(center, code.qrCode);
-  printCaption(receipt, code ? code.mark : configManager.getAdContent());
+  const caption = code ? code.mark : configManager.getAdContent();
+  if (caption || !isForBuyer) printCaption(receipt, caption);
 }
 
 /** The receipt of a sale, a return or a void order. */

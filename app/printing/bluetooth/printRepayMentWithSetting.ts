@@ -15,6 +15,7 @@ import {
   describePayMethod,
   describePayments,
   labelled,
+  labelledAmount,
   numbered,
 } from './texts';
 
@@ -35,13 +36,15 @@ function describeAmounts(data: RepayPrintData): string[] {
   const isPartly = num.isEqual(prestoreAmount, 0) && !num.isEqual(payableAmount, totalAmount);
   return [
     Number(totalAmount) > 0 ? `总  计:${totalAmount}` : '',
-    labelled('总优惠:', data.totalDiscountAmount),
-    labelled('已  还:', data.alreadyRepayAmount),
-    isPartly ? labelled('应  付:', payableAmount) : '',
+    labelledAmount('总优惠:', data.totalDiscountAmount),
+    labelledAmount('已  还:', data.alreadyRepayAmount),
+    isPartly ? labelledAmount('应  付:', payableAmount) : '',
     ...describePayments('实  付:', data.payMethodAmountList),
-    labelled('应  退:', data.refundableAmount),
-    actualRefundAmount ? `实  退:${actualRefundAmount}${describePayMethod(data.refundPayMethod)}` : '',
-    labelled('转入预存:', prestoreAmount),
+    labelledAmount('应  退:', data.refundableAmount),
+    Number(actualRefundAmount)
+      ? `实  退:${actualRefundAmount}${describePayMethod(data.refundPayMethod)}`
+      : '',
+    labelledAmount('转入预存:', prestoreAmount),
   ];
 }
 

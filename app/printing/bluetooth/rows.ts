@@ -1,7 +1,7 @@
 import { FONT_SIZE, PRINT_ALIGN } from '../../platform/printers/textStyle';
 import type { Receipt } from '../Receipt';
 
-// What all receipts are made of. A row without a text is left out.
+// What all receipts are made of. Most rows without a text are left out.
 
 const { small, middle } = FONT_SIZE;
 const { left, center } = PRINT_ALIGN;
@@ -14,9 +14,10 @@ export function printBoldRow(receipt: Receipt, text: string): void {
   if (text) receipt.printText(text, middle, left, true).gotoNextLine();
 }
 
-/** An advertisement, or the caption of a code. */
+/** An advertisement, or the caption of a code. Without a text its row stays empty. */
 export function printCaption(receipt: Receipt, text: string): void {
-  if (text) receipt.printText(text, small, center).gotoNextLine();
+  if (text) receipt.printText(text, small, center);
+  receipt.gotoNextLine();
 }
 
 export function printRule(receipt: Receipt): void {

@@ -13,6 +13,10 @@ import { getOrderFee, getPayMethodName } from '../recordParts';
 /** A value behind its label, unless it's missing or the number 0. */
 export const labelled = (label: string, value: Operand): string => (value ? `${label}${value}` : '');
 
+/** Amounts that come as texts count as missing too when they are 0. */
+export const labelledAmount = (label: string, amount: Operand): string =>
+  Number(amount) === 0 ? '' : labelled(label, amount);
+
 /** A number of the day, which has four digits. */
 export const numbered = (label: string, number: Maybe<Id>): string =>
   number ? `${label}${fixedZeroTo4Bit(number, 4)}` : '';

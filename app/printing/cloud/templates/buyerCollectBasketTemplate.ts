@@ -6,6 +6,13 @@ import type { BasketReceipt } from '../createPrinterData';
 import { printTimeOf } from '../receiptTime';
 import { getBuyerName, getMarketHeading, getStallContact, isAboveZero } from './receiptParts';
 
+/** The stall's code with its caption, or the advertisement. Half of a code leaves no room for either. */
+function getFoot({ key }: BasketReceipt) {
+  if (configManager.getEnableOrderQrcode()) return { key };
+  const hasHalf = configManager.getQrcodeForBasicApp() || configManager.getAdContentForBasicApp();
+  return getStallCode() ?? (hasHalf ? {} : { key });
+}
+
 /** The receipt for baskets that a buyer has handed in. */
 export function buyerCollectBasketTemplate(collection: BasketReceipt) {
   const { prestoreAmount, totalBasketAmount, refundPayMethod } = collection;
@@ -13,7 +20,7 @@ export function buyerCollectBasketTemplate(collection: BasketReceipt) {
   return {
     tmpcode: 'BASKET_REPAY_V640',
     ...getStallContact(),
-    ...((!configManager.getEnableOrderQrcode() && getStallCode()) || { key: collection.key }),
+    ...getFoot(collection),
     ...getMarketHeading(),
     prestoreAmount: isAboveZero(prestoreAmount) ? prestoreAmount : undefined,
     remainPrestoreAmount: balance?.remainPrestoreAmount,

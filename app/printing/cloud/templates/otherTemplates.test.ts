@@ -268,3 +268,18 @@ describe('memo slips', () => {
     expect(print(1)).toMatchObject({ orderNo: 'A1', buyerName: '王小明(鄂A12345)', createdBy: '陈立' });
   });
 });
+
+test.each([
+  [{}, { key: '诚信经营' }],
+  [
+    { qrcodeForBasicApp: 'https://a.example', adContentForBasicApp: '扫码' },
+    { qrCode: 'https://a.example', mark: '扫码' },
+  ],
+  [{ qrcodeForBasicApp: 'https://a.example' }, {}],
+  [{ adContentForBasicApp: '扫码' }, {}],
+])('the foot of a basket receipt with the settings %j is %j', (config, foot) => {
+  setUpIssuer({ adContent: '诚信经营', ...config });
+  const data = { stallName, buyerName: '王小明', key: '诚信经营' };
+  const { qrCode, mark, key } = lay({ printerType: PrinterType.buyer_collect_basket, data });
+  expect(JSON.parse(JSON.stringify({ qrCode, mark, key }))).toEqual(foot);
+});
