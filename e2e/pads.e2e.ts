@@ -6,6 +6,8 @@ import { settled } from './support/stillness';
 import { enterFigures } from './support/thumbs';
 import { until } from './support/until';
 
+const HEADER_HEIGHT = 40;
+
 let app: AppUnderTest;
 afterEach(() => app.close());
 
@@ -17,25 +19,38 @@ const isInSight = (target: Locator): Promise<boolean> =>
     return met !== null && (met.contains(element) || element.contains(met));
   });
 
-test('the pay screen opens with the buyer, the due and the discount in sight', async () => {
-  app = await openApp({ width: 768, height: 1024 });
-  const { page } = app;
-  const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
-  await logIn(app, '13800000001');
-  await button('开单').tap();
-  await page.getByTestId('goods').filter({ hasText: '小白菜' }).tap();
-  await enterFigures(app, '1', '0', '0');
-  await button(/选好了/).tap();
-  await button('下单').tap();
-  await page.getByText('应收(元)').waitFor();
-  await settled(page);
-  for (const text of ['临时客户', '应收(元)', '优惠', '- 0', '现金', '银行卡']) {
-    await until(`${text} in sight`, async () => {
-      const shown = await page.getByText(text, { exact: true }).all();
-      return (await Promise.all(shown.map(isInSight))).includes(true);
+for (const [device, width, height, due] of [
+  ['a pad', 768, 1024, '应收(元)'],
+  ['a small phone', 375, 667, '应收'],
+  ['the smallest phone', 360, 640, '应收'],
+] as const) {
+  test(`on ${device} the pay screen opens with the buyer, the due and the discount in sight`, async () => {
+    app = await openApp({ width, height });
+    const { page } = app;
+    const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
+    await logIn(app, '13800000001');
+    await button('开单').tap();
+    await page.getByTestId('goods').filter({ hasText: '小白菜' }).tap();
+    await enterFigures(app, '1', '0', '0');
+    await button(/选好了/).tap();
+    await button('下单').tap();
+    await page.getByText('下欠(元)').waitFor();
+    await settled(page);
+    // His row goes out of sight when there is more to type, the header doesn't.
+    await until('the buyer in the header', async () => {
+      const names = await page.getByText('临时客户', { exact: true }).all();
+      const inHeader = async (name: Locator) =>
+        ((await name.boundingBox())?.y ?? Infinity) < HEADER_HEIGHT && isInSight(name);
+      return (await Promise.all(names.map(inHeader))).includes(true);
     });
-  }
-});
+    for (const text of ['临时客户', due, '优惠', '- 0', '现金', '银行卡']) {
+      await until(`${text} in sight`, async () => {
+        const shown = await page.getByText(text, { exact: true }).all();
+        return (await Promise.all(shown.map(isInSight))).includes(true);
+      });
+    }
+  });
+}
 
 test('a pad that lies on its side gets the app upright', async () => {
   app = await openApp({ width: 1024, height: 768 });

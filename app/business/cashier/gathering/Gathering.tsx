@@ -9,7 +9,6 @@ import { TemporaryBuyerName } from '../../../core/constants';
 import { sound } from '../../../core/sound';
 import { useAppDispatch } from '../../../core/store/hooks';
 import { configManager, getPayDescWithPayMethod } from '../../../login/config/configManager';
-import { isPad } from '../../../platform/flags';
 import { OperatorType } from '../checkout/amounts/types';
 import { CashAction } from '../checkout/CashAction';
 import { Checkout } from './Checkout';
@@ -26,8 +25,8 @@ const titles: Partial<Record<CashType, string>> = {
   [CashType.returnGood]: '退货',
 };
 
-/** A pad is so low that the buyer's row opens scrolled out of sight: his name stands in the header, too. */
-const BuyerOnPad = ({ name }: { name: string }) => (
+/** Pads and small phones are so low that the buyer's row opens scrolled out of sight: his name stands in the header, too. */
+const BuyerInHeader = ({ name }: { name: string }) => (
   <Text numberOfLines={1} style={styles.buyer}>
     {name}
   </Text>
@@ -39,6 +38,7 @@ export function Gathering(props: GatheringPage) {
   const dispatch = useAppDispatch();
   const [checkout] = useState(() => new Checkout(dispatch, props));
   const inputs = useCheckoutInputs(type, checkout);
+  const [isBuyerHidden, setIsBuyerHidden] = useState(false);
   const closePicker = useRef<ClosePicker | null>(null);
 
   const open = useEffectEvent(() => {
@@ -64,19 +64,19 @@ export function Gathering(props: GatheringPage) {
   };
 
   const buyerName = inputs.buyer.buyerName || TemporaryBuyerName;
-  const hasBuyerInHeader = isPad && type !== CashType.returnGood;
 
   return (
     <PageContainer
       title={titles[type] ?? '收银台'}
       leftItem={{ layout: 'back', onPress: checkout.goBack }}
-      rightItem={hasBuyerInHeader ? { customContent: <BuyerOnPad name={buyerName} /> } : null}
+      rightItem={isBuyerHidden ? { customContent: <BuyerInHeader name={buyerName} /> } : null}
       blockSideslipBack={() => !checkout.canRequest}
       onWillBlur={clearScreen}
     >
       <GatheringBody
         inputs={inputs}
         checkout={checkout}
+        onBuyerHidden={setIsBuyerHidden}
         getAndroidPicker={(close) => {
           closePicker.current = close;
         }}

@@ -16,7 +16,7 @@ it('a return pays nothing out until it is known what the buyer owes by now', asy
   const confirm = () => fireEvent.press(screen.getByText('确定退货'));
   account.mockResolvedValueOnce({ code: 503, msg: '系统维护中' });
   const checkout = { clickReturnGood } as unknown as Checkout;
-  render(<GatheringBody inputs={inputs} checkout={checkout} getAndroidPicker={() => {}} />);
+  render(<GatheringBody {...{ inputs, checkout }} getAndroidPicker={() => {}} onBuyerHidden={() => {}} />);
   confirm();
   await act(async () => {});
   confirm();

@@ -28,6 +28,8 @@ interface GatheringBodyProps {
   checkout: Checkout;
   /** Gets the way to close the time picker while it is open, then null. */
   getAndroidPicker: (close: ClosePicker | null) => void;
+  /** Learns whether the screen is too low to show the buyer with all that is typed. */
+  onBuyerHidden: (isHidden: boolean) => void;
 }
 
 type ModelOf<Type extends OperatorType> = Extract<GatheringModel, { operatorType: Type }>;
@@ -40,14 +42,19 @@ const forKind =
     );
 
 /** All of the pay screen below its title: whose checkout it is, its amounts, and the keys that pay. */
-export function GatheringBody({ inputs: held, checkout, getAndroidPicker }: GatheringBodyProps) {
+export function GatheringBody({
+  inputs: held,
+  checkout,
+  getAndroidPicker,
+  onBuyerHidden,
+}: GatheringBodyProps) {
   const { inputs, refusal, load } = useReturnDebt(held);
   const { model, latest, change } = useGatheringModel(inputs);
   const [{ changeOrder, changeRepayment }] = useState(() => ({
     changeOrder: forKind(OperatorType.order, change),
     changeRepayment: forKind(OperatorType.repayment, change),
   }));
-  const { area, shown } = useKeptInView();
+  const { area, shown } = useKeptInView(onBuyerHidden);
   const isSettled = useIsSettled();
   if (!model) return null;
   return (
