@@ -68,6 +68,12 @@ test.each<[string, KeyType, BasketAccount, Outcome]>([
   ['nobody is chosen', DEFAULT_SURE, account(nobody), { kind: 'chooseBuyer' }],
   ['nothing is counted', DEFAULT_SURE, account({ baskets: [baskets('', 5)] }), says('收筐数不能为0')],
   [
+    'nothing is counted, whatever the price',
+    DEFAULT_SURE,
+    account({ baskets: [baskets('', 1000)] }),
+    says('收筐数不能为0'),
+  ],
+  [
     'a price is a slip, even of baskets that stay',
     DEFAULT_SURE,
     account({ baskets: [baskets(1, '999.99'), baskets(0, '1000', '小筐')] }),

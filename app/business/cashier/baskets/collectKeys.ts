@@ -51,9 +51,9 @@ const message = (text: string): Outcome => ({ kind: 'message', text });
 
 export function pressCollectKey(key: KeyType, account: BasketAccount, choices: CollectionChoices): Outcome {
   const { buyer, baskets } = account;
+  if (getCollectedBaskets(baskets).length === 0) return message('收筐数不能为0');
   const priceFault = findPriceFault(baskets);
   if (priceFault) return message(priceFault);
-  if (getCollectedBaskets(baskets).length === 0) return message('收筐数不能为0');
   if (!buyer) return { kind: 'chooseBuyer' };
   const amounts = getBasketAmounts(account);
   if (amounts.isShort) return message(TOO_FEW_ORDERS);
