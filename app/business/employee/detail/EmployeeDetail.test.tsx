@@ -45,6 +45,17 @@ it.each([
   expect(offers()).toEqual(offered);
 });
 
+it('the second of two taps takes nothing back', async () => {
+  resetPermissionList([CHANGE, SWITCH]);
+  open(DISABLED);
+  await settle();
+  fireEvent.press(screen.getByRole('switch'));
+  await settle();
+  fireEvent.press(screen.getByRole('switch'));
+  await settle();
+  expect(screen.queryByLabelText('已停用')).toBeNull();
+});
+
 it('whoever is switched on again can be changed at once', async () => {
   resetPermissionList([CHANGE, SWITCH]);
   open(DISABLED);

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { EmptyDataView } from '../../../base/common/components/VRNSearch/EmptyDataView';
 import { useSending } from '../../../common/component/loading.screen/useSending';
@@ -7,6 +8,7 @@ import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
 import { SwitchImage } from '../../../common/component/texts/SwitchImage';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
+import { executeOnce } from '../../../core/executeOnce';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { ScreenProps } from '../../../core/navigation/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
@@ -22,6 +24,8 @@ declare module '../../../core/navigation/RouteParams' {
   }
 }
 
+const TAP_PAUSE = 1000;
+
 /** One employee: who it is, and whether the person may log in. */
 export function EmployeeDetail({ navigation, route }: ScreenProps<'EmployeeDetail'>) {
   const { id } = route.params;
@@ -32,6 +36,10 @@ export function EmployeeDetail({ navigation, route }: ScreenProps<'EmployeeDetai
   );
   const { data, refusal, load } = useLoad(() => dispatch(employeeDetail({ id })), [dispatch, id]);
   const { send, isSending } = useSending();
+  // The second tap of two would take back what the first one has just done, and end the colleague's login.
+  const [setEnabled] = useState(() =>
+    executeOnce((enable: boolean) => void send(() => dispatch(employeeEnableV640(id, enable))), TAP_PAUSE),
+  );
 
   const modify = () => {
     if (!employee) return;
@@ -59,11 +67,7 @@ export function EmployeeDetail({ navigation, route }: ScreenProps<'EmployeeDetai
               <Text style={styles.title}>人员状态</Text>
               <View style={styles.switch}>
                 <Text style={styles.label}>启用</Text>
-                <SwitchImage
-                  accessibilityLabel="启用"
-                  value={employee.enable}
-                  valueChange={(enable) => void send(() => dispatch(employeeEnableV640(id, enable)))}
-                />
+                <SwitchImage accessibilityLabel="启用" value={employee.enable} valueChange={setEnabled} />
               </View>
             </View>
           )}

@@ -17,7 +17,7 @@ import { employeeAddV640, employUpdateV640 } from '../employeeActions';
 import type { EmployeeRole } from '../state';
 import type { EmployeeFormParams } from './EmployeeFormParams';
 import { RoleRows } from './RoleRows';
-import { toggleRole } from './roleChoice';
+import { firstRoles, toggleRole } from './roleChoice';
 
 interface EmployeeFormProps extends CallerProps {
   params: EmployeeFormParams;
@@ -56,6 +56,15 @@ export class EmployeeForm extends BaseFormPage<EmployeeFormProps, EmployeeValues
     super.componentDidMount();
     const { name, phone } = this.props.params.employeeInfo;
     if (this.isEdit) this._showRecord({ employeeName: name, employeePhone: phone });
+  }
+
+  override componentDidUpdate({ employeeRoles: before }: EmployeeFormProps): void {
+    const { employeeRoles } = this.props;
+    if (this.isEdit || before.length > 0 || employeeRoles.length === 0) return;
+    // On a slow line the form was opened before there were roles.
+    this.setState(({ chosenRoles }) => ({
+      chosenRoles: chosenRoles.length > 0 ? chosenRoles : firstRoles(employeeRoles),
+    }));
   }
 
   override componentWillUnmount(): void {

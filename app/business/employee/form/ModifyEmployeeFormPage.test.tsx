@@ -53,6 +53,14 @@ it('hires nobody without a role', async () => {
   expect(isHired()).toBe(false);
 });
 
+it('gives the first role to whoever is hired before the roles have come', async () => {
+  await open(newcomer());
+  fill();
+  save();
+  await settle();
+  expect(isHired()).toBe(true);
+});
+
 it('stays open when it could not be saved', async () => {
   counter.disturb('employ/v640/add', loseAnswer);
   await open(newcomer(2));

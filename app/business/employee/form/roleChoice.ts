@@ -1,9 +1,8 @@
 import type { EmployeeRole } from '../state';
 
-/** What a new employee starts with: the first role that can be given. 0 stands for none. */
-export const firstRoles = (roles: readonly EmployeeRole[]): number[] => [
-  roles.find(({ enable }) => enable)?.id ?? 0,
-];
+/** What a new employee starts with: the first role that can be given. 0 stands for none; nothing is known without roles. */
+export const firstRoles = (roles: readonly EmployeeRole[]): number[] =>
+  roles.length === 0 ? [] : [roles.find(({ enable }) => enable)?.id ?? 0];
 
 /** What a tap on a role leaves chosen. The only role of a stall can't be taken away. */
 export function toggleRole(
