@@ -104,9 +104,9 @@ export const changeStall =
       dispatch({ type: appActionTypes.STALL_LEFT });
       dispatch(refreshLoginData(formatConfig(result.data), showNewStall));
       dispatch({ type: SHOP_ACTION_TYPES.SHOP_DELETE_ALL_DATA });
-    } else if (isWithoutAnswer(result)) {
-      dispatch(logOut());
-      // The client says nothing here, and nobody should find themselves logged out without a word.
+    } else {
+      if (isWithoutAnswer(result)) dispatch(logOut());
+      // The client doesn't tell of every failure, and nobody should stay or be logged out without a word.
       Toast.show(result.msg);
     }
   };

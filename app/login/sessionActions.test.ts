@@ -236,7 +236,7 @@ test.each<[string, Answer, object]>([
   // Who stays in the stall goes on with the form.
   expect(formDB.formGetValue('buyer', 'name')).toBe('userInfo' in user ? 'half a buyer' : undefined);
   expect(store.getState().shop).toMatchObject({ remark: 'open cart' });
-  expect(toast.mock.calls).toEqual('userInfo' in user ? [] : [[answer.msg]]);
+  expect(toast.mock.calls).toEqual([[answer.msg]]);
 });
 
 test('a change of stall empties the cart, tells the home page and loads the new configuration', async () => {

@@ -1,3 +1,4 @@
+import { Toast } from '../base/common/components/VRNToast/Toast';
 import { CropImage } from '../common/component/display/CropImage';
 import { appBaseConfigInfo } from '../core/context/appBaseConfigInfo';
 import { createFileForm } from '../core/http/createFileForm';
@@ -51,11 +52,13 @@ it.each([
   });
 });
 
-it('the page hears of an upload without an address, and of no failure', async () => {
+it('the page hears of an upload without an address; the person hears of a failure', async () => {
   send.mockResolvedValueOnce({ code: 200, data: [] });
   expect(await uploadPhoto({ type: 1, uploadUrl: 'a' })).toBe('');
-  send.mockResolvedValueOnce({ code: 500, msg: '' });
+  const toast = jest.spyOn(Toast, 'show').mockImplementation();
+  send.mockResolvedValueOnce({ code: 500, msg: '照片太大' });
   expect(await uploadPhoto({ type: 1, uploadUrl: 'a' })).toBeUndefined();
+  expect(toast.mock.calls).toEqual([['照片太大']]);
   send.mockClear();
   cropper.mockRejectedValueOnce(new Error('cancelled'));
   expect(await uploadPhoto({ type: 1, cropImageFlag: 1, uploadUrl: 'a' })).toBeUndefined();

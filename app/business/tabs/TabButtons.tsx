@@ -7,6 +7,7 @@ import { bs } from '../../common/style/bs';
 import { color } from '../../common/style/color';
 import { safeArea } from '../../common/style/safeArea';
 import { sz } from '../../common/style/sz';
+import { analyticEvent, serviceAnalytics } from '../../core/api/serviceAnalytics';
 import { useAppSelector } from '../../core/store/hooks';
 import type { AppStore } from '../../core/store/types';
 import { refreshBaseData } from '../../login/baseDataActions';
@@ -50,6 +51,7 @@ export function TabButtons({ selected }: { selected: TabKey }) {
       deviceEvents.emit(homeEventKeys.HOME_REFRESH_KEY);
       deviceEvents.emit(homeEventKeys.HOME_EXPOSURE);
     }
+    if (key === TABS.PERSON) serviceAnalytics(analyticEvent.Mine);
     dispatch(switchTab(key));
   };
   return (

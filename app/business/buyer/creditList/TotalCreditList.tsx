@@ -30,7 +30,8 @@ export function TotalCreditList({ navigation, route }: TotalCreditListPage) {
     [navigation],
   );
   const share = useCallback(
-    (buyer: CreditRow) => CreditShareAction.showAction(buyer, navigation),
+    // The amount is left out: whoever owes 0 by this list may still have orders to choose from.
+    ({ creditAmount: _, ...buyer }: CreditRow) => CreditShareAction.showAction(buyer, navigation),
     [navigation],
   );
   const delegate = useCallback(

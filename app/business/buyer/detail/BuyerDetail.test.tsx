@@ -115,6 +115,7 @@ test.each([
   fireEvent.press(screen.getByText('直接还款'));
   await act(counter.settled);
   expect(push).toHaveBeenCalledTimes(payScreens);
+  expect(toast.mock.calls).toEqual(payScreens ? [] : [['买家暂无赊欠，不可操作还款']]);
   expect(Number(counter.store.getState().cash.creditAmount ?? 0)).toBe(Number(creditAmount));
 });
 

@@ -58,6 +58,7 @@ async function repayAll(
   const creditAmount = account?.creditAmount ?? shown;
   if (creditAmount !== shown) reload();
   if (creditAmount > 0) dispatch(BuyerAction.cashRepaymentOnPress({ buyerId, buyerName, creditAmount }));
+  else Toast.show('买家暂无赊欠，不可操作还款');
 }
 
 const repay: BuyerAct = (buyer, page) =>

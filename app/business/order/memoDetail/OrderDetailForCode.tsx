@@ -54,10 +54,15 @@ export function OrderDetailForCode({ navigation, route }: ScreenProps<'OrderDeta
     navigatorTool.setProps({ navigation }).pop();
     setPageRouterRefreshToken('MyShop');
   };
+  /** Somebody else has paid for the memo order or deleted it. */
+  const leaveMissing = () => {
+    navigatorTool.setPageNeedRefreshWithRouteName('OrderManage');
+    goBack();
+  };
   const requestData = () => {
     // Under another page there is nobody to see it, and a cart would read it. It loads when it is uncovered.
     if (!navigation.isFocused()) return;
-    void dispatch(OrderDetailForCodeAction.fetchOrderDetailForCodeByOrderNo(p, goBack));
+    void dispatch(OrderDetailForCodeAction.fetchOrderDetailForCodeByOrderNo(p, leaveMissing));
   };
   useEffect(
     () => () => {

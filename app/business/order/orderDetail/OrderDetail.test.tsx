@@ -202,7 +202,8 @@ describe('making void', () => {
     expect(showTip.mock.lastCall?.[0].message).toBe(tip);
     expect(toast.mock.lastCall?.[0]).toBe(message);
     expect(abandonHand).toHaveBeenCalledTimes(handId ? 1 : 0);
-    expect(addressQuery().refreshId).toBe('1');
+    // Another till may have changed the order.
+    expect(addressQuery().refreshId).toBe('2');
   });
 });
 

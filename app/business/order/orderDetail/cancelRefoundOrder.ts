@@ -3,15 +3,14 @@ import { Loading } from '../../../common/component/loading.screen/Loading';
 import { apiService } from '../../../core/api/apiService';
 import type { Id } from '../../../core/api/types';
 import { ErrorCode } from '../../../core/http/ApiResult';
-import { isAnswer } from '../../../core/http/isAnswer';
 import { RefusalCode } from '../../../core/http/RefusalCode';
 import type { AppThunk } from '../../../core/store/types';
 import { tellOfNoAnswer } from '../../../login/configActions';
 
 /**
  * Makes an order void; what was paid for it goes back. `handId` is above 0 for orders of a shift that was handed over.
- * `onFail` hears why the backend can't do it as things stand, `onUnknown` that no answer came: it may be void
- * all the same.
+ * `onFail` hears why the backend can't do it as things stand, `lookAgain` runs after
+ * any failure: without an answer the order may be void all the same, and a refusal may come of a change made elsewhere.
  */
 export const cancelRefoundOrder =
   (
@@ -19,14 +18,14 @@ export const cancelRefoundOrder =
     handId: number,
     onOk?: () => void,
     onFail?: (message: string) => void,
-    onUnknown?: () => void,
+    lookAgain?: () => void,
   ): AppThunk<Promise<void>> =>
   async () => {
     const isHandOrder = handId > 0;
     const endWaiting = Loading.waiting();
     const reply = await (isHandOrder ? apiService.abandonHandOrder : apiService.abandonOrder)(orderNo);
     endWaiting();
-    if (!isAnswer(reply) && reply.code !== ErrorCode.NET_STATUS.NO_INTERNET) onUnknown?.();
+    if (reply.code !== 200 && reply.code !== ErrorCode.NET_STATUS.NO_INTERNET) lookAgain?.();
     if (reply.code === 200) onOk?.();
     else if (isHandOrder) tellOfNoAnswer(reply);
     else if (reply.code === RefusalCode.ABNORMAL) onFail?.(reply.msg || '接口无数据返回');

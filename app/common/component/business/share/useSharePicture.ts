@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { Toast } from '../../../../base/common/components/VRNToast/Toast';
 import { apiService } from '../../../../core/api/apiService';
 import { type AnalyticEvent, serviceAnalytics } from '../../../../core/api/serviceAnalytics';
 import type { Id } from '../../../../core/api/types';
@@ -27,7 +28,11 @@ export function useSharePicture() {
     const endLoading = Loading.waiting();
     const picture = await fetchPicture();
     endLoading();
-    if (picture.code !== 200 || hasLeft.current || latest.current !== shared) return;
+    if (hasLeft.current || latest.current !== shared) return;
+    if (picture.code !== 200) {
+      Toast.show(picture.msg);
+      return;
+    }
     const isHandedOver = await wxShareImage4Circle(2, picture.data, () => undefined);
     if (!isHandedOver) return;
     if (event) serviceAnalytics(event);
