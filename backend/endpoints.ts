@@ -8,6 +8,8 @@ import { creditListRoutes } from './credit/creditListRoutes';
 import { creditSlipRoutes } from './credit/creditSlipRoutes';
 import { repaymentRecordRoutes } from './credit/repaymentRecordRoutes';
 import { repaymentRoutes } from './credit/repaymentRoutes';
+import { catalogueRoutes } from './goods/catalogueRoutes';
+import { categoryRoutes } from './goods/categoryRoutes';
 import { goodsRoutes } from './goods/goodsRoutes';
 import { accountRoutes } from './login/accountRoutes';
 import { sessionRoutes } from './login/sessionRoutes';
@@ -42,6 +44,8 @@ export const endpoints = joinTables(
   buyerFormRoutes,
   buyerManagementRoutes,
   buyerRoutes,
+  catalogueRoutes,
+  categoryRoutes,
   completionRoutes,
   creditListRoutes,
   creditSlipRoutes,

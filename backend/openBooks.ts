@@ -2,6 +2,7 @@ import { type Books, createBooks } from './books';
 import { SMALL_STALL_GOODS } from './demo/goods';
 import { fillMessages } from './demo/messages';
 import { writeStockIns } from './demo/stockIns';
+import { addUnsoldGoods } from './demo/unsoldGoods';
 import { writeDebtsDown } from './demo/writeDebtsDown';
 import { Refusal } from './protocol';
 import type { BackendState } from './state';
@@ -15,7 +16,8 @@ export function openBooks(state: BackendState, stallId: number, now = Date.now()
   const stall = state.stalls.find(({ id }) => id === stallId);
   if (!stall) throw new Refusal(10004, '商行不存在');
   const { goods = SMALL_STALL_GOODS, buyers = FEW_BUYERS } = state.stallSize;
-  const books = createBooks({ stall, now, goods, buyers });
+  const opening = { stall, now, goods, buyers };
+  const books = createBooks(opening);
   writeDebtsDown(books);
   fillMessages(books, now);
   state.books.set(stallId, books);
@@ -24,5 +26,6 @@ export function openBooks(state: BackendState, stallId: number, now = Date.now()
     memberships.some((one) => one.stallId === stallId && one.accountType === 1),
   );
   writeStockIns(books, owner?.personId ?? 0, now);
+  addUnsoldGoods(books, opening);
   return books;
 }

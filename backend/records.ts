@@ -14,30 +14,21 @@ export interface SplitPackUnit {
   key: string;
   unitName: string;
   price: number;
-  /** 1: counted; 3: weighed. */
+  /** 1 counts, 3 weighs. */
   type: number;
   level: number;
   /** How many of this unit are in one of the unit above. */
   factor: number;
 }
 
-export interface Goods {
-  /** Identifies the goods on sale: in the cart, in orders and when it is pinned. */
-  batchItemId: number;
-  productId: number;
-  productName: string;
-  /** 1 on consignment, 2 the stall's own. */
-  saleType: number;
-  /** 0 for goods that are kept by category; then `categoryId` is set, and never both. */
-  batchId: number;
-  categoryId: number;
+/** What the stall has settled for goods in its catalogue. Goods on sale take it over with each save. */
+export interface GoodsTerms {
   packKind: number;
   packWeight: number;
   numberUnit: string;
   unitList: SplitPackUnit[];
+  /** For split packs: that of the main unit. */
   unitPrice: number;
-  /** What the goods cost the stall, in the same measure as `unitPrice`. */
-  costUnitPrice: number;
   tradeFee: number;
   billFee: number;
   packFee: number;
@@ -47,6 +38,23 @@ export interface Goods {
   /** 2: no more may be sold than there is. */
   storageType: number;
   warningNum: number;
+  /** The sale rule that a line starts with; empty for the first one of the pack kind. */
+  calculateId: string;
+}
+
+export interface Goods extends GoodsTerms {
+  /** Identifies the goods on sale: in the cart, in orders and when it is pinned. */
+  batchItemId: number;
+  /** The same as `batchItemId` for goods that are kept by category. */
+  productId: number;
+  productName: string;
+  /** 1 on consignment, 2 the stall's own. */
+  saleType: number;
+  /** 0 for goods that are kept by category; only they have a `categoryId`. */
+  batchId: number;
+  categoryId: number;
+  /** What the goods cost the stall, in the same measure as `unitPrice`. */
+  costUnitPrice: number;
   stock: Stock;
   createTime: number;
   /** 1 pinned to the top, 5 to the bottom, 0 not pinned. */
@@ -54,6 +62,8 @@ export interface Goods {
   orderNumber: number;
   /** Sold out and closed: only returns still see the goods. */
   closed: boolean;
+  /** Disabled in the catalogue, or gone from there: here, too, only returns go on. */
+  disabled: boolean;
   /** The head of graded goods has its grades here and isn't sold itself. */
   grades: Goods[];
   headId: number;

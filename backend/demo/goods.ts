@@ -1,18 +1,19 @@
 import { PACK_KIND, STALL_SALE_METHOD, STALL_SALE_TYPE } from '../../app/core/enums';
 import { num } from '../../app/core/num';
+import { idOnSale } from '../goods/idOnSale';
+import { type Product, termsOf } from '../goods/Product';
 import type { Batch, Category, Goods, SplitPackUnit, Stock } from '../records';
 import { createBatch } from './batches';
 import type { Stall } from './people';
 import { spread } from './spread';
+import { unitNamed } from './units';
 import { origins, specifications, type Variety, varieties } from './varieties';
 
 // The cart files goods under the id of their category or their batch: the two must not meet (see batches.ts).
 const FIRST_CATEGORY = 11;
 const FIRST_PRODUCT = 20_001;
-const FIRST_BATCH_ITEM = 100_001;
 
 const MINUTE = 60_000;
-const unitTypes = { counted: 1, weighed: 3 };
 /** Goods that are sold out and closed, beside those on sale. */
 const CLOSED_GOODS = 4;
 
@@ -47,10 +48,10 @@ function isKeptByCategory({ type, saleType }: Stall, categoryName: string): bool
 
 const createUnits = ({ units = [] }: Variety): SplitPackUnit[] =>
   units.map(([unitName, factor, price], position) => ({
-    key: `U${position + 1}`,
+    key: unitNamed(unitName)?.unitKey ?? '',
     unitName,
     price,
-    type: unitName === '斤' ? unitTypes.weighed : unitTypes.counted,
+    type: unitNamed(unitName)?.unitType ?? 1,
     level: position + 1,
     factor,
   }));
@@ -75,7 +76,7 @@ function createGoods(variety: Variety, index: number, place: Place, stall: Stall
   const isLimited = variety.left !== undefined && place.saleType === STALL_SALE_METHOD.self_support;
   return {
     ...place,
-    batchItemId: FIRST_BATCH_ITEM + index,
+    batchItemId: idOnSale(FIRST_PRODUCT + index, place.batchId),
     productId: FIRST_PRODUCT + index,
     productName: variety.name,
     packKind: variety.packKind,
@@ -92,10 +93,12 @@ function createGoods(variety: Variety, index: number, place: Place, stall: Stall
     basketType: variety.basketType ?? 0,
     storageType: isLimited ? 2 : 1,
     warningNum: isLimited ? 10 : 0,
+    calculateId: '',
     stock: { number: stock.number, weight: inStallUnit(stock.weight) },
     createTime: now - index * MINUTE,
     orderNumberType: 0,
     orderNumber: 0,
+    disabled: false,
     grades: [],
     headId: 0,
     level: '',
@@ -103,8 +106,28 @@ function createGoods(variety: Variety, index: number, place: Place, stall: Stall
   };
 }
 
+/** What the catalogue has of goods that are on sale. */
+const createProduct = (goods: Goods, categoryId: number): Product => ({
+  id: goods.productId,
+  productName: goods.productName,
+  categoryId,
+  saleType: goods.saleType,
+  isGraded: goods.grades.length > 0,
+  uniteStock: goods.uniteStock,
+  showStore: true,
+  pictures: [],
+  remark: '',
+  levels: (goods.grades.length > 0 ? goods.grades : [goods]).map((one) => ({
+    ...termsOf(one),
+    productId: one.productId,
+    level: one.level,
+    enabled: true,
+  })),
+});
+
 export interface Catalogue {
   categories: Category[];
+  products: Product[];
   batches: Batch[];
   goods: Goods[];
 }
@@ -112,15 +135,17 @@ export interface Catalogue {
 /** What a demo stall has to sell: by batch, by category or both, as the stall keeps its goods. */
 export function createCatalogue(stall: Stall, count: number, now: number): Catalogue {
   const batchSize = Math.max(5, Math.ceil(count / 80));
-  const categories = new Map<string, Category>();
+  const categories: Category[] = categoryNames.map((categoryName, index) => ({
+    categoryId: FIRST_CATEGORY + index,
+    categoryName,
+  }));
+  const products: Product[] = [];
   const batches: Batch[] = [];
   let created = 0;
   let inLastBatch = 0;
 
-  const placeOf = (categoryName: string, closed: boolean): Place => {
+  const placeOf = (categoryName: string, categoryId: number, closed: boolean): Place => {
     if (isKeptByCategory(stall, categoryName)) {
-      const categoryId = FIRST_CATEGORY + categoryNames.indexOf(categoryName);
-      categories.set(categoryName, { categoryId, categoryName });
       return { batchId: 0, categoryId, saleType: STALL_SALE_METHOD.self_support, closed };
     }
     let batch = batches.at(-1);
@@ -133,9 +158,7 @@ export function createCatalogue(stall: Stall, count: number, now: number): Catal
     return { batchId: batch.id, categoryId: 0, saleType: batch.saleType, closed };
   };
 
-  const goods = Array.from({ length: count + CLOSED_GOODS }, (_, index): Goods => {
-    const { variety, categoryName } = kindAt(index);
-    const place = placeOf(categoryName, index >= count);
+  const createHead = (variety: Variety, place: Place): Goods => {
     const head = createGoods(variety, created++, place, stall, now);
     if (!variety.grades) return head;
     const { uniteStock = false } = variety;
@@ -150,6 +173,14 @@ export function createCatalogue(stall: Stall, count: number, now: number): Catal
     // Only grades from one heap have a stock at their head.
     const stock = uniteStock ? head.stock : { number: 0, weight: 0 };
     return { ...head, headId, uniteStock, grades, stock };
+  };
+
+  const goods = Array.from({ length: count + CLOSED_GOODS }, (_, index): Goods => {
+    const { variety, categoryName } = kindAt(index);
+    const categoryId = FIRST_CATEGORY + categoryNames.indexOf(categoryName);
+    const head = createHead(variety, placeOf(categoryName, categoryId, index >= count));
+    products.push(createProduct(head, categoryId));
+    return head;
   });
-  return { categories: [...categories.values()], batches, goods };
+  return { categories, products, batches, goods };
 }

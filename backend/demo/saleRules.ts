@@ -10,6 +10,7 @@ export interface InputItem {
   /** Which unit the cell shows, when it isn't always the same. */
   unitRule?: number;
   showDesc?: boolean;
+  type?: string;
 }
 
 /** Which unit a cell shows; the goods and the stall give the unit itself. */

@@ -15,6 +15,7 @@ import type { JsonRecord } from '../protocol';
 import type { Buyer, Goods } from '../records';
 import { shopOrdersOf } from '../shop/shop';
 import type { BackendState } from '../state';
+import { isOffered } from '../stock/stock';
 import { basketKinds } from './buyers';
 import { saleRules } from './saleRules';
 import { spread } from './spread';
@@ -95,7 +96,7 @@ export function sellEarlier(state: BackendState, stallId: number, now: number, c
     memberships.some((one) => one.stallId === stallId && one.accountType === 1),
   );
   const goods = allGoods(books).filter(
-    ({ closed, grades, storageType }) => !closed && grades.length === 0 && storageType === 1,
+    (one) => isOffered(one) && one.grades.length === 0 && one.storageType === 1,
   );
   const buyers = [...books.buyersById.values()];
   if (!owner || goods.length === 0 || buyers.length === 0) return;

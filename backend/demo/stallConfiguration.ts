@@ -43,6 +43,14 @@ const createPayMethod = (payMethod: number, description: string, icon: string) =
   unselectedImg: `/pay/${icon}.png`,
 });
 
+/** What the stall charges beside the price of goods. */
+const feeItems: InputItem[] = [
+  { key: 'tradeFee', desc: '交易费', order: 2, unit: '元/件', showDesc: true },
+  { key: 'billFee', desc: '票据费', order: 3, unit: '元/件', showDesc: true },
+  { key: 'packFee', desc: '包装费', order: 4, unit: '元/件', showDesc: true },
+  { key: 'is_include_trade', desc: '包出门', order: 5, type: 'java.lang.Boolean', showDesc: true },
+];
+
 /** What the backend tells the app about a stall. */
 export function createStallConfiguration(stall: Stall): StallConfiguration {
   const weighsInKilograms = stall.marketType === 1;
@@ -77,6 +85,7 @@ export function createStallConfiguration(stall: Stall): StallConfiguration {
       cashierBatchGroupType: stall.type === 7 ? '4' : '0',
       enableCashierShowBatchDesc: String(stall.type === 7),
       enableBasket: 'true',
+      enableMoreLevel: 'true',
       enableReceiveBasket: 'true',
       orderItemRemark: 'true',
       orderDeliveryTime: 'true',
@@ -132,7 +141,7 @@ export function createStallConfiguration(stall: Stall): StallConfiguration {
     orderInterfaceConfigVoList: saleRules.map(({ id, items }) => ({ ruleKey: id, itemKeyLst: items })),
     batchItemConfigVoLst: groups.map(({ key }) => ({
       ruleGroupKey: key,
-      itemKeyLst: [{ key: 'numberUnit', desc: '单位', order: 1, unit: '件', showDesc: true }],
+      itemKeyLst: [{ key: 'numberUnit', desc: '单位', order: 1, unit: '件', showDesc: true }, ...feeItems],
     })),
   };
 }

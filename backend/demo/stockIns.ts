@@ -83,6 +83,7 @@ export function writeStockIns(books: Books, createUid: number, now: number): voi
   }
   for (const [position, { categoryId }] of books.categories.entries()) {
     const goods = rows.filter((one) => one.batchId === 0 && one.categoryId === categoryId);
+    if (goods.length === 0) continue;
     write(goods, (place) => ownSuppliers[place % ownSuppliers.length], {
       ...{ uuid: `RK${categoryId}`, batchId: 0, managerType: STALL_SALE_MANAGE_TYPE.sale_goods },
       createTime: now - (position + 1) * HOUR,

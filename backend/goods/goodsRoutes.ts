@@ -4,7 +4,7 @@ import { booksOf, type Call, type Routes } from '../call';
 import { basketKinds } from '../demo/buyers';
 import { badInput, type JsonRecord, whole } from '../protocol';
 import type { Batch, Goods } from '../records';
-import { isSoldOut, stockFields } from '../stock/stock';
+import { isOffered, isSoldOut, stockFields } from '../stock/stock';
 import { allGoods, findGoods } from './findGoods';
 import { tellReturnCost } from './tellReturnCost';
 
@@ -31,7 +31,8 @@ function goodsRecord(
   batches: ReadonlyMap<number, Batch>,
   categoryNames: ReadonlyMap<number, string>,
 ): JsonRecord {
-  const { costUnitPrice, stock, closed, grades, headId, level, uniteStock, unitList, ...fields } = goods;
+  const { costUnitPrice, stock, closed, disabled, grades, headId, level, uniteStock, unitList, ...fields } =
+    goods;
   const batch = batches.get(goods.batchId);
   const basket = basketByType.get(goods.basketType);
   return {
@@ -50,6 +51,10 @@ function goodsRecord(
   };
 }
 
+/** The list shows the grades that it would show by themselves. */
+const withGrades = (goods: Goods, isShown: (one: Goods) => boolean): Goods =>
+  goods.grades.every(isShown) ? goods : { ...goods, grades: goods.grades.filter(isShown) };
+
 function listGoods(call: Call) {
   const books = booksOf(call);
   const { showSaleOut, stockZoreUnShow, batchId, categoryId } = call.body;
@@ -59,12 +64,16 @@ function listGoods(call: Call) {
   );
   const pageList = books.goods.filter(
     (goods) =>
-      (showSaleOut === true || !(goods.closed || (stockZoreUnShow === true && isSoldOut(goods)))) &&
+      (showSaleOut === true || (isOffered(goods) && !(stockZoreUnShow === true && isSoldOut(goods)))) &&
       // Which of the two is asked for tells enough: the sale type that comes along doesn't fit stalls' own batches.
       (batchId === undefined || goods.batchId === Number(batchId)) &&
       (categoryId === undefined || goods.categoryId === Number(categoryId)),
   );
-  return { pageList: inShownOrder(pageList).map((goods) => goodsRecord(goods, batches, categoryNames)) };
+  return {
+    pageList: inShownOrder(pageList)
+      .map((goods) => (showSaleOut === true ? goods : withGrades(goods, isOffered)))
+      .map((goods) => goodsRecord(goods, batches, categoryNames)),
+  };
 }
 
 function pin(call: Call) {
@@ -92,7 +101,7 @@ function batchesWith(call: Call) {
   const books = booksOf(call);
   const ids = new Set(
     allGoods(books)
-      .filter((goods) => !goods.closed && (goods.batchItemId === id || goods.productId === id))
+      .filter((goods) => isOffered(goods) && (goods.batchItemId === id || goods.productId === id))
       .map(({ batchId }) => batchId),
   );
   return books.batches
@@ -135,13 +144,6 @@ export const goodsRoutes: Routes = {
         booksOf(call).batches.filter(({ closed }) => !closed || call.query.showSaleOut === 'true'),
       ).map(({ orderNumberType, orderNumber, closed, ...batch }) => ({ ...batch, enable: !closed })),
   },
-  'GET saas category/list': {
-    right: 'everybody',
-    answer: (call) => {
-      const none = call.query.withNone === 'true' ? [{ categoryId: 0, categoryName: '未分类' }] : [];
-      return { pageList: [...booksOf(call).categories, ...none] };
-    },
-  },
   'GET saas cashier/return/product/cost/*': {
     right: Permission.PERMISSION_HOME_CASH,
     answer: (call) =>
@@ -150,8 +152,8 @@ export const goodsRoutes: Routes = {
   'POST saas stock/batchProductStock': { right: Permission.PERMISSION_SHOW_STOCK, answer: stockOf },
   'GET saas basket/basketList': {
     right: 'everybody',
-    answer: ({ query }) =>
-      basketKinds.filter(({ basketType }) => basketType > 0 || query.noBasket === 'true'),
+    // Without the kind for no basket nobody could take one off a goods again.
+    answer: () => basketKinds,
   },
   'GET saas storage/stuff/view/*': { right: Permission.PERMISSION_BATCH_MANAGER, answer: batchRecord },
   'GET main batchResource/batchs/*': {

@@ -7,7 +7,7 @@ import { findGoods } from '../goods/findGoods';
 import { Refusal } from '../protocol';
 import type { Goods } from '../records';
 import type { StockChange } from '../stock/StockChange';
-import { findShortGoods } from '../stock/stock';
+import { findShortGoods, isOffered } from '../stock/stock';
 import { isSoldByWeight, type PricedLine, type SaleTypeOfRule } from './pricing';
 
 /** A price this many times the goods' own is a slip: a missed decimal point, or the weight in the place of the price. */
@@ -30,8 +30,8 @@ function isPriceSlip(goods: Goods, line: PricedLine, ruleSaleType: SaleTypeOfRul
 }
 
 /**
- * Refuses goods that can't be sold like this: unknown here, priced by a slip or, in a new sale, closed since they were
- * put into the cart. Returns and changes of an order have closed goods too.
+ * Refuses goods that can't be sold like this: unknown here, priced by a slip or, in a new sale, closed or disabled since
+ * they were put into the cart. Returns and changes of an order have such goods too.
  */
 export function refuseAbnormalGoods(
   books: Books,
@@ -43,7 +43,7 @@ export function refuseAbnormalGoods(
   for (const line of lines) {
     const goods = findGoods(books, line);
     const name = String(line.productName ?? '货品');
-    if (!goods || (isNewSale && goods.closed)) reasons.set(line.batchItemId, `${name}已停止销售`);
+    if (!goods || (isNewSale && !isOffered(goods))) reasons.set(line.batchItemId, `${name}已停止销售`);
     else if (isPriceSlip(goods, line, ruleSaleType)) reasons.set(line.batchItemId, `${name}单价异常`);
   }
   if (reasons.size === 0) return;

@@ -64,7 +64,7 @@ test('split packs leave the stock by their units', async () => {
   stock.number = 100;
   await ask(
     'POST saas order/add',
-    order([line('香菇', { saleNumber: 2, unitKey: 'U1' }), line('香菇', { saleNumber: 15, unitKey: 'U2' })]),
+    order([line('香菇', { saleNumber: 2, unitKey: 'U2' }), line('香菇', { saleNumber: 15, unitKey: 'U10' })]),
   );
   const { data } = await ask('POST saas stock/batchProductStock', {
     batchProductIdList: [{ batchId, productId: batchItemId }],

@@ -22,6 +22,13 @@ export const recordKinds: readonly RecordKind[] = [
       productResultVOList[] orderNumber orderNumberType tradeFee billFee packFee iceWeight isIncludeTrade basketType
       basketUnitPrice stockNumber stockWeight`,
   },
+  {
+    mark: 'sellFlag',
+    detail: 'categoryName basketName weightUnit numberUnit',
+    none: `headId level existLevel uniteStock mainStock categoryId calculateId packWeight unitList[] unitPrice tradeFee
+      billFee packFee iceWeight isIncludeTrade basketType warningNum goodsImgList[] remark sellFlag stockModifyFlag`,
+  },
+  { mark: 'productNum', none: 'productNum' },
   { mark: 'purchaseUnitType', none: 'unitKey unitList[]' },
   // Batches.
   {

@@ -3,6 +3,7 @@ import { num } from '../../app/core/num';
 import type { Books } from '../books';
 import { type Message, messageCodes } from '../messages/Message';
 import type { Buyer, Goods } from '../records';
+import { isOffered } from '../stock/stock';
 
 export interface ShopOrder {
   orderNo: string;
@@ -12,8 +13,12 @@ export interface ShopOrder {
 }
 
 /** The online shop sells by the piece only. */
-export const shopGoodsOf = (books: Books): Goods[] =>
-  books.goods.filter(({ packKind, closed }) => packKind === PACK_KIND.ding_zhuang && !closed).slice(0, 12);
+export function shopGoodsOf({ goods, products }: Books): Goods[] {
+  const hidden = new Set(products.filter(({ showStore }) => !showStore).map(({ id }) => id));
+  return goods
+    .filter((one) => one.packKind === PACK_KIND.ding_zhuang && isOffered(one) && !hidden.has(one.productId))
+    .slice(0, 12);
+}
 
 /** The order that a message tells of. Nobody keeps what was in it, so that follows from its number. */
 function toShopOrder(books: Books, { orderNo = '', creatTime, personId = 0 }: Message): ShopOrder {

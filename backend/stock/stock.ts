@@ -81,6 +81,9 @@ export const stockFields = (goods: Goods) => ({
   ...(goods.unitList.length > 0 ? { unitList: countUnits(goods) } : undefined),
 });
 
+/** A new sale can have it. */
+export const isOffered = ({ closed, disabled }: Goods): boolean => !closed && !disabled;
+
 /** Goods that a stall may hide: sold out, and not to be sold beyond the stock. */
 export const isSoldOut = (goods: Goods): boolean =>
   goods.storageType === MAY_NOT_BE_OVERSOLD && leftOf(goods) <= 0;

@@ -17,9 +17,10 @@ const add = (balances: Balances, name: string, amount: number) =>
 export function unexplainedStock(books: Books): Balances {
   const balances: Balances = new Map();
   const names = new Map(
-    allGoods(books).map(({ stock, productName, batchItemId, batchId }) => [
+    // Their names may change.
+    allGoods(books).map(({ stock, batchItemId, batchId }) => [
       stock,
-      `${productName} (${batchItemId} of batch ${batchId})`,
+      `goods ${batchItemId} of batch ${batchId}`,
     ]),
   );
   for (const [{ number, weight }, name] of names) {
