@@ -1,4 +1,5 @@
 import { setUpStall } from '../../../testing/setUpStall';
+import { getUnitByRule } from '../../goods/units/packUnits';
 import {
   changeGoodsEditItemModelListItemValue,
   changeSaleWeightValue,
@@ -11,7 +12,7 @@ import {
   getStockDescModel,
   getStockDiff,
 } from './goodsInputItems';
-import { getUnitByRule, getWeightUnitExChange4BtScale } from './goodsPackUtil';
+import { getWeightUnitExChange4BtScale } from './goodsPackUtil';
 import { type GoodsEditItemModel, GoodsEditItemType } from './state';
 
 beforeEach(() => setUpStall());
