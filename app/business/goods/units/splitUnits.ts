@@ -16,3 +16,20 @@ export function getExtraUnit(units: readonly StallUnit[], unitKey: string): Spli
   const next = units.findIndex((unit) => unit.unitKey === unitKey) + 1;
   return toLevel(units[next % units.length], 3, 0);
 }
+
+/** The unit with the way it measures, such as "件 (计数)". */
+export const nameWithType = (unitName: string, unitType: number): string =>
+  `${unitName} (${unitType === 1 ? '计数' : '计重'})`;
+
+/** A list with other values for one of its units. A new main unit counts itself once. */
+export const withUnit = (
+  units: readonly SplitPackUnit[],
+  index: number,
+  change: Partial<SplitPackUnit>,
+): SplitPackUnit[] =>
+  units.map((unit, place) => {
+    if (place !== index) return unit;
+    return index === 0 && change.key !== undefined
+      ? { ...unit, ...change, factor: '1' }
+      : { ...unit, ...change };
+  });

@@ -1,0 +1,136 @@
+import { setUpStall } from '../../../testing/setUpStall';
+import type { GoodsFormLevel } from '../fields/GoodsFormLevel';
+import { getCustomBatchItemConfigObj } from '../fields/goodsFields';
+import type { ProductVO, StallUnit } from '../models';
+import {
+  addLevel,
+  changePackKind,
+  copyForm,
+  createForm,
+  type GoodsForm,
+  gradeGoods,
+  openForm,
+  removeLevel,
+  type Step,
+  shareStock,
+  sortLevels,
+  switchLevelStatus,
+  withLevel,
+} from './goodsForm';
+import { canBeSaved, createSaveBody } from './saveBody';
+
+const units: StallUnit[] = [
+  { unitKey: 'J', unitName: '斤', unitType: 3 },
+  { unitKey: 'P', unitName: '件', unitType: 1 },
+  { unitKey: 'B', unitName: '箱', unitType: 1 },
+];
+
+const open = (rows: Partial<ProductVO>[], more: object = {}, library = units): GoodsForm =>
+  openForm(
+    {
+      existLevel: rows.length > 1,
+      productVOList: rows.map((row) => ({ productName: '番茄', packKind: 1, packWeight: 20, ...row })),
+      ...more,
+    },
+    library,
+  );
+
+const done = (step: Step): GoodsForm => {
+  if (typeof step === 'string') throw new Error(step);
+  return step;
+};
+const change = (form: GoodsForm, index: number, values: Partial<GoodsFormLevel>) =>
+  withLevel(form, form.levels[index].formId, values);
+const outcome = (step: Step) => (typeof step === 'string' ? step : 'done');
+const levelsOf = (form: GoodsForm) => createSaveBody(form, getCustomBatchItemConfigObj()).productLevelCmdList;
+
+beforeEach(() => setUpStall({ enableBasket: '1' }));
+
+test('each way to grade goods keeps its levels', () => {
+  const form = createForm({ productName: '番茄', saleType: 1, packKind: 1 }, units);
+  let graded = gradeGoods(form, true);
+  graded = change(done(addLevel(change(graded, 0, { level: '大' }))), 1, { level: '小' });
+  const single = gradeGoods({ ...graded, productName: '红番茄' }, false);
+  expect(levelsOf(single).map(({ productName, level }) => [productName, level])).toEqual([
+    ['红番茄', undefined],
+  ]);
+  expect(levelsOf(gradeGoods(single, true)).map(({ productName, level }) => [productName, level])).toEqual([
+    ['红番茄', '大'],
+    ['红番茄', '小'],
+  ]);
+});
+
+test('a further level takes over units and pack kind, and how the first one is stocked', () => {
+  const sold = { level: '大', unitPrice: 5, tradeFee: 1, productId: 7, sellFlag: 2, storageType: '2' };
+  const form = open([{ ...sold, numberUnitKey: 'B', numberUnit: '箱' }], { existLevel: true });
+  expect(levelsOf(done(addLevel(form)))[1]).toMatchObject({
+    ...{ packKind: 1, numberUnitKey: 'B', packWeight: 0, unitPrice: undefined, level: '' },
+    ...{ productId: undefined, storageType: '2' },
+  });
+  const full = Array(34)
+    .fill(0)
+    .reduce((grown: GoodsForm) => done(addLevel(grown)), form);
+  expect(outcome(addLevel(full))).toBe('最多添加35条');
+});
+
+test.each<[string, Partial<ProductVO>[], string]>([
+  ['the only level', [{}], '至少需要保留一个货品等级'],
+  ['one that was sold', [{ sellFlag: 2, saleType: 2 }, {}], '该货品等级已产生数据,无法删除'],
+  ['one of a stock-in on consignment', [{ sellFlag: 1, saleType: 1 }, {}], '该货品等级已产生数据,无法删除'],
+  ['one of a stock-in of own goods', [{ sellFlag: 1, saleType: 2 }, {}], 'done'],
+])('removes %s', (_, rows, expected) => {
+  const form = open(rows);
+  expect(outcome(removeLevel(form, form.levels[0]))).toBe(expected);
+});
+
+test.each([
+  ['one kind', [1, 1], 'done'],
+  ['two kinds', [1, 2], '共用库存不支持多种包装类型'],
+  ['split packs', [7, 7], '拆包货品不能共用库存'],
+])('levels of %s share a stock', (_, kinds, expected) => {
+  expect(outcome(shareStock(open(kinds.map((packKind) => ({ packKind }))), true))).toBe(expected);
+});
+
+test('levels with one stock are packed alike', () => {
+  const form = open([{ mainStock: true }, {}, {}], { uniteStock: true });
+  const [first, second] = form.levels;
+  expect(done(changePackKind(form, first.formId, 3)).levels.map(({ packKind }) => packKind)).toEqual([
+    3, 3, 3,
+  ]);
+  expect(changePackKind(form, second.formId, 3)).toBe('共用库存不支持多种包装类型');
+  expect(changePackKind(form, first.formId, 7)).toBe('拆包货品不能共用库存');
+  expect(outcome(switchLevelStatus(form, first))).toBe('共用库存货品的主等级不可单独启用、停用');
+  expect(done(switchLevelStatus(form, second)).levels[1].productStatus).toBe(1);
+});
+
+test('sorts levels, and makes a copy new', () => {
+  const form = open([{ productId: 1 }, { productId: 2 }, { productId: 3 }]);
+  expect(levelsOf(sortLevels(form, [2, 0, 1])).map(({ productId }) => productId)).toEqual([3, 1, 2]);
+  expect(levelsOf(copyForm(form)).map(({ productId }) => productId)).toEqual(Array(3).fill(undefined));
+});
+
+test.each<[string, Partial<ProductVO>, object]>([
+  ['a fixed pack', { packKind: 1 }, { packWeight: 20, numberUnitKey: 'B' }],
+  ['a non-fixed pack', { packKind: 2 }, { packWeight: 20, numberUnitKey: 'B' }],
+  ['a split pack', { packKind: 7, unitList: [] }, { unitList: [] }],
+])('goods keep their units without the library: %s', (_, row, expected) => {
+  const form = open([{ ...row, numberUnitKey: 'B', numberUnit: '箱' }], {}, []);
+  expect(levelsOf(form)[0]).toMatchObject(expected);
+});
+
+test.each<[string, object, Partial<GoodsFormLevel>, boolean]>([
+  ['as loaded', {}, {}, true],
+  ['without a name, which the backend refuses', { productName: '' }, {}, true],
+  ['with a wrong name', { productName: '番茄*' }, {}, false],
+  ['with an empty weight', {}, { packWeight: '' }, false],
+  ['with an empty weight that was sold', {}, { packWeight: '', sellFlag: 2 }, true],
+  ['with a wrong price', {}, { unitPrice: '1.234' }, false],
+  ['with an empty average weight', {}, { packKind: 2, packWeight: '' }, true],
+  ['with a wrong average weight', {}, { packKind: 2, packWeight: '-1' }, false],
+  ['as a split pack whose units nobody has touched', {}, { packKind: 7 }, false],
+  ['as a split pack', {}, { packKind: 7, hasUnits: true }, true],
+  ['graded, with a nameless level', { existLevel: true }, {}, false],
+])('whether goods can be saved %s', (_, values, levelValues, expected) => {
+  const form = { ...change(open([{ unitPrice: 3 }]), 0, levelValues), ...values };
+  expect(canBeSaved(form, getCustomBatchItemConfigObj())).toBe(expected);
+});

@@ -1,0 +1,88 @@
+import type { GoodsFormLevel } from '../fields/GoodsFormLevel';
+import { isSold } from '../fields/GoodsFormLevel';
+import { GoodsInputItemRenderType as Type } from '../fields/GoodsInputItemRenderType';
+import { findFault, toText } from '../fields/goodsChecks';
+import type { GoodsField, GoodsFieldConfig } from '../fields/goodsFields';
+import type { ProductLevelCmd, ProductSaveCmd } from '../models';
+import type { GoodsForm } from './goodsForm';
+
+/** What a save sends for one field of the form itself. */
+function readMainField({ key }: GoodsField, level: GoodsFormLevel, existLevel: boolean) {
+  switch (key) {
+    case 'level':
+      return existLevel ? { level: level.level } : undefined;
+    case 'packWeight':
+      return {
+        packWeight: Number(level.packWeight || 0),
+        numberUnitKey: level.numberUnit?.unitKey ?? '',
+      };
+    case 'unitPrice':
+      return { unitPrice: level.unitPrice };
+    case 'unitList':
+      return { unitList: level.unitList };
+    default:
+      return undefined;
+  }
+}
+
+/** Fields that the setting screens keep on the level under the names that a save has for them. */
+const readSettings = (fields: readonly GoodsField[], level: GoodsFormLevel): Partial<ProductLevelCmd> =>
+  Object.fromEntries(fields.map(({ key }) => [key, level[key as keyof GoodsFormLevel]]));
+
+/** What creates the goods, or changes them. Levels that the catalogue doesn't have yet go without an id. */
+export function createSaveBody(form: GoodsForm, config: GoodsFieldConfig): ProductSaveCmd {
+  const { productName, categoryId, showStore, goodsImgList, remark, saleType, existLevel, levels } = form;
+  const [first] = levels;
+  return {
+    existLevel,
+    uniteStock: existLevel && form.uniteStock,
+    productLevelCmdList: levels.map((level) => {
+      const fields = config[level.packKind ?? 0];
+      const body: ProductLevelCmd = {
+        ...{ productName, categoryId, showStore, goodsImgList: [...goodsImgList], remark, saleType },
+        calculateId: level.calculateId,
+        packKind: level.packKind,
+        productStatus: level.productStatus,
+        productId: level.productId,
+      };
+      for (const field of fields?.mainConfigKeyList ?? []) {
+        Object.assign(body, readMainField(field, level, existLevel));
+      }
+      const { additionConfigKeyList = [], stockConfigKeyList = [], basketConfigKeyList = [] } = fields ?? {};
+      const settings = [...additionConfigKeyList, ...stockConfigKeyList, ...basketConfigKeyList];
+      Object.assign(body, readSettings(settings, level));
+      // A new level would be sold beyond its stock while the form says that none is.
+      if (stockConfigKeyList.length > 0) body.storageType ||= first.storageType;
+      return body;
+    }),
+  };
+}
+
+function hasFault({ key, type }: GoodsField, level: GoodsFormLevel, existLevel: boolean): boolean {
+  switch (key) {
+    case 'level':
+      return existLevel && findFault('level', level.level) !== '';
+    case 'packWeight':
+      return type === Type.averageWeight
+        ? findFault('averageWeight', toText(level.packWeight)) !== ''
+        : !isSold(level) && findFault('packWeight', String(level.packWeight ?? '')) !== '';
+    case 'unitPrice':
+      return findFault('price', toText(level.unitPrice)) !== '';
+    case 'unitList':
+      return !level.hasUnits;
+    default:
+      return false;
+  }
+}
+
+/** False while a field keeps the goods from being saved; the fields themselves say why. An empty name doesn't. */
+export const canBeSaved = (
+  { productName, existLevel, levels }: GoodsForm,
+  config: GoodsFieldConfig,
+): boolean =>
+  levels.length > 0 &&
+  findFault('name', productName) === '' &&
+  levels.every(
+    (level) =>
+      !config[level.packKind ?? 0]?.mainConfigKeyList.some((field) => hasFault(field, level, existLevel)),
+  );
