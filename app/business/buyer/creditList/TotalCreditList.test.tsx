@@ -1,5 +1,7 @@
-import { act, render, screen, within } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { CreditShareAction } from '../../../common/component/business/billShare/CreditShareAction';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import { UserInfoManager } from '../../../login/UserInfoManager';
 import { deviceEvents } from '../../../platform/deviceEvents';
 import { openCounter } from '../../../testing/openCounter';
@@ -51,4 +53,21 @@ it("a sales clerk's marks come from this device, and he sees all debtors whereve
   await announceShare({ buyerId: buyer.personId });
   within(sharedRows()[0]).getByText(buyer.name);
   expect(loads()).toBe(1);
+});
+
+it('a buyer who owes 0 by this list still has his orders to choose from', async () => {
+  const push = jest.spyOn(navigatorTool, 'push').mockImplementation();
+  const share = jest
+    .spyOn(CreditShareAction, 'showAction')
+    .mockImplementation((buyer, page) => CreditShareAction.showActionWithShareType('choose', buyer, page));
+  const buyerList = [{ buyerId: 7, buyerName: '王建军', creditAmount: 0, overdueTime: 0 }];
+  const { counter } = await open();
+  counter.disturb('customer/credit/share/list', () => Response.json({ code: 200, data: { buyerList } }));
+  await announceShare();
+  await act(() => counter.settled());
+  fireEvent.press(within(rows()[0]).getByText('分享'));
+  expect(push.mock.calls).toEqual([
+    ['SelectCreditOrderShare', { buyerId: 7, buyerName: '王建军', tag: 'shareByOrder' }],
+  ]);
+  share.mockRestore();
 });

@@ -116,12 +116,13 @@ test('a shared sale is handed to a chat, counted and marked', async () => {
 
 test.each([
   ['WeChat is missing', () => share.mockResolvedValue(false), 1],
-  ['there is no picture', () => send.mockResolvedValue({ code: 500 }), 0],
+  ['there is no picture', () => send.mockResolvedValue({ code: 500, msg: '系统繁忙' }), 0],
 ])('a sale is not marked as shared when %s', async (_why, prepare, handed) => {
   prepare();
   await finish(ToastType.cash);
   await press('微信分享');
   expect(share).toHaveBeenCalledTimes(handed);
+  expect(toast.mock.calls).toEqual(handed ? [] : [['系统繁忙']]);
   expect(asked()).toEqual(['get share/image/order/A1']);
 });
 
