@@ -4,7 +4,5 @@ declare module '../../core/navigation/RefreshMarks' {
   interface RefreshMarks {
     /** `data` holds the former places of the levels, in their new order. */
     GoodsAdd: { type: 'sortProductList'; data: readonly number[] };
-    /** The category that is shown then; -1 for all goods. */
-    GoodsManage: { categoryId: number; refreshGoodsClassList?: boolean };
   }
 }

@@ -1,3 +1,6 @@
 import type { LazyScreens } from '../../core/navigation/LazyScreens';
 
-export const goodsScreens = {} satisfies LazyScreens;
+export const goodsScreens = {
+  GoodsManage: async () => (await import('./manage/GoodsManage')).GoodsManage,
+  GoodsCategory: async () => (await import('./categories/GoodsCategory')).GoodsCategory,
+} satisfies LazyScreens;

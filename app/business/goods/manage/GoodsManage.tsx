@@ -1,0 +1,146 @@
+import { useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SearchButton } from '../../../base/common/components/VRNSearch/SearchButton';
+import { SearchNavBar } from '../../../base/common/components/VRNSearch/SearchNavBar';
+import { BottomButton } from '../../../common/component/button/VRNButton';
+import { useSending } from '../../../common/component/loading.screen/useSending';
+import { ShowDisabledTitle } from '../../../common/component/managetitle/ShowDisabledTitle';
+import { BottomBar } from '../../../common/component/page/BottomBar';
+import { PageContainer } from '../../../common/component/page/PageContainer';
+import { bs } from '../../../common/style/bs';
+import { color } from '../../../common/style/color';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import type { PageProps } from '../../../core/navigation/pageProps';
+import { getStallSaleMethod, isStallSaleMethodMixed } from '../../../core/saleType';
+import { useLoad } from '../../../core/useLoad';
+import { useSteady } from '../../../core/useSteady';
+import { checkPermission } from '../../../login/permissions/checkPermission';
+import { Permission } from '../../../login/permissions/permissionKeys';
+import { deleteGoods } from '../edit/goodsEditModel';
+import type { ProductVO } from '../models';
+import { ALL_GOODS, createGoodsFilter, requestGoodsRecommendCharList } from '../requests';
+import { GoodsClassList } from './GoodsClassList';
+import { GoodsList } from './GoodsList';
+import { GoodsRow } from './GoodsRow';
+
+declare module '../../../core/navigation/RefreshMarks' {
+  interface RefreshMarks {
+    /** The category that is shown then; -1 for all goods. */
+    GoodsManage: { categoryId: number; refreshGoodsClassList?: boolean };
+  }
+}
+
+declare module '../../../core/navigation/RouteParams' {
+  interface RouteParams {
+    GoodsManage: object;
+  }
+}
+
+/** What holds for as long as the page is open. */
+const readStall = () => ({
+  isMixed: isStallSaleMethodMixed(),
+  saleType: isStallSaleMethodMixed() ? undefined : getStallSaleMethod(),
+  canAdd: checkPermission(Permission.PERMISSION_GOODS_ADD),
+  canEdit: checkPermission(Permission.PERMISSION_GOODS_EDIT),
+  canDelete: checkPermission(Permission.PERMISSION_GOODS_DELETE),
+});
+
+/** The stall's catalogue of goods. */
+export function GoodsManage({ navigation }: PageProps) {
+  const [{ isMixed, saleType, canAdd, canEdit, canDelete }] = useState(readStall);
+  const [condition, setCondition] = useState('');
+  const [classId, setClassId] = useState(ALL_GOODS.categoryId);
+  const [goodsKey, setGoodsKey] = useState(0);
+  const [classKey, setClassKey] = useState(0);
+  const { send } = useSending();
+
+  const reloadGoods = useCallback(() => setGoodsKey((key) => key + 1), []);
+  const [Title] = useState(() => () => <ShowDisabledTitle type="PRODUCT" onRefresh={reloadGoods} />);
+  const { data: characters } = useLoad(
+    () => requestGoodsRecommendCharList(createGoodsFilter(classId, '', undefined, saleType)),
+    [classId, saleType],
+  );
+
+  const tool = () => navigatorTool.setProps({ navigation });
+  const chosenClass = classId === ALL_GOODS.categoryId ? undefined : { categoryId: classId };
+  const openGoods = useSteady(({ productId, existLevel, saleType: routeSaleType }: ProductVO) =>
+    tool().push('GoodsAdd', {
+      ...{ productId, existLevel: existLevel === true },
+      routeSaleType: routeSaleType === 1 || routeSaleType === 2 ? routeSaleType : undefined,
+      ...chosenClass,
+    }),
+  );
+  const remove = useSteady(({ productId, existLevel }: ProductVO) =>
+    send(async () => {
+      if (productId) await deleteGoods(productId, existLevel === true);
+      reloadGoods();
+    }),
+  );
+  const drawRow = useCallback(
+    (goods: ProductVO) => (
+      <GoodsRow
+        goods={goods}
+        showsSaleType={isMixed}
+        onPress={canEdit ? openGoods : undefined}
+        onDelete={canDelete ? remove : undefined}
+      />
+    ),
+    [isMixed, canEdit, canDelete, openGoods, remove],
+  );
+
+  const search = { data: characters ?? [], placeholder: '搜货品', onSearch: setCondition };
+  return (
+    <PageContainer<'GoodsManage'>
+      title={Title}
+      showBottomLine
+      leftItem={{ layout: 'back' }}
+      rightItem={{ customContent: <SearchButton {...search} singleSearch /> }}
+      customHeaderContent={
+        condition ? (
+          <SearchNavBar {...search} defaultValue={condition} cancel={() => setCondition('')} />
+        ) : undefined
+      }
+      refreshPage={(mark) => {
+        if (mark?.refreshGoodsClassList) setClassKey((key) => key + 1);
+        if (mark) setClassId(mark.categoryId);
+        reloadGoods();
+      }}
+    >
+      <View style={styles.columns}>
+        <GoodsClassList
+          goodsClassListRefreshKey={classKey}
+          currentClassId={classId}
+          onItemClick={({ categoryId }) => setClassId(categoryId)}
+        />
+        <GoodsList
+          type="goodsManage"
+          {...{ classId, condition, saleType }}
+          goodsListRefreshKey={goodsKey}
+          renderItem={drawRow}
+        />
+      </View>
+      <BottomBar>
+        <BottomButton
+          title="分类管理"
+          theme="borderGreen"
+          borderWidth={2}
+          style={canAdd ? styles.half : styles.whole}
+          onPress={() => tool().push('GoodsCategory')}
+        />
+        {canAdd && (
+          <BottomButton
+            title="新增货品"
+            style={styles.half}
+            onPress={() => tool().push('GoodsAdd', { ...chosenClass })}
+          />
+        )}
+      </BottomBar>
+    </PageContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  columns: { flex: 1, flexDirection: 'row', backgroundColor: color.background_page_common },
+  half: bs.setWidth(328),
+  whole: bs.setWidth(686),
+});
