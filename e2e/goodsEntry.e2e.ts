@@ -119,9 +119,9 @@ test('another way of weighing or selling keeps what was entered', async () => {
   await thumbs.type('下一项', '5', '8', '8');
   await page.getByRole('button', { name: '选择售卖方式' }).tap();
   await page.getByRole('radio', { name: '按件' }).tap();
-  await cell('saleWeight').waitFor({ state: 'detached' });
-  await thumbs.type('下一项', '4', '0');
-  await shows({ saleNumber: '10', unitPrice: '40' });
+  await cell('ice_exclude').waitFor({ state: 'detached' });
+  await thumbs.type('下一项', '下一项', '4', '0');
+  await shows({ saleNumber: '10', saleWeight: '588', unitPrice: '40' });
 });
 
 test('parts are added up at full speed while the sheet for them still rises', async () => {
