@@ -8,6 +8,7 @@ import type { StallOpening } from './StallOpening';
 import { createShiftBooks, type ShiftBooks } from './shifts/shiftBooks';
 import { createShopBooks, type ShopBooks } from './shop/shopBooks';
 import { createStockBooks, type StockBooks } from './stock/stockBooks';
+import { createSupplierBooks, type SupplierBooks } from './suppliers/supplierBooks';
 
 /** What one stall sells, to whom, and what it has sold: one part for each feature, made in the feature's own room. */
 export interface Books
@@ -19,7 +20,8 @@ export interface Books
     OrderBooks,
     ShiftBooks,
     ShopBooks,
-    StockBooks {}
+    StockBooks,
+    SupplierBooks {}
 
 export const createBooks = (opening: StallOpening): Books => ({
   ...createBuyerBooks(opening),
@@ -31,4 +33,5 @@ export const createBooks = (opening: StallOpening): Books => ({
   ...createShiftBooks(opening),
   ...createShopBooks(),
   ...createStockBooks(),
+  ...createSupplierBooks(opening),
 });

@@ -33,6 +33,7 @@ import { employeeRoutes } from './stall/employeeRoutes';
 import { fileRoutes } from './stall/fileRoutes';
 import { stallRoutes } from './stall/stallRoutes';
 import { homeRoutes } from './statistics/homeRoutes';
+import { supplierRoutes } from './suppliers/supplierRoutes';
 
 /** Everything that the app can ask for. A feature adds its routes where the alphabet puts them. */
 export const endpoints = joinTables(
@@ -70,4 +71,5 @@ export const endpoints = joinTables(
   sessionRoutes,
   sharingRoutes,
   stallRoutes,
+  supplierRoutes,
 );

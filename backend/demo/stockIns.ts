@@ -7,12 +7,12 @@ import type { Goods, Stock } from '../records';
 import type { StockIn, StockInLine } from '../stock/StockIn';
 import { smallestIn } from '../stock/stock';
 import { allStockChanges } from '../stock/stockMovers';
-import { FIRST_SUPPLIER } from './batches';
+import { ownGoodsSuppliers } from './suppliers';
 
 const HOUR = 3_600_000;
 const PER_COUNT = 0;
 /** Own goods come from two suppliers and from nobody in particular. */
-const ownSuppliers = [FIRST_SUPPLIER, FIRST_SUPPLIER + 1, 0];
+const ownSuppliers = [...ownGoodsSuppliers.map(({ personId }) => personId), 0];
 const remarks = ['', '', '', '有几件压坏了', '', ''];
 
 /** Grades with one stock are one row: their head. */

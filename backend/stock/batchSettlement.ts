@@ -23,8 +23,7 @@ export const batchLinesOf = ({ orders }: Books, { id }: Batch): SoldLine[] =>
     .reverse();
 
 /** From what the goods brought to what the supplier gets. */
-export function accountFor(books: Books, batch: Batch) {
-  const lines = batchLinesOf(books, batch);
+export function accountFor(books: Books, batch: Batch, lines = batchLinesOf(books, batch)) {
   const { commission, unloadingFee } = settlementOf(books, batch);
   const sales = amountOf(lines);
   const kept = num.round(num.divide(num.times(sales, commission), 100), 2);

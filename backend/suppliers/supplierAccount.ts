@@ -1,0 +1,69 @@
+import { STALL_SALE_METHOD } from '../../app/core/enums';
+import { num } from '../../app/core/num';
+import type { Books } from '../books';
+import { sumOf } from '../common/sumOf';
+import { type SoldLine, soldLinesOf } from '../orders/soldLines';
+import type { Batch } from '../records';
+import { accountFor } from '../stock/batchSettlement';
+import type { StockIn } from '../stock/StockIn';
+import { hasMovedGoods } from '../stock/soldStock';
+
+/** What a supplier gets for one stock-in. */
+export interface Due {
+  uuid: string;
+  time: number;
+  /** Missing for goods that came without one. */
+  batch?: Batch;
+  /** What the goods came to: what they sold for on consignment, what they cost otherwise. */
+  total: number;
+  /** What is still to be paid of it. */
+  open: number;
+}
+
+function salesByBatch({ orders }: Books): Map<number, SoldLine[]> {
+  const sales = new Map<number, SoldLine[]>();
+  for (const sold of soldLinesOf([...orders.values()].filter(hasMovedGoods))) {
+    const batchId = Number(sold.line.batchId);
+    const known = sales.get(batchId);
+    if (known) known.push(sold);
+    else sales.set(batchId, [sold]);
+  }
+  return sales;
+}
+
+/** The stall's account with each supplier, the latest first. A batch that is settled is paid. */
+export function readDues(books: Books): Map<number, Due[]> {
+  const batches = new Map(books.batches.map((batch) => [batch.id, batch]));
+  const sales = salesByBatch(books);
+  const dues = new Map<number, Due[]>();
+  const paid = (supplierId: number, uuid: string) =>
+    sumOf(
+      books.supplierPayments.flatMap((payment) => (payment.supplierId === supplierId ? payment.parts : [])),
+      (part) => (part.uuid === uuid ? part.amount : 0),
+    );
+  const add = (supplierId: number, { uuid, createTime }: StockIn, total: number, batch?: Batch) => {
+    const isSettled = batch !== undefined && books.batchSettlements.get(batch.id)?.settledAt !== undefined;
+    const open = isSettled ? 0 : num.minus(total, paid(supplierId, uuid));
+    dues.set(supplierId, [...(dues.get(supplierId) ?? []), { uuid, time: createTime, batch, total, open }]);
+  };
+
+  for (const stockIn of [...books.stockIns.values()].sort((a, b) => b.createTime - a.createTime)) {
+    const batch = batches.get(stockIn.batchId);
+    if (batch?.saleType === STALL_SALE_METHOD.consignment_sale) {
+      add(batch.supplierId, stockIn, accountFor(books, batch, sales.get(batch.id) ?? []).payable, batch);
+      continue;
+    }
+    for (const supplierId of new Set(stockIn.lines.map((line) => line.supplierId).filter(Boolean))) {
+      const lines = stockIn.lines.filter((line) => line.supplierId === supplierId);
+      add(
+        supplierId,
+        stockIn,
+        sumOf(lines, ({ amount }) => amount),
+        batch,
+      );
+    }
+  }
+  return dues;
+}
+
+export const openAmount = (dues: readonly Due[] | undefined): number => sumOf(dues ?? [], ({ open }) => open);

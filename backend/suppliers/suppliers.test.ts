@@ -1,0 +1,52 @@
+import { openStall } from '../testing/testStall';
+
+const CONSIGNMENT = 1;
+const OWN = 2;
+
+const supplier = (supplierName: string, fields: object = {}) => ({
+  ...{ supplierName, phone: '', address: '', remark: '', saleType: OWN, showSupplier: false },
+  ...fields,
+});
+
+test('a supplier is added once for each way to sell, changed and deleted', async () => {
+  const { ask, books } = await openStall();
+  const { data: id } = await ask('POST saas supplier/add', supplier('老秦', { transferGoods: true }));
+  expect((await ask('POST saas supplier/add', supplier('老秦'))).msg).toBe('货主【老秦】已存在');
+  expect((await ask('POST saas supplier/add', supplier('老秦', { saleType: CONSIGNMENT }))).code).toBe(200);
+
+  const change = {
+    ...supplier('秦大爷', { phone: '13900001111', showSupplier: true }),
+    supplierPersonId: id,
+  };
+  expect((await ask('PUT saas supplier/update', change)).code).toBe(200);
+  expect(books.suppliers.get(id)).toMatchObject({ name: '秦大爷', saleType: OWN, transferGoods: true });
+  const namesake = supplier('小秦', { phone: '13900001111', showSupplier: true });
+  expect((await ask('POST saas supplier/add', namesake)).msg).toBe('该手机号已是其他货主的登录手机号');
+
+  expect((await ask(`DELETE saas supplier/delete/${id}`)).code).toBe(200);
+  expect(books.suppliers.has(id)).toBe(false);
+});
+
+test('who is owed something stays, and everybody is told the same amount', async () => {
+  const { ask, books } = await openStall();
+  const list = async () => (await ask(`GET saas supplier/indexList?saleType=${OWN}`)).data;
+  const { supplierList, noPaidAmount } = await list();
+  const owed = supplierList.filter((row: { noPaidAmount: number }) => row.noPaidAmount > 0);
+  expect(owed.length).toBeGreaterThan(1);
+  expect(noPaidAmount).toBeCloseTo(
+    owed.reduce((sum: number, row: { noPaidAmount: number }) => sum + row.noPaidAmount, 0),
+  );
+  const { personId } = owed[0];
+  expect((await ask(`DELETE saas supplier/delete/${personId}`)).msg).toBe('该货主有未结清的款项，无法删除');
+  expect(books.suppliers.has(personId)).toBe(true);
+});
+
+test('pickers offer nobody who is disabled, and the list only while the stall wants to see them', async () => {
+  const { ask } = await openStall();
+  const names = async (path: string) =>
+    JSON.stringify((await ask(`GET saas supplier/${path}?saleType=${OWN}`)).data);
+  expect(await names('dropDown/list')).not.toContain('老秦果园');
+  expect(await names('indexList')).toContain('老秦果园');
+  await ask('PUT saas config/stall/update', { config: 'SHOW_DISABLED_SUPPLIER_FALSE', checked: true });
+  expect(await names('indexList')).not.toContain('老秦果园');
+});
