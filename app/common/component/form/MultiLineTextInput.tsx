@@ -11,6 +11,8 @@ import { useFocusMark } from './useFocusMark';
 export interface MultiLineTextInputProps extends CheckedTextOptions {
   /** A longer text is wrong, but can be typed. */
   maxLength?: number;
+  /** A longer text can't even be typed. */
+  stopsAtLimit?: boolean;
   /** In design units. */
   inputHeight?: number;
   placeholder?: string;
@@ -26,6 +28,7 @@ export interface MultiLineTextInputProps extends CheckedTextOptions {
 export function MultiLineTextInput({
   value,
   maxLength,
+  stopsAtLimit = false,
   inputHeight = 176,
   validType,
   onChangeText,
@@ -51,6 +54,7 @@ export function MultiLineTextInput({
         clearButtonMode="always"
         accessibilityLabel={placeholder}
         value={text}
+        maxLength={stopsAtLimit ? maxLength : undefined}
         placeholder={placeholder}
         placeholderTextColor={placeholderTextColor}
         barId={`inputAccessoryViewIDMultiLineText${nativeId}`}

@@ -1,0 +1,68 @@
+import type { ReactNode } from 'react';
+import { Keyboard, StyleSheet } from 'react-native';
+import { KeyboardAwareScroll } from '../../../common/component/form/KeyboardAwareScroll';
+import { PageContainer } from '../../../common/component/page/PageContainer';
+import { useHasLeft } from '../../../common/component/page/useHasLeft';
+import { useLeaveQuestion } from '../../../common/component/page/useLeaveQuestion';
+import { color } from '../../../common/style/color';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import type { PageProps } from '../../../core/navigation/pageProps';
+
+interface GoodsSettingPageProps extends Pick<PageProps, 'navigation'> {
+  title: string;
+  /** What the page edits. It belongs to the page until it is handed back. */
+  value: unknown;
+  /** False while something that shows is wrong. */
+  isValid?: boolean;
+  /** Gives the value back to the form of goods, which saves it with the goods. */
+  handBack: () => void;
+  /** The header's way back drops what was chosen; only the back key asks. */
+  isBackPlain?: boolean;
+  isBusy?: () => boolean;
+  children: ReactNode;
+}
+
+/** The frame of the pages that hold further settings of goods. */
+export function GoodsSettingPage({
+  navigation,
+  title,
+  value,
+  isValid = true,
+  handBack,
+  isBackPlain = false,
+  isBusy,
+  children,
+}: GoodsSettingPageProps) {
+  const hasLeft = useHasLeft();
+  const leave = () => {
+    if (hasLeft.current) return;
+    hasLeft.current = true;
+    navigatorTool.setProps({ navigation }).pop();
+  };
+  const save = () => {
+    if (isBusy?.()) return;
+    Keyboard.dismiss();
+    if (!isValid || hasLeft.current) return;
+    handBack();
+    leave();
+  };
+  const askToSave = useLeaveQuestion({ value, keep: save, drop: leave, isBusy });
+
+  return (
+    <PageContainer
+      title={title}
+      showBottomLine
+      leftItem={{ title: '返回', layout: 'back', onPress: isBackPlain ? leave : askToSave }}
+      rightItem={{ title: '保存', onPress: save }}
+      blockSideslipBack={askToSave}
+    >
+      <KeyboardAwareScroll gap={80} style={styles.body}>
+        {children}
+      </KeyboardAwareScroll>
+    </PageContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { flex: 1, backgroundColor: color.background_page_common },
+});
