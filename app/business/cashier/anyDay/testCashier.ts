@@ -249,6 +249,10 @@ export const describeGoods = (
   { chargeOrderFee }: { chargeOrderFee?: number },
 ): string =>
   [
-    ...lines.map(({ productName, saleNumber }) => `${productName} ${saleNumber}`).sort(),
+    ...lines
+      // What stays with the buyer isn't part of a return.
+      .filter(({ saleNumber }) => Number(saleNumber) !== 0)
+      .map(({ productName, saleNumber }) => `${productName} ${saleNumber}`)
+      .sort(),
     ...(chargeOrderFee ? [`fee ${chargeOrderFee}`] : []),
   ].join();
