@@ -7,6 +7,7 @@ import { createOrderBooks, type OrderBooks } from './orders/orderBooks';
 import type { StallOpening } from './StallOpening';
 import { createShiftBooks, type ShiftBooks } from './shifts/shiftBooks';
 import { createShopBooks, type ShopBooks } from './shop/shopBooks';
+import { createFeeItemBooks, type FeeItemBooks } from './statistics/feeItemBooks';
 import { createStockBooks, type StockBooks } from './stock/stockBooks';
 import { createSupplierBooks, type SupplierBooks } from './suppliers/supplierBooks';
 
@@ -14,6 +15,7 @@ import { createSupplierBooks, type SupplierBooks } from './suppliers/supplierBoo
 export interface Books
   extends BuyerBooks,
     CreditBooks,
+    FeeItemBooks,
     GoodsBooks,
     MemoBooks,
     MessageBooks,
@@ -26,6 +28,7 @@ export interface Books
 export const createBooks = (opening: StallOpening): Books => ({
   ...createBuyerBooks(opening),
   ...createCreditBooks(),
+  ...createFeeItemBooks(),
   ...createGoodsBooks(opening),
   ...createMemoBooks(),
   ...createMessageBooks(),

@@ -32,6 +32,7 @@ import { advertRoutes } from './stall/advertRoutes';
 import { employeeRoutes } from './stall/employeeRoutes';
 import { fileRoutes } from './stall/fileRoutes';
 import { stallRoutes } from './stall/stallRoutes';
+import { feeItemRoutes } from './statistics/feeItemRoutes';
 import { homeRoutes } from './statistics/homeRoutes';
 import { supplierRoutes } from './suppliers/supplierRoutes';
 
@@ -51,6 +52,7 @@ export const endpoints = joinTables(
   creditListRoutes,
   creditSlipRoutes,
   employeeRoutes,
+  feeItemRoutes,
   fileRoutes,
   goodsRoutes,
   homeRoutes,

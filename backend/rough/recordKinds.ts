@@ -128,5 +128,6 @@ export const recordKinds: readonly RecordKind[] = [
   { mark: 'marketId', detail: 'nickname address marketName marketTitle', none: 'businessHours' },
   { mark: 'showName', detail: 'showName', none: 'attribute' },
   { mark: 'payMethod', detail: 'selectedImg unselectedImg' },
+  { mark: 'dictTypeCode', none: 'enable' },
   { mark: 'checkResult', none: 'content url bellquinUrl version' },
 ];

@@ -1,3 +1,5 @@
 import type { LazyScreens } from '../../core/navigation/LazyScreens';
 
-export const statisticsScreens = {} satisfies LazyScreens;
+export const statisticsScreens = {
+  RevenueManage: async () => (await import('./feeItems/RevenueManage')).RevenueManage,
+} satisfies LazyScreens;

@@ -236,18 +236,3 @@ export interface StorageDetail {
   totalStockWeight?: Operand;
   productList: StorageDetailGoods[];
 }
-
-/** A kind of fee, expense or income, from a dictionary that the stall keeps itself. */
-export interface DictionaryItem {
-  id: number;
-  code?: Maybe<Id>;
-  value: string;
-  enable?: Maybe<boolean>;
-}
-
-/** Names a dictionary. */
-export interface DictionaryQuery {
-  dictTypeCode: 'agentPayDict' | 'accountsAct';
-  /** The `code` of the stall's configuration `financeOutComeCode` or `financeInComeCode`. */
-  attribute: Id;
-}

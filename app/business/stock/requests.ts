@@ -1,5 +1,5 @@
 import { apiService } from '../../core/api/apiService';
-import { asNumbers, withNumbers } from '../../core/api/asNumbers';
+import { asNumbers } from '../../core/api/asNumbers';
 import type { Id, Maybe, Page } from '../../core/api/types';
 import type { ApiResult } from '../../core/http/ApiResult';
 import { getRemovedEmptyKey, httpRequest } from '../../core/http/httpRequest';
@@ -7,8 +7,6 @@ import type { Operand } from '../../core/num';
 import {
   type BatchModel,
   createBatchModelListWithDataList,
-  type DictionaryItem,
-  type DictionaryQuery,
   type InSaleBatch,
   type StockInGoodsItem,
   type StorageDetail,
@@ -208,22 +206,6 @@ export const getBatchSettlementList = (params: {
 }) => httpRequest.sassPost<Maybe<Page<BatchSettlementRow>>>('batchSettlement/list', params);
 
 // Fees, and whatever else enters or leaves the till without a buyer.
-
-export async function requestDictionaryList(
-  query: DictionaryQuery & { enable?: boolean },
-): Promise<ApiResult<DictionaryItem[]>> {
-  const result = await httpRequest.sassParamGet<Maybe<DictionaryItem[]>>('dictionary/list', query);
-  return withNumbers(result, ['id']);
-}
-
-export const requestAddDictionary = (params: DictionaryQuery & { value: string }) =>
-  httpRequest.sassPost<unknown>('dictionary/add', params);
-
-export const enableDictionary = (id: Id, enable: boolean) =>
-  httpRequest.sassPut<unknown>(`dictionary/enable/${id}/${enable}`);
-
-export const deleteDictionary = (id: Id, dictTypeCode: DictionaryQuery['dictTypeCode']) =>
-  httpRequest.sassDelete<unknown>(`dictionary/delete/${id}/${dictTypeCode}`);
 
 /** An income or expense of the stall; silent, as its caller tells of a refusal. */
 export const requestAddAgentPay = (params: object, idempotentToken?: string) =>

@@ -1,0 +1,115 @@
+import { Image, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { Id, Maybe } from '../../../../core/api/types';
+import type { ApiFailure } from '../../../../core/http/ApiResult';
+import { isSameKey } from '../../../../login/config/roleGroup';
+import { img } from '../../../resources/images';
+import { bs } from '../../../style/bs';
+import { color } from '../../../style/color';
+import { f } from '../../../style/f';
+import { RefusalNotice } from '../../page/RefusalNotice';
+import { DimPressArea } from '../../press/DimPressArea';
+import { Text } from '../../typography/Text';
+import type { DictionaryItem } from './dictionaries';
+
+export interface FeeItemPickerProps {
+  title: string;
+  data?: readonly DictionaryItem[];
+  /** The `id` of the chosen item, or its `code`. */
+  value?: Maybe<Id>;
+  onValueChange: (item: DictionaryItem) => void;
+  /** Opens the page on which the stall keeps these items. */
+  addFee: () => void;
+  headerStyle?: StyleProp<ViewStyle>;
+  /** Why there are no items, and another try. */
+  refusal?: ApiFailure;
+  load?: () => void;
+}
+
+const isChosen = ({ id, code }: DictionaryItem, value: Maybe<Id>): boolean =>
+  value != null && (isSameKey(id, value) || isSameKey(code, value));
+
+/** What a fee, an expense or an income is for. */
+export function FeeItemPicker({
+  title,
+  data = [],
+  value,
+  onValueChange,
+  addFee,
+  headerStyle,
+  refusal,
+  load,
+}: FeeItemPickerProps) {
+  return (
+    <View>
+      <View style={[styles.heading, headerStyle]}>
+        <Text style={styles.title}>{title}</Text>
+        <DimPressArea accessibilityRole="button" hitSlop={12} style={styles.manage} onPress={addFee}>
+          <Image source={img.iconSettingGreen} resizeMode="contain" style={styles.icon} />
+          <Text style={styles.manageText}>管理</Text>
+        </DimPressArea>
+      </View>
+      {refusal && load ? (
+        <RefusalNotice refusal={refusal} load={load} style={styles.refusal} />
+      ) : (
+        <ScrollView
+          nestedScrollEnabled
+          keyboardShouldPersistTaps="handled"
+          style={styles.area}
+          contentContainerStyle={styles.tiles}
+        >
+          {data.map((item) => {
+            const chosen = isChosen(item, value);
+            return (
+              <DimPressArea
+                key={item.id}
+                accessibilityRole="radio"
+                accessibilityLabel={item.value}
+                aria-checked={chosen}
+                style={[styles.tile, chosen && styles.chosenTile]}
+                onPress={() => onValueChange(item)}
+              >
+                <Text numberOfLines={1} style={[styles.name, chosen && styles.chosenName]}>
+                  {item.value}
+                </Text>
+              </DimPressArea>
+            );
+          })}
+        </ScrollView>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    ...bs.setHeight(88),
+    ...bs.setPaddingHorizontal(32),
+  },
+  title: { ...f.hb3, color: color.text_main_color },
+  manage: { flexDirection: 'row', alignItems: 'center' },
+  icon: { ...bs.setSquareImageStyle(32), ...bs.setMarginRight(8) },
+  manageText: { ...f.h2, color: color.text_green },
+  area: { maxHeight: bs.setHeight(320).height },
+  tiles: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: bs.setWidth(18).width,
+    ...bs.setPaddingHorizontal(32),
+    ...bs.setPaddingBottom(24),
+  },
+  tile: {
+    ...bs.setWidth(158),
+    ...bs.setHeight(64),
+    ...bs.setBorderRadius(8),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#EEEEEE',
+  },
+  chosenTile: { backgroundColor: color.background_green_common },
+  name: { ...f.h2, color: color.text_main_color },
+  chosenName: { fontWeight: 'bold', color: 'white' },
+  refusal: { flex: 0, ...bs.setPaddingVertical(24), backgroundColor: 'transparent' },
+});

@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import { type CallerProps, navigatorTool } from '../../../../core/navigation/navigatorTool';
+import { useLoad } from '../../../../core/useLoad';
+import { useSteady } from '../../../../core/useSteady';
+import {
+  type DictionaryItem,
+  dictionaryOf,
+  type FeeKind,
+  feeKindTitle,
+  requestDictionaryList,
+} from './dictionaries';
+
+/** The chosen item as a stored fee names it: by its id or its code. */
+type FeeItem = Partial<DictionaryItem>;
+
+interface Choice {
+  kind: FeeKind;
+  /** The first item counts while there is none. */
+  item?: FeeItem;
+  /** The items that have come; emptied when they may have changed. */
+  known: Map<FeeKind, DictionaryItem[]>;
+}
+
+/**
+ * The items of one kind, and the chosen one, for a form. `picker` goes to a `FeeItemPicker`. `show` brings the items of
+ * another kind, with the first one chosen.
+ */
+export function useFeeItems(navigation: CallerProps['navigation'], first: { kind: FeeKind; item?: FeeItem }) {
+  const [{ kind, item, known }, setChoice] = useState<Choice>(() => ({ ...first, known: new Map() }));
+
+  const { data, refusal, load } = useLoad(async () => {
+    const items = known.get(kind);
+    if (items) return { code: 200, data: items };
+    const result = await requestDictionaryList({ ...dictionaryOf(kind), enable: true });
+    if (result.code === 200) known.set(kind, result.data);
+    return result;
+  }, [kind, known]);
+
+  const chosen: FeeItem | undefined = item ?? data?.[0];
+  const choose = (next?: FeeItem) => setChoice((choice) => ({ ...choice, item: next }));
+
+  const refresh = useSteady((stillSelected: boolean) => {
+    setChoice({ kind, item: stillSelected ? chosen : undefined, known: new Map() });
+  });
+
+  const manage = () => {
+    navigatorTool.setProps({ navigation }).push('RevenueManage', {
+      title: feeKindTitle(kind),
+      query: dictionaryOf(kind),
+      payType: chosen?.id,
+      refresh,
+    });
+  };
+
+  return {
+    kind,
+    chosen,
+    show: (next: FeeKind) => setChoice({ kind: next, known }),
+    picker: { data, refusal, load, onValueChange: choose, addFee: manage },
+  };
+}
