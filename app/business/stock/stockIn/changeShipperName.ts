@@ -1,0 +1,48 @@
+import { apiService } from '../../../core/api/apiService';
+import type { AppThunk } from '../../../core/store/types';
+import { tellOfNoAnswer } from '../../../login/configActions';
+import { takeLoginTicket } from '../../../login/loginTicket';
+import { ADD_BATCH, type AddBatchAction, INIT_ADD_BATCH } from './state';
+
+interface ShipperChoice {
+  /** The supplier's name and person id. */
+  value: string;
+  id: number;
+  stallSaleMethod?: number;
+  enableFillLastProducts?: boolean;
+  enableFillLastStocks?: boolean;
+  /** A stored batch keeps its number. */
+  editBatchMode?: boolean;
+}
+
+/** Only the latest choice counts, and none once the form has gone. */
+let latestChoice = {};
+
+/** Makes somebody the supplier of the batch that is being entered, together with the number that his batch gets. */
+export const changeShipperNameWithLastProducts =
+  (choice: ShipperChoice): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const { value, id, stallSaleMethod, editBatchMode = false } = choice;
+    const { enableFillLastProducts = false, enableFillLastStocks = false } = choice;
+    const data = { shipperName: value, stallSaleMethod, enableFillLastProducts, enableFillLastStocks };
+    latestChoice = choice;
+    if (value === '') dispatch({ type: ADD_BATCH, data: { ...data, batchNumber: -1 } });
+    else if (!id) return;
+    else if (editBatchMode) dispatch({ type: ADD_BATCH, data: { ...data, supplier_id: id } });
+    else {
+      const isSameLogin = takeLoginTicket();
+      const reply = await apiService.fetchBatchNumber({ supplier_id: id });
+      if (latestChoice !== choice || !isSameLogin()) return;
+      if (reply.code !== 200) tellOfNoAnswer(reply);
+      else dispatch({ type: ADD_BATCH, data: { ...data, supplier_id: id, batchNumber: Number(reply.data) } });
+    }
+  };
+
+/** The same for somebody who has just become a supplier. */
+export const changeShipperName = (value: string, id: number, stallSaleMethod?: number) =>
+  changeShipperNameWithLastProducts({ value, id, stallSaleMethod });
+
+export function cleanBatchData(): AddBatchAction {
+  latestChoice = {};
+  return { type: INIT_ADD_BATCH };
+}

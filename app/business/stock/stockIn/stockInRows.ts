@@ -1,0 +1,83 @@
+import { PACK_KIND } from '../../../core/enums';
+import { num } from '../../../core/num';
+import { NO_SUPPLIER, type StockInGoodsItem, type SupplierRef } from '../models';
+import type { LastGoods } from '../requests';
+import { byLevel } from './splitPacks';
+
+// The goods of a stock-in while it is entered.
+
+export const isSplitPack = ({ packKind }: StockInGoodsItem): boolean => packKind === PACK_KIND.chai_bao;
+
+export const goodsIdOf = ({ productId, id }: StockInGoodsItem): number | undefined => productId || id;
+
+export const supplierOf = ({ selectedSupplier }: StockInGoodsItem): SupplierRef =>
+  selectedSupplier ?? NO_SUPPLIER;
+
+/** Rows as a form holds them, wherever they come from. */
+export function takeRows(rows: readonly StockInGoodsItem[]): StockInGoodsItem[] {
+  return rows.map((row) => {
+    const {
+      purchaseNumber = 0,
+      purchaseWeight = 0,
+      purchaseUnitPrice = 0,
+      packKind,
+      packWeight,
+      unitList,
+    } = row;
+    return {
+      ...row,
+      purchaseNumber,
+      purchaseWeight:
+        packKind === PACK_KIND.ding_zhuang ? num.times(packWeight, purchaseNumber) : purchaseWeight,
+      purchaseUnitPrice,
+      ...(isSplitPack(row) && {
+        unitList: byLevel(unitList ?? []).map((unit) => ({ ...unit, noNeedZeroPrice: true })),
+      }),
+    };
+  });
+}
+
+/** What a supplier brought last, to be brought again: as much as is left of it, if the stall wants that. */
+export function takeLastGoods(rows: readonly LastGoods[], withStock: boolean): StockInGoodsItem[] {
+  const left = (quantity: LastGoods['stockNumber']) => (num.lessOrEqualZero(quantity) ? 0 : quantity);
+  const filled = rows.map(
+    ({ stockNumber, stockWeight, ...row }): StockInGoodsItem => ({
+      ...row,
+      ...(withStock && { purchaseNumber: left(stockNumber), purchaseWeight: left(stockWeight) }),
+      ...(isSplitPack(row) && {
+        unitList: row.unitList?.map((unit) => ({ ...unit, stock: left(unit.stock), price: 0 })),
+      }),
+    }),
+  );
+  return takeRows(filled);
+}
+
+/** Neither stopped here nor disabled. */
+export const isSortable = ({ status, productStatus }: StockInGoodsItem): boolean =>
+  status !== 6 && productStatus !== 0;
+
+/** The order names the former places of the rows that can be sorted; the others follow them. */
+export function sortRows(rows: readonly StockInGoodsItem[], order: readonly number[]): StockInGoodsItem[] {
+  const sortable = rows.filter(isSortable);
+  const sorted = order.flatMap((place) => sortable[place] ?? []);
+  return [...sorted, ...rows.filter((row) => !sorted.includes(row))];
+}
+
+/** Rows that bring the same goods of the same supplier, at the same price. */
+export function findRepeated(rows: readonly StockInGoodsItem[]): ReadonlySet<StockInGoodsItem> {
+  const keyOf = (row: StockInGoodsItem) =>
+    [
+      goodsIdOf(row),
+      supplierOf(row).personId,
+      isSplitPack(row) ? '' : num.plus(row.purchaseUnitPrice, 0),
+    ].join();
+  const known = new Map<string, StockInGoodsItem>();
+  const repeated = new Set<StockInGoodsItem>();
+  for (const row of rows) {
+    const key = keyOf(row);
+    const first = known.get(key);
+    if (first) repeated.add(first).add(row);
+    else known.set(key, row);
+  }
+  return repeated;
+}
