@@ -34,6 +34,7 @@ import { fileRoutes } from './stall/fileRoutes';
 import { stallRoutes } from './stall/stallRoutes';
 import { feeItemRoutes } from './statistics/feeItemRoutes';
 import { homeRoutes } from './statistics/homeRoutes';
+import { stockInRoutes } from './stock/stockInRoutes';
 import { supplierRoutes } from './suppliers/supplierRoutes';
 
 /** Everything that the app can ask for. A feature adds its routes where the alphabet puts them. */
@@ -73,5 +74,6 @@ export const endpoints = joinTables(
   sessionRoutes,
   sharingRoutes,
   stallRoutes,
+  stockInRoutes,
   supplierRoutes,
 );

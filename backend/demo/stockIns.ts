@@ -68,7 +68,7 @@ export function writeStockIns(books: Books, createUid: number, now: number): voi
   ) =>
     books.stockIns.set(fields.uuid, {
       ...fields,
-      ...{ createUid, remark: '', capitationWay: CAPITATION_WAY.none, fees: [], tokens: [] },
+      ...{ createUid, remark: '', capitationWay: CAPITATION_WAY.none, fees: [], token: '' },
       lines: goods.flatMap((one, place) => {
         const arrived = arrivals.get(one.stock);
         return arrived ? createLine(one, arrived, supplierOf(place), place) : [];

@@ -1,4 +1,3 @@
-import { STALL_SALE_METHOD } from '../../app/core/enums';
 import { Permission } from '../../app/login/permissions/permissionKeys';
 import { booksOf, type Call, type Routes } from '../call';
 import { basketKinds } from '../demo/buyers';
@@ -118,22 +117,6 @@ function stockOf(call: Call) {
   });
 }
 
-function batchRecord(call: Call) {
-  const books = booksOf(call);
-  const batch = books.batches.find(({ uuid }) => uuid === call.segments[0]);
-  if (!batch) throw badInput('批次不存在');
-  const { orderNumberType, orderNumber, closed, saleType, ...fields } = batch;
-  const productList = books.goods
-    .filter(({ batchId }) => batchId === batch.id)
-    .map((goods) => ({ ...goodsRecord(goods, new Map(), new Map()), id: goods.batchItemId }));
-  return {
-    ...fields,
-    batchSaleType: saleType === STALL_SALE_METHOD.self_support ? 4 : 1,
-    financeList: [],
-    productList,
-  };
-}
-
 export const goodsRoutes: Routes = {
   'POST saas cashier/product/list': { right: Permission.PERMISSION_HOME_CASH, answer: listGoods },
   'PUT saas cashier/product/order/update': { right: Permission.PERMISSION_HOME_CASH, answer: pin },
@@ -155,7 +138,6 @@ export const goodsRoutes: Routes = {
     // Without the kind for no basket nobody could take one off a goods again.
     answer: () => basketKinds,
   },
-  'GET saas storage/stuff/view/*': { right: Permission.PERMISSION_BATCH_MANAGER, answer: batchRecord },
   'GET main batchResource/batchs/*': {
     right: Permission.PERMISSION_HOME_CASH,
     answer: batchesWith,

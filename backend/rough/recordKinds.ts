@@ -37,6 +37,24 @@ export const recordKinds: readonly RecordKind[] = [
     none: 'batchCarNo batchName createUid',
   },
 
+  // Stock-ins, with their goods and fees.
+  {
+    mark: 'capitationWay',
+    detail: 'createName',
+    none: `plateNumber remark sumFinanceAmount financeList[] personalBatchFinanceList[] purchaseReturnRecordVOList[]
+      totalReturnAmount totalPurchaseNumber totalPurchaseWeight totalSaleNumber totalSaleWeight totalStockNumber
+      totalStockWeight`,
+  },
+  {
+    mark: 'stockModifyFlag',
+    none: `stockModifyFlag remark purchaseUnitPrice purchaseAmount purchaseNumber purchaseWeight purchaseDesc
+      saleNumber saleWeight saleDesc stockDesc`,
+  },
+  {
+    mark: 'financeType',
+    none: 'remark imgs[] supplierPersonIdList[] supplierNameList[] supplierList[] handId sendBack',
+  },
+
   // Lines of carts and orders; printed and listed ones.
   {
     mark: 'goodsAmount',

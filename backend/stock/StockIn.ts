@@ -40,7 +40,7 @@ export interface StockIn {
   /** How the fees are spread over the goods. */
   capitationWay: CapitationWay;
   fees: BatchFeeEntry[];
-  /** Those that it was submitted under, the latest last: a late repetition of any of them is known. */
-  tokens: string[];
+  /** The one that it was written under last. */
+  token: string;
   lines: StockInLine[];
 }

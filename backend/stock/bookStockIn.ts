@@ -1,0 +1,100 @@
+import { CAPITATION_WAY } from '../../app/business/stock/models';
+import { STALL_SALE_MANAGE_TYPE, STALL_SALE_METHOD } from '../../app/core/enums';
+import { num } from '../../app/core/num';
+import { Permission } from '../../app/login/permissions/permissionKeys';
+import type { Books } from '../books';
+import { booksOf, type Call, hasPermission, stallRecord } from '../call';
+import { isKeptByCategory } from '../goods/shelf';
+import { badInput, declined } from '../protocol';
+import { arrivalsOf } from './arrivalsOf';
+import { measuredBy } from './arrivedWith';
+import { fillBatch, readBatch } from './batchOfStockIn';
+import { changesOfStockIn } from './changesOfStockIn';
+import { costsOf } from './costsOf';
+import { readFees } from './feesOfStockIn';
+import { isPaid, isTooOld } from './isClosed';
+import { dropPrices, keepPrices } from './purchasePrices';
+import { readArrivals } from './readArrivals';
+import { refuseLost, refuseUnfit } from './refuseArrivals';
+import { changeStock, reversed } from './StockChange';
+import type { StockIn } from './StockIn';
+
+const { sale_batch, sale_goods } = STALL_SALE_MANAGE_TYPE;
+const PER_COUNT = 0;
+
+function readManagerType(call: Call, earlier: StockIn | undefined): StockIn['managerType'] {
+  const managerType = [sale_batch, sale_goods].find((type) => type === Number(call.body.managerType));
+  if (!managerType || (earlier && earlier.managerType !== managerType)) throw badInput('入库类型不正确');
+  const keepsOwnGoods = isKeptByCategory(
+    stallRecord(call, call.session.stallId),
+    STALL_SALE_METHOD.self_support,
+  );
+  if (managerType === sale_goods && !keepsOwnGoods) throw declined('商行没有自营货品');
+  return managerType;
+}
+
+function readTime(call: Call, earlier: StockIn | undefined): number {
+  const time = Number(call.body.createTime ?? earlier?.createTime ?? call.now);
+  if (!(time <= call.now)) throw declined('入库时间不能晚于当前时间');
+  // A form knows the stored time to the minute.
+  if (!earlier && isTooOld(call, time)) throw declined('入库时间不能早于3个月前');
+  return time;
+}
+
+/** Profits, and what returned goods are worth, are worked out from what the latest ones have cost. */
+function learnCosts(books: Books, stockIn: StockIn): void {
+  const arrivals = arrivalsOf(books, stockIn);
+  const costs = costsOf(stockIn, arrivals);
+  for (const { goods, line } of arrivals) {
+    const cost = num.round(num.divide(costs.get(line), measuredBy(PER_COUNT, goods, line)), 2);
+    if (cost > 0) for (const one of [goods, ...goods.grades]) one.costUnitPrice = cost;
+  }
+}
+
+/**
+ * Writes what a request tells into the books, in the place of the stock-in that stood there. Everything is checked before
+ * anything moves.
+ */
+export function bookStockIn(call: Call, earlier?: StockIn): void {
+  const { body, session, idempotentToken: token } = call;
+  const books = booksOf(call);
+  const managerType = readManagerType(call, earlier);
+  if (earlier && managerType === sale_goods) {
+    if (isTooOld(call, earlier.createTime)) throw declined('不能修改3个月前的数据');
+    if (isPaid(books, earlier)) throw declined('已打款，无法修改入库信息');
+  }
+  const createTime = readTime(call, earlier);
+  const knownBatch = earlier && books.batches.find(({ id }) => id === earlier.batchId);
+  const batch = managerType === sale_batch ? readBatch(call, createTime, knownBatch) : undefined;
+  const saleMethod = batch?.saleType ?? STALL_SALE_METHOD.self_support;
+  const isOwn = saleMethod === STALL_SALE_METHOD.self_support;
+  const capitationWay = Object.values(CAPITATION_WAY).find((way) => way === Number(body.capitationWay));
+  if (!capitationWay) throw badInput('均摊方式不存在');
+
+  const arrived = readArrivals(call, batch?.supplierId);
+  refuseUnfit(arrived, saleMethod, earlier);
+  if (earlier) refuseLost(call, arrived, earlier);
+  if (!isOwn) dropPrices(arrived);
+  else if (earlier && !hasPermission(call, Permission.PERMISSION_PROCUREMENT_COSTS)) {
+    keepPrices(arrived, earlier);
+  }
+  const stockIn: StockIn = {
+    uuid: earlier?.uuid ?? batch?.uuid ?? `RK-${++books.issuedIds}`,
+    ...{ managerType, createTime, token, capitationWay, batchId: batch?.id ?? 0 },
+    createUid: earlier?.createUid ?? session.personId,
+    remark: String(body.remark ?? ''),
+    fees: readFees(call, earlier),
+    lines: arrived.map(({ line }) => line),
+  };
+
+  if (earlier) changeStock(reversed(changesOfStockIn(books, earlier)));
+  if (batch) {
+    if (knownBatch) Object.assign(knownBatch, batch);
+    else books.batches.push(batch);
+    fillBatch(books, batch, arrived);
+  }
+  books.stockIns.set(stockIn.uuid, stockIn);
+  if (token) books.stockInTokens.set(token, stockIn.uuid);
+  changeStock(changesOfStockIn(books, stockIn));
+  if (isOwn) learnCosts(books, stockIn);
+}

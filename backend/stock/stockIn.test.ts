@@ -1,0 +1,202 @@
+import type { StorageSaveParams } from '../../app/business/stock/models';
+import { allGoods } from '../goods/findGoods';
+import { openBooks } from '../openBooks';
+import { logIn } from '../testing/testClient';
+import { NOON, openWatchedStall } from '../testing/testStall';
+import { watchBooks } from '../testing/watchBooks';
+
+const SUPPLIER = 801;
+const ADD = 'POST saas storage/v670/add';
+const UPDATE = 'PUT saas storage/v622/update';
+
+type Entry = Partial<StorageSaveParams['productList'][number]>;
+
+const truck = (productList: Entry[], fields: object = {}) => ({
+  ...{ managerType: 1, supplierId: SUPPLIER, carNo: 900, plateNumber: '', capitationWay: 4 },
+  ...{ remark: '', financeList: [], productList, ...fields },
+});
+
+async function openStore() {
+  const stall = await openWatchedStall();
+  const { ask, books, token } = stall;
+  const idOf = (name: string) => {
+    const product = books.products.find(({ productName }) => productName === name);
+    if (!product) throw new Error(`No product ${name}`);
+    return product.levels[0].productId;
+  };
+  const view = async (uuid: string) => (await ask(`GET saas storage/stuff/view/${uuid}`)).data;
+  return { ...stall, idOf, view, someToken: await token() };
+}
+
+test('goods of a truck are on sale at once, and a change moves the difference', async () => {
+  const { ask, books, idOf, view, line, order, findFaults, someToken } = await openStore();
+  const cabbage = { productId: idOf('大白菜'), purchaseNumber: 20, purchaseWeight: 1200 };
+  const peppers = { productId: idOf('小米辣'), remark: '' };
+  const units = books.goods.find(({ productName }) => productName === '小米辣')?.unitList ?? [];
+  const boxes = units.map(({ key }, place) => ({ ...peppers, unitKey: key, purchaseNumber: [3, 5][place] }));
+  expect((await ask(ADD, truck([cabbage, ...boxes]), someToken)).code).toBe(200);
+
+  const [batch] = (await ask('GET saas batch/cashier/list')).data.filter(
+    ({ carNo }: { carNo: number }) => carNo === 900,
+  );
+  const { pageList } = (await ask('POST saas cashier/product/list', { batchId: batch.id })).data;
+  expect(pageList).toMatchObject([
+    { productName: '大白菜', stockNumber: 20, stockWeight: 1200 },
+    { productName: '小米辣', stockDesc: '3箱5斤' },
+  ]);
+
+  const sold = { batchId: batch.id, batchItemId: pageList[0].batchItemId, saleNumber: 4, saleWeight: 240 };
+  expect(
+    (await ask('POST saas order/add', order([line('大白菜', { ...sold, originSaleWeight: 240 })]))).code,
+  ).toBe(200);
+  const stored = await view(batch.uuid);
+  expect(stored.productList).toMatchObject([
+    {
+      productId: cabbage.productId,
+      purchaseNumber: 20,
+      stockNumber: 16,
+      saleNumber: 4,
+      stockModifyFlag: true,
+    },
+    { purchaseDesc: '3箱5斤', stockModifyFlag: false, unitList: [{ stock: 3 }, { stock: 5 }] },
+  ]);
+
+  const change = (productList: Entry[]) => ask(UPDATE, truck(productList, { uuid: batch.uuid }));
+  expect(await change(boxes)).toMatchObject({ code: 4001, msg: '大白菜库存已变更，无法删除' });
+  const corrected = { ...cabbage, purchaseNumber: 18, purchaseWeight: 1100 };
+  expect((await change([corrected])).code).toBe(200);
+  expect((await view(batch.uuid)).productList).toMatchObject([{ stockNumber: 14, stockWeight: 860 }]);
+  expect(findFaults()).toEqual([]);
+});
+
+test('a repeated token writes one stock-in anew, and nothing once that was changed or deleted', async () => {
+  const { ask, books, idOf, findFaults, someToken, token } = await openStore();
+  const before = books.batches.length;
+  const bring = (purchaseWeight: number) => truck([{ productId: idOf('土豆'), purchaseWeight }]);
+  const weight = () =>
+    allGoods(books).find(({ batchId }) => batchId === books.batches.at(-1)?.id)?.stock.weight;
+  for (const amount of [500, 500, 700]) expect((await ask(ADD, bring(amount), someToken)).code).toBe(200);
+  expect([books.batches.length - before, weight()]).toEqual([1, 700]);
+
+  const { uuid } = books.batches.at(-1) ?? {};
+  await ask(UPDATE, { ...bring(650), uuid }, await token());
+  expect((await ask(ADD, bring(700), someToken)).code).toBe(200);
+  expect([books.batches.length - before, weight()]).toEqual([1, 650]);
+  expect(findFaults()).toEqual([]);
+
+  books.stockIns.delete(String(uuid));
+  expect((await ask(ADD, bring(700), someToken)).code).toBe(4001);
+});
+
+test('what a real backend would refuse leaves no trace', async () => {
+  const { ask, books, idOf, backend } = await openStore();
+  const potatoes = { productId: idOf('土豆'), purchaseWeight: 10 };
+  const [{ carNo }] = books.batches.filter(({ supplierId, closed }) => supplierId === SUPPLIER && !closed);
+  const apples = books.products.find(({ saleType }) => saleType === 2)?.levels[0].productId;
+  const disabled = books.products.find(({ levels }) => levels.every(({ enabled }) => !enabled));
+  const inBooks = () => JSON.stringify([books.batches, [...books.stockIns], books.goods, allGoods(books)]);
+  const before = inBooks();
+  const refused: [string, object][] = [
+    ['no goods', truck([])],
+    ['a number that is taken', truck([potatoes], { carNo })],
+    ['no number', truck([potatoes], { carNo: 0 })],
+    ['nobody’s truck', truck([potatoes], { supplierId: 5 })],
+    ['less than nothing', truck([{ ...potatoes, purchaseWeight: -1 }])],
+    ['one goods twice', truck([potatoes, potatoes])],
+    ['goods of the stall’s own', truck([{ productId: apples, purchaseNumber: 1 }])],
+    ['disabled goods', truck([{ productId: disabled?.levels[0].productId, purchaseWeight: 1 }])],
+    ['tomorrow’s truck', truck([potatoes], { createTime: NOON + 1 })],
+  ];
+  for (const [what, body] of refused) expect([what, (await ask(ADD, body)).code]).not.toEqual([what, 200]);
+  const supplier = await logIn(backend, '13800000006');
+  expect((await supplier.ask(ADD, truck([potatoes]))).code).toBe(403);
+  expect(inBooks()).toBe(before);
+});
+
+test('own goods bring what they cost, with their part of the fees', async () => {
+  const { ask, books, findFaults, goodsNamed } = await openStore();
+  const [first, second] = ['苹果', '香蕉'].map(goodsNamed);
+  const had = first.stock.number;
+  const fee = {
+    amount: 30,
+    method: 1,
+    categoryId: 1,
+    value: '运费',
+    financeType: 2,
+    supplierPersonIdList: [],
+  };
+  const suppliers = [...books.suppliers.values()].filter(({ saleType }) => saleType === 2);
+  const row = (
+    { productId }: { productId: number },
+    supplierId: number,
+    purchaseNumber: number,
+    price: number,
+  ) => ({
+    ...{
+      productId,
+      supplierId,
+      purchaseNumber,
+      purchaseUnitPrice: price,
+      purchaseAmount: purchaseNumber * price,
+    },
+  });
+  const receipt = {
+    ...{ managerType: 2, capitationWay: 2, remark: '', financeList: [fee] },
+    productList: [row(first, suppliers[0].personId, 10, 60), row(second, 0, 5, 40)],
+  };
+  expect((await ask(ADD, receipt)).code).toBe(200);
+  expect([first.stock.number - had, first.costUnitPrice, second.costUnitPrice]).toEqual([10, 62, 42]);
+  const { uuid } = [...books.stockIns.values()].at(-1) ?? {};
+  expect((await ask(`GET saas storage/personal/view/${uuid}`)).data).toMatchObject({
+    ...{ batchSaleType: 2, sumFinanceAmount: 30, sumPurchaseAmount: 830, totalCostAmount: 830 },
+    productList: [
+      { supplier: { personName: suppliers[0].name }, purchaseUnitPrice: 60, costUnitPrice: 62 },
+      { supplier: { code: '系统默认' }, costAmount: 210 },
+    ],
+    financeList: [{ value: '运费', supplierList: [], costFlag: true }],
+  });
+  expect(findFaults()).toEqual([]);
+});
+
+test('who may not see costs changes quantities, and the prices stay', async () => {
+  const { backend } = await openStore();
+  const books = openBooks(backend.state, 107, NOON);
+  const findFaults = watchBooks(books);
+  const seller = backend.state.people.find(({ personId }) => personId === 27);
+  if (seller) seller.memberships[0].roles = ['stall_sellGoods'];
+  const { ask } = await logIn(backend, '13800000027');
+  const owner = await logIn(backend, '13800000017');
+  const [batch] = books.batches;
+  const path = `GET saas storage/stuff/view/${batch.uuid}`;
+  const known = (await owner.ask(path)).data.productList;
+  const { productList } = (await ask(path)).data;
+  expect(productList[1]).not.toHaveProperty('purchaseUnitPrice');
+
+  const entries = productList.map(({ productId, purchaseNumber, purchaseWeight }: Entry) => ({
+    ...{ productId, purchaseNumber, purchaseWeight, purchaseUnitPrice: 0, purchaseAmount: 0 },
+  }));
+  entries[2].purchaseNumber += 5;
+  const change = truck(entries, { uuid: batch.uuid, carNo: batch.carNo, supplierId: batch.supplierId });
+  expect((await ask(UPDATE, change)).code).toBe(200);
+  const changed = (await owner.ask(path)).data.productList;
+  const pricesOf = (rows: Entry[]) => rows.map(({ purchaseUnitPrice }) => purchaseUnitPrice);
+  expect(pricesOf(changed)).toEqual(pricesOf(known));
+  expect(changed[2].purchaseAmount).toBe(known[2].purchaseAmount + 5 * known[2].purchaseUnitPrice);
+  expect(findFaults()).toEqual([]);
+});
+
+test('the next truck gets the next number, and may bring the last goods again', async () => {
+  const { ask, books, idOf } = await openStore();
+  const highest = Math.max(
+    ...books.batches.filter((one) => one.supplierId === SUPPLIER).map((one) => one.carNo),
+  );
+  const numberOf = async () => (await ask(`GET saas batch/newCarNo/${SUPPLIER}`)).data;
+  expect(await numberOf()).toBe(highest + 1);
+  await ask(ADD, truck([{ productId: idOf('土豆'), purchaseWeight: 30 }], { carNo: 9999, createTime: NOON }));
+  expect(await numberOf()).toBe(1);
+  const last = async (bringStock: boolean) =>
+    (await ask(`GET saas batch/last/batch/products/${SUPPLIER}/1?bringStock=${bringStock}`)).data.productList;
+  expect(await last(true)).toMatchObject([{ productName: '土豆', purchaseWeight: 0, stockWeight: 30 }]);
+  expect(await last(false)).toMatchObject([{ stockWeight: 0 }]);
+  expect((await ask('GET saas storage/last/batch/capitationWay/1')).data).toBe(4);
+});
