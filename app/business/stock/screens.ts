@@ -1,3 +1,5 @@
 import type { LazyScreens } from '../../core/navigation/LazyScreens';
 
-export const stockScreens = {} satisfies LazyScreens;
+export const stockScreens = {
+  SortGoodsAndBatch: async () => (await import('./sorting/SortGoodsAndBatch')).SortGoodsAndBatch,
+} satisfies LazyScreens;

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Image, StyleSheet, Text } from 'react-native';
 import { ClearButton } from '../../../common/component/form/ClearButton';
 import { TitledRow } from '../../../common/component/form/TitledInput';
@@ -13,10 +14,12 @@ export interface SelectBoxProps {
   onPress: () => void;
   /** Takes the choice back. */
   onClear?: () => void;
+  /** Stands beside the box. */
+  children?: ReactNode;
 }
 
 /** A box that opens a choice. */
-export function SelectBox({ title, text, placeholder, onPress, onClear }: SelectBoxProps) {
+export function SelectBox({ title, text, placeholder, onPress, onClear, children }: SelectBoxProps) {
   return (
     <TitledRow title={title} titleWidth={144} style={styles.row}>
       <DimPressArea
@@ -34,6 +37,7 @@ export function SelectBox({ title, text, placeholder, onPress, onClear }: Select
           <Image source={img.bottomArrowGray} resizeMode="contain" style={styles.arrow} />
         )}
       </DimPressArea>
+      {children}
     </TitledRow>
   );
 }

@@ -1,0 +1,75 @@
+import { useCallback, useState } from 'react';
+import { SortableRows } from '../../../common/component/listView/SortableRows';
+import { PageContainer } from '../../../common/component/page/PageContainer';
+import { useLeaveQuestion } from '../../../common/component/page/useLeaveQuestion';
+import { bs } from '../../../common/style/bs';
+import { color } from '../../../common/style/color';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import type { ScreenProps } from '../../../core/navigation/RouteParams';
+import { SortedRow } from './SortedRow';
+import { SortingTip } from './SortingTip';
+import { type SortedGoods, type SortingPage, takesPart } from './sortedRows';
+
+declare module '../../../core/navigation/RouteParams' {
+  interface RouteParams {
+    SortGoodsAndBatch: {
+      tag: SortingPage;
+      /** All of its goods, in their present order. */
+      data: readonly SortedGoods[];
+    };
+  }
+}
+
+/** Puts the goods of a form in another order. The form gets the former places, as "sortProductList". */
+export function SortGoodsAndBatch(props: ScreenProps<'SortGoodsAndBatch'>) {
+  const { tag, data } = props.route.params;
+  const [rows, setRows] = useState<readonly { id: number; goods: SortedGoods }[]>(() =>
+    data.filter((goods) => takesPart(goods, tag)).map((goods, id) => ({ id, goods })),
+  );
+  const [isSorted, setIsSorted] = useState(false);
+
+  const leave = () => navigatorTool.setProps(props).pop();
+  const save = () => {
+    if (isSorted) {
+      navigatorTool.setHighestPageNeedRefresh(tag, {
+        type: 'sortProductList',
+        data: rows.map(({ id }) => id),
+      });
+    }
+    leave();
+  };
+  const askToLeave = useLeaveQuestion({ value: isSorted && rows.length > 1, keep: save, drop: leave });
+
+  const drawRow = useCallback(
+    ({ goods }: { goods: SortedGoods }) => <SortedRow goods={goods} tag={tag} />,
+    [tag],
+  );
+  return (
+    <PageContainer
+      title={tag === 'GoodsAdd' ? '等级排序' : '货品排序'}
+      showBottomLine
+      leftItem={{ layout: 'back', onPress: askToLeave }}
+      rightItem={{ title: '保存', onPress: save }}
+      blockSideslipBack={askToLeave}
+    >
+      <SortingTip />
+      <SortableRows
+        data={rows}
+        rowHeight={tag === 'SaleGoodAdd' ? tallRow : lowRow}
+        gap={gap}
+        byLongPress
+        drawRow={drawRow}
+        onReleased={(sorted) => {
+          setRows(sorted);
+          setIsSorted(true);
+        }}
+        style={list}
+      />
+    </PageContainer>
+  );
+}
+
+const { height: lowRow } = bs.setHeight(104);
+const { height: tallRow } = bs.setHeight(144);
+const { height: gap } = bs.setHeight(4);
+const list = { flex: 1, backgroundColor: color.background_page_common };

@@ -1,0 +1,34 @@
+import type { Id, Maybe } from '../../../core/api/types';
+import type { Operand } from '../../../core/num';
+
+/** What a page hands over of the goods, or levels of goods, that are to be sorted. */
+export interface SortedGoods {
+  productName?: Maybe<string>;
+  level?: Maybe<string>;
+  packKind?: Maybe<Id>;
+  /** Some forms hold it with its unit. */
+  packWeight?: Operand | { number?: Operand };
+  selectedSupplier?: Maybe<{ name?: Maybe<string> }>;
+  /** 0 disabled. */
+  productStatus?: Maybe<Id>;
+  /** 6: its sale in the batch has stopped. */
+  status?: Maybe<Id>;
+}
+
+/** The pages that open the sorting, and get the new order. */
+export type SortingPage = 'GoodsAdd' | 'SaleBatchAdd' | 'SaleGoodAdd';
+
+const STOPPED = 6;
+
+export const isDisabled = ({ productStatus }: SortedGoods): boolean =>
+  productStatus != null && productStatus !== '' && Number(productStatus) === 0;
+
+/** Disabled and stopped goods come behind the others anyway; disabled levels keep a place among them. */
+export const takesPart = (goods: SortedGoods, tag: SortingPage): boolean =>
+  tag === 'GoodsAdd' || !(isDisabled(goods) || Number(goods.status) === STOPPED);
+
+export const packWeightOf = ({ packWeight }: SortedGoods): Operand =>
+  typeof packWeight === 'object' ? packWeight?.number : packWeight;
+
+export const nameOf = ({ productName, level }: SortedGoods, tag: SortingPage): string =>
+  tag === 'GoodsAdd' && level ? `${productName}-${level}` : (productName ?? '');
