@@ -3,6 +3,8 @@ import type { Page } from 'playwright-core';
 import { type AppUnderTest, openApp } from './support/app';
 import { logIn } from './support/logIn';
 import { openPageAround } from './support/openPageAround';
+import { settled } from './support/stillness';
+import { enterFigures } from './support/thumbs';
 import { waitForAliases } from './support/waitForAliases';
 
 // Pushes that end the login, and whom they reach.
@@ -33,6 +35,43 @@ test('changed fees ask for a new login, and a changed account ends it with a rea
   await send('员工信息变更');
   await app.page.getByText('您的员工信息已变更').waitFor();
   await waitForAliases(app, 0);
+});
+
+test('a cart that is paid while a push ends the login doesn’t come back with the next one', async () => {
+  const { page } = app;
+  await logIn(app, '13800000002');
+  await waitForAliases(app, 3);
+  await button('开单').tap();
+  await page.getByTestId('goods').filter({ hasText: '小白菜' }).tap();
+  await enterFigures(app, '1', '0', '0');
+  await page.getByRole('button', { name: /选好了/ }).tap();
+  await button('下单').tap();
+  await button('收银').waitFor();
+  await settled(page);
+  let answer = () => {};
+  await page.route('**/normalCashier', async (route) => {
+    const response = await route.fetch();
+    await new Promise<void>((resolve) => {
+      answer = resolve;
+    });
+    await route.fulfill({ response });
+  });
+  const paid = page.waitForResponse('**/normalCashier');
+  await button('收银').tap();
+  await send('员工信息变更');
+  await button('登录/注册').waitFor();
+  answer();
+  await paid;
+  // Nothing lies over the reason.
+  await settled(page);
+  await page.getByText('您的员工信息已变更').tap({ trial: true });
+  await page.keyboard.press('Escape');
+  await logIn(app, '13800000002');
+  await button('开单').tap();
+  await page
+    .getByRole('button', { name: /选好了/ })
+    .filter({ hasText: '0种' })
+    .waitFor();
 });
 
 test('whoever changes to a stall of the smallest edition gets no more pushes', async () => {
