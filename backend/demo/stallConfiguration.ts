@@ -94,6 +94,8 @@ export function createStallConfiguration(stall: Stall): StallConfiguration {
       enableBroadcastVoice: 'true',
       defaultPayMethod: '1',
       ...(stall.id in handOverTypes && { handAccType: handOverTypes[stall.id] }),
+      // This stall enters stock-ins with what was left of the last one, at the time that was chosen last.
+      ...(stall.id === 108 && { lastBatchStock: 'true', bringLastSelectTime: 'true' }),
       // They name the dictionaries of fees, expenses and income.
       financeInComeCode: JSON.stringify({ code: 1 }),
       financeOutComeCode: JSON.stringify({ code: 2 }),

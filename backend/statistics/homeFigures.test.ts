@@ -3,7 +3,7 @@ import { createBackend } from '../createBackend';
 import { allGoods } from '../goods/findGoods';
 import { openBooks } from '../openBooks';
 import { logIn } from '../testing/testClient';
-import { by, CASH, openWatchedStall, pay } from '../testing/testStall';
+import { by, CASH, NOON, openWatchedStall, pay } from '../testing/testStall';
 
 const HOUR = 3_600_000;
 
@@ -91,4 +91,11 @@ test('a sale manager sees what has become of his own memo orders, and nobody els
   const { saleOrderPage } = typeof listed === 'string' ? JSON.parse(decryptString(listed) ?? '') : listed;
   expect(saleOrderPage.pageList.map((order: { orderNo: string }) => order.orderNo)).toEqual([orderNo]);
   expect((await ask('POST saas cartMemo/app/memoList', page)).data.pageList).toEqual([]);
+});
+
+test('whoever has given up the account has sold nothing in the demo', async () => {
+  const backend = createBackend({ orders: 30, now: () => NOON });
+  const { ask } = await logIn(backend, '13800000018');
+  const { handNameList, onDutyNameList } = (await ask('GET saas index')).data;
+  expect([...new Set([...handNameList, ...onDutyNameList])]).toEqual(['方便']);
 });
