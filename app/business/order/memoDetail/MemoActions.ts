@@ -12,6 +12,7 @@ import type { AppDispatch } from '../../../core/store/types';
 import { CashAction } from '../../cashier/checkout/CashAction';
 import { showSaleResult } from '../../cashier/checkout/showSaleResult';
 import { fetchDeleteOrderForCodeByOrderNo } from './OrderDetailForCodeAction';
+import { refreshMemoLists } from './refreshMemoLists';
 
 export interface MemoPage {
   navigation: Pick<PageNavigation, 'dispatch' | 'isFocused'>;
@@ -38,7 +39,7 @@ export class MemoActions {
             navigatorTool.setProps(this.page).push('ShopCar');
             return;
           }
-          navigatorTool.setPageNeedRefreshWithRouteName('OrderManage');
+          refreshMemoLists();
           this.close();
         }),
       );
@@ -85,8 +86,7 @@ export class MemoActions {
         if (reply.msg) Toast.show(reply.msg);
         return;
       }
-      navigatorTool.setPageNeedRefreshWithRouteName('OrderManage');
-      navigatorTool.setPageNeedRefreshWithRouteName('CashHome');
+      refreshMemoLists();
       setPageRouterRefreshToken('MyShop');
       this.close();
       Toast.show('删除成功');

@@ -21,6 +21,7 @@ import { MemoOrderLifeView } from './MemoOrderLifeView';
 import { MemoRemarkImages } from './MemoRemarkImages';
 import { MemoRemarkView } from './MemoRemarkView';
 import { OrderDetailForCodeAction } from './OrderDetailForCodeAction';
+import { refreshMemoLists } from './refreshMemoLists';
 import { shareMemo } from './shareMemo';
 
 declare module '../../../core/navigation/RouteParams' {
@@ -56,7 +57,7 @@ export function OrderDetailForCode({ navigation, route }: ScreenProps<'OrderDeta
   };
   /** Somebody else has paid for the memo order or deleted it. */
   const leaveMissing = () => {
-    navigatorTool.setPageNeedRefreshWithRouteName('OrderManage');
+    refreshMemoLists();
     goBack();
   };
   const requestData = () => {
