@@ -92,7 +92,8 @@ const styles = StyleSheet.create({
   manage: { flexDirection: 'row', alignItems: 'center' },
   icon: { ...bs.setSquareImageStyle(32), ...bs.setMarginRight(8) },
   manageText: { ...f.h2, color: color.text_green },
-  area: { maxHeight: bs.setHeight(320).height },
+  // What stands below stays where it is when the items come.
+  area: { minHeight: bs.setHeight(88).height, maxHeight: bs.setHeight(320).height },
   tiles: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -1,0 +1,54 @@
+import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { Maybe } from '../../../../core/api/types';
+import { bs } from '../../../style/bs';
+import { color } from '../../../style/color';
+import { DimPressArea } from '../../press/DimPressArea';
+import { usePictureViewer } from './usePictureViewer';
+
+/** The storage makes a smaller picture of it, in a format that every phone draws. */
+const toJpeg = (address: string) => `${address}?x-oss-process=image/quality,q_90/format,jpg`;
+
+export const readAddresses = (imgs: Maybe<readonly unknown[]>): string[] =>
+  (imgs ?? []).filter((address): address is string => typeof address === 'string' && address !== '');
+
+interface PictureThumbnailsProps {
+  addresses: readonly string[];
+  /** Three pictures fill the line: `columnGap` is what lies between them. */
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Stored pictures in rows of three. A tap on one shows it as large as the screen. */
+export function PictureThumbnails({ addresses, style }: PictureThumbnailsProps) {
+  const showPictures = usePictureViewer();
+  const open = (first: number) => {
+    const pictures = addresses.map((address, timestamp) => ({ timestamp, uri: toJpeg(address) }));
+    showPictures({ pictures, first });
+  };
+  return (
+    <View style={[styles.pictures, style]}>
+      {addresses.map((address, index) => (
+        <DimPressArea
+          // biome-ignore lint/suspicious/noArrayIndexKey: the pictures have places, not names
+          key={index}
+          accessibilityRole="imagebutton"
+          accessibilityLabel="查看图片"
+          style={styles.picture}
+          onPress={() => open(index)}
+        >
+          <Image source={{ uri: address }} style={StyleSheet.absoluteFill} />
+        </DimPressArea>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  pictures: { flexDirection: 'row', flexWrap: 'wrap' },
+  picture: {
+    ...bs.setSquareImageStyle(208),
+    ...bs.setMarginTop(16),
+    ...bs.setBorderRadius(8),
+    overflow: 'hidden',
+    backgroundColor: color.background_page_common,
+  },
+});
