@@ -3,4 +3,7 @@ import type { LazyScreens } from '../../core/navigation/LazyScreens';
 export const stockScreens = {
   SortGoodsAndBatch: async () => (await import('./sorting/SortGoodsAndBatch')).SortGoodsAndBatch,
   ZYInputSpend: async () => (await import('./fees/ZYInputSpend')).ZYInputSpend,
+  addBatchShipper: async () => (await import('./supplier/picker/AddBatchShipper')).AddBatchShipper,
+  ModifySupplierFormPage: async () =>
+    (await import('./supplier/form/ModifySupplierFormPage')).ModifySupplierFormPage,
 } satisfies LazyScreens;

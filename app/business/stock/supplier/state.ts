@@ -1,6 +1,9 @@
 // What the supplier screens share.
 
-export const SUPPLIER_LIST_PAGE = { GET_SUPPLIER_LIST: 'GET_SUPPLIER_LIST' } as const;
+export const SUPPLIER_LIST_PAGE = {
+  GET_SUPPLIER_LIST: 'GET_SUPPLIER_LIST',
+  SET_REFRESH_SUPPLIER_LIST: 'SUPPLIER_LIST_PAGE.REFRESH_SUPPLIER_LIST',
+} as const;
 
 /** A contact of the phone that can be imported as a supplier. */
 export interface SupplierContactEntry {
@@ -25,10 +28,9 @@ export interface SupplierManageState {
   supplierListPage: SupplierListPageState;
 }
 
-export type SupplierManageAction = {
-  type: typeof SUPPLIER_LIST_PAGE.GET_SUPPLIER_LIST;
-  data: Partial<SupplierListPageState>;
-};
+export type SupplierManageAction =
+  | { type: typeof SUPPLIER_LIST_PAGE.GET_SUPPLIER_LIST; data: Partial<SupplierListPageState> }
+  | { type: typeof SUPPLIER_LIST_PAGE.SET_REFRESH_SUPPLIER_LIST };
 
 export const supplierInitState: SupplierListPageState = {
   supplierListMap: new Map(),
@@ -45,7 +47,16 @@ export function supplierManageReducer(
   state: SupplierManageState = { supplierListPage: supplierInitState },
   action: SupplierManageAction,
 ): SupplierManageState {
-  return action.type === SUPPLIER_LIST_PAGE.GET_SUPPLIER_LIST
-    ? { supplierListPage: { ...state.supplierListPage, ...action.data } }
-    : state;
+  const change = (data: Partial<SupplierListPageState>): SupplierManageState => ({
+    ...state,
+    supplierListPage: { ...state.supplierListPage, ...data },
+  });
+  switch (action.type) {
+    case SUPPLIER_LIST_PAGE.GET_SUPPLIER_LIST:
+      return change(action.data);
+    case SUPPLIER_LIST_PAGE.SET_REFRESH_SUPPLIER_LIST:
+      return change({ isRefreshSupplier: true });
+    default:
+      return state;
+  }
 }

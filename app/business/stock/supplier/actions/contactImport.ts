@@ -1,0 +1,90 @@
+import { Toast } from '../../../../base/common/components/VRNToast/Toast';
+import { getJoinedName } from '../../../../common/component/business/contacts/contactEntries';
+import { apiService } from '../../../../core/api/apiService';
+import type { Maybe } from '../../../../core/api/types';
+import { STALL_SALE_METHOD } from '../../../../core/enums';
+import { isAnswer } from '../../../../core/http/isAnswer';
+import math from '../../../../core/math';
+import { getStallSaleMethod } from '../../../../core/saleType';
+import type { AppThunk } from '../../../../core/store/types';
+import type { PhoneContact } from '../../../../platform/contacts/types';
+import { SUPPLIER_LIST_PAGE, type SupplierContactEntry } from '../state';
+import { refreshSupplierPages } from './refreshSupplierPages';
+
+/** Unlike a buyer's, a supplier's number keeps the country's prefix. */
+const createEntry = (contact: PhoneContact): SupplierContactEntry => ({
+  name: contact.displayName || getJoinedName(contact),
+  phone: (contact.phoneNumbers?.[0]?.number ?? '').replace(/\D/g, ''),
+});
+
+/** Sections by letter are exact once `loadPinyin` is done. */
+export const getResultFromOriginalContacts =
+  (contacts: readonly PhoneContact[]): AppThunk =>
+  (dispatch) => {
+    const supplierContactData = contacts.map(createEntry);
+    const supplierContactList = math.transformDataToArray(supplierContactData, 'name');
+    dispatch({
+      type: SUPPLIER_LIST_PAGE.GET_SUPPLIER_LIST,
+      data: { supplierContactData, supplierContactList },
+    });
+  };
+
+const distinct = (texts: readonly Maybe<string>[]): string[] => [
+  ...new Set(texts.filter((text): text is string => Boolean(text?.trim()))),
+];
+
+interface KnownSupplier {
+  name?: Maybe<string>;
+  phone?: Maybe<string>;
+}
+
+/** Renews the import's contacts, then the names and phones that are suppliers already. */
+export const getSupplierList =
+  (contacts: readonly PhoneContact[]): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch(getResultFromOriginalContacts(contacts));
+    const saleType = getStallSaleMethod();
+    const reply = await apiService.fetchSupplierList<KnownSupplier>(
+      saleType === STALL_SALE_METHOD.mixed ? {} : { saleType },
+    );
+    if (reply.code !== 200) {
+      Toast.show(reply.msg);
+      return;
+    }
+    const suppliers = reply.data?.supplierList ?? [];
+    const data = {
+      supplierNameList: distinct(suppliers.map(({ name }) => name)),
+      supplierPhoneList: distinct(suppliers.map(({ phone }) => phone)),
+    };
+    dispatch({ type: SUPPLIER_LIST_PAGE.GET_SUPPLIER_LIST, data });
+  };
+
+/** Makes a contact a supplier. He counts as one at once: the next tap may come before the list does. */
+export const addSupper =
+  (
+    name: string,
+    phone: string,
+    saleType: number,
+    contacts: readonly PhoneContact[],
+    onDone: () => void,
+  ): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const reply = await apiService.fetchAddSupplier(name, phone, '', '', saleType);
+    if (reply.code !== 200) {
+      Toast.show(reply.msg);
+      if (isAnswer(reply)) return;
+      // Nobody knows whether the contact is a supplier now.
+      refreshSupplierPages();
+      void dispatch(getSupplierList(contacts));
+      return;
+    }
+    Toast.show('已添加');
+    const { supplierNameList, supplierPhoneList } = getState().supplierManage.supplierListPage;
+    const data = {
+      supplierNameList: distinct([...supplierNameList, name]),
+      supplierPhoneList: distinct([...supplierPhoneList, phone]),
+    };
+    dispatch({ type: SUPPLIER_LIST_PAGE.GET_SUPPLIER_LIST, data });
+    void dispatch(getSupplierList(contacts));
+    onDone();
+  };

@@ -1,0 +1,93 @@
+import { Toast } from '../../../../base/common/components/VRNToast/Toast';
+import { apiService } from '../../../../core/api/apiService';
+import type { Maybe } from '../../../../core/api/types';
+import type { ApiFailure } from '../../../../core/http/ApiResult';
+import { isAnswer } from '../../../../core/http/isAnswer';
+import type { AppThunk } from '../../../../core/store/types';
+import { changeShipperName } from '../../stockIn/changeShipperName';
+import type { SupplierFormParams } from '../form/SupplierFormParams';
+import { SUPPLIER_LIST_PAGE } from '../state';
+import { refreshSupplierPages } from './refreshSupplierPages';
+
+type Action = AppThunk<Promise<void>>;
+
+function refuse(reply: ApiFailure): void {
+  Toast.show(reply.msg);
+  if (!isAnswer(reply)) refreshSupplierPages();
+}
+
+export const deleteSupplierItemById =
+  (personId: number, onDone: () => void): Action =>
+  async () => {
+    const reply = await apiService.deleteSupplierItem(personId);
+    if (reply.code === 200) onDone();
+    else refuse(reply);
+  };
+
+/** Adds somebody for the page that the form was opened for; with a batch among them he becomes its supplier at once. */
+export const addSupplier =
+  (
+    name: string,
+    phone: string,
+    address: string,
+    remark: string,
+    saleType: number,
+    onAdded: (personId?: number) => void,
+    routeParams: SupplierFormParams,
+    showSupplier: boolean,
+    transferGoods: boolean,
+  ): Action =>
+  async (dispatch) => {
+    const reply = await apiService.fetchAddSupplier(
+      name,
+      phone,
+      address,
+      remark,
+      saleType,
+      showSupplier,
+      transferGoods,
+    );
+    if (reply.code !== 200) {
+      refuse(reply);
+      return;
+    }
+    Toast.show('已添加');
+    dispatch({ type: SUPPLIER_LIST_PAGE.SET_REFRESH_SUPPLIER_LIST });
+    if (routeParams.tag !== 'NewBatchAddSupplier') {
+      onAdded();
+      return;
+    }
+    const personId = Number(reply.data);
+    const { isSaleBatch, addFromGoodPutStock } = routeParams;
+    if (isSaleBatch && !addFromGoodPutStock) void dispatch(changeShipperName(name, personId, saleType));
+    onAdded(personId);
+  };
+
+export interface SupplierChange {
+  personId: number;
+  name: string;
+  phone: string;
+  address: string;
+  remark: string;
+  showSupplier: boolean;
+  /** Only of those whom the stall buys from. */
+  transferGoods?: Maybe<boolean>;
+}
+
+export const updateSupplierInfo =
+  ({ personId, name, transferGoods, ...values }: SupplierChange, onDone: () => void): Action =>
+  async (dispatch) => {
+    const reply = await apiService.fetchUpdateSupplierInfo({
+      supplierPersonId: personId,
+      supplierName: name,
+      ...values,
+      ...(typeof transferGoods === 'boolean' ? { transferGoods } : undefined),
+    });
+    if (reply.code !== 200) {
+      refuse(reply);
+      return;
+    }
+    Toast.show('已修改');
+    dispatch({ type: SUPPLIER_LIST_PAGE.SET_REFRESH_SUPPLIER_LIST });
+    onDone();
+  };

@@ -1,0 +1,91 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { navigatorTool } from '../../../../core/navigation/navigatorTool';
+import { UserInfoManager } from '../../../../login/UserInfoManager';
+import { type Counter, loseAnswer, openCounter } from '../../../../testing/openCounter';
+import { openScreen } from '../../../../testing/openScreen';
+import type { SupplierFormParams } from './SupplierFormParams';
+
+const MIXED_STALL = 3;
+const OWN = 2;
+
+let counter: Counter;
+const mark = jest.spyOn(navigatorTool, 'setPageNeedRefreshWithRouteName');
+const pop = jest.spyOn(navigatorTool, 'pop').mockImplementation();
+
+/** The fields take their values a moment after they were drawn. */
+const settle = () =>
+  act(async () => {
+    await counter.settled();
+    await new Promise((resolve) => setTimeout(resolve, 150));
+  });
+
+const open = async (params: SupplierFormParams) => {
+  await openScreen(counter, 'ModifySupplierFormPage', params);
+  await settle();
+};
+const type = (field: string, text: string) => fireEvent.changeText(screen.getByLabelText(field), text);
+const save = async () => {
+  fireEvent.press(screen.getByRole('button', { name: '保存' }));
+  await settle();
+};
+const waitForNextTap = () => {
+  for (const clock of [performance, Date]) {
+    const later = clock.now() + 3000;
+    jest.spyOn(clock, 'now').mockReturnValue(later);
+  }
+};
+const findNamed = (name: string) => [...counter.books.suppliers.values()].filter((one) => one.name === name);
+
+afterEach(() => {
+  for (const clock of [performance, Date]) jest.spyOn(clock, 'now').mockRestore();
+});
+
+beforeEach(async () => {
+  mark.mockClear();
+  pop.mockClear();
+  counter = await openCounter();
+  jest.spyOn(UserInfoManager.getInstance(), 'getStallSaleType').mockReturnValue(MIXED_STALL);
+});
+
+it('asks for the phone that the mini program needs, and adds whoever the stall buys from', async () => {
+  await open({ tag: 'AddSupplier', selectedSaleType: OWN });
+  type('姓名', '老秦');
+  const [miniProgram, transfer] = screen.getAllByRole('switch');
+  fireEvent.press(transfer);
+  fireEvent.press(miniProgram);
+  await save();
+  screen.getByText('请先填写货主登录手机号');
+  expect(findNamed('老秦')).toEqual([]);
+  type('电话', '13900001111');
+  waitForNextTap();
+  await save();
+  expect(findNamed('老秦')).toMatchObject([{ saleType: OWN, transferGoods: true, showSupplier: true }]);
+  expect([mark.mock.calls, pop.mock.calls]).toEqual([[['SupplierManage']], [[1]]]);
+});
+
+it.each<[string, Partial<SupplierFormParams>, string[], number]>([
+  ['a batch', { isSaleBatch: true }, ['SupplierManage'], 2],
+  ['a receipt', {}, ['SupplierManage', 'addBatchShipper'], 1],
+  ['one goods', { addFromGoodPutStock: true }, ['SupplierManage', 'GoodsPutStock', 'addBatchShipper'], 1],
+])('hands a new supplier to %s', async (_who, flags, marked, pages) => {
+  await open({ tag: 'NewBatchAddSupplier', routeSaleType: OWN, ...flags } as SupplierFormParams);
+  type('姓名', '老秦');
+  await save();
+  expect(mark.mock.calls.map(([route]) => route)).toEqual(marked);
+  expect(pop.mock.calls).toEqual([[pages]]);
+});
+
+it('changes a supplier, and leaves only once it is known that it has', async () => {
+  const [supplier] = findNamed('王建军');
+  const { personId, name, phone } = supplier;
+  await open({ tag: 'EditSupplier', routeSaleType: 1, supplierBaseInfo: { personId, name, phone } });
+  screen.getByText('修改代卖货主');
+  type('姓名', '王建国');
+  counter.disturb('supplier/update', loseAnswer);
+  await save();
+  expect([supplier.name, pop.mock.calls.length]).toEqual(['王建国', 0]);
+  waitForNextTap();
+  await save();
+  expect(supplier).toMatchObject({ name: '王建国', phone });
+  expect(pop.mock.calls).toEqual([[1]]);
+});

@@ -1,0 +1,56 @@
+import { STALL_SALE_METHOD, type StallSaleMethod } from '../../../../core/enums';
+import { navigatorTool } from '../../../../core/navigation/navigatorTool';
+import { getStallSaleMethod, isStallSaleMethodMixed } from '../../../../core/saleType';
+import type { SupplierRef } from '../../models';
+import type { SupplierFormParams, SupplierValues } from './SupplierFormParams';
+
+export interface SupplierFormValues {
+  supplierName: string;
+  supplierPhone: string;
+  supplierAddress: string;
+  supplierRemark: string;
+  showSupplier: boolean;
+  transferGoods: boolean;
+}
+
+export const readSupplierValues = (supplier: SupplierValues): SupplierFormValues => ({
+  supplierName: supplier.name ?? supplier.supplierName ?? '',
+  supplierPhone: supplier.phone ?? supplier.supplierPhone ?? '',
+  supplierAddress: supplier.address ?? supplier.supplierAddress ?? '',
+  supplierRemark: supplier.remark ?? supplier.supplierRemark ?? '',
+  showSupplier: supplier.showSupplier === true,
+  transferGoods: supplier.transferGoods === true,
+});
+
+/** What a new supplier begins with. */
+export function getFirstSaleType(params: SupplierFormParams): StallSaleMethod {
+  const { consignment_sale } = STALL_SALE_METHOD;
+  if (!isStallSaleMethodMixed()) return getStallSaleMethod() ?? consignment_sale;
+  const chosen = params.tag === 'AddSupplier' ? params.selectedSaleType : undefined;
+  return chosen === STALL_SALE_METHOD.self_support ? chosen : consignment_sale;
+}
+
+export function getTitle(params: SupplierFormParams): string {
+  if (!('supplierBaseInfo' in params)) return '新增货主';
+  const kind = params.routeSaleType === STALL_SALE_METHOD.consignment_sale ? '代卖' : '自营';
+  return `修改${isStallSaleMethodMixed() ? kind : ''}货主`;
+}
+
+/** Tells the pages below of a new supplier; answers how many are done with, the form included. */
+export function handOver(supplier: SupplierRef | undefined, params: SupplierFormParams): number {
+  navigatorTool.setPageNeedRefreshWithRouteName('SupplierManage');
+  if (!supplier || params.tag !== 'NewBatchAddSupplier') return 1;
+  if (params.addFromGoodPutStock) navigatorTool.setPageNeedRefreshWithRouteName('GoodsPutStock', supplier);
+  if (params.isSaleBatch) return 2;
+  // The picker goes on with him.
+  navigatorTool.setPageNeedRefreshWithRouteName('addBatchShipper', { type: 'SaleGoodAdd', data: supplier });
+  return 1;
+}
+
+/** Pages of stock name the supplier, too. */
+export function tellOfNewName(): void {
+  for (const page of ['addBatchShipper', 'SaleGoodAdd', 'SaleBatchAdd'] as const) {
+    navigatorTool.setPageNeedRefreshWithRouteName(page, { type: 'NewBatchEditSupplier' });
+  }
+  navigatorTool.setPageNeedRefreshWithRouteName('StockManage');
+}

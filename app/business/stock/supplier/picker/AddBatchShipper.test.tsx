@@ -1,0 +1,65 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { navigatorTool } from '../../../../core/navigation/navigatorTool';
+import { type Counter, openCounter } from '../../../../testing/openCounter';
+import { openScreen } from '../../../../testing/openScreen';
+import { configDBHandle } from '../../stockIn/configDBHandle';
+import { readPickerRows, shortName } from './pickerRows';
+
+let counter: Counter;
+const pop = jest.spyOn(navigatorTool, 'pop').mockImplementation();
+const push = jest.spyOn(navigatorTool, 'push').mockImplementation();
+const mark = jest.spyOn(navigatorTool, 'setPageNeedRefreshWithRouteName');
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  counter = await openCounter();
+});
+
+it('offers a batch the suppliers of one kind, and chooses one once', async () => {
+  counter.disturb('batch/newCarNo', () => Response.json({ code: 200, data: 12 }));
+  await openScreen(counter, 'addBatchShipper', { managerType: 1, stallSaleMethod: 3 });
+  const wanted = screen.getByText('王建军');
+  expect(screen.queryByText('周记果品')).toBeNull();
+  fireEvent.press(screen.getByText('带上批次货品'));
+  fireEvent.press(wanted);
+  fireEvent.press(screen.getByText('李国强'));
+  await act(counter.settled);
+  expect(counter.store.getState().addBatch).toMatchObject({
+    ...{ shipperName: '王建军', supplier_id: 801, stallSaleMethod: 1, enableFillLastProducts: false },
+  });
+  expect(pop).toHaveBeenCalledTimes(1);
+  expect(configDBHandle.getConfigValue('enableFillLastProducts')).toBe('0');
+});
+
+it('shows nobody of the other kind while that is loading, nor when it fails', async () => {
+  await openScreen(counter, 'addBatchShipper', { managerType: 1, stallSaleMethod: 3 });
+  counter.disturb('supplier/dropDown', () => Response.json({ code: 5001, msg: '系统繁忙' }));
+  fireEvent.press(screen.getByRole('tab', { name: '自营' }));
+  expect(screen.queryByText('王建军')).toBeNull();
+  await act(counter.settled);
+  expect(screen.queryByText('王建军')).toBeNull();
+  fireEvent.press(screen.getByText('重新刷新'));
+  await act(counter.settled);
+  screen.getByText('周记果品');
+});
+
+it.each(['SaleGoodAdd', 'addFromGoodPutStock'] as const)(
+  'own goods can come from nobody (%s)',
+  async (tag) => {
+    await openScreen(counter, 'addBatchShipper', { managerType: 2, stallSaleMethod: 2, tag });
+    fireEvent.press(screen.getByText('无货主'));
+    const nobody = expect.objectContaining({ name: '无货主', personId: 0 });
+    if (tag === 'SaleGoodAdd') {
+      expect(push).toHaveBeenCalledWith('GoodsSelect', expect.objectContaining({ supplier: nobody }));
+    } else expect(mark.mock.calls).toEqual([['GoodsPutStock', nobody]]);
+  },
+);
+
+test('names are cut by whole characters, and the most frequent first ones are offered for a search', () => {
+  const named = (name: string, id: number) => ({ name, id });
+  const { rows, chips } = readPickerRows(
+    [named('𠮷野家一二三四五六七', 1), named('王', 2), named('王五', 3)],
+    true,
+  );
+  expect([rows[0].name, shortName(rows[1]), chips]).toEqual(['无货主', '𠮷野家一二三四五六', ['王', '𠮷']]);
+});

@@ -1,0 +1,180 @@
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Toast } from '../../../../base/common/components/VRNToast/Toast';
+import { NewContactMenu } from '../../../../common/component/business/contacts/NewContactMenu';
+import { useContactsRequest } from '../../../../common/component/business/contacts/useContactsRequest';
+import { EmptyPage } from '../../../../common/component/display/EmptyPage';
+import { AutoLoadFlatList } from '../../../../common/component/listView/AutoLoadFlatList';
+import { Loading } from '../../../../common/component/loading.screen/Loading';
+import { useSending } from '../../../../common/component/loading.screen/useSending';
+import { PageContainer } from '../../../../common/component/page/PageContainer';
+import { RefusalNotice } from '../../../../common/component/page/RefusalNotice';
+import { useHasLeft } from '../../../../common/component/page/useHasLeft';
+import { apiService } from '../../../../core/api/apiService';
+import { STALL_SALE_MANAGE_TYPE, STALL_SALE_METHOD } from '../../../../core/enums';
+import { navigatorTool } from '../../../../core/navigation/navigatorTool';
+import type { MarkOf } from '../../../../core/navigation/RefreshMarks';
+import type { ScreenProps } from '../../../../core/navigation/RouteParams';
+import { useAppDispatch } from '../../../../core/store/hooks';
+import { useLoad } from '../../../../core/useLoad';
+import { useSteady } from '../../../../core/useSteady';
+import { checkPermission } from '../../../../login/permissions/checkPermission';
+import { Permission } from '../../../../login/permissions/permissionKeys';
+import type { SupplierRef } from '../../models';
+import { changeShipperNameWithLastProducts } from '../../stockIn/changeShipperName';
+import { useFillSwitches } from './fillSwitches';
+import { PickerHeader } from './PickerHeader';
+import { type PickerRow, readPickerRows } from './pickerRows';
+import { SupplierPickerRow } from './SupplierPickerRow';
+
+const { mixed, consignment_sale } = STALL_SALE_METHOD;
+
+const rowKey = ({ id }: PickerRow) => String(id);
+
+/** Finds, adds or changes the supplier for goods that come in. */
+export function AddBatchShipper({ navigation, route: { params } }: ScreenProps<'addBatchShipper'>) {
+  const isForBatch = params.managerType === STALL_SALE_MANAGE_TYPE.sale_batch;
+  const editBatchMode = params.managerType === STALL_SALE_MANAGE_TYPE.sale_batch && params.editBatchMode;
+  const isForPutStock = !isForBatch && params.tag === 'addFromGoodPutStock';
+  const hasTabs = params.stallSaleMethod === mixed;
+
+  const dispatch = useAppDispatch();
+  const hasLeft = useHasLeft();
+  const { send } = useSending();
+  const [selected, setSelected] = useState(hasTabs ? consignment_sale : params.stallSaleMethod);
+  const [condition, setCondition] = useState('');
+  const [canAdd] = useState(() => checkPermission(Permission.PERMISSION_SUPPLIER_ADD));
+  const [canEdit] = useState(() => checkPermission(Permission.PERMISSION_SUPPLIER_EDIT));
+  const fill = useFillSwitches(isForBatch);
+
+  const { data, refusal, load } = useLoad(
+    () => apiService.getSupplierListDropDown({ saleType: selected, enable: true }),
+    [selected],
+  );
+  const isLoading = data === undefined && refusal === undefined;
+  useEffect(() => (isLoading ? Loading.waitingTouch() : undefined), [isLoading]);
+  const { rows, chips } = useMemo(
+    () => readPickerRows(data, data !== undefined && !isForBatch),
+    [data, isForBatch],
+  );
+  const shown = useMemo(() => rows.filter(({ name }) => name.includes(condition)), [rows, condition]);
+
+  const tool = () => navigatorTool.setProps({ navigation });
+  const leave = () => {
+    hasLeft.current = true;
+    tool().pop();
+  };
+  const choose = (supplier: SupplierRef) => {
+    // A tap while the page slides out must not choose again, nor close the page below.
+    if (hasLeft.current) return;
+    if (isForBatch) {
+      fill.keepBoth();
+      void dispatch(
+        changeShipperNameWithLastProducts({
+          value: supplier.name,
+          id: supplier.personId,
+          enableFillLastProducts: fill.products,
+          enableFillLastStocks: fill.stocks,
+          stallSaleMethod: selected,
+          editBatchMode,
+        }),
+      );
+      leave();
+    } else if (isForPutStock) {
+      navigatorTool.setPageNeedRefreshWithRouteName('GoodsPutStock', supplier);
+      leave();
+    } else {
+      tool().push('GoodsSelect', {
+        ...{ transitionType: 'forVertical', navMode: true, tag: 'SaleGoodAdd' },
+        ...{ stallSaleMethod: selected, supplier, enableFillLastProducts: fill.products },
+      });
+    }
+  };
+  const edit = ({ personId }: PickerRow) =>
+    void send(async () => {
+      const reply = await apiService.getSupplierInfoById(personId);
+      if (hasLeft.current) return;
+      if (reply.code !== 200) {
+        Toast.show(reply.msg);
+        return;
+      }
+      const { phone, address, remark, saleType, ...account } = reply.data;
+      tool().push('ModifySupplierFormPage', {
+        tag: 'NewBatchEditSupplier',
+        routeSaleType: Number(saleType) || selected,
+        supplierBaseInfo: {
+          ...{ personId, supplierName: account.supplierName, supplierPhone: phone },
+          ...{ supplierAddress: address, supplierRemark: remark },
+          ...{ showSupplier: account.showSupplier, transferGoods: account.transferGoods },
+        },
+      });
+    });
+  const refresh = (mark: MarkOf<'addBatchShipper'>) => {
+    if (mark?.type === 'SaleGoodAdd') choose(mark.data);
+    else void load();
+  };
+
+  const newcomer = {
+    ...{ tag: 'NewBatchAddSupplier' as const, routeSaleType: selected },
+    ...{ addFromGoodPutStock: isForPutStock, isSaleBatch: isForBatch },
+  };
+  const requestContacts = useContactsRequest(navigation, { titleName: '导入货主', guidesAtOnce: true });
+  const addFromContacts = () => requestContacts(() => tool().push('AddContact', newcomer));
+
+  const steadyChoose = useSteady(choose);
+  const steadyEdit = useSteady(edit);
+  const offersEdit = canEdit && !editBatchMode && !isForPutStock;
+  const renderItem = useCallback(
+    ({ item }: { item: PickerRow }) => (
+      <SupplierPickerRow row={item} choose={steadyChoose} edit={offersEdit ? steadyEdit : undefined} />
+    ),
+    [steadyChoose, steadyEdit, offersEdit],
+  );
+  const emptyView = refusal ? (
+    <RefusalNotice refusal={refusal} load={load} />
+  ) : (
+    <EmptyPage desc="您还未添加任何货主" />
+  );
+  return (
+    <PageContainer<'addBatchShipper'>
+      title="选择货主"
+      showBottomLine
+      leftItem={{ layout: 'back' }}
+      rightItem={
+        canAdd
+          ? {
+              customContent: (
+                <NewContactMenu
+                  title="添加新货主"
+                  add={() => tool().push('ModifySupplierFormPage', newcomer)}
+                  addFromContacts={addFromContacts}
+                />
+              ),
+            }
+          : null
+      }
+      refreshPage={refresh}
+    >
+      {!editBatchMode && (
+        <PickerHeader
+          isForBatch={isForBatch}
+          tab={hasTabs ? { selected, select: setSelected } : undefined}
+          chips={chips}
+          condition={condition}
+          search={setCondition}
+          fill={fill}
+        />
+      )}
+      <AutoLoadFlatList
+        data={shown}
+        renderItem={renderItem}
+        keyExtractor={rowKey}
+        ListEmptyComponent={isLoading ? null : emptyView}
+        style={styles.list}
+        contentContainerStyle={styles.content}
+      />
+    </PageContainer>
+  );
+}
+
+const styles = StyleSheet.create({ list: { flex: 1 }, content: { flexGrow: 1 } });
