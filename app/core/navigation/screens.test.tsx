@@ -35,6 +35,7 @@ const pages: [RouteName, params: object][] = [
   ['BuyerRepaymentList', buyer],
   ['GoodsManage', {}],
   ['GoodsCategory', {}],
+  ['GoodsAdd', { productId: 1 }],
 ];
 
 const send = spyOnRequests();

@@ -71,7 +71,10 @@ const createSaving = <Saved>(form: SavingForm<Saved>, subject: string, toast: st
 });
 
 /** Creates goods. A refusal is shown in a dialog. */
-export const addGoods = (goods: ProductSaveCmd, form: SavingForm): Promise<ApiResult<Maybe<SavedProduct>>> =>
+export const addGoods = (
+  goods: ProductSaveCmd,
+  form: SavingForm<Maybe<SavedProduct>>,
+): Promise<ApiResult<Maybe<SavedProduct>>> =>
   bookOnce({
     ...createSaving(form, 'new goods', '添加成功'),
     content: cleanGoods(goods),

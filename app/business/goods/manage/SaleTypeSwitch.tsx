@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
@@ -12,13 +12,20 @@ export interface SaleTypeSwitchProps {
   /** The caller is about this one alone: there is nothing to choose. */
   routeSaleType?: StallSaleMethod;
   onChange: (value: StallSaleMethod) => void;
+  style?: StyleProp<ViewStyle>;
 }
 
 /** Chooses between consignment and own stock, where the stall sells both. */
-export function SaleTypeSwitch({ typeList, selectedType, routeSaleType, onChange }: SaleTypeSwitchProps) {
+export function SaleTypeSwitch({
+  typeList,
+  selectedType,
+  routeSaleType,
+  onChange,
+  style,
+}: SaleTypeSwitchProps) {
   if (!isStallSaleMethodMixed(getStallSaleMethod(routeSaleType))) return null;
   return (
-    <View accessibilityRole="radiogroup" style={styles.bar}>
+    <View accessibilityRole="radiogroup" style={[styles.bar, style]}>
       {typeList.map(({ value, label }) => {
         const isChosen = value === Number(selectedType);
         return (

@@ -30,6 +30,8 @@ const styles = StyleSheet.create({
   button: {
     ...bs.setWidth(164),
     ...bs.setHeight(80),
+    // Its border lies on that of the field.
+    ...bs.setMargin(-2),
     ...bs.setPaddingHorizontal(20),
     ...bs.rowSbC,
     ...bs.setBorderWidth(2),

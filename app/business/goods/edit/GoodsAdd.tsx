@@ -1,0 +1,195 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { Modal } from '../../../base/common/components/VRNDialog/Modal';
+import { useSending } from '../../../common/component/loading.screen/useSending';
+import { PageContainer } from '../../../common/component/page/PageContainer';
+import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
+import { useHasLeft } from '../../../common/component/page/useHasLeft';
+import { useLeaveQuestion } from '../../../common/component/page/useLeaveQuestion';
+import { color } from '../../../common/style/color';
+import type { Id } from '../../../core/api/types';
+import { STALL_SALE_METHOD } from '../../../core/enums';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import type { ScreenProps } from '../../../core/navigation/RouteParams';
+import { isStallSaleMethodMixed } from '../../../core/saleType';
+import { checkPermission } from '../../../login/permissions/checkPermission';
+import { Permission } from '../../../login/permissions/permissionKeys';
+import { deviceEvents } from '../../../platform/deviceEvents';
+import { getCustomBatchItemConfigObj } from '../fields/goodsFields';
+import type { GoodsCategoryModel } from '../models';
+import { requestGoodsClassList } from '../requests';
+import { GoodsBar } from './GoodsBar';
+import { GoodsFormBody } from './GoodsFormBody';
+import { addGoods, cleanGoods, updateGoods } from './goodsEditModel';
+import { copyForm, sortLevels } from './goodsForm';
+import { markGoodsList, markGoodsStatus, markNewCategory, markNewGoods } from './goodsMarks';
+import { StoppedGoodsDetail } from './StoppedGoodsDetail';
+import { canBeSaved, createSaveBody } from './saveBody';
+import { useGoodsActions } from './useGoodsActions';
+import { useGoodsForm } from './useGoodsForm';
+import { useSameName } from './useSameName';
+
+/** As long as the backend may take to change goods with many levels. */
+const LONGEST_SAVE = 90_000;
+
+/** What holds for as long as the page is open. */
+const readStall = () => ({
+  isMixed: isStallSaleMethodMixed(),
+  config: getCustomBatchItemConfigObj(),
+  canAdd: checkPermission(Permission.PERMISSION_GOODS_ADD),
+  canDelete: checkPermission(Permission.PERMISSION_GOODS_DELETE),
+  canEnable: checkPermission(Permission.PERMISSION_GOODS_ENABLE),
+});
+
+/** Figures count by what they say: those that were typed are texts, those of the catalogue may be numbers. */
+const toComparable = (value: unknown): string =>
+  JSON.stringify(value, (_key, field: unknown) => (typeof field === 'number' ? String(field) : field));
+
+/** Creates goods or changes them, with all their levels. */
+export function GoodsAdd({ navigation, route }: ScreenProps<'GoodsAdd'>) {
+  const { params } = route;
+  const [{ isMixed, config, canAdd, canDelete, canEnable }] = useState(readStall);
+  const { loaded, refusal, load, form, update, take, levelActions, chooseStock } = useGoodsForm(params);
+  /** Goods that the catalogue has; a copy is new. */
+  const [editId, setEditId] = useState(params.productId);
+  const [openedAt, setOpenedAt] = useState(Date.now);
+  const [isReloading, setIsReloading] = useState(false);
+  /** 停用 counts at once: what is saved from then on stays disabled. */
+  const [isStopped, setIsStopped] = useState(false);
+  const [newCategories, setNewCategories] = useState<readonly GoodsCategoryModel[]>();
+  const categories = newCategories ?? loaded?.categories ?? [];
+  const hasNewCategory = newCategories !== undefined;
+  const isNew = editId === undefined;
+  const isOwn = params.routeSaleType === STALL_SALE_METHOD.self_support;
+  const isReadOnly = !isNew && loaded?.isDisabled === true;
+
+  const hasLeft = useHasLeft();
+  const { send, isSending } = useSending();
+  const close = () => {
+    if (hasLeft.current) return;
+    hasLeft.current = true;
+    navigatorTool.setProps({ navigation }).pop();
+  };
+  const sameName = useSameName({ isAsked: params.tag === 'GoodsSelect', send, close });
+
+  const submit = () => {
+    if (!form) return;
+    const body = createSaveBody(form, config);
+    if (isStopped) for (const level of body.productLevelCmdList) level.productStatus = 0;
+    const place = { categoryId: form.categoryId || params.categoryId, hasNewCategory };
+    const create = () =>
+      addGoods(body, {
+        openedAt,
+        refresh: () => markNewGoods(place),
+        tell: (saved) => {
+          markNewGoods({ ...place, categoryId: saved?.categoryId || params.categoryId }, saved);
+          close();
+        },
+      });
+    const change = (id: Id) =>
+      updateGoods(id, body, { openedAt, refresh: () => markGoodsList(place), tell: close });
+    void send(() => (editId === undefined ? create() : change(editId)), LONGEST_SAVE);
+  };
+
+  const save = () => {
+    if (!form || isSending() || hasLeft.current) return;
+    Keyboard.dismiss();
+    deviceEvents.emit('refreshEditGoodsValid');
+    if (!canBeSaved(form, config)) return;
+    const isRenamed = !isNew && form.productName !== loaded?.form.productName;
+    if (isRenamed && form.levels.some(({ sellFlag }) => sellFlag === 2)) {
+      Modal.showConfirmModal({
+        message: '该货品已经售卖，修改名称会更新已售卖订单，确定要修改吗？',
+        confirmTheme: 'danger',
+        pressConfirm: submit,
+      });
+    } else submit();
+  };
+
+  const askToSave = useLeaveQuestion({
+    // Put together only when somebody leaves: many levels make it long.
+    value: isReloading
+      ? undefined
+      : form && { toJSON: () => toComparable([isNew, cleanGoods(createSaveBody(form, config))]) },
+    keep: save,
+    drop: close,
+    isBusy: isSending,
+  });
+
+  const reload = async () => {
+    setIsReloading(true);
+    await load();
+    setIsReloading(false);
+  };
+  const actions = useGoodsActions({
+    ...{ id: editId, form, send, close, reload },
+    mark: () => markGoodsStatus(hasNewCategory),
+    onStopped: () => {
+      setIsStopped(true);
+      askToSave();
+    },
+  });
+  const switchStatus = isReadOnly || isStopped ? actions?.start : actions?.askToStop;
+  const copy = () => {
+    Keyboard.dismiss();
+    setEditId(undefined);
+    setOpenedAt(Date.now());
+    setIsStopped(false);
+    update(copyForm);
+  };
+
+  const addNewCategory = async (categoryName: string) => {
+    const answer = await requestGoodsClassList(false);
+    if (answer.code === 200) {
+      setNewCategories(answer.data);
+      const created = answer.data.find((category) => category.categoryName === categoryName);
+      if (created) update((current) => ({ ...current, categoryId: created.categoryId }));
+    }
+    markNewCategory();
+  };
+
+  const title = isMixed && params.routeSaleType ? (isOwn ? '编辑自营货品' : '编辑代卖货品') : '编辑货品';
+  return (
+    <PageContainer<'GoodsAdd'>
+      title={isNew ? '新增货品' : title}
+      showBottomLine
+      loading={isReloading || (!loaded && !refusal)}
+      leftItem={{ layout: 'back', onPress: askToSave }}
+      rightItem={form && !isReadOnly ? { title: '保存', onPress: save } : undefined}
+      blockSideslipBack={askToSave}
+      refreshPage={(mark) => {
+        if (mark?.type === 'sortProductList') update((current) => sortLevels(current, mark.data));
+      }}
+    >
+      {!loaded && refusal && <RefusalNotice refusal={refusal} load={load} />}
+      {loaded && form && (
+        <View style={styles.page}>
+          {isReadOnly ? (
+            <StoppedGoodsDetail form={form} categoryName={loaded.categoryName} config={config} />
+          ) : (
+            <GoodsFormBody
+              {...{ navigation, form, config, categories, isNew, update, take, chooseStock, sameName }}
+              units={loaded.units}
+              baskets={loaded.baskets}
+              levelActions={levelActions}
+              routeSaleType={editId === params.productId ? params.routeSaleType : undefined}
+              onNewCategory={(name) => void addNewCategory(name)}
+            />
+          )}
+          {actions && (
+            <GoodsBar
+              isDisabled={isReadOnly || isStopped}
+              onDelete={canDelete ? actions.askToDelete : undefined}
+              onSwitch={canEnable ? switchStatus : undefined}
+              onCopy={canAdd ? copy : undefined}
+            />
+          )}
+        </View>
+      )}
+    </PageContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: color.background_page_common },
+});

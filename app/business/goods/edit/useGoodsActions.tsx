@@ -1,0 +1,91 @@
+import { Keyboard, StyleSheet, Text } from 'react-native';
+import { Modal } from '../../../base/common/components/VRNDialog/Modal';
+import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { bs } from '../../../common/style/bs';
+import { color } from '../../../common/style/color';
+import type { Id } from '../../../core/api/types';
+import { isAnswer } from '../../../core/http/isAnswer';
+import { useAppDispatch } from '../../../core/store/hooks';
+import { deleteGoods, startUseGoods, stopUseGoods } from './goodsEditModel';
+import type { GoodsForm } from './goodsForm';
+import { isInCart } from './isInCart';
+
+interface GoodsActionsOptions {
+  /** The goods as the catalogue has them. */
+  id: Id | undefined;
+  form: GoodsForm | undefined;
+  /** Runs one request at a time. */
+  send: (request: () => Promise<unknown>) => Promise<void>;
+  /** Marks the list of goods. */
+  mark: () => void;
+  close: () => void;
+  reload: () => Promise<void>;
+  onStopped: () => void;
+}
+
+const ask = (question: string, name: string, rest: string, pressConfirm: () => void) =>
+  Modal.showConfirmModal({
+    message: (
+      <Text style={styles.question}>
+        {question} <Text style={styles.name}>{name}</Text> {rest}
+      </Text>
+    ),
+    confirmTheme: 'danger',
+    pressConfirm,
+  });
+
+/** Deletes, disables and enables goods. These count at once, whatever else is changed on the form. */
+export function useGoodsActions({ id, form, send, mark, close, reload, onStopped }: GoodsActionsOptions) {
+  const dispatch = useAppDispatch();
+  if (id === undefined || !form) return undefined;
+  const { productName, existLevel, levels } = form;
+
+  const remove = async () => {
+    mark();
+    const { success, res } = await deleteGoods(id, existLevel);
+    if (success) {
+      Toast.show('删除成功');
+      close();
+    } else if (isAnswer(res)) await reload();
+  };
+
+  const stop = async () => {
+    let isStopped = false;
+    await send(async () => {
+      mark();
+      isStopped = (await stopUseGoods(id, existLevel)).success;
+    });
+    if (!isStopped) return;
+    Toast.show('停用成功');
+    onStopped();
+  };
+  const stopUnlessInCart = () => {
+    if (dispatch(isInCart([...levels, { productId: Number(id) }]))) {
+      Toast.show(`停用失败：购物车中存在【${productName}】`);
+    } else void stop();
+  };
+
+  return {
+    askToDelete: () => {
+      Keyboard.dismiss();
+      ask('确定删除', productName, '吗？', () => void send(remove));
+    },
+    askToStop: () => {
+      Keyboard.dismiss();
+      ask('确定要停用', productName, '吗?停用后货品无法售卖', stopUnlessInCart);
+    },
+    start: () =>
+      void send(async () => {
+        mark();
+        const { success } = await startUseGoods(id, existLevel);
+        if (!success) return;
+        Toast.show('启用成功');
+        await reload();
+      }),
+  };
+}
+
+const styles = StyleSheet.create({
+  question: { ...bs.setFont(32), textAlign: 'center', color: color.text_normal_black },
+  name: { fontWeight: '700' },
+});

@@ -1,0 +1,59 @@
+import { useRef, useState } from 'react';
+import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import { checkPermission } from '../../../login/permissions/checkPermission';
+import { Permission } from '../../../login/permissions/permissionKeys';
+import type { ProductVO } from '../models';
+import { fetchGoodsWithGoodsName } from '../requests';
+import { startUseGoods } from './goodsEditModel';
+
+interface SameNameOptions {
+  isAsked: boolean;
+  send: (request: () => Promise<unknown>) => Promise<void>;
+  close: () => void;
+}
+
+/** For the picker of goods: whether the stall has goods of the new name, one of which may be meant. */
+export function useSameName({ isAsked, send, close }: SameNameOptions) {
+  const [goods, setGoods] = useState<readonly ProductVO[]>([]);
+  const asked = useRef('');
+
+  /** Goods of another name than the one in the field don't count any more. */
+  const forget = () => {
+    asked.current = '';
+    setGoods([]);
+  };
+  const find = async (name: string, saleType: number) => {
+    if (!isAsked) return;
+    forget();
+    if (!name.trim()) return;
+    asked.current = name;
+    const found = await fetchGoodsWithGoodsName(name, saleType);
+    if (asked.current === name) setGoods(found);
+  };
+
+  const handOver = ({ categoryId, productId }: ProductVO) => {
+    navigatorTool.setPageNeedRefreshWithRouteName('GoodsSelect', {
+      categoryId,
+      productIdList: productId === undefined ? [] : [productId],
+    });
+    close();
+  };
+  const choose = (one: ProductVO) => {
+    const { headId = 0, productId = 0, productStatus } = one;
+    if (productStatus !== 0) {
+      handOver(one);
+      return;
+    }
+    if (!checkPermission(Permission.PERMISSION_GOODS_ENABLE)) {
+      Toast.show('暂无权限');
+      return;
+    }
+    void send(async () => {
+      const { success } = await startUseGoods(headId || productId, headId > 0);
+      if (success) handOver(one);
+    });
+  };
+
+  return { goods, find, forget, choose };
+}
