@@ -1,0 +1,19 @@
+import type { StallSaleMethod } from '../../../core/enums';
+import type { StockInGoodsItem } from '../models';
+
+export interface GoodsPutStockParams {
+  /** The form that gets the goods back, with all their figures. */
+  tag: 'SaleBatchAdd' | 'SaleGoodAdd';
+  /** All goods of the form, at least one. They are read, never changed. */
+  goodsList: readonly StockInGoodsItem[];
+  /** The goods to begin with. */
+  index: number;
+  /** Of the batch; the stall's own without it. */
+  stallSaleMethod?: StallSaleMethod;
+}
+
+declare module '../../../core/navigation/RouteParams' {
+  interface RouteParams {
+    GoodsPutStock: GoodsPutStockParams;
+  }
+}
