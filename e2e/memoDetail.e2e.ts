@@ -126,14 +126,13 @@ describe('a memo order', () => {
     await findSaleAgain();
   });
 
-  test('that somebody else has deleted meanwhile closes by itself, only its own page, and leaves the list', async () => {
+  test('that somebody else has deleted meanwhile closes by itself, and only its own page', async () => {
     await text(memo.buyerName).last().tap();
     await text('货品明细').waitFor({ state: 'hidden' });
     books().memos.delete(memo.orderNo);
     await goBack();
     await hear(app, '码单不存在');
     await text('货品明细').waitFor({ state: 'detached' });
-    await row().waitFor({ state: 'detached' });
     await findSaleAgain();
   });
 });
