@@ -6,4 +6,6 @@ export const stockScreens = {
   addBatchShipper: async () => (await import('./supplier/picker/AddBatchShipper')).AddBatchShipper,
   ModifySupplierFormPage: async () =>
     (await import('./supplier/form/ModifySupplierFormPage')).ModifySupplierFormPage,
+  SupplierImport: async () => (await import('./supplier/contacts/SupplierImport')).SupplierImport,
+  SupplierManage: async () => (await import('./supplier/list/SupplierManage')).SupplierManage,
 } satisfies LazyScreens;

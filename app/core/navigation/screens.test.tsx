@@ -33,6 +33,8 @@ const pages: [RouteName, params: object][] = [
   ['BuyerCreditList', { ...buyer, type: 1 }],
   ['BuyerCreditList', { ...buyer, type: 2 }],
   ['BuyerRepaymentList', buyer],
+  ['SupplierManage', {}],
+  ['addBatchShipper', { managerType: 1, stallSaleMethod: 1 }],
   ['GoodsManage', {}],
   ['GoodsCategory', {}],
   ['GoodsAdd', { productId: 1 }],

@@ -3,16 +3,16 @@ import { deviceEvents } from '../../../../platform/deviceEvents';
 
 declare module '../../../../platform/deviceEvents' {
   interface DeviceEvents {
-    /** The list of suppliers loads again. */
+    /** The list of suppliers loads again, also while another page covers it. */
     SupplierListUpdateData: undefined;
   }
 }
 
-/** Somebody has been added or changed, or may have been: no answer came. Open pages load again when they are next shown. */
+export const reloadSupplierList = (): void => deviceEvents.emit('SupplierListUpdateData');
+
+/** Somebody may have been added or changed, but no answer came: open pages load again. */
 export function refreshSupplierPages(): void {
-  navigatorTool.setPageNeedRefreshWithRouteName('SupplierManage');
+  reloadSupplierList();
   navigatorTool.setPageNeedRefreshWithRouteName('SupplierDetails');
   navigatorTool.setPageNeedRefreshWithRouteName('addBatchShipper', { type: 'NewBatchEditSupplier' });
 }
-
-export const reloadSupplierList = (): void => deviceEvents.emit('SupplierListUpdateData');

@@ -21,6 +21,8 @@ interface ContactImportListProps {
   who: '买家' | '货主';
   /** Of the search. */
   placeholder: string;
+  /** Each letter narrows the list; else the search key does. */
+  findsWhileTyping?: boolean;
   contacts: readonly ContactEntry[];
   /** The same under the first letters of their names. */
   allSections: readonly { title: string; data: readonly ContactEntry[] }[];
@@ -43,6 +45,7 @@ const getWayToSettings = (who: string) =>
 export function ContactImportList({
   who,
   placeholder,
+  findsWhileTyping = false,
   contacts,
   allSections,
   isReading,
@@ -53,6 +56,7 @@ export function ContactImportList({
   goBack,
 }: ContactImportListProps) {
   const [searched, setSearched] = useState('');
+  const search = (text: string) => setSearched(text.replace(/\s/g, ''));
   const sections = useMemo(() => {
     if (searched === '') return allSections;
     const found = contacts.filter(({ name, phone }) => name.includes(searched) || phone.includes(searched));
@@ -88,7 +92,8 @@ export function ContactImportList({
       ) : (
         <SearchHeader
           placeholderText={placeholder}
-          onValueChange={(text) => setSearched(text.replace(/\s/g, ''))}
+          changeText={findsWhileTyping ? search : undefined}
+          onValueChange={search}
         />
       )}
       <ContactSections

@@ -1,0 +1,38 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { UserInfoManager } from '../../../../login/UserInfoManager';
+import { phoneContacts } from '../../../../platform/contacts';
+import { type Counter, openCounter } from '../../../../testing/openCounter';
+import { openScreen } from '../../../../testing/openScreen';
+
+const MIXED_STALL = 3;
+let counter: Counter;
+
+const contact = (displayName: string, number: string) => ({ displayName, phoneNumbers: [{ number }] });
+
+const open = async (...contacts: ReturnType<typeof contact>[]) => {
+  counter = await openCounter();
+  jest.spyOn(UserInfoManager.getInstance(), 'getStallSaleType').mockReturnValue(MIXED_STALL);
+  jest.spyOn(phoneContacts, 'readAll').mockResolvedValue(contacts);
+  await openScreen(counter, 'SupplierImport');
+};
+const added = () => [...counter.books.suppliers.values()].slice(-1);
+
+test('a contact becomes a supplier of the chosen kind, with a name and a phone that the stall can keep', async () => {
+  await open(contact('一二三四五六七八九十一', '+86 139-0000-1111'));
+  fireEvent.press(screen.getByText('添加'));
+  fireEvent.press(screen.getByText('自营'));
+  await act(counter.settled);
+  expect(added()).toMatchObject([{ name: '一二三四五六七八九', phone: '', saleType: 2 }]);
+  expect(screen.queryByText('添加')).toBeNull();
+});
+
+test('whoever is a supplier can’t become one again, nor can a name with signs', async () => {
+  await open(contact('王建军', ''), contact('老秦（果园）', '13900001111'));
+  expect(screen.getAllByText('添加').length).toBe(1);
+  const before = counter.books.suppliers.size;
+  fireEvent.press(screen.getByText('添加'));
+  fireEvent.press(screen.getByText('代卖'));
+  await act(counter.settled);
+  screen.getByText('导入名称中不能有特殊字符');
+  expect(counter.books.suppliers.size).toBe(before);
+});
