@@ -1,0 +1,87 @@
+import { PACK_KIND } from '../../../core/enums';
+import { num, type Operand } from '../../../core/num';
+import { PURCHASE_UNIT, type StockInGoodsItem, type StockInUnit } from '../models';
+import { isSplitPack } from '../stockIn/stockInRows';
+import { type InputKey, inputType } from './inputType';
+
+/** A figure as it was typed, or a sum together with its terms. */
+export interface Figure {
+  value: Operand;
+  expression?: string;
+}
+
+/** An input of goods. Of split packs the line is the unit. */
+export interface FigurePlace {
+  line: number;
+  type: InputKey;
+}
+
+const twoDecimals = (value: number): string => num.round(value, 2).toFixed(2);
+const amountOf = (quantity: Operand, price: Operand) => twoDecimals(num.times(quantity, price));
+/** 0 where nothing came in. */
+const priceOf = (amount: Operand, quantity: Operand) => twoDecimals(num.divide(amount, quantity));
+
+/** How much there is of what the price is for. */
+function pricedQuantity(goods: StockInGoodsItem): Operand {
+  const { packKind, packWeight, purchaseNumber, purchaseWeight, purchaseUnitType } = goods;
+  if (packKind !== PACK_KIND.ding_zhuang) return purchaseWeight;
+  return purchaseUnitType === PURCHASE_UNIT.weight ? num.times(purchaseNumber, packWeight) : purchaseNumber;
+}
+
+const withAmount = (goods: StockInGoodsItem): StockInGoodsItem => ({
+  ...goods,
+  purchaseAmount: amountOf(pricedQuantity(goods), goods.purchaseUnitPrice),
+});
+
+/** Price or amount, whichever follows from what was entered. */
+function settleGoods(goods: StockInGoodsItem, entered: InputKey): StockInGoodsItem {
+  if (entered === inputType.procurementCost) {
+    return { ...goods, purchaseUnitPrice: priceOf(goods.purchaseAmount, pricedQuantity(goods)) };
+  }
+  const isWithoutPrice = entered === inputType.number && goods.packKind !== PACK_KIND.ding_zhuang;
+  return isWithoutPrice ? goods : withAmount(goods);
+}
+
+const settleUnit = (unit: StockInUnit, entered: InputKey): StockInUnit =>
+  entered === inputType.purchaseAmount
+    ? { ...unit, price: priceOf(unit.purchaseAmount, unit.stock) }
+    : { ...unit, purchaseAmount: amountOf(unit.stock, unit.price) };
+
+/**
+ * The goods with a figure that was entered, and with the price or amount that follows from it. Where no costs are shown,
+ * they stay as they are.
+ */
+export function enterFigure(
+  goods: StockInGoodsItem,
+  { line, type }: FigurePlace,
+  { value, expression = '' }: Figure,
+  showCost: boolean,
+): StockInGoodsItem {
+  if (isSplitPack(goods)) {
+    const unitList = goods.unitList?.map((unit, place) => {
+      if (place !== line) return unit;
+      const entered = { ...unit, [type]: value, expression };
+      return showCost ? settleUnit(entered, type) : entered;
+    });
+    return { ...goods, unitList };
+  }
+  const entered = {
+    ...goods,
+    [type]: value,
+    ...(type === inputType.number && { numberExpression: expression }),
+    ...(type === inputType.weight && { weightExpression: expression }),
+  };
+  return showCost ? settleGoods(entered, type) : entered;
+}
+
+/** Prices fixed packs by the piece or by weight, at the same price. */
+export const setPurchasePriceType = (goods: StockInGoodsItem, purchaseUnitType: number): StockInGoodsItem =>
+  withAmount({ ...goods, purchaseUnitType });
+
+/** What an input shows, and what 累加 goes on from. */
+export function readFigure(goods: StockInGoodsItem, { line, type }: FigurePlace): Figure {
+  const unit = isSplitPack(goods) ? goods.unitList?.[line] : undefined;
+  const figures: Partial<Record<InputKey, Operand>> = unit ?? goods;
+  const ofGoods = type === inputType.weight ? goods.weightExpression : goods.numberExpression;
+  return { value: figures[type], expression: unit ? unit.expression : ofGoods };
+}
