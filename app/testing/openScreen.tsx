@@ -25,6 +25,7 @@ export async function openScreen<Name extends RouteName>(
     ...openTestPages(name),
     isFocused: () => true,
     canGoBack: () => true,
+    setOptions: () => undefined,
     addListener: () => () => undefined,
   };
   // The real ones do much that no page needs in a test.

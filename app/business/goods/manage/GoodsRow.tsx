@@ -72,8 +72,10 @@ const styles = StyleSheet.create({
   row: {
     ...bs.rowSbC,
     ...bs.setMinHeight(104),
-    ...bs.setPaddingHorizontal(24),
-    ...bs.setPaddingVertical(16),
+    // The ribbon of disabled goods ends where their name begins.
+    ...bs.setPaddingLeft(36),
+    ...bs.setPaddingRight(24),
+    ...bs.setPaddingVertical(20),
     backgroundColor: color.background_white_common,
   },
   texts: { flex: 1, ...bs.setMarginRight(16), rowGap: bs.setHeight(12).height },

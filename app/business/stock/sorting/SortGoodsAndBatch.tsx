@@ -57,6 +57,7 @@ export function SortGoodsAndBatch(props: ScreenProps<'SortGoodsAndBatch'>) {
         data={rows}
         rowHeight={tag === 'SaleGoodAdd' ? tallRow : lowRow}
         gap={gap}
+        inset={inset}
         byLongPress
         drawRow={drawRow}
         onReleased={(sorted) => {
@@ -71,5 +72,6 @@ export function SortGoodsAndBatch(props: ScreenProps<'SortGoodsAndBatch'>) {
 
 const { height: lowRow } = bs.setHeight(104);
 const { height: tallRow } = bs.setHeight(144);
-const { height: gap } = bs.setHeight(4);
+const { height: gap } = bs.setHeight(16);
+const { width: inset } = bs.setWidth(32);
 const list = { flex: 1, backgroundColor: color.background_page_common };

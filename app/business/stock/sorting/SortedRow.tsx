@@ -43,7 +43,7 @@ export function SortedRow({ goods, tag }: SortedRowProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { flex: 1, ...bs.rowStartC, ...bs.setPaddingHorizontal(32) },
+  row: { flex: 1, ...bs.rowStartC, ...bs.setPaddingHorizontal(24) },
   handle: { ...bs.setSquareImageStyle(40), ...bs.setMarginRight(24) },
   texts: { flex: 1, rowGap: bs.setHeight(12).height },
   line: { ...bs.rowStartC, columnGap: bs.setWidth(12).width },
