@@ -1,6 +1,8 @@
 import type { LazyScreens } from '../../core/navigation/LazyScreens';
 
 export const stockScreens = {
+  SaleBatchAdd: async () => (await import('./entry/SaleBatchAdd')).SaleBatchAdd,
+  SaleGoodAdd: async () => (await import('./entry/SaleGoodAdd')).SaleGoodAdd,
   SortGoodsAndBatch: async () => (await import('./sorting/SortGoodsAndBatch')).SortGoodsAndBatch,
   ZYInputSpend: async () => (await import('./fees/ZYInputSpend')).ZYInputSpend,
   addBatchShipper: async () => (await import('./supplier/picker/AddBatchShipper')).AddBatchShipper,

@@ -1,3 +1,4 @@
+import type { SupplierChoice } from '../../../core/api/supplierApi';
 import { PACK_KIND } from '../../../core/enums';
 import { num } from '../../../core/num';
 import { NO_SUPPLIER, type StockInGoodsItem, type SupplierRef } from '../models';
@@ -50,6 +51,24 @@ export function takeLastGoods(rows: readonly LastGoods[], withStock: boolean): S
     }),
   );
   return takeRows(filled);
+}
+
+/** The same rows unless a supplier has got another name. */
+export function renameSuppliers(
+  rows: readonly StockInGoodsItem[],
+  suppliers: readonly SupplierChoice[],
+): readonly StockInGoodsItem[] {
+  const names = new Map(suppliers.map(({ id, name }) => [Number(id), name]));
+  const newNameOf = (row: StockInGoodsItem) => {
+    const { personId, name } = supplierOf(row);
+    const known = personId > 0 ? names.get(personId) : undefined;
+    return known === name ? undefined : known;
+  };
+  if (!rows.some(newNameOf)) return rows;
+  return rows.map((row) => {
+    const name = newNameOf(row);
+    return name ? { ...row, selectedSupplier: { ...supplierOf(row), name } } : row;
+  });
 }
 
 /** Neither stopped here nor disabled. */

@@ -1,5 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
+import {
+  getLastCashierSelectTime,
+  setLastCashierSelectTime,
+} from '../../../../common/component/business/datePickers/lastCashierSelectTime';
 import { DimPressArea } from '../../../../common/component/press/DimPressArea';
 import { img } from '../../../../common/resources/images';
 import { bs } from '../../../../common/style/bs';
@@ -8,7 +12,6 @@ import { checkPermission } from '../../../../login/permissions/checkPermission';
 import { Permission } from '../../../../login/permissions/permissionKeys';
 import { CashierTimeCell } from './CashierTimeCell';
 import { HeaderCard } from './HeaderCard';
-import { getLastCashierSelectTime, setLastCashierSelectTime } from './lastCashierSelectTime';
 import { panelStyles } from './panelStyles';
 import type { SelectBuyerHeaderProps } from './types';
 

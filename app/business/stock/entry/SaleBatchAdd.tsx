@@ -1,0 +1,200 @@
+import { useState } from 'react';
+import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { KeyboardAwareScroll } from '../../../common/component/form/KeyboardAwareScroll';
+import { RemarkModal } from '../../../common/component/form/remark/RemarkModal';
+import { PageContainer } from '../../../common/component/page/PageContainer';
+import { useLeaveQuestion } from '../../../common/component/page/useLeaveQuestion';
+import { apiService } from '../../../core/api/apiService';
+import { STALL_SALE_MANAGE_TYPE, STALL_SALE_METHOD, STALL_SALE_TYPE } from '../../../core/enums';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import type { MarkOf } from '../../../core/navigation/RefreshMarks';
+import type { ScreenProps } from '../../../core/navigation/RouteParams';
+import { num } from '../../../core/num';
+import { getStallSaleMethod, getStallSaleMethodByBatchSaleType } from '../../../core/saleType';
+import { checkPermission } from '../../../login/permissions/checkPermission';
+import { Permission } from '../../../login/permissions/permissionKeys';
+import { UserInfoManager } from '../../../login/UserInfoManager';
+import { umAnalyticOnEvent } from '../../../platform/analytics';
+import { BatchDetailCostList } from '../fees/BatchDetailCostList';
+import { createStorageSaveParams } from '../stockIn/createStorageSaveParams';
+import { replaceFee } from '../stockIn/stockInFees';
+import { sortRows, takeRows } from '../stockIn/stockInRows';
+import { showTotal, stockInTotals, sumOfFees } from '../stockIn/stockInTotals';
+import { BatchNumberInput } from './BatchNumberInput';
+import { BatchPlateNumber } from './BatchPlateNumber';
+import { BatchSupplierCell } from './BatchSupplierCell';
+import { EntryBar } from './EntryBar';
+import { entryStyles } from './entryStyles';
+import { GoodsSection } from './GoodsSection';
+import { PutStorageTimeCell } from './PutStorageTimeCell';
+import { useCapitationWay } from './useCapitationWay';
+import { useChosenShipper } from './useChosenShipper';
+import { useLastGoods } from './useLastGoods';
+import { useStockInForm } from './useStockInForm';
+
+const { consignment_sale, self_support, mixed } = STALL_SALE_METHOD;
+const NOBODY = -1;
+
+/** Stalls whose batches may be their own. */
+const hasOwnBatches = (): boolean => {
+  const { self_support_batch, consignment_sale_batch_And_self_support_batch } = STALL_SALE_TYPE;
+  const kinds: (number | undefined)[] = [self_support_batch, consignment_sale_batch_And_self_support_batch];
+  return kinds.includes(UserInfoManager.getInstance().getStallSaleType());
+};
+
+/** The suppliers that a new batch may have: a stall's own goods may come without a batch. */
+const offeredMethod = () =>
+  UserInfoManager.getInstance().getStallSaleType() ===
+  STALL_SALE_TYPE.consignment_sale_batch_And_self_support_goods
+    ? consignment_sale
+    : (getStallSaleMethod() ?? mixed);
+
+/** Takes a supplier's truck in, or changes what is stored of one. */
+export function SaleBatchAdd(props: ScreenProps<'SaleBatchAdd'>) {
+  const { data: stored } = props.route.params;
+  const form = useStockInForm(props, stored, 'batch');
+  const { goods, setGoods, fees, setFees, remark, createTime } = form;
+  const [plateNumber, setPlateNumber] = useState(stored?.plateNumber ?? '');
+  const [mayKnowCosts] = useState(() => checkPermission(Permission.PERMISSION_PROCUREMENT_COSTS));
+
+  const shipper = useChosenShipper(props.navigation);
+  const isChosen = shipper.supplier_id !== NOBODY;
+  const supplierId = isChosen ? shipper.supplier_id : Number(stored?.supplierId ?? NOBODY);
+  const [renamed, setRenamed] = useState<{ id: number; name: string }>();
+  const knownName = (isChosen ? shipper.shipperName : stored?.supplierName) ?? '';
+  const supplierName = renamed?.id === supplierId ? renamed.name : knownName;
+
+  const storedMethod = getStallSaleMethodByBatchSaleType(stored?.batchSaleType);
+  const chosenMethod = shipper.stallSaleMethod === self_support ? self_support : consignment_sale;
+  const saleMethod = (isChosen ? chosenMethod : storedMethod) ?? getStallSaleMethod() ?? mixed;
+  const isOwn = saleMethod === self_support;
+  const showsCosts = isOwn && mayKnowCosts;
+
+  // What was typed belongs to the supplier: the next one gets the number that is proposed for him.
+  const [typed, setTyped] = useState<{ supplierId: number; digits: string }>();
+  const digits = typed && (stored || typed.supplierId === supplierId) ? typed.digits : undefined;
+  const proposed = stored ? (digits === undefined ? num.plus(stored.carNo, 0) : 0) : shipper.batchNumber;
+  const carNo = Number(digits) || proposed;
+
+  useLastGoods(stored ? NOBODY : supplierId, goods, setGoods);
+  const { way, chosen, choose } = useCapitationWay({
+    managerType: STALL_SALE_MANAGE_TYPE.sale_batch,
+    stored: stored?.capitationWay,
+    beginsWithLast: !stored && mayKnowCosts && hasOwnBatches(),
+  });
+
+  const submit = () => {
+    umAnalyticOnEvent('batch__add');
+    if (supplierName === '') Toast.show('货主名字不能为空');
+    else if (!(carNo > 0)) Toast.show('批次号不能为空');
+    else {
+      const batch = { supplierId, carNo, plateNumber, isConsignment: !isOwn };
+      const entry = { goods, fees, capitationWay: way, remark, createTime };
+      form.book(createStorageSaveParams(entry, { batch, uuid: stored?.uuid }));
+    }
+  };
+
+  const reloadName = async () => {
+    const reply = await apiService.getSupplierInfoById(supplierId);
+    if (reply.code === 200) setRenamed({ id: supplierId, name: reply.data.supplierName });
+  };
+
+  const takeMark = (mark: MarkOf<'SaleBatchAdd'>) => {
+    switch (mark?.type) {
+      case 'productList':
+      case 'stockList':
+        setGoods(takeRows(mark.data));
+        break;
+      case 'sortProductList':
+        setGoods(sortRows(goods, mark.data));
+        break;
+      case 'financeList':
+        setFees(mark.tag === 'add' ? [...fees, mark.data] : replaceFee(fees, mark.index, mark.data));
+        break;
+      case 'NewBatchEditSupplier':
+        if (supplierId > 0) void reloadName();
+        break;
+    }
+  };
+
+  const askToLeave = useLeaveQuestion({
+    value: () => supplierName !== '' && { supplierId, digits, plateNumber, remark, goods, fees, chosen },
+    keep: submit,
+    drop: form.leave,
+    isBusy: form.isSending,
+  });
+
+  const addGoods = () => {
+    if (supplierName === '') return;
+    navigatorTool.setProps(props).push('GoodsSelect', {
+      ...{ transitionType: 'forVertical', navMode: true },
+      ...{ tag: 'SaleBatchAdd', stallSaleMethod: saleMethod, goodsList: goods },
+    });
+  };
+
+  const totals = stockInTotals(goods);
+  const sumFinanceAmount = sumOfFees(fees);
+  return (
+    <PageContainer<'SaleBatchAdd'>
+      title={`${stored ? '修改' : '新增'}${isOwn ? '自营' : ''}批次`}
+      showBottomLine
+      leftItem={{ layout: 'back', onPress: askToLeave }}
+      blockSideslipBack={askToLeave}
+      refreshPage={takeMark}
+    >
+      <KeyboardAwareScroll style={entryStyles.page}>
+        <BatchSupplierCell
+          shipperName={supplierName}
+          // Another kind of supplier would make something else of the goods.
+          stallSaleMethod={storedMethod ?? offeredMethod()}
+          editBatchMode={stored !== undefined}
+        />
+        <BatchNumberInput
+          text={digits ?? ''}
+          batchNumber={proposed}
+          onChange={(text) => setTyped({ supplierId, digits: text })}
+        />
+        <PutStorageTimeCell value={createTime} onChange={stored ? undefined : form.changeTime} />
+        <BatchPlateNumber plateNumber={plateNumber} onChange={setPlateNumber} />
+        <RemarkModal
+          itemStyle={1}
+          hideImg
+          batchRemark={remark}
+          style={entryStyles.remark}
+          onChange={form.setRemark}
+        />
+        <GoodsSection
+          tag="SaleBatchAdd"
+          data={goods}
+          stallSaleMethod={saleMethod}
+          showsCosts={showsCosts}
+          hint={supplierName === '' ? '请先选择货主' : '请选择货品入库'}
+          isPale={supplierName === ''}
+          sumNumber={showTotal(totals.number)}
+          sumWeight={showTotal(totals.weight)}
+          sumCost={showTotal(totals.cost)}
+          onAddGoodsClick={addGoods}
+          refreshPageGoodsList={setGoods}
+        />
+        {showsCosts && (
+          <BatchDetailCostList
+            edit
+            averageSupplier={false}
+            data={fees}
+            capitationWay={way}
+            sumFinanceAmount={showTotal(sumFinanceAmount)}
+            onCapitationWayChange={choose}
+            deleteFee={(index) => setFees(fees.filter((_, place) => place !== index))}
+            refreshFinanceList={(fee, _tag, index) => setFees(replaceFee(fees, index, fee, true))}
+          />
+        )}
+      </KeyboardAwareScroll>
+      <EntryBar
+        label={showsCosts ? '总金额(元)' : undefined}
+        total={showTotal(num.plus(totals.cost, sumFinanceAmount))}
+        disable={supplierName === ''}
+        onPress={submit}
+      />
+    </PageContainer>
+  );
+}

@@ -1,0 +1,191 @@
+import { useState } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { KeyboardAwareScroll } from '../../../common/component/form/KeyboardAwareScroll';
+import { RemarkModal } from '../../../common/component/form/remark/RemarkModal';
+import { PageContainer } from '../../../common/component/page/PageContainer';
+import { useLeaveQuestion } from '../../../common/component/page/useLeaveQuestion';
+import { bs } from '../../../common/style/bs';
+import { color } from '../../../common/style/color';
+import { apiService } from '../../../core/api/apiService';
+import { STALL_SALE_MANAGE_TYPE, STALL_SALE_METHOD } from '../../../core/enums';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import type { MarkOf } from '../../../core/navigation/RefreshMarks';
+import type { ScreenProps } from '../../../core/navigation/RouteParams';
+import { num } from '../../../core/num';
+import { checkPermission } from '../../../login/permissions/checkPermission';
+import { Permission } from '../../../login/permissions/permissionKeys';
+import { umAnalyticOnEvent } from '../../../platform/analytics';
+import { BatchDetailCostList } from '../fees/BatchDetailCostList';
+import type { BatchFeeEntry, StockInGoodsItem } from '../models';
+import { createStorageSaveParams } from '../stockIn/createStorageSaveParams';
+import { replaceFee, shareAnew, suppliersOf } from '../stockIn/stockInFees';
+import { renameSuppliers, sortRows, supplierOf, takeRows } from '../stockIn/stockInRows';
+import { showTotal, stockInTotals, sumOfFees } from '../stockIn/stockInTotals';
+import { askAboutExpenses, expensesToSettle } from './askAboutExpenses';
+import { EntryBar } from './EntryBar';
+import { entryStyles } from './entryStyles';
+import { GoodsSection } from './GoodsSection';
+import { PutStorageTimeCell } from './PutStorageTimeCell';
+import { useCapitationWay } from './useCapitationWay';
+import { useStockInForm } from './useStockInForm';
+
+const { self_support } = STALL_SALE_METHOD;
+const { sale_goods } = STALL_SALE_MANAGE_TYPE;
+
+const keepsFees = (): boolean =>
+  [
+    Permission.PERMISSION_ADD_SETTLEMENT_FEE,
+    Permission.PERMISSION_EDIT_SETTLEMENT_FEE,
+    Permission.PERMISSION_DELETE_SETTLEMENT_FEE,
+  ].some((right) => checkPermission(right));
+
+const withSuppliers = (rows: readonly StockInGoodsItem[]): StockInGoodsItem[] =>
+  takeRows(rows).map((row) => ({ ...row, selectedSupplier: supplierOf(row) }));
+
+/** Takes in goods of the stall's own that come without a batch, or changes what is stored of them. */
+export function SaleGoodAdd(props: ScreenProps<'SaleGoodAdd'>) {
+  const { data: stored } = props.route.params;
+  const form = useStockInForm(props, stored, 'good');
+  const { goods, setGoods, fees, setFees, remark, createTime } = form;
+  const [mayKnowCosts] = useState(() => checkPermission(Permission.PERMISSION_PROCUREMENT_COSTS));
+  const [showsFees] = useState(keepsFees);
+  const [isSharedAnew, setIsSharedAnew] = useState(false);
+  const { way, choose } = useCapitationWay({
+    managerType: sale_goods,
+    stored: stored?.capitationWay,
+    beginsWithLast: !stored,
+  });
+  const suppliers = suppliersOf(goods);
+
+  const changeGoods = (rows: readonly StockInGoodsItem[]) => {
+    const shared = shareAnew(fees, suppliers, suppliersOf(rows));
+    if (shared) {
+      setFees(shared);
+      setIsSharedAnew(true);
+    }
+    setGoods(rows);
+  };
+
+  /** Somebody may have renamed them meanwhile. */
+  const refreshNames = async (rows: readonly StockInGoodsItem[]) => {
+    if (!rows.some((row) => supplierOf(row).personId > 0)) return;
+    const reply = await apiService.getSupplierListDropDown({ saleType: self_support, enable: true });
+    if (reply.code === 200) setGoods((present) => renameSuppliers(present, reply.data));
+  };
+
+  const changeFee = (index: number, fee: BatchFeeEntry, isSharingOnly = false) => {
+    setFees(replaceFee(fees, index, fee, isSharingOnly));
+    setIsSharedAnew(false);
+  };
+
+  const takeMark = (mark: MarkOf<'SaleGoodAdd'>) => {
+    switch (mark?.type) {
+      case 'productList':
+      case 'stockList': {
+        const rows = withSuppliers(mark.data);
+        const next = mark.type === 'productList' ? [...goods, ...rows] : rows;
+        changeGoods(next);
+        void refreshNames(next);
+        break;
+      }
+      case 'sortProductList':
+        setGoods(sortRows(goods, mark.data));
+        break;
+      case 'financeList':
+        if (mark.tag === 'add') setFees([...fees, mark.data]);
+        else changeFee(mark.index, mark.data);
+        break;
+      case 'NewBatchEditSupplier':
+        void refreshNames(goods);
+        break;
+    }
+  };
+
+  const save = () => {
+    const entry = { goods, fees, capitationWay: way, remark, createTime };
+    form.book(createStorageSaveParams(entry, { uuid: stored?.uuid }));
+  };
+  const submit = () => {
+    umAnalyticOnEvent('batch__add');
+    const toSettle = expensesToSettle(fees);
+    if (toSettle.length > 0) askAboutExpenses(toSettle, save);
+    else save();
+  };
+
+  const askToLeave = useLeaveQuestion({
+    value: () => ({ goods, fees, remark, createTime }),
+    keep: submit,
+    drop: form.leave,
+    isBusy: form.isSending,
+  });
+
+  const addGoods = () =>
+    navigatorTool.setProps(props).push('addBatchShipper', {
+      ...{ stallSaleMethod: self_support, managerType: sale_goods, tag: 'SaleGoodAdd' },
+    });
+
+  const totals = stockInTotals(goods);
+  const sumFinanceAmount = sumOfFees(fees);
+  return (
+    <PageContainer<'SaleGoodAdd'>
+      title={`${stored ? '编辑' : '新增'}入库单`}
+      showBottomLine
+      leftItem={{ layout: 'back', onPress: askToLeave }}
+      blockSideslipBack={askToLeave}
+      refreshPage={takeMark}
+    >
+      {isSharedAnew && <Text style={styles.banner}>货主变更，费用分摊已重置，如需指定货主请重新选择</Text>}
+      <KeyboardAwareScroll style={entryStyles.page}>
+        <PutStorageTimeCell value={createTime} onChange={stored ? undefined : form.changeTime} />
+        <RemarkModal
+          itemStyle={1}
+          hideImg
+          batchRemark={remark}
+          style={entryStyles.remark}
+          onChange={form.setRemark}
+        />
+        <GoodsSection
+          tag="SaleGoodAdd"
+          data={goods}
+          stallSaleMethod={self_support}
+          showsCosts={mayKnowCosts}
+          hint="请选择货品入库"
+          sumNumber={showTotal(totals.number)}
+          sumWeight={showTotal(totals.weight)}
+          sumCost={showTotal(totals.cost)}
+          onAddGoodsClick={addGoods}
+          refreshPageGoodsList={changeGoods}
+        />
+        {showsFees && (
+          <BatchDetailCostList
+            edit
+            averageSupplier
+            supplierList={suppliers}
+            data={fees}
+            capitationWay={way}
+            sumFinanceAmount={showTotal(sumFinanceAmount)}
+            onCapitationWayChange={choose}
+            onClickItem={() => setIsSharedAnew(false)}
+            deleteFee={(index) => setFees(fees.filter((_, place) => place !== index))}
+            refreshFinanceList={(fee, _tag, index) => changeFee(index, fee, true)}
+          />
+        )}
+      </KeyboardAwareScroll>
+      <EntryBar
+        label={mayKnowCosts ? '总成本(元)' : undefined}
+        total={showTotal(num.plus(totals.cost, sumFinanceAmount))}
+        onPress={submit}
+      />
+    </PageContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: {
+    ...bs.setFont(26),
+    ...bs.setPaddingHorizontal(32),
+    ...bs.setPaddingVertical(16),
+    backgroundColor: color.tipTextAreaBackgroudOrange,
+    color: color.tipTextOrangeColor,
+  },
+});

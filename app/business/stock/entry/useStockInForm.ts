@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import {
+  getLastCashierSelectTime,
+  setLastCashierSelectTime,
+} from '../../../common/component/business/datePickers/lastCashierSelectTime';
+import { useSending } from '../../../common/component/loading.screen/useSending';
+import { useHasLeft } from '../../../common/component/page/useHasLeft';
+import { TimeHourFormat } from '../../../core/constants';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import type { PageProps } from '../../../core/navigation/pageProps';
+import { readTime } from '../../../core/readTime';
+import type { BatchFeeEntry, StockInGoodsItem, StorageSaveParams } from '../models';
+import { takeFees } from '../stockIn/stockInFees';
+import { takeRows } from '../stockIn/stockInRows';
+import { bookStockIn } from './bookStockIn';
+import type { StoredBatch, StoredOwnStockIn } from './routeParams';
+
+/** What both forms for goods that come in hold, and how they end. `timeKey` names the time that is remembered. */
+export function useStockInForm(
+  props: PageProps,
+  stored: StoredBatch | StoredOwnStockIn | undefined,
+  timeKey: 'batch' | 'good',
+) {
+  const [goods, setGoods] = useState<readonly StockInGoodsItem[]>(() => takeRows(stored?.productList ?? []));
+  const [fees, setFees] = useState<readonly BatchFeeEntry[]>(() => takeFees(stored?.financeList ?? []));
+  const [remark, setRemark] = useState(stored?.remark ?? '');
+  const [createTime, setCreateTime] = useState(() =>
+    stored
+      ? (readTime(stored.createTime)?.format(TimeHourFormat) ?? null)
+      : getLastCashierSelectTime(timeKey),
+  );
+  const [formId] = useState(Date.now);
+  const { send, isSending } = useSending();
+  const hasLeft = useHasLeft();
+
+  const leave = () => {
+    if (hasLeft.current) return;
+    hasLeft.current = true;
+    navigatorTool.setProps(props).pop();
+  };
+  return {
+    ...{ goods, setGoods, fees, setFees, remark, setRemark, createTime },
+    changeTime: (time: string) => {
+      setCreateTime(time);
+      setLastCashierSelectTime(timeKey, time);
+    },
+    leave,
+    isSending,
+    book: (params: StorageSaveParams) => void send(() => bookStockIn(formId, params, leave)),
+  };
+}
