@@ -28,6 +28,8 @@ import { netPrintingRoutes } from './printing/netPrintingRoutes';
 import { printedPageRoutes } from './printing/printedPageRoutes';
 import { printingRoutes } from './printing/printingRoutes';
 import { joinTables } from './routing';
+import { moneyRoutes } from './shifts/moneyRoutes';
+import { shiftRoutes } from './shifts/shiftRoutes';
 import { advertRoutes } from './stall/advertRoutes';
 import { employeeRoutes } from './stall/employeeRoutes';
 import { fileRoutes } from './stall/fileRoutes';
@@ -60,6 +62,7 @@ export const endpoints = joinTables(
   memoDetailRoutes,
   memoRoutes,
   messageRoutes,
+  moneyRoutes,
   netPrintingRoutes,
   orderDetailRoutes,
   orderListRoutes,
@@ -73,6 +76,7 @@ export const endpoints = joinTables(
   repaymentRoutes,
   sessionRoutes,
   sharingRoutes,
+  shiftRoutes,
   stallRoutes,
   stockInRoutes,
   supplierRoutes,

@@ -253,13 +253,17 @@ export interface Order extends CartRecord {
   isSlip?: true;
 }
 
+/** An order that somebody has paid or put on credit. */
+export interface SettledOrder extends Order {
+  checkout: Checkout;
+}
+
 /**
  * Credit without goods: what a buyer owed before the stall kept these books. Its `createTime` is when the debt was made,
  * and the time of its checkout when somebody entered it.
  */
-export interface CreditSlip extends Order {
+export interface CreditSlip extends SettledOrder {
   isSlip: true;
-  checkout: Checkout;
 }
 
 /** Who has ordered from the stall's small shop. */

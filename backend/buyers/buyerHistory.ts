@@ -5,9 +5,8 @@ import { findCreditDocument } from '../credit/creditSlips';
 import { debtsOf, peopleOf } from '../credit/debtors';
 import { repaidBy } from '../credit/repaidDebts';
 import { newestFirst, settledOrders } from '../orders/orderListRoutes';
-import type { SettledOrder } from '../orders/orderRows';
 import { sumByMethod } from '../printing/saleToPrint';
-import type { Buyer, Order } from '../records';
+import type { Buyer, Order, SettledOrder } from '../records';
 
 // What one buyer, and whoever buys for him, has bought and paid back.
 

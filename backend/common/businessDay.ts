@@ -7,6 +7,12 @@ const HOUR = 3_600_000;
 export const businessShift = (call: Call): number =>
   stallRecord(call, call.session.stallId).businessHours * HOUR;
 
+/** When the stall's day began in which something has happened. */
+export function startOfDayAt(call: Call, time: number): number {
+  const shift = businessShift(call);
+  return startOfDay(time - shift) + shift;
+}
+
 /** When the stall's day has begun, or one of so many days before. */
 export function startOfBusinessDay(call: Call, daysBack = 0): number {
   const shift = businessShift(call);

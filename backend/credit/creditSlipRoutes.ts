@@ -6,6 +6,7 @@ import { readAmount } from '../orders/readSettlement';
 import { findByToken, newOrderNo } from '../orders/submission';
 import { declined } from '../protocol';
 import type { CreditSlip } from '../records';
+import { book, unbook } from '../shifts/journal';
 import { setDebt } from './accounts';
 import { createSlip } from './creditSlips';
 
@@ -46,6 +47,7 @@ function writeSlip(call: Call, earlier?: CreditSlip): string {
   if (earlierBuyer) setDebt(earlierBuyer, { orderNo, time, amount: 0 });
   setDebt(buyer, { orderNo, time, amount: num.minus(amount, repaid) });
   books.slips.set(orderNo, slip);
+  book(call, slip, earlier && unbook(call, earlier));
   return orderNo;
 }
 

@@ -10,6 +10,7 @@ import { buyerFields } from '../orders/submission';
 import { findRepayment } from '../printing/findPrinted';
 import { badInput, declined, text } from '../protocol';
 import type { Buyer, Debt, Repayment, Settlement } from '../records';
+import { book, unbook } from '../shifts/journal';
 import { lowerDebts, moveAccounts, moveOfRepayment, raiseDebts, refuseOverdraft, undone } from './accounts';
 import { creditOf, debtsOf } from './debtors';
 
@@ -62,6 +63,7 @@ function settle(call: Call, check?: (given: Settlement) => void): Repayment {
   if (buyer) lowerDebts(buyer, repayment);
   repayment.remainPrestoreAmount = buyer?.prestoreAmount ?? 0;
   books.repayments.set(repayment.uuid, repayment);
+  book(call, repayment);
   return repayment;
 }
 
@@ -117,6 +119,7 @@ function undo(call: Call): void {
   raiseDebts(books, repayment);
   moveAccounts(books, [move]);
   books.repayments.delete(uuid);
+  unbook(call, repayment);
   books.undoneRepayments.set(uuid, repayment);
 }
 

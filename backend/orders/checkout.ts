@@ -2,8 +2,10 @@ import { num } from '../../app/core/num';
 import { booksOf, type Call, findBuyer } from '../call';
 import { setDebt } from '../credit/accounts';
 import { declined } from '../protocol';
-import type { Checkout, Order } from '../records';
+import type { Checkout, Order, SettledOrder } from '../records';
+import { book, unbook } from '../shifts/journal';
 import { findObstacle, laterPayments, repaidAmount } from './changes';
+import { isSettled } from './isSettled';
 import { readAmount, readSettlement, requireTimeRight } from './readSettlement';
 import { openAfter } from './settlement';
 import { buyerFields, findMemo } from './submission';
@@ -14,10 +16,10 @@ function findReplaced(
   call: Call,
   { originOrderNo, keepsPayments }: Order,
   buyerUid: number,
-): Order | undefined {
+): SettledOrder | undefined {
   const books = booksOf(call);
   const replaced = books.orders.get(originOrderNo);
-  if (!replaced) return undefined;
+  if (!replaced || !isSettled(replaced)) return undefined;
   const obstacle = findObstacle(books, replaced);
   if (obstacle) throw declined(obstacle);
   // The cashier has seen other amounts than those that count now.
@@ -28,7 +30,7 @@ function findReplaced(
 }
 
 /** What the request pays; with the payments that a change leaves as they are. */
-function readCheckout(call: Call, order: Order, replaced: Order | undefined): Checkout {
+function readCheckout(call: Call, order: Order, replaced: SettledOrder | undefined): Checkout {
   requireTimeRight(call);
   const given = readSettlement(call);
   const kept = order.keepsPayments ? replaced?.checkout : undefined;
@@ -36,7 +38,7 @@ function readCheckout(call: Call, order: Order, replaced: Order | undefined): Ch
   const paid = {
     ...given,
     // A changed sale stays one of its own day.
-    time: replaced?.checkout?.time ?? given.time,
+    time: replaced?.checkout.time ?? given.time,
     discountAmount: num.plus(kept?.discountAmount, given.discountAmount),
     payMethodAmountList: [...(kept?.payMethodAmountList ?? []), ...given.payMethodAmountList],
   };
@@ -75,5 +77,6 @@ export function checkOutSale(call: Call, order: Order): Order {
     buyer.lastPurchaseTime = call.now;
   }
   books.memos.delete(order.memoOrderNo);
+  book(call, sold, replaced && unbook(call, replaced));
   return sold;
 }

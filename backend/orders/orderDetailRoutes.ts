@@ -6,15 +6,16 @@ import { findGoods } from '../goods/findGoods';
 import { returnCostOf } from '../goods/returnCostOf';
 import { badInput, declined, type JsonRecord, Refusal } from '../protocol';
 import type { Order } from '../records';
+import { handIdOf } from '../shifts/journal';
 import { findOrder } from './orderRoutes';
 import { readAmount } from './readSettlement';
-import { isHandedOver, voidOrder } from './voiding';
+import { voidOrder } from './voiding';
 
 const cancelled = (isOfClosedShift: boolean): Endpoint => ({
   right: isOfClosedShift ? Permission.PERMISSION_HAND_CANCEL : Permission.PERMISSION_PRE_HAND_CANCEL,
   answer: (call) => {
     const order = findOrder(call, call.segments[0]);
-    if (isHandedOver(booksOf(call), order) !== isOfClosedShift) {
+    if (handIdOf(booksOf(call), order.orderNo) > 0 !== isOfClosedShift) {
       throw new Refusal(RefusalCode.ABNORMAL, '订单的交账状态有变动，请刷新后重试', 200);
     }
     voidOrder(call, order);

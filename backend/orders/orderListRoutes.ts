@@ -9,10 +9,10 @@ import { sumOf } from '../common/sumOf';
 import { isComplete } from '../memos/isComplete';
 import { buyerToPrint } from '../printing/cartToPrint';
 import { badInput } from '../protocol';
-import type { CartRecord, Memo } from '../records';
+import type { CartRecord, Memo, SettledOrder } from '../records';
 import { requireShiftRight } from '../shifts/requireShiftRight';
 import { orderRecord } from './orderRoutes';
-import { memoRow, orderRow, type SettledOrder, watermarkOf } from './orderRows';
+import { memoRow, orderRow, watermarkOf } from './orderRows';
 
 /** What the order filter calls the stamps. */
 const statusNames: Readonly<Record<number, string>> = {

@@ -10,12 +10,12 @@ import type { Content, HostedPages } from '../hosted/HostedPage';
 import { describeQuantity } from '../printing/documentFields';
 import { saleToPrint } from '../printing/saleToPrint';
 import type { Order } from '../records';
+import { handIdOf } from '../shifts/journal';
 import { repaidAmount } from './changes';
 import { returnCosts } from './orderDetailRoutes';
 import { findOrder } from './orderRoutes';
 import { watermarkOf } from './orderRows';
 import { IN_KIND } from './settlement';
-import { isHandedOver } from './voiding';
 
 const stamps: Readonly<Record<number, string>> = {
   [STATUS_WATER_MARK.ORDER_PAY_COMPLETED]: '已付款',
@@ -37,7 +37,7 @@ function dataForApp(call: Call, order: Order, sale: Sale) {
     orderType: sale.orderType,
     statusWatermark: watermarkOf(call, order),
     enable: !order.cancelTime,
-    handId: isHandedOver(booksOf(call), order) ? 1 : 0,
+    handId: handIdOf(booksOf(call), order.orderNo),
     signPicUrl: '',
     createTime: sale.createTime,
     orderCreateTime: order.createTime,
@@ -96,7 +96,7 @@ function amountsOf(call: Call, order: Order, sale: Sale): [string, unknown][] {
 function buttonsOf(call: Call, order: Order, sale: Sale): Content[] {
   const isValid = !order.cancelTime;
   const isSale = isValid && !order.isReturn;
-  const isClosed = isHandedOver(booksOf(call), order);
+  const isClosed = handIdOf(booksOf(call), order.orderNo) > 0;
   const cancel = isClosed ? Permission.PERMISSION_HAND_CANCEL : Permission.PERMISSION_PRE_HAND_CANCEL;
   const change = isClosed
     ? Permission.PERMISSION_CHANGE_HAND_ORDER

@@ -3,13 +3,8 @@ import { num } from '../../app/core/num';
 import { booksOf, type Call } from '../call';
 import { isComplete } from '../memos/isComplete';
 import { buyerToPrint, linesToPrint, orderFeeToPrint } from '../printing/cartToPrint';
-import type { CartRecord, Checkout, Memo, Order } from '../records';
+import type { CartRecord, Memo, Order } from '../records';
 import { orderRecord } from './orderRoutes';
-
-/** An order that somebody has paid or put on credit. */
-export interface SettledOrder extends Order {
-  checkout: Checkout;
-}
 
 const CHANGED = 2;
 

@@ -22,7 +22,8 @@ const readList = (body: JsonRecord, name: string): JsonRecord[] => {
   return list;
 };
 
-function readPayMethod(call: Call, code: unknown): number {
+/** One that somebody at the counter may choose. */
+export function readPayMethod(call: Call, code: unknown): number {
   const payMethod = Number(code);
   const known = configuration(call).payMethodConfigList.some(
     (method) => method.enable && method.payMethod === payMethod,
@@ -52,10 +53,11 @@ function readBasket(entry: JsonRecord): CollectedBasket {
 }
 
 /** Now, or the earlier time that the cashier has chosen: none before the last hand-over, whose accounts are closed. */
-function readTime({ body, now }: Call, lastHandOver: number): number {
+export function readTime(call: Call): number {
+  const { body, now } = call;
   const time = Number(body.replenishCreateTime || now);
   if (!Number.isFinite(time)) throw badInput('参数 replenishCreateTime 不是时间');
-  if (time < lastHandOver) throw declined('所选时间早于上次交账时间，请重新选择');
+  if (time < booksOf(call).lastHandOver) throw declined('所选时间早于上次交账时间，请重新选择');
   if (time > now) throw declined('所选时间晚于当前时间，请重新选择');
   return time;
 }
@@ -74,7 +76,7 @@ export function readSettlement(call: Call): Settlement {
     .filter(({ basketCount }) => basketCount > 0);
   if (basketVoList.length > 0) requireRight(call, Permission.PERMISSION_BASKET_RETURN);
   return {
-    time: readTime(call, booksOf(call).lastHandOver),
+    time: readTime(call),
     payMethodAmountList: readList(body, 'payMethodAmountList')
       .map((entry) => readPayment(call, entry))
       .filter(({ amount }) => amount > 0),

@@ -6,6 +6,7 @@ import { lowerDebts } from '../credit/accounts';
 import { debtsOf } from '../credit/debtors';
 import { declined } from '../protocol';
 import type { Checkout, Debt, Order } from '../records';
+import { book } from '../shifts/journal';
 import { broughtBackBy } from '../stock/soldStock';
 import { isCounted } from '../stock/stock';
 import { readSettlement } from './readSettlement';
@@ -78,5 +79,6 @@ export function checkOutReturn(call: Call, order: Order): Order {
   const returned = { ...order, ...buyerFields(buyer), checkout };
   writeOrders(call, [returned]);
   if (buyer) lowerDebts(buyer, checkout);
+  book(call, returned);
   return returned;
 }

@@ -80,3 +80,10 @@ export const receiptsOf = (settlement: Settlement): PayMethodAmount[] =>
     { payMethod: settlement.refundPayMethod, amount: -settlement.refundAmount },
     { payMethod: PRESTORE, amount: -settlement.prestoreAmount },
   ].filter(({ amount }) => amount !== 0);
+
+export const receivedOf = (settlement: Settlement): number =>
+  sumOf(receiptsOf(settlement), ({ amount }) => amount);
+
+/** Baskets that come back are money spent, in whatever they are settled. */
+export const spentOf = ({ basketVoList }: Settlement): number =>
+  sumOf(basketVoList, ({ basketAmount }) => basketAmount);

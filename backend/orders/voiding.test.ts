@@ -69,14 +69,13 @@ test('what a return had paid off is owed again, and only then can its order be m
 });
 
 test('an order that was repaid, or whose shift was handed over, is refused with a reason', async () => {
-  const { ask, books, orderApples, checkOut, withBaskets: buyer, findFaults } = await openWatchedStall();
+  const { ask, orderApples, checkOut, withBaskets: buyer, findFaults } = await openWatchedStall();
   const buyerUid = buyer.personId;
   const orderNo = await orderApples(3, { buyerUid });
   await checkOut(orderNo, { buyerUid });
-  books.lastHandOver = Number.MAX_SAFE_INTEGER;
+  await ask('POST main vrnStat/data/duty/handAccRecOpera', {});
   expect((await ask(`${cancelPath}/${orderNo}`, {})).msg).toBe('订单的交账状态有变动，请刷新后重试');
   expect((await ask(`${handPath}/${orderNo}`, {})).code).toBe(200);
-  books.lastHandOver = 0;
   const repaid = await orderApples(3, { buyerUid, cartId: 2 });
   await checkOut(repaid, { buyerUid });
   await ask('POST saas repayment/add', { buyerUid, orderNoList: [repaid], ...by(CASH, 20) });

@@ -4,12 +4,10 @@ import { booksOf, type Call } from '../call';
 import { raiseDebts, setDebt } from '../credit/accounts';
 import { Refusal } from '../protocol';
 import type { Order } from '../records';
+import { unbook } from '../shifts/journal';
 import { isReturned, laterPayments } from './changes';
+import { isSettled } from './isSettled';
 import { writeOrders } from './writeOrders';
-
-/** The accounts of its shift are closed. */
-export const isHandedOver = ({ lastHandOver }: Books, { checkout }: Order): boolean =>
-  checkout !== undefined && checkout.time < lastHandOver;
 
 /** What others depend on can't be made void before them. */
 function findObstacle(books: Books, order: Order): string | undefined {
@@ -28,11 +26,12 @@ function findObstacle(books: Books, order: Order): string | undefined {
 export function voidOrder(call: Call, order: Order): void {
   const books = booksOf(call);
   const obstacle = findObstacle(books, order);
-  if (obstacle || !order.checkout) throw new Refusal(RefusalCode.ABNORMAL, obstacle ?? '', 200);
+  if (obstacle || !isSettled(order)) throw new Refusal(RefusalCode.ABNORMAL, obstacle ?? '', 200);
   const { orderNo, buyerUid, checkout } = order;
   const slip = books.slips.get(orderNo);
   if (slip) slip.cancelTime = call.now;
   else writeOrders(call, [{ ...order, checkout: { ...checkout, settled: [] }, cancelTime: call.now }]);
+  unbook(call, order);
   const buyer = books.buyersById.get(buyerUid);
   if (!buyer) return;
   setDebt(buyer, { orderNo, time: checkout.time, amount: 0 });

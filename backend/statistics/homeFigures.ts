@@ -2,7 +2,7 @@ import { booksOf, type Call, configuration, findPerson } from '../call';
 import { startOfBusinessDay, startOfBusinessMonth } from '../common/businessDay';
 import { sumOf } from '../common/sumOf';
 import { creditSince, isOverLimit, overdueDays } from '../credit/debtors';
-import { receiptsOf, repaidAmount } from '../orders/settlement';
+import { receiptsOf, receivedOf, repaidAmount, spentOf } from '../orders/settlement';
 import { consignedOf, countOf, feesOf, profitOf, soldLinesOf, weightOf } from '../orders/soldLines';
 import type { Settlement } from '../records';
 import { creditOf, readPeriod, salesOf } from './periodBooks';
@@ -13,13 +13,6 @@ const TREND_DAYS = 7;
 const CREDIT_TREND = '2';
 
 export const distinct = (values: readonly unknown[]): number => new Set(values).size;
-
-export const receivedOf = (settlement: Settlement): number =>
-  sumOf(receiptsOf(settlement), ({ amount }) => amount);
-
-/** Baskets that come back are money spent, in whatever they are settled. */
-export const spentOf = ({ basketVoList }: Settlement): number =>
-  sumOf(basketVoList, ({ basketAmount }) => basketAmount);
 
 /** What all buyers owe. */
 export const totalCredit = (call: Call): number =>

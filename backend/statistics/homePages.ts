@@ -5,6 +5,7 @@ import { booksOf, type Call, configuration } from '../call';
 import { businessDayOf } from '../common/businessDay';
 import { sumOf } from '../common/sumOf';
 import type { Content, HostedPages } from '../hosted/HostedPage';
+import { spentOf } from '../orders/settlement';
 import {
   amountOf,
   byGoods,
@@ -17,7 +18,6 @@ import {
 } from '../orders/soldLines';
 import { buyerFields } from '../orders/submission';
 import { badInput } from '../protocol';
-import { spentOf } from './homeFigures';
 import { type PeriodBooks, readPeriod } from './periodBooks';
 import { ownSales } from './personFigures';
 

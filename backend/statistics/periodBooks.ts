@@ -3,9 +3,8 @@ import { booksOf, type Call } from '../call';
 import { isWithin } from '../common/isWithin';
 import { sumOf } from '../common/sumOf';
 import { findCreditDocument, isDebtFromBefore } from '../credit/creditSlips';
-import type { SettledOrder } from '../orders/orderRows';
 import { settledAmount } from '../orders/settlement';
-import type { Order, SettledDebt, Settlement } from '../records';
+import type { Order, SettledDebt, SettledOrder, Settlement } from '../records';
 
 interface OwedPart extends SettledDebt {
   buyerUid: number;

@@ -2,9 +2,10 @@ import { booksOf, type Call } from '../call';
 import { startOfBusinessDay } from '../common/businessDay';
 import { sumOf } from '../common/sumOf';
 import { openDebt } from '../credit/accounts';
-import type { SettledOrder } from '../orders/orderRows';
+import { receivedOf } from '../orders/settlement';
 import { countOf, soldLinesOf, weightOf } from '../orders/soldLines';
-import { distinct, receivedOf, totalCredit } from './homeFigures';
+import type { SettledOrder } from '../records';
+import { distinct, totalCredit } from './homeFigures';
 import { orderValue, readPeriod } from './periodBooks';
 
 // The figures of those whose home page shows their own work.

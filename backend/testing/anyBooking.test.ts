@@ -4,6 +4,8 @@ import { sumOf } from '../common/sumOf';
 import { creditSince } from '../credit/debtors';
 import { allGoods } from '../goods/findGoods';
 import type { Order } from '../records';
+import { handIdOf } from '../shifts/journal';
+import { logIn } from './testClient';
 import { dice } from './testDice';
 import { BLUE, CASH, NOON, openWatchedStall, PRESTORE } from './testStall';
 
@@ -21,7 +23,10 @@ const payPath = ({ isReturn, originOrderNo }: Partial<Order>) => {
 
 test.each([...Array(ROUNDS).keys()])('sequence %i', async (seed) => {
   const roll = dice(seed + 1);
-  const { ask, books, line, order, withBaskets, withPrestore, findFaults } = await openWatchedStall();
+  const counter = await openWatchedStall();
+  const { backend, books, line, order, withBaskets, withPrestore, findFaults } = counter;
+  const people = [counter, await logIn(backend, '13800000002'), await logIn(backend, '13800000028')];
+  const ask: typeof counter.ask = (...request) => people[roll(people.length)].ask(...request);
   const pick = <T>(list: readonly T[]): T => list[roll(list.length)];
   const someBuyer = () => pick([withBaskets, withBaskets, withPrestore, undefined]);
   const someUid = () => someBuyer()?.personId ?? 0;
@@ -63,6 +68,8 @@ test.each([...Array(ROUNDS).keys()])('sequence %i', async (seed) => {
     return { payMethodAmountList: [{ payMethod: CASH, amount: Math.max(num.minus(amount, owed), 0) }] };
   };
 
+  const someFee = () => pick(books.feeItems.filter(({ dictTypeCode }) => dictTypeCode === 'agentPayDict')).id;
+
   const moves: Record<string, () => Promise<{ code: number }>> = {
     order: () => submit('ADD_ORDER', roll(3) ? {} : { orderNo: someMemoNo() }),
     change: () => submit('MODIFY_ORDER', { originOrderNo: someOrderNo() }),
@@ -77,8 +84,19 @@ test.each([...Array(ROUNDS).keys()])('sequence %i', async (seed) => {
       const given = isReturn ? payOut(orderSaleAmount, buyerUid) : keepsPayments ? {} : give(orderSaleAmount);
       return ask(`POST saas order/${payPath(due)}`, { ...given, orderNo, buyerUid });
     },
-    void: () =>
-      ask(`PUT main vrnOrder/sale/v408/cancelOrRefundOrder/${roll(3) ? someOrderNo() : someSlipNo()}`, {}),
+    void: () => {
+      const orderNo = roll(3) ? someOrderNo() : someSlipNo();
+      const path = handIdOf(books, orderNo) ? 'cancelOrRefundHandSaleOrder' : 'cancelOrRefundOrder';
+      return ask(`PUT main vrnOrder/sale/v408/${path}/${orderNo}`, {});
+    },
+    handOver: () => ask('POST main vrnStat/data/duty/handAccRecOpera', {}),
+    money: () =>
+      ask('POST saas agentPay/add', {
+        amount: `${roll(90)}.5`,
+        method: CASH,
+        categoryId: someFee(),
+        imgs: [],
+      }),
     slip: () => ask('POST saas order/bt/add', { buyerUid: someUid(), creditAmount: roll(300) }),
     changeSlip: () =>
       ask('POST saas order/bt/modify', {
@@ -96,9 +114,9 @@ test.each([...Array(ROUNDS).keys()])('sequence %i', async (seed) => {
 
   /** The home page states how its figures belong together. */
   const findHomeFaults = async (): Promise<string[]> => {
-    const home = (await ask('GET saas index')).data;
+    const home = (await counter.ask('GET saas index')).data;
     const [sales, credit] = await Promise.all(
-      [1, 2].map(async (type) => (await ask(`GET saas index/trend?type=${type}`)).data.at(-1).amount),
+      [1, 2].map(async (type) => (await counter.ask(`GET saas index/trend?type=${type}`)).data.at(-1).amount),
     );
     const received = num.minus(
       num.plus(home.todaySaleAmount, home.historyRepayAmount),

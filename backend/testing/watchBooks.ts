@@ -1,11 +1,13 @@
 import { num } from '../../app/core/num';
 import type { Books } from '../books';
+import { startOfDay } from '../common/days';
 import { sumOf } from '../common/sumOf';
 import { type AccountMove, moveOfOrder, moveOfRepayment } from '../credit/accounts';
 import { findCreditDocument } from '../credit/creditSlips';
 import { allGoods } from '../goods/findGoods';
-import { openAfter, settledAmount } from '../orders/settlement';
-import type { Order } from '../records';
+import { ONLINE_METHODS, openAfter, receivedOf, settledAmount } from '../orders/settlement';
+import type { Order, Repayment } from '../records';
+import { type ShiftFigures, sumFigures, sumMoney } from '../shifts/shiftFigures';
 import { allStockChanges } from '../stock/stockMovers';
 
 type Balances = Map<string, number>;
@@ -87,6 +89,68 @@ function* findFaults(books: Books, opening: Balances): Generator<string> {
   }
 }
 
+const isPaidByPhone = ({ payMethodAmountList }: Repayment): boolean =>
+  payMethodAmountList.some(({ payMethod }) => ONLINE_METHODS.includes(payMethod));
+
+/** All the money that somebody of the stall has taken or given, and that counts still. */
+const allMoney = ({ orders, repayments, moneyEntries }: Books): number =>
+  num.plus(
+    sumOf(orders.values(), ({ checkout, cancelTime }) =>
+      checkout && !cancelTime ? receivedOf(checkout) : 0,
+    ),
+    num.plus(
+      sumOf(repayments.values(), (repayment) => (isPaidByPhone(repayment) ? 0 : receivedOf(repayment))),
+      sumOf(moneyEntries.values(), ({ amount, isIncome }) => (isIncome ? amount : -amount)),
+    ),
+  );
+
+const dueOf = (sums: ShiftFigures): number =>
+  num.minus(
+    sumOf(
+      [sums.orderSaleAmount, sums.hisRepayAmount, sums.todayRepayAmount, sums.otherIncomeAmount],
+      (amount) => amount,
+    ),
+    sums.creditAmount,
+    sums.expendAmount,
+  );
+
+const faceOf = (sums: ShiftFigures): number =>
+  num.minus(
+    sumOf(
+      [
+        ...[sums.goodsAmount, sums.billFee, sums.tradeFee, sums.packFee, sums.overchargeAmount],
+        ...[sums.chargeOrderFree, sums.basketAmount, sums.noteAmount],
+      ],
+      (amount) => amount,
+    ),
+    sums.discountAmount,
+  );
+
+/** Each shift holds the money that its documents have brought, and a closed one stays as it was handed over. */
+function watchShifts(books: Books): () => Generator<string> {
+  const inShifts = () =>
+    sumOf(books.shifts, ({ entries }) => sumFigures(books, entries, startOfDay).paymentAmount);
+  const outside = num.minus(allMoney(books), inShifts());
+  const closed = new Map<number, string>();
+  return function* findShiftFaults() {
+    for (const { id, entries, handTime, corrected } of books.shifts) {
+      const sums = sumFigures(books, entries, startOfDay);
+      const byMethod = sumOf(sumMoney(entries), ({ amount }) => amount);
+      if (dueOf(sums) !== sums.paymentAmount || byMethod !== sums.paymentAmount)
+        yield `shift ${id} has ${sums.paymentAmount}, should have ${dueOf(sums)}, by method ${byMethod}`;
+      if (faceOf(sums) !== sums.orderSaleAmount)
+        yield `shift ${id} has sold ${sums.orderSaleAmount}, in parts ${faceOf(sums)}`;
+      if (handTime === undefined) continue;
+      const now = JSON.stringify([sums, entries.length, corrected]);
+      const before = closed.get(id) ?? now;
+      closed.set(id, before);
+      if (now !== before) yield `closed shift ${id} was ${before}, and is ${now}`;
+    }
+    const left = num.minus(allMoney(books), inShifts());
+    if (left !== outside) yield `${num.minus(left, outside)} came in, and is in no shift`;
+  };
+}
+
 /**
  * Looks after a stall's books from now on, for tests: the function that it returns lists what doesn't add up. Stock,
  * prepaid balances, baskets and debts must be what they were, moved by the documents since; every buyer owes the sum of
@@ -94,5 +158,6 @@ function* findFaults(books: Books, opening: Balances): Generator<string> {
  */
 export function watchBooks(books: Books): () => string[] {
   const opening = openingBalances(books);
-  return () => [...findFaults(books, opening)];
+  const findShiftFaults = watchShifts(books);
+  return () => [...findFaults(books, opening), ...findShiftFaults()];
 }

@@ -1,0 +1,134 @@
+import { PACK_KIND } from '../../app/core/enums';
+import { num } from '../../app/core/num';
+import type { Books } from '../books';
+import { booksOf, type Call, configuration } from '../call';
+import { sumOf } from '../common/sumOf';
+import { findGoods } from '../goods/findGoods';
+import { saleTypeOfRule } from '../orders/cartChecks';
+import { isSoldByWeight, type PricedLine } from '../orders/pricing';
+import type { SettledOrder } from '../records';
+import type { ShiftEntry } from './Shift';
+
+// What the goods of shifts have brought, as the tables below their figures tell it.
+
+interface SoldLine {
+  line: PricedLine;
+  saleNumber: number;
+  saleWeight: number;
+  goodsAmount: number;
+  /** Its part of the order's discount. */
+  discountAmount: number;
+}
+
+/** In proportion to what the lines come to, the last cents on the last one. */
+function shareDiscount({ calculationItemList: lines, checkout, isReturn }: SettledOrder): number[] {
+  let left = isReturn ? 0 : checkout.discountAmount;
+  let amountLeft = sumOf(lines, ({ goodsAmount }) => goodsAmount);
+  return lines.map(({ goodsAmount }, index) => {
+    const isLast = index === lines.length - 1;
+    const part = isLast ? left : num.round(num.divide(num.times(left, goodsAmount), amountLeft), 2);
+    left = num.minus(left, part);
+    amountLeft = num.minus(amountLeft, goodsAmount);
+    return part;
+  });
+}
+
+const readLines = (entries: readonly ShiftEntry[]): SoldLine[] =>
+  entries.flatMap(({ document, sign }) => {
+    if (!('isReturn' in document)) return [];
+    const discounts = shareDiscount(document);
+    const signed = (figure: number | undefined) => num.times(document.isReturn ? -sign : sign, figure);
+    return document.calculationItemList.map((line, index) => ({
+      line,
+      saleNumber: signed(line.saleNumber),
+      saleWeight: signed(line.saleWeight),
+      goodsAmount: signed(line.goodsAmount),
+      discountAmount: signed(discounts[index]),
+    }));
+  });
+
+function groupBy(lines: readonly SoldLine[], keyOf: (line: PricedLine) => number): [number, SoldLine[]][] {
+  const groups = new Map<number, SoldLine[]>();
+  for (const sold of lines) {
+    const key = keyOf(sold.line);
+    const group = groups.get(key);
+    if (group) group.push(sold);
+    else groups.set(key, [sold]);
+  }
+  return [...groups];
+}
+
+function amountsOf(lines: readonly SoldLine[]) {
+  const goodsAmount = sumOf(lines, (sold) => sold.goodsAmount);
+  const discountAmount = sumOf(lines, (sold) => sold.discountAmount);
+  return { goodsAmount, discountAmount, goodsFullAmount: num.minus(goodsAmount, discountAmount) };
+}
+
+const quantitiesOf = (lines: readonly SoldLine[]) => ({
+  saleNumber: sumOf(lines, ({ saleNumber }) => saleNumber),
+  saleWeight: sumOf(lines, ({ saleWeight }) => saleWeight),
+});
+
+/** By batch; goods that are kept without one are in none. */
+export function sumBatches(call: Call, entries: readonly ShiftEntry[]) {
+  const { batches } = booksOf(call);
+  const ofBatches = readLines(entries).filter(({ line }) => Number(line.batchId) > 0);
+  return {
+    ...amountsOf(ofBatches),
+    batchList: groupBy(ofBatches, ({ batchId }) => Number(batchId)).map(([batchId, lines]) => {
+      const batch = batches.find(({ id }) => id === batchId);
+      return {
+        batchId,
+        supplierName: batch?.supplierName ?? '',
+        carNo: batch?.carNo,
+        createTime: batch?.createTime,
+        ...amountsOf(lines),
+      };
+    }),
+  };
+}
+
+function unitOf(books: Books, line: PricedLine): string {
+  const goods = findGoods(books, line);
+  const unit = goods?.unitList.find(({ key }) => key === line.unitKey);
+  return unit?.unitName ?? goods?.numberUnit ?? '';
+}
+
+/** "3箱2盒": split packs are sold by several units. */
+function describeUnits(books: Books, lines: readonly SoldLine[]): string {
+  return [...new Set(lines.map(({ line }) => unitOf(books, line)))]
+    .map((unit) => {
+      const ofUnit = lines.filter(({ line }) => unitOf(books, line) === unit);
+      return `${sumOf(ofUnit, ({ saleNumber }) => saleNumber)}${unit}`;
+    })
+    .join('');
+}
+
+/** By goods, from whatever batch they come. */
+export function sumProducts(call: Call, entries: readonly ShiftEntry[]) {
+  const books = booksOf(call);
+  const ruleType = saleTypeOfRule(configuration(call));
+  const all = readLines(entries);
+  return {
+    ...quantitiesOf(all),
+    ...amountsOf(all),
+    productList: groupBy(all, ({ batchItemId }) => Number(batchItemId)).map(([productId, lines]) => {
+      const [{ line }] = lines;
+      const { saleNumber, saleWeight } = quantitiesOf(lines);
+      const amounts = amountsOf(lines);
+      const quantity = isSoldByWeight(line, ruleType) ? saleWeight : saleNumber;
+      return {
+        productId,
+        productName: String(line.productName ?? ''),
+        packKind: Number(line.packKind),
+        packWeight: line.packWeight,
+        numberUnit: unitOf(books, line),
+        saleNumber,
+        saleWeight,
+        saleDesc: Number(line.packKind) === PACK_KIND.chai_bao ? describeUnits(books, lines) : '',
+        avgUnitPrice: quantity === 0 ? 0 : num.round(num.divide(amounts.goodsAmount, quantity), 2),
+        ...amounts,
+      };
+    }),
+  };
+}
