@@ -10,6 +10,7 @@ import { dailyPricePages } from './stall/dailyPricePages';
 import { minePages } from './stall/minePages';
 import { homePages } from './statistics/homePages';
 import { batchPages } from './stock/batchPages';
+import { supplierPages } from './suppliers/supplierPages';
 
 /** The pages of the page hosts, by their paths. A feature adds its own where the alphabet puts them. */
 export const hostedPages = joinTables(
@@ -24,4 +25,5 @@ export const hostedPages = joinTables(
   minePages,
   orderPages,
   shopPages,
+  supplierPages,
 );

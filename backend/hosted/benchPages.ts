@@ -19,7 +19,6 @@ const benchTitles = {
   'app-sale-statistic-goods-detail': '货品统计明细',
   'app-settings': '功能设置',
   'app-settlement-goods-detail': '结算货品明细',
-  'app-supplier-detail-v630': '货主详情',
   'h5-tricycle-fare-detail': '三轮车费明细',
 };
 

@@ -44,11 +44,11 @@ window.refresh = async ({ accessToken } = {}) => {
 /** The app's header has the button that sends the page's form. */
 window.handleSubmit = () => document.querySelector('form').requestSubmit();
 
-async function follow({ send: name, with: data, act: action, then }, fields = {}) {
+async function follow({ send: name, with: data, act: action, redraw, then }, fields = {}) {
   const isDone = action === undefined || (await act({ ...JSON.parse(action || '{}'), ...fields }));
   if (!isDone) return;
   if (name) send(name, data && JSON.parse(data));
-  else if (action !== undefined) window.refresh();
+  if (redraw !== undefined || (!name && action !== undefined)) window.refresh();
   if (then) send(then);
 }
 

@@ -10,6 +10,8 @@ export interface SupplierPayment {
   payMethod: number;
   /** What it was for: stock-ins, by their `uuid`. */
   parts: { uuid: string; amount: number }[];
+  /** Of the form that it was entered in. */
+  token: string;
 }
 
 export interface SupplierBooks {

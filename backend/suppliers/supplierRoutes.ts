@@ -1,6 +1,6 @@
 import { STALL_SALE_METHOD, STALL_SALE_TYPE } from '../../app/core/enums';
 import { Permission } from '../../app/login/permissions/permissionKeys';
-import { booksOf, type Call, configuration, type Routes, requireRight, stallRecord } from '../call';
+import { booksOf, type Call, configuration, type Routes, stallRecord } from '../call';
 import { firstLetters } from '../common/firstLetters';
 import { badInput, declined, type JsonRecord, text, whole } from '../protocol';
 import type { Supplier } from './Supplier';
@@ -119,16 +119,12 @@ function remove(call: Call): void {
 
 /** Who is disabled gets no more goods in, and may be enabled again unless somebody else has the name by now. */
 export function changeEnabled(call: Call, supplier: Supplier): void {
-  requireRight(call, Permission.PERMISSION_SUPPLIER_ENABLE);
+  const { enable, name, saleType } = supplier;
   const hasNamesake = suppliersOf(call, {}).some(
-    (other) =>
-      other !== supplier &&
-      other.enable &&
-      other.saleType === supplier.saleType &&
-      other.name === supplier.name,
+    (other) => other !== supplier && other.enable && other.saleType === saleType && other.name === name,
   );
-  if (!supplier.enable && hasNamesake) throw declined(`货主【${supplier.name}】已存在`);
-  supplier.enable = !supplier.enable;
+  if (!enable && hasNamesake) throw declined(`货主【${name}】已存在`);
+  supplier.enable = !enable;
 }
 
 /** Whoever takes goods in has to say from whom. */

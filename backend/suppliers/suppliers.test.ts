@@ -1,3 +1,4 @@
+import { logIn } from '../testing/testClient';
 import { openStall } from '../testing/testStall';
 
 const CONSIGNMENT = 1;
@@ -49,4 +50,24 @@ test('pickers offer nobody who is disabled, and the list only while the stall wa
   expect(await names('indexList')).toContain('老秦果园');
   await ask('PUT saas config/stall/update', { config: 'SHOW_DISABLED_SUPPLIER_FALSE', checked: true });
   expect(await names('indexList')).not.toContain('老秦果园');
+});
+
+test('a payment that is sent twice is booked once, and lowers what is owed', async () => {
+  const { backend, ask, books } = await openStall();
+  const { accessToken } = await logIn(backend, '13800000001');
+  const owedTo = async (id: number) =>
+    (await ask(`GET saas supplier/indexList?saleType=${OWN}`)).data.supplierList.find(
+      ({ personId }: { personId: number }) => personId === id,
+    ).noPaidAmount;
+  const [{ personId }] = [...books.suppliers.values()].filter(({ name }) => name === '周记果品');
+  const owed = await owedTo(personId);
+  const pay = async (amount: string, token: string) => {
+    const address = `http://127.0.0.1/app-supplier-payment?personId=${personId}&accessToken=${accessToken}`;
+    const body = JSON.stringify({ amount, token, payMethod: '1' });
+    return (await (await backend.fetch(new Request(address, { method: 'POST', body }))).json()).msg;
+  };
+  await pay('100.5', 'a');
+  await pay('100.5', 'a');
+  expect(await owedTo(personId)).toBeCloseTo(owed - 100.5);
+  expect(await pay(String(owed), 'b')).toBe('付款金额不能大于未付金额');
 });

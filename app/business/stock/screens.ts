@@ -8,6 +8,7 @@ export const stockScreens = {
   addBatchShipper: async () => (await import('./supplier/picker/AddBatchShipper')).AddBatchShipper,
   ModifySupplierFormPage: async () =>
     (await import('./supplier/form/ModifySupplierFormPage')).ModifySupplierFormPage,
+  SupplierDetails: async () => (await import('./supplier/detail/SupplierDetails')).SupplierDetails,
   SupplierImport: async () => (await import('./supplier/contacts/SupplierImport')).SupplierImport,
   SupplierManage: async () => (await import('./supplier/list/SupplierManage')).SupplierManage,
 } satisfies LazyScreens;

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useContactsRequest } from '../../../../common/component/business/contacts/useContactsRequest';
 import { ShowDisabledTitle } from '../../../../common/component/managetitle/ShowDisabledTitle';
 import { PageContainer } from '../../../../common/component/page/PageContainer';
+import { color } from '../../../../common/style/color';
 import { navigatorTool } from '../../../../core/navigation/navigatorTool';
 import type { PageProps } from '../../../../core/navigation/pageProps';
 import { checkPermission } from '../../../../login/permissions/checkPermission';
@@ -20,6 +21,7 @@ export function SupplierManage({ navigation }: PageProps) {
   return (
     <PageContainer
       title={Title}
+      ItemsColor={color.text_green}
       showBottomLine
       leftItem={{ layout: 'back' }}
       rightItem={canAdd ? { title: '导入通讯录', onPress: importContacts } : null}

@@ -65,7 +65,7 @@ export function SupplierManageList({
   );
   return (
     <>
-      <View style={styles.bar}>
+      <View style={[styles.bar, hasTabs && styles.tabbed]}>
         {hasTabs && <SaleMethodTabs selected={selected} onChange={({ key }) => select(key)} />}
         <SearchHeader
           placeholderText="请输入货主姓名或电话"
@@ -104,10 +104,10 @@ const styles = StyleSheet.create({
   bar: {
     ...bs.rowStartC,
     ...bs.setBorderBottomWidth(1.5),
-    ...bs.setPaddingLeft(0),
     borderColor: color.border_common,
     backgroundColor: color.background_white_common,
   },
+  tabbed: bs.setPaddingLeft(32),
   totals: { ...bs.rowSbC, ...bs.setHeight(72), ...bs.setPaddingHorizontal(32) },
   total: { ...bs.setFont(28), color: color.text_subtitle },
   unpaid: { fontWeight: '500', color: color.text_importantAmount },

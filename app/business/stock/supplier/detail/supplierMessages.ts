@@ -1,0 +1,70 @@
+import { Toast } from '../../../../base/common/components/VRNToast/Toast';
+import { shareZYSupplier } from '../../../../common/service/WeChatShare';
+import { type CallerProps, navigatorTool } from '../../../../core/navigation/navigatorTool';
+import { checkPermission } from '../../../../login/permissions/checkPermission';
+import { Permission } from '../../../../login/permissions/permissionKeys';
+import { membersOf, textOf } from '../../../../web/H5BridgeMessage';
+import { pageMessages } from '../../../../web/pageMessages';
+import { reloadSupplierList } from '../actions/refreshSupplierPages';
+import type { SupplierValues } from '../form/SupplierFormParams';
+import type { SupplierModel } from '../SupplierModel';
+
+interface Host extends Pick<CallerProps, 'navigation'> {
+  supplier: SupplierModel;
+}
+
+type Answer = (data: unknown, host: Host) => void;
+
+const texts = [
+  ...(['name', 'supplierName', 'phone', 'supplierPhone'] as const),
+  ...(['address', 'supplierAddress', 'remark', 'supplierRemark'] as const),
+];
+
+/** A text that the page leaves out stays missing: its longer name may be there. */
+function readValues(data: unknown, { personId }: SupplierModel): SupplierValues {
+  const values = membersOf(data);
+  const given = texts.filter((name) => values[name] !== undefined && values[name] !== null);
+  return {
+    ...Object.fromEntries(given.map((name) => [name, textOf(values[name])])),
+    personId: Number(values.personId) || personId,
+    showSupplier: values.showSupplier === true,
+    transferGoods: values.transferGoods === true,
+  };
+}
+
+const openPage =
+  (rightItem?: { type: string }): Answer =>
+  (data, { navigation }) => {
+    const { path, title } = membersOf(data);
+    const page = { title: textOf(title), url: textOf(path), ...(rightItem && { rightItem }) };
+    navigatorTool.setProps({ navigation }).push('PublicWeb', page);
+  };
+
+/** What the supplier's page asks for. */
+export const supplierMessages: Readonly<Record<string, Answer>> = {
+  goPayment: openPage(),
+  goPaymentRecord: openPage(),
+  goStatistical: openPage({ type: 'shipperStatistical' }),
+  goSettleDetail: pageMessages.goSettleDetail,
+  ModifySupplierFormPage(data, { navigation, supplier }) {
+    if (!checkPermission(Permission.PERMISSION_SUPPLIER_EDIT)) {
+      Toast.show('暂无权限');
+      return;
+    }
+    navigatorTool.setProps({ navigation }).push('ModifySupplierFormPage', {
+      supplierBaseInfo: readValues(data, supplier),
+      tag: 'EditSupplier',
+      routeSaleType: supplier.saleType,
+    });
+  },
+  shareSupplier(data) {
+    const { personId, batchIds } = membersOf(data);
+    const url = `?personId=${textOf(personId)}&batchIds=${textOf(batchIds)}`;
+    void shareZYSupplier({ title: '', content: '', path: '/pages/index/index', url });
+  },
+  goShipperSettlementManagement(data, { navigation }) {
+    const supplierPersonId = textOf(membersOf(data).supplierId);
+    navigatorTool.setProps({ navigation }).push('BatchCountV630', { supplierPersonId });
+  },
+  refreshSupplierList: reloadSupplierList,
+};

@@ -1,0 +1,171 @@
+import { randomUUID } from 'node:crypto';
+import dayjs from 'dayjs';
+import { html } from 'hono/html';
+import { STALL_SALE_METHOD } from '../../app/core/enums';
+import { num } from '../../app/core/num';
+import { Permission } from '../../app/login/permissions/permissionKeys';
+import { booksOf, type Call, configuration, hasPermission, payMethodName } from '../call';
+import { sumOf } from '../common/sumOf';
+import type { Content, HostedPages } from '../hosted/HostedPage';
+import { declined, text } from '../protocol';
+import type { Supplier } from './Supplier';
+import { type Due, openAmount, readDues } from './supplierAccount';
+import { accountRecord, changeEnabled, findSupplier } from './supplierRoutes';
+
+const supplierOf = (call: Call) => findSupplier(call, call.query.personId);
+const duesOf = (call: Call, { personId }: Supplier): Due[] => readDues(booksOf(call)).get(personId) ?? [];
+const timeText = (time: number) => dayjs(time).format('YYYY-MM-DD HH:mm');
+
+const sender = (title: string, name: string, data?: unknown, look = ''): Content =>
+  html`<button class="${look}" data-send="${name}" ${
+    data === undefined ? '' : html`data-with="${JSON.stringify(data)}"`
+  }>${title}</button>`;
+
+/** A batch, or goods that came without one. Settled batches lead to their sheet. */
+function dueLine({ batch, time, total, open }: Due): Content {
+  const name = batch ? `${String(batch.carNo).padStart(4, '0')}车` : '入库单';
+  const state = open === 0 ? '已付清' : `未付${open}元`;
+  const isSettled = batch !== undefined && open === 0;
+  const target = JSON.stringify({ title: '结算单', sn: batch?.uuid });
+  return html`<li ${isSettled ? html`data-send="goSettleDetail" data-with="${target}"` : ''}>
+    <span>${name} <small class="${open === 0 ? '' : 'owed'}">${state}</small><br>
+    <small>${timeText(time)}</small></span><b>${total}元</b></li>`;
+}
+
+/** What the app's form changes, with everything that it would otherwise save as empty. */
+function formRecord(supplier: Supplier) {
+  const { supplierPersonId: personId, supplierName: name, ...account } = accountRecord(supplier);
+  return { personId, name, ...account };
+}
+
+function buttonsOf(call: Call, supplier: Supplier, dues: readonly Due[]): (Content | '')[] {
+  const { personId, saleType, enable } = supplier;
+  const on = (path: string) => `${path}?personId=${personId}`;
+  const may = (key: Parameters<typeof hasPermission>[1], content: Content) =>
+    hasPermission(call, key) ? content : '';
+  const batchIds = dues.flatMap(({ batch }) => batch?.id ?? []).join();
+  return [
+    sender('付款记录', 'goPaymentRecord', { path: on('app-supplier-payments'), title: '付款记录' }),
+    sender('统计', 'goStatistical', { path: on('app-supplier-statistics'), title: '货主统计' }),
+    saleType === STALL_SALE_METHOD.consignment_sale
+      ? sender('结算管理', 'goShipperSettlementManagement', { supplierId: personId })
+      : '',
+    sender('发送账单', 'shareSupplier', { personId, batchIds }),
+    may(Permission.PERMISSION_SUPPLIER_EDIT, sender('修改', 'ModifySupplierFormPage', formRecord(supplier))),
+    may(
+      Permission.PERMISSION_SUPPLIER_ENABLE,
+      html`<button data-act="{}" data-send="refreshSupplierList" data-redraw>${enable ? '停用' : '启用'}</button>`,
+    ),
+  ];
+}
+
+/** The oldest debts are paid first. */
+function pay(call: Call): void {
+  const books = booksOf(call);
+  const supplier = supplierOf(call);
+  const token = text(call.body, 'token');
+  // The answer was lost: the same form comes again.
+  if (books.supplierPayments.some((payment) => payment.token === token)) return;
+  const amount = Number(call.body.amount);
+  const dues = duesOf(call, supplier)
+    .filter(({ open }) => open > 0)
+    .reverse();
+  if (!(amount > 0) || num.round(amount, 2) !== amount) throw declined('请输入付款金额');
+  if (num.minus(openAmount(dues), amount) < 0) throw declined('付款金额不能大于未付金额');
+  let rest = amount;
+  const parts = dues.flatMap(({ uuid, open }) => {
+    const part = Math.min(rest, open);
+    rest = num.minus(rest, part);
+    return part > 0 ? { uuid, amount: part } : [];
+  });
+  const { personId: createUid } = call.session;
+  const payMethod = Number(call.body.payMethod);
+  books.supplierPayments.push({
+    ...{ supplierId: supplier.personId, time: call.now, createUid, payMethod, parts, token },
+  });
+}
+
+const styles = html`<link rel="stylesheet" href="/order.css"><link rel="stylesheet" href="/buyer.css">`;
+
+export const supplierPages: HostedPages = {
+  'app-supplier-detail-v630': {
+    right: Permission.PERMISSION_SUPPLIER_MANAGER,
+    title: '货主详情',
+    draw(call) {
+      const supplier = supplierOf(call);
+      const { personId, name, phone, address, enable } = supplier;
+      const dues = duesOf(call, supplier);
+      const open = openAmount(dues);
+      const isConsignment = supplier.saleType === STALL_SALE_METHOD.consignment_sale;
+      const payment = { path: `app-supplier-payment?personId=${personId}`, title: '付款' };
+      const mayPay = open > 0 && hasPermission(call, Permission.PERMISSION_SUPPLIER_PAYMENT);
+      return html`${styles}<div class="order"><section>
+        <h1>${name}${enable ? '' : html` <span class="stamp s13">已停用</span>`}</h1>
+        <small>${[phone, address].filter(Boolean).join(' · ') || '未填写电话'}</small>
+        <div class="figures">
+          <p><b class="owed">${open}</b>未付(元)</p>
+          <p><b>${sumOf(dues, ({ total }) => total)}</b>${isConsignment ? '应付(元)' : '进货(元)'}</p>
+          <p><b>${dues.length}</b>${isConsignment ? '批次' : '入库'}</p>
+        </div></section>
+        <section><h2>${isConsignment ? '批次' : '入库'}</h2>
+          <ul>${dues.length === 0 ? html`<li class="grey">还没有入库</li>` : dues.map(dueLine)}</ul>
+          <div class="buttons many">${buttonsOf(call, supplier, dues)}</div>
+        </section></div>
+        ${mayPay ? html`<div class="bar">${sender('付款', 'goPayment', payment, 'main')}</div>` : ''}`;
+    },
+    act: {
+      right: Permission.PERMISSION_SUPPLIER_ENABLE,
+      answer: (call) => changeEnabled(call, supplierOf(call)),
+    },
+  },
+
+  'app-supplier-payment': {
+    right: Permission.PERMISSION_SUPPLIER_PAYMENT,
+    title: '付款',
+    draw(call) {
+      const supplier = supplierOf(call);
+      const open = openAmount(duesOf(call, supplier));
+      const done = JSON.stringify({ personId: supplier.personId });
+      return html`<form data-act="{}" data-send="goPageSupplierDetail" data-with="${done}">
+        <h1>${supplier.name}</h1><small>未付 ${open}元</small>
+        <input type="hidden" name="token" value="${randomUUID()}">
+        <label>付款金额（元）<input name="amount" inputmode="decimal" value="${open}"></label>
+        <label>付款方式<select name="payMethod">${configuration(call).payMethodConfigList.map(
+          ({ payMethod, description }) => html`<option value="${payMethod}">${description}</option>`,
+        )}</select></label>
+        <button class="main">确认付款</button></form>`;
+    },
+    act: { right: Permission.PERMISSION_SUPPLIER_PAYMENT, answer: pay },
+  },
+
+  'app-supplier-payments': {
+    right: Permission.PERMISSION_SUPPLIER_MANAGER,
+    title: '付款记录',
+    draw(call) {
+      const { personId, name } = supplierOf(call);
+      const payments = booksOf(call).supplierPayments.filter(({ supplierId }) => supplierId === personId);
+      return html`<section><h1>${name}</h1><ul>${
+        payments.length === 0 ? html`<li class="grey">还没有付款</li>` : ''
+      }${[...payments].reverse().map(
+        ({ time, payMethod, parts }) => html`<li>
+          <span>${payMethodName(call, payMethod)}<br><small>${timeText(time)}</small></span>
+          <b>${sumOf(parts, ({ amount }) => amount)}元</b></li>`,
+      )}</ul></section>`;
+    },
+  },
+
+  'app-supplier-statistics': {
+    right: Permission.PERMISSION_SUPPLIER_MANAGER,
+    title: '货主统计',
+    scripts: ['supplier.js'],
+    draw(call) {
+      const supplier = supplierOf(call);
+      const dues = duesOf(call, supplier);
+      const total = sumOf(dues, (due) => due.total);
+      const open = openAmount(dues);
+      return html`<section data-supplier="${supplier.personId}"><h1>${supplier.name}</h1><dl>
+        <dt>入库次数</dt><dd>${dues.length}</dd><dt>货款合计</dt><dd>${total}元</dd>
+        <dt>已付</dt><dd>${num.minus(total, open)}元</dd><dt>未付</dt><dd>${open}元</dd></dl></section>`;
+    },
+  },
+};
