@@ -1,3 +1,4 @@
+import { getStockDescModel, getStockDiff } from '../../../common/component/business/goodsEntry/stockText';
 import type { CashGoods, CashGoodsUnit, PricedLine } from '../../../core/api/cashierApi';
 import type { Id, Maybe } from '../../../core/api/types';
 import { PACK_KIND } from '../../../core/enums';
@@ -8,11 +9,14 @@ import { cellValue, fetchItemWithKey, toOperand } from './cells';
 import { getItemTemplates, type ItemTemplate, withAverageWeight, withoutBasket } from './itemTemplates';
 import { getLastGoodsGrossWeight, setLastGoodsGrossWeight } from './lastGoodsGrossWeight';
 import { type GoodsEditItemModel, GoodsEditItemType } from './state';
-import { getStockDescModel, getStockDiff } from './stockText';
 
+export {
+  type CountedStock,
+  getStockDescModel,
+  getStockDiff,
+} from '../../../common/component/business/goodsEntry/stockText';
 export { fetchItemWithKey } from './cells';
 export { getLastGoodsGrossWeight, setLastGoodsGrossWeight } from './lastGoodsGrossWeight';
-export { type CountedStock, getStockDescModel, getStockDiff } from './stockText';
 
 /** Goods on their way into the cart: those of a list, a spoken line, or a line of the cart that is corrected. */
 export interface EnteredGoods extends Partial<Omit<CashGoods, 'productResultVOList'>> {

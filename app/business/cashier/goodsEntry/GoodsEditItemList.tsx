@@ -1,6 +1,7 @@
 import { useEffect, useLayoutEffect, useReducer, useRef, useState } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { CELL_GAP, CELL_HEIGHT } from '../../../common/component/business/goodsEntry/NumberCell';
 import { bs } from '../../../common/style/bs';
 import type { ReturnCost } from '../../../core/api/cashierApi';
 import type { CashType } from '../../../core/CashType';
@@ -13,7 +14,7 @@ import { type GoodsEditItemModel, GoodsEditItemType } from '../cart/state';
 import { showGoodsBasketModal4Cash } from './BasketPicker';
 import { type BasketKind, getBasketConfigList } from './basketTypes';
 import { CellListModel, type CellListSettings, withoutCarried } from './CellListModel';
-import { BasketCell, CELL_GAP, CELL_HEIGHT, EditCell, SwitchCell } from './EditCell';
+import { BasketCell, EditCell, SwitchCell } from './EditCell';
 import { listenToInput } from './goodsInputEvents';
 import { LineChoices } from './LineChoices';
 import { CostUnitMenu, hasCostUnitMenu, returnCostUnit } from './ReturnCostUnit';

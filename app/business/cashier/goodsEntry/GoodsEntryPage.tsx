@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useReducer, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { sendFocus } from '../../../base/common/components/VRNKeyboard2.0/channel';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { GoodsInputHeader } from '../../../common/component/business/goodsEntry/GoodsInputHeader';
 import { PageContainer } from '../../../common/component/page/PageContainer';
 import { useHasLeft } from '../../../common/component/page/useHasLeft';
 import { color } from '../../../common/style/color';
@@ -18,7 +19,6 @@ import { averageWeightOf } from './CellListModel';
 import { ConnectedGoodsInputEditView, GOODS_VIEW, type GoodsInputPanel } from './ConnectedGoodsInputEditView';
 import { GoodsEditItemList } from './GoodsEditItemList';
 import type { GoodsEntry } from './GoodsEntry';
-import { GoodsInputHeader } from './GoodsInputHeader';
 import type { WebPageParams } from './LastPriceLine';
 
 interface GoodsEntryPageProps<Goods extends EnteredGoods> {

@@ -1,4 +1,3 @@
-import { apiService } from '../../../core/api/apiService';
 import type { CashGoods, CashGoodsUnit, GoodsStock } from '../../../core/api/cashierApi';
 import type { Id, Maybe } from '../../../core/api/types';
 import { num, type Operand } from '../../../core/num';
@@ -58,15 +57,6 @@ export interface GoodsModel
   batchDesc: string;
   stock: CatalogueRow;
   units?: (UnitModel | Record<string, never>)[];
-}
-
-/** The stock of goods; empty when the backend knows none, null when it didn't answer. */
-export async function fetchGoodsStockInfoWithBatchIDAndBatchItemID(
-  batchId: Id,
-  batchItemId: Id,
-): Promise<StockModel | null> {
-  const result = await apiService.getProductStockInfo(batchId, batchItemId);
-  return result.code === 200 ? (result.data?.[0] ?? {}) : null;
 }
 
 type Mapped<Model> = Model | Record<string, never>;

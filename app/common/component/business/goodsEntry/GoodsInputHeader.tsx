@@ -1,37 +1,52 @@
 import { memo, useEffect, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { GoodsLabel } from '../../../common/component/labels/GoodsLabel';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { num } from '../../../core/num';
-import { configManager } from '../../../login/config/configManager';
-import { checkPermission } from '../../../login/permissions/checkPermission';
-import { Permission } from '../../../login/permissions/permissionKeys';
-import { isPad } from '../../../platform/flags';
-import {
-  type CountedStock,
-  type EnteredGoods,
-  getStockDescModel,
-  getStockDiff,
-} from '../cart/goodsInputItems';
-import { fetchGoodsStockInfoWithBatchIDAndBatchItemID, type StockModel } from './goodsModels';
+import { apiService } from '../../../../core/api/apiService';
+import type { GoodsStock } from '../../../../core/api/cashierApi';
+import type { Id, Maybe } from '../../../../core/api/types';
+import { num, type Operand } from '../../../../core/num';
+import { configManager } from '../../../../login/config/configManager';
+import { checkPermission } from '../../../../login/permissions/checkPermission';
+import { Permission } from '../../../../login/permissions/permissionKeys';
+import { isPad } from '../../../../platform/flags';
+import { img } from '../../../resources/images';
+import { bs } from '../../../style/bs';
+import { color } from '../../../style/color';
+import { GoodsLabel } from '../../labels/GoodsLabel';
+import { DimPressArea } from '../../press/DimPressArea';
+import { type CountedStock, getStockDescModel, getStockDiff } from './stockText';
 
 /** The header of a stock count, whose goods carry their own stock. */
 export const EDIT_STOCK_TYPE = 'EDIT_STOCK_TYPE';
 
+interface HeaderGoods extends GoodsStock {
+  productName?: Maybe<string>;
+  packWeight?: Operand;
+  batchId?: Maybe<Id>;
+  batchItemId?: Maybe<Id>;
+  supplierName?: Maybe<string>;
+  carNo?: Maybe<Id>;
+}
+
 export interface GoodsInputHeaderProps {
-  goods: EnteredGoods & StockModel;
+  goods: HeaderGoods;
   close: () => void;
   type?: typeof EDIT_STOCK_TYPE;
   /** What was counted. */
   inputArr?: CountedStock | null;
 }
 
-function useStock({ goods, type }: GoodsInputHeaderProps): StockModel | null {
+/** The stock of goods; empty when the backend knows none, null when it didn't answer. */
+export async function fetchGoodsStockInfoWithBatchIDAndBatchItemID(
+  batchId: Id,
+  batchItemId: Id,
+): Promise<GoodsStock | null> {
+  const result = await apiService.getProductStockInfo(batchId, batchItemId);
+  return result.code === 200 ? (result.data?.[0] ?? {}) : null;
+}
+
+function useStock({ goods, type }: GoodsInputHeaderProps): GoodsStock | null {
   const { batchId, batchItemId } = goods;
-  const [stock, setStock] = useState<StockModel | null>(null);
+  const [stock, setStock] = useState<GoodsStock | null>(null);
   const isAsked = type !== EDIT_STOCK_TYPE;
   const [isAllowed] = useState(() => checkPermission(Permission.PERMISSION_SHOW_STOCK));
   useEffect(() => {
@@ -83,7 +98,7 @@ export const GoodsInputHeader = memo(function GoodsInputHeader(props: GoodsInput
   );
 });
 
-function StockText({ stock, counted }: { stock: StockModel; counted?: CountedStock | null }) {
+function StockText({ stock, counted }: { stock: GoodsStock; counted?: CountedStock | null }) {
   const { desc, warning } = getStockDescModel(stock);
   const difference = getStockDiff(stock, counted);
   return (
