@@ -107,7 +107,7 @@ function createGoods(variety: Variety, index: number, place: Place, stall: Stall
 }
 
 /** What the catalogue has of goods that are on sale. */
-const createProduct = (goods: Goods, categoryId: number): Product => ({
+const createProduct = (goods: Goods, categoryId: number, { photo, remark = '' }: Variety): Product => ({
   id: goods.productId,
   productName: goods.productName,
   categoryId,
@@ -115,8 +115,8 @@ const createProduct = (goods: Goods, categoryId: number): Product => ({
   isGraded: goods.grades.length > 0,
   uniteStock: goods.uniteStock,
   showStore: true,
-  pictures: [],
-  remark: '',
+  pictures: photo ? [`/goods/${photo}.png`] : [],
+  remark,
   levels: (goods.grades.length > 0 ? goods.grades : [goods]).map((one) => ({
     ...termsOf(one),
     productId: one.productId,
@@ -179,7 +179,7 @@ export function createCatalogue(stall: Stall, count: number, now: number): Catal
     const { variety, categoryName } = kindAt(index);
     const categoryId = FIRST_CATEGORY + categoryNames.indexOf(categoryName);
     const head = createHead(variety, placeOf(categoryName, categoryId, index >= count));
-    products.push(createProduct(head, categoryId));
+    products.push(createProduct(head, categoryId, variety));
     return head;
   });
   return { categories, products, batches, goods };

@@ -21,6 +21,9 @@ export interface Variety {
   grades?: Variety[];
   /** All grades are taken from one heap. */
   uniteStock?: boolean;
+  /** What the online shop shows and says of it; the picture is one of `pages/goods`. */
+  photo?: string;
+  remark?: string;
 }
 
 type Extras = Omit<Partial<Variety>, 'name' | 'packKind'>;
@@ -74,7 +77,7 @@ export const varieties: Readonly<Record<string, Variety[]>> = {
     loose('土豆', 1.15),
     loose('黄心土豆', 1.35),
     weighed('白萝卜', '袋', 50, 0.75),
-    fixed('胡萝卜', '箱', 20, 32, { tradeFee: 0.5 }),
+    fixed('胡萝卜', '箱', 20, 32, { tradeFee: 0.5, photo: 'carrot', remark: '洗净装箱，粗细均匀' }),
     {
       ...loose('红薯', 1.6),
       uniteStock: true,
@@ -89,8 +92,8 @@ export const varieties: Readonly<Record<string, Variety[]>> = {
   ],
   瓜茄: [
     weighed('黄瓜', '筐', 45, 2.35, { iceWeight: 0.5, packFee: 1 }),
-    weighed('西红柿', '筐', 40, 2.1, { basketType: 1 }),
-    weighed('茄子', '筐', 35, 1.95),
+    weighed('西红柿', '筐', 40, 2.1, { basketType: 1, photo: 'tomato', remark: '自然熟，沙瓤多汁' }),
+    weighed('茄子', '筐', 35, 1.95, { photo: 'eggplant' }),
     weighed('青椒', '筐', 30, 2.5, { packFee: 1 }),
     loose('冬瓜', 0.6),
     loose('南瓜', 0.95),
@@ -105,10 +108,14 @@ export const varieties: Readonly<Record<string, Variety[]>> = {
       ['箱', 1, 54],
       ['盒', 12, 5],
     ]),
-    split('甜玉米', [
-      ['袋', 1, 48],
-      ['根', 40, 1.5],
-    ]),
+    split(
+      '甜玉米',
+      [
+        ['袋', 1, 48],
+        ['根', 40, 1.5],
+      ],
+      { photo: 'corn' },
+    ),
   ],
   豆类: [
     loose('豇豆', 3.2),
@@ -118,10 +125,14 @@ export const varieties: Readonly<Record<string, Variety[]>> = {
     weighed('黄豆芽', '筐', 20, 1.1, { basketType: 2 }),
   ],
   菌菇: [
-    split('香菇', [
-      ['箱', 1, 76],
-      ['斤', 10, 8],
-    ]),
+    split(
+      '香菇',
+      [
+        ['箱', 1, 76],
+        ['斤', 10, 8],
+      ],
+      { photo: 'mushroom' },
+    ),
     fixed('金针菇', '箱', 20, 42),
     loose('平菇', 3.3),
     fixed('杏鲍菇', '箱', 12, 38),
@@ -144,7 +155,7 @@ export const varieties: Readonly<Record<string, Variety[]>> = {
     fixed('赣南脐橙', '箱', 20, 72, { tradeFee: 0.5 }),
     fixed('砂糖橘', '筐', 24, 66, { tradeFee: 0.5, basketType: 1 }),
     fixed('香蕉', '箱', 26, 55),
-    loose('西瓜', 1.1),
+    loose('西瓜', 1.1, { photo: 'melon', remark: '包熟包甜，可切开看' }),
     split('葡萄', [
       ['箱', 1, 120],
       ['盒', 4, 31],

@@ -22,6 +22,7 @@ export interface Product {
   uniteStock: boolean;
   /** The online shop offers it. */
   showStore: boolean;
+  /** Addresses; those of the demo's pictures lack the host. */
   pictures: string[];
   remark: string;
   levels: ProductLevel[];

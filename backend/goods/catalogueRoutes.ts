@@ -38,7 +38,7 @@ function describeLevels(call: Call): (product: Product, level: ProductLevel) => 
     basketName: basketKinds.find(({ basketType }) => level.basketType > 0 && basketType === level.basketType)
       ?.basketName,
     showStore: product.showStore,
-    goodsImgList: product.pictures,
+    goodsImgList: product.pictures.map((address) => new URL(address, call.origin).href),
     remark: product.remark,
     sellFlag: flagOf(level),
   });

@@ -84,6 +84,12 @@ function refuseSharedStock(levels: readonly ReadLevel[]): void {
   }
 }
 
+function readPictures({ goodsImgList }: JsonRecord): string[] {
+  const addresses = Array.isArray(goodsImgList) ? goodsImgList.map(String) : [];
+  if (!addresses.every((address) => URL.canParse(address))) throw badInput('图片地址不正确');
+  return addresses;
+}
+
 /** Goods as their form sends them. Whatever they have in common stands on each level; the first one counts. */
 export function readProduct({ existLevel, uniteStock, productLevelCmdList }: JsonRecord): ReadProduct {
   const isGraded = existLevel === true;
@@ -102,7 +108,7 @@ export function readProduct({ existLevel, uniteStock, productLevelCmdList }: Jso
     ...{ productName, saleType, isGraded, uniteStock: sharesStock, levels },
     categoryId: Number(common.categoryId ?? 0),
     showStore: common.showStore !== false,
-    pictures: Array.isArray(common.goodsImgList) ? common.goodsImgList.map(String) : [],
+    pictures: readPictures(common),
     remark: String(common.remark ?? ''),
   };
 }

@@ -7,6 +7,7 @@ import { covers } from './covers';
 import { customerService } from './customerService';
 import { editionBadges } from './editions';
 import { emptyStates, introduction } from './empty';
+import { goodsPhotos } from './goodsPhotos';
 import { guides } from './guides';
 import { posters } from './posters';
 import { shifts } from './shifts';
@@ -25,6 +26,7 @@ export const art: readonly Picture[] = [
   ...adverts,
   customerService,
   ...editionBadges,
+  ...goodsPhotos,
   ...posters,
 ];
 
