@@ -37,6 +37,8 @@ const pages: [RouteName, params: object][] = [
   ['addBatchShipper', { managerType: 1, stallSaleMethod: 1 }],
   ['GoodsManage', {}],
   ['GoodsCategory', {}],
+  ['SaleBatchAdd', {}],
+  ['SaleGoodAdd', {}],
   ['GoodsAdd', { productId: 1 }],
 ];
 

@@ -7,20 +7,19 @@ import { requestBatchAddSubmit, requestBatchUpdateSubmit } from '../requests';
 
 /** The pages that show stock. The counter loads its batches again when there is a new one. */
 function refreshStockPages({ managerType, uuid }: StorageSaveParams): void {
-  const mark = navigatorTool.setPageNeedRefreshWithRouteName;
   const isNew = uuid === undefined;
   if (managerType === STALL_SALE_MANAGE_TYPE.sale_batch) {
-    mark('StockManage');
-    mark('CashHome', { refreshLeft: isNew });
-    mark('SelectCashGood', { refreshLeft: isNew });
-    if (!isNew) mark('DMStockDetail');
+    navigatorTool.setPageNeedRefreshWithRouteName('StockManage');
+    navigatorTool.setPageNeedRefreshWithRouteName('CashHome', { refreshLeft: isNew });
+    navigatorTool.setPageNeedRefreshWithRouteName('SelectCashGood', { refreshLeft: isNew });
+    if (!isNew) navigatorTool.setPageNeedRefreshWithRouteName('DMStockDetail');
     return;
   }
-  mark('StorageRecord');
-  mark('StorageGoods');
-  mark('CashHome');
-  mark('SelectCashGood');
-  if (!isNew) mark('ZYStockDetail');
+  navigatorTool.setPageNeedRefreshWithRouteName('StorageRecord');
+  navigatorTool.setPageNeedRefreshWithRouteName('StorageGoods');
+  navigatorTool.setPageNeedRefreshWithRouteName('CashHome');
+  navigatorTool.setPageNeedRefreshWithRouteName('SelectCashGood');
+  if (!isNew) navigatorTool.setPageNeedRefreshWithRouteName('ZYStockDetail');
 }
 
 /** Books goods that come in, or a change of them. What a form sends again takes the place of what it sent before. */

@@ -224,7 +224,12 @@ const styles = StyleSheet.create({
   },
   supplier: { ...bs.setFont(24), color: color.lightGray999999 },
   right: { textAlign: 'right' },
-  figure: { ...bs.setFont(26), color: color.text_normal_black, textAlign: 'right' },
+  figure: {
+    ...bs.setFont(26),
+    lineHeight: bs.setHeight(34).height,
+    color: color.text_normal_black,
+    textAlign: 'right',
+  },
   sum: { ...bs.setFont(28), fontWeight: 'bold', color: color.text_main_color },
   arrow: { ...bs.setSquareImageStyle(32), alignSelf: 'flex-end' },
   remarkLine: { flexDirection: 'row', alignItems: 'center' },

@@ -1,0 +1,97 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { supplierConstant } from '../../../core/constants';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import { type Counter, loseAnswer, openCounter } from '../../../testing/openCounter';
+import { openScreen } from '../../../testing/openScreen';
+import { stuffProductList } from '../requests';
+import { changeShipperNameWithLastProducts } from '../stockIn/changeShipperName';
+import { configDBHandle } from '../stockIn/configDBHandle';
+
+let counter: Counter;
+const pop = jest.spyOn(navigatorTool, 'pop').mockImplementation();
+const toast = jest.spyOn(Toast, 'show').mockImplementation();
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  counter = await openCounter();
+  configDBHandle.updateOrSaveConfig(supplierConstant.enableFillLastProducts, '1');
+});
+
+const choose = async (value: string, id: number, editBatchMode = false) => {
+  const choice = { value, id, stallSaleMethod: 1, editBatchMode };
+  await act(async () => void counter.store.dispatch(changeShipperNameWithLastProducts(choice)));
+  await act(counter.settled);
+};
+const typeNumber = (text: string) => fireEvent.changeText(screen.getByLabelText('批次号'), text);
+const hint = () => screen.getByLabelText('批次号').props.placeholder;
+
+/** The button takes no second tap for a while. */
+const confirm = async () => {
+  jest.spyOn(performance, 'now').mockReturnValue(performance.now() + 3000);
+  fireEvent.press(screen.getByText('确定'));
+  await act(counter.settled);
+};
+
+const newBatches = (known: number) => counter.books.batches.slice(known);
+
+test('a truck comes in once, with the number and the goods of its supplier, though the answer was lost', async () => {
+  const known = counter.books.batches.length;
+  await openScreen(counter, 'SaleBatchAdd');
+  screen.getByText('请先选择货主');
+  await choose('王建军', 801);
+  typeNumber('7a');
+  screen.getByText('1.小白菜');
+  await choose('李国强', 803);
+  const proposed = Number(hint());
+  expect([screen.getByLabelText('批次号').props.value, proposed > 0]).toEqual(['', true]);
+  expect(screen.queryByText('1.小白菜')).toBeNull();
+
+  counter.disturb('storage/v670/add', loseAnswer);
+  await confirm();
+  expect(pop).not.toHaveBeenCalled();
+  await confirm();
+  expect(pop).toHaveBeenCalledTimes(1);
+  expect(newBatches(known)).toMatchObject([{ supplierName: '李国强', carNo: proposed }]);
+});
+
+test('a late answer brings no goods of somebody who isn’t the supplier any more', async () => {
+  let answer = () => {};
+  await openScreen(counter, 'SaleBatchAdd');
+  counter.disturb('batch/last/batch/products/801', async (reply) => {
+    await new Promise<void>((resolve) => {
+      answer = resolve;
+    });
+    return reply();
+  });
+  const first = counter.store.dispatch(
+    changeShipperNameWithLastProducts({ value: '王建军', id: 801, stallSaleMethod: 1 }),
+  );
+  await act(async () => void (await first));
+  await act(async () => {
+    await counter.store.dispatch(
+      changeShipperNameWithLastProducts({ value: '李国强', id: 803, stallSaleMethod: 1 }),
+    );
+  });
+  answer();
+  await act(counter.settled);
+  expect(screen.queryByText('1.小白菜')).toBeNull();
+});
+
+test('a stored batch keeps its number and goods under another supplier, and needs a number', async () => {
+  const [batch] = counter.books.batches;
+  const stored = await stuffProductList(batch.uuid);
+  if (stored.code !== 200) throw new Error('No stock-in');
+  await openScreen(counter, 'SaleBatchAdd', { tag: 'edit', data: { ...stored.data, uuid: batch.uuid } });
+  const { carNo } = batch;
+  await choose('海南南繁基地', 816, true);
+  expect(Number(hint())).toBe(carNo);
+  typeNumber('9');
+  typeNumber('');
+  await confirm();
+  expect(toast).toHaveBeenCalledWith('批次号不能为空');
+  typeNumber('77');
+  await confirm();
+  expect(batch).toMatchObject({ supplierName: '海南南繁基地', carNo: 77 });
+  expect(counter.books.stockIns.get(batch.uuid)?.lines).toHaveLength(stored.data.productList.length);
+});
