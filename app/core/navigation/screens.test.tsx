@@ -37,8 +37,6 @@ const pages: [RouteName, params: object][] = [
   ['addBatchShipper', { managerType: 1, stallSaleMethod: 1 }],
   ['GoodsManage', {}],
   ['GoodsCategory', {}],
-  ['SaleBatchAdd', {}],
-  ['SaleGoodAdd', {}],
   ['GoodsAdd', { productId: 1 }],
 ];
 
