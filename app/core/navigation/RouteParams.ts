@@ -42,9 +42,12 @@ type Demanding<Name extends string> = Name extends keyof RouteParams
   : never;
 
 /** The arguments behind a route's name, or one of several; none are needed where every parameter is optional. */
-export type OpeningOf<Name extends string> = [Demanding<Name>] extends [never]
-  ? [params?: ParamsOf<Name>]
-  : [params: ParamsOf<Name>];
+export type OpeningOf<Name extends string> = [string] extends [Name]
+  ? // Any route at all: what all of them take together is too much for the compiler.
+    [params?: object]
+  : [Demanding<Name>] extends [never]
+    ? [params?: ParamsOf<Name>]
+    : [params: ParamsOf<Name>];
 
 /** Routes that open without parameters. */
 export type PlainRoute = { [Name in RouteName]: [Demanding<Name>] extends [never] ? Name : never }[RouteName];
