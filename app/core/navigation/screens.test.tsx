@@ -38,6 +38,8 @@ const pages: [RouteName, params: object][] = [
   ['GoodsManage', {}],
   ['GoodsCategory', {}],
   ['GoodsAdd', { productId: 1 }],
+  ['EmployeeClassesDetail', { type: 'classesOnDutyEmploy', employUid: 5 }],
+  ['ClassesCount', { handIdList: [1, 2] }],
 ];
 
 const send = spyOnRequests();

@@ -9,7 +9,6 @@ import { color } from '../../../common/style/color';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { CommonParams, ScreenProps } from '../../../core/navigation/RouteParams';
 import { useLatest } from '../../../core/useLatest';
-import type { RepayDetailParams } from './fetchBuyerRepayDetail';
 import { fetchBuyerRepayRecordList, type RepayRecordQuery } from './fetchBuyerRepayRecordList';
 import { RepaidBuyerGroup } from './RepaidBuyerGroup';
 import { RepayRecordHeader } from './RepayRecordHeader';
@@ -20,9 +19,7 @@ import {
   type RepayRecordTotals,
 } from './repayRecordRequest';
 
-export interface RepayRecordParams
-  extends Omit<RepayRecordQuery, 'onlineRepayFlag'>,
-    Pick<RepayDetailParams, 'handId'> {
+export interface RepayRecordParams extends Omit<RepayRecordQuery, 'onlineRepayFlag'> {
   /** Offers to list only repayments from buyers' phones. */
   onlineRepayFlag?: boolean | string;
 }

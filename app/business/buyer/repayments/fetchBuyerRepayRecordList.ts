@@ -1,4 +1,4 @@
-import type { Id } from '../../../core/api/types';
+import type { Id, Maybe } from '../../../core/api/types';
 import type { ApiFailure } from '../../../core/http/ApiResult';
 import type { Operand } from '../../../core/num';
 import type { RepayEntryType } from './RepayEntryType';
@@ -16,6 +16,8 @@ export interface RepayRecordQuery {
   type?: RepayEntryType;
   /** Of shifts that were handed over. */
   handIdList?: Id[];
+  /** The only one, where there is no list. */
+  handId?: Maybe<Id>;
   employUid?: Id;
   /** A period in milliseconds. */
   startTime?: Operand;
@@ -25,7 +27,8 @@ export interface RepayRecordQuery {
 }
 
 function request(pageNo: number, query: RepayRecordQuery) {
-  const { type, handIdList, employUid, startTime, endTime, onlineRepayFlag } = query;
+  const { type, handId, employUid, startTime, endTime, onlineRepayFlag } = query;
+  const handIdList = query.handIdList ?? (handId ? [handId] : undefined);
   switch (type) {
     case 'home':
       return requestRepayOrderList(pageNo);

@@ -1,0 +1,53 @@
+import type { ReactElement } from 'react';
+import { Modal } from '../../../base/common/components/VRNDialog/Modal';
+import { useSending } from '../../../common/component/loading.screen/useSending';
+import { useHasLeft } from '../../../common/component/page/useHasLeft';
+import { type CallerProps, navigatorTool } from '../../../core/navigation/navigatorTool';
+import { requestMemoTotalCount } from '../../../login/homeActions';
+
+interface CheckMemoButtonProps {
+  navigation: CallerProps['navigation'];
+  /** True when memo orders are open, and the user goes on all the same. */
+  onClick: (isAnyway: boolean) => void;
+  /** What going on all the same is called. */
+  skipTitle: string;
+  /** Asks for no memo orders. */
+  skipCheck: boolean;
+  /** Draws what is tapped. */
+  children: (press: () => void) => ReactElement;
+}
+
+/** Before it goes on it tells of memo orders that still wait to be settled. */
+export function CheckMemoButton({
+  navigation,
+  onClick,
+  skipTitle,
+  skipCheck,
+  children,
+}: CheckMemoButtonProps) {
+  const { send } = useSending();
+  const hasLeft = useHasLeft();
+
+  const check = async () => {
+    const reply = await requestMemoTotalCount();
+    if (reply.code !== 200 || hasLeft.current) return;
+    // Null is none; an answer that says nothing at all may hide some.
+    const count = reply.data === undefined ? 1 : Number(reply.data);
+    if (count <= 0) {
+      onClick(false);
+      return;
+    }
+    Modal.showConfirmModal({
+      message: '您还有未处理的码单，是否处理？',
+      cancelTitle: skipTitle,
+      pressCancel: () => onClick(true),
+      confirmTitle: '去处理',
+      pressConfirm: () => navigatorTool.setProps({ navigation }).push('OrderManage', { tabIndex: 0 }),
+    });
+  };
+
+  return children(() => {
+    if (skipCheck) onClick(false);
+    else void send(check);
+  });
+}

@@ -1,0 +1,102 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { configManager } from '../../../login/config/configManager';
+import * as permissions from '../../../login/permissions/checkPermission';
+import { Permission } from '../../../login/permissions/permissionKeys';
+import { type Counter, loseAnswer, openCounter } from '../../../testing/openCounter';
+import { openScreen } from '../../../testing/openScreen';
+
+const figures = 'vrnStat/data/duty/v404/data';
+const handOver = 'vrnStat/data/duty/handAccRecOpera';
+
+const open = {
+  total: 0,
+  startTime: 1_700_000_000_000,
+  endTime: 1_700_000_500_000,
+  employName: '陈晓梅',
+  dutySaleVO: { orderSaleAmount: '812.5', paymentAmount: '700', workCount: 3 },
+};
+const closed = {
+  ...open,
+  total: 1,
+  dutyOperateList: [{ handId: 77, personName: '陈晓梅', employUid: 1 }],
+  dutySaleVO: { orderSaleAmount: 900, paymentAmount: 787.5, workCount: 4 },
+};
+
+const answer = (data: unknown) => () => Response.json({ code: 200, msg: '', data });
+const refuse = () => Response.json({ code: 500, msg: '系统繁忙' });
+
+let counter: Counter;
+const press = async (text: string) => {
+  const found = screen.getAllByText(text);
+  fireEvent.press(found[found.length - 1]);
+  await act(counter.settled);
+};
+const tokensOf = (path: string) =>
+  counter.requests.filter((one) => one.path === path).map(({ token }) => token);
+
+async function openShift(): Promise<void> {
+  counter = await openCounter();
+  jest.spyOn(configManager, 'getEnable_hand_acc_by_manual').mockReturnValue(true);
+  jest
+    .spyOn(permissions, 'checkPermission')
+    .mockImplementation((key) => key === Permission.PERMISSION_HAND_ACCOUNT);
+}
+
+const openPage = () =>
+  openScreen(counter, 'EmployeeClassesDetail', { type: 'classesOnDutyEmploy', employUid: 1 });
+
+test('there are neither figures nor a way to hand over before the first answer', async () => {
+  await openShift();
+  counter.disturb(figures, refuse);
+  await openPage();
+  expect(screen.queryByText('交账')).toBeNull();
+  expect(screen.queryByText('班次实收')).toBeNull();
+
+  counter.disturb(figures, answer(open));
+  await press('重新刷新');
+  expect(screen.getByText('812.5')).toBeTruthy();
+  expect(screen.getByText('交账')).toBeTruthy();
+});
+
+test('a hand-over without an answer is the same one again, and then the closed shift is on show', async () => {
+  await openShift();
+  counter.disturb(figures, answer(open));
+  await openPage();
+
+  counter.disturb('vrnOrder/memo/memoTotalCount', answer(null));
+  counter.disturb(handOver, () => loseAnswer(answer(77)));
+  await press('交账');
+  await press('确定');
+  expect(screen.getByText('未交账')).toBeTruthy();
+
+  counter.disturb('vrnOrder/memo/memoTotalCount', answer(2));
+  counter.disturb(handOver, answer(77));
+  counter.disturb(figures, answer(closed));
+  await press('交账');
+  await press('直接交账');
+  const [first, second] = tokensOf(handOver);
+  expect(first).toBeTruthy();
+  expect(second).toBe(first);
+  expect(screen.getByText('已交账')).toBeTruthy();
+  expect(screen.getByText('787.5')).toBeTruthy();
+  expect(screen.queryByText('交账')).toBeNull();
+});
+
+test('a closed shift whose figures don’t come keeps the old ones, says so, and is named to the pages behind', async () => {
+  await openShift();
+  counter.disturb(figures, answer(open));
+  const navigation = await openPage();
+  counter.disturb('vrnOrder/memo/memoTotalCount', answer(0));
+  counter.disturb(handOver, answer(77));
+  counter.disturb(figures, refuse);
+  await press('交账');
+  await press('确定');
+  expect(screen.getByText('收银员工：陈晓梅')).toBeTruthy();
+  expect(screen.getByText('网络异常，请重新刷新')).toBeTruthy();
+
+  await press('历史还款(元)');
+  const page = { name: 'RepayRecord', params: expect.objectContaining({ handIdList: [77], employUid: 1 }) };
+  expect(navigation.dispatch).toHaveBeenLastCalledWith(
+    expect.objectContaining({ payload: expect.objectContaining(page) }),
+  );
+});

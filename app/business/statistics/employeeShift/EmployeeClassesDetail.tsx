@@ -1,0 +1,130 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, Text } from 'react-native';
+import { Modal } from '../../../base/common/components/VRNDialog/Modal';
+import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { BottomButton } from '../../../common/component/button/VRNButton';
+import { useSending } from '../../../common/component/loading.screen/useSending';
+import { BottomBar } from '../../../common/component/page/BottomBar';
+import { PageContainer } from '../../../common/component/page/PageContainer';
+import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
+import { bs } from '../../../common/style/bs';
+import { color } from '../../../common/style/color';
+import type { Id } from '../../../core/api/types';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import type { ScreenProps } from '../../../core/navigation/RouteParams';
+import { bookOnce } from '../../../core/once/bookOnce';
+import { configManager } from '../../../login/config/configManager';
+import { isSameKey } from '../../../login/config/roleGroup';
+import { checkPermission } from '../../../login/permissions/checkPermission';
+import { Permission } from '../../../login/permissions/permissionKeys';
+import { UserInfoManager } from '../../../login/UserInfoManager';
+import { umAnalyticOnEvent } from '../../../platform/analytics';
+import type { ClassesCountDataModel, DutyOperateItem } from '../shift/ClassesCountDataModel';
+import { type ClosedShift, isOpenShift, type OpenShift, readSelection } from '../shift/ShiftSelection';
+import { ShiftStatistics } from '../shift/ShiftStatistics';
+import { useShiftFigures } from '../shift/useShiftFigures';
+import { CheckMemoButton } from './CheckMemoButton';
+import { handOvers } from './handOver';
+import { ShiftHead } from './ShiftHead';
+
+declare module '../../../core/navigation/RouteParams' {
+  interface RouteParams {
+    EmployeeClassesDetail: OpenShift | ClosedShift;
+  }
+}
+
+/** The type of employees who can't hand over themselves. */
+const NEEDS_HELP = 13;
+
+const needsHelp = ({ employType }: ClassesCountDataModel) => employType === NEEDS_HELP;
+
+const mayHandOver = (model: ClassesCountDataModel, employUid: Id) =>
+  checkPermission(Permission.PERMISSION_HAND_ACCOUNT) &&
+  (isSameKey(employUid, UserInfoManager.getInstance().getPersonId()) || needsHelp(model));
+
+/** The figures of one employee's shift. While it is open, this is where it is handed over. */
+export function EmployeeClassesDetail(props: ScreenProps<'EmployeeClassesDetail'>) {
+  const { navigation, route } = props;
+  const { selection, show, data, refusal, load } = useShiftFigures(readSelection(route.params));
+  const [isByHand] = useState(() => configManager.getEnable_hand_acc_by_manual());
+  /** The shift that was handed over here. */
+  const [closed, setClosed] = useState<DutyOperateItem>();
+  const { send, isSending } = useSending();
+
+  const isOnDuty = isOpenShift(selection);
+  // Its own figures may not have come yet: the pages behind those on show must ask for it all the same.
+  const model =
+    data && closed && data.dutyOperateList.length === 0 ? { ...data, dutyOperateList: [closed] } : data;
+
+  const handAccounts = async (open: ClassesCountDataModel, { employUid }: OpenShift) => {
+    const { startTime, employName = '' } = open;
+    const reply = await bookOnce({
+      ...handOvers,
+      subject: `hand-over of ${employUid} since ${startTime}`,
+      content: needsHelp(open) ? { onBehalfOf: employUid } : {},
+      tell: () => Toast.show('交账成功'),
+    });
+    if (reply.code !== 200) return;
+    const handId = reply.data;
+    if (handId) {
+      setClosed({ handId, employUid, personName: employName, startTime, handTime: 0 });
+      await show({ handId, employUid });
+    } else await load();
+  };
+
+  const checkHandAccounts = (isAnyway: boolean) => {
+    umAnalyticOnEvent('classes__hand-accounts__click');
+    if (!model || !isOpenShift(selection)) return;
+    const start = () => void send(() => handAccounts(model, selection));
+    if (isAnyway) start();
+    else Modal.showConfirmModal({ message: '确定要交账吗？', pressConfirm: start });
+  };
+
+  return (
+    <PageContainer
+      title="员工班次概况"
+      leftItem={{ layout: 'back', onPress: () => !isSending() && navigatorTool.setProps(props).pop() }}
+      blockSideslipBack={isSending}
+      loading={!data && !refusal}
+      isShowNetWorkError={data !== undefined && refusal !== undefined}
+      againRefresh={load}
+      refreshPage={load}
+    >
+      {!model && refusal && <RefusalNotice refusal={refusal} load={load} />}
+      {model && (
+        <ScrollView bounces={false} style={styles.page}>
+          <ShiftHead model={model} isOnDuty={isOnDuty} />
+          <ShiftStatistics model={model} selection={selection} navigation={navigation} />
+        </ScrollView>
+      )}
+      {model && isOpenShift(selection) && mayHandOver(model, selection.employUid) && (
+        <BottomBar>
+          {isByHand ? (
+            <CheckMemoButton
+              navigation={navigation}
+              skipTitle="直接交账"
+              skipCheck={needsHelp(model)}
+              onClick={checkHandAccounts}
+            >
+              {(press) => <BottomButton title="交账" viewStyle={styles.button} onPress={press} />}
+            </CheckMemoButton>
+          ) : (
+            <Text style={styles.automatic}>将于21:30自动交账</Text>
+          )}
+        </BottomBar>
+      )}
+    </PageContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: color.background_page_common },
+  button: { flex: 1 },
+  automatic: {
+    ...bs.setFont(30),
+    flex: 1,
+    lineHeight: bs.setHeight(80).height,
+    textAlign: 'center',
+    color: color.text_subtitle,
+  },
+});

@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { PageContainer } from '../../../common/component/page/PageContainer';
+import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
+import { bs } from '../../../common/style/bs';
+import { color } from '../../../common/style/color';
+import { executeOnce } from '../../../core/executeOnce';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import type { ScreenProps } from '../../../core/navigation/RouteParams';
+import { deviceEvents } from '../../../platform/deviceEvents';
+import type { DutyOperateItem } from '../shift/ClassesCountDataModel';
+import { type MergedShifts, readSelection } from '../shift/ShiftSelection';
+import { ShiftStatistics } from '../shift/ShiftStatistics';
+import { useShiftFigures } from '../shift/useShiftFigures';
+import { HasAccountClassesCardView } from './HasAccountClassesCardView';
+
+declare module '../../../core/navigation/RouteParams' {
+  interface RouteParams {
+    ClassesCount: MergedShifts;
+  }
+}
+
+/** The figures of several shifts that were handed over, as one. */
+export function ClassesCount(props: ScreenProps<'ClassesCount'>) {
+  const { navigation, route } = props;
+  const { selection, data, refusal, load } = useShiftFigures(readSelection(route.params));
+  const tool = navigatorTool.setProps({ navigation });
+  const [openShift] = useState(() =>
+    executeOnce(({ handId, employUid }: DutyOperateItem) => {
+      navigatorTool.setProps({ navigation }).push('EmployeeClassesDetail', { handId, employUid });
+    }, 1500),
+  );
+  return (
+    <PageContainer
+      title="班次统计"
+      leftItem={{ layout: 'back' }}
+      loading={!data && !refusal}
+      isShowNetWorkError={data !== undefined && refusal !== undefined}
+      againRefresh={load}
+      refreshPage={load}
+      onDidBlur={() => deviceEvents.emit('reloadCanShrinkList')}
+    >
+      {data ? (
+        <ScrollView bounces={false} style={styles.page}>
+          <HasAccountClassesCardView
+            dataSource={data.dutyOperateList}
+            onClick={openShift}
+            rightClick={() => tool.pop()}
+          />
+          <View style={styles.gap} />
+          <ShiftStatistics model={data} selection={selection} navigation={navigation} />
+        </ScrollView>
+      ) : (
+        refusal && <RefusalNotice refusal={refusal} load={load} />
+      )}
+    </PageContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: color.background_page_common },
+  gap: bs.setHeight(16),
+});

@@ -1,0 +1,195 @@
+import { memo, type ReactNode, useMemo, useState } from 'react';
+import { Image, ScrollView, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { GoodDetailCell } from '../../../common/component/business/orderRows/GoodDetailCell';
+import { GoodDetailCellFooter } from '../../../common/component/business/orderRows/GoodDetailCellFooter';
+import { GoodsLabel } from '../../../common/component/labels/GoodsLabel';
+import { useDrawnRows } from '../../../common/component/listView/useDrawnRows';
+import { DimPressArea } from '../../../common/component/press/DimPressArea';
+import { Arrow } from '../../../common/component/tabbar/Arrow';
+import { FittingText } from '../../../common/component/texts/FittingText';
+import { img } from '../../../common/resources/images';
+import { bs } from '../../../common/style/bs';
+import { color } from '../../../common/style/color';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import { useSteady } from '../../../core/useSteady';
+import type { SaleTableProps } from './ClassesBatchSaleTable';
+import type { GoodsSales, ProductStat } from './ClassesCountDataModel';
+import { shiftScope } from './ShiftSelection';
+import { tableStyles } from './saleTableStyles';
+
+export type SortDirection = 'down' | 'up';
+
+interface SortedGoods {
+  /** Its place in the reply: a row that moves keeps it. */
+  key: number;
+  goods: GoodsSales;
+}
+
+/** By what was taken in; "down" begins with the most. */
+export function sortGoods(list: readonly GoodsSales[], direction: SortDirection): SortedGoods[] {
+  const sign = direction === 'down' ? -1 : 1;
+  return list
+    .map((goods, key) => ({ key, goods, amount: Number(goods.goodsFullAmount) || 0 }))
+    .sort((a, b) => sign * (a.amount - b.amount))
+    .map(({ key, goods }) => ({ key, goods }));
+}
+
+const NameCell = ({ goods }: { goods: GoodsSales }) => (
+  <View>
+    <Text numberOfLines={1} style={tableStyles.name}>
+      {goods.productName}
+    </Text>
+    <GoodsLabel goodsKindType={Number(goods.packKind)} packWeight={goods.packWeight} style={styles.tag} />
+  </View>
+);
+
+const FigureCells = ({ goods }: { goods: GoodsSales }) => (
+  <>
+    <GoodDetailCell
+      data={{
+        packKind: goods.packKind,
+        numberUnit: goods.numberUnit,
+        number: goods.saleNumber,
+        weight: goods.saleWeight,
+        desc: goods.saleDesc,
+      }}
+      style={styles.quantity}
+    />
+    <FittingText style={[tableStyles.figure, styles.narrow]}>{goods.avgUnitPrice}</FittingText>
+    <Amounts {...goods} />
+  </>
+);
+
+const Amounts = ({ goodsAmount, discountAmount, goodsFullAmount }: Omit<ProductStat, 'productList'>) => (
+  <>
+    <FittingText style={[tableStyles.figure, styles.wide]}>{goodsAmount || 0}</FittingText>
+    <FittingText style={[tableStyles.figure, styles.narrow]}>{discountAmount || 0}</FittingText>
+    <FittingText style={[tableStyles.figure, tableStyles.bold, styles.full]}>
+      {goodsFullAmount || 0}
+    </FittingText>
+  </>
+);
+
+const ArrowCell = () => <Arrow />;
+
+const cells = { name: NameCell, figures: FigureCells, arrow: ArrowCell };
+
+interface RowPartProps {
+  goods: GoodsSales;
+  part: keyof typeof cells;
+  onPress: (goods: GoodsSales) => void;
+}
+
+/** What a region shows of one goods. */
+const RowPart = memo(function RowPart({ goods, part, onPress }: RowPartProps) {
+  const Cells = cells[part];
+  return (
+    <DimPressArea
+      accessibilityRole="button"
+      // One of the three is enough to read.
+      aria-hidden={part !== 'name'}
+      style={[tableStyles.row, styles[part]]}
+      onPress={() => onPress(goods)}
+    >
+      <Cells goods={goods} />
+    </DimPressArea>
+  );
+});
+
+interface RegionProps extends Pick<RowPartProps, 'part' | 'onPress'> {
+  rows: readonly SortedGoods[];
+  head?: ReactNode;
+  totals?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Columns that move together. */
+const Region = ({ rows, part, onPress, head, totals, style }: RegionProps) => (
+  <View style={style}>
+    <View style={[tableStyles.row, tableStyles.head, styles[part]]}>{head}</View>
+    <View style={[tableStyles.row, tableStyles.totals, styles[part]]}>{totals}</View>
+    {rows.map(({ key, goods }) => (
+      <RowPart key={key} goods={goods} part={part} onPress={onPress} />
+    ))}
+  </View>
+);
+
+/** What shifts have sold of each goods. The figures scroll sideways between the names and the arrows. */
+export function ClassesGoodsSaleTable({ data = {}, selection, navigation }: SaleTableProps<ProductStat>) {
+  const { productList } = data;
+  const [direction, setDirection] = useState<SortDirection>('down');
+  const sorted = useMemo(() => sortGoods(productList ?? [], direction), [productList, direction]);
+  const rows = sorted.slice(0, useDrawnRows(sorted.length));
+  const onPress = useSteady(({ productId }: GoodsSales) =>
+    navigatorTool.setProps({ navigation }).push('PublicWeb', {
+      title: '货品销售详情',
+      url: `app-classes-goods-detail?productId=${productId}&${shiftScope(selection)}`,
+    }),
+  );
+
+  return (
+    <View style={[tableStyles.table, styles.table]}>
+      <Region
+        {...{ rows, onPress }}
+        part="name"
+        head={<Text style={tableStyles.title}>货品</Text>}
+        totals={<Text style={tableStyles.name}>合计</Text>}
+        style={[styles.pinned, styles.left]}
+      />
+      <ScrollView horizontal bounces={false} showsHorizontalScrollIndicator={false}>
+        <Region
+          {...{ rows, onPress }}
+          part="figures"
+          head={
+            <>
+              <Text style={[tableStyles.title, styles.quantityTitle]}>销量</Text>
+              <Text style={[tableStyles.title, styles.narrow]}>均价</Text>
+              <Text style={[tableStyles.title, styles.wide]}>销售货款</Text>
+              <Text style={[tableStyles.title, styles.narrow]}>优惠</Text>
+              <DimPressArea
+                accessibilityRole="button"
+                accessibilityLabel={direction === 'down' ? '货款，从多到少' : '货款，从少到多'}
+                style={styles.sort}
+                onPress={() => setDirection(direction === 'down' ? 'up' : 'down')}
+              >
+                <Text style={tableStyles.title}>货款</Text>
+                <Image
+                  source={direction === 'down' ? img.bottomTriangleGreen : img.topTriangleGreen}
+                  resizeMode="contain"
+                  style={styles.sortIcon}
+                />
+              </DimPressArea>
+            </>
+          }
+          totals={
+            <>
+              <GoodDetailCellFooter number={data.saleNumber} weight={data.saleWeight} style={styles.sums} />
+              <View style={styles.narrow} />
+              <Amounts {...data} />
+            </>
+          }
+        />
+      </ScrollView>
+      <Region {...{ rows, onPress }} part="arrow" style={styles.pinned} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  table: { flexDirection: 'row' },
+  // Above the columns that pass below them.
+  pinned: { zIndex: 1, flexShrink: 0, backgroundColor: color.background_white_common },
+  left: { boxShadow: '2px 0 6px -2px rgba(0, 0, 0, 0.2)' },
+  name: { ...bs.setWidth(244), ...bs.setPaddingLeft(24), ...bs.setPaddingRight(8) },
+  figures: {},
+  arrow: { ...bs.setWidth(40), justifyContent: 'flex-end' },
+  tag: bs.setMarginTop(8),
+  quantity: { ...bs.setWidth(163), justifyContent: 'center', textAlign: 'center' },
+  quantityTitle: { ...bs.setWidth(163), textAlign: 'center' },
+  sums: { ...bs.setWidth(163), textAlign: 'center' },
+  narrow: { ...bs.setWidth(100), textAlign: 'center' },
+  wide: { ...bs.setWidth(147), textAlign: 'center' },
+  full: { ...bs.setWidth(147), textAlign: 'right' },
+  sort: { ...bs.rowEndC, ...bs.setWidth(147), alignSelf: 'stretch' },
+  sortIcon: { ...bs.setSquareImageStyle(24), ...bs.setMarginLeft(4) },
+});

@@ -1,0 +1,25 @@
+import { StyleSheet } from 'react-native';
+import { bs } from '../../../common/style/bs';
+import { color } from '../../../common/style/color';
+
+/** In whole points: between them, browsers leave out some of the thin lines. */
+const heightOf = (units: number) => ({ height: Math.round(bs.setHeight(units).height) });
+
+/** The tables of what shifts have sold. All parts of a row are equally high, whatever stands in them. */
+export const tableStyles = StyleSheet.create({
+  table: { ...bs.setMarginTop(16), backgroundColor: color.background_white_common },
+  row: {
+    ...bs.rowStartC,
+    ...heightOf(120),
+    overflow: 'hidden',
+    borderBottomWidth: 1,
+    borderBottomColor: color.border_common,
+  },
+  head: { ...heightOf(82), borderBottomColor: '#E3E9F2', backgroundColor: '#F0F4FA' },
+  totals: heightOf(96),
+  title: { ...bs.setFont(26), fontWeight: '500', color: color.text_subtitle },
+  name: { ...bs.setFont(28), fontWeight: '500', color: color.text_main_color },
+  time: { ...bs.setFont(22), ...bs.setMarginTop(4), color: color.text_placeholder },
+  figure: { ...bs.setFont(26), fontVariant: ['tabular-nums'], color: color.text_main_color },
+  bold: { fontWeight: '700' },
+});
