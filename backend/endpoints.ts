@@ -29,6 +29,7 @@ import { printedPageRoutes } from './printing/printedPageRoutes';
 import { printingRoutes } from './printing/printingRoutes';
 import { joinTables } from './routing';
 import { moneyRoutes } from './shifts/moneyRoutes';
+import { shiftOrderRoutes } from './shifts/shiftOrderRoutes';
 import { shiftRoutes } from './shifts/shiftRoutes';
 import { advertRoutes } from './stall/advertRoutes';
 import { employeeRoutes } from './stall/employeeRoutes';
@@ -76,6 +77,7 @@ export const endpoints = joinTables(
   repaymentRoutes,
   sessionRoutes,
   sharingRoutes,
+  shiftOrderRoutes,
   shiftRoutes,
   stallRoutes,
   stockInRoutes,

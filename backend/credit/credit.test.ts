@@ -132,8 +132,8 @@ test('repayments are listed by the age of what they have paid', async () => {
   };
   const older = await list('vrnUser/custom/historyRepayBuyerList');
   expect(older).toMatchObject({ repayAmount: 200, repayBuyers: 1 });
-  expect(await list('vrnStat/data/duty/hisReapList')).toMatchObject({ repayAmount: 200 });
-  expect(await list('vrnStat/data/duty/todayRepayList')).toMatchObject({ repayAmount: 30 });
+  expect(await list('vrnStat/data/duty/hisReapList', { employUid: 1 })).toMatchObject({ repayAmount: 200 });
+  expect(await list('vrnStat/data/duty/todayRepayList', { employUid: 1 })).toMatchObject({ repayAmount: 30 });
   expect(await list('vrnUser/custom/historyRepayBuyerList', { pageNo: 2 })).toMatchObject({
     repayBuyerList: [],
   });

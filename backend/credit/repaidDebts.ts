@@ -1,17 +1,40 @@
 import type { Books } from '../books';
 import { repaidAmount } from '../orders/settlement';
-import type { Order, Repayment, SettledDebt } from '../records';
+import type { Order, SettledDebt, SettledOrder, Settlement } from '../records';
 import { findCreditDocument } from './creditSlips';
 
-/** What a repayment has done for one order or credit slip. */
+/** What has lowered debts: a repayment, a collection of baskets, or goods that came back. */
+export interface DebtPayment extends Settlement {
+  /** The number of the order for goods that came back. */
+  uuid: string;
+  buyerUid: number;
+  remark: string;
+  isReturn?: boolean;
+}
+
+export const paymentOfReturn = ({
+  checkout,
+  orderNo,
+  buyerUid,
+  remark,
+  isReturn,
+}: SettledOrder): DebtPayment => ({
+  ...checkout,
+  uuid: orderNo,
+  buyerUid,
+  remark,
+  isReturn,
+});
+
+/** What a payment has done for one order or credit slip. */
 export interface RepaidDebt extends SettledDebt {
-  repayment: Repayment;
+  repayment: DebtPayment;
   document: Order;
   /** What came in; the discount isn't among it. */
   amount: number;
 }
 
-export const repaidBy = (books: Books, repayment: Repayment): RepaidDebt[] =>
+export const repaidBy = (books: Books, repayment: DebtPayment): RepaidDebt[] =>
   repayment.settled.flatMap((part) => {
     const document = findCreditDocument(books, part.orderNo);
     if (!document) return [];

@@ -1,18 +1,21 @@
 import { ORDER_TYPE } from '../../app/core/constants';
 import { booksOf, type Call, findPerson, type Routes, seesBuyers } from '../call';
-import { startOfBusinessDay } from '../common/businessDay';
-import { DAY } from '../common/days';
+import { startOfBusinessDay, startOfDayAt } from '../common/businessDay';
 import { isWithin } from '../common/isWithin';
 import { pageOf } from '../common/pageOf';
 import { sumOf } from '../common/sumOf';
+import { isSettled } from '../orders/isSettled';
 import { ONLINE_METHODS } from '../orders/settlement';
 import { buyerFields } from '../orders/submission';
 import { sumByMethod } from '../printing/saleToPrint';
 import { badInput } from '../protocol';
-import type { Order, Repayment } from '../records';
+import type { Order } from '../records';
+import { chooseShifts, periodOf } from '../shifts/chooseShifts';
+import { handIdOf } from '../shifts/journal';
 import { requireShiftRight } from '../shifts/requireShiftRight';
+import { isEarlierDebt } from '../shifts/shiftFigures';
 import { documentTime, isDebtFromBefore } from './creditSlips';
-import { type RepaidDebt, repaidBy, repaidDebts } from './repaidDebts';
+import { type DebtPayment, paymentOfReturn, type RepaidDebt, repaidBy, repaidDebts } from './repaidDebts';
 
 // Repayments that were taken: in lists, and one by one.
 
@@ -25,16 +28,6 @@ const today = (call: Call): Period => ({
   start: startOfBusinessDay(call),
   end: startOfBusinessDay(call, -1),
 });
-
-/** The open shift, or the one that was handed over last. */
-function shiftOf(call: Call): Period {
-  const { lastHandOver } = booksOf(call);
-  const { handIdList, handId } = call.body;
-  const ids = Array.isArray(handIdList) ? handIdList : [handId ?? 0];
-  return ids.some((id) => Number(id) > 0)
-    ? { start: lastHandOver - DAY, end: lastHandOver }
-    : { start: lastHandOver, end: call.now + 1 };
-}
 
 const isOnline = ({ repayment }: RepaidDebt): boolean =>
   repayment.payMethodAmountList.some(({ payMethod }) => ONLINE_METHODS.includes(payMethod));
@@ -51,61 +44,83 @@ function groupBy<Key>(debts: readonly RepaidDebt[], keyOf: (debt: RepaidDebt) =>
 
 function buyerGroup(call: Call, debts: readonly RepaidDebt[]) {
   const { buyerUid } = debts[0].repayment;
-  const { lastHandOver, buyersById } = booksOf(call);
+  const books = booksOf(call);
   return {
-    buyerName: buyerFields(buyersById.get(buyerUid)).buyerName,
+    buyerName: buyerFields(books.buyersById.get(buyerUid)).buyerName,
     buyerRepayAmount: amountOf(debts),
     repayList: groupBy(debts, ({ repayment }) => repayment.uuid).map((parts) => {
-      const { uuid, time } = parts[0].repayment;
+      const { uuid, time, isReturn } = parts[0].repayment;
       return {
-        uuid,
+        // Goods that came back aren't taken back as a repayment.
+        uuid: isReturn ? undefined : uuid,
         buyerUid,
         createTime: time,
         amount: amountOf(parts),
         discountAmount: discountOf(parts),
         onlineRepayFlag: isOnline(parts[0]),
-        handId: time < lastHandOver ? 1 : 0,
+        handId: handIdOf(books, uuid),
       };
     }),
   };
 }
 
 /** Repayments by buyer, as they stood when the first page was asked for. */
-function records(call: Call, period: Period, isListed: (debt: RepaidDebt) => boolean) {
+function listByBuyer(call: Call, { start, end }: Period, listed: readonly RepaidDebt[]) {
   const { pageNo, queryTime } = call.body;
-  const debts = repaidDebts(booksOf(call)).filter(
-    (debt) =>
-      isWithin(debt.repayment.time, period.start, period.end) &&
-      (!queryTime || debt.repayment.time <= Number(queryTime)) &&
-      isListed(debt),
-  );
+  const debts = listed.filter(({ repayment }) => !queryTime || repayment.time <= Number(queryTime));
   const groups = groupBy(debts, ({ repayment }) => repayment.buyerUid);
   const shown = pageNo ? pageOf(groups, call.body) : groups;
   return {
     repayAmount: amountOf(debts),
     repayBuyers: groups.length,
-    startTime: period.start,
-    endTime: period.end,
+    startTime: start,
+    endTime: end,
     repayBuyerList: shown.map((group) => buyerGroup(call, group)),
   };
 }
+
+const records = (call: Call, period: Period, isListed: (debt: RepaidDebt) => boolean) =>
+  listByBuyer(
+    call,
+    period,
+    repaidDebts(booksOf(call)).filter(
+      (debt) => isWithin(debt.repayment.time, period.start, period.end) && isListed(debt),
+    ),
+  );
 
 const isOlderThan =
   ({ start }: Period) =>
   ({ document }: RepaidDebt): boolean =>
     isDebtFromBefore(document, start);
 
+/** Whether a debt is from a day before that on which it was repaid. */
+const isOfEarlierDay = (call: Call, debt: RepaidDebt): boolean =>
+  isEarlierDebt(booksOf(call), debt, startOfDayAt(call, debt.repayment.time));
+
+/** What was taken back after the hand-over counts the other way in the later shift. */
+const reversed = (debt: RepaidDebt): RepaidDebt => ({
+  ...debt,
+  amount: -debt.amount,
+  discountAmount: -debt.discountAmount,
+});
+
 function shiftRecords(call: Call, isOfOlderDebts: boolean) {
-  const { employUid } = call.body;
-  requireShiftRight(call, employUid);
-  const shift = shiftOf(call);
-  const isOlder = isOlderThan(shift);
-  return records(
-    call,
-    shift,
-    (debt) =>
-      isOlder(debt) === isOfOlderDebts && (!employUid || debt.repayment.createUid === Number(employUid)),
+  const books = booksOf(call);
+  const shifts = chooseShifts(call);
+  const debts = shifts
+    .flatMap((shift) => shift.entries)
+    .flatMap(({ document, sign }) => {
+      if ('isIncome' in document) return [];
+      const repaid = repaidBy(books, 'uuid' in document ? document : paymentOfReturn(document));
+      return sign === 1 ? repaid : repaid.map(reversed);
+    })
+    .filter((debt) => isOfEarlierDay(call, debt) === isOfOlderDebts);
+  const counted = groupBy(debts, ({ repayment }) => repayment.uuid).filter(
+    (parts) => amountOf(parts) !== 0 || discountOf(parts) !== 0,
   );
+  const { startTime, endTime } = periodOf(call, shifts);
+  const latestFirst = counted.flat().sort((a, b) => b.repayment.time - a.repayment.time);
+  return listByBuyer(call, { start: startTime, end: endTime }, latestFirst);
 }
 
 function performanceRecords(call: Call) {
@@ -119,11 +134,16 @@ const goodsNames = ({ calculationItemList }: Order): string[] => [
   ...new Set(calculationItemList.map(({ productName }) => String(productName ?? ''))),
 ];
 
-function findAskedFor(call: Call): Repayment {
+function findAskedFor(call: Call): DebtPayment {
   const books = booksOf(call);
   const { buyerUid, repayTime } = call.body;
   const uuid = String(call.segments[0] ?? call.body.uuid ?? '');
-  const known = [...books.repayments.values(), ...books.undoneRepayments.values()];
+  const returns = [...books.orders.values()].filter(isSettled).filter(({ isReturn }) => isReturn);
+  const known: DebtPayment[] = [
+    ...books.repayments.values(),
+    ...books.undoneRepayments.values(),
+    ...returns.map(paymentOfReturn),
+  ];
   const repayment = known.find((one) =>
     uuid ? one.uuid === uuid : one.buyerUid === Number(buyerUid) && one.time === Number(repayTime),
   );
@@ -161,8 +181,7 @@ function detail(call: Call, isShown: (debt: RepaidDebt) => boolean = () => true)
 function shiftDetail(call: Call, isOfOlderDebts: boolean) {
   if (call.body.messageFlag === true) return detail(call);
   requireShiftRight(call, findAskedFor(call).createUid);
-  const isOlder = isOlderThan(shiftOf(call));
-  return detail(call, (debt) => isOlder(debt) === isOfOlderDebts);
+  return detail(call, (debt) => isOfEarlierDay(call, debt) === isOfOlderDebts);
 }
 
 /** Each order that somebody has paid something for. */

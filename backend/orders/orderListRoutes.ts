@@ -8,9 +8,7 @@ import { pageOf } from '../common/pageOf';
 import { sumOf } from '../common/sumOf';
 import { isComplete } from '../memos/isComplete';
 import { buyerToPrint } from '../printing/cartToPrint';
-import { badInput } from '../protocol';
 import type { CartRecord, Memo, SettledOrder } from '../records';
-import { requireShiftRight } from '../shifts/requireShiftRight';
 import { orderRecord } from './orderRoutes';
 import { memoRow, orderRow, watermarkOf } from './orderRows';
 
@@ -101,7 +99,7 @@ function memoList(call: Call) {
 }
 
 /** Orders with their totals. Void ones count for nothing, and what came back lowers the sales. */
-function summary(call: Call, orders: readonly SettledOrder[], shown = orders) {
+function summary(call: Call, orders: readonly SettledOrder[], shown: readonly SettledOrder[]) {
   const counted = orders.filter(({ cancelTime }) => !cancelTime);
   const records = counted.map((order) => orderRecord(booksOf(call), order));
   return {
@@ -112,18 +110,6 @@ function summary(call: Call, orders: readonly SettledOrder[], shown = orders) {
     ),
     totalCreditAmount: sumOf(records, ({ creditAmount }) => creditAmount),
   };
-}
-
-/** The orders that a person has taken money for since the last hand-over. */
-function shiftOrders(call: Call) {
-  const { employUid, type } = call.body;
-  if (!employUid) throw badInput('交账记录不存在');
-  requireShiftRight(call, employUid);
-  const { lastHandOver } = booksOf(call);
-  const orders = settledOrders(call).filter(
-    ({ checkout }) => checkout.createUid === Number(employUid) && checkout.time >= lastHandOver,
-  );
-  return summary(call, type ? orders.filter(({ checkout }) => checkout.creditAmount > 0) : orders);
 }
 
 function dutyOrders(call: Call, isListed: (order: SettledOrder) => boolean = () => true) {
@@ -146,7 +132,6 @@ function dutyOrders(call: Call, isListed: (order: SettledOrder) => boolean = () 
 export const orderListRoutes: Routes = {
   'POST saas order/app/list': { right: 'everybody', encrypted: true, answer: orderList },
   'POST saas cartMemo/app/memoList': { right: Permission.PERMISSION_MEMO_LIST, answer: memoList },
-  'POST main vrnStat/data/duty/order/summary': { right: 'everybody', answer: shiftOrders },
   'POST main vrnOrder/sale/duty/list': {
     right: Permission.PERMISSION_CASHIER_ORDER_LIST,
     answer: (call) => dutyOrders(call),

@@ -26,3 +26,9 @@ export function chooseShifts(call: Call, body: JsonRecord = call.body): Shift[] 
     return shift;
   });
 }
+
+/** From the first document to the last hand-over; an open shift goes on until now. */
+export const periodOf = ({ now }: Call, shifts: readonly Shift[]) => ({
+  startTime: shifts.length > 0 ? Math.min(...shifts.map(({ startTime }) => startTime)) : 0,
+  endTime: shifts.length > 0 ? Math.max(...shifts.map(({ handTime = now }) => handTime)) : now,
+});

@@ -1,3 +1,4 @@
+import { Permission } from '../../app/login/permissions/permissionKeys';
 import { booksOf, type Call, configuration, type Routes } from '../call';
 import { readAmount, readPayMethod, readTime } from '../orders/readSettlement';
 import { declined } from '../protocol';
@@ -37,5 +38,5 @@ function addMoneyEntry(call: Call): void {
 }
 
 export const moneyRoutes: Routes = {
-  'POST saas agentPay/add': { right: 'everybody', answer: addMoneyEntry },
+  'POST saas agentPay/add': { right: Permission.PERMISSION_HOME_CASH, answer: addMoneyEntry },
 };

@@ -4,7 +4,7 @@ import { businessShift, startOfDayAt } from '../common/businessDay';
 import { startOfDay } from '../common/days';
 import { isWithin } from '../common/isWithin';
 import { declined } from '../protocol';
-import { chooseShifts } from './chooseShifts';
+import { chooseShifts, periodOf } from './chooseShifts';
 import { findCorrected } from './findCorrected';
 import { handOver, handsOverAlone } from './handOver';
 import { isInUse } from './journal';
@@ -33,8 +33,7 @@ function statistics(call: Call) {
   const entries = shifts.flatMap((shift) => shift.entries);
   return {
     total: shifts.length,
-    startTime: shifts.length > 0 ? Math.min(...shifts.map(({ startTime }) => startTime)) : 0,
-    endTime: shifts.length > 0 ? Math.max(...shifts.map(({ handTime = call.now }) => handTime)) : call.now,
+    ...periodOf(call, shifts),
     employName: nameOf(call, personId),
     employType: handsOverAlone(call, personId) ? HANDS_OVER : HANDED_OVER_BY_OTHERS,
     balanceSn: shifts.map(({ id }) => id).join('-'),

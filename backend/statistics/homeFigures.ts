@@ -1,11 +1,15 @@
+import { num } from '../../app/core/num';
 import { booksOf, type Call, configuration, findPerson } from '../call';
 import { startOfBusinessDay, startOfBusinessMonth } from '../common/businessDay';
 import { sumOf } from '../common/sumOf';
 import { creditSince, isOverLimit, overdueDays } from '../credit/debtors';
 import { receiptsOf, receivedOf, repaidAmount, spentOf } from '../orders/settlement';
 import { consignedOf, countOf, feesOf, profitOf, soldLinesOf, weightOf } from '../orders/soldLines';
-import type { Settlement } from '../records';
-import { creditOf, readPeriod, salesOf } from './periodBooks';
+import { isInUse } from '../shifts/journal';
+import type { MoneyEntry } from '../shifts/MoneyEntry';
+import type { Shift } from '../shifts/Shift';
+import { moneyOf } from '../shifts/shiftFigures';
+import { creditOf, type PeriodBooks, readPeriod, salesOf } from './periodBooks';
 
 // The figures of the owner's home page.
 
@@ -18,8 +22,10 @@ export const distinct = (values: readonly unknown[]): number => new Set(values).
 export const totalCredit = (call: Call): number =>
   sumOf(booksOf(call).buyersById.values(), ({ creditAmount }) => creditAmount);
 
-function payTypeResults(call: Call, settlements: readonly Settlement[]) {
-  const receipts = settlements.flatMap(receiptsOf);
+const amountOf = (entries: readonly MoneyEntry[]): number => sumOf(entries, ({ amount }) => amount);
+
+function payTypeResults(call: Call, { settlements, expenses, income }: PeriodBooks) {
+  const receipts = [...settlements.flatMap(receiptsOf), ...[...expenses, ...income].flatMap(moneyOf)];
   return configuration(call)
     .payMethodConfigList.map(({ payMethod, description }) => ({
       payTypeDesc: description,
@@ -28,39 +34,42 @@ function payTypeResults(call: Call, settlements: readonly Settlement[]) {
     .filter(({ payAmount }) => payAmount !== 0);
 }
 
-/** Who has taken money today: before the last hand-over, and since. */
-function shiftNames(call: Call, settlements: readonly Settlement[]) {
-  const { lastHandOver } = booksOf(call);
-  const namesOf = (takings: readonly Settlement[]) => [
-    ...new Set(takings.flatMap(({ createUid }) => findPerson(call, createUid)?.name ?? [])),
+/** Who has handed over today, and who hasn't yet. */
+function shiftNames(call: Call) {
+  const { shifts } = booksOf(call);
+  const today = startOfBusinessDay(call);
+  const namesOf = (listed: readonly Shift[]) => [
+    ...new Set(listed.flatMap(({ personId }) => findPerson(call, personId)?.name ?? [])),
   ];
   return {
-    handNameList: namesOf(settlements.filter(({ time }) => time < lastHandOver)),
-    onDutyNameList: namesOf(settlements.filter(({ time }) => time >= lastHandOver)),
+    handNameList: namesOf(shifts.filter(({ handTime = 0 }) => handTime >= today)),
+    onDutyNameList: namesOf(shifts.filter(isInUse)),
   };
 }
 
 /**
- * What was received is what was sold, less what was spent and put on credit, plus what was repaid: the home page states
- * this rule.
+ * What was received is what was sold, less what was spent and put on credit, plus what was repaid and other income: the
+ * home page states this rule.
  */
 export function stallFigures(call: Call) {
   const today = startOfBusinessDay(call);
   const books = booksOf(call);
   const { buyers } = books;
   const period = readPeriod(call, today);
-  const { orders, settlements, olderDebts } = period;
+  const { orders, settlements, olderDebts, expenses, income } = period;
   const sales = orders.filter(({ isReturn }) => !isReturn);
   const lines = soldLinesOf(orders);
   const sold = soldLinesOf(sales).map(({ line }) => line);
   return {
-    payTypeResults: payTypeResults(call, settlements),
+    payTypeResults: payTypeResults(call, period),
     todaySaleAmount: salesOf(period),
     todaySaleCount: sales.length,
-    expendAmount: sumOf(settlements, spentOf),
-    // Nobody can enter any yet.
-    otherIncomeAmount: 0,
-    todayReceiptAmount: sumOf(settlements, receivedOf),
+    expendAmount: num.plus(sumOf(settlements, spentOf), amountOf(expenses)),
+    otherIncomeAmount: amountOf(income),
+    todayReceiptAmount: num.minus(
+      num.plus(sumOf(settlements, receivedOf), amountOf(income)),
+      amountOf(expenses),
+    ),
     todayCreditAmount: creditOf(period),
     todayCreditBuyers: buyers.filter((buyer) => creditSince(books, buyer, today) > 0).length,
     historyRepayAmount: sumOf(olderDebts, repaidAmount),
@@ -73,7 +82,7 @@ export function stallFigures(call: Call) {
     totalSaleWeight: weightOf(lines),
     soldBatches: distinct(sold.flatMap(({ batchId }) => batchId || [])),
     soldBatchItemCount: distinct(sold.map(({ batchItemId }) => batchItemId)),
-    ...shiftNames(call, settlements),
+    ...shiftNames(call),
     exceedingCount: buyers.filter(isOverLimit).length,
     overdueCount: buyers.filter((buyer) => overdueDays(buyer, call.now) > 0).length,
   };

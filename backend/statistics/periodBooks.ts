@@ -5,6 +5,7 @@ import { sumOf } from '../common/sumOf';
 import { findCreditDocument, isDebtFromBefore } from '../credit/creditSlips';
 import { settledAmount } from '../orders/settlement';
 import type { Order, SettledDebt, SettledOrder, Settlement } from '../records';
+import type { MoneyEntry } from '../shifts/MoneyEntry';
 
 interface OwedPart extends SettledDebt {
   buyerUid: number;
@@ -14,8 +15,11 @@ interface OwedPart extends SettledDebt {
 export interface PeriodBooks {
   /** Sales and returns. */
   orders: SettledOrder[];
-  /** Everything that has brought or cost money. */
+  /** Everything by which buyers have brought money, or got some. */
   settlements: (Settlement & { buyerUid: number })[];
+  /** Without buyers. */
+  expenses: MoneyEntry[];
+  income: MoneyEntry[];
   /** What has lowered debts of the same period. They are then simply no credit any more. */
   sameDebts: OwedPart[];
   olderDebts: OwedPart[];
@@ -38,9 +42,12 @@ export function readPeriod(call: Call, start: number, end = Infinity): PeriodBoo
     const document = findCreditDocument(books, orderNo);
     return document === undefined || isDebtFromBefore(document, start);
   };
+  const money = [...books.moneyEntries.values()].filter(({ time }) => isWithin(time, start, end));
   return {
     orders,
     settlements,
+    expenses: money.filter(({ isIncome }) => !isIncome),
+    income: money.filter(({ isIncome }) => isIncome),
     sameDebts: debts.filter((debt) => !isOlder(debt)),
     olderDebts: debts.filter(isOlder),
   };

@@ -1,10 +1,11 @@
 import { booksOf, type Call } from '../call';
-import { startOfBusinessDay } from '../common/businessDay';
+import { startOfBusinessDay, startOfDayAt } from '../common/businessDay';
 import { sumOf } from '../common/sumOf';
 import { openDebt } from '../credit/accounts';
-import { receivedOf } from '../orders/settlement';
 import { countOf, soldLinesOf, weightOf } from '../orders/soldLines';
 import type { SettledOrder } from '../records';
+import { findOpenShift } from '../shifts/journal';
+import { countSales, sumFigures } from '../shifts/shiftFigures';
 import { distinct, totalCredit } from './homeFigures';
 import { orderValue, readPeriod } from './periodBooks';
 
@@ -37,18 +38,13 @@ export function ownFigures(call: Call) {
   };
 }
 
-/** What the person has taken in since the last hand-over. */
+/** What the person's open shift has brought up to now. */
 export function shiftFigures(call: Call) {
   const books = booksOf(call);
-  const { orders, settlements } = readPeriod(call, books.lastHandOver);
-  const isOwn = ({ createUid }: { createUid: number }) => createUid === call.session.personId;
-  const own = orders.filter(({ checkout }) => isOwn(checkout));
+  const entries = findOpenShift(books, call.session.personId)?.entries ?? [];
+  const { paymentAmount, orderSaleAmount } = sumFigures(books, entries, (time) => startOfDayAt(call, time));
   return {
-    dutySaleVO: {
-      workCount: own.filter(({ isReturn }) => !isReturn).length,
-      paymentAmount: sumOf(settlements.filter(isOwn), receivedOf),
-      orderSaleAmount: sumOf(own, orderValue),
-    },
+    dutySaleVO: { workCount: countSales(entries), paymentAmount, orderSaleAmount },
     memoTotalCount: books.memos.size,
     totalCreditAmount: totalCredit(call),
   };

@@ -119,7 +119,7 @@ test.each([...Array(ROUNDS).keys()])('sequence %i', async (seed) => {
       [1, 2].map(async (type) => (await counter.ask(`GET saas index/trend?type=${type}`)).data.at(-1).amount),
     );
     const received = num.minus(
-      num.plus(home.todaySaleAmount, home.historyRepayAmount),
+      num.plus(num.plus(home.todaySaleAmount, home.historyRepayAmount), home.otherIncomeAmount),
       home.expendAmount,
       home.todayCreditAmount,
     );
@@ -133,6 +133,42 @@ test.each([...Array(ROUNDS).keys()])('sequence %i', async (seed) => {
       ...(home.todaySaleAmount === sales ? [] : [`sold ${home.todaySaleAmount}, in the trend ${sales}`]),
       ...(home.todayCreditAmount === credit && credit === open ? [] : [`credit ${credit}, open ${open}`]),
     ];
+  };
+
+  /** What stands behind the figures of shifts comes to them, for each shift and for all that are closed. */
+  const findListFaults = async (): Promise<string[]> => {
+    const closed = books.shifts.filter(({ handTime }) => handTime).map(({ id }) => id);
+    const open = books.shifts.filter(({ handTime }) => !handTime).map(({ personId }) => personId);
+    const faults: string[] = [];
+    for (const chosen of [
+      { handIdList: closed },
+      ...closed.map((id) => ({ handIdList: [id] })),
+      ...open.map((employUid) => ({ employUid })),
+    ]) {
+      const read = async (path: string, fields: object = {}) =>
+        (await counter.ask(`POST main vrnStat/data/duty/${path}`, { ...chosen, ...fields })).data;
+      const page = { pageNo: 1, pageSize: 1000 };
+      const { dutySaleVO: figures, productStat } = await read('v404/data');
+      const dutyOperateList = 'handIdList' in chosen && chosen.handIdList.map((handId) => ({ handId }));
+      const orders = await read('order/summary', { dutyOperateList });
+      const onCredit = await read('order/summary', { dutyOperateList, type: 2 });
+      const corrected = await read('InvalidOrChangeOrderList', page);
+      const told = {
+        orderSaleAmount: orders.saleAmount,
+        workCount: orders.orderCount,
+        creditAmount: onCredit.totalCreditAmount,
+        hisRepayAmount: (await read('hisReapList', page)).repayAmount,
+        todayRepayAmount: (await read('todayRepayList', page)).repayAmount,
+        invalidOrChangeCount: corrected.saleOrderPage.pageList.length,
+        goodsAmount: productStat.goodsAmount,
+        discountAmount: productStat.discountAmount,
+      };
+      for (const [name, amount] of Object.entries(told)) {
+        if (figures[name] !== amount)
+          faults.push(`${name} of ${JSON.stringify(chosen)} is ${figures[name]}, behind it ${amount}`);
+      }
+    }
+    return faults;
   };
 
   const steps: string[] = [];
@@ -155,4 +191,6 @@ test.each([...Array(ROUNDS).keys()])('sequence %i', async (seed) => {
     if (code !== 200)
       expect({ steps, hasChanged: inBooks() !== before }).toEqual({ steps, hasChanged: false });
   }
+  const faults = await findListFaults();
+  expect({ steps, faults }).toEqual({ steps, faults: [] });
 });
