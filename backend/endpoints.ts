@@ -37,6 +37,7 @@ import { fileRoutes } from './stall/fileRoutes';
 import { stallRoutes } from './stall/stallRoutes';
 import { feeItemRoutes } from './statistics/feeItemRoutes';
 import { homeRoutes } from './statistics/homeRoutes';
+import { ownStockRoutes } from './stock/ownStockRoutes';
 import { stockInRoutes } from './stock/stockInRoutes';
 import { supplierRoutes } from './suppliers/supplierRoutes';
 
@@ -68,6 +69,7 @@ export const endpoints = joinTables(
   orderDetailRoutes,
   orderListRoutes,
   orderRoutes,
+  ownStockRoutes,
   paymentRoutes,
   pricingRoutes,
   printedPageRoutes,

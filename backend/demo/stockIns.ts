@@ -2,6 +2,7 @@ import { CAPITATION_WAY } from '../../app/business/stock/models';
 import { PACK_KIND, STALL_SALE_MANAGE_TYPE, STALL_SALE_METHOD } from '../../app/core/enums';
 import { num } from '../../app/core/num';
 import type { Books } from '../books';
+import { DAY } from '../common/days';
 import { returnCostOf } from '../goods/returnCostOf';
 import type { Goods, Stock } from '../records';
 import type { StockIn, StockInLine } from '../stock/StockIn';
@@ -10,6 +11,9 @@ import { allStockChanges } from '../stock/stockMovers';
 import { ownGoodsSuppliers } from './suppliers';
 
 const HOUR = 3_600_000;
+/** Own goods come a few at a time, through several weeks. */
+const MOST_GOODS = 3;
+const LATEST_DAYS = 40;
 const PER_COUNT = 0;
 /** Own goods come from two suppliers and from nobody in particular. */
 const ownSuppliers = [...ownGoodsSuppliers.map(({ personId }) => personId), 0];
@@ -84,9 +88,13 @@ export function writeStockIns(books: Books, createUid: number, now: number): voi
   for (const [position, { categoryId }] of books.categories.entries()) {
     const goods = rows.filter((one) => one.batchId === 0 && one.categoryId === categoryId);
     if (goods.length === 0) continue;
-    write(goods, (place) => ownSuppliers[place % ownSuppliers.length], {
-      ...{ uuid: `RK${categoryId}`, batchId: 0, managerType: STALL_SALE_MANAGE_TYPE.sale_goods },
-      createTime: now - (position + 1) * HOUR,
-    });
+    for (let first = 0; first < goods.length; first += MOST_GOODS) {
+      const round = first / MOST_GOODS;
+      const uuid = `RK${categoryId}${round > 0 ? `-${round}` : ''}`;
+      write(goods.slice(first, first + MOST_GOODS), (place) => ownSuppliers[place % ownSuppliers.length], {
+        ...{ uuid, batchId: 0, managerType: STALL_SALE_MANAGE_TYPE.sale_goods },
+        createTime: now - (position + 1) * HOUR - Math.min(round, LATEST_DAYS) * DAY,
+      });
+    }
   }
 }

@@ -1,4 +1,5 @@
 import type { BatchSettlement } from '../records';
+import type { StockCount } from './StockCount';
 import type { StockIn } from './StockIn';
 
 export interface StockBooks {
@@ -6,6 +7,8 @@ export interface StockBooks {
   stockIns: Map<string, StockIn>;
   /** What each token has booked, by `uuid`: also what is deleted by now. */
   stockInTokens: Map<string, string>;
+  /** By the token that they went out with. */
+  stockCounts: Map<string, StockCount>;
   /** What the stall agreed with suppliers, by the id of their batch. */
   batchSettlements: Map<number, BatchSettlement>;
 }
@@ -13,5 +16,6 @@ export interface StockBooks {
 export const createStockBooks = (): StockBooks => ({
   stockIns: new Map(),
   stockInTokens: new Map(),
+  stockCounts: new Map(),
   batchSettlements: new Map(),
 });

@@ -1,4 +1,5 @@
 import type { Books } from '../books';
+import { changesOfCount } from './changesOfCount';
 import { changesOfStockIn } from './changesOfStockIn';
 import type { StockChange } from './StockChange';
 import { changesOfOrder } from './soldStock';
@@ -10,6 +11,7 @@ import { changesOfOrder } from './soldStock';
 const stockMovers: readonly ((books: Books) => StockChange[])[] = [
   (books) => [...books.stockIns.values()].flatMap((stockIn) => changesOfStockIn(books, stockIn)),
   (books) => [...books.orders.values()].flatMap((order) => changesOfOrder(books, order)),
+  (books) => [...books.stockCounts.values()].flatMap((count) => changesOfCount(books, count)),
 ];
 
 export const allStockChanges = (books: Books): StockChange[] => stockMovers.flatMap((mover) => mover(books));
