@@ -1,4 +1,4 @@
-import { CAPITATION_WAY } from '../../app/business/stock/models';
+import { type BatchFeeEntry, CAPITATION_WAY, FINANCE_TYPE } from '../../app/business/stock/models';
 import { PACK_KIND, STALL_SALE_MANAGE_TYPE, STALL_SALE_METHOD } from '../../app/core/enums';
 import { num } from '../../app/core/num';
 import type { Books } from '../books';
@@ -61,6 +61,27 @@ function createLine(goods: Goods, { number, weight }: Stock, supplierId: number,
   return { ...line, number, weight, price, amount, purchaseUnitType, units: [] };
 }
 
+const ways = Object.values(CAPITATION_WAY);
+
+/** Own goods cost more than their price: every other truck had a fee, of either kind, spread in each way in turn. */
+function createFees({ feeItems, stockIns }: Books, goods: readonly Goods[], createUid: number) {
+  const place = stockIns.size;
+  const capitationWay = ways[place % ways.length];
+  const isOwn = goods.at(0)?.saleType === STALL_SALE_METHOD.self_support;
+  if (!isOwn) return { capitationWay: CAPITATION_WAY.none, fees: [] };
+  const isAdvance = place % 4 === 0;
+  const dictionary = isAdvance ? 'accountsAct' : 'agentPayDict';
+  const item = feeItems.find(({ dictTypeCode, enable }) => enable && dictTypeCode === dictionary);
+  if (!item || place % 2 === 1) return { capitationWay, fees: [] };
+  const fee: BatchFeeEntry = {
+    ...{ id: place + 1, amount: 60 + 15 * place, method: 1, categoryId: item.id, value: item.value },
+    financeType: isAdvance ? FINANCE_TYPE.supplierAdvance : FINANCE_TYPE.stallExpense,
+    ...{ supplierPersonIdList: [], supplierNameList: [], imgs: [], remark: '' },
+    ...{ createUid, handId: 0, sendBack: isAdvance },
+  };
+  return { capitationWay, fees: [fee] };
+}
+
 /** Writes down how all goods came in that the stall begins with: truck by truck, and the own goods by category. */
 export function writeStockIns(books: Books, createUid: number, now: number): void {
   const rows = books.goods.flatMap(rowsOf);
@@ -72,7 +93,8 @@ export function writeStockIns(books: Books, createUid: number, now: number): voi
   ) =>
     books.stockIns.set(fields.uuid, {
       ...fields,
-      ...{ createUid, remark: '', capitationWay: CAPITATION_WAY.none, fees: [], token: '' },
+      ...{ createUid, remark: '', token: '' },
+      ...createFees(books, goods, createUid),
       lines: goods.flatMap((one, place) => {
         const arrived = arrivals.get(one.stock);
         return arrived ? createLine(one, arrived, supplierOf(place), place) : [];

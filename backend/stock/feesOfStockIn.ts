@@ -43,7 +43,10 @@ function readFee(call: Call, entry: JsonRecord, known: BatchFeeEntry | undefined
   if (known && known.financeType !== financeType) throw declined('费用类型无法修改，请删除后重新添加');
   const amount = readAmount(entry, 'amount');
   if (amount === 0) throw declined('请填写支出金额');
-  if (!entry.categoryId || !entry.value) throw declined('请选择费用项');
+  const item = booksOf(call).feeItems.find(({ id }) => id === Number(entry.categoryId));
+  // One that was deleted since stays with its fee.
+  const { categoryId, value } = item ? { categoryId: item.id, value: item.value } : (known ?? {});
+  if (!categoryId || !value) throw declined('请选择费用项');
   const method = Number(entry.method);
   if (financeType === FINANCE_TYPE.stallExpense && payMethodName(call, method) === '其他') {
     throw declined('收款方式不存在');
@@ -53,7 +56,7 @@ function readFee(call: Call, entry: JsonRecord, known: BatchFeeEntry | undefined
   if (suppliers.some((id) => id !== 0 && !all.has(id))) throw badInput('货主不存在');
   return {
     ...{ id: known?.id ?? ++booksOf(call).issuedIds, amount, method, financeType },
-    ...{ categoryId: Number(entry.categoryId), value: String(entry.value) },
+    ...{ categoryId, value },
     supplierPersonIdList: suppliers,
     supplierNameList: suppliers.map((id) => all.get(id)?.name ?? ''),
     imgs: texts(entry.imgs),

@@ -117,14 +117,8 @@ test('own goods bring what they cost, with their part of the fees', async () => 
   const { ask, books, findFaults, goodsNamed } = await openStore();
   const [first, second] = ['苹果', '香蕉'].map(goodsNamed);
   const had = first.stock.number;
-  const fee = {
-    amount: 30,
-    method: 1,
-    categoryId: 1,
-    value: '运费',
-    financeType: 2,
-    supplierPersonIdList: [],
-  };
+  const [item] = books.feeItems;
+  const fee = { amount: 30, method: 1, categoryId: item.id, financeType: 2, supplierPersonIdList: [] };
   const suppliers = [...books.suppliers.values()].filter(({ saleType }) => saleType === 2);
   const row = (
     { productId }: { productId: number },
@@ -153,7 +147,7 @@ test('own goods bring what they cost, with their part of the fees', async () => 
       { supplier: { personName: suppliers[0].name }, purchaseUnitPrice: 60, costUnitPrice: 62 },
       { supplier: { code: '系统默认' }, costAmount: 210 },
     ],
-    financeList: [{ value: '运费', supplierList: [], costFlag: true }],
+    financeList: [{ value: item.value, supplierList: [], costFlag: true }],
   });
   expect(findFaults()).toEqual([]);
 });
