@@ -37,7 +37,9 @@ import { fileRoutes } from './stall/fileRoutes';
 import { stallRoutes } from './stall/stallRoutes';
 import { feeItemRoutes } from './statistics/feeItemRoutes';
 import { homeRoutes } from './statistics/homeRoutes';
+import { batchRoutes } from './stock/batchRoutes';
 import { ownStockRoutes } from './stock/ownStockRoutes';
+import { settlementRoutes } from './stock/settlementRoutes';
 import { stockInRoutes } from './stock/stockInRoutes';
 import { supplierRoutes } from './suppliers/supplierRoutes';
 
@@ -45,6 +47,7 @@ import { supplierRoutes } from './suppliers/supplierRoutes';
 export const endpoints = joinTables(
   accountRoutes,
   advertRoutes,
+  batchRoutes,
   buyerAccountRoutes,
   buyerBookRoutes,
   buyerContactRoutes,
@@ -78,6 +81,7 @@ export const endpoints = joinTables(
   repaymentRecordRoutes,
   repaymentRoutes,
   sessionRoutes,
+  settlementRoutes,
   sharingRoutes,
   shiftOrderRoutes,
   shiftRoutes,

@@ -64,6 +64,8 @@ export interface Goods extends GoodsTerms {
   closed: boolean;
   /** Disabled in the catalogue, or gone from there: here, too, only returns go on. */
   disabled: boolean;
+  /** Its sale is stopped in this batch: only returns go on. */
+  stopped?: boolean;
   /** The head of graded goods has its grades here and isn't sold itself. */
   grades: Goods[];
   headId: number;
@@ -86,6 +88,10 @@ export interface Batch {
   orderNumberType: number;
   orderNumber: number;
   closed: boolean;
+  /** When it was sold out. */
+  closedAt?: number;
+  /** Who may sell from it, besides the owner; missing for everybody. */
+  invoicers?: number[];
 }
 
 /** What the stall keeps of a supplier's batch. */

@@ -3,6 +3,7 @@ import { booksOf, type Call, type Routes } from '../call';
 import { basketKinds } from '../demo/buyers';
 import { badInput, type JsonRecord, whole } from '../protocol';
 import type { Batch, Goods } from '../records';
+import { maySellFrom } from '../stock/invoicers';
 import { isOffered, isSoldOut, stockFields } from '../stock/stock';
 import { allGoods, findGoods } from './findGoods';
 import { tellReturnCost } from './tellReturnCost';
@@ -30,8 +31,19 @@ function goodsRecord(
   batches: ReadonlyMap<number, Batch>,
   categoryNames: ReadonlyMap<number, string>,
 ): JsonRecord {
-  const { costUnitPrice, stock, closed, disabled, grades, headId, level, uniteStock, unitList, ...fields } =
-    goods;
+  const {
+    costUnitPrice,
+    stock,
+    closed,
+    disabled,
+    stopped,
+    grades,
+    headId,
+    level,
+    uniteStock,
+    unitList,
+    ...fields
+  } = goods;
   const batch = batches.get(goods.batchId);
   const basket = basketByType.get(goods.basketType);
   return {
@@ -124,8 +136,13 @@ export const goodsRoutes: Routes = {
     right: Permission.PERMISSION_HOME_CASH,
     answer: (call) =>
       inShownOrder(
-        booksOf(call).batches.filter(({ closed }) => !closed || call.query.showSaleOut === 'true'),
-      ).map(({ orderNumberType, orderNumber, closed, ...batch }) => ({ ...batch, enable: !closed })),
+        booksOf(call).batches.filter(
+          (batch) => (!batch.closed || call.query.showSaleOut === 'true') && maySellFrom(call, batch),
+        ),
+      ).map(({ orderNumberType, orderNumber, closed, closedAt, invoicers, ...batch }) => ({
+        ...batch,
+        enable: !closed,
+      })),
   },
   'GET saas cashier/return/product/cost/*': {
     right: Permission.PERMISSION_HOME_CASH,

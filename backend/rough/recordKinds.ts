@@ -54,6 +54,8 @@ export const recordKinds: readonly RecordKind[] = [
     mark: 'financeType',
     none: 'remark imgs[] supplierPersonIdList[] supplierNameList[] supplierList[] handId sendBack',
   },
+  { mark: 'procurementCost', detail: 'carNo createTime', none: 'createUid procurementCost' },
+  { mark: 'settlementStatus', detail: 'carNo createTime', none: 'stockFlag sellOutTime settleTime' },
 
   // Lines of carts and orders; printed and listed ones.
   {

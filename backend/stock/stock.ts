@@ -82,7 +82,7 @@ export const stockFields = (goods: Goods) => ({
 });
 
 /** A new sale can have it. */
-export const isOffered = ({ closed, disabled }: Goods): boolean => !closed && !disabled;
+export const isOffered = ({ closed, disabled, stopped }: Goods): boolean => !closed && !disabled && !stopped;
 
 /** Goods that a stall may hide: sold out, and not to be sold beyond the stock. */
 export const isSoldOut = (goods: Goods): boolean =>

@@ -73,7 +73,7 @@ export function describeStockIn(call: Call, stockIn: StockIn): JsonRecord {
       fields: {
         ...fieldsOf(goods),
         id: goods.batchItemId,
-        status: 5,
+        status: goods.stopped ? 6 : 5,
         stockModifyFlag: touched.has(goods.stock),
         remark: line.remark,
         ...(isOwn ? { supplier: describeSupplier(books, line.supplierId) } : undefined),

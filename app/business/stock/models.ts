@@ -158,7 +158,9 @@ export type StorageSaveParams = StorageSaveRecord &
 
 /** One goods of a stored stock-in. */
 export interface StorageDetailGoods
-  extends Omit<StockInGoodsItem, 'selectedSupplier' | 'numberExpression' | 'weightExpression'> {
+  extends Omit<StockInGoodsItem, 'id' | 'selectedSupplier' | 'numberExpression' | 'weightExpression'> {
+  /** Names the goods in their batch. */
+  id: number;
   purchaseDesc?: Maybe<string>;
   costUnitPrice?: Operand;
   costAmount?: Operand;

@@ -28,6 +28,7 @@ declare module '../../core/navigation/RefreshMarks' {
   interface RefreshMarks {
     SaleBatchAdd: StockInMark;
     SaleGoodAdd: StockInMark;
+    StockManage: EditedSupplier;
     /** The supplier of the goods on show. */
     GoodsPutStock: SupplierRef;
     /** With "SaleGoodAdd" somebody has been added: he is chosen as if his row had been tapped. */

@@ -158,7 +158,8 @@ export const requestStockSaleout = (batchId: Id) =>
   httpRequest.sassPut<unknown>(`batch/status/update/${batchId}/0`);
 
 interface SaleSwitch {
-  productId: Id;
+  /** Absent for grades with one stock. */
+  productId?: Id;
   batchId: Id;
   headId?: Maybe<Id>;
   startSale: boolean;

@@ -1,14 +1,19 @@
 import type { LazyScreens } from '../../core/navigation/LazyScreens';
 
 export const stockScreens = {
+  addBatchShipper: async () => (await import('./supplier/picker/AddBatchShipper')).AddBatchShipper,
+  AssignInvoicer: async () => (await import('./invoicers/AssignInvoicer')).AssignInvoicer,
+  BatchCountV630: async () => (await import('./settlement/BatchCountV630')).BatchCountV630,
+  DMStockDetail: async () => (await import('./batches/DMStockDetail')).DMStockDetail,
+  ModifySupplierFormPage: async () =>
+    (await import('./supplier/form/ModifySupplierFormPage')).ModifySupplierFormPage,
   SaleBatchAdd: async () => (await import('./entry/SaleBatchAdd')).SaleBatchAdd,
   SaleGoodAdd: async () => (await import('./entry/SaleGoodAdd')).SaleGoodAdd,
   SortGoodsAndBatch: async () => (await import('./sorting/SortGoodsAndBatch')).SortGoodsAndBatch,
-  ZYInputSpend: async () => (await import('./fees/ZYInputSpend')).ZYInputSpend,
-  addBatchShipper: async () => (await import('./supplier/picker/AddBatchShipper')).AddBatchShipper,
-  ModifySupplierFormPage: async () =>
-    (await import('./supplier/form/ModifySupplierFormPage')).ModifySupplierFormPage,
+  StockManage: async () => (await import('./batches/StockManage')).StockManage,
   SupplierDetails: async () => (await import('./supplier/detail/SupplierDetails')).SupplierDetails,
   SupplierImport: async () => (await import('./supplier/contacts/SupplierImport')).SupplierImport,
   SupplierManage: async () => (await import('./supplier/list/SupplierManage')).SupplierManage,
+  ZYInputSpend: async () => (await import('./fees/ZYInputSpend')).ZYInputSpend,
+  ZYStockDetail: async () => (await import('./receiptDetail/ZYStockDetail')).ZYStockDetail,
 } satisfies LazyScreens;

@@ -1,0 +1,66 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import { resetPermissionList } from '../../../login/permissions/heldPermissionCodes';
+import { CodeMappingCodePermission } from '../../../login/permissions/permissionKeys';
+import { loseAnswer, openCounter } from '../../../testing/openCounter';
+import { openScreen } from '../../../testing/openScreen';
+import { sortByStock } from '../sortByStock';
+
+async function openBatch(path?: string) {
+  const counter = await openCounter();
+  resetPermissionList(Object.values(CodeMappingCodePermission));
+  const { id: batchId, uuid } = counter.books.batches[0];
+  if (path) counter.disturb(path, () => Response.json({ code: 5000, msg: '系统繁忙' }, { status: 500 }));
+  const navigation = await openScreen(counter, 'DMStockDetail', { batchId, uuid });
+  const press = async (text: string) => {
+    fireEvent.press(screen.getAllByText(text).at(-1) ?? screen.getByText(text));
+    await act(counter.settled);
+  };
+  return { counter, navigation, press, batch: counter.books.batches[0] };
+}
+
+test('nothing can be done with a batch that didn’t load', async () => {
+  const { press } = await openBatch('storage/stuff/view');
+  for (const action of ['修改批次', '删除', '售罄', '设置开票人'])
+    expect(screen.queryByText(action)).toBeNull();
+  await press('重新刷新');
+  expect(screen.getByText('修改批次')).toBeTruthy();
+});
+
+test('a change gets the goods in the order in which they came in', async () => {
+  const push = jest.spyOn(navigatorTool, 'push').mockReset();
+  const { counter, press, batch } = await openBatch();
+  await press('排序');
+  await press('库存重量由大到小');
+  await press('修改批次');
+  const { data } = push.mock.calls[0][1] as { data: { productList: { id: number }[] } };
+  expect(data.productList.map(({ id }) => id)).toEqual(
+    counter.books.stockIns.get(batch.uuid)?.lines.map(({ batchItemId }) => batchItemId),
+  );
+  push.mockRestore();
+});
+
+test('a sell-out whose answer got lost is told, and the next one leaves the page once', async () => {
+  const { counter, navigation, press, batch } = await openBatch();
+  counter.disturb('batch/status/update', loseAnswer);
+  await press('售罄');
+  await press('确定');
+  expect(batch.closed).toBe(true);
+  expect(navigation.dispatch).not.toHaveBeenCalled();
+  await press('售罄');
+  await press('确定');
+  expect(navigation.dispatch).toHaveBeenCalledTimes(1);
+  expect(screen.getByText('批次已被售罄')).toBeTruthy();
+});
+
+test('what can’t be sold comes last, whatever there is of it', () => {
+  const rows = [
+    { name: 'stopped', stockWeight: 90, status: 6 },
+    { name: 'little', stockWeight: '5' },
+    { name: 'disabled', stockWeight: 95, productStatus: 0 },
+    { name: 'none', stockWeight: null, productStatus: 1 },
+    { name: 'much', stockWeight: 40, status: 5 },
+  ];
+  const names = sortByStock(rows, 'ORDER_BY_WEIGHT_DESC').map(({ name }) => name);
+  expect(names).toEqual(['much', 'little', 'none', 'disabled', 'stopped']);
+});

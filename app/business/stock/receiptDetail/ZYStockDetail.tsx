@@ -1,0 +1,133 @@
+import { type ReactNode, useMemo, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Modal } from '../../../base/common/components/VRNDialog/Modal';
+import { PageContainer } from '../../../common/component/page/PageContainer';
+import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
+import { FixedTable } from '../../../common/component/table/FixedTable';
+import { bs } from '../../../common/style/bs';
+import { color } from '../../../common/style/color';
+import type { ApiResult } from '../../../core/http/ApiResult';
+import { isAnswer } from '../../../core/http/isAnswer';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import type { PageNavigation } from '../../../core/navigation/pageProps';
+import type { ScreenProps } from '../../../core/navigation/RouteParams';
+import { useLoad } from '../../../core/useLoad';
+import { useSteady } from '../../../core/useSteady';
+import { checkPermission } from '../../../login/permissions/checkPermission';
+import { Permission } from '../../../login/permissions/permissionKeys';
+import type { StoredOwnStockIn } from '../entry/routeParams';
+import { BatchDetailCostList } from '../fees/BatchDetailCostList';
+import { personalProductList } from '../requests';
+import { deleteBatch } from './deleteBatch';
+import { detailStyles } from './detailStyles';
+import { mayBeChanged } from './mayBeChanged';
+import { openReturnRecord } from './openReturnRecord';
+import { ReceiptHead } from './ReceiptHead';
+import { ReceiptRemark } from './ReceiptRemark';
+import { ReturnGoodRecordList } from './ReturnGoodRecordList';
+import { createReceiptColumns } from './receiptColumns';
+import { receiptTime } from './receiptTime';
+import { TotalCost } from './TotalCost';
+import { suppliersOf, withSuppliers } from './withSuppliers';
+
+const readRights = () => ({
+  seesCosts: checkPermission(Permission.PERMISSION_PROCUREMENT_COSTS),
+  seesFees:
+    checkPermission(Permission.PERMISSION_DELETE_SETTLEMENT_FEE) ||
+    checkPermission(Permission.PERMISSION_EDIT_SETTLEMENT_FEE) ||
+    checkPermission(Permission.PERMISSION_ADD_SETTLEMENT_FEE),
+  canEdit: checkPermission(Permission.PERMISSION_BATCHMANGEMENT_EDIT),
+  canDelete: checkPermission(Permission.PERMISSION_BATCHMANGEMENT_DELETE),
+});
+
+interface ReceiptProps extends ScreenProps<'ZYStockDetail'> {
+  detail: StoredOwnStockIn;
+  rights: ReturnType<typeof readRights>;
+}
+
+function Receipt({ detail, rights, navigation }: ReceiptProps) {
+  const { seesCosts, seesFees, canEdit } = rights;
+  const columns = useMemo(() => createReceiptColumns(detail, seesCosts), [detail, seesCosts]);
+  const edit = () => {
+    if (!mayBeChanged(detail)) return;
+    const data: StoredOwnStockIn = JSON.parse(JSON.stringify(detail));
+    navigatorTool.setProps({ navigation }).push('SaleGoodAdd', { tag: 'edit', data });
+  };
+  return (
+    <>
+      <ScrollView style={styles.page}>
+        <ReceiptHead title={receiptTime(detail)} action={canEdit ? '修改入库单' : undefined} onPress={edit} />
+        <View style={[detailStyles.section, styles.heading]}>
+          <Text style={detailStyles.heading}>入库信息</Text>
+        </View>
+        <FixedTable columns={columns} data={detail.productList} leftFixed={seesCosts} rowHeight={168} />
+        {seesFees && (
+          <BatchDetailCostList
+            data={detail.financeList}
+            supplierList={suppliersOf(detail.productList)}
+            capitationWay={detail.capitationWay}
+            sumFinanceAmount={detail.sumFinanceAmount}
+            style={styles.fees}
+          />
+        )}
+        <ReturnGoodRecordList
+          data={detail.purchaseReturnRecordVOList}
+          totalReturnAmount={detail.totalReturnAmount}
+          onPressItem={(record) => openReturnRecord(navigation, record)}
+        />
+        <ReceiptRemark remark={detail.remark} />
+      </ScrollView>
+      {seesCosts && <TotalCost amount={detail.sumPurchaseAmount} />}
+    </>
+  );
+}
+
+/** What is gone has no page: the lists that lead here still show it. */
+async function loadReceipt(navigation: PageNavigation, uuid: string): Promise<ApiResult<StoredOwnStockIn>> {
+  const reply = await personalProductList(uuid);
+  if (reply.code === 200) return { ...reply, data: withSuppliers(reply.data, uuid) };
+  if (isAnswer(reply)) {
+    const tool = navigatorTool.setProps({ navigation });
+    tool.setPageNeedRefreshWithRouteName('StorageRecord');
+    tool.setPageNeedRefreshWithRouteName('StorageGoods');
+    if (navigation.isFocused()) tool.pop();
+  }
+  return reply;
+}
+
+/** A stock-in of the stall's own goods. */
+export function ZYStockDetail(props: ScreenProps<'ZYStockDetail'>) {
+  const { navigation } = props;
+  const { uuid } = props.route.params;
+  const [rights] = useState(readRights);
+
+  const request = useSteady(() => loadReceipt(navigation, uuid));
+  const { data: detail, refusal, load } = useLoad(request, [request]);
+
+  let body: ReactNode = null;
+  if (refusal) body = <RefusalNotice refusal={refusal} load={load} />;
+  else if (detail) body = <Receipt {...props} detail={detail} rights={rights} />;
+  return (
+    <PageContainer
+      title="入库详情"
+      showBottomLine
+      leftItem={{ layout: 'back' }}
+      rightItem={
+        rights.canDelete && detail && !refusal
+          ? { title: '删除', layout: 'borderRed', onPress: () => deleteBatch(navigation, uuid, detail) }
+          : null
+      }
+      refreshPage={() => void load()}
+      onWillBlur={Modal.hidden}
+      loading={!detail && !refusal}
+    >
+      {body}
+    </PageContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: color.background_page_common },
+  heading: bs.setPaddingBottom(28),
+  fees: bs.setMarginTop(16),
+});

@@ -1,0 +1,46 @@
+import { Modal } from '../../../base/common/components/VRNDialog/Modal';
+import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { Loading } from '../../../common/component/loading.screen/Loading';
+import { BATCH_SALE_TYPE } from '../../../core/enums';
+import { RefusalCode } from '../../../core/http/RefusalCode';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import type { PageNavigation } from '../../../core/navigation/pageProps';
+import { tellOfNoAnswer } from '../../../login/configActions';
+import type { StorageDetail } from '../models';
+import { refreshStockPages } from '../refreshStockPages';
+import { deleteBatchById } from '../requests';
+
+let isRunning = false;
+
+async function send(navigation: PageNavigation, uuid: string): Promise<void> {
+  if (isRunning) return;
+  isRunning = true;
+  const endWait = Loading.waiting();
+  const reply = await deleteBatchById(uuid);
+  endWait();
+  isRunning = false;
+  if (reply.code !== 200 && reply.code !== RefusalCode.DONE_ALREADY) {
+    tellOfNoAnswer(reply);
+    return;
+  }
+  refreshStockPages();
+  // The user may have gone on meanwhile.
+  if (navigation.isFocused()) navigatorTool.setProps({ navigation }).pop();
+  Toast.show('入库单已被删除');
+}
+
+/** Asks, deletes a stock-in, and leaves its page. */
+export function deleteBatch(
+  navigation: PageNavigation,
+  uuid: string,
+  { batchSaleType }: Pick<StorageDetail, 'batchSaleType'>,
+): void {
+  Modal.showConfirmModal({
+    message:
+      batchSaleType === BATCH_SALE_TYPE.self_support_and_sale_goods
+        ? '删除入库单后，将同时变更货主账\n确认删除？'
+        : '确定要删除批次吗？',
+    confirmTheme: 'danger',
+    pressConfirm: () => void send(navigation, uuid),
+  });
+}

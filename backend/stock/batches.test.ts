@@ -1,0 +1,84 @@
+import { allGoods } from '../goods/findGoods';
+import type { Batch } from '../records';
+import { logIn } from '../testing/testClient';
+import { openWatchedStall, pay } from '../testing/testStall';
+
+const rowsOf = (reply: { data: { pageList: { batchId: number }[] } }) =>
+  reply.data.pageList.map(({ batchId }) => batchId);
+
+async function openBatches() {
+  const stall = await openWatchedStall();
+  const { books, ask } = stall;
+  const [batch] = books.batches.filter(({ closed }) => !closed);
+  const offered = async (): Promise<{ productName: string }[]> =>
+    (await ask('POST saas cashier/product/list', { batchId: batch.id })).data.pageList;
+  const sell = async ({ id }: Batch) => {
+    const [goods] = allGoods(books).filter(({ batchId, packKind }) => batchId === id && packKind !== 7);
+    const { batchItemId, productName } = goods;
+    const line = stall.line(productName, {
+      batchItemId,
+      batchId: id,
+      saleNumber: 1,
+      saleWeight: 1,
+      originSaleWeight: 1,
+    });
+    const { data } = await ask('POST saas order/add', stall.order([line]));
+    await ask('POST saas order/v640/normalCashier', pay(0, data.orderNo));
+  };
+  return { ...stall, batch, offered, sell };
+}
+
+test('a batch is on sale, sold out or settled, and leaves the counter with the sell-out', async () => {
+  const { ask, books, batch } = await openBatches();
+  const list = async (filter: object) =>
+    rowsOf(await ask('POST saas batchSettlement/list', { pageNo: 1, pageSize: 100, ...filter }));
+  expect(await list({ saleStatus: '1' })).toContain(batch.id);
+  const sellOut = () => ask(`PUT saas batch/status/update/${batch.id}/0`, {});
+  expect([(await sellOut()).code, (await sellOut()).code]).toEqual([200, 4000]);
+  expect(await list({ saleStatus: '0' })).toContain(batch.id);
+  const counter = (await ask('GET saas batch/cashier/list')).data as Batch[];
+  expect(counter.map(({ id }) => id)).not.toContain(batch.id);
+
+  books.batchSettlements.set(batch.id, { commission: 8, unloadingFee: 0, settledAt: 1 });
+  const parts = [{ saleStatus: '1' }, { saleStatus: '0' }, { settlementStatus: '1' }];
+  const shared = (await Promise.all(parts.map(list))).flat();
+  expect(shared.sort()).toEqual((await list({})).sort());
+});
+
+test('goods whose sale is stopped leave the counter until it starts again', async () => {
+  const { ask, batch, offered, books } = await openBatches();
+  const [goods] = allGoods(books).filter(({ batchId, headId }) => batchId === batch.id && headId === 0);
+  const names = async () => (await offered()).map(({ productName }) => productName);
+  const turn = (status: number) =>
+    ask('POST saas batch/product/status/update', { productId: goods.batchItemId, batchId: batch.id, status });
+  await turn(6);
+  expect(await names()).not.toContain(goods.productName);
+  const detail = (await ask(`GET saas storage/stuff/view/${batch.uuid}`)).data;
+  expect(detail.productList.filter(({ status }: { status: number }) => status === 6)).toHaveLength(1);
+  await turn(5);
+  expect(await names()).toContain(goods.productName);
+});
+
+test('a batch is deleted with its goods, but not once something was sold from it', async () => {
+  const { ask, books, batch, sell, findFaults } = await openBatches();
+  const unsold = books.batches.filter(({ closed, id }) => !closed && id !== batch.id)[0];
+  await sell(batch);
+  const remove = ({ uuid }: Batch) => ask('POST saas storage/v790/delete', { uuid });
+  expect(await remove(batch)).toMatchObject({ code: 4001, msg: '批次已有销售，无法删除' });
+  expect([(await remove(unsold)).code, (await remove(unsold)).code]).toEqual([200, 4000]);
+  expect(allGoods(books).filter(({ batchId }) => batchId === unsold.id)).toEqual([]);
+  expect(books.batches).not.toContain(unsold);
+  expect(findFaults()).toEqual([]);
+});
+
+test('who is not chosen doesn’t get a batch at the counter, but the owner does', async () => {
+  const { ask, backend, batch } = await openBatches();
+  const colleague = await logIn(backend, '13800000002');
+  const sees = async (one: Pick<typeof colleague, 'ask'>) => {
+    const { data }: { data: Batch[] } = await one.ask('GET saas batch/cashier/list');
+    return data.some(({ id }) => id === batch.id);
+  };
+  expect(await sees(colleague)).toBe(true);
+  await ask('POST main batchResource/assignInvoicer', { batchId: batch.id, personIds: [] });
+  expect([await sees(colleague), await sees({ ask })]).toEqual([false, true]);
+});

@@ -1,0 +1,38 @@
+import { booksOf, type Call, configuration } from '../call';
+import { declined } from '../protocol';
+import { arrivalsOf } from './arrivalsOf';
+import { isBatch } from './arrivedWith';
+import { changesOfStockIn } from './changesOfStockIn';
+import { isPaid } from './isClosed';
+import { changeStock, reversed } from './StockChange';
+import type { StockIn } from './StockIn';
+import { findShortGoods } from './stock';
+import { touchedStocks } from './touchedStocks';
+
+/** Takes a stock-in out of the books, with the batch that it brought. */
+export function deleteStockIn(call: Call, stockIn: StockIn): void {
+  const books = booksOf(call);
+  const { uuid, batchId } = stockIn;
+  if (isPaid(books, stockIn)) throw declined('已打款，无法删除');
+  if (books.batchSettlements.get(batchId)?.settledAt) throw declined('批次已结算，无法删除');
+  const changes = changesOfStockIn(books, stockIn);
+  if (isBatch(stockIn)) {
+    const touched = touchedStocks(books, stockIn);
+    const isSold = arrivalsOf(books, stockIn).some(({ goods }) => touched.has(goods.stock));
+    if (isSold) throw declined('批次已有销售，无法删除');
+  }
+  const short = findShortGoods([], reversed(changes), String(configuration(call).config.weight_unit));
+  if (short.length > 0) throw declined(`${short.join('，')}，无法删除`);
+
+  changeStock(reversed(changes));
+  books.stockIns.delete(uuid);
+  if (!isBatch(stockIn)) return;
+  books.batchSettlements.delete(batchId);
+  books.batches = books.batches.filter(({ id }) => id !== batchId);
+  books.goods = books.goods.filter((goods) => goods.batchId !== batchId);
+  for (const [id, known] of books.goodsOnSale) {
+    const left = known.filter((goods) => goods.batchId !== batchId);
+    if (left.length > 0) books.goodsOnSale.set(id, left);
+    else books.goodsOnSale.delete(id);
+  }
+}

@@ -1,0 +1,52 @@
+import { Permission } from '../../app/login/permissions/permissionKeys';
+import type { Books } from '../books';
+import { booksOf, type Call, type Routes } from '../call';
+import { pageOf } from '../common/pageOf';
+import type { Batch, Goods } from '../records';
+import { isCounted } from './stock';
+
+const isLeft = (goods: Goods): boolean => (isCounted(goods) ? goods.stock.number : goods.stock.weight) > 0;
+
+/** A batch as the list of settlements has it. Its state is one of three: on sale, sold out or settled. */
+function describe(books: Books, batch: Batch) {
+  const settledAt = books.batchSettlements.get(batch.id)?.settledAt;
+  return {
+    batchId: batch.id,
+    supplierName: batch.supplierName,
+    carNo: batch.carNo,
+    salesStatus: batch.closed ? '0' : '1',
+    settlementStatus: settledAt ? '1' : '0',
+    createTime: batch.createTime,
+    sellOutTime: batch.closed ? (batch.closedAt ?? batch.createTime) : null,
+    settleTime: settledAt ?? null,
+    stockFlag: !books.goods.some(
+      (goods) => goods.batchId === batch.id && [goods, ...goods.grades].some(isLeft),
+    ),
+  };
+}
+
+function listSettlements(call: Call) {
+  const books = booksOf(call);
+  const { supplierName = '', supplierPersonId, saleStatus, settlementStatus } = call.body;
+  const found = books.batches
+    .filter(
+      (batch) =>
+        batch.supplierName.includes(String(supplierName)) &&
+        (supplierPersonId === undefined || batch.supplierId === Number(supplierPersonId)),
+    )
+    .map((batch) => describe(books, batch))
+    .filter(
+      (row) =>
+        (settlementStatus === undefined || row.settlementStatus === settlementStatus) &&
+        (saleStatus === undefined || (row.settlementStatus === '0' && row.salesStatus === saleStatus)),
+    )
+    .sort((a, b) => b.createTime - a.createTime);
+  return { pageList: pageOf(found, call.body), totalSize: found.length };
+}
+
+export const settlementRoutes: Routes = {
+  'POST saas batchSettlement/list': {
+    right: Permission.PERMISSION_SETTLEMENT_BILL_MANAGER,
+    answer: listSettlements,
+  },
+};
