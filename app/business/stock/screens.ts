@@ -16,4 +16,5 @@ export const stockScreens = {
   SupplierManage: async () => (await import('./supplier/list/SupplierManage')).SupplierManage,
   ZYInputSpend: async () => (await import('./fees/ZYInputSpend')).ZYInputSpend,
   ZYStockDetail: async () => (await import('./receiptDetail/ZYStockDetail')).ZYStockDetail,
+  EditStock: async () => (await import('./count/EditStock')).EditStock,
 } satisfies LazyScreens;
