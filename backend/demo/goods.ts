@@ -172,7 +172,7 @@ export function createCatalogue(stall: Stall, count: number, now: number): Catal
     });
     // Only grades from one heap have a stock at their head.
     const stock = uniteStock ? head.stock : { number: 0, weight: 0 };
-    return { ...head, headId, uniteStock, grades, stock };
+    return { ...head, ...termsOf(grades[0]), headId, uniteStock, grades, stock };
   };
 
   const goods = Array.from({ length: count + CLOSED_GOODS }, (_, index): Goods => {

@@ -22,7 +22,7 @@ export interface Product {
   uniteStock: boolean;
   /** The online shop offers it. */
   showStore: boolean;
-  /** Addresses; those of the demo's pictures lack the host. */
+  /** Addresses, without the host for files of this backend. */
   pictures: string[];
   remark: string;
   levels: ProductLevel[];

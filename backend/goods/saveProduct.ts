@@ -68,7 +68,8 @@ export function saveProduct(call: Call, read: ReadProduct, opened?: Product): Sa
 
   const before = known?.levels.map(({ productId }) => productId) ?? [];
   const headId = known?.isGraded ? known.id : ++books.issuedProducts;
-  const values: Product = { ...read, levels, id: read.isGraded ? headId : levels[0].productId };
+  const pictures = read.pictures.map((address) => address.replace(`${call.origin}/`, '/'));
+  const values: Product = { ...read, pictures, levels, id: read.isGraded ? headId : levels[0].productId };
   const product = known ? Object.assign(known, values) : values;
   if (!known) books.products.unshift(product);
   if (product.isGraded) books.lastUniteStock = product.uniteStock;
