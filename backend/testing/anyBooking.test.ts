@@ -24,7 +24,7 @@ const payPath = ({ isReturn, originOrderNo }: Partial<Order>) => {
 test.each([...Array(ROUNDS).keys()])('sequence %i', async (seed) => {
   const roll = dice(seed + 1);
   const counter = await openWatchedStall();
-  const { backend, books, line, order, withBaskets, withPrestore, findFaults } = counter;
+  const { backend, books, goodsNamed, line, order, withBaskets, withPrestore, findFaults } = counter;
   const people = [counter, await logIn(backend, '13800000002'), await logIn(backend, '13800000028')];
   const ask: typeof counter.ask = (...request) => people[roll(people.length)].ask(...request);
   const pick = <T>(list: readonly T[]): T => list[roll(list.length)];
@@ -70,7 +70,21 @@ test.each([...Array(ROUNDS).keys()])('sequence %i', async (seed) => {
 
   const someFee = () => pick(books.feeItems.filter(({ dictTypeCode }) => dictTypeCode === 'agentPayDict')).id;
 
+  /** Own goods that come in, more or fewer than before if they have come in already. */
+  const bring = (fields: object = {}) => {
+    const names = roll(3) ? ['草莓'] : ['草莓', '苹果', '香蕉'];
+    return {
+      ...{ managerType: 2, capitationWay: 1 + roll(4), financeList: [], ...fields },
+      productList: names.map((name) => ({ productId: goodsNamed(name).productId, purchaseNumber: roll(9) })),
+    };
+  };
+
   const moves: Record<string, () => Promise<{ code: number }>> = {
+    stockIn: () => ask('POST saas storage/v670/add', bring(), roll(2) ? `S${roll(3)}` : ''),
+    changeStockIn: () => {
+      const uuid = pick([...books.stockIns.keys()].slice(-3));
+      return ask('PUT saas storage/v622/update', bring({ uuid }), roll(2) ? `S${roll(3)}` : '');
+    },
     order: () => submit('ADD_ORDER', roll(3) ? {} : { orderNo: someMemoNo() }),
     change: () => submit('MODIFY_ORDER', { originOrderNo: someOrderNo() }),
     return: () => submit('RETURN_ORDER', { originOrderNo: roll(2) ? someOrderNo() : '' }),
@@ -178,6 +192,7 @@ test.each([...Array(ROUNDS).keys()])('sequence %i', async (seed) => {
       orders(),
       [...books.slips.values()],
       [...books.repayments.values()],
+      [...books.stockIns.values()],
       allGoods(books).map(({ stock }) => stock),
     ]);
   for (let step = 0; step < STEPS; step += 1) {
