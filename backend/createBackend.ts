@@ -8,6 +8,7 @@ import { cloudService } from './printing/cloudService';
 import { badInput, encryptData, envelope, type JsonRecord, Refusal } from './protocol';
 import { roughen } from './rough/roughen';
 import { type Found, findEndpoint } from './routing';
+import { closeOverdueShifts } from './shifts/handOver';
 import type { StallSize } from './state';
 import { type BackendState, createState, type Session } from './state';
 
@@ -76,6 +77,7 @@ export function createBackend(options: BackendOptions = {}): Backend {
       idempotentToken: '',
       origin: new URL(raw.url).origin,
     };
+    closeOverdueShifts(call);
     return answerHostedPage(context.req.param('path'), isPost, call);
   });
 
@@ -88,6 +90,7 @@ export function createBackend(options: BackendOptions = {}): Backend {
     }
     const call = await readCall(context.req.raw, found, state, now());
     requireRight(call, found.endpoint.right);
+    closeOverdueShifts(call);
     const answer = await found.endpoint.answer(call);
     if (answer instanceof Response) return answer;
     const data = options.rough === undefined ? answer : roughen(answer, options.rough);

@@ -2,6 +2,7 @@ import { PACK_KIND } from '../../app/core/enums';
 import { num } from '../../app/core/num';
 import type { StallRole } from '../../app/login/stallRoles';
 import type { Call, Endpoint } from '../call';
+import { DAY } from '../common/days';
 import { sumOf } from '../common/sumOf';
 import { debtsOf } from '../credit/debtors';
 import { repaymentRoutes } from '../credit/repaymentRoutes';
@@ -13,10 +14,14 @@ import { paymentRoutes } from '../orders/paymentRoutes';
 import { voidOrder } from '../orders/voiding';
 import type { JsonRecord } from '../protocol';
 import type { Buyer, Goods } from '../records';
+import { closeOverdueShifts, handOver, handsOverByHand } from '../shifts/handOver';
+import { isInUse } from '../shifts/journal';
+import { moneyRoutes } from '../shifts/moneyRoutes';
 import { shopOrdersOf } from '../shop/shop';
 import type { BackendState } from '../state';
 import { isOffered } from '../stock/stock';
 import { basketKinds } from './buyers';
+import { dailyMoney } from './dailyMoney';
 import { saleRules } from './saleRules';
 import { spread } from './spread';
 
@@ -40,6 +45,11 @@ const BLUE = 1;
 const WECHAT = 2;
 
 const remarks = ['', '', '', '早上六点前送到', '', '', '老客户，挑好的', ''];
+
+interface DemoEvent {
+  time: number;
+  book: () => unknown;
+}
 
 interface Submitted {
   orderNo: string;
@@ -216,33 +226,71 @@ export function sellEarlier(state: BackendState, stallId: number, now: number, c
     });
   };
 
-  const stocks = allGoods(books).map(({ stock }) => ({ stock, before: { ...stock } }));
-  books.lastHandOver = 0;
-  // Somebody who owes nothing has brought baskets back, and got money for them.
-  const basketBuyer = books.buyers.find(({ debts, baskets }) => debts.length === 0 && baskets[BLUE] > 1);
-  const basket = basketKinds.find(({ basketType }) => basketType === BLUE);
-  if (basketBuyer && basket && count > 0) {
-    ask(repaymentRoutes['POST saas basket/receive/add'], now - (MOST_REPAYMENTS + 1) * REPAYMENT_PAUSE, {
-      buyerUid: basketBuyer.personId,
+  const events: DemoEvent[] = [];
+  /** Somebody who owes nothing brings baskets back, and gets money for them. */
+  const collectBaskets = (time: number) => {
+    const buyer = books.buyers.find((one) => debtsOf(one).length === 0 && one.baskets[BLUE] > 1);
+    const basket = basketKinds.find(({ basketType }) => basketType === BLUE);
+    if (!buyer || !basket) return;
+    ask(repaymentRoutes['POST saas basket/receive/add'], time, {
+      buyerUid: buyer.personId,
       basketVoList: [{ ...basket, basketCount: 2 }],
       refundAmount: num.times(basket.basketUnitPrice, 2),
       refundPayMethod: CASH,
     });
-  }
+  };
+  const basketTime = now - (MOST_REPAYMENTS + 1) * REPAYMENT_PAUSE;
+  events.push({ time: basketTime, book: () => collectBaskets(basketTime) });
   for (let index = 0; index < count; index++) {
     const time = now - (count - index) * PAUSE;
-    const sold = sell(index, time);
-    if (count - index <= FEW_ORDERS) correct(index, time + MINUTE, sold);
+    let sold: ReturnType<typeof sell>;
+    const book = () => {
+      sold = sell(index, time);
+    };
+    events.push({ time, book });
+    if (count - index > FEW_ORDERS) continue;
+    events.push({ time: time + MINUTE, book: () => correct(index, time + MINUTE, sold) });
   }
-  for (let index = 0; index < Math.min(count, MOST_MEMOS); index++)
-    write(index, now - (MOST_MEMOS - index) * MINUTE);
-  const debtors = books.buyers
-    .filter((buyer) => earlierDebts(buyer).length > 0)
-    .sort((a, b) => earlierDebts(b).length - earlierDebts(a).length);
-  for (const [index, buyer] of debtors.slice(0, MOST_REPAYMENTS).entries()) {
-    repay(buyer, index, now - (MOST_REPAYMENTS - index) * REPAYMENT_PAUSE);
+  for (let index = 0; index < Math.min(count, MOST_MEMOS); index++) {
+    const time = now - (MOST_MEMOS - index) * MINUTE;
+    events.push({ time, book: () => write(index, time) });
   }
-  books.lastHandOver = lastHandOver;
+  let debtors: Buyer[] | undefined;
+  for (let index = 0; index < MOST_REPAYMENTS; index++) {
+    const time = now - (MOST_REPAYMENTS - index) * REPAYMENT_PAUSE;
+    const repayNext = () => {
+      debtors ??= books.buyers
+        .filter((buyer) => earlierDebts(buyer).length > 0)
+        .sort((a, b) => earlierDebts(b).length - earlierDebts(a).length);
+      if (debtors[index]) repay(debtors[index], index, time);
+    };
+    events.push({ time, book: repayNext });
+  }
+  const start = now - count * PAUSE;
+  for (const { time, name, ...entry } of dailyMoney(start, now)) {
+    const categoryId = books.feeItems.find(({ value }) => value === name)?.id;
+    const add = moneyRoutes['POST saas agentPay/add'];
+    events.push({ time, book: () => ask(add, time, { ...entry, method: CASH, categoryId }) });
+  }
+  // Each evening, where people do it by hand.
+  for (let time = lastHandOver; handsOverByHand(callAt(now)) && time > start; time -= DAY) {
+    events.push({
+      time,
+      book: () => {
+        for (const { personId } of books.shifts.filter(isInUse)) handOver(callAt(time), personId);
+      },
+    });
+  }
+
+  const stocks = allGoods(books).map(({ stock }) => ({ stock, before: { ...stock } }));
+  books.lastHandOver = 0;
+  for (const { time, book } of events.sort((a, b) => a.time - b.time)) {
+    closeOverdueShifts(callAt(time));
+    book();
+  }
+  closeOverdueShifts(callAt(now));
+  // Nobody has handed over yet.
+  books.lastHandOver ||= lastHandOver;
   // What was sold by then is no longer in the stock that the stall begins with.
   for (const { stock, before } of stocks) Object.assign(stock, before);
 }

@@ -24,6 +24,8 @@ function ownShift(call: Call): Shift {
   const books = booksOf(call);
   const { personId } = call.session;
   const open = findOpenShift(books, personId);
+  // Whatever was in it may have been undone.
+  if (open?.entries.length === 0) open.startTime = call.now;
   if (open) return open;
   const id = books.shifts.length + 1;
   const shift: Shift = { id, personId, startTime: call.now, entries: [], corrected: [] };

@@ -1,3 +1,4 @@
+import { createBackend } from '../createBackend';
 import { logIn } from '../testing/testClient';
 import { by, CASH, openWatchedStall } from '../testing/testStall';
 
@@ -53,6 +54,23 @@ test('what is changed after the hand-over counts with its difference in the shif
     ...{ workCount: 0, orderSaleAmount: 85.5, paymentAmount: 85.5, invalidOrChangeCount: 1 },
   });
   expect(findFaults()).toEqual([]);
+});
+
+test('where nobody hands over by hand, shifts end at half past nine in the evening', async () => {
+  let now = new Date(2027, 4, 20, 15).getTime();
+  const backend = createBackend({ now: () => now });
+  const { ask } = await logIn(backend, '13800000016');
+  const { id: categoryId } = (await ask('GET saas dictionary/list?dictTypeCode=agentPayDict&attribute=2'))
+    .data[0];
+  const spend = () => ask('POST saas agentPay/add', { amount: 10, method: CASH, categoryId });
+  await spend();
+  expect((await ask(`${DUTY}/handAccRecOpera`, {})).msg).toBe('商行未开启手动交账');
+  now = new Date(2027, 4, 21, 8).getTime();
+  await spend();
+  const { pageList, onDutyVos } = (await ask(`${DUTY}/handOrOnDutyList`, {})).data;
+  const handTime = new Date(2027, 4, 20, 21, 30).getTime();
+  expect([pageList.length, onDutyVos.length]).toEqual([1, 1]);
+  expect(pageList[0].dutyList).toMatchObject([{ handTime }]);
 });
 
 test('others hand over for those who may not, and for nobody else', async () => {
