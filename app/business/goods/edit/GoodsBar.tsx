@@ -28,11 +28,12 @@ export const GoodsBar = ({ isDisabled, onDelete, onSwitch, onCopy }: GoodsBarPro
         title={isDisabled ? '启用' : '停用'}
         theme={isDisabled ? 'borderGreen' : 'borderRed'}
         borderWidth={2}
+        viewStyle={styles.wide}
         style={styles.button}
         onPress={onSwitch}
       />
     )}
-    {onCopy && <BottomButton title="复制" theme="green" style={styles.button} onPress={onCopy} />}
+    {onCopy && <BottomButton title="复制" viewStyle={styles.wide} style={styles.button} onPress={onCopy} />}
   </BottomBar>
 );
 
@@ -40,5 +41,6 @@ const styles = StyleSheet.create({
   delete: { ...bs.rowCenterC, ...bs.setHeight(88), ...bs.setPaddingHorizontal(24) },
   icon: { ...bs.setSquareImageStyle(36), ...bs.setMarginRight(8) },
   deleteText: { ...bs.setFont(32), color: color.text_red_warning },
-  button: { flex: 1, ...bs.setHeight(88), ...bs.setMarginLeft(16) },
+  wide: { flex: 1, ...bs.setMarginLeft(16) },
+  button: { width: '100%' },
 });

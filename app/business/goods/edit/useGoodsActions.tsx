@@ -86,6 +86,11 @@ export function useGoodsActions({ id, form, send, mark, close, reload, onStopped
 }
 
 const styles = StyleSheet.create({
-  question: { ...bs.setFont(32), textAlign: 'center', color: color.text_normal_black },
+  question: {
+    ...bs.setFont(32),
+    ...bs.setPaddingHorizontal(24),
+    textAlign: 'center',
+    color: color.text_normal_black,
+  },
   name: { fontWeight: '700' },
 });

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Keyboard, StyleSheet } from 'react-native';
+import { Keyboard, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { KeyboardAwareScroll } from '../../../common/component/form/KeyboardAwareScroll';
 import { PageContainer } from '../../../common/component/page/PageContainer';
 import { useHasLeft } from '../../../common/component/page/useHasLeft';
@@ -19,6 +19,7 @@ interface GoodsSettingPageProps extends Pick<PageProps, 'navigation'> {
   /** The header's way back drops what was chosen; only the back key asks. */
   isBackPlain?: boolean;
   isBusy?: () => boolean;
+  bodyStyle?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
@@ -31,6 +32,7 @@ export function GoodsSettingPage({
   handBack,
   isBackPlain = false,
   isBusy,
+  bodyStyle,
   children,
 }: GoodsSettingPageProps) {
   const hasLeft = useHasLeft();
@@ -52,11 +54,11 @@ export function GoodsSettingPage({
     <PageContainer
       title={title}
       showBottomLine
-      leftItem={{ title: '返回', layout: 'back', onPress: isBackPlain ? leave : askToSave }}
+      leftItem={{ layout: 'back', onPress: isBackPlain ? leave : askToSave }}
       rightItem={{ title: '保存', onPress: save }}
       blockSideslipBack={askToSave}
     >
-      <KeyboardAwareScroll gap={80} style={styles.body}>
+      <KeyboardAwareScroll gap={80} style={[styles.body, bodyStyle]}>
         {children}
       </KeyboardAwareScroll>
     </PageContainer>

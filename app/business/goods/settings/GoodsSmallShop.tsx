@@ -58,6 +58,7 @@ export function GoodsSmallShop({ navigation, route }: ScreenProps<'GoodsSmallSho
       value={settings}
       isValid={isValid}
       isBusy={isSending}
+      bodyStyle={styles.page}
       handBack={() => onChange(settings)}
     >
       <View style={styles.body}>
@@ -99,11 +100,8 @@ export function GoodsSmallShop({ navigation, route }: ScreenProps<'GoodsSmallSho
 }
 
 const styles = StyleSheet.create({
-  body: {
-    ...bs.setPaddingHorizontal(32),
-    ...bs.setPaddingBottom(32),
-    backgroundColor: color.background_white_common,
-  },
+  page: { backgroundColor: color.background_white_common },
+  body: { ...bs.setPaddingHorizontal(32), ...bs.setPaddingBottom(32) },
   heading: { ...bs.rowStartC, ...bs.setPaddingTop(32), ...bs.setPaddingBottom(16) },
   title: { ...bs.setFont(34), ...bs.setMarginRight(12), fontWeight: '700', color: color.text_main_color },
   note: { flexShrink: 1, ...bs.setFont(26), color: color.text_placeholder },
