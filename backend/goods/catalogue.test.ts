@@ -97,3 +97,30 @@ test('a new name goes into what was sold, and a deleted category leaves its good
   expect((await ask(`DELETE saas category/delete/${categoryId}`)).code).toBe(200);
   expect((await view(id)).productVOList).toMatchObject([{ categoryId: 0, productName: '红富士' }]);
 });
+
+test('goods that come up while an order is taken are there at once, and once only', async () => {
+  const { ask, onCounter } = await openCatalogue();
+  const body = { freeStallProductCmdList: [{ productName: '杨梅', unitPrice: 0, numberUnitKey: 'U3' }] };
+  const { data } = await ask('POST saas product/free/stall/add', body);
+  expect((await ask('POST saas product/free/stall/add', body)).data).toEqual(data);
+  const [{ batchItemId }] = data;
+  expect(await onCounter('杨梅')).toEqual([expect.objectContaining({ batchItemId, numberUnit: '筐' })]);
+});
+
+test('levels that join their stocks are taken from one heap', async () => {
+  const { ask, books, view, line, order } = await openCatalogue();
+  const { data } = await ask(
+    'POST saas product/addProduct',
+    save(['大', '小'].map((level) => ({ ...box, productName: '杨梅', level }))),
+  );
+  const [big, small] = data.productIdList.map((id: number) => books.goodsOnSale.get(id)?.[0]);
+  Object.assign(big.stock, { number: 5 });
+  Object.assign(small.stock, { number: 7 });
+  const { productVOList, id } = await view(big.productId, true);
+  expect(
+    (await ask('PUT saas product/updateProduct', { ...save(productVOList, { uniteStock: true }), id })).code,
+  ).toBe(200);
+  await ask('POST saas order/add', order([line('杨梅小', { saleNumber: 2 })]));
+  expect([big.stock.number, small.stock.number]).toEqual([10, 10]);
+  expect((await ask('GET saas storage/v720/productList?productNameEqual=杨梅')).data).toHaveLength(1);
+});

@@ -48,6 +48,10 @@ test('a supplier reads nothing of buyers, sales and costs, and changes nothing',
     ['PUT saas customer/enable', { buyerUid: personId, status: false }],
     ['POST saas customerCategory/add', { categoryName: '新分类' }],
     ['PUT saas cashier/product/order/update', { batchId: 0, productId: batchItemId, top: true }],
+    ['POST saas product/addProduct', {}],
+    ['PUT saas product/updateProduct', { id: batchItemId }],
+    [`DELETE saas product/delete/${batchItemId}?existLevel=false`],
+    ['PUT saas product/productStatus/update', { id: batchItemId, productStatus: 0, existLevel: false }],
   ];
   for (const [call, body] of refused) expect([call, (await ask(call, body)).code]).toEqual([call, 403]);
 
