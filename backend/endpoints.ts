@@ -41,6 +41,7 @@ import { batchRoutes } from './stock/batchRoutes';
 import { ownStockRoutes } from './stock/ownStockRoutes';
 import { settlementRoutes } from './stock/settlementRoutes';
 import { stockInRoutes } from './stock/stockInRoutes';
+import { supplierFeeRoutes } from './stock/supplierFeeRoutes';
 import { supplierRoutes } from './suppliers/supplierRoutes';
 
 /** Everything that the app can ask for. A feature adds its routes where the alphabet puts them. */
@@ -87,5 +88,6 @@ export const endpoints = joinTables(
   shiftRoutes,
   stallRoutes,
   stockInRoutes,
+  supplierFeeRoutes,
   supplierRoutes,
 );

@@ -64,7 +64,8 @@ function createLine(goods: Goods, { number, weight }: Stock, supplierId: number,
 const ways = Object.values(CAPITATION_WAY);
 
 /** Own goods cost more than their price: every other truck had a fee, of either kind, spread in each way in turn. */
-function createFees({ feeItems, stockIns }: Books, goods: readonly Goods[], createUid: number) {
+function createFees(books: Books, goods: readonly Goods[], createUid: number) {
+  const { feeItems, stockIns } = books;
   const place = stockIns.size;
   const capitationWay = ways[place % ways.length];
   const isOwn = goods.at(0)?.saleType === STALL_SALE_METHOD.self_support;
@@ -74,12 +75,23 @@ function createFees({ feeItems, stockIns }: Books, goods: readonly Goods[], crea
   const item = feeItems.find(({ dictTypeCode, enable }) => enable && dictTypeCode === dictionary);
   if (!item || place % 2 === 1) return { capitationWay, fees: [] };
   const fee: BatchFeeEntry = {
-    ...{ id: place + 1, amount: 60 + 15 * place, method: 1, categoryId: item.id, value: item.value },
+    ...{ id: ++books.issuedIds, amount: 60 + 15 * place, method: 1, categoryId: item.id, value: item.value },
     financeType: isAdvance ? FINANCE_TYPE.supplierAdvance : FINANCE_TYPE.stallExpense,
     ...{ supplierPersonIdList: [], supplierNameList: [], imgs: [], remark: '' },
     ...{ createUid, handId: 0, sendBack: isAdvance },
   };
   return { capitationWay, fees: [fee] };
+}
+
+/** What the stall has paid for itself. */
+function writeExpenses({ moneyEntries }: Books, { fees, batchId, createTime, createUid }: StockIn): void {
+  for (const { id = 0, amount, value, financeType } of fees) {
+    if (financeType !== FINANCE_TYPE.stallExpense) continue;
+    moneyEntries.set(id, {
+      ...{ id, isIncome: false, amount: Number(amount), payMethod: 1, name: value ?? '', batchId },
+      ...{ time: createTime, createUid, remark: '', imgs: [], idempotentToken: '' },
+    });
+  }
 }
 
 /** Writes down how all goods came in that the stall begins with: truck by truck, and the own goods by category. */
@@ -90,8 +102,8 @@ export function writeStockIns(books: Books, createUid: number, now: number): voi
     goods: readonly Goods[],
     supplierOf: (place: number) => number,
     fields: Pick<StockIn, 'uuid' | 'managerType' | 'batchId' | 'createTime'>,
-  ) =>
-    books.stockIns.set(fields.uuid, {
+  ) => {
+    const stockIn: StockIn = {
       ...fields,
       ...{ createUid, remark: '', token: '' },
       ...createFees(books, goods, createUid),
@@ -99,7 +111,10 @@ export function writeStockIns(books: Books, createUid: number, now: number): voi
         const arrived = arrivals.get(one.stock);
         return arrived ? createLine(one, arrived, supplierOf(place), place) : [];
       }),
-    });
+    };
+    books.stockIns.set(fields.uuid, stockIn);
+    writeExpenses(books, stockIn);
+  };
 
   for (const { id: batchId, uuid, supplierId, createTime } of books.batches) {
     const goods = rows.filter((one) => one.batchId === batchId);

@@ -98,15 +98,28 @@ const goodsDetail: HostedPage = {
 };
 
 const account = (call: Call, batch: Batch): Content => {
-  const { sales, kept, unloading, payable } = accountFor(booksOf(call), batch);
+  const { sales, kept, unloading, fees, payable } = accountFor(booksOf(call), batch);
   const { commission, unloadingFee } = settlementOf(booksOf(call), batch);
   return html`<section>${figures({
     销售额: `${sales}元`,
     [`佣金 ${commission}%`]: `-${kept}元`,
     [`卸车费 ${unloadingFee}元/件`]: `-${unloading}元`,
+    ...(fees === 0 ? undefined : { 其他费用: `${fees}元` }),
     应付货主: html`<b>${payable}元</b>`,
   })}</section>`;
 };
+
+/** Each leads to the form that changes it. */
+function feeList(call: Call, batch: Batch): Content | '' {
+  const fees = [...booksOf(call).supplierFees.values()].filter(({ uuid }) => uuid === batch.uuid);
+  if (fees.length === 0) return '';
+  return html`<section><h2>费用</h2><ul>${fees.map((fee) => {
+    const { id, amount, code, value, attribute: type, remark, imgs } = fee;
+    const record = { id, amount, code, type, remark, imgs, batchId: batch.id, path: 'app-settlement' };
+    return html`<li data-send="addFee" data-with="${JSON.stringify(record)}">
+      <span>${value}<br><small>${remark}</small></span><b>${amount}元</b></li>`;
+  })}</ul></section>`;
+}
 
 const settlement: HostedPage = {
   title: '结算',
@@ -114,7 +127,7 @@ const settlement: HostedPage = {
   draw(call) {
     const batch = batchOf(call);
     const { sn } = call.query;
-    return html`${heading(batch)}${account(call, batch)}
+    return html`${heading(batch)}${account(call, batch)}${feeList(call, batch)}
 <div class="buttons">
   ${sender('成本费用结算规则', 'goSettlementCostRule', { sn })}
   ${sender('录入费用', 'addFee', { sn, batchId: batch.id, path: 'app-settlement' })}

@@ -3,6 +3,7 @@ import type { Books } from '../books';
 import { amountOf, countOf, type SoldLine, soldLinesOf } from '../orders/soldLines';
 import { Refusal } from '../protocol';
 import type { Batch, BatchSettlement } from '../records';
+import { feesOwed } from './feesOwed';
 import { hasMovedGoods } from './soldStock';
 
 const firstRule: BatchSettlement = { commission: 8, unloadingFee: 0.5 };
@@ -28,5 +29,7 @@ export function accountFor(books: Books, batch: Batch, lines = batchLinesOf(book
   const sales = amountOf(lines);
   const kept = num.round(num.divide(num.times(sales, commission), 100), 2);
   const unloading = num.times(countOf(lines), unloadingFee);
-  return { sales, kept, unloading, payable: num.minus(sales, kept, unloading) };
+  const stockIn = books.stockIns.get(batch.uuid);
+  const fees = stockIn ? feesOwed(books, stockIn, batch.supplierId) : 0;
+  return { sales, kept, unloading, fees, payable: num.plus(num.minus(sales, kept, unloading), fees) };
 }

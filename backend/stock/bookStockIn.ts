@@ -11,7 +11,7 @@ import { measuredBy } from './arrivedWith';
 import { fillBatch, readBatch } from './batchOfStockIn';
 import { changesOfStockIn } from './changesOfStockIn';
 import { costsOf } from './costsOf';
-import { readFees } from './feesOfStockIn';
+import { bookExpenses, readFees } from './feesOfStockIn';
 import { isPaid, isTooOld } from './isClosed';
 import { dropPrices, keepPrices } from './purchasePrices';
 import { readArrivals } from './readArrivals';
@@ -96,5 +96,6 @@ export function bookStockIn(call: Call, earlier?: StockIn): void {
   books.stockIns.set(stockIn.uuid, stockIn);
   if (token) books.stockInTokens.set(token, stockIn.uuid);
   changeStock(changesOfStockIn(books, stockIn));
+  bookExpenses(call, stockIn, earlier);
   if (isOwn) learnCosts(books, stockIn);
 }

@@ -1,32 +1,38 @@
-import { CAPITATION_WAY } from '../../app/business/stock/models';
+import { type BatchFeeEntry, CAPITATION_WAY } from '../../app/business/stock/models';
 import { num } from '../../app/core/num';
-import { sumOf } from '../common/sumOf';
 import type { Arrival } from './arrivalsOf';
 import { measuredBy } from './arrivedWith';
 import type { StockIn, StockInLine } from './StockIn';
+import { shareOut } from './shareOut';
 
-const weightsOf: Readonly<Record<number, (arrival: Arrival) => number>> = {
+const weightsOf: Readonly<Record<number, ((arrival: Arrival) => number) | undefined>> = {
   [CAPITATION_WAY.byAmount]: ({ line }) => line.amount,
   [CAPITATION_WAY.byNumber]: ({ goods, line }) => line.number || measuredBy(0, goods, line),
   [CAPITATION_WAY.byWeight]: ({ line }) => line.weight,
 };
 
-/** What each goods of a stock-in has cost, with its part of the fees. */
-export function costsOf(
-  { capitationWay, fees }: StockIn,
+/** What each goods takes of a fee: all 0 for one that isn't spread. */
+export function spreadFee(
+  { capitationWay }: StockIn,
+  { amount, supplierPersonIdList: suppliers }: BatchFeeEntry,
   arrivals: readonly Arrival[],
-): Map<StockInLine, number> {
-  const costs = new Map(arrivals.map(({ line }) => [line, line.amount]));
+): number[] {
   const weightOf = weightsOf[capitationWay];
-  if (!weightOf) return costs;
-  for (const { amount, supplierPersonIdList: suppliers } of fees) {
-    const sharing = arrivals.filter(
-      ({ line }) => suppliers.length === 0 || suppliers.includes(line.supplierId),
-    );
-    const total = sumOf(sharing, weightOf);
-    for (const arrival of sharing) {
-      const part = num.divide(num.times(amount, weightOf(arrival)), total);
-      costs.set(arrival.line, num.round(num.plus(costs.get(arrival.line), part), 2));
+  const weights = arrivals.map((arrival) =>
+    weightOf && (suppliers.length === 0 || suppliers.includes(arrival.line.supplierId))
+      ? weightOf(arrival)
+      : 0,
+  );
+  return shareOut(Number(amount), weights);
+}
+
+/** What each goods of a stock-in has cost, with its part of the fees. */
+export function costsOf(stockIn: StockIn, arrivals: readonly Arrival[]): Map<StockInLine, number> {
+  const costs = new Map(arrivals.map(({ line }) => [line, line.amount]));
+  for (const fee of stockIn.fees) {
+    for (const [place, part] of spreadFee(stockIn, fee, arrivals).entries()) {
+      const { line } = arrivals[place];
+      costs.set(line, num.plus(costs.get(line), part));
     }
   }
   return costs;

@@ -1,5 +1,6 @@
 import { booksOf, type Call, configuration } from '../call';
 import { declined } from '../protocol';
+import { unbookMoney } from '../shifts/moneyEntries';
 import { arrivalsOf } from './arrivalsOf';
 import { isBatch } from './arrivedWith';
 import { changesOfStockIn } from './changesOfStockIn';
@@ -26,6 +27,9 @@ export function deleteStockIn(call: Call, stockIn: StockIn): void {
 
   changeStock(reversed(changes));
   books.stockIns.delete(uuid);
+  for (const { id = 0 } of stockIn.fees) unbookMoney(call, id);
+  for (const fee of [...books.supplierFees.values()])
+    if (fee.uuid === uuid) books.supplierFees.delete(fee.id);
   if (!isBatch(stockIn)) return;
   books.batchSettlements.delete(batchId);
   books.batches = books.batches.filter(({ id }) => id !== batchId);

@@ -4,7 +4,11 @@ import { booksOf, type Call, hasPermission, payMethodName, requireRight } from '
 import { sumOf } from '../common/sumOf';
 import { readAmount } from '../orders/readSettlement';
 import { badInput, declined, type JsonRecord } from '../protocol';
+import { handIdOf } from '../shifts/journal';
+import { bookMoney, unbookMoney } from '../shifts/moneyEntries';
+import type { Arrival } from './arrivalsOf';
 import { isBatch } from './arrivedWith';
+import { spreadFee } from './costsOf';
 import { describeSupplier } from './describeSupplier';
 import type { StockIn } from './StockIn';
 
@@ -18,24 +22,39 @@ const feeRights = [
 const keepsFees = (call: Call) => feeRights.some((right) => hasPermission(call, right));
 
 /** Who may neither keep fees nor know costs gets none. */
-export function describeFees(call: Call, stockIn: StockIn): JsonRecord {
+export function describeFees(call: Call, stockIn: StockIn, arrivals: readonly Arrival[]): JsonRecord {
   if (!keepsFees(call) && !hasPermission(call, Permission.PERMISSION_PROCUREMENT_COSTS)) {
     return { financeList: [] };
   }
-  const { fees, capitationWay } = stockIn;
+  const books = booksOf(call);
+  const { fees } = stockIn;
   return {
     sumFinanceAmount: sumOf(fees, ({ amount }) => Number(amount)),
-    financeList: fees.map(({ supplierPersonIdList, supplierNameList, ...fee }) => ({
-      ...fee,
-      costFlag: capitationWay !== 4,
-      ...(isBatch(stockIn)
-        ? { supplierPersonIdList, supplierNameList }
-        : { supplierList: supplierPersonIdList.map((id) => describeSupplier(booksOf(call), id)) }),
-    })),
+    financeList: fees.map((fee) => {
+      const { supplierPersonIdList, supplierNameList, ...fields } = fee;
+      return {
+        ...fields,
+        handId: handIdOf(books, fee.id ?? 0),
+        costFlag: spreadFee(stockIn, fee, arrivals).some((part) => part > 0),
+        ...(isBatch(stockIn)
+          ? { supplierPersonIdList, supplierNameList }
+          : { supplierList: supplierPersonIdList.map((id) => describeSupplier(books, id)) }),
+      };
+    }),
   };
 }
 
 const texts = (value: unknown): string[] => (Array.isArray(value) ? value.map(String) : []);
+
+function readSharing(call: Call, entry: JsonRecord) {
+  const suppliers = texts(entry.supplierPersonIdList).map(Number);
+  const { suppliers: all } = booksOf(call);
+  if (suppliers.some((id) => id !== 0 && !all.has(id))) throw badInput('货主不存在');
+  return {
+    supplierPersonIdList: suppliers,
+    supplierNameList: suppliers.map((id) => all.get(id)?.name ?? ''),
+  };
+}
 
 function readFee(call: Call, entry: JsonRecord, known: BatchFeeEntry | undefined): BatchFeeEntry {
   const financeType = Object.values(FINANCE_TYPE).find((type) => type === Number(entry.financeType));
@@ -51,20 +70,30 @@ function readFee(call: Call, entry: JsonRecord, known: BatchFeeEntry | undefined
   if (financeType === FINANCE_TYPE.stallExpense && payMethodName(call, method) === '其他') {
     throw declined('收款方式不存在');
   }
-  const suppliers = texts(entry.supplierPersonIdList).map(Number);
-  const { suppliers: all } = booksOf(call);
-  if (suppliers.some((id) => id !== 0 && !all.has(id))) throw badInput('货主不存在');
   return {
     ...{ id: known?.id ?? ++booksOf(call).issuedIds, amount, method, financeType },
     ...{ categoryId, value },
-    supplierPersonIdList: suppliers,
-    supplierNameList: suppliers.map((id) => all.get(id)?.name ?? ''),
+    ...readSharing(call, entry),
     imgs: texts(entry.imgs),
     remark: String(entry.remark ?? ''),
-    handId: known?.handId ?? 0,
     createUid: known?.createUid ?? call.session.personId,
     sendBack: financeType === FINANCE_TYPE.supplierAdvance,
   };
+}
+
+const isHandedOver = (call: Call, { id = 0 }: BatchFeeEntry): boolean => handIdOf(booksOf(call), id) > 0;
+
+function refuseChange(call: Call, fee: BatchFeeEntry): void {
+  requireRight(call, PERMISSION_EDIT_SETTLEMENT_FEE);
+  if (isHandedOver(call, fee)) throw declined('已交帐的费用无法修改');
+  if (fee.createUid !== call.session.personId) throw declined('他人添加的费用无法修改');
+}
+
+function refuseDeletion(call: Call, fee: BatchFeeEntry): void {
+  requireRight(call, PERMISSION_DELETE_SETTLEMENT_FEE);
+  if (fee.createUid !== call.session.personId && !isHandedOver(call, fee)) {
+    throw declined('他人添加的费用无法删除');
+  }
 }
 
 /** The fees that a submission brings. Of a stored stock-in, whoever may not keep fees leaves them as they are. */
@@ -76,12 +105,30 @@ export function readFees(call: Call, earlier: StockIn | undefined): BatchFeeEntr
   const fees = (financeList as JsonRecord[]).map((entry) => {
     const known = stored.find(({ id }) => id === Number(entry.id));
     if (Number(entry.id) > 0 && !known) throw declined('费用已被删除，请重新打开入库单');
-    if (!known) requireRight(call, PERMISSION_ADD_SETTLEMENT_FEE);
-    if (known && entry.updateFlag === true) requireRight(call, PERMISSION_EDIT_SETTLEMENT_FEE);
+    // Without the flag only its suppliers may have changed.
+    if (known && entry.updateFlag !== true) return { ...known, ...readSharing(call, entry) };
+    if (known) refuseChange(call, known);
+    else requireRight(call, PERMISSION_ADD_SETTLEMENT_FEE);
     return readFee(call, entry, known);
   });
-  if (stored.some(({ id }) => !fees.some((fee) => fee.id === id))) {
-    requireRight(call, PERMISSION_DELETE_SETTLEMENT_FEE);
+  // A repetition brings new fees as new ones again: they take the place of those that it has written before.
+  const isRepetition = call.idempotentToken !== '' && earlier?.token === call.idempotentToken;
+  for (const fee of isRepetition ? [] : stored) {
+    if (!fees.some(({ id }) => id === fee.id)) refuseDeletion(call, fee);
   }
   return fees;
+}
+
+/** What the stall has paid itself leaves the till. Call it once nothing can refuse the stock-in any more. */
+export function bookExpenses(call: Call, { fees, batchId }: StockIn, earlier: StockIn | undefined): void {
+  for (const { id = 0 } of earlier?.fees ?? []) {
+    if (!fees.some((fee) => fee.id === id)) unbookMoney(call, id);
+  }
+  for (const { id = 0, amount, method, value, financeType, remark = '', imgs } of fees) {
+    if (financeType !== FINANCE_TYPE.stallExpense) continue;
+    bookMoney(call, {
+      ...{ id, batchId, remark, imgs, isIncome: false, idempotentToken: '' },
+      ...{ amount: Number(amount), payMethod: Number(method), name: value ?? '' },
+    });
+  }
 }

@@ -1,6 +1,7 @@
 import type { BatchSettlement } from '../records';
 import type { StockCount } from './StockCount';
 import type { StockIn } from './StockIn';
+import type { SupplierFee } from './SupplierFee';
 
 export interface StockBooks {
   /** By their `uuid`. */
@@ -11,6 +12,7 @@ export interface StockBooks {
   stockCounts: Map<string, StockCount>;
   /** What the stall agreed with suppliers, by the id of their batch. */
   batchSettlements: Map<number, BatchSettlement>;
+  supplierFees: Map<number, SupplierFee>;
 }
 
 export const createStockBooks = (): StockBooks => ({
@@ -18,4 +20,5 @@ export const createStockBooks = (): StockBooks => ({
   stockInTokens: new Map(),
   stockCounts: new Map(),
   batchSettlements: new Map(),
+  supplierFees: new Map(),
 });

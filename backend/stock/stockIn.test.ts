@@ -163,14 +163,15 @@ test('who may not see costs changes quantities, and the prices stay', async () =
   const [batch] = books.batches;
   const path = `GET saas storage/stuff/view/${batch.uuid}`;
   const known = (await owner.ask(path)).data.productList;
-  const { productList } = (await ask(path)).data;
+  const { productList, financeList } = (await ask(path)).data;
   expect(productList[1]).not.toHaveProperty('purchaseUnitPrice');
 
   const entries = productList.map(({ productId, purchaseNumber, purchaseWeight }: Entry) => ({
     ...{ productId, purchaseNumber, purchaseWeight, purchaseUnitPrice: 0, purchaseAmount: 0 },
   }));
   entries[2].purchaseNumber += 5;
-  const change = truck(entries, { uuid: batch.uuid, carNo: batch.carNo, supplierId: batch.supplierId });
+  const { uuid, carNo, supplierId } = batch;
+  const change = truck(entries, { uuid, carNo, supplierId, financeList });
   expect((await ask(UPDATE, change)).code).toBe(200);
   const changed = (await owner.ask(path)).data.productList;
   const pricesOf = (rows: Entry[]) => rows.map(({ purchaseUnitPrice }) => purchaseUnitPrice);

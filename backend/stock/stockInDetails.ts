@@ -110,7 +110,13 @@ export function describeStockIn(call: Call, stockIn: StockIn): JsonRecord {
       : {
           batchSaleType: BATCH_SALE_TYPE.self_support_and_sale_goods,
           costTimeCheckFlag: isTooOld(call, stockIn.createTime),
-          personalBatchFinanceList: [],
+          personalBatchFinanceList: [...books.supplierFees.values()]
+            .filter(({ uuid }) => uuid === stockIn.uuid)
+            .map(({ supplierId, value, amount }) => ({
+              supplierName: books.suppliers.get(supplierId)?.name,
+              financeType: value,
+              amount,
+            })),
           payStatus: isPaid(books, stockIn) ? 1 : null,
         }),
     remark: stockIn.remark,
@@ -118,7 +124,7 @@ export function describeStockIn(call: Call, stockIn: StockIn): JsonRecord {
     createUid: stockIn.createUid,
     createName: findPerson(call, stockIn.createUid)?.name,
     capitationWay: stockIn.capitationWay,
-    ...describeFees(call, stockIn),
+    ...describeFees(call, stockIn, arrivals),
     purchaseReturnRecordVOList: [],
     totalReturnAmount: 0,
     totalPurchaseNumber: total(({ bought }) => bought.number),

@@ -5,6 +5,7 @@ import { sumOf } from '../common/sumOf';
 import { type SoldLine, soldLinesOf } from '../orders/soldLines';
 import type { Batch } from '../records';
 import { accountFor } from '../stock/batchSettlement';
+import { feesOwed } from '../stock/feesOwed';
 import type { StockIn } from '../stock/StockIn';
 import { hasMovedGoods } from '../stock/soldStock';
 
@@ -14,7 +15,7 @@ export interface Due {
   time: number;
   /** Missing for goods that came without one. */
   batch?: Batch;
-  /** What the goods came to: what they sold for on consignment, what they cost otherwise. */
+  /** What the goods came to, sold on consignment or bought, with the supplier's fees. */
   total: number;
   /** What is still to be paid of it. */
   open: number;
@@ -58,7 +59,10 @@ export function readDues(books: Books): Map<number, Due[]> {
       add(
         supplierId,
         stockIn,
-        sumOf(lines, ({ amount }) => amount),
+        num.plus(
+          sumOf(lines, ({ amount }) => amount),
+          feesOwed(books, stockIn, supplierId),
+        ),
         batch,
       );
     }
