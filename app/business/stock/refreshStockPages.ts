@@ -10,7 +10,7 @@ const pages = [
   'SupplierManage',
 ] as const;
 
-/** A stock-in is gone: each open page that may show it loads again when it is next shown. */
+/** Goods have come in, or a stock-in was changed or deleted: each open page that may show it loads again when it is next shown. */
 export function refreshStockPages(): void {
   for (const page of pages) navigatorTool.setPageNeedRefreshWithRouteName(page);
 }

@@ -3,23 +3,18 @@ import type { ApiResult } from '../../../core/http/ApiResult';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import { bookOnce } from '../../../core/once/bookOnce';
 import type { StorageSaveParams } from '../models';
+import { refreshStockPages } from '../refreshStockPages';
 import { requestBatchAddSubmit, requestBatchUpdateSubmit } from '../requests';
 
-/** The pages that show stock. The counter loads its batches again when there is a new one. */
-function refreshStockPages({ managerType, uuid }: StorageSaveParams): void {
+/** The pages that show stock. The counter's column of batches changes only with a new one. */
+function refreshPages({ managerType, uuid }: StorageSaveParams): void {
+  refreshStockPages();
+  const isBatch = managerType === STALL_SALE_MANAGE_TYPE.sale_batch;
   const isNew = uuid === undefined;
-  if (managerType === STALL_SALE_MANAGE_TYPE.sale_batch) {
-    navigatorTool.setPageNeedRefreshWithRouteName('StockManage');
-    navigatorTool.setPageNeedRefreshWithRouteName('CashHome', { refreshLeft: isNew });
-    navigatorTool.setPageNeedRefreshWithRouteName('SelectCashGood', { refreshLeft: isNew });
-    if (!isNew) navigatorTool.setPageNeedRefreshWithRouteName('DMStockDetail');
-    return;
+  for (const counter of ['CashHome', 'SelectCashGood'] as const) {
+    navigatorTool.setPageNeedRefreshWithRouteName(counter, isBatch ? { refreshLeft: isNew } : undefined);
   }
-  navigatorTool.setPageNeedRefreshWithRouteName('StorageRecord');
-  navigatorTool.setPageNeedRefreshWithRouteName('StorageGoods');
-  navigatorTool.setPageNeedRefreshWithRouteName('CashHome');
-  navigatorTool.setPageNeedRefreshWithRouteName('SelectCashGood');
-  if (!isNew) navigatorTool.setPageNeedRefreshWithRouteName('ZYStockDetail');
+  if (!isNew) navigatorTool.setPageNeedRefreshWithRouteName(isBatch ? 'DMStockDetail' : 'ZYStockDetail');
 }
 
 /** Books goods that come in, or a change of them. What a form sends again takes the place of what it sent before. */
@@ -32,7 +27,7 @@ export const bookStockIn = (
     subject: `stock-in ${formId}`,
     content: params,
     send: params.uuid === undefined ? requestBatchAddSubmit : requestBatchUpdateSubmit,
-    refresh: () => refreshStockPages(params),
+    refresh: () => refreshPages(params),
     toCheck: null,
     tell,
   });

@@ -1,6 +1,5 @@
 import { createContext, useContext } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
+import { StyleSheet, Text, View } from 'react-native';
 import { GoodDetailCell } from '../../../common/component/business/orderRows/GoodDetailCell';
 import { GoodDetailCellFooter } from '../../../common/component/business/orderRows/GoodDetailCellFooter';
 import { Icon } from '../../../common/component/display/Icon';
@@ -12,6 +11,7 @@ import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { num, type Operand } from '../../../core/num';
 import type { StockInGoodsItem } from '../models';
+import { remarkColumn } from '../receiptDetail/goodsColumns';
 import { getMultipleNumber } from '../stockIn/splitPacks';
 import { isSplitPack } from '../stockIn/stockInRows';
 
@@ -75,8 +75,6 @@ function figureColumn(
     ...(key === 'purchaseAmount' && { renderFooter: () => <CostTotal /> }),
   };
 }
-
-const showRemark = (message: string) => Modal.showTip({ title: '备注', message, confirmTitle: '确定' });
 
 /** What both forms for goods that come in list of their goods. */
 export function createGoodsColumns(options: GoodsColumnsOptions): Column[] {
@@ -162,25 +160,6 @@ export function createGoodsColumns(options: GoodsColumnsOptions): Column[] {
       isDisabled(row) ? null : <Icon source={img.iconRightArrowGray} style={styles.arrow} />,
   };
 
-  const remark: Column = {
-    key: 'remark',
-    title: '备注',
-    width: 206,
-    align: 'left',
-    render: (_value, row) => {
-      const { remark } = row;
-      if (!remark) return <Text style={[styles.remark, greyOf(row)]}>--</Text>;
-      return (
-        <DimPressArea accessibilityRole="button" style={styles.remarkLine} onPress={() => showRemark(remark)}>
-          <Text numberOfLines={2} style={[styles.remark, greyOf(row)]}>
-            {remark}
-          </Text>
-          <Image source={img.iconRightArrowGray} style={styles.smallArrow} />
-        </DimPressArea>
-      );
-    },
-  };
-
   return [
     ...(showsCosts
       ? []
@@ -201,7 +180,7 @@ export function createGoodsColumns(options: GoodsColumnsOptions): Column[] {
         ]
       : []),
     arrow,
-    remark,
+    remarkColumn(),
   ];
 }
 
@@ -232,8 +211,5 @@ const styles = StyleSheet.create({
   },
   sum: { ...bs.setFont(28), fontWeight: 'bold', color: color.text_main_color },
   arrow: { ...bs.setSquareImageStyle(32), alignSelf: 'flex-end' },
-  remarkLine: { flexDirection: 'row', alignItems: 'center' },
-  remark: { flexShrink: 1, ...bs.setFont(26), color: color.text_normal_black },
-  smallArrow: { ...bs.setSquareImageStyle(28), flexShrink: 0 },
   disabled: { color: color.lightGray999999 },
 });

@@ -18,6 +18,7 @@ import { Permission } from '../../../login/permissions/permissionKeys';
 import type { StoredOwnStockIn } from '../entry/routeParams';
 import { BatchDetailCostList } from '../fees/BatchDetailCostList';
 import { personalProductList } from '../requests';
+import { suppliersOf } from '../stockIn/stockInFees';
 import { deleteBatch } from './deleteBatch';
 import { detailStyles } from './detailStyles';
 import { mayBeChanged } from './mayBeChanged';
@@ -28,7 +29,7 @@ import { ReturnGoodRecordList } from './ReturnGoodRecordList';
 import { createReceiptColumns } from './receiptColumns';
 import { receiptTime } from './receiptTime';
 import { TotalCost } from './TotalCost';
-import { suppliersOf, withSuppliers } from './withSuppliers';
+import { withSuppliers } from './withSuppliers';
 
 const readRights = () => ({
   seesCosts: checkPermission(Permission.PERMISSION_PROCUREMENT_COSTS),

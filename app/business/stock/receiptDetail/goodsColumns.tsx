@@ -148,7 +148,7 @@ export const figureColumn = <Row extends StorageDetailGoods>({
 
 const showRemark = (message: string) => Modal.showTip({ title: '备注', message, confirmTitle: '确定' });
 
-export const remarkColumn = <Row extends StorageDetailGoods>(): Column<Row> => ({
+export const remarkColumn = <Row extends Pick<StorageDetailGoods, 'remark'>>(): FixedTableColumn<Row> => ({
   key: 'remark',
   title: '备注',
   width: 206,

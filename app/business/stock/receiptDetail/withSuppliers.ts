@@ -1,4 +1,3 @@
-import type { Maybe } from '../../../core/api/types';
 import type { StoredOwnStockIn } from '../entry/routeParams';
 import {
   type BatchFeeEntry,
@@ -36,12 +35,3 @@ export const withSuppliers = (detail: StorageDetail, uuid: string): StoredOwnSto
     selectedSupplier: goods.supplier ? toSupplierRef(goods.supplier) : undefined,
   })),
 });
-
-/** Each supplier once, in the order of the goods. */
-export function suppliersOf(goods: readonly { selectedSupplier?: Maybe<SupplierRef> }[]): SupplierRef[] {
-  const suppliers = new Map<number, SupplierRef>();
-  for (const { selectedSupplier: supplier } of goods) {
-    if (supplier && !suppliers.has(supplier.personId)) suppliers.set(supplier.personId, supplier);
-  }
-  return [...suppliers.values()];
-}
