@@ -17,4 +17,6 @@ export const stockScreens = {
   ZYInputSpend: async () => (await import('./fees/ZYInputSpend')).ZYInputSpend,
   ZYStockDetail: async () => (await import('./receiptDetail/ZYStockDetail')).ZYStockDetail,
   EditStock: async () => (await import('./count/EditStock')).EditStock,
+  StorageGoods: async () => (await import('./ownGoods/StorageGoods')).StorageGoods,
+  StorageRecord: async () => (await import('./receiptList/StorageRecord')).StorageRecord,
 } satisfies LazyScreens;

@@ -1,11 +1,11 @@
 import type { goodsSorterArray } from '../../core/constants';
-import { num, type Operand } from '../../core/num';
+import type { Operand } from '../../core/num';
 import { ribbonOf } from './goodsState';
 
 /** '' for the order that the backend gives. */
 export type GoodsSorter = (typeof goodsSorterArray)[number]['unitKey'];
 
-interface StockedGoods {
+export interface StockedGoods {
   stockNumber?: Operand;
   stockWeight?: Operand;
   productStatus?: number;
@@ -19,6 +19,10 @@ export function sortByStock<Row extends StockedGoods>(
 ): readonly Row[] {
   if (sorter === '') return rows;
   const measure = sorter === 'ORDER_BY_WEIGHT_DESC' ? 'stockWeight' : 'stockNumber';
-  const sorted = [...rows].sort((a, b) => num.minus(b[measure], a[measure]));
+  // A large stall has thousands: each figure is read once.
+  const sorted = rows
+    .map((row) => ({ row, amount: Number(row[measure]) || 0 }))
+    .sort((a, b) => b.amount - a.amount)
+    .map(({ row }) => row);
   return [...sorted.filter((row) => !ribbonOf(row)), ...sorted.filter(ribbonOf)];
 }

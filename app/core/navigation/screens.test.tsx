@@ -34,6 +34,8 @@ const pages: [RouteName, params: object][] = [
   ['BuyerCreditList', { ...buyer, type: 2 }],
   ['BuyerRepaymentList', buyer],
   ['SupplierManage', {}],
+  ['StorageGoods', {}],
+  ['StorageRecord', {}],
   ['addBatchShipper', { managerType: 1, stallSaleMethod: 1 }],
   ['RevenueManage', { title: '支出', query: { dictTypeCode: 'agentPayDict', attribute: 1 } }],
   ['StockManage', {}],

@@ -16,6 +16,7 @@ import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { ScreenProps } from '../../../core/navigation/RouteParams';
 import { useLoad } from '../../../core/useLoad';
 import { useSteady } from '../../../core/useSteady';
+import { appActionTypes } from '../../../login/appActionTypes';
 import { checkPermission } from '../../../login/permissions/checkPermission';
 import { Permission } from '../../../login/permissions/permissionKeys';
 import { BatchDetailCostList } from '../fees/BatchDetailCostList';
@@ -29,12 +30,12 @@ import { ReturnGoodRecordList } from '../receiptDetail/ReturnGoodRecordList';
 import { receiptTime } from '../receiptDetail/receiptTime';
 import { TotalCost } from '../receiptDetail/TotalCost';
 import { stuffProductList } from '../requests';
+import { stockPageAddress } from '../stockPageAddress';
+import { useGoodsOrder } from '../useGoodsOrder';
 import { askToSellOut, readCountedGoods, sellOut, switchSale } from './batchActions';
 import { createBatchColumns } from './batchColumns';
 import { batchName } from './batchName';
 import { GOODS_ACTION, type GoodsAction } from './GoodsMenu';
-import { stockPageAddress } from './stockPageAddress';
-import { useGoodsOrder } from './useGoodsOrder';
 
 const readRights = () => ({
   seesCosts: checkPermission(Permission.PERMISSION_PROCUREMENT_COSTS),
@@ -55,7 +56,10 @@ function Batch({ detail, rights, load, send, navigation, route }: BatchProps) {
   const { batchId, uuid } = route.params;
   const { seesCosts, canEdit, canOperate, canSellOut } = rights;
   const showsCosts = seesCosts && detail.batchSaleType === BATCH_SALE_TYPE.self_support_and_sale_batch;
-  const { shown, isSorted, choose } = useGoodsOrder(batchId, detail.productList);
+  const { shown, isSorted, choose } = useGoodsOrder(
+    `${appActionTypes.SORT_BATCH_GOOS_KEY}_${batchId}`,
+    detail.productList,
+  );
   const tool = () => navigatorTool.setProps({ navigation });
 
   const openCount = async (type: 'takeStock' | 'lostStock', goods: StorageDetailGoods) => {
