@@ -1,10 +1,7 @@
 import type { Id } from '../../core/api/types';
-import type { ShiftSelection } from './shift/ShiftSelection';
 
 declare module '../../core/navigation/RouteParams' {
   interface RouteParams {
-    ChooseClasses: object;
-    ClassesBillStatistic: ShiftSelection;
     StatementCenter: object;
     StatisticsWeb: {
       /** The period that the page opens with. */
@@ -21,6 +18,5 @@ declare module '../../core/navigation/RouteParams' {
       /** What the batch's supplier gets, instead of what buyers have paid. */
       isSupplierDetail?: boolean;
     };
-    InputSpend: object;
   }
 }

@@ -5,4 +5,7 @@ export const statisticsScreens = {
   EmployeeClassesDetail: async () =>
     (await import('./employeeShift/EmployeeClassesDetail')).EmployeeClassesDetail,
   ClassesCount: async () => (await import('./mergedShifts/ClassesCount')).ClassesCount,
+  ChooseClasses: async () => (await import('./shiftChoice/ChooseClasses')).ChooseClasses,
+  ClassesBillStatistic: async () => (await import('./shiftBills/ClassesBillStatistic')).ClassesBillStatistic,
+  InputSpend: async () => (await import('./moneyEntry/InputSpend')).InputSpend,
 } satisfies LazyScreens;

@@ -47,6 +47,8 @@ const pages: [RouteName, params: object][] = [
   ['GoodsCategory', {}],
   ['GoodsAdd', { productId: 1 }],
   ['EmployeeClassesDetail', { type: 'classesOnDutyEmploy', employUid: 5 }],
+  ['ChooseClasses', {}],
+  ['ClassesBillStatistic', { handId: 1 }],
   ['ClassesCount', { handIdList: [1, 2] }],
 ];
 

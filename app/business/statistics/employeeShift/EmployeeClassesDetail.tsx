@@ -83,6 +83,7 @@ export function EmployeeClassesDetail(props: ScreenProps<'EmployeeClassesDetail'
   return (
     <PageContainer
       title="员工班次概况"
+      showBottomLine
       leftItem={{ layout: 'back', onPress: () => !isSending() && navigatorTool.setProps(props).pop() }}
       blockSideslipBack={isSending}
       loading={!data && !refusal}

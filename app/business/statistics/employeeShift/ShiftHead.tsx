@@ -39,7 +39,6 @@ const styles = StyleSheet.create({
   head: {
     ...bs.setPadding(24),
     ...bs.setMarginBottom(16),
-    borderTopWidth: 1,
     borderBottomWidth: 1,
     borderColor: color.border_common,
     backgroundColor: color.background_white_common,

@@ -33,6 +33,7 @@ export function ClassesCount(props: ScreenProps<'ClassesCount'>) {
   return (
     <PageContainer
       title="班次统计"
+      showBottomLine
       leftItem={{ layout: 'back' }}
       loading={!data && !refusal}
       isShowNetWorkError={data !== undefined && refusal !== undefined}

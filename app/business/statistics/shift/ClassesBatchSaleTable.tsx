@@ -45,9 +45,13 @@ const BatchRow = memo(function BatchRow({ batch, onPress }: RowProps) {
       onPress={() => onPress(batch)}
     >
       <View style={styles.batch}>
-        <Text numberOfLines={1} style={tableStyles.name}>
-          {supplierName ?? ''} {num.fillAtLeast4Number(carNo)}
-        </Text>
+        <View style={styles.heading}>
+          <Text numberOfLines={1} style={[tableStyles.name, styles.supplier]}>
+            {supplierName ?? ''}
+          </Text>
+          {/* Never cut: it tells the supplier's batches apart. */}
+          <Text style={[tableStyles.name, styles.number]}> {num.fillAtLeast4Number(carNo)}</Text>
+        </View>
         <Text numberOfLines={1} style={tableStyles.time}>
           {createTime ? timeFormat.handleTimeBySpacer(Number(createTime)) : ''}
         </Text>
@@ -92,6 +96,9 @@ export function ClassesBatchSaleTable({ data = {}, selection, navigation }: Sale
 const styles = StyleSheet.create({
   row: { ...bs.setPaddingLeft(24), ...bs.setPaddingRight(8) },
   batch: { flex: 244 },
+  heading: { flexDirection: 'row' },
+  supplier: { flexShrink: 1 },
+  number: { flexShrink: 0 },
   goods: { flex: 160, textAlign: 'right' },
   discount: { flex: 116, ...bs.setMarginLeft(12), textAlign: 'right' },
   full: { flex: 150, ...bs.setMarginLeft(12), textAlign: 'right' },

@@ -31,14 +31,13 @@ export function ShiftStatistics({ model, selection, navigation }: ShiftStatistic
     <>
       <SaleStatisticsView data={model} routeData={selection} navigation={navigation} />
       <IncomeStatisticsView data={model} navigation={navigation} />
+      <View style={bs.setHeight(16)} />
       {isSaleManageMixed() && (
-        <View style={bs.setMarginTop(16)}>
-          <TabBar
-            dataSource={tabs}
-            defaultIndex={selectIndex}
-            onValueChange={(_name, index) => setSelectIndex(index)}
-          />
-        </View>
+        <TabBar
+          dataSource={tabs}
+          defaultIndex={selectIndex}
+          onValueChange={(_name, index) => setSelectIndex(index)}
+        />
       )}
       {isSaleManageBatch() && selectIndex === 0 ? (
         <ClassesBatchSaleTable data={model.batchStat} {...table} />

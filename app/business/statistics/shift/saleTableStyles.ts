@@ -7,7 +7,7 @@ const heightOf = (units: number) => ({ height: Math.round(bs.setHeight(units).he
 
 /** The tables of what shifts have sold. All parts of a row are equally high, whatever stands in them. */
 export const tableStyles = StyleSheet.create({
-  table: { ...bs.setMarginTop(16), backgroundColor: color.background_white_common },
+  table: { backgroundColor: color.background_white_common },
   row: {
     ...bs.rowStartC,
     ...heightOf(120),

@@ -37,7 +37,9 @@ export function useFeeItems(navigation: CallerProps['navigation'], first: { kind
   }, [kind, known]);
 
   const chosen: FeeItem | undefined = item ?? data?.[0];
-  const choose = (next?: FeeItem) => setChoice((choice) => ({ ...choice, item: next }));
+  const choose = (next: FeeItem) => {
+    if (next.id !== chosen?.id) setChoice((choice) => ({ ...choice, item: next }));
+  };
 
   const refresh = useSteady((stillSelected: boolean) => {
     setChoice({ kind, item: stillSelected ? chosen : undefined, known: new Map() });
@@ -55,6 +57,8 @@ export function useFeeItems(navigation: CallerProps['navigation'], first: { kind
   return {
     kind,
     chosen,
+    /** False as long as the first item counts without anybody's choice. */
+    isChoice: item !== undefined,
     show: (next: FeeKind) => setChoice({ kind: next, known }),
     picker: { data, refusal, load, onValueChange: choose, addFee: manage },
   };

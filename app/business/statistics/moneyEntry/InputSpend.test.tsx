@@ -1,0 +1,74 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Modal } from '../../../base/common/components/VRNDialog/Modal';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import { type Counter, loseAnswer, openCounter } from '../../../testing/openCounter';
+import { openScreen } from '../../../testing/openScreen';
+import { cleanSpendInputCache } from './spendInputCache';
+
+let counter: Counter;
+beforeEach(async () => {
+  counter = await openCounter();
+  cleanSpendInputCache();
+});
+
+/** Nobody here taps twice by mistake. */
+let timeStamp = 0;
+const press = async (...texts: string[]) => {
+  for (const text of texts) {
+    const found = screen.getAllByText(text);
+    timeStamp += 5000;
+    fireEvent.press(found[found.length - 1], { nativeEvent: { timeStamp } });
+    await act(counter.settled);
+  }
+};
+const type = (amount: string) => fireEvent.changeText(screen.getByPlaceholderText('请输入金额'), amount);
+const entries = () => [...counter.books.moneyEntries.values()];
+
+test.each([
+  ['', '请填写支出金额！'],
+  ['-5', '金额不能为负数！'],
+  ['1.234', undefined],
+])('an amount of "%s" isn’t booked', async (amount, message) => {
+  await openScreen(counter, 'InputSpend');
+  type(amount);
+  await press('保存');
+  if (message) expect(screen.getByText(message)).toBeTruthy();
+  expect(counter.requests.some(({ path }) => path === 'agentPay/add')).toBe(false);
+});
+
+test('an income whose answer is lost is booked once, under an item of its own kind', async () => {
+  const before = entries().length;
+  const pop = jest.spyOn(navigatorTool, 'pop');
+  await openScreen(counter, 'InputSpend');
+  type('30.5');
+  await press('收入');
+  counter.disturb('agentPay/add', loseAnswer);
+  await press('保存');
+  expect(pop).not.toHaveBeenCalled();
+  await press('保存');
+  expect(pop).toHaveBeenCalledTimes(1);
+  expect(entries().slice(before)).toMatchObject([{ isIncome: true, amount: 30.5 }]);
+});
+
+test('what was left unsaved is there again for the same person, if he wants it', async () => {
+  await openScreen(counter, 'InputSpend');
+  type('12');
+  await press('收入');
+  await press('返回');
+  await press('保留');
+  screen.unmount();
+
+  await openScreen(counter, 'InputSpend');
+  expect(screen.getByDisplayValue('12')).toBeTruthy();
+  expect(screen.getByText('收入项')).toBeTruthy();
+  // Nothing has changed since.
+  await press('返回');
+  expect(Modal.isHidden()).toBe(true);
+  type('13');
+  await press('返回');
+  await press('不保留');
+  screen.unmount();
+
+  await openScreen(counter, 'InputSpend');
+  expect(screen.queryByDisplayValue('13')).toBeNull();
+});

@@ -1,0 +1,177 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { AmountCard } from '../../../common/component/business/feeItems/AmountCard';
+import { FeeItemPicker } from '../../../common/component/business/feeItems/FeeItemPicker';
+import { useFeeItems } from '../../../common/component/business/feeItems/useFeeItems';
+import { PayMethodSelector } from '../../../common/component/business/payMethod/PayMethodSelector';
+import { KeyboardAwareScroll } from '../../../common/component/form/KeyboardAwareScroll';
+import { ReplenishTimePicker } from '../../../common/component/form/ReplenishTimePicker';
+import { RemarkModal } from '../../../common/component/form/remark/RemarkModal';
+import { useSending } from '../../../common/component/loading.screen/useSending';
+import { PageContainer } from '../../../common/component/page/PageContainer';
+import { useLeaveQuestion } from '../../../common/component/page/useLeaveQuestion';
+import { TabBar } from '../../../common/component/tabbar/TabBar';
+import { bs } from '../../../common/style/bs';
+import { color } from '../../../common/style/color';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import type { ScreenProps } from '../../../core/navigation/RouteParams';
+import { isSaleManageBatch } from '../../../core/saleType';
+import { configManager } from '../../../login/config/configManager';
+import { umAnalyticOnEvent } from '../../../platform/analytics';
+import { bookMoneyEntry } from './bookMoneyEntry';
+import { RelateBatchPicker } from './RelateBatchPicker';
+import {
+  cleanSpendInputCache,
+  createSpendInput,
+  getSpendInputCache,
+  type SpendInput,
+  type SpendInputCache,
+  saveSpendInputCache,
+} from './spendInputCache';
+
+declare module '../../../core/navigation/RouteParams' {
+  interface RouteParams {
+    InputSpend: object;
+  }
+}
+
+const tabs = [
+  { key: 1, value: '支出', kind: 'expense' },
+  { key: 2, value: '收入', kind: 'income' },
+] as const;
+type Tab = (typeof tabs)[number];
+
+/** Why an entry can't be saved. */
+function findFault({ amount }: SpendInput, { value: name }: Tab, payType?: number): string | undefined {
+  if (!Number(amount)) return `请填写${name}金额！`;
+  if (Number(amount) < 0) return '金额不能为负数！';
+  if (payType === undefined) return '请新增并选择一个收支项！';
+  return undefined;
+}
+
+/** Books what the stall has spent, or has taken in besides its sales. */
+export function InputSpend(props: ScreenProps<'InputSpend'>) {
+  const [stored] = useState(getSpendInputCache);
+  const [input, setInput] = useState<SpendInput>(() => ({ ...createSpendInput(), ...stored }));
+  const change = (fields: Partial<SpendInput>) => setInput((before) => ({ ...before, ...fields }));
+  const [replenishCreateTime, setTime] = useState<number>();
+  const { send, isSending } = useSending();
+
+  const items = useFeeItems(props.navigation, {
+    kind: (tabs.find(({ key }) => key === stored?.activeTab) ?? tabs[0]).kind,
+    item: stored?.payType === undefined ? undefined : { id: stored.payType },
+  });
+  const tab = tabs.find(({ kind }) => kind === items.kind) ?? tabs[0];
+  // The one that was kept may be gone by now.
+  const offered = items.picker.data ?? [];
+  const payType = (offered.find(({ id }) => id === items.chosen?.id) ?? offered[0])?.id;
+  const hasBatch = tab.kind === 'expense' && isSaleManageBatch();
+
+  const leave = () => navigatorTool.setProps(props).pop();
+  const entry: SpendInputCache = {
+    ...input,
+    payType: items.isChoice ? items.chosen?.id : undefined,
+    activeTab: tab.key,
+  };
+  const { amount, batchId, payMethod, remark, imgs } = input;
+  const askToKeep = useLeaveQuestion({
+    value: [amount, batchId, payMethod, entry.payType, remark, tab.key],
+    title: '保留',
+    keep() {
+      saveSpendInputCache(entry);
+      leave();
+    },
+    drop() {
+      cleanSpendInputCache();
+      leave();
+    },
+    leave,
+    isBusy: isSending,
+  });
+
+  const submit = () => {
+    umAnalyticOnEvent('input_expenditure_submit');
+    const fault = findFault(input, tab, payType);
+    if (fault) Toast.show(fault);
+    if (fault || !input.amountIsValid || payType === undefined) return;
+    const body = {
+      amount,
+      method: payMethod,
+      categoryId: payType,
+      imgs,
+      ...(hasBatch && batchId !== undefined && { batchId }),
+      ...(remark && { remark }),
+      ...(replenishCreateTime && { replenishCreateTime }),
+    };
+    void send(() =>
+      bookMoneyEntry(body, () => {
+        cleanSpendInputCache();
+        Toast.show('录入成功');
+        leave();
+      }),
+    );
+  };
+
+  return (
+    <PageContainer
+      title="收支"
+      leftItem={{ layout: 'back', onPress: askToKeep }}
+      rightItem={{ title: '保存', layout: 'confirm', onPress: submit }}
+      blockSideslipBack={askToKeep}
+    >
+      <TabBar
+        dataSource={tabs}
+        defaultIndex={tabs.indexOf(tab)}
+        onValueChange={(_name, _index, next) => next !== tab && items.show(next.kind)}
+      />
+      <KeyboardAwareScroll style={styles.page}>
+        {configManager.getEnableSupplementInOutComeTime() && (
+          <View style={styles.time}>
+            <ReplenishTimePicker
+              cellTitle={`${tab.value}时间`}
+              onValueChange={(time) => setTime(time ?? undefined)}
+            />
+          </View>
+        )}
+        <AmountCard
+          value={stored?.amount}
+          autoFocus
+          onChangeText={(text, amountIsValid) => change({ amount: text, amountIsValid })}
+        />
+        <View style={styles.card}>
+          <PayMethodSelector
+            selected={payMethod}
+            onPressIndex={(method) => change({ payMethod: method })}
+            style={styles.methods}
+          />
+          <FeeItemPicker {...items.picker} title={`${tab.value}项`} value={payType} />
+        </View>
+        <View style={[styles.card, styles.rows]}>
+          {hasBatch && (
+            <RelateBatchPicker
+              defaultDesc={input.batchDesc}
+              value={batchId}
+              onValueChange={(id, batchDesc) => change({ batchId: id, batchDesc })}
+            />
+          )}
+          <RemarkModal
+            itemStyle={1}
+            remarkMaxLength={80}
+            batchRemark={remark}
+            imgs={imgs}
+            onChange={(text, paths) => change({ remark: text, imgs: paths ?? [] })}
+          />
+        </View>
+      </KeyboardAwareScroll>
+    </PageContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: color.background_page_common },
+  time: { ...bs.setMarginBottom(16), backgroundColor: color.background_white_common },
+  card: { ...bs.setMarginTop(16), backgroundColor: color.background_white_common },
+  methods: bs.setMarginTop(24),
+  rows: bs.setPaddingHorizontal(32),
+});

@@ -1,0 +1,30 @@
+import type { Id } from '../../../core/api/types';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import { type BookingKind, bookOnce } from '../../../core/once/bookOnce';
+import { requestAddAgentPay } from '../../stock/requests';
+
+export interface MoneyEntryBody {
+  amount: string;
+  method: number;
+  /** The item: it tells an income from an expense. */
+  categoryId: number;
+  imgs: string[];
+  batchId?: Id;
+  remark?: string;
+  /** For an entry that is dated back, in milliseconds. */
+  replenishCreateTime?: number;
+}
+
+const moneyEntries: BookingKind<MoneyEntryBody, unknown> = {
+  send: requestAddAgentPay,
+  refresh() {
+    for (const page of ['StatisticsWeb', 'ClassesCount', 'EmployeeClassesDetail'] as const) {
+      navigatorTool.setPageNeedRefreshWithRouteName(page);
+    }
+  },
+  toCheck: () => '上次提交的收支未收到回复，可能已按上次的内容入账，请在收支记录中核对，以免漏记',
+};
+
+/** Until it is known what has become of it, the next one for the same item is the same. */
+export const bookMoneyEntry = (content: MoneyEntryBody, tell: () => void) =>
+  bookOnce({ ...moneyEntries, subject: `money entry for ${content.categoryId}`, content, tell });
