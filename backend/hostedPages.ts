@@ -4,6 +4,7 @@ import { memoPages } from './memos/memoPages';
 import { messagePages } from './messages/messagePages';
 import { orderPages } from './orders/orderPages';
 import { joinTables } from './routing';
+import { shiftPages } from './shifts/shiftPages';
 import { shopPages } from './shop/shopPages';
 import { advertPages } from './stall/advertPages';
 import { dailyPricePages } from './stall/dailyPricePages';
@@ -24,6 +25,7 @@ export const hostedPages = joinTables(
   messagePages,
   minePages,
   orderPages,
+  shiftPages,
   shopPages,
   supplierPages,
 );

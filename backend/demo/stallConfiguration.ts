@@ -70,7 +70,12 @@ export function createStallConfiguration(stall: Stall): StallConfiguration {
       packFee: fee('包装费', true),
       billFee: fee('票据费', false),
       iceWeight: fee('去皮', true),
-      chargeOrderFree: JSON.stringify({ showName: '三轮车费', enable: true, attribute: '0' }),
+      // This stall pays the fee on whole orders itself.
+      chargeOrderFree: JSON.stringify({
+        showName: '三轮车费',
+        enable: true,
+        attribute: stall.id === 107 ? '1' : '0',
+      }),
       orderTransientType: '2',
       memoPack: 'true',
       enableMemoReplenish: 'true',

@@ -9,8 +9,6 @@ const benchTitles = {
   'app-bench': '页面测试台',
   'app-batch-detail-v630': '批次详情',
   'app-batch-stock-detail-v630': '批次库存详情',
-  'app-classes-batch-detail': '班次批次明细',
-  'app-classes-goods-detail': '班次货品明细',
   'app-data-report': '报表中心',
   'app-goods-sale-price': '货品售价',
   'app-return-stock-product-detail': '退货入库明细',
@@ -19,7 +17,6 @@ const benchTitles = {
   'app-sale-statistic-goods-detail': '货品统计明细',
   'app-settings': '功能设置',
   'app-settlement-goods-detail': '结算货品明细',
-  'h5-tricycle-fare-detail': '三轮车费明细',
 };
 
 const secrets: readonly string[] = ['accessToken', 'token'];

@@ -101,9 +101,13 @@ function complete(call: Call) {
     if (!item) throw badInput('码单货品不完整');
     return fillIn(call, line, item);
   });
-  const { chargeOrderFee, chargeOrderFeeRemark } = memo;
+  const { chargeOrderFee, chargeOrderFeeRemark, sellerPaysOrderFee } = memo;
   const ruleSaleType = saleTypeOfRule(configuration(call));
-  const cart = priceCart({ calculationItemList, chargeOrderFee, chargeOrderFeeRemark }, ruleSaleType);
+  const cart = priceCart(
+    { calculationItemList, chargeOrderFee, chargeOrderFeeRemark },
+    ruleSaleType,
+    sellerPaysOrderFee,
+  );
   refuseAbnormalGoods(books, cart.calculationItemList, ruleSaleType, false);
   const completed: Memo = {
     ...memo,

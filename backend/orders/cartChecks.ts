@@ -20,6 +20,10 @@ export const saleTypeOfRule =
       ruleId
     ];
 
+/** As the stall has settled it by now. */
+export const sellerPaysOrderFee = ({ config }: StallConfiguration): boolean =>
+  JSON.parse(config.chargeOrderFree).attribute === '1';
+
 function isPriceSlip(goods: Goods, line: PricedLine, ruleSaleType: SaleTypeOfRule): boolean {
   const isByWeight = goods.packKind !== PACK_KIND.ding_zhuang && goods.packKind !== PACK_KIND.chai_bao;
   // A price for another measure than the goods' own can't be compared.

@@ -75,7 +75,7 @@ function amountsOf(call: Call, order: Order, sale: Sale): [string, unknown][] {
         ['货款', order.orderGoodsAmount],
         ['附加费', sumOf([orderTradeFee, orderBillFee, orderPackFee], (fee) => fee)],
         ['筐押金', order.orderDepositAmount],
-        ['整单费用', order.chargeOrderFee],
+        [order.sellerPaysOrderFee ? '整单费用（卖家出）' : '整单费用', order.chargeOrderFee],
         ['收筐抵扣', sale.receiveBasketAmount],
         ['优惠', sale.totalDiscountAmount],
         ['多收', sale.orderOverchargeAmount],

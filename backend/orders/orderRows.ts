@@ -19,7 +19,7 @@ const cartRow = (call: Call, cart: CartRecord) => ({
   orderSaleAmount: cart.orderSaleAmount,
   remark: cart.remark,
   imgs: cart.imgs,
-  ...orderFeeToPrint(call, cart),
+  ...orderFeeToPrint(cart),
   orderItemList: linesToPrint(call, cart).map((line) => ({
     productName: line.goodsAttrName,
     packKind: line.packKind,

@@ -52,6 +52,8 @@ export interface CartTotals {
   /** The fee on the whole order. */
   chargeOrderFee: number;
   chargeOrderFeeRemark: string;
+  /** Then it isn't in what the buyer pays. */
+  sellerPaysOrderFee: boolean;
 }
 
 export interface PricedCart extends CartTotals {
@@ -103,7 +105,11 @@ function priceLine(item: JsonRecord, saleTypeOfRule: SaleTypeOfRule): PricedLine
 }
 
 /** Prices the lines of a request body and the fee on the whole order. */
-export function priceCart(body: JsonRecord, saleTypeOfRule: SaleTypeOfRule): PricedCart {
+export function priceCart(
+  body: JsonRecord,
+  saleTypeOfRule: SaleTypeOfRule,
+  sellerPaysOrderFee = false,
+): PricedCart {
   const items = body.calculationItemList;
   if (!Array.isArray(items)) throw badInput('缺少参数 calculationItemList');
   const lines = items.map((item: JsonRecord) => priceLine(item, saleTypeOfRule));
@@ -130,8 +136,9 @@ export function priceCart(body: JsonRecord, saleTypeOfRule: SaleTypeOfRule): Pri
       orderBillFee,
       orderPackFee,
       orderDepositAmount,
-      chargeOrderFee,
+      sellerPaysOrderFee ? 0 : chargeOrderFee,
     ]),
+    sellerPaysOrderFee,
     chargeOrderFee,
     chargeOrderFeeRemark: chargeOrderFee > 0 ? String(body.chargeOrderFeeRemark ?? '') : '',
   };

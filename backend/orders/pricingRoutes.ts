@@ -3,7 +3,7 @@ import { Permission } from '../../app/login/permissions/permissionKeys';
 import { booksOf, type Call, configuration, type Routes } from '../call';
 import { findGoods } from '../goods/findGoods';
 import { changesOfOrder, soldWith } from '../stock/soldStock';
-import { refuseAbnormalGoods, refuseShortGoods, saleTypeOfRule } from './cartChecks';
+import { refuseAbnormalGoods, refuseShortGoods, saleTypeOfRule, sellerPaysOrderFee } from './cartChecks';
 import { isSoldByWeight, priceCart } from './pricing';
 import { findOpenOrder, withLineIds } from './submission';
 
@@ -11,7 +11,7 @@ function calculate(call: Call) {
   const books = booksOf(call);
   const stall = configuration(call);
   const ruleSaleType = saleTypeOfRule(stall);
-  const cart = priceCart(call.body, ruleSaleType);
+  const cart = priceCart(call.body, ruleSaleType, sellerPaysOrderFee(stall));
   const lines = cart.calculationItemList;
   // Nothing here tells a sale from a return, except that returned goods of the stall's own say what they had cost.
   refuseAbnormalGoods(books, lines, ruleSaleType, false);

@@ -3,7 +3,7 @@ import { Permission } from '../../app/login/permissions/permissionKeys';
 import { booksOf, type Call, configuration, findBuyer, findPerson, hasPermission } from '../call';
 import { badInput, declined, Refusal } from '../protocol';
 import type { Buyer, CartRecord, Memo, Order } from '../records';
-import { saleTypeOfRule } from './cartChecks';
+import { saleTypeOfRule, sellerPaysOrderFee } from './cartChecks';
 import { type PricedLine, priceCart } from './pricing';
 
 /** How a document names its buyer. */
@@ -56,7 +56,8 @@ export const findByToken = <T extends CartRecord>(
  */
 export function readCart(call: Call, earlier?: CartRecord): CartRecord {
   const { body, session, now, idempotentToken } = call;
-  const cart = priceCart(body, saleTypeOfRule(configuration(call)));
+  const stall = configuration(call);
+  const cart = priceCart(body, saleTypeOfRule(stall), sellerPaysOrderFee(stall));
   // Who doesn't know what returned goods have cost sends 0: then the known costs hold.
   if (!hasPermission(call, Permission.PERMISSION_PROCUREMENT_COSTS)) {
     for (const line of cart.calculationItemList) delete line.returnPurchaseUnitPrice;

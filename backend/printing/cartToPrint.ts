@@ -67,10 +67,10 @@ function lineToPrint(call: Call, cart: CartRecord, line: PricedLine): PrintedLin
 export const linesToPrint = (call: Call, cart: CartRecord): PrintedLine[] =>
   cart.calculationItemList.map((line) => lineToPrint(call, cart, line));
 
-export function orderFeeToPrint(call: Call, { chargeOrderFee }: CartRecord) {
-  const { attribute } = JSON.parse(configuration(call).config.chargeOrderFree);
-  return { chargeOrderFree: chargeOrderFee, chargeOrderFeeType: Number(attribute) };
-}
+export const orderFeeToPrint = ({ chargeOrderFee, sellerPaysOrderFee }: CartRecord) => ({
+  chargeOrderFree: chargeOrderFee,
+  chargeOrderFeeType: Number(sellerPaysOrderFee),
+});
 
 export function buyerToPrint(call: Call, buyerUid: number) {
   const { buyersById, buyers } = booksOf(call);
@@ -103,7 +103,7 @@ export function cartToPrint(call: Call, cart: CartRecord): SettledMemo {
     orderGoodsAmount: cart.orderGoodsAmount,
     orderTradeFee: cart.orderTradeFee,
     orderSaleAmount: cart.orderSaleAmount,
-    ...orderFeeToPrint(call, cart),
+    ...orderFeeToPrint(cart),
   };
 }
 

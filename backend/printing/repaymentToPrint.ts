@@ -26,7 +26,7 @@ function repaidOrderToPrint(
     ...(order && {
       todayNo: order.todayNo,
       orderItemLst: linesToPrint(call, order),
-      ...orderFeeToPrint(call, order),
+      ...orderFeeToPrint(order),
     }),
   };
 }

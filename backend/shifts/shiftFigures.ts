@@ -66,7 +66,7 @@ function saleFigures(order: SettledOrder): Partial<ShiftFigures> {
     billFee: signed(order.orderBillFee),
     tradeFee: signed(order.orderTradeFee),
     packFee: signed(order.orderPackFee),
-    chargeOrderFree: signed(order.chargeOrderFee),
+    [order.sellerPaysOrderFee ? 'tricycleFee' : 'chargeOrderFree']: signed(order.chargeOrderFee),
     basketAmount: signed(order.orderDepositAmount),
     discountAmount: isReturn ? 0 : checkout.discountAmount,
     overchargeAmount: checkout.overchargeAmount,

@@ -11,7 +11,9 @@ import type { ShiftEntry } from './Shift';
 
 // What the goods of shifts have brought, as the tables below their figures tell it.
 
-interface SoldLine {
+/** A line of an order as it counts in its shift: below 0 for goods that came back. */
+export interface CountedLine {
+  order: SettledOrder;
   line: PricedLine;
   saleNumber: number;
   saleWeight: number;
@@ -33,12 +35,13 @@ function shareDiscount({ calculationItemList: lines, checkout, isReturn }: Settl
   });
 }
 
-const readLines = (entries: readonly ShiftEntry[]): SoldLine[] =>
+export const linesOf = (entries: readonly ShiftEntry[]): CountedLine[] =>
   entries.flatMap(({ document, sign }) => {
     if (!('isReturn' in document)) return [];
     const discounts = shareDiscount(document);
     const signed = (figure: number | undefined) => num.times(document.isReturn ? -sign : sign, figure);
     return document.calculationItemList.map((line, index) => ({
+      order: document,
       line,
       saleNumber: signed(line.saleNumber),
       saleWeight: signed(line.saleWeight),
@@ -47,8 +50,11 @@ const readLines = (entries: readonly ShiftEntry[]): SoldLine[] =>
     }));
   });
 
-function groupBy(lines: readonly SoldLine[], keyOf: (line: PricedLine) => number): [number, SoldLine[]][] {
-  const groups = new Map<number, SoldLine[]>();
+function groupBy(
+  lines: readonly CountedLine[],
+  keyOf: (line: PricedLine) => number,
+): [number, CountedLine[]][] {
+  const groups = new Map<number, CountedLine[]>();
   for (const sold of lines) {
     const key = keyOf(sold.line);
     const group = groups.get(key);
@@ -58,13 +64,13 @@ function groupBy(lines: readonly SoldLine[], keyOf: (line: PricedLine) => number
   return [...groups];
 }
 
-function amountsOf(lines: readonly SoldLine[]) {
+export function amountsOf(lines: readonly CountedLine[]) {
   const goodsAmount = sumOf(lines, (sold) => sold.goodsAmount);
   const discountAmount = sumOf(lines, (sold) => sold.discountAmount);
   return { goodsAmount, discountAmount, goodsFullAmount: num.minus(goodsAmount, discountAmount) };
 }
 
-const quantitiesOf = (lines: readonly SoldLine[]) => ({
+export const quantitiesOf = (lines: readonly CountedLine[]) => ({
   saleNumber: sumOf(lines, ({ saleNumber }) => saleNumber),
   saleWeight: sumOf(lines, ({ saleWeight }) => saleWeight),
 });
@@ -72,7 +78,7 @@ const quantitiesOf = (lines: readonly SoldLine[]) => ({
 /** By batch; goods that are kept without one are in none. */
 export function sumBatches(call: Call, entries: readonly ShiftEntry[]) {
   const { batches } = booksOf(call);
-  const ofBatches = readLines(entries).filter(({ line }) => Number(line.batchId) > 0);
+  const ofBatches = linesOf(entries).filter(({ line }) => Number(line.batchId) > 0);
   return {
     ...amountsOf(ofBatches),
     batchList: groupBy(ofBatches, ({ batchId }) => Number(batchId)).map(([batchId, lines]) => {
@@ -95,7 +101,7 @@ function unitOf(books: Books, line: PricedLine): string {
 }
 
 /** "3箱2盒": split packs are sold by several units. */
-function describeUnits(books: Books, lines: readonly SoldLine[]): string {
+function describeUnits(books: Books, lines: readonly CountedLine[]): string {
   return [...new Set(lines.map(({ line }) => unitOf(books, line)))]
     .map((unit) => {
       const ofUnit = lines.filter(({ line }) => unitOf(books, line) === unit);
@@ -108,7 +114,7 @@ function describeUnits(books: Books, lines: readonly SoldLine[]): string {
 export function sumProducts(call: Call, entries: readonly ShiftEntry[]) {
   const books = booksOf(call);
   const ruleType = saleTypeOfRule(configuration(call));
-  const all = readLines(entries);
+  const all = linesOf(entries);
   return {
     ...quantitiesOf(all),
     ...amountsOf(all),

@@ -1,11 +1,8 @@
-import dayjs from 'dayjs';
 import { html } from 'hono/html';
 import { Permission } from '../../app/login/permissions/permissionKeys';
 import { booksOf, type Call, configuration } from '../call';
 import { businessDayOf } from '../common/businessDay';
-import { sumOf } from '../common/sumOf';
 import type { Content, HostedPages } from '../hosted/HostedPage';
-import { spentOf } from '../orders/settlement';
 import {
   amountOf,
   byGoods,
@@ -16,7 +13,6 @@ import {
   soldLinesOf,
   weightOf,
 } from '../orders/soldLines';
-import { buyerFields } from '../orders/submission';
 import { badInput } from '../protocol';
 import { type PeriodBooks, readPeriod } from './periodBooks';
 import { ownSales } from './personFigures';
@@ -28,9 +24,6 @@ interface Row {
   detail: string;
   amount: number;
 }
-
-/** Nobody can enter any spending or income yet; baskets that came back are the only spending. */
-const OUTGOING = 'OUTGOING';
 
 function readDays(call: Call): PeriodBooks {
   const [first, last] = [call.query.startTime, call.query.endTime].map(Number);
@@ -55,28 +48,6 @@ const quantityOf = (call: Call, lines: readonly SoldLine[]): string =>
 export const homePages: HostedPages = {
   /** Stays loaded behind the home page, so that the pages after it open faster. */
   'app-index': { right: 'everybody', title: '统计', draw: () => html`` },
-
-  'app-sale-statistic-spend-record': {
-    right: Permission.PERMISSION_DATA_CENTER,
-    title: '收支记录',
-    draw(call) {
-      const { buyersById } = booksOf(call);
-      const isSpending = call.query.payType === OUTGOING;
-      const rows = readDays(call)
-        .settlements.filter((settlement) => isSpending && spentOf(settlement) > 0)
-        .sort((a, b) => b.time - a.time)
-        .map((settlement) => ({
-          name: `收筐 ${buyerFields(buyersById.get(settlement.buyerUid)).buyerName}`,
-          detail: dayjs(settlement.time).format('MM-DD HH:mm'),
-          amount: spentOf(settlement),
-        }));
-      return list(
-        isSpending ? '总支出' : '其他收入',
-        sumOf(rows, ({ amount }) => amount),
-        rows,
-      );
-    },
-  },
 
   'app-sale-statistic-dm-profit': {
     right: Permission.PERMISSION_DATA_CENTER,

@@ -6,6 +6,7 @@ import { findCreditDocument, isDebtFromBefore } from '../credit/creditSlips';
 import { settledAmount } from '../orders/settlement';
 import type { Order, SettledDebt, SettledOrder, Settlement } from '../records';
 import type { MoneyEntry } from '../shifts/MoneyEntry';
+import type { ShiftDocument } from '../shifts/Shift';
 
 interface OwedPart extends SettledDebt {
   buyerUid: number;
@@ -15,6 +16,8 @@ interface OwedPart extends SettledDebt {
 export interface PeriodBooks {
   /** Sales and returns. */
   orders: SettledOrder[];
+  /** Whatever has moved money or made credit, but for credit slips. */
+  documents: ShiftDocument[];
   /** Everything by which buyers have brought money, or got some. */
   settlements: (Settlement & { buyerUid: number })[];
   /** Without buyers. */
@@ -31,10 +34,8 @@ export function readPeriod(call: Call, start: number, end = Infinity): PeriodBoo
   const books = booksOf(call);
   const isOfPeriod = ({ time }: Settlement) => isWithin(time, start, end);
   const orders = [...books.orders.values()].filter(isCounted).filter(({ checkout }) => isOfPeriod(checkout));
-  const settlements = [
-    ...orders.map(({ checkout, buyerUid }) => ({ ...checkout, buyerUid })),
-    ...[...books.repayments.values()].filter(isOfPeriod),
-  ];
+  const repayments = [...books.repayments.values()].filter(isOfPeriod);
+  const settlements = [...orders.map(({ checkout, buyerUid }) => ({ ...checkout, buyerUid })), ...repayments];
   const debts = settlements.flatMap(({ settled, buyerUid }) =>
     settled.map((debt) => ({ ...debt, buyerUid })),
   );
@@ -45,6 +46,7 @@ export function readPeriod(call: Call, start: number, end = Infinity): PeriodBoo
   const money = [...books.moneyEntries.values()].filter(({ time }) => isWithin(time, start, end));
   return {
     orders,
+    documents: [...orders, ...repayments, ...money],
     settlements,
     expenses: money.filter(({ isIncome }) => !isIncome),
     income: money.filter(({ isIncome }) => isIncome),

@@ -1,12 +1,10 @@
 import { html } from 'hono/html';
 import { Permission } from '../../app/login/permissions/permissionKeys';
-import { booksOf, type Call, configuration, hasPermission } from '../call';
-import { sumOf } from '../common/sumOf';
+import { booksOf, type Call, configuration } from '../call';
 import type { Content, HostedPage, HostedPages } from '../hosted/HostedPage';
-import { receiptsOf } from '../orders/settlement';
 import { amountOf, byGoods, countOf, weightOf } from '../orders/soldLines';
 import { badInput } from '../protocol';
-import type { Batch, Settlement } from '../records';
+import type { Batch } from '../records';
 import { accountFor, batchLinesOf, findBatch, settlementOf } from './batchSettlement';
 
 const batchOf = (call: Call) => findBatch(booksOf(call), call.query.sn);
@@ -191,55 +189,6 @@ ${account(call, batch)}${goodsList(call, batch)}
   },
 };
 
-/** What came in since the last shift's accounts were closed, by the way of paying that the address names. */
-const shiftIncome: HostedPage = {
-  title: '收支流水',
-  right: 'everybody',
-  draw(call) {
-    const { orders, repayments, lastHandOver, buyersById } = booksOf(call);
-    const seesAll = hasPermission(call, Permission.PERMISSION_CLASSES_COUNT_ENTER);
-    const isSeen = ({ createUid }: Settlement) => seesAll || createUid === call.session.personId;
-    const payMethod = Number(call.query.payType);
-    const amountIn = (receipts: ReturnType<typeof receiptsOf>) =>
-      sumOf(receipts, (receipt) => (!payMethod || receipt.payMethod === payMethod ? receipt.amount : 0));
-    const sales = [...orders.values()].flatMap(({ orderNo, buyerName, checkout, cancelTime }) =>
-      checkout && !cancelTime && isSeen(checkout)
-        ? {
-            who: buyerName || '临时客户',
-            what: '销售',
-            time: checkout.time,
-            amount: amountIn(receiptsOf(checkout)),
-            name: 'orderNo',
-            data: { orderNo },
-          }
-        : [],
-    );
-    const repaid = [...repayments.values()].filter(isSeen).map((repayment) => ({
-      who: buyersById.get(repayment.buyerUid)?.name ?? '',
-      what: '还款',
-      time: repayment.time,
-      amount: amountIn(receiptsOf(repayment)),
-      name: 'repayDetail',
-      data: { uuid: repayment.uuid, buyerUid: repayment.buyerUid, createTime: repayment.time, handId: 0 },
-    }));
-    const rows = [...sales, ...repaid]
-      .filter(({ time, amount }) => time > lastHandOver && amount !== 0)
-      .sort((a, b) => b.time - a.time);
-    return html`<section>${figures({ 合计: `${sumOf(rows, ({ amount }) => amount)}元`, 笔数: rows.length })}</section>
-<section><ul>${rows.map(
-      ({
-        who,
-        what,
-        time,
-        amount,
-        name,
-        data,
-      }) => html`<li data-send="${name}" data-with="${JSON.stringify(data)}">
-        <span>${who}<br><small>${what} · ${timeText(time)}</small></span><b>${amount}元</b></li>`,
-    )}${rows.length === 0 ? html`<li class="grey">还没有收支</li>` : ''}</ul></section>`;
-  },
-};
-
 export const batchPages: HostedPages = {
   'app-batch-sale': salesPage('批次销售详情', () => ''),
   'app-batch-saleout': salesPage('批次销售详情', (call) =>
@@ -249,5 +198,4 @@ export const batchPages: HostedPages = {
   'app-settlement': settlement,
   'app-settlement-cost-rule': costRule,
   'pos-settle-share': settlementSheet,
-  'app-classes-income-and-expend': shiftIncome,
 };
