@@ -8,4 +8,8 @@ export const statisticsScreens = {
   ChooseClasses: async () => (await import('./shiftChoice/ChooseClasses')).ChooseClasses,
   ClassesBillStatistic: async () => (await import('./shiftBills/ClassesBillStatistic')).ClassesBillStatistic,
   InputSpend: async () => (await import('./moneyEntry/InputSpend')).InputSpend,
+  StatementCenter: async () => (await import('./reports/StatementCenter')).StatementCenter,
+  StatisticsWeb: async () => (await import('./reports/StatisticsWeb')).StatisticsWeb,
+  GoodsSaleDetail: async () => (await import('./goodsSales/GoodsSaleDetail')).GoodsSaleDetail,
+  BatchSaleDetail: async () => (await import('./goodsSales/GoodsSaleDetail')).BatchSaleDetail,
 } satisfies LazyScreens;

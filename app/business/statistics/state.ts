@@ -1,28 +1,32 @@
+import type { Id, Maybe } from '../../core/api/types';
+import type { Operand } from '../../core/num';
+
 export const GET_GOODSSALEDETAIL_PRODUCT_LIST = 'getGoodsSaleDetailProduceList';
 
 /** One sale of a goods, as the backend lists it. */
 export interface GoodsSaleRecord {
-  todayNo?: number | string;
-  createTime?: number;
-  buyerName?: string;
-  saleAmount?: number;
-  goodsAmount?: number;
-  unitPrice?: number;
-  goodsPackId?: number;
-  productNumberUnit?: string;
-  tradeFee?: number;
-  billFee?: number;
-  packFee?: number;
-  saleNumber?: number;
-  saleWeight?: number;
-  extend3?: string;
+  todayNo?: Maybe<Id>;
+  createTime?: Operand;
+  buyerName?: Maybe<string>;
+  saleAmount?: Operand;
+  /** What the supplier gets for it. */
+  goodsAmount?: Operand;
+  unitPrice?: Operand;
+  goodsPackId?: Maybe<Id>;
+  productNumberUnit?: Maybe<string>;
+  tradeFee?: Operand;
+  billFee?: Operand;
+  packFee?: Operand;
+  saleNumber?: Operand;
+  saleWeight?: Operand;
+  extend3?: Maybe<string>;
 }
 
 /** The sales of one goods of a batch, loaded page by page. */
 export interface GoodsSaleDetailState {
-  batchItemId: number;
+  batchItemId: Id;
   /** 0 when the list is not for one batch. */
-  batchId: number;
+  batchId: Id;
   startDate?: number;
   endDate?: number;
   /** The page last loaded. */

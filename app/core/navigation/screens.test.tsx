@@ -49,6 +49,7 @@ const pages: [RouteName, params: object][] = [
   ['EmployeeClassesDetail', { type: 'classesOnDutyEmploy', employUid: 5 }],
   ['ChooseClasses', {}],
   ['ClassesBillStatistic', { handId: 1 }],
+  ['GoodsSaleDetail', { batchItemId: 1 }],
   ['ClassesCount', { handIdList: [1, 2] }],
 ];
 

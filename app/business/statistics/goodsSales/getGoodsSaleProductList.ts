@@ -1,0 +1,44 @@
+import { apiService } from '../../../core/api/apiService';
+import type { Id, Maybe } from '../../../core/api/types';
+import type { ApiFailure } from '../../../core/http/ApiResult';
+import type { AppThunk } from '../../../core/store/types';
+import { createTurns } from '../../../login/loginTicket';
+import { GET_GOODSSALEDETAIL_PRODUCT_LIST, type GoodsSaleRecord } from '../state';
+
+export interface GoodsSaleQuery {
+  batchItemId: Id;
+  batchId?: Id;
+  /** In milliseconds. */
+  startDate: number;
+  endDate: number;
+}
+
+const takeTurn = createTurns();
+
+/**
+ * Puts the first page of a goods' sales into the store, or adds the next one. Resolves with why it didn't come; it is
+ * then still the next one.
+ */
+export const getGoodsSaleProductList =
+  (
+    { batchId = 0, ...query }: GoodsSaleQuery,
+    loadMore: boolean,
+    isSupplierDetail = false,
+  ): AppThunk<Promise<ApiFailure | undefined>> =>
+  async (dispatch, getState) => {
+    const isLatest = takeTurn();
+    const { pageNo, pageSize, productSaleVOList } = getState().goodsSaleDetail;
+    const page = { ...query, batchId, pageNo: loadMore ? pageNo + 1 : 1, pageSize };
+    const result = await apiService.fetchGoodsSaleProductList<Maybe<GoodsSaleRecord[]>>(
+      page,
+      isSupplierDetail,
+    );
+    if (!isLatest()) return undefined;
+    if (result.code !== 200) return result;
+    const before = loadMore ? productSaleVOList : [];
+    dispatch({
+      type: GET_GOODSSALEDETAIL_PRODUCT_LIST,
+      data: { ...page, productSaleVOList: [...before, ...(result.data ?? [])] },
+    });
+    return undefined;
+  };
