@@ -29,6 +29,7 @@ interface Row {
   sends?: { name: string; data: object };
 }
 
+const yuan = (amount: number): string => `${num.thousands(amount)}元`;
 const timeText = (time: number) => dayjs(time).format('MM-DD HH:mm');
 
 /** The page's address names several shifts in one text. */
@@ -46,13 +47,12 @@ const list = (rows: readonly Row[]): Content => html`
 <section>${rows.length === 0 ? html`<p class="grey">暂无数据</p>` : ''}<ul>${[...rows]
   .sort((a, b) => b.time - a.time)
   .map(({ name, detail, time, amount, sends }) => {
-    const content = html`<span>${name}<br><small>${detail} · ${timeText(time)}</small></span><b>${amount}元</b>`;
+    const content = html`<span>${name}<br><small>${detail} · ${timeText(time)}</small></span><b>${yuan(amount)}</b>`;
     return sends
       ? html`<li data-send="${sends.name}" data-with="${JSON.stringify(sends.data)}">${content}</li>`
       : html`<li>${content}</li>`;
   })}</ul></section>`;
 
-const yuan = (amount: number): string => `${num.thousands(amount)}元`;
 const amountIn = (rows: readonly Row[]): string => yuan(sumOf(rows, ({ amount }) => amount));
 
 function kindOf(document: ShiftDocument): string {
@@ -129,6 +129,12 @@ const openOrder = ({ orderNo }: SettledOrder): Row['sends'] => ({
   data: { routeName: 'OrderDetail', params: { p: orderNo, tag: 'classesSaleCount', hideAll: true } },
 });
 
+/** Loose goods have no count. */
+function quantityText(call: Call, { saleNumber, saleWeight }: ReturnType<typeof quantitiesOf>): string {
+  const weight = `${saleWeight}${configuration(call).config.weight_unit}`;
+  return saleNumber === 0 ? weight : `${saleNumber}件 · ${weight}`;
+}
+
 /** Where a batch or a goods was sold. */
 const soldPage = (
   title: string,
@@ -137,19 +143,17 @@ const soldPage = (
   title,
   right: 'everybody',
   draw(call) {
-    const weightUnit = configuration(call).config.weight_unit;
     const lines = linesOf(entriesOf(call)).filter(({ line }) => isShown(call, line));
     const { goodsAmount, discountAmount, goodsFullAmount } = amountsOf(lines);
-    const { saleNumber, saleWeight } = quantitiesOf(lines);
     const rows = lines.map(({ order, line, ...sold }) => ({
       name: `${order.buyerName} ${String(order.todayNo).padStart(4, '0')}`,
-      detail: `${line.productName} ${sold.saleNumber}件 · ${sold.saleWeight}${weightUnit}`,
+      detail: `${line.productName} ${quantityText(call, sold)}`,
       time: order.checkout.time,
       amount: num.minus(sold.goodsAmount, sold.discountAmount),
       sends: openOrder(order),
     }));
     return html`${totals({
-      销量: `${saleNumber}件 · ${saleWeight}${weightUnit}`,
+      销量: quantityText(call, quantitiesOf(lines)),
       销售货款: yuan(goodsAmount),
       优惠: yuan(discountAmount),
       货款: yuan(goodsFullAmount),

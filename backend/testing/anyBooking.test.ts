@@ -5,6 +5,7 @@ import { creditSince } from '../credit/debtors';
 import { allGoods } from '../goods/findGoods';
 import type { Order } from '../records';
 import { handIdOf } from '../shifts/journal';
+import { findShiftFaults } from './findShiftFaults';
 import { logIn } from './testClient';
 import { dice } from './testDice';
 import { BLUE, CASH, NOON, openWatchedStall, PRESTORE } from './testStall';
@@ -149,42 +150,6 @@ test.each([...Array(ROUNDS).keys()])('sequence %i', async (seed) => {
     ];
   };
 
-  /** What stands behind the figures of shifts comes to them, for each shift and for all that are closed. */
-  const findListFaults = async (): Promise<string[]> => {
-    const closed = books.shifts.filter(({ handTime }) => handTime).map(({ id }) => id);
-    const open = books.shifts.filter(({ handTime }) => !handTime).map(({ personId }) => personId);
-    const faults: string[] = [];
-    for (const chosen of [
-      { handIdList: closed },
-      ...closed.map((id) => ({ handIdList: [id] })),
-      ...open.map((employUid) => ({ employUid })),
-    ]) {
-      const read = async (path: string, fields: object = {}) =>
-        (await counter.ask(`POST main vrnStat/data/duty/${path}`, { ...chosen, ...fields })).data;
-      const page = { pageNo: 1, pageSize: 1000 };
-      const { dutySaleVO: figures, productStat } = await read('v404/data');
-      const dutyOperateList = 'handIdList' in chosen && chosen.handIdList.map((handId) => ({ handId }));
-      const orders = await read('order/summary', { dutyOperateList });
-      const onCredit = await read('order/summary', { dutyOperateList, type: 2 });
-      const corrected = await read('InvalidOrChangeOrderList', page);
-      const told = {
-        orderSaleAmount: orders.saleAmount,
-        workCount: orders.orderCount,
-        creditAmount: onCredit.totalCreditAmount,
-        hisRepayAmount: (await read('hisReapList', page)).repayAmount,
-        todayRepayAmount: (await read('todayRepayList', page)).repayAmount,
-        invalidOrChangeCount: corrected.saleOrderPage.pageList.length,
-        goodsAmount: productStat.goodsAmount,
-        discountAmount: productStat.discountAmount,
-      };
-      for (const [name, amount] of Object.entries(told)) {
-        if (figures[name] !== amount)
-          faults.push(`${name} of ${JSON.stringify(chosen)} is ${figures[name]}, behind it ${amount}`);
-      }
-    }
-    return faults;
-  };
-
   const steps: string[] = [];
   const inBooks = () =>
     JSON.stringify([
@@ -206,6 +171,6 @@ test.each([...Array(ROUNDS).keys()])('sequence %i', async (seed) => {
     if (code !== 200)
       expect({ steps, hasChanged: inBooks() !== before }).toEqual({ steps, hasChanged: false });
   }
-  const faults = await findListFaults();
+  const faults = await findShiftFaults(counter);
   expect({ steps, faults }).toEqual({ steps, faults: [] });
 });
