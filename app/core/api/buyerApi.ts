@@ -13,9 +13,22 @@ export interface CreatedBuyer {
 
 export interface CashierBuyer {
   /** 2: created now; anything else: the backend knew this buyer already. */
-  type: number;
-  buyerUid: number;
+  type?: Maybe<Id>;
+  buyerUid: Id;
   buyerName?: Maybe<string>;
+}
+
+/** A buyer as the list of the phone minimal edition has him, with or without debt. */
+export interface FreeStallBuyer {
+  buyerUid: Id;
+  buyerName?: Maybe<string>;
+  buyerPhone?: Maybe<string>;
+  /** The first letters of the name's pinyin. */
+  allFirstSpell?: Maybe<string>;
+  /** What he owes. */
+  creditAmount?: Operand;
+  /** The buyers who were merged into this one. */
+  mergeCustomList?: Maybe<Pick<FreeStallBuyer, 'buyerName' | 'allFirstSpell'>[]>;
 }
 
 /** A buyer as the pickers list them. */
@@ -115,8 +128,8 @@ export const buyerApi = {
       searchName ? { searchName } : {},
       true,
     ),
-  fetchFreeBuyerList: <Buyer = unknown>(nameOrPhone?: string) =>
-    httpRequest.sassParamGet<{ freeStallCustomerItemVOList: Buyer[] }>(
+  fetchFreeBuyerList: (nameOrPhone?: string) =>
+    httpRequest.sassParamGet<Maybe<{ freeStallCustomerItemVOList?: Maybe<FreeStallBuyer[]> }>>(
       'customer/free/stall/list',
       nameOrPhone ? { buyerNameOrPhone: nameOrPhone } : {},
       true,
@@ -131,7 +144,8 @@ export const buyerApi = {
   requestBuyerCreditBasketInfo: (buyerUid: Id) =>
     httpRequest.paramGet<Maybe<Page<CreditBasketItem>>>('vrnUser/custom/v401/creditBasketInfo', { buyerUid }),
   addBuyer: (body: object) => httpRequest.sassPost<Maybe<CreatedBuyer>>('customer/add', body, true),
-  addCashierBuyer: (body: object) => httpRequest.sassPost<CashierBuyer>('customer/cashier/add', body, true),
+  addCashierBuyer: (body: object) =>
+    httpRequest.sassPost<Maybe<CashierBuyer>>('customer/cashier/add', body, true),
   updateBuyerNew: (body: object) => httpRequest.sassPut<unknown>('customer/update', body, true),
   /** `status` true enables the buyer, false disables it. */
   forbiddenBuyer: (buyerUid: Id, status: boolean) =>

@@ -106,6 +106,15 @@ export interface CashGoods {
   warningNum?: Operand;
 }
 
+/** Goods as the management list of the phone minimal edition has them. */
+export interface FreeStallProduct {
+  id: Id;
+  productName?: Maybe<string>;
+  /** 0: disabled. */
+  productStatus?: Maybe<Id>;
+  existLevel?: Maybe<boolean>;
+}
+
 type StockField = 'stockDesc' | 'packKind' | 'stockNumber' | 'stockWeight' | 'numberUnit' | 'storageType';
 
 /** How much there is of goods. */
@@ -219,10 +228,10 @@ export interface CartRecord {
 export const cashierApi = {
   fetchSaleAllProductList: (body: CashierGoodsFilter) =>
     httpRequest.sassPost<Maybe<Page<CashGoods>>>('cashier/product/list', body),
-  fetchFreeStallProductList: <Goods = unknown>(query: object = {}) =>
-    httpRequest.sassParamGet<Goods[]>('product/free/stall/productList', query),
-  fetchFreeStallCashierProductList: <Goods = unknown>(query: object = {}) =>
-    httpRequest.sassParamGet<Goods[]>('cashier/free/stall/productList', query),
+  fetchFreeStallProductList: () =>
+    httpRequest.sassParamGet<Maybe<FreeStallProduct[]>>('product/free/stall/productList', {}),
+  fetchFreeStallCashierProductList: () =>
+    httpRequest.sassParamGet<Maybe<CashGoods[]>>('cashier/free/stall/productList', {}),
   /** Pins goods to the top or the bottom of the cashier's list; product 0 stands for the batch itself. */
   productSort: (body: { batchId: Id; productId: Id; top: boolean }) =>
     httpRequest.sassPut<unknown>('cashier/product/order/update', body),

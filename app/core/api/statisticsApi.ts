@@ -75,9 +75,9 @@ export interface Advert {
 }
 
 export interface Tutorial {
-  title: string;
-  videoUrl: string;
-  imageUrl: string;
+  title?: Maybe<string>;
+  videoUrl?: Maybe<string>;
+  imageUrl?: Maybe<string>;
 }
 
 /** What somebody has paid for one order or credit slip. */
@@ -124,7 +124,7 @@ export const statisticsApi = {
   requestSellGoodsHomeData: () => httpRequest.sassGet<Maybe<ShiftFigures>>('index/sellGoods'),
   requestCashierHomeData: () => httpRequest.get<Maybe<ShiftFigures>>('vrnStat/data/duty/v410/workStat'),
   requestGetAdList: () => httpRequest.sassGet<Maybe<Advert[]>>('index/adList'),
-  getVideoData: () => httpRequest.sassParamGet<Tutorial[]>('/system/video/tutorial', {}),
+  getVideoData: () => httpRequest.sassParamGet<Maybe<Tutorial[]>>('/system/video/tutorial', {}),
   fetchClassesSaleCountOrderList: (body: object) =>
     httpRequest.post<Maybe<OrderSummary>>('vrnStat/data/duty/order/summary', body),
   fetchClassesSaleCountDataNew: <Figures = unknown>(body: object) =>

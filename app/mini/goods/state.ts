@@ -1,14 +1,8 @@
+import type { StallUnit } from '../../business/goods/models';
 import type { CashGoods } from '../../core/api/cashierApi';
 import { MINI_ORDER_ACTION_TYPES } from '../../login/miniActionTypes';
 
 // The stall's goods and units.
-
-export interface StallUnit {
-  unitKey: string;
-  unitName: string;
-  /** 1 counts, any other weighs. */
-  unitType: number;
-}
 
 export interface ProductState {
   /** In the order of the goods picker. */

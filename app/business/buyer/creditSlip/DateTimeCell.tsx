@@ -1,20 +1,10 @@
-import dayjs from 'dayjs';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BaseInputItem, type InputItemProps } from '../../../common/component/form/BaseInputItem';
+import { earliestDebt } from '../../../common/component/form/datePicker/earliestDebt';
 import { TimeRow } from '../../../common/component/form/datePicker/TimeRow';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
-import { readTimeHour } from '../../../core/readTime';
-
-/** Debts from before are rarely older; a slip that is stays where it is. */
-const YEARS_BACK = 5;
-
-function earliestTime(value: string): Date {
-  const usual = dayjs().subtract(YEARS_BACK, 'year').startOf('day').toDate();
-  const present = readTimeHour(value);
-  return present && present < usual ? present : usual;
-}
 
 interface DateTimeCellProps extends InputItemProps<string> {
   cellTitle: string;
@@ -32,7 +22,7 @@ export class DateTimeCell extends BaseInputItem<string, DateTimeCellProps> {
         <TimeRow
           title={this.props.cellTitle}
           value={value}
-          minDate={earliestTime(value)}
+          minDate={earliestDebt(value)}
           style={styles.row}
           titleStyle={styles.title}
           valueStyle={!value && styles.hint}
