@@ -19,4 +19,5 @@ export const stockScreens = {
   EditStock: async () => (await import('./count/EditStock')).EditStock,
   StorageGoods: async () => (await import('./ownGoods/StorageGoods')).StorageGoods,
   StorageRecord: async () => (await import('./receiptList/StorageRecord')).StorageRecord,
+  GoodsPutStock: async () => (await import('./quantities/GoodsPutStock')).GoodsPutStock,
 } satisfies LazyScreens;

@@ -1,5 +1,5 @@
 import { memo, type Ref, useImperativeHandle, useReducer, useRef, useState } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { KeyboardInputText } from '../../../base/common/components/VRNKeyboard2.0/KeyboardInputText';
 import { addToRemark, openAccumulator } from '../../../base/common/components/VRNKeyboard2.0/openAccumulator';
 import {
@@ -9,9 +9,7 @@ import {
   VRNKeyboard,
 } from '../../../base/common/components/VRNKeyboard2.0/VRNKeyboard';
 import { ShortToast } from '../../../base/common/components/VRNToast/ShortToast';
-import { showRemarkModifyDialog } from '../../../common/component/form/remark/showRemarkModifyDialog';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { img } from '../../../common/resources/images';
+import { GoodsRemarkLink, LONGEST_GOODS_REMARK } from '../../../common/component/form/remark/GoodsRemarkLink';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import type { ReturnCost } from '../../../core/api/cashierApi';
@@ -35,7 +33,6 @@ export const GOODS_VIEW = 'goodsView';
 const LEVEL = 0;
 
 const HIGHEST_SUM = 99999.99;
-const LONGEST_REMARK = 200;
 
 export interface GoodsInputPanel {
   setFeiDingZhuangAvg(average: string): void;
@@ -180,7 +177,7 @@ export function ConnectedGoodsInputEditView(props: GoodsInputEditViewProps) {
             !isMini && <LastPriceLine goods={goods} gotoWebPage={gotoWebPage} />
           )}
           {isPad && averageWeight}
-          {configManager.getOrderItemRemark() && <RemarkButton remark={remark} onChange={changeRemark} />}
+          {configManager.getOrderItemRemark() && <GoodsRemarkLink remark={remark} onChange={changeRemark} />}
         </View>
         <VRNKeyboard
           keyboradTag={GOODS_VIEW}
@@ -204,32 +201,8 @@ function useRemark(start = '') {
     setRemark(text);
     sendValue({ value: text, type: GoodsEditItemType.remark });
   };
-  const putRemark = (text: string) => changeRemark(addToRemark(latest.current, text, LONGEST_REMARK));
+  const putRemark = (text: string) => changeRemark(addToRemark(latest.current, text, LONGEST_GOODS_REMARK));
   return { remark, changeRemark, putRemark };
-}
-
-function RemarkButton({ remark, onChange }: { remark: string; onChange: (text: string) => void }) {
-  const open = () =>
-    showRemarkModifyDialog({
-      title: '单品备注',
-      remark,
-      hideImg: true,
-      remarkMaxLength: LONGEST_REMARK,
-      onChange: (text) => onChange(text.trim()),
-    });
-  return (
-    <DimPressArea
-      accessibilityRole="button"
-      accessibilityLabel="单品备注"
-      style={styles.remark}
-      onPress={open}
-    >
-      <Image source={img.iconModifyLine} style={styles.remarkIcon} />
-      <Text numberOfLines={1} style={[styles.label, styles.remarkText]}>
-        {remark || '单品备注'}
-      </Text>
-    </DimPressArea>
-  );
 }
 
 const styles = StyleSheet.create({
@@ -250,13 +223,4 @@ const styles = StyleSheet.create({
   label: { ...bs.setFont(28), color: color.text_auxiliary },
   // A pad's window is low for its width: what stands on two lines on phones shares one there.
   row: { ...bs.rowSbC, ...bs.setHeight(isPad ? 76 : 84) },
-  remark: {
-    ...bs.rowStartC,
-    height: '100%',
-    marginLeft: 'auto',
-    ...bs.setPaddingLeft(24),
-    ...bs.setPaddingRight(32),
-  },
-  remarkIcon: { ...bs.setSquareImageStyle(32), ...bs.setMarginRight(8) },
-  remarkText: bs.setMaxWidth(isPad ? 120 : 240),
 });

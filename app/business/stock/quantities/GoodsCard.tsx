@@ -1,0 +1,196 @@
+import { memo } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Icon } from '../../../common/component/display/Icon';
+import { CornerRibbon } from '../../../common/component/labels/CornerRibbon';
+import { GoodsLabel } from '../../../common/component/labels/GoodsLabel';
+import { PopoverMenu } from '../../../common/component/popover/PopoverMenu';
+import { DimPressArea } from '../../../common/component/press/DimPressArea';
+import { img } from '../../../common/resources/images';
+import { bs } from '../../../common/style/bs';
+import { color } from '../../../common/style/color';
+import { PACK_KIND } from '../../../core/enums';
+import { configManager } from '../../../login/config/configManager';
+import { PURCHASE_UNIT, type StockInGoodsItem } from '../models';
+import { supplierOf } from '../stockIn/stockInRows';
+import type { CardField } from './cardFields';
+import { readFigure } from './enterFigure';
+import { FIELD_HEIGHT, FigureField } from './FigureField';
+import { inputType } from './inputType';
+
+/** What a card tells its page. The same functions at each drawing, so that a key redraws one card. */
+export interface CardActions {
+  enter: (field: CardField, text: string) => void;
+  priceBy: (row: number, purchaseUnitType: number) => void;
+  focus: (row: number) => void;
+  chooseSupplier: (row: number) => void;
+}
+
+interface GoodsCardProps extends CardActions {
+  goods: StockInGoodsItem;
+  row: number;
+  lines: readonly (readonly CardField[])[];
+  /** The input that is typed into, if it is one of this card. */
+  focused: string | undefined;
+  showSupplier: boolean;
+}
+
+/** Goods that come in, with their figures. */
+export const GoodsCard = memo(function GoodsCard({
+  goods,
+  row,
+  lines,
+  focused,
+  showSupplier,
+  ...actions
+}: GoodsCardProps) {
+  const isDisabled = goods.productStatus === 0;
+  const isCurrent = focused !== undefined;
+  const textColor = isDisabled && styles.disabled;
+
+  const labelOf = ({ desc, unit, type }: CardField) =>
+    type === inputType.purchaseUnitPrice && goods.packKind === PACK_KIND.ding_zhuang && !isDisabled ? (
+      <PriceUnitMenu goods={goods} onChange={(unitType) => actions.priceBy(row, unitType)} />
+    ) : (
+      <Text numberOfLines={1} style={[styles.label, textColor]}>{`${desc}(${unit})`}</Text>
+    );
+
+  return (
+    <DimPressArea
+      testID={`goods-${row}`}
+      activeOpacity={1}
+      disabled={isDisabled || isCurrent}
+      style={styles.card}
+      onPress={() => actions.focus(row)}
+    >
+      <View style={styles.head}>
+        <View style={[styles.badge, isCurrent && styles.currentBadge]}>
+          <Text style={[styles.position, isCurrent && styles.currentPosition]}>{row + 1}</Text>
+        </View>
+        <Text numberOfLines={2} style={[styles.name, textColor]}>
+          {goods.productName}
+        </Text>
+        <GoodsLabel goodsKindType={goods.packKind} packWeight={goods.packWeight} disable={isDisabled} />
+        {showSupplier && (
+          <DimPressArea
+            accessibilityRole="button"
+            disabled={isDisabled}
+            style={styles.supplier}
+            onPress={() => actions.chooseSupplier(row)}
+          >
+            <Text numberOfLines={1} style={[styles.supplierName, textColor]}>
+              {supplierOf(goods).name}
+            </Text>
+            {!isDisabled && <Icon source={img.iconRightArrowGray} style={styles.arrow} />}
+          </DimPressArea>
+        )}
+      </View>
+      {lines.map((fields, line) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: lines keep their places
+        <View key={line} style={styles.line}>
+          {fields.map((field) => (
+            <FigureField
+              key={field.level}
+              label={labelOf(field)}
+              level={field.level}
+              value={readFigure(goods, field).value}
+              hasFocus={focused === field.level}
+              isReadOnly={isDisabled}
+              onChange={(text) => actions.enter(field, text)}
+            />
+          ))}
+        </View>
+      ))}
+      {isDisabled && <CornerRibbon text="停用" />}
+    </DimPressArea>
+  );
+});
+
+interface PriceUnitMenuProps {
+  goods: StockInGoodsItem;
+  onChange: (purchaseUnitType: number) => void;
+}
+
+/** The price of fixed packs, for a piece or for its weight. */
+function PriceUnitMenu({ goods, onChange }: PriceUnitMenuProps) {
+  const choices = [
+    { value: PURCHASE_UNIT.piece, title: `元/${goods.numberUnit ?? ''}` },
+    { value: PURCHASE_UNIT.weight, title: `元/${configManager.getWeightUnit()}` },
+  ];
+  const isByWeight = goods.purchaseUnitType === PURCHASE_UNIT.weight;
+  return (
+    <PopoverMenu
+      veritalModel
+      itemWidth={180}
+      placement="auto"
+      data={choices}
+      onSelect={(value) => onChange(Number(value))}
+    >
+      <View style={styles.menu}>
+        <Text numberOfLines={1} style={styles.menuLabel}>
+          {`采购单价(${choices[isByWeight ? 1 : 0].title})`}
+        </Text>
+        <Icon source={img.bottomArrowGreen} style={styles.menuArrow} />
+      </View>
+    </PopoverMenu>
+  );
+}
+
+// The list has to know how high its cards are. In design units.
+const HEAD = 88;
+const LINE_GAP = 16;
+const PADDING = 20;
+const CARD_GAP = 16;
+
+export const cardHeight = (lines: number): number =>
+  bs.setHeight(CARD_GAP + HEAD + lines * (FIELD_HEIGHT + LINE_GAP) + PADDING).height;
+
+const labelText = { ...bs.setFont(26), lineHeight: bs.setHeight(40).height } as const;
+
+const styles = StyleSheet.create({
+  card: {
+    flex: 1,
+    ...bs.setMarginTop(CARD_GAP),
+    ...bs.setMarginHorizontal(24),
+    ...bs.setPaddingHorizontal(24),
+    ...bs.setBorderRadius(12),
+    backgroundColor: color.background_white_common,
+    overflow: 'hidden',
+  },
+  head: { ...bs.rowStartC, ...bs.setHeight(HEAD), columnGap: bs.setWidth(12).width },
+  badge: {
+    ...bs.rowCenterC,
+    ...bs.setHeight(40),
+    ...bs.setMinWidth(40),
+    ...bs.setPaddingHorizontal(6),
+    ...bs.setBorderRadius(20),
+    backgroundColor: color.background_page_common,
+  },
+  currentBadge: { backgroundColor: color.background_green_common },
+  position: { ...bs.setFont(26), fontWeight: '600', color: color.text_subtitle },
+  currentPosition: { color: color.text_white },
+  name: {
+    flexShrink: 1,
+    ...bs.setFont(32),
+    lineHeight: bs.setHeight(40).height,
+    fontWeight: '600',
+    color: color.text_main_color,
+  },
+  disabled: { color: color.lightGray999999 },
+  supplier: {
+    ...bs.rowStartC,
+    flexShrink: 0,
+    marginLeft: 'auto',
+    ...bs.setMaxWidth(240),
+    ...bs.setHeight(52),
+    ...bs.setPaddingHorizontal(16),
+    ...bs.setBorderRadius(26),
+    backgroundColor: color.background_page_common,
+  },
+  supplierName: { flexShrink: 1, ...bs.setFont(26), color: color.text_subtitle },
+  arrow: { ...bs.setSquareImageStyle(24), ...bs.setMarginLeft(4) },
+  line: { flexDirection: 'row', columnGap: bs.setWidth(16).width, ...bs.setMarginBottom(LINE_GAP) },
+  label: { ...labelText, color: color.text_subtitle },
+  menu: bs.rowStartC,
+  menuLabel: { ...labelText, flexShrink: 1, color: color.text_green },
+  menuArrow: { ...bs.setSquareImageStyle(20), ...bs.setMarginLeft(6) },
+});
