@@ -20,4 +20,5 @@ export const stockScreens = {
   StorageGoods: async () => (await import('./ownGoods/StorageGoods')).StorageGoods,
   StorageRecord: async () => (await import('./receiptList/StorageRecord')).StorageRecord,
   GoodsPutStock: async () => (await import('./quantities/GoodsPutStock')).GoodsPutStock,
+  GoodsSelect: async () => (await import('./goodsChoice/GoodsSelect')).GoodsSelect,
 } satisfies LazyScreens;

@@ -1,0 +1,157 @@
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { SearchButton } from '../../../base/common/components/VRNSearch/SearchButton';
+import { SearchNavBar } from '../../../base/common/components/VRNSearch/SearchNavBar';
+import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { BottomButton } from '../../../common/component/button/VRNButton';
+import { BottomBar } from '../../../common/component/page/BottomBar';
+import { PageContainer } from '../../../common/component/page/PageContainer';
+import { useHasLeft } from '../../../common/component/page/useHasLeft';
+import { img } from '../../../common/resources/images';
+import { bs } from '../../../common/style/bs';
+import { color } from '../../../common/style/color';
+import { STALL_SALE_MANAGE_TYPE } from '../../../core/enums';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import type { MarkOf } from '../../../core/navigation/RefreshMarks';
+import type { ScreenProps } from '../../../core/navigation/RouteParams';
+import { useLoad } from '../../../core/useLoad';
+import { useSteady } from '../../../core/useSteady';
+import { tellOfNoAnswer } from '../../../login/configActions';
+import { deviceEvents } from '../../../platform/deviceEvents';
+import { GoodsClassList } from '../../goods/manage/GoodsClassList';
+import { GoodsList } from '../../goods/manage/GoodsList';
+import type { ProductVO } from '../../goods/models';
+import { ALL_GOODS, createGoodsFilter, requestGoodsRecommendCharList } from '../../goods/requests';
+import { requestGetLastBatchProducts } from '../requests';
+import { goodsIdOf, takeLastGoods } from '../stockIn/stockInRows';
+import { ChoiceRow } from './ChoiceRow';
+import type { GoodsSelectParams } from './GoodsSelectParams';
+import { drop, isLocked, pick, shownGoods, startWith, takeCatalogueGoods } from './pickedGoods';
+
+/** The supplier whose last goods are picked at once. "无货主" has brought none. */
+const supplierToRepeat = (params: GoodsSelectParams): number =>
+  params.tag === 'SaleGoodAdd' && params.enableFillLastProducts ? params.supplier.personId : 0;
+
+/** The goods that come in, from the stall's catalogue. */
+export function GoodsSelect({ navigation, route: { params } }: ScreenProps<'GoodsSelect'>) {
+  const { stallSaleMethod } = params;
+  const hasLeft = useHasLeft();
+  const [picked, setPicked] = useState(() =>
+    startWith(params.tag === 'SaleBatchAdd' ? params.goodsList : []),
+  );
+  const [condition, setCondition] = useState('');
+  const [classId, setClassId] = useState(ALL_GOODS.categoryId);
+  const [refreshKey, setRefreshKey] = useState(0);
+  const { data: characters, load: loadCharacters } = useLoad(
+    () => requestGoodsRecommendCharList(createGoodsFilter(classId, '', undefined, stallSaleMethod)),
+    [classId, stallSaleMethod],
+  );
+
+  const repeated = supplierToRepeat(params);
+  useEffect(() => {
+    const pickLastGoods = async () => {
+      const reply = await requestGetLastBatchProducts(repeated, STALL_SALE_MANAGE_TYPE.sale_goods, false);
+      if (hasLeft.current) return;
+      if (reply.code !== 200) tellOfNoAnswer(reply);
+      else if (reply.data.length === 0) Toast.show('该货主无上次货品');
+      else setPicked((before) => takeLastGoods(reply.data, false).reduce(pick, before));
+    };
+    if (repeated !== 0) void pickLastGoods();
+  }, [repeated]);
+
+  const leave = (pages = 1) => {
+    hasLeft.current = true;
+    navigatorTool.setProps({ navigation }).pop(pages, { navMode: true });
+  };
+  const confirm = () => {
+    if (hasLeft.current) return;
+    const goods = [...picked.values()];
+    if (params.tag === 'SaleBatchAdd') {
+      navigatorTool.setHighestPageNeedRefresh('SaleBatchAdd', { type: 'productList', data: goods });
+      leave();
+    } else {
+      const data = goods.map((row) => ({ ...row, selectedSupplier: params.supplier }));
+      navigatorTool.setHighestPageNeedRefresh('SaleGoodAdd', { type: 'productList', data });
+      // The page on which the supplier was chosen has done its work, too.
+      leave(2);
+    }
+  };
+
+  const refresh = (mark: MarkOf<'GoodsSelect'>) => {
+    setRefreshKey((key) => key + 1);
+    if (!mark) return;
+    setClassId(ALL_GOODS.categoryId);
+    void loadCharacters();
+    deviceEvents.emit('selectExistGoodsNote', mark);
+  };
+
+  const toggle = useSteady((goods: ProductVO) =>
+    setPicked((before) =>
+      before.has(goodsIdOf(goods) ?? 0) ? drop(before, goods) : pick(before, takeCatalogueGoods(goods)),
+    ),
+  );
+  const drawRow = useCallback(
+    (goods: ProductVO) => {
+      const known = picked.get(goodsIdOf(goods) ?? 0);
+      return (
+        <ChoiceRow goods={goods} isPicked={known !== undefined} isLocked={isLocked(known)} onPress={toggle} />
+      );
+    },
+    [picked, toggle],
+  );
+
+  const shown = useMemo(() => shownGoods(picked), [picked]);
+  const classes = useMemo(() => shown.map(({ categoryId }) => categoryId ?? 0), [shown]);
+  const search = { data: characters ?? [], placeholder: '搜货品', onSearch: setCondition };
+  return (
+    <PageContainer<'GoodsSelect'>
+      title="选择货品"
+      showBottomLine
+      leftItem={{
+        title: '关闭',
+        customContent: <Image source={img.closeBlack} style={styles.close} />,
+        onPress: () => {
+          if (!hasLeft.current) leave();
+        },
+      }}
+      rightItem={{ customContent: <SearchButton {...search} singleSearch /> }}
+      customHeaderContent={
+        condition ? (
+          <SearchNavBar {...search} defaultValue={condition} cancel={() => setCondition('')} />
+        ) : undefined
+      }
+      refreshPage={refresh}
+    >
+      <View style={styles.columns}>
+        <GoodsClassList
+          goodsClassListRefreshKey={refreshKey}
+          currentClassId={classId}
+          selectedClass={classes}
+          onItemClick={({ categoryId }) => setClassId(categoryId)}
+        />
+        <GoodsList
+          type="goodsSelect"
+          saleType={stallSaleMethod}
+          {...{ classId, condition }}
+          goodsListRefreshKey={refreshKey}
+          renderItem={drawRow}
+          onGoodsItemClick={(goods) => setPicked((before) => pick(before, takeCatalogueGoods(goods)))}
+        />
+      </View>
+      <BottomBar>
+        <Text style={styles.count}>
+          已选<Text style={styles.number}>{shown.length}</Text>种
+        </Text>
+        <BottomButton title="选好了" style={styles.confirm} onPress={confirm} />
+      </BottomBar>
+    </PageContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  close: { ...bs.setSquareImageStyle(48), ...bs.setMargin(8) },
+  columns: { flex: 1, flexDirection: 'row', backgroundColor: color.background_page_common },
+  count: { ...bs.setFont(32), color: color.text_main_color },
+  number: { fontWeight: '700', color: color.text_green },
+  confirm: bs.setWidth(328),
+});
