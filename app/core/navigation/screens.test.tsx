@@ -1,3 +1,4 @@
+import { NavigationContext } from '@react-navigation/native';
 import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { refreshLoginData } from '../../login/loginData';
@@ -51,6 +52,7 @@ const pages: [RouteName, params: object][] = [
   ['ClassesBillStatistic', { handId: 1 }],
   ['GoodsSaleDetail', { batchItemId: 1 }],
   ['ClassesCount', { handIdList: [1, 2] }],
+  ['GoodsSelect', { tag: 'SaleGoodAdd', stallSaleMethod: 2, supplier: buyer, enableFillLastProducts: true }],
 ];
 
 const send = spyOnRequests();
@@ -59,16 +61,19 @@ const navigation = {
   isFocused: () => true,
   canGoBack: () => true,
   addListener: () => () => undefined,
+  setOptions: () => undefined,
 };
 
 async function open(name: RouteName, params: object): Promise<void> {
   await fetchScreen(name);
   const { store } = await createAppStore();
   store.dispatch(refreshLoginData({ personId: 5, stallId: 9, type: 2 }));
-  const page = { navigation, route: { key: 'a', name, params } };
+  const page = { navigation, route: { key: 'a', name, params } } as unknown as PageProps;
   render(
     <Provider store={store}>
-      <RouteScreen {...(page as unknown as PageProps)} />
+      <NavigationContext.Provider value={page.navigation}>
+        <RouteScreen {...page} />
+      </NavigationContext.Provider>
     </Provider>,
   );
   await act(async () => {
