@@ -22,3 +22,10 @@ declare module '../../../core/navigation/RouteParams' {
     GoodsAdd: GoodsAddParams;
   }
 }
+
+declare module '../../../core/navigation/RefreshMarks' {
+  interface RefreshMarks {
+    /** `data` holds the former places of the levels, in their new order. */
+    GoodsAdd: { type: 'sortProductList'; data: readonly number[] };
+  }
+}
