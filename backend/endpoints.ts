@@ -36,6 +36,7 @@ import { employeeRoutes } from './stall/employeeRoutes';
 import { fileRoutes } from './stall/fileRoutes';
 import { stallRoutes } from './stall/stallRoutes';
 import { feeItemRoutes } from './statistics/feeItemRoutes';
+import { goodsSalesRoutes } from './statistics/goodsSalesRoutes';
 import { homeRoutes } from './statistics/homeRoutes';
 import { batchRoutes } from './stock/batchRoutes';
 import { ownStockRoutes } from './stock/ownStockRoutes';
@@ -64,6 +65,7 @@ export const endpoints = joinTables(
   feeItemRoutes,
   fileRoutes,
   goodsRoutes,
+  goodsSalesRoutes,
   homeRoutes,
   memoDetailRoutes,
   memoRoutes,

@@ -10,6 +10,7 @@ import { advertPages } from './stall/advertPages';
 import { dailyPricePages } from './stall/dailyPricePages';
 import { minePages } from './stall/minePages';
 import { homePages } from './statistics/homePages';
+import { statisticsPages } from './statistics/statisticsPages';
 import { batchPages } from './stock/batchPages';
 import { supplierPages } from './suppliers/supplierPages';
 
@@ -27,5 +28,6 @@ export const hostedPages = joinTables(
   orderPages,
   shiftPages,
   shopPages,
+  statisticsPages,
   supplierPages,
 );

@@ -25,8 +25,9 @@ export const businessDayOf = (call: Call, time: number): { start: number; end: n
   end: startOfDay(time, -1) + businessShift(call),
 });
 
-export function startOfBusinessMonth(call: Call): number {
+/** The stall's month in which something has happened, or one of the months after it. */
+export function startOfBusinessMonth(call: Call, time = call.now, monthsOn = 0): number {
   const shift = businessShift(call);
-  const today = new Date(call.now - shift);
-  return new Date(today.getFullYear(), today.getMonth()).getTime() + shift;
+  const today = new Date(time - shift);
+  return new Date(today.getFullYear(), today.getMonth() + monthsOn).getTime() + shift;
 }

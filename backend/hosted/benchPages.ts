@@ -9,12 +9,8 @@ const benchTitles = {
   'app-bench': '页面测试台',
   'app-batch-detail-v630': '批次详情',
   'app-batch-stock-detail-v630': '批次库存详情',
-  'app-data-report': '报表中心',
   'app-goods-sale-price': '货品售价',
   'app-return-stock-product-detail': '退货入库明细',
-  'app-sale-statistic': '经营总表',
-  'app-sale-statistic-batch-detail': '批次统计明细',
-  'app-sale-statistic-goods-detail': '货品统计明细',
   'app-settings': '功能设置',
   'app-settlement-goods-detail': '结算货品明细',
 };

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { html } from 'hono/html';
 import { num } from '../../app/core/num';
 import { Permission } from '../../app/login/permissions/permissionKeys';
-import { booksOf, type Call, configuration, requireRight } from '../call';
+import { booksOf, type Call, requireRight } from '../call';
 import { businessDayOf } from '../common/businessDay';
 import { sumOf } from '../common/sumOf';
 import type { Content, HostedPage, HostedPages } from '../hosted/HostedPage';
@@ -14,7 +14,7 @@ import { readPeriod } from '../statistics/periodBooks';
 import { chooseShifts } from './chooseShifts';
 import type { ShiftDocument, ShiftEntry } from './Shift';
 import { moneyOf } from './shiftFigures';
-import { amountsOf, type CountedLine, linesOf, quantitiesOf } from './soldInShifts';
+import { amountsOf, type CountedLine, linesOf, quantitiesOf, quantityText } from './soldInShifts';
 
 // The pages behind the figures of shifts. Each comes to the figure that leads to it.
 
@@ -128,12 +128,6 @@ const openOrder = ({ orderNo }: SettledOrder): Row['sends'] => ({
   name: 'goAppPage',
   data: { routeName: 'OrderDetail', params: { p: orderNo, tag: 'classesSaleCount', hideAll: true } },
 });
-
-/** Loose goods have no count. */
-function quantityText(call: Call, { saleNumber, saleWeight }: ReturnType<typeof quantitiesOf>): string {
-  const weight = `${saleWeight}${configuration(call).config.weight_unit}`;
-  return saleNumber === 0 ? weight : `${saleNumber}件 · ${weight}`;
-}
 
 /** Where a batch or a goods was sold. */
 const soldPage = (

@@ -75,6 +75,15 @@ export const quantitiesOf = (lines: readonly CountedLine[]) => ({
   saleWeight: sumOf(lines, ({ saleWeight }) => saleWeight),
 });
 
+/** Loose goods have no count. */
+export function quantityText(
+  call: Call,
+  { saleNumber, saleWeight }: ReturnType<typeof quantitiesOf>,
+): string {
+  const weight = `${saleWeight}${configuration(call).config.weight_unit}`;
+  return saleNumber === 0 ? weight : `${saleNumber}件 · ${weight}`;
+}
+
 /** By batch; goods that are kept without one are in none. */
 export function sumBatches(call: Call, entries: readonly ShiftEntry[]) {
   const { batches } = booksOf(call);

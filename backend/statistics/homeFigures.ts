@@ -51,28 +51,40 @@ function shiftNames(call: Call) {
  * What was received is what was sold, less what was spent and put on credit, plus what was repaid and other income: the
  * home page states this rule.
  */
+export function periodFigures(period: PeriodBooks) {
+  const { settlements, olderDebts, expenses, income } = period;
+  const [expended, earned] = [amountOf(expenses), amountOf(income)];
+  return {
+    sold: salesOf(period),
+    credit: creditOf(period),
+    repaid: sumOf(olderDebts, repaidAmount),
+    spent: num.plus(sumOf(settlements, spentOf), expended),
+    otherIncome: earned,
+    received: num.minus(num.plus(sumOf(settlements, receivedOf), earned), expended),
+  };
+}
+
+/** Today's, for the owner's home page. */
 export function stallFigures(call: Call) {
   const today = startOfBusinessDay(call);
   const books = booksOf(call);
   const { buyers } = books;
   const period = readPeriod(call, today);
-  const { orders, settlements, olderDebts, expenses, income } = period;
+  const { orders, olderDebts } = period;
+  const figures = periodFigures(period);
   const sales = orders.filter(({ isReturn }) => !isReturn);
   const lines = soldLinesOf(orders);
   const sold = soldLinesOf(sales).map(({ line }) => line);
   return {
     payTypeResults: payTypeResults(call, period),
-    todaySaleAmount: salesOf(period),
+    todaySaleAmount: figures.sold,
     todaySaleCount: sales.length,
-    expendAmount: num.plus(sumOf(settlements, spentOf), amountOf(expenses)),
-    otherIncomeAmount: amountOf(income),
-    todayReceiptAmount: num.minus(
-      num.plus(sumOf(settlements, receivedOf), amountOf(income)),
-      amountOf(expenses),
-    ),
-    todayCreditAmount: creditOf(period),
+    expendAmount: figures.spent,
+    otherIncomeAmount: figures.otherIncome,
+    todayReceiptAmount: figures.received,
+    todayCreditAmount: figures.credit,
     todayCreditBuyers: buyers.filter((buyer) => creditSince(books, buyer, today) > 0).length,
-    historyRepayAmount: sumOf(olderDebts, repaidAmount),
+    historyRepayAmount: figures.repaid,
     historyRepayBuyers: distinct(olderDebts.filter(repaidAmount).map(({ buyerUid }) => buyerUid)),
     monthSaleAmount: salesOf(readPeriod(call, startOfBusinessMonth(call))),
     totalCreditAmount: totalCredit(call),
