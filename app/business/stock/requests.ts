@@ -212,18 +212,30 @@ export const getBatchSettlementList = (params: {
 export const requestAddAgentPay = (params: object, idempotentToken?: string) =>
   httpRequest.sassPost<unknown>('agentPay/add', params, true, { tokenCheck: idempotentToken });
 
+/** A fee of a stored stock-in, as its form sends it. Amounts have no sign: the item tells who gets the money. */
+export interface SingleFee {
+  amount: string;
+  code: Maybe<Id>;
+  remark: string;
+  imgs: readonly string[];
+  batchId?: Id;
+  /** Of own goods that came without a batch, with the supplier whose fee it is. */
+  uuid?: string;
+  supplierPersonId?: Id;
+  /** Of the fee that is changed. */
+  id?: Id;
+}
+
 /** A fee of a batch. */
-export const addBatchFinance = (params: object, idempotentToken?: string) =>
-  httpRequest.sassPost<unknown>('batchFinance/add', params, false, { tokenCheck: idempotentToken });
+export const addBatchFinance = (fee: SingleFee, idempotentToken: string) =>
+  httpRequest.sassPost<unknown>('batchFinance/add', fee, true, { tokenCheck: idempotentToken });
 
 /** A fee of own goods that came without a batch. */
-export const addZYBatchFinance = (params: object, idempotentToken?: string) =>
-  httpRequest.sassPost<unknown>('batchFinance/addStorageFinance', params, false, {
-    tokenCheck: idempotentToken,
-  });
+export const addZYBatchFinance = (fee: SingleFee, idempotentToken: string) =>
+  httpRequest.sassPost<unknown>('batchFinance/addStorageFinance', fee, true, { tokenCheck: idempotentToken });
 
-export const updateBatchFinance = (params: object) =>
-  httpRequest.sassPut<unknown>('batchFinance/update', params);
+export const updateBatchFinance = (fee: SingleFee) =>
+  httpRequest.sassPut<unknown>('batchFinance/update', fee, true);
 
 // Stock takes and losses.
 

@@ -2,6 +2,7 @@ import type { LazyScreens } from '../../core/navigation/LazyScreens';
 
 export const stockScreens = {
   addBatchShipper: async () => (await import('./supplier/picker/AddBatchShipper')).AddBatchShipper,
+  AddFee: async () => (await import('./fees/AddFee')).AddFee,
   AssignInvoicer: async () => (await import('./invoicers/AssignInvoicer')).AssignInvoicer,
   BatchCountV630: async () => (await import('./settlement/BatchCountV630')).BatchCountV630,
   DMStockDetail: async () => (await import('./batches/DMStockDetail')).DMStockDetail,

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { type CallerProps, navigatorTool } from '../../../../core/navigation/navigatorTool';
 import { useLoad } from '../../../../core/useLoad';
 import { useSteady } from '../../../../core/useSteady';
+import { isSameKey } from '../../../../login/config/roleGroup';
 import {
   type DictionaryItem,
   dictionaryOf,
@@ -49,7 +50,8 @@ export function useFeeItems(navigation: CallerProps['navigation'], first: { kind
     navigatorTool.setProps({ navigation }).push('RevenueManage', {
       title: feeKindTitle(kind),
       query: dictionaryOf(kind),
-      payType: chosen?.id,
+      // A stored fee may name its item by the code alone.
+      payType: chosen?.id ?? data?.find(({ code }) => isSameKey(code, chosen?.code))?.id,
       refresh,
     });
   };

@@ -1,0 +1,32 @@
+import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import { bookOnce } from '../../../core/once/bookOnce';
+import { addBatchFinance, addZYBatchFinance, type SingleFee, updateBatchFinance } from '../requests';
+import type { FeeParams } from './readFeeParams';
+
+type EnteredFee = Pick<SingleFee, 'amount' | 'code' | 'remark' | 'imgs'>;
+
+/** Adds a fee to a stored stock-in, or changes one. What a form sends again takes the place of what it sent before. */
+export function saveFee(formId: number, place: FeeParams, fee: EnteredFee, leave: () => void) {
+  const { id, batchId, uuid, supplierPersonId, path, routeName } = place;
+  return bookOnce({
+    subject: id ? `change of fee ${id} in ${formId}` : `fee ${formId}`,
+    content: {
+      ...fee,
+      ...(batchId && { batchId }),
+      ...(uuid && { uuid, supplierPersonId }),
+      ...(id && { id }),
+    },
+    send: id ? updateBatchFinance : batchId ? addBatchFinance : addZYBatchFinance,
+    // The same change twice is one.
+    canLackToken: id !== '',
+    refresh: () => {
+      if (routeName) navigatorTool.markByName(routeName, { path });
+    },
+    toCheck: null,
+    tell: () => {
+      if (batchId || uuid) Toast.show('录入成功');
+      leave();
+    },
+  });
+}
