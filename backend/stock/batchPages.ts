@@ -7,7 +7,7 @@ import { badInput } from '../protocol';
 import type { Batch } from '../records';
 import { accountFor, batchLinesOf, findBatch, settlementOf } from './batchSettlement';
 
-const batchOf = (call: Call) => findBatch(booksOf(call), call.query.sn);
+const batchOf = (call: Call) => findBatch(booksOf(call), call.query.sn ?? call.query.batchId);
 
 const timeText = (time: number) => new Date(time).toLocaleString('zh-CN', { hour12: false }).slice(0, -3);
 
@@ -189,7 +189,35 @@ ${account(call, batch)}${goodsList(call, batch)}
   },
 };
 
+/** What the list of settlements leads to. */
+const batchDetail: HostedPage = {
+  title: '批次详情',
+  right: Permission.PERMISSION_SETTLEMENT_BILL_MANAGER,
+  scripts: ['batchDetail.js'],
+  draw(call) {
+    const batch = batchOf(call);
+    const { settledAt } = settlementOf(booksOf(call), batch);
+    const state = settledAt ? `已结算 · ${timeText(settledAt)}` : batch.closed ? '已售罄' : '在售';
+    const settle = {
+      routeName: 'SaleCountWeb',
+      params: { title: '结算', url: 'app-settlement', sn: batch.uuid },
+    };
+    return html`${heading(batch)}
+<section>${state}</section>
+${account(call, batch)}${goodsList(call, batch)}
+<div class="buttons">
+  ${sender('分享给货主', 'shareSupplier', { personId: batch.supplierId, batchIds: batch.id })}
+</div>
+${
+  settledAt
+    ? sender('结算单', 'goSettleDetail', { title: '结算单', sn: batch.uuid }, 'main')
+    : sender('结算', 'goAppPage', settle, 'main')
+}`;
+  },
+};
+
 export const batchPages: HostedPages = {
+  'app-batch-detail-v630': batchDetail,
   'app-batch-sale': salesPage('批次销售详情', () => ''),
   'app-batch-saleout': salesPage('批次销售详情', (call) =>
     sender('结算', 'goSettlement', { sn: call.query.sn }, 'main'),

@@ -85,7 +85,7 @@ export function showCapitationWayPicker(way: Maybe<Id>, onSubmit: (way: Capitati
     Toast.show('无权限操作');
     return;
   }
-  Modal.showWithContent(<WayDialog way={findWay(way)} onSubmit={onSubmit} />, false, true);
+  Modal.showContent(<WayDialog way={findWay(way)} onSubmit={onSubmit} />);
 }
 
 const styles = StyleSheet.create({

@@ -136,12 +136,7 @@ export const figureColumn = <Row extends StorageDetailGoods>({
   render: (_value, row) => {
     const isSplit = unitKey && row.packKind === PACK_KIND.chai_bao;
     const figures = isSplit ? (row.unitList ?? []).map((unit) => unit[unitKey]) : [row[key]];
-    return figures.map((figure, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: the units have places
-      <Text key={index} style={[styles.figure, ribbonOf(row) && styles.off]}>
-        {figure}
-      </Text>
-    ));
+    return <Text style={[styles.figure, ribbonOf(row) && styles.off]}>{figures.join('\n')}</Text>;
   },
   ...(total === undefined ? undefined : { renderFooter: () => <Text style={styles.figure}>{total}</Text> }),
 });
@@ -183,6 +178,12 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
   quantity: { flexShrink: 1, textAlign: 'right' },
   right: { textAlign: 'right' },
-  figure: { ...bs.setFont(28), textAlign: 'right', color: color.text_main_color },
+  // As high as the lines of quantities, which may list units, too.
+  figure: {
+    ...bs.setFont(28),
+    lineHeight: bs.setHeight(34).height,
+    textAlign: 'right',
+    color: color.text_main_color,
+  },
   remark: { ...bs.setFont(24), flex: 1, color: color.text_auxiliary },
 });

@@ -1,0 +1,63 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import { num } from '../app/core/num';
+import { type AppUnderTest, openApp } from './support/app';
+import { logIn } from './support/logIn';
+import { openEntry } from './support/openEntry';
+import { settled } from './support/stillness';
+
+let app: AppUnderTest;
+
+before(async () => {
+  app = await openApp({ orders: 60 });
+  await logIn(app, '13800000001');
+});
+after(() => app.close());
+
+const goBack = async () => {
+  await settled(app.page);
+  await app.page.getByText('返回', { exact: true }).last().tap();
+  await settled(app.page);
+};
+
+test('a fee that is entered at the settlement lowers what the supplier gets, and can be changed', async () => {
+  const { page } = app;
+  const hosted = () => page.frameLocator('iframe').last();
+  const due = async () => {
+    const amount = hosted().locator('dt', { hasText: '应付货主' }).locator('xpath=following-sibling::dd[1]');
+    return Number.parseFloat(await amount.innerText());
+  };
+  await openEntry(page, '管理', '结算管理');
+  await page.getByText('王建军').first().tap();
+  await hosted().getByRole('button', { name: '结算', exact: true }).tap();
+  await hosted().getByText('录入费用').waitFor();
+  const before = await due();
+  await settled(page);
+  await hosted().getByText('录入费用').tap();
+  await page.getByPlaceholder('请输入金额').fill('88.5');
+  await page.getByText('保存', { exact: true }).tap();
+  const fee = hosted().getByText('卸车费', { exact: true });
+  await fee.waitFor();
+  assert.equal(await due(), num.minus(before, 88.5));
+
+  await settled(page);
+  await fee.tap();
+  await page.getByLabel('应付款增加').tap();
+  await page.getByText('装车费', { exact: true }).tap();
+  await page.getByText('保存', { exact: true }).tap();
+  await hosted().getByText('装车费', { exact: true }).waitFor();
+  assert.equal(await due(), num.plus(before, 88.5));
+  for (let pages = 0; pages < 3; pages++) await goBack();
+});
+
+test('a batch that is sold out leaves the list and the counter', async () => {
+  const { page } = app;
+  await openEntry(page, '管理', '入库-批次');
+  const batch = page.getByText('寿光绿源合作社 0004');
+  await batch.tap();
+  await page.getByText('售罄', { exact: true }).tap();
+  await page.getByRole('button', { name: '确定' }).tap();
+  await page.getByText('批次已被售罄').waitFor();
+  await batch.first().waitFor({ state: 'detached' });
+  await page.getByText('李国强 0005').waitFor();
+});
