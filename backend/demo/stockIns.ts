@@ -128,7 +128,10 @@ export function writeStockIns(books: Books, createUid: number, now: number): voi
     for (let first = 0; first < goods.length; first += MOST_GOODS) {
       const round = first / MOST_GOODS;
       const uuid = `RK${categoryId}${round > 0 ? `-${round}` : ''}`;
-      write(goods.slice(first, first + MOST_GOODS), (place) => ownSuppliers[place % ownSuppliers.length], {
+      // Every other time they are from one supplier.
+      const supplierOf = (place: number) =>
+        ownSuppliers[(round + (round % 2 === 0 ? place : 0)) % ownSuppliers.length];
+      write(goods.slice(first, first + MOST_GOODS), supplierOf, {
         ...{ uuid, batchId: 0, managerType: STALL_SALE_MANAGE_TYPE.sale_goods },
         createTime: now - (position + 1) * HOUR - Math.min(round, LATEST_DAYS) * DAY,
       });

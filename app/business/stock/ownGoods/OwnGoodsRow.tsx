@@ -1,6 +1,7 @@
 import { memo } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { GoodDetailCell } from '../../../common/component/business/orderRows/GoodDetailCell';
+import { Icon } from '../../../common/component/display/Icon';
 import { CornerRibbon } from '../../../common/component/labels/CornerRibbon';
 import { GoodsLabel } from '../../../common/component/labels/GoodsLabel';
 import { PopoverMenu } from '../../../common/component/popover/PopoverMenu';
@@ -47,7 +48,7 @@ export const OwnGoodsRow = memo(({ goods, place, open, count }: OwnGoodsRowProps
         onPress={() => open(goods)}
       >
         <GoodDetailCell data={stock} style={styles.amount} styleStop={[styles.figure, isOff && styles.off]} />
-        <Image source={img.iconRightArrowGray} style={styles.arrow} />
+        <Icon source={img.iconRightArrowGray} style={styles.arrow} />
       </DimPressArea>
       {count && (
         <PopoverMenu
@@ -58,7 +59,7 @@ export const OwnGoodsRow = memo(({ goods, place, open, count }: OwnGoodsRowProps
           onSelect={(action) => count(action as CountAction, goods)}
         >
           <View accessibilityRole="button" accessibilityLabel={`操作${productName}`} style={styles.more}>
-            <Image source={img.iconMore} style={styles.icon} />
+            <Icon source={img.iconMore} style={styles.icon} />
           </View>
         </PopoverMenu>
       )}

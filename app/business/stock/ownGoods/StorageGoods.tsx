@@ -71,9 +71,10 @@ export function StorageGoods({ navigation }: PageProps) {
   };
 
   const order = useGoodsOrder(appActionTypes.SORT_GOOS_KEY, data);
-  const searched = useMemo(() => prepareSearch(order.shown), [order.shown]);
+  const isSearching = condition !== '';
+  const searched = useMemo(() => isSearching && prepareSearch(order.shown), [order.shown, isSearching]);
   const shown = useMemo(
-    () => (condition === '' ? order.shown : findOwnGoods(searched, condition)),
+    () => (searched ? findOwnGoods(searched, condition) : order.shown),
     [order.shown, searched, condition],
   );
 
@@ -130,6 +131,7 @@ export function StorageGoods({ navigation }: PageProps) {
           // Another result starts at its top.
           key={`${categoryId} ${condition}`}
           data={shown}
+          initialNumToRender={8}
           renderItem={renderItem}
           keyExtractor={rowKey}
           keyboardShouldPersistTaps="handled"

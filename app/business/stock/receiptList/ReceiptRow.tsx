@@ -20,8 +20,6 @@ export function ReceiptRow({ receipt, searched, showsCost, onPress }: ReceiptRow
   return (
     <Item
       arrow
-      titleFont={32}
-      titleStyle={styles.name}
       subTitle={
         <View style={styles.time}>
           <TimeText time={Number(createTime) || null} />
@@ -37,19 +35,21 @@ export function ReceiptRow({ receipt, searched, showsCost, onPress }: ReceiptRow
       }
       onClick={onPress}
     >
-      {parts.map(({ text, isFound }, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the parts have places, not names
-        <Text key={index} style={isFound && styles.found}>
-          {text}
-        </Text>
-      ))}
-      {count > 1 && `(共${count}人)`}
+      <Text numberOfLines={1} style={styles.name}>
+        {parts.map(({ text, isFound }, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the parts have places, not names
+          <Text key={index} style={isFound && styles.found}>
+            {text}
+          </Text>
+        ))}
+        {count > 1 && `(共${count}人)`}
+      </Text>
     </Item>
   );
 }
 
 const styles = StyleSheet.create({
-  name: { fontWeight: 'bold', color: color.text_main_color },
+  name: { ...bs.setFont(32), fontWeight: 'bold', color: color.text_main_color },
   found: { color: color.text_green },
   time: bs.setMarginTop(16),
   cost: { alignItems: 'flex-end', ...bs.setMarginRight(8) },

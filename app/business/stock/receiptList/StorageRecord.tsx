@@ -7,11 +7,13 @@ import { EmptyPage } from '../../../common/component/display/EmptyPage';
 import { AutoListView } from '../../../common/component/listView/AutoListView';
 import type { Refuse } from '../../../common/component/listView/PagedRows';
 import { PageContainer } from '../../../common/component/page/PageContainer';
+import { img } from '../../../common/resources/images';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { STALL_SALE_MANAGE_TYPE, STALL_SALE_METHOD } from '../../../core/enums';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { PageProps } from '../../../core/navigation/pageProps';
+import { getBusinessToday } from '../../../core/timeFormat';
 import { checkPermission } from '../../../login/permissions/checkPermission';
 import { Permission } from '../../../login/permissions/permissionKeys';
 import { requestStorageListData, type StorageRecordRow } from '../requests';
@@ -56,6 +58,9 @@ export function StorageRecord({ navigation }: PageProps) {
       <DateRangeSelect
         placeholder="选择时间范围"
         cleanTime
+        maxDate={getBusinessToday().getTime()}
+        icon={img.dateNewPng}
+        iconStyle={styles.rangeIcon}
         eventName="storageRecord"
         style={styles.range}
         onSelectDate={chooseRange}
@@ -82,10 +87,12 @@ export function StorageRecord({ navigation }: PageProps) {
 }
 
 const styles = StyleSheet.create({
+  rangeIcon: bs.setSquareImageStyle(32),
   range: {
     ...bs.setHeight(88),
     ...bs.setPaddingHorizontal(32),
-    ...bs.setMarginBottom(16),
+    ...bs.setBorderBottomWidth(1.5),
+    borderColor: color.border_common,
     backgroundColor: color.background_white_common,
   },
 });

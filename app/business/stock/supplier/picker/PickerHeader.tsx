@@ -33,7 +33,7 @@ export function PickerHeader({ isForBatch, tab, chips, condition, search, fill }
   );
   if (!isForBatch) {
     return (
-      <View>
+      <View style={styles.header}>
         <View style={styles.bar}>{button}</View>
         <View style={styles.goodsLine}>
           <Switch title="自动添加上次入库货品" isBold value={fill.products} turn={fill.turnProducts} />
@@ -42,7 +42,7 @@ export function PickerHeader({ isForBatch, tab, chips, condition, search, fill }
     );
   }
   return (
-    <View>
+    <View style={styles.header}>
       <View style={styles.bar}>
         {tab && <SaleMethodTabs selected={tab.selected} onChange={({ key }) => tab.select(key)} />}
         {button}
@@ -75,6 +75,7 @@ const Switch = ({ title, isBold = false, value, turn }: SwitchProps) => (
 );
 
 const styles = StyleSheet.create({
+  header: { backgroundColor: color.background_page_common },
   bar: {
     ...bs.rowSbC,
     ...bs.setHeight(100),
