@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { BottomButton } from '../../../common/component/button/VRNButton';
@@ -93,10 +93,9 @@ export function EmployeeClassesDetail(props: ScreenProps<'EmployeeClassesDetail'
     >
       {!model && refusal && <RefusalNotice refusal={refusal} load={load} />}
       {model && (
-        <ScrollView bounces={false} style={styles.page}>
+        <ShiftStatistics model={model} selection={selection} navigation={navigation}>
           <ShiftHead model={model} isOnDuty={isOnDuty} />
-          <ShiftStatistics model={model} selection={selection} navigation={navigation} />
-        </ScrollView>
+        </ShiftStatistics>
       )}
       {model && isOpenShift(selection) && mayHandOver(model, selection.employUid) && (
         <BottomBar>
@@ -119,7 +118,6 @@ export function EmployeeClassesDetail(props: ScreenProps<'EmployeeClassesDetail'
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: color.background_page_common },
   button: { flex: 1 },
   automatic: {
     ...bs.setFont(30),

@@ -1,9 +1,8 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { PageContainer } from '../../../common/component/page/PageContainer';
 import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
 import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
 import { executeOnce } from '../../../core/executeOnce';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { ScreenProps } from '../../../core/navigation/RouteParams';
@@ -42,23 +41,17 @@ export function ClassesCount(props: ScreenProps<'ClassesCount'>) {
       onDidBlur={() => deviceEvents.emit('reloadCanShrinkList')}
     >
       {data ? (
-        <ScrollView bounces={false} style={styles.page}>
+        <ShiftStatistics model={data} selection={selection} navigation={navigation}>
           <HasAccountClassesCardView
             dataSource={data.dutyOperateList}
             onClick={openShift}
             rightClick={() => tool.pop()}
           />
-          <View style={styles.gap} />
-          <ShiftStatistics model={data} selection={selection} navigation={navigation} />
-        </ScrollView>
+          <View style={bs.setHeight(16)} />
+        </ShiftStatistics>
       ) : (
         refusal && <RefusalNotice refusal={refusal} load={load} />
       )}
     </PageContainer>
   );
 }
-
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: color.background_page_common },
-  gap: bs.setHeight(16),
-});

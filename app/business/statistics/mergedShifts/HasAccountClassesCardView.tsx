@@ -18,6 +18,7 @@ export const HasAccountClassesCardView = ({
   rightClick,
 }: HasAccountClassesCardViewProps) => (
   <CardView
+    cardStyle={styles.card}
     headerTitle={<TitleText>{`已选交账班次 (共${dataSource.length}个)`}</TitleText>}
     headerExtra={
       <DimPressArea
@@ -34,6 +35,8 @@ export const HasAccountClassesCardView = ({
 );
 
 const styles = StyleSheet.create({
+  // It stands right under the header's line.
+  card: { borderTopWidth: 0 },
   change: { ...bs.rowCenterC, alignSelf: 'stretch', ...bs.setPaddingHorizontal(24) },
   changeText: { ...bs.setFont(28), color: color.text_green },
 });

@@ -1,6 +1,5 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { useDrawnRows } from '../../../common/component/listView/useDrawnRows';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { Arrow } from '../../../common/component/tabbar/Arrow';
 import { FittingText } from '../../../common/component/texts/FittingText';
@@ -12,6 +11,8 @@ import { useSteady } from '../../../core/useSteady';
 import type { BatchSales, BatchStat } from './ClassesCountDataModel';
 import { type ShiftSelection, shiftScope } from './ShiftSelection';
 import { tableStyles } from './saleTableStyles';
+import { type TableScroll, useRowWindow } from './useRowWindow';
+import { WindowedRows } from './WindowedRows';
 
 export interface SaleTableProps<Stat> {
   /** Absent when nothing was sold. */
@@ -19,6 +20,8 @@ export interface SaleTableProps<Stat> {
   /** The shifts that the page shows. */
   selection: ShiftSelection;
   navigation: CallerProps['navigation'];
+  /** Of the page that the table ends. */
+  scroll: TableScroll;
 }
 
 const Figures = ({ goodsAmount, discountAmount, goodsFullAmount }: Omit<BatchStat, 'batchList'>) => (
@@ -63,9 +66,14 @@ const BatchRow = memo(function BatchRow({ batch, onPress }: RowProps) {
 });
 
 /** What shifts have sold of each batch. */
-export function ClassesBatchSaleTable({ data = {}, selection, navigation }: SaleTableProps<BatchStat>) {
+export function ClassesBatchSaleTable({
+  data = {},
+  selection,
+  navigation,
+  scroll,
+}: SaleTableProps<BatchStat>) {
   const batches = data.batchList ?? [];
-  const drawn = useDrawnRows(batches.length);
+  const drawn = useRowWindow(batches.length, scroll);
   const open = useSteady(({ batchId }: BatchSales) =>
     navigatorTool.setProps({ navigation }).push('PublicWeb', {
       title: '批次销售详情',
@@ -86,9 +94,11 @@ export function ClassesBatchSaleTable({ data = {}, selection, navigation }: Sale
         <Figures {...data} />
         <View style={styles.arrow} />
       </View>
-      {batches.slice(0, drawn).map((batch) => (
-        <BatchRow key={batch.batchId} batch={batch} onPress={open} />
-      ))}
+      <WindowedRows
+        rows={batches}
+        {...drawn}
+        drawRow={(batch, place) => <BatchRow key={place} batch={batch} onPress={open} />}
+      />
     </View>
   );
 }

@@ -75,7 +75,7 @@ test.each<[ShiftReply['dutySaleVO'], string[]]>([
 test('goods are sorted by what they brought, also where it comes as a text', () => {
   const list = ['30', 50, 10, '100'].map((goodsFullAmount, productId) => ({ productId, goodsFullAmount }));
   const amounts = (direction: 'down' | 'up') =>
-    sortGoods(list, direction).map(({ goods }) => Number(goods.goodsFullAmount));
+    sortGoods(list, direction).map(({ goodsFullAmount }) => Number(goodsFullAmount));
   expect(amounts('down')).toEqual([100, 50, 30, 10]);
   expect(amounts('up')).toEqual([10, 30, 50, 100]);
 });

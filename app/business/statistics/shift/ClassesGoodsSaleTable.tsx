@@ -3,7 +3,6 @@ import { Image, ScrollView, type StyleProp, StyleSheet, Text, View, type ViewSty
 import { GoodDetailCell } from '../../../common/component/business/orderRows/GoodDetailCell';
 import { GoodDetailCellFooter } from '../../../common/component/business/orderRows/GoodDetailCellFooter';
 import { GoodsLabel } from '../../../common/component/labels/GoodsLabel';
-import { useDrawnRows } from '../../../common/component/listView/useDrawnRows';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { Arrow } from '../../../common/component/tabbar/Arrow';
 import { FittingText } from '../../../common/component/texts/FittingText';
@@ -16,22 +15,18 @@ import type { SaleTableProps } from './ClassesBatchSaleTable';
 import type { GoodsSales, ProductStat } from './ClassesCountDataModel';
 import { shiftScope } from './ShiftSelection';
 import { tableStyles } from './saleTableStyles';
+import { useRowWindow } from './useRowWindow';
+import { WindowedRows, type WindowedRowsProps } from './WindowedRows';
 
 export type SortDirection = 'down' | 'up';
 
-interface SortedGoods {
-  /** Its place in the reply: a row that moves keeps it. */
-  key: number;
-  goods: GoodsSales;
-}
-
 /** By what was taken in; "down" begins with the most. */
-export function sortGoods(list: readonly GoodsSales[], direction: SortDirection): SortedGoods[] {
+export function sortGoods(list: readonly GoodsSales[], direction: SortDirection): GoodsSales[] {
   const sign = direction === 'down' ? -1 : 1;
   return list
-    .map((goods, key) => ({ key, goods, amount: Number(goods.goodsFullAmount) || 0 }))
+    .map((goods) => ({ goods, amount: Number(goods.goodsFullAmount) || 0 }))
     .sort((a, b) => sign * (a.amount - b.amount))
-    .map(({ key, goods }) => ({ key, goods }));
+    .map(({ goods }) => goods);
 }
 
 const NameCell = ({ goods }: { goods: GoodsSales }) => (
@@ -96,30 +91,37 @@ const RowPart = memo(function RowPart({ goods, part, onPress }: RowPartProps) {
   );
 });
 
-interface RegionProps extends Pick<RowPartProps, 'part' | 'onPress'> {
-  rows: readonly SortedGoods[];
+interface RegionProps
+  extends Pick<RowPartProps, 'part' | 'onPress'>,
+    Pick<WindowedRowsProps<GoodsSales>, 'rows' | 'first' | 'end'> {
   head?: ReactNode;
   totals?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
 
 /** Columns that move together. */
-const Region = ({ rows, part, onPress, head, totals, style }: RegionProps) => (
+const Region = ({ part, onPress, head, totals, style, ...rows }: RegionProps) => (
   <View style={style}>
     <View style={[tableStyles.row, tableStyles.head, styles[part]]}>{head}</View>
     <View style={[tableStyles.row, tableStyles.totals, styles[part]]}>{totals}</View>
-    {rows.map(({ key, goods }) => (
-      <RowPart key={key} goods={goods} part={part} onPress={onPress} />
-    ))}
+    <WindowedRows
+      {...rows}
+      drawRow={(goods, place) => <RowPart key={place} goods={goods} part={part} onPress={onPress} />}
+    />
   </View>
 );
 
 /** What shifts have sold of each goods. The figures scroll sideways between the names and the arrows. */
-export function ClassesGoodsSaleTable({ data = {}, selection, navigation }: SaleTableProps<ProductStat>) {
+export function ClassesGoodsSaleTable({
+  data = {},
+  selection,
+  navigation,
+  scroll,
+}: SaleTableProps<ProductStat>) {
   const { productList } = data;
   const [direction, setDirection] = useState<SortDirection>('down');
-  const sorted = useMemo(() => sortGoods(productList ?? [], direction), [productList, direction]);
-  const rows = sorted.slice(0, useDrawnRows(sorted.length));
+  const rows = useMemo(() => sortGoods(productList ?? [], direction), [productList, direction]);
+  const drawn = useRowWindow(rows.length, scroll);
   const onPress = useSteady(({ productId }: GoodsSales) =>
     navigatorTool.setProps({ navigation }).push('PublicWeb', {
       title: '货品销售详情',
@@ -130,7 +132,7 @@ export function ClassesGoodsSaleTable({ data = {}, selection, navigation }: Sale
   return (
     <View style={[tableStyles.table, styles.table]}>
       <Region
-        {...{ rows, onPress }}
+        {...{ rows, ...drawn, onPress }}
         part="name"
         head={<Text style={tableStyles.title}>货品</Text>}
         totals={<Text style={tableStyles.name}>合计</Text>}
@@ -138,7 +140,7 @@ export function ClassesGoodsSaleTable({ data = {}, selection, navigation }: Sale
       />
       <ScrollView horizontal bounces={false} showsHorizontalScrollIndicator={false}>
         <Region
-          {...{ rows, onPress }}
+          {...{ rows, ...drawn, onPress }}
           part="figures"
           head={
             <>
@@ -170,7 +172,7 @@ export function ClassesGoodsSaleTable({ data = {}, selection, navigation }: Sale
           }
         />
       </ScrollView>
-      <Region {...{ rows, onPress }} part="arrow" style={styles.pinned} />
+      <Region {...{ rows, ...drawn, onPress }} part="arrow" style={styles.pinned} />
     </View>
   );
 }
@@ -183,7 +185,7 @@ const styles = StyleSheet.create({
   name: { ...bs.setWidth(244), ...bs.setPaddingLeft(24), ...bs.setPaddingRight(8) },
   figures: {},
   arrow: { ...bs.setWidth(40), justifyContent: 'flex-end' },
-  tag: bs.setMarginTop(8),
+  tag: { ...bs.setMarginTop(8), alignSelf: 'flex-start' },
   quantity: { ...bs.setWidth(163), justifyContent: 'center', textAlign: 'center' },
   quantityTitle: { ...bs.setWidth(163), textAlign: 'center' },
   sums: { ...bs.setWidth(163), textAlign: 'center' },

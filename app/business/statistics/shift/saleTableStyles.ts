@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
+import { ROW_HEIGHT } from './useRowWindow';
 
-/** In whole points: between them, browsers leave out some of the thin lines. */
 const heightOf = (units: number) => ({ height: Math.round(bs.setHeight(units).height) });
 
 /** The tables of what shifts have sold. All parts of a row are equally high, whatever stands in them. */
@@ -10,7 +10,7 @@ export const tableStyles = StyleSheet.create({
   table: { backgroundColor: color.background_white_common },
   row: {
     ...bs.rowStartC,
-    ...heightOf(120),
+    height: ROW_HEIGHT,
     overflow: 'hidden',
     borderBottomWidth: 1,
     borderBottomColor: color.border_common,

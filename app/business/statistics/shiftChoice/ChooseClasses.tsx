@@ -81,7 +81,7 @@ export function ChooseClasses({ navigation }: ScreenProps<'ChooseClasses'>) {
         refreshControl={<PullRefresh refreshing={false} onRefresh={load} />}
       >
         {data && data.onDutyVos.length > 0 && (
-          <View style={styles.block}>
+          <View style={[styles.block, styles.first]}>
             <Text style={[styles.title, styles.onDuty]}>未交账</Text>
             {data.onDutyVos.map(({ employUid, personName }) => (
               <Item
@@ -160,6 +160,8 @@ const styles = StyleSheet.create({
     borderColor: color.border_common,
     backgroundColor: color.background_white_common,
   },
+  // Right under the header's line.
+  first: { borderTopWidth: 0 },
   title: { ...bs.setFont(32), flexShrink: 0, fontWeight: '700', color: color.text_main_color },
   onDuty: { ...bs.setPaddingHorizontal(32), lineHeight: bs.setHeight(88).height },
   person: { borderTopWidth: 1, borderTopColor: color.border_common },
