@@ -9,6 +9,8 @@ import type { Arrived } from './readArrivals';
 
 const HIGHEST_NUMBER = 9999;
 const MOST_LETTERS = 10;
+/** Apart from the demo's, and from the ids of categories. None is given twice: a form may be open on a deleted batch. */
+const FIRST_NEW_BATCH = 1_000_000;
 
 /** The number of the supplier's next truck. */
 export function nextCarNo({ batches }: Books, supplierId: number): number {
@@ -18,11 +20,16 @@ export function nextCarNo({ batches }: Books, supplierId: number): number {
 }
 
 /** The batch that a submission tells of: a new one, or what becomes of the known one. */
-export function readBatch({ body, ...call }: Call, createTime: number, known: Batch | undefined): Batch {
-  const { suppliers, batches } = booksOf({ body, ...call });
+export function readBatch(call: Call, createTime: number, known: Batch | undefined): Batch {
+  const { body, session } = call;
+  const books = booksOf(call);
+  const { suppliers, batches } = books;
   const supplier = suppliers.get(Number(body.supplierId));
   if (!supplier) throw declined('请选择货主');
-  if (known && known.saleType !== supplier.saleType) throw declined('货主类型与批次不符，请重新选择货主');
+  // Who sends a new truck once more may have corrected anything.
+  const isChange = body.uuid !== undefined;
+  if (isChange && known && known.saleType !== supplier.saleType)
+    throw declined('货主类型与批次不符，请重新选择货主');
   const carNo = Number(body.carNo);
   if (!Number.isInteger(carNo) || carNo < 1 || carNo > HIGHEST_NUMBER) throw declined('批次号不正确');
   const isTaken = batches.some(
@@ -32,9 +39,9 @@ export function readBatch({ body, ...call }: Call, createTime: number, known: Ba
   if (isTaken) throw declined('该货主已有相同批次号的在售批次');
   const plateNumber = String(body.plateNumber ?? '');
   if ([...plateNumber].length > MOST_LETTERS) throw badInput('批次说明不得超过10个字');
-  const id = known?.id ?? Math.max(0, ...batches.map((batch) => batch.id)) + 1;
+  const id = known?.id ?? FIRST_NEW_BATCH + ++books.issuedIds;
   return {
-    ...{ orderNumberType: 0, orderNumber: 0, closed: false, uuid: `${call.session.stallId}-${id}` },
+    ...{ orderNumberType: 0, orderNumber: 0, closed: false, uuid: `${session.stallId}-${id}` },
     ...known,
     ...{ id, carNo, plateNumber, createTime, saleType: supplier.saleType },
     supplierId: supplier.personId,

@@ -9,11 +9,9 @@ import type { StockIn } from './StockIn';
 import { describeStockIn } from './stockInDetails';
 
 /** What this token has booked. Once that was changed under another one, a late repetition changes nothing. */
-function findRepeated({
-  idempotentToken: token,
-  ...call
-}: Call): { stockIn: StockIn; isLate: boolean } | undefined {
-  const { stockIns, stockInTokens } = booksOf({ idempotentToken: token, ...call });
+function findRepeated(call: Call): { stockIn: StockIn; isLate: boolean } | undefined {
+  const token = call.idempotentToken;
+  const { stockIns, stockInTokens } = booksOf(call);
   const uuid = stockInTokens.get(token);
   if (uuid === undefined) return undefined;
   const stockIn = stockIns.get(uuid);

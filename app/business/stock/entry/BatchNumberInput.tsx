@@ -18,7 +18,6 @@ export const BatchNumberInput = ({ text, batchNumber, onChange }: BatchNumberInp
   <EntryRow label="批次号">
     <TextBox
       accessibilityLabel="批次号"
-      nativeID="batchNumber"
       barId="batchNumber"
       keyboardType="number-pad"
       maxLength={4}

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { KeyboardAwareScroll } from '../../../common/component/form/KeyboardAwareScroll';
 import { RemarkModal } from '../../../common/component/form/remark/RemarkModal';
@@ -132,7 +132,7 @@ export function SaleBatchAdd(props: ScreenProps<'SaleBatchAdd'>) {
     });
   };
 
-  const totals = stockInTotals(goods);
+  const totals = useMemo(() => stockInTotals(goods), [goods]);
   const sumFinanceAmount = sumOfFees(fees);
   return (
     <PageContainer<'SaleBatchAdd'>

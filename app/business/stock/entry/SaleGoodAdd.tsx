@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { KeyboardAwareScroll } from '../../../common/component/form/KeyboardAwareScroll';
 import { RemarkModal } from '../../../common/component/form/remark/RemarkModal';
@@ -124,7 +124,7 @@ export function SaleGoodAdd(props: ScreenProps<'SaleGoodAdd'>) {
       ...{ stallSaleMethod: self_support, managerType: sale_goods, tag: 'SaleGoodAdd' },
     });
 
-  const totals = stockInTotals(goods);
+  const totals = useMemo(() => stockInTotals(goods), [goods]);
   const sumFinanceAmount = sumOfFees(fees);
   return (
     <PageContainer<'SaleGoodAdd'>
