@@ -50,7 +50,7 @@ export function ZYInputSpend(props: ScreenProps<'ZYInputSpend'>) {
   const change = (fields: Partial<typeof entry>) => setEntry((before) => ({ ...before, ...fields }));
 
   const firstTab = tabs.find(({ key }) => key === Number(stored?.financeType)) ?? tabs[0];
-  const item = stored && { id: Number(stored.categoryId), value: stored.value ?? '' };
+  const item = stored?.categoryId ? { id: Number(stored.categoryId), value: stored.value ?? '' } : undefined;
   const items = useFeeItems(props.navigation, { kind: firstTab.kind, item });
   const tab = tabs.find(({ kind }) => kind === items.kind) ?? tabs[0];
 

@@ -67,6 +67,6 @@ const styles = StyleSheet.create({
   },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   time: { ...f.hb2, color: color.text_main_color },
-  text: { ...f.h2, color: color.text_subtitle },
+  text: { ...f.h2, flexShrink: 0, color: color.text_subtitle },
   remark: { flexShrink: 1, ...bs.setMarginLeft(32) },
 });
