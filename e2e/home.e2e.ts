@@ -37,6 +37,8 @@ test('every entry opens a page, and the back key leads home again', async () => 
     await wayBack.waitFor();
     // A page that is still sliding in takes no key.
     await settled(page);
+    // Nor does one whose text field has the keyboard.
+    await page.evaluate(() => (document.activeElement as HTMLElement | null)?.blur());
     await page.keyboard.press('Escape');
     await wayBack.waitFor({ state: 'detached' });
   };

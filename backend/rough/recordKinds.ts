@@ -142,6 +142,24 @@ export const recordKinds: readonly RecordKind[] = [
   { mark: 'imgUrl', detail: 'name' },
   { mark: 'readFlag', detail: 'personName personPhone creatTime', none: 'personId orderNo readFlag' },
 
+  // Shifts.
+  {
+    mark: 'invalidOrChangeCount',
+    none: `creditAmount hisRepayAmount todayRepayAmount expendAmount otherIncomeAmount invalidOrChangeCount goodsAmount
+      goodsExtraAmount billFee tradeFee packFee discountAmount overchargeAmount chargeOrderFree basketAmount noteAmount
+      tricycleFee payMethodList[]`,
+  },
+  { mark: 'balanceSn', detail: 'employName', none: 'dutyOperateList[]' },
+  {
+    mark: 'goodsFullAmount',
+    detail: 'supplierName carNo createTime avgUnitPrice',
+    none: `saleNumber saleWeight saleDesc packWeight numberUnit goodsAmount discountAmount goodsFullAmount batchList[]
+      productList[]`,
+  },
+  { mark: 'totalHandCount', none: 'totalHandCount pageList[] onDutyVos[]' },
+  { mark: 'handTime', detail: 'personName' },
+  { mark: 'returnOrderCount', none: 'cancelledCount refundCount changeCount returnOrderCount' },
+
   // The login, the stall and its settings.
   { mark: 'stallManager', none: 'stallManager enable roles[]' },
   { mark: 'accessToken', detail: 'shopList', none: 'existAccounts' },
