@@ -4,7 +4,7 @@ import {
   type PermissionKey,
 } from '../app/login/permissions/permissionKeys';
 import type { Books } from './books';
-import type { Membership, Person, Stall } from './demo/people';
+import { type Membership, MINIMAL_EDITION, type Person, type Stall } from './demo/people';
 import { permissionsOf } from './demo/roles';
 import type { StallConfiguration } from './demo/stallConfiguration';
 import { openBooks } from './openBooks';
@@ -91,16 +91,16 @@ export function membership(person: Person, stallId: number): Membership {
   return found;
 }
 
-export const MINIMAL_EDITION = 1;
+export const runsMinimalEdition = (call: Call): boolean =>
+  stallRecord(call, call.session.stallId).type === MINIMAL_EDITION;
 
 /** The stall's administrator has contracts and an account to give up, but for the phone minimal edition. */
 export const runsFullStall = (call: Call): boolean =>
-  membership(currentPerson(call), call.session.stallId).accountType === 1 &&
-  stallRecord(call, call.session.stallId).type !== MINIMAL_EDITION;
+  membership(currentPerson(call), call.session.stallId).accountType === 1 && !runsMinimalEdition(call);
 
 /** In the phone minimal edition everybody may do everything. */
 export const hasPermission = (call: Call, key: PermissionKey): boolean =>
-  stallRecord(call, call.session.stallId).type === MINIMAL_EDITION ||
+  runsMinimalEdition(call) ||
   permissionsOf(membership(currentPerson(call), call.session.stallId).roles).includes(
     CodeMappingCodePermission[key],
   );

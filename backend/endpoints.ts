@@ -17,6 +17,7 @@ import { completionRoutes } from './memos/completionRoutes';
 import { memoDetailRoutes } from './memos/memoDetailRoutes';
 import { memoRoutes } from './memos/memoRoutes';
 import { messageRoutes } from './messages/messageRoutes';
+import { freeOrderRoutes } from './orders/freeOrderRoutes';
 import { orderDetailRoutes } from './orders/orderDetailRoutes';
 import { orderListRoutes } from './orders/orderListRoutes';
 import { orderRoutes } from './orders/orderRoutes';
@@ -35,6 +36,7 @@ import { advertRoutes } from './stall/advertRoutes';
 import { employeeRoutes } from './stall/employeeRoutes';
 import { fileRoutes } from './stall/fileRoutes';
 import { stallRoutes } from './stall/stallRoutes';
+import { tutorialRoutes } from './stall/tutorialRoutes';
 import { feeItemRoutes } from './statistics/feeItemRoutes';
 import { goodsSalesRoutes } from './statistics/goodsSalesRoutes';
 import { homeRoutes } from './statistics/homeRoutes';
@@ -64,6 +66,7 @@ export const endpoints = joinTables(
   employeeRoutes,
   feeItemRoutes,
   fileRoutes,
+  freeOrderRoutes,
   goodsRoutes,
   goodsSalesRoutes,
   homeRoutes,
@@ -92,4 +95,5 @@ export const endpoints = joinTables(
   stockInRoutes,
   supplierFeeRoutes,
   supplierRoutes,
+  tutorialRoutes,
 );

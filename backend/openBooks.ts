@@ -1,6 +1,8 @@
 import { type Books, createBooks } from './books';
 import { SMALL_STALL_GOODS } from './demo/goods';
 import { fillMessages } from './demo/messages';
+import { fillMinimalStall } from './demo/minimalStall';
+import { MINIMAL_EDITION } from './demo/people';
 import { writeStockIns } from './demo/stockIns';
 import { addUnsoldGoods } from './demo/unsoldGoods';
 import { writeDebtsDown } from './demo/writeDebtsDown';
@@ -19,6 +21,7 @@ export function openBooks(state: BackendState, stallId: number, now = Date.now()
   const opening = { stall, now, goods, buyers };
   const books = createBooks(opening);
   writeDebtsDown(books);
+  if (stall.type === MINIMAL_EDITION) fillMinimalStall(books, now);
   fillMessages(books, now);
   state.books.set(stallId, books);
   state.onNewBooks(stallId, now);

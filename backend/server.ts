@@ -14,6 +14,7 @@ const types: Record<string, string> = {
   '.gif': 'image/gif',
   '.jpg': 'image/jpeg',
   '.mp3': 'audio/mpeg',
+  '.mp4': 'video/mp4',
   '.ttf': 'font/ttf',
   '.ico': 'image/x-icon',
 };
@@ -40,7 +41,7 @@ export function startServer(backend: Backend, webFolder: string, port: number): 
     // Always as a picture: a page that somebody uploads as one must not run beside the app.
     if (uploaded) return new Response(uploaded, { headers: { 'Content-Type': types['.jpg'] } });
     return (
-      (await file(pagesFolder, pathname === '/' ? '/frame.html' : pathname)) ??
+      (await file(pagesFolder, pathname === '/' ? '/frame.html' : pathname, request.headers.get('Range'))) ??
       (await file(webFolder, pathname)) ??
       new Response('Not found', { status: 404 })
     );
@@ -63,14 +64,26 @@ export function startServer(backend: Backend, webFolder: string, port: number): 
   });
 }
 
-async function file(folder: string, pathname: string): Promise<Response | undefined> {
+/** Players of films ask for one part after another. */
+function partOf(body: Buffer, range: string): { part: Buffer; place: string } | undefined {
+  const [, first, last] = /^bytes=(\d+)-(\d*)$/.exec(range) ?? [];
+  if (first === undefined || Number(first) >= body.length) return undefined;
+  const end = Math.min(last ? Number(last) : Infinity, body.length - 1);
+  return { part: body.subarray(Number(first), end + 1), place: `bytes ${first}-${end}/${body.length}` };
+}
+
+async function file(folder: string, pathname: string, range?: string | null): Promise<Response | undefined> {
   const path = normalize(join(folder, decodeURIComponent(pathname)));
   if (!path.startsWith(folder + sep)) return undefined;
   const body = await readFile(path).catch(() => undefined);
   if (!body) return undefined;
+  const wanted = range ? partOf(body, range) : undefined;
   const hashed = /-[0-9a-f]{32}\.|\.[0-9a-f]{32}\./.test(path);
-  return new Response(new Uint8Array(body), {
+  return new Response(new Uint8Array(wanted?.part ?? body), {
+    status: wanted ? 206 : 200,
     headers: {
+      ...(extname(path) === '.mp4' && { 'Accept-Ranges': 'bytes' }),
+      ...(wanted && { 'Content-Range': wanted.place }),
       'Content-Type': types[extname(path)] ?? 'application/octet-stream',
       'Cache-Control': hashed ? 'max-age=31536000, immutable' : 'no-cache',
     },

@@ -7,6 +7,10 @@ import type { Buyer } from '../records';
 
 // How buyers come into the books, change and leave them.
 
+// What the counter is told of a buyer whom it adds.
+const KNOWN = 1;
+const CREATED = 2;
+
 /** Also those who buy for another one. */
 const everybody = (call: Call): Buyer[] => [...booksOf(call).buyersById.values()];
 
@@ -70,6 +74,18 @@ export const buyerBookRoutes: Routes = {
       const buyer = takeIn(call, name, phone);
       fillIn(call, buyer, call.body);
       return { personId: buyer.personId, name, enable: true };
+    },
+  },
+  'POST saas customer/cashier/add': {
+    right: Permission.PERMISSION_BUYER_CREATE,
+    answer: (call) => {
+      const name = text(call.body, 'name');
+      const phone = optionalText(call.body, 'phone');
+      const known = findSame(call, name, phone);
+      if (known) return { type: KNOWN, buyerUid: known.personId, buyerName: known.name };
+      const buyer = takeIn(call, name, phone);
+      fillIn(call, buyer, call.body);
+      return { type: CREATED, buyerUid: buyer.personId, buyerName: name };
     },
   },
   'PUT saas customer/update': {

@@ -37,6 +37,16 @@ const managementRow = (buyer: Buyer) => ({
   })),
 });
 
+/** With or without debt. */
+const freeRow = (buyer: Buyer) => ({
+  buyerUid: buyer.personId,
+  buyerName: buyer.name,
+  buyerPhone: buyer.phone,
+  allFirstSpell: firstLetters(buyer.name),
+  creditAmount: creditOf(buyer),
+  mergeCustomList: buyer.alias.map(({ name }) => ({ buyerName: name, allFirstSpell: firstLetters(name) })),
+});
+
 /** Every kind of the stall, as whoever holds none may still hand some back. */
 const basketRow = (buyer: Buyer | undefined, { basketName, basketType, basketUnitPrice }: BasketKind) => ({
   basketName,
@@ -53,6 +63,14 @@ export const buyerRoutes: Routes = {
         .buyers.filter(({ enable }) => enable)
         .filter(isFoundBy(call.query.searchName))
         .map(pickerRow),
+    }),
+  },
+  'GET saas customer/free/stall/list': {
+    right: seesBuyers,
+    answer: (call) => ({
+      freeStallCustomerItemVOList: booksOf(call)
+        .buyers.filter(isFoundBy(call.query.buyerNameOrPhone))
+        .map(freeRow),
     }),
   },
   'POST saas customer/list': {

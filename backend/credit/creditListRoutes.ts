@@ -1,5 +1,5 @@
 import type { Books } from '../books';
-import { booksOf, type Call, findBuyer, type Routes, seesBuyers } from '../call';
+import { booksOf, type Call, findBuyer, type Routes, runsMinimalEdition, seesBuyers } from '../call';
 import { startOfBusinessDay } from '../common/businessDay';
 import { firstLetters } from '../common/firstLetters';
 import { isWithin } from '../common/isWithin';
@@ -43,7 +43,7 @@ function shareList(call: Call) {
       ...searchedRow(buyer),
       categoryId: buyer.categoryId,
       enable: buyer.enable,
-      todayCreditAmount: creditSince(books, buyer, today),
+      todayCreditAmount: creditSince(books, buyer, today, runsMinimalEdition(call)),
       firstCreditTime: debtsOf(buyer)[0].time,
       overCreditFlag: isOverLimit(buyer),
       overdueTime,

@@ -15,10 +15,10 @@ export const debtsOf = (buyer: Buyer): Debt[] =>
 
 export const creditOf = (buyer: Buyer): number => sumOf(peopleOf(buyer), ({ creditAmount }) => creditAmount);
 
-/** What is still open of the sales since then. */
-export const creditSince = ({ slips }: Books, buyer: Buyer, start: number): number =>
+/** What is still open of the sales since then; of the credit slips too, where they count as credit of their day. */
+export const creditSince = ({ slips }: Books, buyer: Buyer, start: number, countsSlips = false): number =>
   sumOf(
-    debtsOf(buyer).filter(({ time, orderNo }) => time >= start && !slips.has(orderNo)),
+    debtsOf(buyer).filter(({ time, orderNo }) => time >= start && (countsSlips || !slips.has(orderNo))),
     ({ amount }) => amount,
   );
 

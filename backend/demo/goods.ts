@@ -4,7 +4,7 @@ import { idOnSale } from '../goods/idOnSale';
 import { type Product, termsOf } from '../goods/Product';
 import type { Batch, Category, Goods, SplitPackUnit, Stock } from '../records';
 import { createBatch } from './batches';
-import type { Stall } from './people';
+import { MINIMAL_EDITION, type Stall } from './people';
 import { spread } from './spread';
 import { unitNamed } from './units';
 import { origins, specifications, type Variety, varieties } from './varieties';
@@ -39,7 +39,7 @@ function kindAt(index: number) {
 }
 
 function isKeptByCategory({ type, saleType }: Stall, categoryName: string): boolean {
-  if (type === 1 || saleType === STALL_SALE_TYPE.self_support_goods) return true;
+  if (type === MINIMAL_EDITION || saleType === STALL_SALE_TYPE.self_support_goods) return true;
   return (
     saleType === STALL_SALE_TYPE.consignment_sale_batch_And_self_support_goods &&
     ownCategories.includes(categoryName)
@@ -64,6 +64,15 @@ function createStock({ packKind, packWeight, left, units = [] }: Variety, index:
   const smallest = units.reduce((count, [, factor]) => count * factor, 1);
   return { number: pieces * smallest, weight: pieces * packWeight };
 }
+
+/** The phone minimal edition knows nothing but a name, a price and a unit. */
+const plain = ({ name, packKind, unitPrice, packWeight, photo, units }: Variety): Variety => {
+  const isPricedByWeight = packKind !== PACK_KIND.ding_zhuang && !units;
+  return {
+    ...{ name, photo, packKind: PACK_KIND.fei_ding_zhuang, packWeight: 0, numberUnit: '件' },
+    unitPrice: isPricedByWeight ? unitPrice : num.round(num.divide(unitPrice, packWeight || 20), 1),
+  };
+};
 
 type Place = Pick<Goods, 'batchId' | 'categoryId' | 'saleType' | 'closed'>;
 
@@ -176,8 +185,10 @@ export function createCatalogue(stall: Stall, count: number, now: number): Catal
   };
 
   const goods = Array.from({ length: count + CLOSED_GOODS }, (_, index): Goods => {
-    const { variety, categoryName } = kindAt(index);
-    const categoryId = FIRST_CATEGORY + categoryNames.indexOf(categoryName);
+    const { variety: sold, categoryName } = kindAt(index);
+    const isMinimal = stall.type === MINIMAL_EDITION;
+    const variety = isMinimal ? plain(sold) : sold;
+    const categoryId = isMinimal ? 0 : FIRST_CATEGORY + categoryNames.indexOf(categoryName);
     const head = createHead(variety, placeOf(categoryName, categoryId, index >= count));
     products.push(createProduct(head, categoryId, variety));
     return head;

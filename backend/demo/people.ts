@@ -1,5 +1,8 @@
 import type { StallRole } from '../../app/login/stallRoles';
 
+/** The phone minimal edition. */
+export const MINIMAL_EDITION = 1;
+
 export interface Stall {
   id: number;
   name: string;

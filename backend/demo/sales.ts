@@ -22,6 +22,7 @@ import type { BackendState } from '../state';
 import { isOffered } from '../stock/stock';
 import { basketKinds } from './buyers';
 import { dailyMoney } from './dailyMoney';
+import { MINIMAL_EDITION } from './people';
 import { saleRules } from './saleRules';
 import { spread } from './spread';
 
@@ -83,9 +84,10 @@ function createLine(goods: Goods, index: number): JsonRecord {
     saleType,
     calculationKey,
     saleNumber,
-    saleWeight: isLoose(goods)
-      ? spread(index, 15, 160)
-      : num.plus(num.times(packWeight, saleNumber), saleNumber),
+    saleWeight:
+      isLoose(goods) || (!unit && packWeight === 0)
+        ? spread(index, 15, 160)
+        : num.plus(num.times(packWeight, saleNumber), saleNumber),
     unitPrice: unit?.price ?? goods.unitPrice,
     numberUnit: unit?.unitName ?? goods.numberUnit,
     ...(unit && { unitKey: unit.key, unitType: unit.type }),
@@ -102,6 +104,7 @@ function createLine(goods: Goods, index: number): JsonRecord {
 /** Fills the books of a stall with `count` orders up to now, and with some memo orders that wait. */
 export function sellEarlier(state: BackendState, stallId: number, now: number, count: number): void {
   const books = openBooks(state, stallId, now);
+  const isMinimal = state.stalls.find(({ id }) => id === stallId)?.type === MINIMAL_EDITION;
   const owner = state.people.find(({ memberships }) =>
     memberships.some((one) => one.stallId === stallId && one.accountType === 1),
   );
@@ -141,7 +144,7 @@ export function sellEarlier(state: BackendState, stallId: number, now: number, c
     calculationItemList: Array.from({ length: spread(index, 1, 4) }, (_, position) =>
       createLine(goods[(index * 5 + position * 11) % goods.length], index + position),
     ),
-    chargeOrderFee: index % 9 === 4 ? 5 : 0,
+    chargeOrderFee: index % 9 === 4 && !isMinimal ? 5 : 0,
     remark: remarks[index % remarks.length],
     saleId: index % 2 === 1 ? sellers[(index >> 2) % sellers.length]?.personId : undefined,
   });
@@ -154,7 +157,7 @@ export function sellEarlier(state: BackendState, stallId: number, now: number, c
     const buyer = index % 4 === 1 ? undefined : buyerAt(index * 7);
     const cart = cartOf(index, buyer);
     const memo: Submitted | undefined =
-      index % 4 === 3 ? ask(memoRoutes['POST saas order/memo/add'], time, cart) : undefined;
+      index % 4 === 3 && !isMinimal ? ask(memoRoutes['POST saas order/memo/add'], time, cart) : undefined;
     // They take turns, each with a few buyers.
     const cashier = cashiers[Math.floor(index / 3) % cashiers.length];
     if (memo) takeOut(memo.orderNo, time, cashier);
@@ -177,7 +180,7 @@ export function sellEarlier(state: BackendState, stallId: number, now: number, c
     const order = books.orders.get(orderNo);
     if (order && index % 20 === 18) voidOrder(callAt(time), order);
     const [first, ...others] = cart.calculationItemList;
-    const isReturn = index % 20 === 13;
+    const isReturn = index % 20 === 13 && !isMinimal;
     if (!isReturn && index % 20 !== 8) return;
     const corrected = submit(time, {
       ...cart,
@@ -239,8 +242,9 @@ export function sellEarlier(state: BackendState, stallId: number, now: number, c
       refundPayMethod: CASH,
     });
   };
+  // The phone minimal edition only has sales, and what is repaid.
   const basketTime = now - (MOST_REPAYMENTS + 1) * REPAYMENT_PAUSE;
-  events.push({ time: basketTime, book: () => collectBaskets(basketTime) });
+  if (!isMinimal) events.push({ time: basketTime, book: () => collectBaskets(basketTime) });
   for (let index = 0; index < count; index++) {
     const time = now - (count - index) * PAUSE;
     let sold: ReturnType<typeof sell>;
@@ -251,7 +255,7 @@ export function sellEarlier(state: BackendState, stallId: number, now: number, c
     if (count - index > FEW_ORDERS) continue;
     events.push({ time: time + MINUTE, book: () => correct(index, time + MINUTE, sold) });
   }
-  for (let index = 0; index < Math.min(count, MOST_MEMOS); index++) {
+  for (let index = 0; index < Math.min(count, isMinimal ? 0 : MOST_MEMOS); index++) {
     const time = now - (MOST_MEMOS - index) * MINUTE;
     events.push({ time, book: () => write(index, time) });
   }
@@ -267,7 +271,7 @@ export function sellEarlier(state: BackendState, stallId: number, now: number, c
     events.push({ time, book: repayNext });
   }
   const start = now - count * PAUSE;
-  for (const { time, name, ...entry } of dailyMoney(start, now)) {
+  for (const { time, name, ...entry } of isMinimal ? [] : dailyMoney(start, now)) {
     const categoryId = books.feeItems.find(({ value }) => value === name)?.id;
     const add = moneyRoutes['POST saas agentPay/add'];
     events.push({ time, book: () => ask(add, time, { ...entry, method: CASH, categoryId }) });

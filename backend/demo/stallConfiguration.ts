@@ -1,5 +1,5 @@
 import { messageCodes } from '../messages/Message';
-import type { Stall } from './people';
+import { MINIMAL_EDITION, type Stall } from './people';
 import { type InputItem, saleRules } from './saleRules';
 
 export interface StallPrinter {
@@ -51,6 +51,8 @@ const feeItems: InputItem[] = [
   { key: 'is_include_trade', desc: '包出门', order: 5, type: 'java.lang.Boolean', showDesc: true },
 ];
 
+const minimalCells = ['saleNumber', 'saleWeight', 'unitPrice'];
+
 /** What the backend tells the app about a stall. */
 export function createStallConfiguration(stall: Stall): StallConfiguration {
   const weighsInKilograms = stall.marketType === 1;
@@ -61,15 +63,17 @@ export function createStallConfiguration(stall: Stall): StallConfiguration {
     { groupName: '郊菜', key: 5, order: 4 },
     { groupName: '拆包', key: 7, order: 5 },
   ];
+  // Nothing but numbers, weights and prices.
+  const isMinimal = stall.type === MINIMAL_EDITION;
   const rulesOf = (packKind: number) => saleRules.filter((rule) => rule.packKind === packKind);
 
   return {
     config: {
       weight_unit: weighsInKilograms ? '公斤' : '斤',
-      tradeFee: fee('交易费', true),
-      packFee: fee('包装费', true),
+      tradeFee: fee('交易费', !isMinimal),
+      packFee: fee('包装费', !isMinimal),
       billFee: fee('票据费', false),
-      iceWeight: fee('去皮', true),
+      iceWeight: fee('去皮', !isMinimal),
       // This stall pays the fee on whole orders itself.
       chargeOrderFree: JSON.stringify({
         showName: '三轮车费',
@@ -84,14 +88,14 @@ export function createStallConfiguration(stall: Stall): StallConfiguration {
       enableOrderAddition: '1',
       enableOrderByAsr: 'true',
       // The two exclude each other: a stall weighs whole trucks, or enters the average weight of its packs.
-      enableTruckWeight: String(!weighsInKilograms),
+      enableTruckWeight: String(!weighsInKilograms && !isMinimal),
       nonFixedProductSupportPackWeight: weighsInKilograms ? '1' : '0',
       salesManagerIsMust: String(stall.type === 7),
       cashierBatchGroupType: stall.type === 7 ? '4' : '0',
       enableCashierShowBatchDesc: String(stall.type === 7),
-      enableBasket: 'true',
+      enableBasket: String(!isMinimal),
       enableMoreLevel: 'true',
-      enableReceiveBasket: 'true',
+      enableReceiveBasket: String(!isMinimal),
       orderItemRemark: 'true',
       orderDeliveryTime: 'true',
       autoSetBuyerLastPrice: 'true',
@@ -116,7 +120,7 @@ export function createStallConfiguration(stall: Stall): StallConfiguration {
       messageTypeServiceRecord: messageType(messageCodes.serviceRecord),
       messageTypeReport: messageType(messageCodes.report),
       // The phone minimal edition shares cards of a mini program instead.
-      orderShareImg: String(stall.type !== 1),
+      orderShareImg: String(!isMinimal),
     },
     payMethodConfigList: [
       createPayMethod(1, '现金', 'cash'),
@@ -145,7 +149,10 @@ export function createStallConfiguration(stall: Stall): StallConfiguration {
       ruleMap: Object.fromEntries(rulesOf(key).map(({ id, desc }) => [id, desc])),
       goodsSaleTypeMap: Object.fromEntries(rulesOf(key).map(({ id, goodsSaleType }) => [id, goodsSaleType])),
     })),
-    orderInterfaceConfigVoList: saleRules.map(({ id, items }) => ({ ruleKey: id, itemKeyLst: items })),
+    orderInterfaceConfigVoList: saleRules.map(({ id, items }) => ({
+      ruleKey: id,
+      itemKeyLst: isMinimal ? items.filter(({ key }) => minimalCells.includes(key)) : items,
+    })),
     batchItemConfigVoLst: groups.map(({ key }) => ({
       ruleGroupKey: key,
       itemKeyLst: [{ key: 'numberUnit', desc: '单位', order: 1, unit: '件', showDesc: true }, ...feeItems],

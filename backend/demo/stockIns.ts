@@ -122,7 +122,8 @@ export function writeStockIns(books: Books, createUid: number, now: number): voi
       ...{ uuid, batchId, createTime, managerType: STALL_SALE_MANAGE_TYPE.sale_batch },
     });
   }
-  for (const [position, { categoryId }] of books.categories.entries()) {
+  const categoryIds = [0, ...books.categories.map(({ categoryId }) => categoryId)];
+  for (const [position, categoryId] of categoryIds.entries()) {
     const goods = rows.filter((one) => one.batchId === 0 && one.categoryId === categoryId);
     if (goods.length === 0) continue;
     for (let first = 0; first < goods.length; first += MOST_GOODS) {
@@ -133,7 +134,7 @@ export function writeStockIns(books: Books, createUid: number, now: number): voi
         ownSuppliers[(round + (round % 2 === 0 ? place : 0)) % ownSuppliers.length];
       write(goods.slice(first, first + MOST_GOODS), supplierOf, {
         ...{ uuid, batchId: 0, managerType: STALL_SALE_MANAGE_TYPE.sale_goods },
-        createTime: now - (position + 1) * HOUR - Math.min(round, LATEST_DAYS) * DAY,
+        createTime: now - Math.max(position, 1) * HOUR - Math.min(round, LATEST_DAYS) * DAY,
       });
     }
   }

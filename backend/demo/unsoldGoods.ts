@@ -5,6 +5,7 @@ import { type ReadProduct, readProduct } from '../goods/readProduct';
 import { publish } from '../goods/shelf';
 import type { JsonRecord } from '../protocol';
 import type { StallOpening } from '../StallOpening';
+import { MINIMAL_EDITION } from './people';
 import { unitNamed } from './units';
 
 const DISABLED = 0;
@@ -44,9 +45,19 @@ const entries: readonly Entry[] = [
   },
 ];
 
+/** The phone minimal edition knows no others. */
+const minimalEntries: readonly Entry[] = [
+  {
+    category: '',
+    levels: [
+      { packKind: PACK_KIND.fei_ding_zhuang, productName: '佛手瓜', unitPrice: 1.2, productStatus: DISABLED },
+    ],
+  },
+];
+
 /** Stalls that also sell for suppliers wait for a truck with these goods. */
 const saleTypeOf = ({ stall }: StallOpening): number =>
-  stall.type === 1 ||
+  stall.type === MINIMAL_EDITION ||
   stall.saleType === STALL_SALE_TYPE.self_support_goods ||
   stall.saleType === STALL_SALE_TYPE.self_support_batch
     ? STALL_SALE_METHOD.self_support
@@ -55,7 +66,7 @@ const saleTypeOf = ({ stall }: StallOpening): number =>
 const isOn = ({ enabled }: ReadProduct['levels'][number]) => enabled !== false;
 
 export function addUnsoldGoods(books: GoodsBooks, opening: StallOpening): void {
-  for (const { category, levels } of entries) {
+  for (const { category, levels } of opening.stall.type === MINIMAL_EDITION ? minimalEntries : entries) {
     const categoryId = books.categories.find(({ categoryName }) => categoryName === category)?.categoryId;
     const [first, ...others] = levels;
     const common = { ...first, categoryId, saleType: saleTypeOf(opening) };

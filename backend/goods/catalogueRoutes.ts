@@ -69,6 +69,14 @@ function listProducts(call: Call) {
     });
 }
 
+/** Without levels, the id is that of the goods on sale. */
+const freeRow = (product: Product) => ({
+  id: product.id,
+  productName: product.productName,
+  productStatus: statusOf(isEnabled(product)),
+  existLevel: product.isGraded,
+});
+
 /** What can be stocked: each level, but one heap once. */
 function listStocked(call: Call) {
   const describe = describeLevels(call);
@@ -146,6 +154,10 @@ function addFree(call: Call) {
 
 export const catalogueRoutes: Routes = {
   'GET saas product/productList': { right: 'everybody', answer: listProducts },
+  'GET saas product/free/stall/productList': {
+    right: 'everybody',
+    answer: (call) => booksOf(call).products.map(freeRow),
+  },
   'GET saas storage/v720/productList': { right: 'everybody', answer: listStocked },
   'GET saas product/firstChar/list': {
     right: 'everybody',

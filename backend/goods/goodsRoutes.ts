@@ -66,13 +66,19 @@ function goodsRecord(
 const withGrades = (goods: Goods, isShown: (one: Goods) => boolean): Goods =>
   goods.grades.every(isShown) ? goods : { ...goods, grades: goods.grades.filter(isShown) };
 
-function listGoods(call: Call) {
+/** Writes goods as the app gets them. */
+function describeGoods(call: Call): (goods: Goods) => JsonRecord {
   const books = booksOf(call);
-  const { showSaleOut, stockZoreUnShow, batchId, categoryId } = call.body;
   const batches = new Map(books.batches.map((batch) => [batch.id, batch]));
   const categoryNames = new Map(
     books.categories.map((category) => [category.categoryId, category.categoryName]),
   );
+  return (goods) => goodsRecord(goods, batches, categoryNames);
+}
+
+function listGoods(call: Call) {
+  const books = booksOf(call);
+  const { showSaleOut, stockZoreUnShow, batchId, categoryId } = call.body;
   const pageList = books.goods.filter(
     (goods) =>
       (showSaleOut === true || (isOffered(goods) && !(stockZoreUnShow === true && isSoldOut(goods)))) &&
@@ -83,7 +89,7 @@ function listGoods(call: Call) {
   return {
     pageList: inShownOrder(pageList)
       .map((goods) => (showSaleOut === true ? goods : withGrades(goods, isOffered)))
-      .map((goods) => goodsRecord(goods, batches, categoryNames)),
+      .map(describeGoods(call)),
   };
 }
 
@@ -131,6 +137,10 @@ function stockOf(call: Call) {
 
 export const goodsRoutes: Routes = {
   'POST saas cashier/product/list': { right: Permission.PERMISSION_HOME_CASH, answer: listGoods },
+  'GET saas cashier/free/stall/productList': {
+    right: Permission.PERMISSION_HOME_CASH,
+    answer: (call) => booksOf(call).goods.filter(isOffered).map(describeGoods(call)),
+  },
   'PUT saas cashier/product/order/update': { right: Permission.PERMISSION_HOME_CASH, answer: pin },
   'GET saas batch/cashier/list': {
     right: Permission.PERMISSION_HOME_CASH,

@@ -1,6 +1,6 @@
 import { STALL_SALE_METHOD, STALL_SALE_TYPE } from '../../app/core/enums';
 import { sumOf } from '../common/sumOf';
-import type { Stall } from '../demo/people';
+import { MINIMAL_EDITION, type Stall } from '../demo/people';
 import type { Goods } from '../records';
 import type { StallOpening } from '../StallOpening';
 import { allGoods, findGoods, putOnSale } from './findGoods';
@@ -9,8 +9,6 @@ import { idOnSale } from './idOnSale';
 import { type Product, type ProductLevel, termsOf } from './Product';
 
 // From the catalogue to what there is to sell.
-
-const MINIMAL_EDITION = 1;
 
 /** The counter, pickers and stock show no level beside the name. */
 export const nameOnSale = ({ productName }: Product, { level }: ProductLevel): string =>

@@ -1,5 +1,6 @@
 import { num } from '../../app/core/num';
 import type { Books } from '../books';
+import { booksOf, type Call, runsMinimalEdition } from '../call';
 import { sumOf } from '../common/sumOf';
 import { openDebt } from '../credit/accounts';
 import type { Order, PayMethodAmount, SettledDebt } from '../records';
@@ -18,6 +19,20 @@ export function laterPayments(books: Books, orderNo: string): { time: number; pa
 /** How much has come in for an order that was put on credit. */
 export const repaidAmount = (books: Books, order: Order): number =>
   order.checkout && !order.cancelTime ? num.minus(order.checkout.creditAmount, openDebt(books, order)) : 0;
+
+/** A part was paid, or something has come in since the checkout. */
+export const hasPaymentRecords = (books: Books, order: Order): boolean =>
+  repaidAmount(books, order) > 0 ||
+  (openDebt(books, order) > 0 && (order.checkout?.payMethodAmountList.length ?? 0) > 0);
+
+/**
+ * Whether a change leaves the earlier payments as they are, as something was repaid. The phone minimal edition can't
+ * send them again: there they stay as soon as a part was paid.
+ */
+export function keepsPayments(call: Call, order: Order): boolean {
+  const books = booksOf(call);
+  return runsMinimalEdition(call) ? hasPaymentRecords(books, order) : repaidAmount(books, order) > 0;
+}
 
 /** Void returns don't count. */
 export const isReturned = (books: Books, orderNo: string): boolean =>
@@ -71,20 +86,24 @@ const worthOf = ({ discountAmount, overchargeAmount, payMethodList }: PaymentRec
     overchargeAmount,
   );
 
+/** By how much the order's payments have lowered what is owed for it. */
+export const paidSoFar = (books: Books, order: Order): number => sumOf(paymentRecords(books, order), worthOf);
+
 /**
  * What the pay screen needs to know of the earlier checkout. As a rule it is undone and the order paid anew. Once
  * something was repaid, all payments stay, and only what is owed changes.
  */
-export function earlierCheckout(books: Books, order: Order, nextBuyerUid: number) {
+export function earlierCheckout(call: Call, order: Order, nextBuyerUid: number) {
+  const books = booksOf(call);
   const { checkout, buyerUid } = order;
   const records = paymentRecords(books, order);
-  const isRepaid = repaidAmount(books, order) > 0;
+  const staysPaid = keepsPayments(call, order);
   // Another buyer's balance and debt have nothing to do with what this order has moved.
   const account = checkout && buyerUid === nextBuyerUid ? checkout : undefined;
   return {
-    ...(isRepaid ? undefined : { modifyFlag: true }),
-    modifyPaymentAmount: sumOf(records, worthOf),
-    modifyRepayTrackVOS: isRepaid ? records : [],
+    ...(staysPaid ? undefined : { modifyFlag: true }),
+    modifyPaymentAmount: paidSoFar(books, order),
+    modifyRepayTrackVOS: staysPaid ? records : [],
     modifyBasketRecordVOS: checkout?.basketVoList ?? [],
     modifyCreditAmount: account ? openDebt(books, order) : 0,
     modifyPrestoreAmount: sumOf(account?.payMethodAmountList ?? [], ({ payMethod, amount }) =>

@@ -4,7 +4,7 @@ import { setDebt } from '../credit/accounts';
 import { declined } from '../protocol';
 import type { Checkout, Order, SettledOrder } from '../records';
 import { book, unbook } from '../shifts/journal';
-import { findObstacle, laterPayments, repaidAmount } from './changes';
+import { findObstacle, keepsPayments, laterPayments, repaidAmount } from './changes';
 import { isSettled } from './isSettled';
 import { readAmount, readSettlement, requireTimeRight } from './readSettlement';
 import { openAfter } from './settlement';
@@ -14,7 +14,7 @@ import { writeOrders } from './writeOrders';
 /** The order that a change is about to replace. */
 function findReplaced(
   call: Call,
-  { originOrderNo, keepsPayments }: Order,
+  { originOrderNo, keepsPayments: wasPaid }: Order,
   buyerUid: number,
 ): SettledOrder | undefined {
   const books = booksOf(call);
@@ -23,9 +23,9 @@ function findReplaced(
   const obstacle = findObstacle(books, replaced);
   if (obstacle) throw declined(obstacle);
   // The cashier has seen other amounts than those that count now.
-  const isRepaid = repaidAmount(books, replaced) > 0;
-  if (isRepaid !== keepsPayments) throw declined('订单的付款记录有变动，请重新改单');
-  if (isRepaid && replaced.buyerUid !== buyerUid) throw declined('订单存在付款记录，无法修改买家');
+  const isPaid = keepsPayments(call, replaced);
+  if (isPaid !== wasPaid) throw declined('订单的付款记录有变动，请重新改单');
+  if (isPaid && replaced.buyerUid !== buyerUid) throw declined('订单存在付款记录，无法修改买家');
   return replaced;
 }
 

@@ -4,7 +4,7 @@ import type { SaleLine } from '../../app/core/api/printRecords';
 import { STATUS_WATER_MARK } from '../../app/core/constants';
 import { num } from '../../app/core/num';
 import { Permission } from '../../app/login/permissions/permissionKeys';
-import { booksOf, type Call, hasPermission, payMethodName } from '../call';
+import { booksOf, type Call, hasPermission, payMethodName, runsMinimalEdition } from '../call';
 import { sumOf } from '../common/sumOf';
 import type { Content, HostedPages } from '../hosted/HostedPage';
 import { describeQuantity } from '../printing/documentFields';
@@ -41,7 +41,7 @@ function dataForApp(call: Call, order: Order, sale: Sale) {
     signPicUrl: '',
     createTime: sale.createTime,
     orderCreateTime: order.createTime,
-    imgs: order.imgs,
+    imgs: order.imgs.map((address) => new URL(String(address), call.origin).href),
     // A credit slip that was repaid in part stays with its buyer.
     btModifyFlag: order.isSlip && repaidAmount(booksOf(call), order) > 0 ? WITH_PAYMENTS : undefined,
     receiveBasketList: order.checkout?.basketVoList ?? [],
@@ -101,6 +101,8 @@ function buttonsOf(call: Call, order: Order, sale: Sale): Content[] {
   const change = isClosed
     ? Permission.PERMISSION_CHANGE_HAND_ORDER
     : Permission.PERMISSION_CHANGE_NOT_HAND_ORDER;
+  // Its stack has no screens for returns and printers.
+  const isFull = !runsMinimalEdition(call);
   const isOwed = Number(sale.creditAmount) > 0;
   const offers: [name: string, title: string, isOffered: boolean][] = [
     ['cancelOrder', '作废', isValid && hasPermission(call, cancel)],
@@ -108,10 +110,10 @@ function buttonsOf(call: Call, order: Order, sale: Sale): Content[] {
     [
       'returnGood',
       '退货',
-      isSale && !order.isSlip && hasPermission(call, Permission.PERMISSION_RETURN_ORDER),
+      isFull && isSale && !order.isSlip && hasPermission(call, Permission.PERMISSION_RETURN_ORDER),
     ],
     ['payment', '还款', isSale && isOwed && hasPermission(call, Permission.PERMISSION_BUYER_REPAYMENT)],
-    ['printOrder', '打印', true],
+    ['printOrder', '打印', isFull],
   ];
   return offers
     .filter(([, , isOffered]) => isOffered)
@@ -143,7 +145,7 @@ export const orderPages: HostedPages = {
       <section data-order="${JSON.stringify(dataForApp(call, order, sale))}">
         <div class="head"><small>${order.isSlip ? '历史赊欠' : `票号 ${String(order.todayNo).padStart(4, '0')}`}</small>
           <span class="stamp s${stamp}">${stamps[stamp]}</span></div>
-        <h1 ${order.buyerUid ? html`data-send="toBuyerDetail"` : ''}>${order.buyerName}</h1>
+        <h1 ${order.buyerUid && !runsMinimalEdition(call) ? html`data-send="toBuyerDetail"` : ''}>${order.buyerName}</h1>
         <small>${[dayjs(Number(sale.createTime)).format('YYYY-MM-DD HH:mm'), sale.cashierName].filter(Boolean).join(' · ')}</small>
       </section>
       ${

@@ -10,7 +10,7 @@ import { badInput, declined } from '../protocol';
 import type { Order } from '../records';
 import { changesOfOrder, soldWith } from '../stock/soldStock';
 import { refuseAbnormalGoods, refuseShortGoods, saleTypeOfRule } from './cartChecks';
-import { earlierCheckout, findObstacle, repaidAmount } from './changes';
+import { earlierCheckout, findObstacle, hasPaymentRecords, repaidAmount } from './changes';
 import { refuseReturnedGoods } from './returns';
 import { findByToken, findHeldMemo, findOpenOrder, newTicketNo, readCart } from './submission';
 import { writeOrders } from './writeOrders';
@@ -33,7 +33,7 @@ export function findReturnable(call: Call, orderNo: unknown): Order {
   return order;
 }
 
-function findChanged(call: Call): Order {
+export function findChanged(call: Call): Order {
   requireRight(call, Permission.PERMISSION_CHANGE_NOT_HAND_ORDER);
   const order = findOrder(call, call.body.originOrderNo);
   const obstacle = findObstacle(booksOf(call), order);
@@ -75,7 +75,7 @@ function addOrder(call: Call) {
     refuseShortGoods(changesOfOrder(books, replaced), soldWith(books, lines), stall.config.weight_unit);
   }
   const memo = memoOrderNo ? findHeldMemo(call, memoOrderNo) : undefined;
-  const earlier = changed && earlierCheckout(books, changed, cart.buyerUid);
+  const earlier = changed && earlierCheckout(call, changed, cart.buyerUid);
   writeOrders(call, [
     {
       ...cart,
@@ -105,8 +105,7 @@ function payStatusOf(books: Books, order: Order) {
   const { checkout, isReturn } = order;
   if (!checkout) return PAY_STATUS.ORDER_PAY_STATUS_TOPAY;
   if (isReturn) return PAY_STATUS.ORDER_PAY_STATUS_REFUND;
-  const isPaidInPart = orderStatusOf(books, order) === ORDER_STATUS.ORDER_STATUS_PORTION_PAYMENT;
-  if (isPaidInPart || repaidAmount(books, order) > 0) return PAY_STATUS.ORDER_PAY_STATUS_REPAY;
+  if (hasPaymentRecords(books, order)) return PAY_STATUS.ORDER_PAY_STATUS_REPAY;
   return openDebt(books, order) > 0 ? PAY_STATUS.ORDER_PAY_STATUS_CREDIT : PAY_STATUS.ORDER_PAY_STATUS_PAY;
 }
 

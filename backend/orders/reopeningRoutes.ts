@@ -6,7 +6,7 @@ import { findGoods } from '../goods/findGoods';
 import { tellReturnCost } from '../goods/tellReturnCost';
 import { Refusal } from '../protocol';
 import type { Order } from '../records';
-import { findObstacle } from './changes';
+import { findObstacle, hasPaymentRecords, paidSoFar } from './changes';
 import { findOrder, findReturnable, orderRecord } from './orderRoutes';
 import type { PricedLine } from './pricing';
 import { salerFields } from './submission';
@@ -22,13 +22,15 @@ const reopenedBy = (right: PermissionKey): Endpoint => ({
     const order = findOrder(call, call.segments[0]);
     const obstacle = findObstacle(booksOf(call), order);
     if (obstacle) throw new Refusal(RefusalCode.ABNORMAL, obstacle, 200);
-    const { itemList, payAmount, ...record } = orderRecord(booksOf(call), order);
+    const books = booksOf(call);
+    const { itemList, payAmount, ...record } = orderRecord(books, order);
     return {
       ...record,
       // The cart is priced without the discount of the checkout.
       orderSaleAmount: order.orderSaleAmount,
       productVOList: linesOf(call, order),
-      paymentAmount: payAmount,
+      // Without payments that stay the order is paid anew.
+      paymentAmount: hasPaymentRecords(books, order) ? paidSoFar(books, order) : 0,
     };
   },
 });

@@ -1,12 +1,18 @@
 import dayjs from 'dayjs';
 import { html } from 'hono/html';
-import { booksOf, type Call, currentPerson, runsFullStall, stallRecord } from '../call';
+import { booksOf, type Call, currentPerson, runsFullStall, runsMinimalEdition, stallRecord } from '../call';
 import type { HostedPages } from '../hosted/HostedPage';
 import { Refusal } from '../protocol';
 
 const stallOf = (call: Call) => stallRecord(call, call.session.stallId);
 
 const certified = JSON.stringify({ routeName: 'Setting', params: { stallHasCert: true } });
+
+/** Screens of the phone minimal edition that nothing in the app itself leads to. */
+const minimalLinks = [
+  ['MiniProductManage', '货品管理'],
+  ['VideoTutorial', '视频教程'],
+];
 
 /** Where the tab 我的, the settings and 关于 lead to. */
 export const minePages: HostedPages = {
@@ -59,7 +65,15 @@ export const minePages: HostedPages = {
         <dt>登录手机号</dt><dd>${phone}</dd>
         <dt>正在使用的登录</dt><dd>${logins.length}个</dd>
       </dl></section>
-      <section><p>每次登录都用短信验证码，请不要把验证码告诉别人。</p></section>`;
+      <section><p>每次登录都用短信验证码，请不要把验证码告诉别人。</p></section>
+      ${
+        runsMinimalEdition(call)
+          ? html`<section>${minimalLinks.map(
+              ([routeName, title]) =>
+                html`<p><button data-send="goAppPage" data-with="${JSON.stringify({ routeName })}">${title}</button></p>`,
+            )}</section>`
+          : ''
+      }`;
     },
   },
 

@@ -3,9 +3,9 @@ import {
   type Call,
   configuration,
   currentPerson,
-  MINIMAL_EDITION,
   membership,
   type Routes,
+  runsMinimalEdition,
   stallRecord,
 } from '../call';
 import { permissionsOf } from '../demo/roles';
@@ -50,7 +50,7 @@ const update = {
 /** The app asks for a name where a stall has none. Later only the phone minimal edition changes it. */
 function describeStall(call: Call): void {
   const stall = stallRecord(call, call.session.stallId);
-  if (stall.name !== '' && stall.type !== MINIMAL_EDITION) throw declined('商行信息请联系客服修改');
+  if (stall.name !== '' && !runsMinimalEdition(call)) throw declined('商行信息请联系客服修改');
   if (call.body.stallName !== undefined) stall.name = text(call.body, 'stallName');
   if (call.body.stallPhone !== undefined) stall.stallPhone = text(call.body, 'stallPhone');
   if (call.body.address !== undefined) stall.address = String(call.body.address);

@@ -1,5 +1,5 @@
 import { num } from '../../app/core/num';
-import { booksOf, type Call, configuration, findPerson } from '../call';
+import { booksOf, type Call, configuration, findPerson, runsMinimalEdition } from '../call';
 import { startOfBusinessDay, startOfBusinessMonth } from '../common/businessDay';
 import { sumOf } from '../common/sumOf';
 import { creditSince, isOverLimit, overdueDays } from '../credit/debtors';
@@ -74,6 +74,7 @@ export function stallFigures(call: Call) {
   const figures = periodFigures(period);
   const sales = orders.filter(({ isReturn }) => !isReturn);
   const lines = soldLinesOf(orders);
+  const countsSlips = runsMinimalEdition(call);
   const sold = soldLinesOf(sales).map(({ line }) => line);
   return {
     payTypeResults: payTypeResults(call, period),
@@ -83,7 +84,7 @@ export function stallFigures(call: Call) {
     otherIncomeAmount: figures.otherIncome,
     todayReceiptAmount: figures.received,
     todayCreditAmount: figures.credit,
-    todayCreditBuyers: buyers.filter((buyer) => creditSince(books, buyer, today) > 0).length,
+    todayCreditBuyers: buyers.filter((buyer) => creditSince(books, buyer, today, countsSlips) > 0).length,
     historyRepayAmount: figures.repaid,
     historyRepayBuyers: distinct(olderDebts.filter(repaidAmount).map(({ buyerUid }) => buyerUid)),
     monthSaleAmount: salesOf(readPeriod(call, startOfBusinessMonth(call))),

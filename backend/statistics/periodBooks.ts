@@ -1,21 +1,25 @@
 import { num } from '../../app/core/num';
-import { booksOf, type Call } from '../call';
+import { booksOf, type Call, runsMinimalEdition } from '../call';
 import { isWithin } from '../common/isWithin';
 import { sumOf } from '../common/sumOf';
-import { findCreditDocument, isDebtFromBefore } from '../credit/creditSlips';
+import { documentTime, findCreditDocument, isDebtFromBefore } from '../credit/creditSlips';
 import { settledAmount } from '../orders/settlement';
-import type { Order, SettledDebt, SettledOrder, Settlement } from '../records';
+import type { CreditSlip, Order, SettledDebt, SettledOrder, Settlement } from '../records';
 import type { MoneyEntry } from '../shifts/MoneyEntry';
 import type { ShiftDocument } from '../shifts/Shift';
 
 interface OwedPart extends SettledDebt {
   buyerUid: number;
+  /** Of a credit slip, not of a sale. */
+  isOfSlip: boolean;
 }
 
 /** What a stall has booked in a period. An order counts in the time that its checkout was booked for. */
 export interface PeriodBooks {
   /** Sales and returns. */
   orders: SettledOrder[];
+  /** Slips are the credit of the phone minimal edition. Elsewhere they tell of earlier debts, and aren't here. */
+  slips: CreditSlip[];
   /** Whatever has moved money or made credit, but for credit slips. */
   documents: ShiftDocument[];
   /** Everything by which buyers have brought money, or got some. */
@@ -37,15 +41,20 @@ export function readPeriod(call: Call, start: number, end = Infinity): PeriodBoo
   const repayments = [...books.repayments.values()].filter(isOfPeriod);
   const settlements = [...orders.map(({ checkout, buyerUid }) => ({ ...checkout, buyerUid })), ...repayments];
   const debts = settlements.flatMap(({ settled, buyerUid }) =>
-    settled.map((debt) => ({ ...debt, buyerUid })),
+    settled.map((debt) => ({ ...debt, buyerUid, isOfSlip: books.slips.has(debt.orderNo) })),
   );
+  const countsSlips = runsMinimalEdition(call);
   const isOlder = ({ orderNo }: SettledDebt) => {
     const document = findCreditDocument(books, orderNo);
-    return document === undefined || isDebtFromBefore(document, start);
+    if (!document) return true;
+    return countsSlips ? documentTime(document) < start : isDebtFromBefore(document, start);
   };
   const money = [...books.moneyEntries.values()].filter(({ time }) => isWithin(time, start, end));
   return {
     orders,
+    slips: countsSlips
+      ? [...books.slips.values()].filter((slip) => !slip.cancelTime && isWithin(slip.createTime, start, end))
+      : [],
     documents: [...orders, ...repayments, ...money],
     settlements,
     expenses: money.filter(({ isIncome }) => !isIncome),
@@ -65,12 +74,12 @@ export const orderValue = ({ isReturn, orderSaleAmount, checkout }: SettledOrder
 export const salesOf = ({ orders, sameDebts }: PeriodBooks): number =>
   num.minus(
     sumOf(orders, orderValue),
-    sumOf(sameDebts, ({ discountAmount }) => discountAmount),
+    sumOf(sameDebts, ({ discountAmount, isOfSlip }) => (isOfSlip ? 0 : discountAmount)),
   );
 
-/** What the period's sales had left open when it ended. */
-export const creditOf = ({ orders, sameDebts }: PeriodBooks): number =>
+/** What the period's sales and slips had left open when it ended. */
+export const creditOf = ({ orders, slips, sameDebts }: PeriodBooks): number =>
   num.minus(
-    sumOf(orders, ({ checkout }) => checkout.creditAmount),
+    sumOf([...orders, ...slips], ({ checkout }) => checkout.creditAmount),
     sumOf(sameDebts, settledAmount),
   );

@@ -12,6 +12,7 @@ import { guides } from './guides';
 import { posters } from './posters';
 import { shifts } from './shifts';
 import { stamps } from './stamps';
+import { tutorials } from './tutorials';
 
 /** The drawn pictures: brands, posters, empty states, guides, backgrounds and stamps. */
 export const art: readonly Picture[] = [
@@ -27,6 +28,7 @@ export const art: readonly Picture[] = [
   customerService,
   ...editionBadges,
   ...goodsPhotos,
+  ...tutorials,
   ...posters,
 ];
 

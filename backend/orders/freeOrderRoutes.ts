@@ -1,0 +1,41 @@
+import { RefusalCode } from '../../app/core/http/RefusalCode';
+import { Permission } from '../../app/login/permissions/permissionKeys';
+import { booksOf, type Call, configuration, type Routes } from '../call';
+import { badInput, declined, Refusal } from '../protocol';
+import { refuseAbnormalGoods, saleTypeOfRule } from './cartChecks';
+import { keepsPayments } from './changes';
+import { checkOutSale } from './checkout';
+import { findChanged } from './orderRoutes';
+import { findByToken, readCart } from './submission';
+
+/** Changes an order of the phone minimal edition and settles it, all at once. */
+function changeAndSettle(call: Call) {
+  const { body, idempotentToken } = call;
+  const books = booksOf(call);
+  if (findByToken(books.orders, idempotentToken)) {
+    throw new Refusal(RefusalCode.ORDER_EXISTS, '订单已存在，请勿重复提交', 200);
+  }
+  // Nothing in this edition makes sales.
+  if (body.strategyEnum !== 'MODIFY_ORDER') throw badInput('未知的下单方式');
+  const changed = findChanged(call);
+  if (!changed.checkout) throw declined('订单尚未收银，不能改单');
+  const { chargeOrderFee, chargeOrderFeeRemark, imgs, deliveryTime, salerUid, todayNo, memo } = changed;
+  // What its editor doesn't know stays with the order.
+  const kept = { chargeOrderFee, chargeOrderFeeRemark, imgs, deliveryTime, saleId: salerUid };
+  const cart = readCart({ ...call, body: { ...body, ...kept } });
+  refuseAbnormalGoods(books, cart.calculationItemList, saleTypeOfRule(configuration(call)), false);
+  const { orderNo } = checkOutSale(call, {
+    ...cart,
+    ...{ todayNo, memo, isReturn: false, memoOrderNo: '' },
+    originOrderNo: changed.orderNo,
+    keepsPayments: keepsPayments(call, changed),
+  });
+  return { orderNo };
+}
+
+export const freeOrderRoutes: Routes = {
+  'POST saas order/free/stall/cashier': {
+    right: Permission.PERMISSION_CHANGE_NOT_HAND_ORDER,
+    answer: changeAndSettle,
+  },
+};

@@ -1,0 +1,108 @@
+import { num } from '../../app/core/num';
+import { createBackend } from '../createBackend';
+import { openBooks } from '../openBooks';
+import { logIn } from '../testing/testClient';
+import { by, CASH, NOON, pay } from '../testing/testStall';
+import { watchBooks } from '../testing/watchBooks';
+
+// The phone minimal edition changes an order and settles it in one request.
+
+const OWNER = '13800000011';
+const STALL = 101;
+
+async function openMinimalStall() {
+  const backend = createBackend({ now: () => NOON });
+  const { ask } = await logIn(backend, OWNER);
+  const books = openBooks(backend.state, STALL, NOON);
+  const findFaults = watchBooks(books);
+  const [buyer, other] = books.buyers.filter(({ alias }) => alias.length === 0);
+  const { batchItemId, productName, packKind } = books.goods[0];
+  const line = (saleNumber: number) => ({
+    ...{ batchItemId, productName, packKind, calculationKey: '202', unitPrice: 10, saleNumber },
+  });
+  /** Nothing in the edition itself makes a sale. */
+  const sell = async (saleNumber: number, paid: number, fields: object = {}): Promise<string> => {
+    const cart = { buyerUid: buyer.personId, calculationItemList: [line(saleNumber)], cartId: saleNumber };
+    const { data } = await ask('POST saas order/add', { ...cart, strategyEnum: 'ADD_ORDER', ...fields });
+    await ask('POST saas order/v640/normalCashier', { ...pay(0, data.orderNo), ...by(CASH, paid) });
+    return data.orderNo;
+  };
+  const change = (originOrderNo: string, saleNumber: number, fields: object = {}, token = '') =>
+    ask(
+      'POST saas order/free/stall/cashier',
+      {
+        ...{ originOrderNo, strategyEnum: 'MODIFY_ORDER', buyerUid: buyer.personId, remark: '' },
+        calculationItemList: [line(saleNumber)],
+        discountAmount: '',
+        payMethodAmountList: [{ payMethod: CASH, amount: '' }],
+        ...fields,
+      },
+      token,
+    );
+  const reopen = async (orderNo: string) =>
+    (await ask(`GET main vrnOrder/sale/402/orderReopenInfo/${orderNo}`)).data;
+  const owed = (orderNo: string) =>
+    books.buyersById
+      .get(books.orders.get(orderNo)?.buyerUid ?? 0)
+      ?.debts.find((debt) => debt.orderNo === orderNo)?.amount ?? 0;
+  return { ask, books, buyer, other, sell, change, reopen, owed, findFaults };
+}
+
+test('an order with payments keeps them and its buyer when it is changed', async () => {
+  const { ask, other, sell, change, reopen, owed, findFaults } = await openMinimalStall();
+  // 100, of which 30 are paid at once and 20 later.
+  const orderNo = await sell(10, 30);
+  await ask('POST saas repayment/add', { ...pay(20, orderNo), buyerUid: undefined });
+  const { payStatus, paymentAmount, orderSaleAmount } = await reopen(orderNo);
+  expect([payStatus, orderSaleAmount, num.minus(orderSaleAmount, paymentAmount)]).toEqual([
+    20,
+    100,
+    owed(orderNo),
+  ]);
+
+  expect((await change(orderNo, 12, { buyerUid: other.personId })).code).toBe(4001);
+  expect((await change(orderNo, 2)).code).toBe(4001);
+  const { data } = await change(orderNo, 12, { discountAmount: '5.5' });
+  expect(owed(data.orderNo)).toBe(num.minus(120, paymentAmount, 5.5));
+  expect(owed(orderNo)).toBe(0);
+  expect(findFaults()).toEqual([]);
+});
+
+test.each([
+  ['paid', 103],
+  ['owed', 0],
+])('an order that was %s is paid anew, with another buyer if that is wished', async (_name, paid) => {
+  const { books, other, sell, change, reopen, owed, findFaults } = await openMinimalStall();
+  const orderNo = await sell(10, paid, { chargeOrderFee: 3, imgs: ['http://a/b.png'], remark: 'x' });
+  expect((await reopen(orderNo)).paymentAmount).toBe(0);
+  const payMethodAmountList = [{ payMethod: CASH, amount: '40' }];
+  const { data } = await change(orderNo, 8, { buyerUid: other.personId, payMethodAmountList });
+  const order = books.orders.get(data.orderNo);
+  // 80 and the fee on the whole order, which the editor doesn't know.
+  expect([order?.orderSaleAmount, owed(data.orderNo), order?.imgs]).toEqual([83, 43, ['http://a/b.png']]);
+  expect(order?.todayNo).toBe(books.orders.get(orderNo)?.todayNo);
+  expect(findFaults()).toEqual([]);
+});
+
+test('a change counts once under its token, and the temporary buyer owes nothing', async () => {
+  const { ask, sell, change, findFaults } = await openMinimalStall();
+  const orderNo = await sell(10, 100);
+  expect((await change(orderNo, 8, { buyerUid: 0 })).code).toBe(4001);
+  const token: string = (await ask('GET saas system/idempotent/get')).data;
+  const first = await change(orderNo, 8, {}, token);
+  expect((await change(orderNo, 9, {}, token)).code).toBe(1001);
+  const known = await ask(`GET saas order/getOrderNoByIdempotentToken?idempotentToken=${token}`);
+  expect(known.data).toBe(first.data.orderNo);
+  expect(findFaults()).toEqual([]);
+});
+
+test('credit slips are the credit of their day', async () => {
+  const { ask, buyer } = await openMinimalStall();
+  const figures = async () => (await ask('GET saas index')).data;
+  const before = await figures();
+  await ask('POST saas order/bt/add', { buyerUid: buyer.personId, creditAmount: '100', imgs: [] });
+  const after = await figures();
+  expect(num.minus(after.todayCreditAmount, before.todayCreditAmount)).toBe(100);
+  const trend = (await ask('GET saas index/trend?type=2')).data;
+  expect(trend.at(-1).amount).toBe(after.todayCreditAmount);
+});
