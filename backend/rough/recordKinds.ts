@@ -140,6 +140,7 @@ export const recordKinds: readonly RecordKind[] = [
   { mark: 'memoTotalCount', none: 'dutySaleVO memoTotalCount totalCreditAmount' },
   { mark: 'workCount', none: 'workCount paymentAmount orderSaleAmount' },
   { mark: 'imgUrl', detail: 'name' },
+  { mark: 'videoUrl', detail: 'title imageUrl' },
   { mark: 'readFlag', detail: 'personName personPhone creatTime', none: 'personId orderNo readFlag' },
 
   // Shifts.
