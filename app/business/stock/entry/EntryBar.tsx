@@ -26,7 +26,8 @@ export const EntryBar = ({ label, total, disable, onPress }: EntryBarProps) => (
       title="确定"
       disable={disable}
       clickInterval={2000}
-      style={label ? styles.button : styles.wide}
+      viewStyle={!label && styles.wide}
+      style={[styles.button, label && styles.narrow]}
       onPress={onPress}
     />
   </BottomBar>
@@ -36,6 +37,7 @@ const styles = StyleSheet.create({
   total: { flex: 1, ...bs.setMarginRight(24) },
   label: { ...bs.setFont(26), color: color.text_subtitle },
   amount: { ...bs.setFont(44), fontWeight: 'bold', color: color.text_importantAmount },
-  button: { ...bs.setWidth(280), ...bs.setHeight(88) },
-  wide: { flex: 1, ...bs.setHeight(88) },
+  button: bs.setHeight(88),
+  narrow: bs.setWidth(280),
+  wide: { flex: 1 },
 });

@@ -151,7 +151,7 @@ export const remarkColumn = <Row extends Pick<StorageDetailGoods, 'remark'>>(): 
   render: (_value, { remark }) =>
     remark ? (
       <DimPressArea accessibilityRole="button" style={styles.line} onPress={() => showRemark(remark)}>
-        <Text numberOfLines={2} style={styles.remark}>
+        <Text numberOfLines={2} style={[styles.remark, styles.long]}>
           {remark}
         </Text>
         <Arrow />
@@ -185,5 +185,6 @@ const styles = StyleSheet.create({
     textAlign: 'right',
     color: color.text_main_color,
   },
-  remark: { ...bs.setFont(24), flex: 1, color: color.text_auxiliary },
+  remark: { ...bs.setFont(24), color: color.text_auxiliary },
+  long: { flex: 1 },
 });
