@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { type BatchFeeEntry, NO_SUPPLIER, type StockInGoodsItem } from '../models';
 import { createStorageSaveParams, type StockInEntry } from './createStorageSaveParams';
 import { getMultipleNumber, getMultiUnitMainUnitNumber } from './splitPacks';
+import { replaceFee, shareAnew, takeFees } from './stockInFees';
 import { findRepeated, sortRows, takeLastGoods, takeRows } from './stockInRows';
 import { showTotal, stockInTotals } from './stockInTotals';
 
@@ -178,4 +179,21 @@ test('the same goods of one supplier are repeated at the same price, split packs
   ];
   const repeated = findRepeated(rows);
   expect(rows.map((one) => repeated.has(one))).toEqual([true, true, false, false, true, true]);
+});
+
+test('a fee is shared by all again once the suppliers are others, and stays changed once it was', () => {
+  const li = { personId: 803, name: '李国强' };
+  const [fee] = takeFees([
+    { amount: 5, categoryId: 1, value: '运费', financeType: 2, supplierPersonIdList: [801] },
+  ]);
+  expect(shareAnew([fee], [wang], [wang])).toBeUndefined();
+  expect(shareAnew([], [wang], [li])).toBeUndefined();
+  expect(shareAnew([fee], [wang], [li])).toMatchObject([{ supplierPersonIdList: [803] }]);
+  const both = { supplierPersonIdList: [801, 803], supplierNameList: ['王建军', '李国强'] };
+  expect(shareAnew([fee], [wang], [wang, li])).toMatchObject([both]);
+
+  const [shared] = replaceFee([fee], 0, { ...fee, ...both }, true);
+  const [changed] = replaceFee([shared], 0, { ...shared, amount: 9 });
+  const [sharedAgain] = replaceFee([changed], 0, { ...changed, ...both }, true);
+  expect([shared, changed, sharedAgain].map(({ updateFlag }) => updateFlag)).toEqual([false, true, true]);
 });
