@@ -1,11 +1,10 @@
 import { RefusalCode } from '../../app/core/http/RefusalCode';
-import { Permission } from '../../app/login/permissions/permissionKeys';
 import { booksOf, type Call, configuration, type Routes } from '../call';
 import { badInput, declined, Refusal } from '../protocol';
 import { refuseAbnormalGoods, saleTypeOfRule } from './cartChecks';
 import { keepsPayments } from './changes';
 import { checkOutSale } from './checkout';
-import { findChanged } from './orderRoutes';
+import { changesOrders, findChanged } from './orderRoutes';
 import { findByToken, readCart } from './submission';
 
 /** Changes an order of the phone minimal edition and settles it, all at once. */
@@ -35,7 +34,7 @@ function changeAndSettle(call: Call) {
 
 export const freeOrderRoutes: Routes = {
   'POST saas order/free/stall/cashier': {
-    right: Permission.PERMISSION_CHANGE_NOT_HAND_ORDER,
+    right: changesOrders,
     answer: changeAndSettle,
   },
 };

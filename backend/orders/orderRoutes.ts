@@ -8,6 +8,7 @@ import { openDebt } from '../credit/accounts';
 import { findCreditDocument } from '../credit/creditSlips';
 import { badInput, declined } from '../protocol';
 import type { Order } from '../records';
+import { handIdOf } from '../shifts/journal';
 import { changesOfOrder, soldWith } from '../stock/soldStock';
 import { refuseAbnormalGoods, refuseShortGoods, saleTypeOfRule } from './cartChecks';
 import { earlierCheckout, findObstacle, hasPaymentRecords, repaidAmount } from './changes';
@@ -33,9 +34,20 @@ export function findReturnable(call: Call, orderNo: unknown): Order {
   return order;
 }
 
+/** Either lets somebody change orders: those of open shifts, or those that were handed over. */
+export const changesOrders = [
+  Permission.PERMISSION_CHANGE_NOT_HAND_ORDER,
+  Permission.PERMISSION_CHANGE_HAND_ORDER,
+] as const;
+
+export function requireChangeRight(call: Call, { orderNo }: Order): void {
+  const [ofOpenShift, ofClosedShift] = changesOrders;
+  requireRight(call, handIdOf(booksOf(call), orderNo) > 0 ? ofClosedShift : ofOpenShift);
+}
+
 export function findChanged(call: Call): Order {
-  requireRight(call, Permission.PERMISSION_CHANGE_NOT_HAND_ORDER);
   const order = findOrder(call, call.body.originOrderNo);
+  requireChangeRight(call, order);
   const obstacle = findObstacle(booksOf(call), order);
   if (obstacle) throw declined(obstacle);
   return order;

@@ -5,7 +5,7 @@ import { orderOfMemo } from '../memos/memoRoutes';
 import { badInput, declined, Refusal } from '../protocol';
 import type { Order } from '../records';
 import { checkOutSale } from './checkout';
-import { findReturnable, orderRecord } from './orderRoutes';
+import { changesOrders, findReturnable, orderRecord, requireChangeRight } from './orderRoutes';
 import { checkOutReturn } from './returns';
 
 /** An order is paid once; the app looks up what it has missed. */
@@ -27,6 +27,8 @@ function payNewOrder(call: Call) {
 function payChange(call: Call) {
   const order = findUnpaid(call);
   if (order.isReturn) throw badInput('退货不能按改单收银');
+  const changed = booksOf(call).orders.get(order.originOrderNo);
+  if (changed) requireChangeRight(call, changed);
   return orderRecord(booksOf(call), checkOutSale(call, order));
 }
 
@@ -44,7 +46,7 @@ export const paymentRoutes: Routes = {
   'GET saas repayment/replenish/time/get': lastHandOver,
   'POST saas order/v640/normalCashier': { right: Permission.PERMISSION_CREATE_ORDER, answer: payNewOrder },
   'POST saas order/v640/modifyCashier': {
-    right: Permission.PERMISSION_CHANGE_NOT_HAND_ORDER,
+    right: changesOrders,
     answer: payChange,
   },
   'POST saas order/v650/returnCashier': { right: Permission.PERMISSION_RETURN_ORDER, answer: payReturn },

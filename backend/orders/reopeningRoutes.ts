@@ -7,7 +7,7 @@ import { tellReturnCost } from '../goods/tellReturnCost';
 import { Refusal } from '../protocol';
 import type { Order } from '../records';
 import { findObstacle, hasPaymentRecords, paidSoFar } from './changes';
-import { findOrder, findReturnable, orderRecord } from './orderRoutes';
+import { findOrder, findReturnable, orderRecord, requireChangeRight } from './orderRoutes';
 import type { PricedLine } from './pricing';
 import { salerFields } from './submission';
 
@@ -20,6 +20,7 @@ const reopenedBy = (right: PermissionKey): Endpoint => ({
   right,
   answer: (call) => {
     const order = findOrder(call, call.segments[0]);
+    requireChangeRight(call, order);
     const obstacle = findObstacle(booksOf(call), order);
     if (obstacle) throw new Refusal(RefusalCode.ABNORMAL, obstacle, 200);
     const books = booksOf(call);

@@ -73,6 +73,24 @@ test('where nobody hands over by hand, shifts end at half past nine in the eveni
   expect(pageList[0].dutyList).toMatchObject([{ handTime }]);
 });
 
+test('goods that lower an earlier debt count as repaid, and can be looked at', async () => {
+  const { ask, line, order, withBaskets: buyer, figuresOf, findFaults } = await openShifts();
+  const buyerUid = buyer.personId;
+  const back = order([line('苹果', { saleNumber: 1 })], { strategyEnum: 'RETURN_ORDER', buyerUid });
+  const { orderNo } = (await ask('POST saas order/add', back)).data;
+  await ask('POST saas order/v650/returnCashier', { orderNo, buyerUid });
+  expect((await figuresOf({ employUid: 1 })).dutySaleVO).toMatchObject({
+    ...{ orderSaleAmount: -85.5, hisRepayAmount: 85.5, paymentAmount: 0 },
+  });
+  const listed = (await ask(`${DUTY}/hisReapList`, { employUid: 1, pageNo: 1, pageSize: 10 })).data;
+  const [entry] = listed.repayBuyerList[0].repayList;
+  // Without an id nobody can take it back as a repayment.
+  expect([entry.uuid, entry.amount]).toEqual([undefined, 85.5]);
+  const detail = await ask(`${DUTY}/v401/hisRepayDetail`, { buyerUid, repayTime: entry.createTime });
+  expect(detail.data.totalRepayAmount).toBe(85.5);
+  expect(findFaults()).toEqual([]);
+});
+
 test('others hand over for those who may not, and for nobody else', async () => {
   const { ask, cashier, seller, sell, figuresOf } = await openShifts();
   await sell(seller, 1);
