@@ -15,46 +15,48 @@ interface SupplierPickerRowProps {
 }
 
 export const SupplierPickerRow = memo(({ row, choose, edit }: SupplierPickerRowProps) => (
-  <HighlightPressArea
-    accessibilityRole="button"
-    testID="supplier-choice"
-    underlayColor={color.background_page_gray}
-    style={styles.row}
-    onPress={() => choose(row)}
-  >
-    <View style={styles.content}>
-      {edit && (
-        <View style={styles.slot}>
-          {row.id > 0 && (
-            <DimPressArea
-              accessibilityRole="button"
-              accessibilityLabel={`修改${row.name}`}
-              hitSlop={12}
-              onPress={() => edit(row)}
-            >
-              <Image source={img.iconModifyLine} style={styles.pencil} />
-            </DimPressArea>
-          )}
-        </View>
-      )}
+  // Beside each other: in browsers a tap on the pencil would reach the row around it, too.
+  <View style={styles.row}>
+    {edit && (
+      <View style={styles.slot}>
+        {row.id > 0 && (
+          <DimPressArea
+            accessibilityRole="button"
+            accessibilityLabel={`修改${row.name}`}
+            style={styles.edit}
+            onPress={() => edit(row)}
+          >
+            <Image source={img.iconModifyLine} style={styles.pencil} />
+          </DimPressArea>
+        )}
+      </View>
+    )}
+    <HighlightPressArea
+      accessibilityRole="button"
+      testID="supplier-choice"
+      underlayColor={color.background_page_gray}
+      style={[styles.choice, !edit && styles.wholeRow]}
+      onPress={() => choose(row)}
+    >
       <Text numberOfLines={1} style={styles.name}>
         {shortName(row)}
       </Text>
-    </View>
-  </HighlightPressArea>
+    </HighlightPressArea>
+  </View>
 ));
 
 const styles = StyleSheet.create({
   row: {
-    ...bs.setMinHeight(108),
-    ...bs.setPaddingHorizontal(32),
+    flexDirection: 'row',
+    ...bs.setHeight(108),
     ...bs.setBorderBottomWidth(1.5),
-    justifyContent: 'center',
     borderColor: color.border_common,
     backgroundColor: color.background_white_common,
   },
-  content: bs.rowStartC,
-  slot: { ...bs.setWidth(56) },
+  slot: bs.setWidth(88),
+  edit: { flex: 1, justifyContent: 'center', ...bs.setPaddingLeft(32) },
   pencil: bs.setSquareImageStyle(36),
-  name: { flex: 1, ...bs.setFont(32), fontWeight: 'bold', color: color.text_main_color },
+  choice: { flex: 1, justifyContent: 'center', ...bs.setPaddingRight(32) },
+  wholeRow: bs.setPaddingLeft(32),
+  name: { ...bs.setFont(32), fontWeight: 'bold', color: color.text_main_color },
 });
