@@ -28,6 +28,6 @@ test('neither the price at which packs are sold nor what the shop says of them c
   const taken = takeCatalogueGoods({
     ...{ id: 9, productName: '番茄', packKind: 7, remark: '沙瓤', unitPrice: 30, unitList: [unit] },
   });
-  expect(taken).toMatchObject({ productId: 9, unitList: [{ key: 'box', price: 0 }] });
+  expect(taken).toMatchObject({ productId: 9, unitList: [{ key: 'box', price: 0, stock: 0 }] });
   expect(JSON.stringify(taken)).not.toMatch(/沙瓤|30|12/);
 });

@@ -36,7 +36,7 @@ export function takeCatalogueGoods(goods: ProductVO): StockInGoodsItem {
     ...{ productId: idOf(goods), headId, uniteStock, productName, level, categoryId, productStatus },
     ...{ packKind, packWeight, numberUnit, weightUnit, basketName, basketType },
     unitList: unitList?.map(({ level: place, key, factor, type, unitName }) => ({
-      ...{ level: place, key, factor, type, unitName, price: 0 },
+      ...{ level: place, key, factor, type, unitName, price: 0, stock: 0 },
     })),
   };
 }

@@ -46,6 +46,7 @@ export function FigureField({ label, level, value, hasFocus, isReadOnly, onChang
           customStyle={styles.box}
           contentStyle={styles.content}
           textFont={36}
+          textColor={num.lessOrEqualZero(value) ? color.text_placeholder : color.text_main_color}
         />
       )}
     </View>

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { ownPaint } from '../../../common/component/listView/ownPaint';
 import { useDrawnRows } from '../../../common/component/listView/useDrawnRows';
 
 interface GoodsCardListProps {
@@ -51,7 +52,7 @@ export function GoodsCardList({ heights, current, renderCard }: GoodsCardListPro
       {heights.map((height, row) => (
         // Goods may come twice, and none of them leaves its place.
         // biome-ignore lint/suspicious/noArrayIndexKey: the keyboard names the inputs by their row
-        <View key={row} style={{ height }}>
+        <View key={row} style={[ownPaint, { height }]}>
           {Math.abs(row - first) < reach && renderCard(row)}
         </View>
       ))}
