@@ -140,7 +140,11 @@ export function GoodsSelect({ navigation, route: { params } }: ScreenProps<'Good
       </View>
       <BottomBar>
         <Text style={styles.count}>
-          已选<Text style={styles.number}>{shown.length}</Text>种
+          已选
+          <Text testID="picked-count" style={styles.number}>
+            {shown.length}
+          </Text>
+          种
         </Text>
         <BottomButton title="选好了" style={styles.confirm} onPress={confirm} />
       </BottomBar>
