@@ -24,6 +24,7 @@ import { color } from '../../../common/style/color';
 import { f } from '../../../common/style/f';
 import { FormValidateType } from '../../../core/form/FormManager';
 import type { ApiResult } from '../../../core/http/ApiResult';
+import { isAnswer } from '../../../core/http/isAnswer';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { ScreenProps } from '../../../core/navigation/RouteParams';
 import { useLoad } from '../../../core/useLoad';
@@ -46,37 +47,34 @@ declare module '../../../core/navigation/RouteParams' {
 export function RevenueManage(props: ScreenProps<'RevenueManage'>) {
   const { title, query, refresh, payType } = props.route.params;
   const { data: items, refusal, load } = useLoad(() => requestDictionaryList(query));
-  /** What the backend has switched since the items were loaded. */
-  const [switched, setSwitched] = useState<ReadonlyMap<number, boolean>>(new Map());
   const visit = useRef({ isChanged: false, stillSelected: true }).current;
   const { send, isSending } = useSending();
   const [guardTap] = useState(createTapGuard);
 
-  const isDone = (reply: ApiResult): boolean => {
-    if (reply.code === 200) visit.isChanged = true;
-    else Toast.show(reply.msg);
-    return reply.code === 200;
+  /** Shows what has become of a change, and tells whether it may have been carried out: the answer can get lost. */
+  const settle = async (reply: ApiResult): Promise<boolean> => {
+    if (reply.code !== 200) Toast.show(reply.msg);
+    const mayBeDone = reply.code === 200 || !isAnswer(reply);
+    if (mayBeDone) visit.isChanged = true;
+    await load();
+    return mayBeDone;
   };
 
   const add = async (value: string): Promise<boolean> => {
-    const isAdded = isDone(await requestAddDictionary({ ...query, value }));
-    // Also after a refusal: an earlier try may have got through without an answer.
-    void load();
-    return isAdded;
+    const reply = await requestAddDictionary({ ...query, value });
+    await settle(reply);
+    return reply.code === 200;
   };
 
   const remove = async ({ id }: DictionaryItem) => {
-    const isDeleted = isDone(await deleteDictionary(id, query.dictTypeCode));
-    void load();
-    if (!isDeleted) return;
-    Toast.show('删除成功');
-    if (id === payType) visit.stillSelected = false;
+    const reply = await deleteDictionary(id, query.dictTypeCode);
+    if ((await settle(reply)) && id === payType) visit.stillSelected = false;
+    if (reply.code === 200) Toast.show('删除成功');
   };
 
   const turn = async ({ id }: DictionaryItem, enable: boolean) => {
-    if (!isDone(await enableDictionary(id, enable))) return;
-    setSwitched((before) => new Map(before).set(id, enable));
-    if (id === payType && !enable) visit.stillSelected = false;
+    const mayBeDone = await settle(await enableDictionary(id, enable));
+    if (mayBeDone && id === payType && !enable) visit.stillSelected = false;
   };
 
   const askToDelete = (item: DictionaryItem) =>
@@ -130,7 +128,7 @@ export function RevenueManage(props: ScreenProps<'RevenueManage'>) {
       ) : (
         <ScrollView style={styles.list}>
           {items?.map((item) => {
-            const isEnabled = switched.get(item.id) ?? Boolean(item.enable);
+            const isEnabled = Boolean(item.enable);
             return (
               <View key={item.id} style={styles.row}>
                 <Text numberOfLines={1} style={[styles.name, !isEnabled && styles.disabled]}>
