@@ -1,10 +1,13 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import { num } from '../app/core/num';
+import { openBooks } from '../backend/openBooks';
 import { type AppUnderTest, openApp } from './support/app';
+import { openPage } from './support/hook';
 import { logIn } from './support/logIn';
 import { openEntry } from './support/openEntry';
 import { settled } from './support/stillness';
+import { until } from './support/until';
 
 let app: AppUnderTest;
 
@@ -60,4 +63,26 @@ test('a batch that is sold out leaves the list and the counter', async () => {
   await page.getByText('批次已被售罄').waitFor();
   await batch.first().waitFor({ state: 'detached' });
   await page.getByText('李国强 0005').waitFor();
+  await goBack();
+});
+
+test('a fee of own goods is among their costs and the day’s expenses', async () => {
+  const { page, backend } = app;
+  await page.getByRole('tab', { name: '首页' }).tap();
+  const spent = page.getByRole('button', { name: /总支出/ }).first();
+  const spentAmount = async () => Number((await spent.innerText()).split('\n')[0]);
+  const before = await spentAmount();
+  const [receipt] = [...openBooks(backend.state, 102).stockIns.values()].filter(
+    ({ managerType, lines }) => managerType === 2 && lines.length > 1,
+  );
+  await openPage(app, 'ZYStockDetail', { uuid: receipt.uuid });
+  await page.getByText('修改入库单').tap();
+  await page.getByText('添加费用').tap();
+  await page.getByPlaceholder('请输入金额').fill('100');
+  await page.getByText('保存', { exact: true }).tap();
+  await page.getByText('确定', { exact: true }).tap();
+  await page.getByText('修改入库单').waitFor();
+  await page.getByText('餐费', { exact: true }).last().waitFor();
+  await goBack();
+  await until('the expense on the home page', async () => (await spentAmount()) === num.plus(before, 100));
 });
