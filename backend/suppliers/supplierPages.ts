@@ -7,7 +7,9 @@ import { Permission } from '../../app/login/permissions/permissionKeys';
 import { booksOf, type Call, configuration, hasPermission, payMethodName } from '../call';
 import { sumOf } from '../common/sumOf';
 import type { Content, HostedPages } from '../hosted/HostedPage';
+import { readPayMethod } from '../orders/readSettlement';
 import { declined, text } from '../protocol';
+import { bookMoney } from '../shifts/moneyEntries';
 import type { Supplier } from './Supplier';
 import { type Due, openAmount, readDues } from './supplierAccount';
 import { accountRecord, changeEnabled, findSupplier } from './supplierRoutes';
@@ -67,6 +69,7 @@ function pay(call: Call): void {
   // The answer was lost: the same form comes again.
   if (books.supplierPayments.some((payment) => payment.token === token)) return;
   const amount = Number(call.body.amount);
+  const payMethod = readPayMethod(call, Number(call.body.payMethod));
   const dues = duesOf(call, supplier)
     .filter(({ open }) => open > 0)
     .reverse();
@@ -79,9 +82,13 @@ function pay(call: Call): void {
     return part > 0 ? { uuid, amount: part } : [];
   });
   const { personId: createUid } = call.session;
-  const payMethod = Number(call.body.payMethod);
   books.supplierPayments.push({
     ...{ supplierId: supplier.personId, time: call.now, createUid, payMethod, parts, token },
+  });
+  if (!supplier.transferGoods) return;
+  bookMoney(call, {
+    ...{ id: ++books.issuedIds, isIncome: false, amount, payMethod, name: `付款给${supplier.name}` },
+    ...{ batchId: 0, remark: '', imgs: [], idempotentToken: '' },
   });
 }
 

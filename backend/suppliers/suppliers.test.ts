@@ -52,7 +52,7 @@ test('pickers offer nobody who is disabled, and the list only while the stall wa
   expect(await names('indexList')).not.toContain('老秦果园');
 });
 
-test('a payment that is sent twice is booked once, and lowers what is owed', async () => {
+test('a payment that is sent twice is booked once; of some suppliers it is an expense of the shift', async () => {
   const { backend, ask, books } = await openStall();
   const { accessToken } = await logIn(backend, '13800000001');
   const owedTo = async (id: number) =>
@@ -66,8 +66,12 @@ test('a payment that is sent twice is booked once, and lowers what is owed', asy
     const body = JSON.stringify({ amount, token, payMethod: '1' });
     return (await (await backend.fetch(new Request(address, { method: 'POST', body }))).json()).msg;
   };
+  const supplier = books.suppliers.get(personId);
+  if (supplier) supplier.transferGoods = true;
+  const expenses = () => [...books.moneyEntries.values()].filter(({ amount }) => amount === 100.5).length;
   await pay('100.5', 'a');
   await pay('100.5', 'a');
+  expect(expenses()).toBe(1);
   expect(await owedTo(personId)).toBeCloseTo(owed - 100.5);
   expect(await pay(String(owed), 'b')).toBe('付款金额不能大于未付金额');
 });
