@@ -138,7 +138,27 @@ export const recordKinds: readonly RecordKind[] = [
       totalCreditAmount`,
   },
   { mark: 'memoTotalCount', none: 'dutySaleVO memoTotalCount totalCreditAmount' },
-  { mark: 'workCount', none: 'workCount paymentAmount orderSaleAmount' },
+  // Shifts.
+  {
+    mark: 'workCount',
+    none: `workCount paymentAmount orderSaleAmount creditAmount hisRepayAmount todayRepayAmount expendAmount
+      otherIncomeAmount invalidOrChangeCount goodsAmount goodsExtraAmount billFee tradeFee packFee discountAmount
+      overchargeAmount chargeOrderFree basketAmount noteAmount tricycleFee payMethodList[]`,
+  },
+  {
+    mark: 'dutySaleVO',
+    none: 'total startTime dutyOperateList[] batchStat productStat',
+  },
+  { mark: 'batchList', none: 'goodsAmount discountAmount goodsFullAmount batchList[]' },
+  {
+    mark: 'goodsFullAmount',
+    detail: 'supplierName carNo createTime',
+    none: `packWeight numberUnit saleNumber saleWeight saleDesc avgUnitPrice goodsAmount discountAmount
+      goodsFullAmount productList[]`,
+  },
+  { mark: 'handTime', rare: 'personName' },
+  { mark: 'totalHandCount', none: 'totalHandCount pageList[] onDutyVos[]' },
+  { mark: 'cancelledCount', none: 'cancelledCount refundCount changeCount returnOrderCount' },
   { mark: 'imgUrl', detail: 'name' },
   { mark: 'videoUrl', detail: 'title imageUrl' },
   { mark: 'readFlag', detail: 'personName personPhone creatTime', none: 'personId orderNo readFlag' },

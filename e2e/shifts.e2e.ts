@@ -1,0 +1,52 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import { openBooks } from '../backend/openBooks';
+import { type AppUnderTest, openApp } from './support/app';
+import { logIn } from './support/logIn';
+import { loseNextAnswer } from './support/loseNextAnswer';
+import { settled } from './support/stillness';
+
+const CASHIER = { phone: '13800000002', personId: 2 };
+
+let app: AppUnderTest;
+
+const button = (name: string | RegExp) => app.page.getByRole('button', { name }).last();
+const shows = (text: string) => app.page.getByText(text, { exact: true }).last().waitFor();
+
+/** Presses 交账, and goes on in spite of memo orders that are open. */
+async function handOver(): Promise<void> {
+  await settled(app.page);
+  await app.page.getByRole('button', { name: '交账', exact: true }).tap();
+  await button('直接交账').tap();
+}
+
+before(async () => {
+  app = await openApp({ orders: 60 });
+  await logIn(app, CASHIER.phone);
+});
+after(() => app.close());
+
+test('an expense is in the shift, which is handed over once though the answer is lost', async () => {
+  const { page } = app;
+  const ownShifts = () =>
+    openBooks(app.backend.state, 102).shifts.filter(({ personId }) => personId === CASHIER.personId);
+  const closedBefore = ownShifts().filter(({ handTime }) => handTime).length;
+
+  await button('录收支').tap();
+  await page.getByPlaceholder('请输入金额').fill('36.5');
+  await button('保存').tap();
+  await shows('录入成功');
+
+  await button(/票面总额/).tap();
+  await button(/36\.5\s*当班支出/).waitFor();
+  const received = await button(/^班次实收/).innerText();
+
+  await loseNextAnswer(app, '**/duty/handAccRecOpera');
+  await handOver();
+  await handOver();
+  await shows('交账成功');
+  await shows('已交账');
+  assert.equal(await button(/^班次实收/).innerText(), received);
+  assert.equal(await page.getByRole('button', { name: '交账', exact: true }).count(), 0);
+  assert.equal(ownShifts().filter(({ handTime }) => handTime).length, closedBefore + 1);
+});
