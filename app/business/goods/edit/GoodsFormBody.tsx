@@ -2,6 +2,7 @@ import { type ComponentProps, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { KeyboardAwareScroll } from '../../../common/component/form/KeyboardAwareScroll';
+import { blockFlow } from '../../../common/component/listView/blockFlow';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { img } from '../../../common/resources/images';
 import { bs } from '../../../common/style/bs';
@@ -167,9 +168,10 @@ export function GoodsFormBody({
             </DimPressArea>
           </View>
         )}
-        {levels.map((level, index) => (
-          <View key={level.formId} style={index > 0 && styles.further}>
+        <View style={blockFlow}>
+          {levels.map((level, index) => (
             <GoodsLevel
+              key={level.formId}
               level={level}
               number={existLevel ? index + 1 : undefined}
               fields={config[level.packKind ?? 0]?.mainConfigKeyList ?? none}
@@ -180,8 +182,8 @@ export function GoodsFormBody({
               status={isNew || !canEnable ? undefined : whyStatusStays(form, level) ? 'fixed' : 'free'}
               actions={levelActions}
             />
-          </View>
-        ))}
+          ))}
+        </View>
         {existLevel && (
           <DimPressArea accessibilityRole="button" style={styles.add} onPress={() => take(addLevel)}>
             <Image source={img.greenAddImg} style={styles.icon} />
@@ -209,7 +211,6 @@ const styles = StyleSheet.create({
   dimmed: { opacity: 0.4 },
   icon: { ...bs.setSquareImageStyle(32), ...bs.setMarginRight(8) },
   green: { ...bs.setFont(32), color: color.text_green },
-  further: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: color.border_common },
   add: {
     ...bs.rowCenterC,
     ...bs.setHeight(88),

@@ -97,7 +97,7 @@ export const GoodsLevel = memo(function GoodsLevel({
   const change = (values: Partial<GoodsFormLevel>) => actions.change(level.formId, values);
   const isEnabled = level.productStatus === 1;
   return (
-    <View style={styles.level}>
+    <View style={[styles.level, number !== undefined && number > 1 && styles.further]}>
       {number !== undefined && (
         <View style={styles.head}>
           <Text style={styles.number}>{number}</Text>
@@ -154,6 +154,7 @@ const styles = StyleSheet.create({
     ...bs.setPaddingVertical(12),
     backgroundColor: color.background_white_common,
   },
+  further: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: color.border_common },
   head: bs.rowStartC,
   number: { flex: 1, ...bs.setFont(34), fontWeight: '700', color: color.text_main_color },
   link: { ...bs.setPaddingVertical(20), ...bs.setPaddingHorizontal(16) },
