@@ -15,27 +15,30 @@ interface GoodsBarProps {
 }
 
 /** What can be done with goods as a whole. */
-export const GoodsBar = ({ isDisabled, onDelete, onSwitch, onCopy }: GoodsBarProps) => (
-  <BottomBar>
-    {onDelete && (
-      <DimPressArea accessibilityRole="button" style={styles.delete} onPress={onDelete}>
-        <Image source={img.deleteRedTrash} style={styles.icon} />
-        <Text style={styles.deleteText}>删除</Text>
-      </DimPressArea>
-    )}
-    {onSwitch && (
-      <BottomButton
-        title={isDisabled ? '启用' : '停用'}
-        theme={isDisabled ? 'borderGreen' : 'borderRed'}
-        borderWidth={2}
-        viewStyle={styles.wide}
-        style={styles.button}
-        onPress={onSwitch}
-      />
-    )}
-    {onCopy && <BottomButton title="复制" viewStyle={styles.wide} style={styles.button} onPress={onCopy} />}
-  </BottomBar>
-);
+export function GoodsBar({ isDisabled, onDelete, onSwitch, onCopy }: GoodsBarProps) {
+  if (!onDelete && !onSwitch && !onCopy) return null;
+  return (
+    <BottomBar>
+      {onDelete && (
+        <DimPressArea accessibilityRole="button" style={styles.delete} onPress={onDelete}>
+          <Image source={img.deleteRedTrash} style={styles.icon} />
+          <Text style={styles.deleteText}>删除</Text>
+        </DimPressArea>
+      )}
+      {onSwitch && (
+        <BottomButton
+          title={isDisabled ? '启用' : '停用'}
+          theme={isDisabled ? 'borderGreen' : 'borderRed'}
+          borderWidth={2}
+          viewStyle={styles.wide}
+          style={styles.button}
+          onPress={onSwitch}
+        />
+      )}
+      {onCopy && <BottomButton title="复制" viewStyle={styles.wide} style={styles.button} onPress={onCopy} />}
+    </BottomBar>
+  );
+}
 
 const styles = StyleSheet.create({
   delete: { ...bs.rowCenterC, ...bs.setHeight(88), ...bs.setPaddingHorizontal(24) },

@@ -1,0 +1,67 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Modal } from '../../../base/common/components/VRNDialog/Modal';
+import { configManager } from '../../../login/config/configManager';
+import { resetPermissionList } from '../../../login/permissions/heldPermissionCodes';
+import { CodeMappingCodePermission, Permission } from '../../../login/permissions/permissionKeys';
+import { type Counter, openCounter } from '../../../testing/openCounter';
+import { openScreen } from '../../../testing/openScreen';
+import type { GoodsAddParams } from './GoodsAddParams';
+
+let counter: Counter;
+
+beforeEach(async () => {
+  counter = await openCounter();
+  resetPermissionList([CodeMappingCodePermission[Permission.PERMISSION_GOODS_ENABLE]]);
+});
+afterEach(() => act(() => Modal.hidden()));
+
+const productNamed = (name: string) => {
+  const found = counter.books.products.find(({ productName }) => productName === name);
+  if (!found) throw new Error(`No product named ${name}`);
+  return found;
+};
+
+async function open(name: string) {
+  const { id, isGraded } = productNamed(name);
+  const params: GoodsAddParams = { productId: id, existLevel: isGraded, routeSaleType: 1 };
+  return openScreen(counter, 'GoodsAdd', params);
+}
+
+async function press(name: string): Promise<void> {
+  fireEvent.press(screen.getByRole('button', { name }));
+  await act(counter.settled);
+}
+const isAsked = () => screen.queryByText(/^您有内容未提交/) !== null;
+
+test.each(['娃娃菜', '小米辣', '红薯', '冬枣', '佛手瓜'])(
+  'an untouched %s is left without a question',
+  async (name) => {
+    const navigation = await open(name);
+    await press('返回');
+    expect(isAsked()).toBe(false);
+    expect(navigation.dispatch).toHaveBeenCalled();
+  },
+);
+
+test('a key draws its own level alone', async () => {
+  await open('冬枣');
+  const [price] = screen.getAllByLabelText('销售单价');
+  const readUnit = jest.spyOn(configManager, 'getWeightUnit');
+  fireEvent.changeText(price, '91');
+  // Each level with a fixed pack reads it once.
+  expect(readUnit).toHaveBeenCalledTimes(1);
+  await press('返回');
+  expect(isAsked()).toBe(true);
+});
+
+test('goods that are disabled with changes on their form stay disabled when these are saved', async () => {
+  await open('娃娃菜');
+  fireEvent.changeText(screen.getByLabelText('销售单价'), '13');
+  await press('停用');
+  await press('确定');
+  expect(isAsked()).toBe(true);
+  const [, answer] = screen.getAllByText('保存');
+  fireEvent.press(answer);
+  await act(counter.settled);
+  expect(productNamed('娃娃菜').levels).toMatchObject([{ unitPrice: 13, enabled: false }]);
+});

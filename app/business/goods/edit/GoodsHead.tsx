@@ -1,0 +1,131 @@
+import { memo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { bs } from '../../../common/style/bs';
+import { color } from '../../../common/style/color';
+import type { StallSaleMethod } from '../../../core/enums';
+import { configManager } from '../../../login/config/configManager';
+import { GoodsCategoryInputItem } from '../categories/GoodsCategoryInputItem';
+import { GoodsTextField } from '../fields/GoodsTextField';
+import { OptionButtonGroup } from '../fields/OptionButtonGroup';
+import { RadioOptionGroup } from '../fields/RadioOptionGroup';
+import { SaleTypeSwitch } from '../manage/SaleTypeSwitch';
+import { getSaleTypeList } from '../manage/saleTypes';
+import type { GoodsCategoryModel, ProductVO } from '../models';
+import { ExplainedRow } from './ExplainedRow';
+import { type GoodsForm, gradeGoods } from './goodsForm';
+import { SameNameGoods } from './SameNameGoods';
+
+interface GoodsHeadProps
+  extends Pick<GoodsForm, 'productName' | 'categoryId' | 'saleType' | 'existLevel' | 'uniteStock'> {
+  categories: readonly GoodsCategoryModel[];
+  /** The catalogue doesn't have the goods yet. */
+  isNew: boolean;
+  routeSaleType?: StallSaleMethod;
+  isStockSettled: boolean;
+  /** What the stall has of the same name. */
+  sameNames: readonly ProductVO[];
+  update: (change: (form: GoodsForm) => GoodsForm) => void;
+  onName: (name: string) => void;
+  onNameLeft: () => void;
+  onSameName: (goods: ProductVO) => void;
+  onStock: (uniteStock: boolean) => void;
+  onNewCategory: (categoryName: string) => void;
+}
+
+const gradings = [
+  { key: false, name: '不分级' },
+  { key: true, name: '分级' },
+];
+const stocks = [
+  { value: false, name: '不共用' },
+  { value: true, name: '共用' },
+];
+
+const readStall = () => ({
+  saleTypes: getSaleTypeList(true, '货品'),
+  canGrade: configManager.getEnableMoreLevel(),
+});
+
+/** What all levels of the goods have in common. */
+export const GoodsHead = memo(function GoodsHead({
+  productName,
+  categoryId,
+  saleType,
+  existLevel,
+  uniteStock,
+  categories,
+  isNew,
+  routeSaleType,
+  isStockSettled,
+  sameNames,
+  update,
+  onName,
+  onNameLeft,
+  onSameName,
+  onStock,
+  onNewCategory,
+}: GoodsHeadProps) {
+  const [{ saleTypes, canGrade }] = useState(readStall);
+  return (
+    <View style={styles.block}>
+      {isNew && (
+        <SaleTypeSwitch
+          typeList={saleTypes}
+          selectedType={saleType}
+          routeSaleType={routeSaleType}
+          onChange={(chosen) => update((current) => ({ ...current, saleType: chosen }))}
+          style={styles.saleType}
+        />
+      )}
+      <GoodsTextField
+        title="货品名称"
+        placeholder="请输入货品名称(必填)"
+        value={productName}
+        check="name"
+        autoFocus={isNew}
+        onChange={onName}
+        onBlur={onNameLeft}
+      />
+      {sameNames.length > 0 && <SameNameGoods goods={sameNames} onChoose={onSameName} />}
+      <GoodsCategoryInputItem
+        value={categoryId}
+        classData={categories}
+        onChange={(chosen) => update((current) => ({ ...current, categoryId: chosen ?? undefined }))}
+        afterUpdateClass={onNewCategory}
+      />
+      {canGrade && (
+        <ExplainedRow
+          title="是否分级"
+          tip="如果货品需要分成多个等级销售，可选择“分级”，如：精品、一般、次级；大、中、小等"
+          text={isNew ? undefined : existLevel ? '分级' : '不分级'}
+        >
+          {isNew && (
+            <OptionButtonGroup
+              data={gradings}
+              value={existLevel}
+              onClick={({ key }) => update((current) => gradeGoods(current, key))}
+            />
+          )}
+        </ExplainedRow>
+      )}
+      {existLevel && (
+        <ExplainedRow
+          title="库存管理"
+          tip="入库时若各个等级货品分开入库，请选择“不共用”，若作为一个货品入库请选择“共用”"
+          text={isStockSettled ? (uniteStock ? '共用' : '不共用') : undefined}
+        >
+          {!isStockSettled && <RadioOptionGroup options={stocks} value={uniteStock} onClick={onStock} />}
+        </ExplainedRow>
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  block: {
+    ...bs.setPaddingHorizontal(32),
+    ...bs.setPaddingVertical(12),
+    backgroundColor: color.background_white_common,
+  },
+  saleType: bs.setMarginVertical(12),
+});
