@@ -1,0 +1,72 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import { openBooks } from '../backend/openBooks';
+import { type AppUnderTest, openApp } from './support/app';
+import { logIn } from './support/logIn';
+import { loseNextAnswer } from './support/loseNextAnswer';
+import { hear } from './support/messages';
+import { openEntry } from './support/openEntry';
+import { settled } from './support/stillness';
+import { tapTwice } from './support/tapTwice';
+import { typeOnNewPage } from './support/thumbs';
+
+let owner: AppUnderTest;
+
+const books = () => openBooks(owner.backend.state, 102);
+const button = (name: string) => owner.page.getByRole('button', { name, exact: true }).last();
+const supplier = (name: string) => owner.page.getByTestId('supplier-row').filter({ hasText: name });
+
+before(async () => {
+  owner = await openApp();
+  await logIn(owner, '13800000001');
+});
+after(() => owner.close());
+
+test('a supplier is added once for two taps, and paid on his page', async () => {
+  const { page } = owner;
+  await openEntry(page, '管理', '货主管理');
+  await page.getByRole('tab', { name: '自营' }).tap();
+  await supplier('周记果品').waitFor();
+  await button('新增货主').tap();
+  await page.getByLabel('姓名').fill('老秦');
+  await tapTwice(button('保存'));
+  await supplier('老秦').waitFor();
+  assert.equal([...books().suppliers.values()].filter(({ name }) => name === '老秦').length, 1);
+
+  await settled(page);
+  await supplier('周记果品').tap();
+  const frame = page.frameLocator('iframe').last();
+  await frame.getByRole('button', { name: '付款', exact: true }).tap();
+  await frame.getByRole('button', { name: '确认付款' }).tap();
+  await frame.getByRole('button', { name: '付款记录' }).waitFor();
+  await settled(page);
+  await button('返回').tap();
+  // The list below has heard of it.
+  await supplier('周记果品').getByText('未付：0元').waitFor();
+  await settled(page);
+  await button('返回').tap();
+});
+
+test('a loss whose answer is lost is written off once', async () => {
+  const { page } = owner;
+  await openEntry(page, '管理', '入库-货品');
+  const goods = books().goods.find(({ productName }) => productName === '金针菇');
+  assert(goods);
+  const { number: before } = goods.stock;
+  const openLoss = async () => {
+    await button('操作金针菇').tap();
+    await page.getByRole('menuitem', { name: '报损' }).tap();
+  };
+  await openLoss();
+  await loseNextAnswer(owner, '**/stock/v782/lostStock');
+  await typeOnNewPage(owner, '3', '确定报损');
+  await hear(owner, '网络');
+  await settled(page);
+  await button('关闭').tap();
+  await page.getByText(`${before - 3}箱`).waitFor();
+  await settled(page);
+  await openLoss();
+  await typeOnNewPage(owner, '3', '确定报损');
+  await hear(owner, '操作成功！');
+  assert.equal(goods.stock.number, before - 3);
+});
