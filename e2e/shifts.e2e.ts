@@ -4,7 +4,9 @@ import { openBooks } from '../backend/openBooks';
 import { type AppUnderTest, openApp } from './support/app';
 import { logIn } from './support/logIn';
 import { loseNextAnswer } from './support/loseNextAnswer';
+import { openTillBeside } from './support/openTillBeside';
 import { settled } from './support/stillness';
+import { until } from './support/until';
 
 const CASHIER = { phone: '13800000002', personId: 2 };
 
@@ -40,9 +42,17 @@ test('an expense is in the shift, which is handed over once though the answer is
   await button(/票面总额/).tap();
   await button(/36\.5\s*当班支出/).waitFor();
   const received = await button(/^班次实收/).innerText();
+  await button(/^班次实收/).tap();
+  await page.frameLocator('iframe').last().getByText(`${received}元`, { exact: true }).waitFor();
+  await settled(page);
+  await page.keyboard.press('Escape');
 
   await loseNextAnswer(app, '**/duty/handAccRecOpera');
   await handOver();
+  await until('the closed shift', () => ownShifts().filter(({ handTime }) => handTime).length > closedBefore);
+  // What is sold meanwhile begins the next shift.
+  const sell = await openTillBeside(app, CASHIER.phone);
+  await sell();
   await handOver();
   await shows('交账成功');
   await shows('已交账');
