@@ -1,24 +1,13 @@
 import type { EnteredGoods } from '../business/cashier/cart/goodsInputItems';
 import type { ShopGoodsModel } from '../business/cashier/cart/state';
 import type { FreeStallProduct } from '../core/api/cashierApi';
-import type { Id, Maybe } from '../core/api/types';
+import type { Id } from '../core/api/types';
 import type { CashType } from '../core/CashType';
-import type { ChosenBuyer } from './MiniBuyerInfo';
 
 // Each entry moves beside its screen once that is built.
 
-interface MiniAddBuyerParams {
-  /** The buyer to change; without one the form creates one. */
-  data?: { buyerId: Id; buyerName?: Maybe<string>; phone?: Maybe<string> };
-  /** "2": the new buyer is chosen at once, and form and picker close. */
-  tag?: '2';
-  selectBuyerItem?: (buyer: ChosenBuyer) => void;
-}
-
 declare module '../core/navigation/RouteParams' {
   interface RouteParams {
-    MiniSelectBuyer: { selectBuyerItem?: (buyer: ChosenBuyer) => void };
-    MiniAddBuyer: MiniAddBuyerParams;
     MiniBuyerDetail: { buyerId: Id };
     MiniBuyerList: object;
     MiniCashProduct: object;

@@ -52,6 +52,7 @@ const pages: [RouteName, params: object][] = [
   ['ClassesBillStatistic', { handId: 1 }],
   ['GoodsSaleDetail', { batchItemId: 1 }],
   ['ClassesCount', { handIdList: [1, 2] }],
+  ['MiniSelectBuyer', {}],
   ['GoodsSelect', { tag: 'SaleGoodAdd', stallSaleMethod: 2, supplier: buyer, enableFillLastProducts: true }],
 ];
 

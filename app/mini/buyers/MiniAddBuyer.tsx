@@ -1,0 +1,197 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet, Text, View } from 'react-native';
+import { Modal } from '../../base/common/components/VRNDialog/Modal';
+import { Toast } from '../../base/common/components/VRNToast/Toast';
+import { BuyerAction } from '../../business/buyer/actions/BuyerAction';
+import { BottomButton } from '../../common/component/button/VRNButton';
+import { FormInputItem } from '../../common/component/form/FormInputItem';
+import { KeyboardAwareScroll } from '../../common/component/form/KeyboardAwareScroll';
+import { useSending } from '../../common/component/loading.screen/useSending';
+import { BottomBar } from '../../common/component/page/BottomBar';
+import { PageContainer } from '../../common/component/page/PageContainer';
+import { useHasLeft } from '../../common/component/page/useHasLeft';
+import { useLeaveQuestion } from '../../common/component/page/useLeaveQuestion';
+import { bs } from '../../common/style/bs';
+import { color } from '../../common/style/color';
+import { apiService } from '../../core/api/apiService';
+import type { Id, Maybe } from '../../core/api/types';
+import type { ApiFailure } from '../../core/http/ApiResult';
+import { isAnswer } from '../../core/http/isAnswer';
+import { navigatorTool } from '../../core/navigation/navigatorTool';
+import type { ScreenProps } from '../../core/navigation/RouteParams';
+import { useAppDispatch } from '../../core/store/hooks';
+import { useShortForm } from '../form/useShortForm';
+import type { ChosenBuyer } from '../MiniBuyerInfo';
+import type { ADD_BUYER_TAG } from './addBuyerTag';
+import { type BuyerField, createBuyerBody, findFault, LONGEST_NAME } from './buyerForm';
+import { refreshBuyers } from './refreshBuyers';
+
+interface MiniAddBuyerParams {
+  /** The buyer to change; without one the form creates one. */
+  data?: { buyerId: Id; buyerName?: Maybe<string>; phone?: Maybe<string> };
+  tag?: (typeof ADD_BUYER_TAG)[keyof typeof ADD_BUYER_TAG];
+  /** Gets the buyer who was created for a page that asks for one. */
+  selectBuyerItem?: (buyer: ChosenBuyer) => void;
+}
+
+declare module '../../core/navigation/RouteParams' {
+  interface RouteParams {
+    MiniAddBuyer: MiniAddBuyerParams;
+  }
+}
+
+const CREATED = 2;
+
+const Question = ({ name, lines }: { name: string; lines: readonly string[] }) => (
+  <View style={styles.question}>
+    <Text style={styles.name}>{name}</Text>
+    {lines.map((line) => (
+      <Text key={line} style={styles.line}>
+        {line}
+      </Text>
+    ))}
+  </View>
+);
+
+/** Nobody knows whether a save without an answer was made: the pages below look again. */
+function tellOfFailure(failure: ApiFailure): void {
+  Toast.show(failure.msg);
+  if (!isAnswer(failure)) refreshBuyers();
+}
+
+/** Creates a buyer, or changes or deletes one. */
+export function MiniAddBuyer({ navigation, route }: ScreenProps<'MiniAddBuyer'>) {
+  const [{ data, tag, selectBuyerItem }] = useState(route.params);
+  const dispatch = useAppDispatch();
+  const { values, changes, inputOf, check } = useShortForm<BuyerField>({
+    saved: { buyerName: data?.buyerName ?? '', phone: data?.phone ?? '' },
+    findFault,
+  });
+  const { send, isSending } = useSending();
+  const hasLeft = useHasLeft();
+  const close = (pages = 1) => {
+    if (hasLeft.current) return;
+    hasLeft.current = true;
+    navigatorTool.setProps({ navigation }).pop(pages);
+  };
+
+  const choose = (buyer: ChosenBuyer) => {
+    selectBuyerItem?.(buyer);
+    close(2);
+  };
+  const createForChoice = async () => {
+    const reply = await apiService.addCashierBuyer(createBuyerBody(values));
+    if (reply.code !== 200) return tellOfFailure(reply);
+    const { type, buyerUid, buyerName } = reply.data ?? {};
+    const buyer = { personId: Number(buyerUid), name: buyerName ?? values.buyerName };
+    if (Number(type) === CREATED) {
+      Toast.show('添加成功');
+      return choose(buyer);
+    }
+    Modal.showConfirmModal({
+      message: <Question name={buyer.name} lines={['已有相同买家，不能重复添加', '要选择该买家吗？']} />,
+      confirmTitle: '选择',
+      pressConfirm: () => choose(buyer),
+      pressCancel: () => close(2),
+    });
+  };
+  const create = async () => {
+    const reply = await apiService.addBuyer(createBuyerBody(values));
+    if (reply.code !== 200) return tellOfFailure(reply);
+    Toast.show('添加成功');
+    refreshBuyers();
+    close();
+  };
+  const change = async (buyerId: Id) => {
+    const reply = await apiService.updateBuyerNew(createBuyerBody(values, buyerId));
+    if (reply.code !== 200) return tellOfFailure(reply);
+    Toast.show('修改成功');
+    refreshBuyers();
+    close();
+  };
+
+  const save = () => {
+    if (isSending() || hasLeft.current || !check()) return;
+    Keyboard.dismiss();
+    void send(() => (data ? change(data.buyerId) : tag ? createForChoice() : create()));
+  };
+  const remove = ({ buyerId, buyerName }: NonNullable<typeof data>) =>
+    Modal.showConfirmModal({
+      message: <Question name={buyerName ?? ''} lines={['确定要删除该买家吗？']} />,
+      confirmTheme: 'danger',
+      confirmTitle: '删除',
+      pressConfirm: () =>
+        void send(async () => {
+          const leave = () => {
+            Toast.show('删除成功');
+            // His own page has nothing to show any more.
+            close(2);
+          };
+          await dispatch(BuyerAction.deleteBuyer(buyerId, leave));
+          // Without an answer he may be gone all the same.
+          navigatorTool.setPageNeedRefreshWithRouteName('MiniBuyerList');
+        }),
+    });
+  const leave = useLeaveQuestion({ value: changes, keep: save, drop: close, isBusy: isSending });
+
+  return (
+    <PageContainer
+      title={data ? '修改买家' : '加买家'}
+      leftItem={{ layout: 'back', onPress: leave }}
+      blockSideslipBack={leave}
+    >
+      <View style={styles.body}>
+        <KeyboardAwareScroll style={styles.page}>
+          <View style={styles.card}>
+            <FormInputItem
+              {...inputOf('buyerName')}
+              title="姓名"
+              placeholder="请输入买家姓名 (必填)"
+              length={LONGEST_NAME}
+              autoFocus={!data}
+              showClose
+              showBorder
+            />
+            <FormInputItem
+              {...inputOf('phone')}
+              title="电话"
+              placeholder="请输入买家电话"
+              keyboardType="number-pad"
+              viewStyle={styles.next}
+              showClose
+              showBorder
+            />
+          </View>
+        </KeyboardAwareScroll>
+        <BottomBar>
+          {data && (
+            <BottomButton
+              title="删除买家"
+              theme="borderRed"
+              borderWidth={2}
+              viewStyle={styles.delete}
+              onPress={() => remove(data)}
+            />
+          )}
+          <BottomButton title="保存" viewStyle={styles.page} onPress={save} />
+        </BottomBar>
+      </View>
+    </PageContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  body: { flex: 1, backgroundColor: color.background_page_common },
+  card: {
+    ...bs.setMarginTop(16),
+    ...bs.setPaddingHorizontal(32),
+    ...bs.setPaddingVertical(24),
+    backgroundColor: color.background_white_common,
+  },
+  next: bs.setMarginTop(24),
+  delete: { flex: 1, ...bs.setMarginRight(16) },
+  question: { ...bs.columnCenterC, ...bs.setPaddingVertical(16) },
+  name: { ...bs.setFont(34), fontWeight: 'bold', color: color.text_main_color, textAlign: 'center' },
+  line: { ...bs.setFont(32), ...bs.setMarginTop(8), color: color.text_main_color, textAlign: 'center' },
+});

@@ -1,0 +1,104 @@
+import { useMemo, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { SearchHeader } from '../../base/common/components/VRNSearch/SearchHeader';
+import { createEntries, type PickerEntry, search } from '../../business/buyer/picker/pickerRows';
+import { BottomButton } from '../../common/component/button/VRNButton';
+import { DividerLine } from '../../common/component/display/DividerLine';
+import { AutoLoadFlatList } from '../../common/component/listView/AutoLoadFlatList';
+import { PullRefresh } from '../../common/component/listView/PullRefresh';
+import { BottomBar } from '../../common/component/page/BottomBar';
+import { PageContainer } from '../../common/component/page/PageContainer';
+import { RefusalNotice } from '../../common/component/page/RefusalNotice';
+import { useHasLeft } from '../../common/component/page/useHasLeft';
+import { DimPressArea } from '../../common/component/press/DimPressArea';
+import { bs } from '../../common/style/bs';
+import { color } from '../../common/style/color';
+import { apiService } from '../../core/api/apiService';
+import { navigatorTool } from '../../core/navigation/navigatorTool';
+import type { ScreenProps } from '../../core/navigation/RouteParams';
+import { useLoad } from '../../core/useLoad';
+import { useSteady } from '../../core/useSteady';
+import type { ChosenBuyer } from '../MiniBuyerInfo';
+import { ADD_BUYER_TAG } from './addBuyerTag';
+import { NoBuyers } from './NoBuyers';
+
+declare module '../../core/navigation/RouteParams' {
+  interface RouteParams {
+    MiniSelectBuyer: { selectBuyerItem?: (buyer: ChosenBuyer) => void };
+  }
+}
+
+const keyOf = ({ row }: PickerEntry) => row.key;
+
+/** Finds or creates a buyer for an order or a credit slip. */
+export function MiniSelectBuyer({ navigation, route }: ScreenProps<'MiniSelectBuyer'>) {
+  const [{ selectBuyerItem }] = useState(route.params);
+  const { data, refusal, load } = useLoad(() => apiService.fetchBuyerListWithAlias());
+  const [condition, setCondition] = useState('');
+  const entries = useMemo(() => createEntries(data?.pageList ?? []), [data]);
+  const found = useMemo(() => search(entries, condition), [entries, condition]);
+
+  const hasLeft = useHasLeft();
+  const choose = useSteady(({ personId, name }: ChosenBuyer) => {
+    // A second tap while the page slides out must not choose somebody else.
+    if (hasLeft.current) return;
+    hasLeft.current = true;
+    selectBuyerItem?.({ personId, name });
+    navigatorTool.setProps({ navigation }).pop();
+  });
+  const renderItem = useSteady(({ item: { row } }: { item: PickerEntry }) => (
+    <DimPressArea accessibilityRole="button" style={styles.row} onPress={() => choose(row.buyer)}>
+      <Text numberOfLines={2} style={styles.name}>
+        {row.buyer.name}
+      </Text>
+      <Text style={styles.choose}>选择</Text>
+    </DimPressArea>
+  ));
+  const add = () =>
+    navigatorTool
+      .setProps({ navigation })
+      .push('MiniAddBuyer', { selectBuyerItem, tag: ADD_BUYER_TAG.add_buyer_to_select });
+
+  return (
+    <PageContainer title="选择买家" leftItem={{ layout: 'back' }} loading={data === undefined && !refusal}>
+      <View style={styles.body}>
+        <SearchHeader
+          placeholderText="请输入买家姓名或电话"
+          changeText={setCondition}
+          onValueChange={setCondition}
+        />
+        {data === undefined ? (
+          <View style={styles.page}>{refusal && <RefusalNotice refusal={refusal} load={load} />}</View>
+        ) : (
+          <AutoLoadFlatList
+            style={styles.page}
+            data={found}
+            keyExtractor={keyOf}
+            renderItem={renderItem}
+            ItemSeparatorComponent={DividerLine}
+            ListEmptyComponent={NoBuyers}
+            keyboardShouldPersistTaps="handled"
+            refreshControl={<PullRefresh refreshing={false} onRefresh={load} />}
+          />
+        )}
+        <BottomBar>
+          <BottomButton title="加买家" viewStyle={styles.page} onPress={add} />
+        </BottomBar>
+      </View>
+    </PageContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  body: { flex: 1, backgroundColor: color.background_page_common },
+  row: {
+    ...bs.rowSbC,
+    ...bs.setMinHeight(112),
+    ...bs.setPaddingHorizontal(32),
+    ...bs.setPaddingVertical(16),
+    backgroundColor: color.background_white_common,
+  },
+  name: { flex: 1, ...bs.setFont(34), fontWeight: 'bold', color: color.text_main_color },
+  choose: { flexShrink: 0, ...bs.setFont(30), ...bs.setMarginLeft(24), color: color.text_green },
+});

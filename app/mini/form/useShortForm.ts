@@ -1,0 +1,40 @@
+import { useState } from 'react';
+
+interface ShortFormOptions<Field extends string> {
+  /** What the fields hold until the user types; it may come later than he does. */
+  saved: Readonly<Record<Field, string>>;
+  /** What is wrong with a text; empty when nothing is. */
+  findFault: (field: Field, text: string) => string;
+  /** Fields that tell of a fault while it is typed. The others wait until they are left, or a save was tried. */
+  tellsAtOnce?: readonly Field[];
+}
+
+/** The few fields of a form that keeps nothing once it is left. */
+export function useShortForm<Field extends string>({
+  saved,
+  findFault,
+  tellsAtOnce = [],
+}: ShortFormOptions<Field>) {
+  const [typed, setTyped] = useState<Partial<Record<Field, string>>>({});
+  const [left, setLeft] = useState(tellsAtOnce);
+  const fields = Object.keys(saved) as Field[];
+  const values: Record<Field, string> = { ...saved, ...typed };
+
+  return {
+    values,
+    /** For the question about unsaved entries. */
+    changes: fields.filter((field) => values[field] !== saved[field]).map((field) => [field, values[field]]),
+    /** The properties of a field's input. */
+    inputOf: (field: Field) => ({
+      value: values[field],
+      onChangeText: (text: string) => setTyped((before) => ({ ...before, [field]: text })),
+      onBlur: () => setLeft((before) => (before.includes(field) ? before : [...before, field])),
+      validMessage: left.includes(field) ? findFault(field, values[field]) : '',
+    }),
+    /** Shows all that is wrong. True when nothing is. */
+    check: (): boolean => {
+      setLeft(fields);
+      return fields.every((field) => findFault(field, values[field]) === '');
+    },
+  };
+}
