@@ -47,6 +47,9 @@ export interface GoodsColumnsOptions {
   onDelete: (row: StockInGoodsItem) => void;
 }
 
+/** Fields that were typed hold "12." or nothing at times. */
+const shown = (figure: Operand): string => num.removeZero(figure || 0);
+
 /** Amounts of split packs stand unit by unit. */
 function figureColumn(
   key: 'purchaseUnitPrice' | 'purchaseAmount',
@@ -66,7 +69,7 @@ function figureColumn(
           {figures.map((figure, place) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: units keep their places
             <Text key={place} numberOfLines={1} style={[styles.figure, greyOf(row)]}>
-              {num.removeZero(figure || 0)}
+              {shown(figure)}
             </Text>
           ))}
         </View>
@@ -139,8 +142,9 @@ export function createGoodsColumns(options: GoodsColumnsOptions): Column[] {
       <GoodDetailCell
         data={{
           ...row,
-          number: row.purchaseNumber,
-          weight: row.purchaseWeight,
+          number: shown(row.purchaseNumber),
+          weight: shown(row.purchaseWeight),
+          unitList: row.unitList?.map((unit) => ({ ...unit, stock: shown(unit.stock) })),
           desc: getMultipleNumber(row.unitList),
         }}
         horizontal={false}

@@ -1,12 +1,15 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { sendFocus } from '../../../base/common/components/VRNKeyboard2.0/channel';
 import { KeyboardInputText } from '../../../base/common/components/VRNKeyboard2.0/KeyboardInputText';
+import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { num, type Operand } from '../../../core/num';
 import { STOCK_KEYBOARD } from './cardFields';
 
 interface FigureFieldProps {
+  /** A text leads to the box. */
   label: ReactNode;
   level: string;
   value: Operand;
@@ -21,13 +24,26 @@ export function FigureField({ label, level, value, hasFocus, isReadOnly, onChang
   // Figures lose the zeros at their end, but "12.0" may become 12.05.
   const [typed, setTyped] = useState<string>();
   const isTyped = typed !== undefined && typed === value;
+  const atRest = num.removeZero(value || 0);
   return (
     <View style={styles.field}>
-      {label}
+      {typeof label === 'string' ? (
+        <DimPressArea
+          activeOpacity={1}
+          disabled={isReadOnly}
+          onPress={() => sendFocus(STOCK_KEYBOARD, level)}
+        >
+          <Text numberOfLines={1} style={[styles.label, isReadOnly && styles.pale]}>
+            {label}
+          </Text>
+        </DimPressArea>
+      ) : (
+        label
+      )}
       {isReadOnly ? (
         <View style={styles.readOnly}>
           <Text numberOfLines={1} style={styles.readOnlyText}>
-            {num.removeZero(value ?? 0)}
+            {atRest}
           </Text>
         </View>
       ) : (
@@ -36,7 +52,7 @@ export function FigureField({ label, level, value, hasFocus, isReadOnly, onChang
           touchLevel={level}
           maxLength={7}
           defaultFocus={hasFocus}
-          defaultValue={isTyped ? typed : num.removeZero(value ?? 0)}
+          defaultValue={isTyped ? typed : atRest}
           onValueChange={(text) => {
             setTyped(text);
             onChange(text);
@@ -54,8 +70,11 @@ export function FigureField({ label, level, value, hasFocus, isReadOnly, onChang
 }
 
 const BOX_HEIGHT = 76;
-/** Of the name and the box, in design units. */
-export const FIELD_HEIGHT = 40 + BOX_HEIGHT;
+const LABEL_HEIGHT = 40;
+/** In design units. */
+export const FIELD_HEIGHT = LABEL_HEIGHT + BOX_HEIGHT;
+
+export const labelText = { ...bs.setFont(26), lineHeight: bs.setHeight(LABEL_HEIGHT).height } as const;
 
 const styles = StyleSheet.create({
   field: { flex: 1, ...bs.setHeight(FIELD_HEIGHT) },
@@ -63,4 +82,6 @@ const styles = StyleSheet.create({
   content: { alignItems: 'center' },
   readOnly: { ...bs.setHeight(BOX_HEIGHT), justifyContent: 'center' },
   readOnlyText: { ...bs.setFont(36), color: color.lightGray999999, fontVariant: ['tabular-nums'] },
+  label: { ...labelText, color: color.text_subtitle },
+  pale: { color: color.lightGray999999 },
 });

@@ -14,7 +14,7 @@ import { PURCHASE_UNIT, type StockInGoodsItem } from '../models';
 import { supplierOf } from '../stockIn/stockInRows';
 import type { CardField } from './cardFields';
 import { readFigure } from './enterFigure';
-import { FIELD_HEIGHT, FigureField } from './FigureField';
+import { FIELD_HEIGHT, FigureField, labelText } from './FigureField';
 import { inputType } from './inputType';
 
 /** What a card tells its page. The same functions at each drawing, so that a key redraws one card. */
@@ -47,12 +47,12 @@ export const GoodsCard = memo(function GoodsCard({
   const isCurrent = focused !== undefined;
   const textColor = isDisabled && styles.disabled;
 
-  const labelOf = ({ desc, unit, type }: CardField) =>
-    type === inputType.purchaseUnitPrice && goods.packKind === PACK_KIND.ding_zhuang && !isDisabled ? (
-      <PriceUnitMenu goods={goods} onChange={(unitType) => actions.priceBy(row, unitType)} />
-    ) : (
-      <Text numberOfLines={1} style={[styles.label, textColor]}>{`${desc}(${unit})`}</Text>
-    );
+  const labelOf = ({ desc, unit, type }: CardField) => {
+    const hasPriceUnits = type === inputType.purchaseUnitPrice && goods.packKind === PACK_KIND.ding_zhuang;
+    if (!hasPriceUnits) return `${desc}(${unit})`;
+    if (isDisabled) return priceLabel(goods);
+    return <PriceUnitMenu goods={goods} onChange={(unitType) => actions.priceBy(row, unitType)} />;
+  };
 
   return (
     <DimPressArea
@@ -63,7 +63,7 @@ export const GoodsCard = memo(function GoodsCard({
       onPress={() => actions.focus(row)}
     >
       <View style={styles.head}>
-        <View style={[styles.badge, isCurrent && styles.currentBadge]}>
+        <View style={[styles.badge, isCurrent && styles.currentBadge, isDisabled && styles.besideRibbon]}>
           <Text style={[styles.position, isCurrent && styles.currentPosition]}>{row + 1}</Text>
         </View>
         <Text numberOfLines={2} style={[styles.name, textColor]}>
@@ -105,29 +105,35 @@ export const GoodsCard = memo(function GoodsCard({
   );
 });
 
+/** What the price of fixed packs may be for. */
+const priceUnits = ({ numberUnit }: StockInGoodsItem) => [
+  { value: PURCHASE_UNIT.piece, title: `元/${numberUnit ?? ''}` },
+  { value: PURCHASE_UNIT.weight, title: `元/${configManager.getWeightUnit()}` },
+];
+
+function priceLabel(goods: StockInGoodsItem): string {
+  const [byPiece, byWeight] = priceUnits(goods);
+  const { title } = goods.purchaseUnitType === PURCHASE_UNIT.weight ? byWeight : byPiece;
+  return `采购单价(${title})`;
+}
+
 interface PriceUnitMenuProps {
   goods: StockInGoodsItem;
   onChange: (purchaseUnitType: number) => void;
 }
 
-/** The price of fixed packs, for a piece or for its weight. */
 function PriceUnitMenu({ goods, onChange }: PriceUnitMenuProps) {
-  const choices = [
-    { value: PURCHASE_UNIT.piece, title: `元/${goods.numberUnit ?? ''}` },
-    { value: PURCHASE_UNIT.weight, title: `元/${configManager.getWeightUnit()}` },
-  ];
-  const isByWeight = goods.purchaseUnitType === PURCHASE_UNIT.weight;
   return (
     <PopoverMenu
       veritalModel
       itemWidth={180}
       placement="auto"
-      data={choices}
+      data={priceUnits(goods)}
       onSelect={(value) => onChange(Number(value))}
     >
       <View style={styles.menu}>
         <Text numberOfLines={1} style={styles.menuLabel}>
-          {`采购单价(${choices[isByWeight ? 1 : 0].title})`}
+          {priceLabel(goods)}
         </Text>
         <Icon source={img.bottomArrowGreen} style={styles.menuArrow} />
       </View>
@@ -143,8 +149,6 @@ const CARD_GAP = 16;
 
 export const cardHeight = (lines: number): number =>
   bs.setHeight(CARD_GAP + HEAD + lines * (FIELD_HEIGHT + LINE_GAP) + PADDING).height;
-
-const labelText = { ...bs.setFont(26), lineHeight: bs.setHeight(40).height } as const;
 
 const styles = StyleSheet.create({
   card: {
@@ -165,6 +169,7 @@ const styles = StyleSheet.create({
     ...bs.setBorderRadius(20),
     backgroundColor: color.background_page_common,
   },
+  besideRibbon: bs.setMarginLeft(20),
   currentBadge: { backgroundColor: color.background_green_common },
   position: { ...bs.setFont(26), fontWeight: '600', color: color.text_subtitle },
   currentPosition: { color: color.text_white },
@@ -189,7 +194,6 @@ const styles = StyleSheet.create({
   supplierName: { flexShrink: 1, ...bs.setFont(26), color: color.text_subtitle },
   arrow: { ...bs.setSquareImageStyle(24), ...bs.setMarginLeft(4) },
   line: { flexDirection: 'row', columnGap: bs.setWidth(16).width, ...bs.setMarginBottom(LINE_GAP) },
-  label: { ...labelText, color: color.text_subtitle },
   menu: bs.rowStartC,
   menuLabel: { ...labelText, flexShrink: 1, color: color.text_green },
   menuArrow: { ...bs.setSquareImageStyle(20), ...bs.setMarginLeft(6) },

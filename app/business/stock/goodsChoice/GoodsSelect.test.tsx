@@ -1,0 +1,55 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import { type Counter, openCounter } from '../../../testing/openCounter';
+import { openScreen } from '../../../testing/openScreen';
+
+const mark = jest.spyOn(navigatorTool, 'setHighestPageNeedRefresh');
+const pop = jest.spyOn(navigatorTool, 'pop').mockImplementation();
+const LAST_GOODS = 'batch/last/batch/products/806/2';
+const supplier = { personId: 806, name: '周记果品' };
+let counter: Counter;
+
+const open = (enableFillLastProducts: boolean) =>
+  openScreen(counter, 'GoodsSelect', {
+    ...{ tag: 'SaleGoodAdd', stallSaleMethod: 2, supplier, enableFillLastProducts },
+  });
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  counter = await openCounter();
+});
+
+test('what the supplier brought last is picked at once, and all comes back as his', async () => {
+  const apples = counter.books.goods.find(({ productName }) => productName === '苹果');
+  const last = { productId: apples?.productId, productName: '苹果', packKind: 1, productStatus: 1 };
+  counter.disturb(LAST_GOODS, () => Response.json({ code: 200, data: { productList: [last] } }));
+  await open(true);
+  fireEvent.press(screen.getByText('香菇'));
+  screen.getByText('已选2种');
+  fireEvent.press(screen.getByText('选好了'));
+  fireEvent.press(screen.getByText('选好了'));
+  expect(mark.mock.calls).toEqual([
+    [
+      'SaleGoodAdd',
+      {
+        type: 'productList',
+        data: [
+          expect.objectContaining({ productName: '苹果', selectedSupplier: supplier }),
+          expect.objectContaining({ productName: '香菇', selectedSupplier: supplier }),
+        ],
+      },
+    ],
+  ]);
+  expect(pop.mock.calls).toEqual([[2, { navMode: true }]]);
+});
+
+test('a supplier without last goods is told of, and nobody is asked who needn’t be', async () => {
+  counter.disturb(LAST_GOODS, () => Response.json({ code: 200, data: null }));
+  await open(true);
+  screen.getByText('该货主无上次货品');
+  screen.unmount();
+  counter.requests.length = 0;
+  await open(false);
+  await act(counter.settled);
+  expect(counter.requests.map(({ path }) => path)).not.toContain(LAST_GOODS);
+});
