@@ -34,6 +34,7 @@ test('a changed record redraws its row alone, and sorting moves rows that stay a
         return <Text>{String(stock)}</Text>;
       },
     },
+    { key: 'place', title: '序号', render: (_value, _goods, index) => <Text>第{index + 1}行</Text> },
     { key: 'hidden', title: '' },
   ];
   // As callers do it: other functions and lists with each drawing, the same columns in them.
@@ -56,9 +57,14 @@ test('a changed record redraws its row alone, and sorting moves rows that stay a
   expect(changesWith([apples, { ...pears, stock: 2 }, plums])).toEqual(['梨']);
   expect(changesWith([apples, pears, plums])).toEqual(['梨']);
   gone.length = 0;
-  expect(changesWith([plums, pears, apples])).toEqual(['李子', '苹果']);
+  expect(changesWith([plums, pears, apples])).toEqual([]);
   expect(gone).toEqual([]);
   expect(screen.getAllByText(/^\d$/).map(({ props }) => props.children)).toEqual(['4', '5', '3']);
+  expect(screen.getAllByText(/^第/).map(({ props }) => props.children.join(''))).toEqual([
+    '第1行',
+    '第2行',
+    '第3行',
+  ]);
 });
 
 test('a press on a row opens it, one on a control in it or on a pinned cell does not', () => {

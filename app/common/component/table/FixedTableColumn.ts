@@ -10,6 +10,7 @@ export interface FixedTableColumn<Row> {
   /** The share of the room, for a column without a width. */
   flex?: number;
   align?: 'left' | 'center' | 'right';
+  /** One that names the place of the row is drawn again wherever the row moves. */
   render?: (value: unknown, row: Row, index: number) => ReactNode;
   renderFooter?: () => ReactNode;
   headStyle?: StyleProp<TextStyle>;

@@ -107,21 +107,45 @@ interface TableRowProps<Row> {
   style?: StyleProp<ViewStyle>;
 }
 
+interface RowCellProps<Row> {
+  column: DrawnColumn<Row>;
+  row: Row;
+  /** 0 for a column that doesn't ask for it: a row that only moves keeps its cells as they are. */
+  index: number;
+  isInset: boolean;
+  isFree: boolean;
+}
+
+function PlainRowCell<Row extends object>({ column, row, index, isInset, isFree }: RowCellProps<Row>) {
+  const { key, size, align = 'right', render, cellStyle } = column;
+  const value = (row as Record<string, unknown>)[key];
+  return (
+    <Cell
+      data={render ? render(value, row, index) : value}
+      numberOfLines={1}
+      textStyle={[styles.text, { textAlign: align }]}
+      style={[size, isInset && styles.inset, isFree && styles.free, cellStyle]}
+    />
+  );
+}
+
+const RowCell = memo(PlainRowCell) as typeof PlainRowCell;
+
+const asksForPlace = <Row,>({ render }: DrawnColumn<Row>): boolean =>
+  render !== undefined && render.length > 2;
+
 function PlainTableRow<Row extends object>(props: TableRowProps<Row>) {
   const { columns, region, row, index, height, onPress, style } = props;
-  const inset = (region === 'middle' || region === 'whole') && styles.inset;
-  const cells = columns.map(({ key, size, align = 'right', render, cellStyle }) => {
-    const value = (row as Record<string, unknown>)[key];
-    return (
-      <Cell
-        key={key}
-        data={render ? render(value, row, index) : value}
-        numberOfLines={1}
-        textStyle={[styles.text, { textAlign: align }]}
-        style={[size, inset, height === undefined && styles.free, cellStyle]}
-      />
-    );
-  });
+  const cells = columns.map((column) => (
+    <RowCell
+      key={column.key}
+      column={column}
+      row={row}
+      index={asksForPlace(column) ? index : 0}
+      isInset={region === 'middle' || region === 'whole'}
+      isFree={height === undefined}
+    />
+  ));
   const look = [
     styles.row,
     styles.line,
