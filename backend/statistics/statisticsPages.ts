@@ -179,7 +179,7 @@ const reports = (call: Call) => [
   ['经营总表', 'StatisticsWeb', 'dataReportBusinessSummary', {}],
   ...(call.query.hasClasses === 'true' ? [['班次统计', 'ChooseClasses', 'dataReportShifts', {}]] : []),
   ['营业订单', 'BatchOrderList', 'dataReportOrders', { ...todayOf(call), searchType: 1 }],
-  ['营业还款', 'RepayList', 'dataReportRepayments', {}],
+  ['营业还款', 'RepayList', 'dataReportRepayments', hoursOfToday(call)],
   ['经营日报', 'FinanceWeb', 'dataReportDaily', { title: '经营日报', url: 'app-daily-report' }],
 ];
 
@@ -187,6 +187,12 @@ const reports = (call: Call) => [
 function todayOf(call: Call) {
   const today = dateOf(call, call.now).startOf('day');
   return { startDate: today.valueOf(), endDate: today.add(1, 'day').valueOf() };
+}
+
+/** As the list of repayments takes it: to the hour. */
+function hoursOfToday(call: Call) {
+  const { start: startDate, end: endDate } = businessDayOf(call, call.now - businessShift(call));
+  return { startDate, endDate };
 }
 
 const reportCentre: HostedPage = {
