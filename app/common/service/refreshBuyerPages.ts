@@ -20,6 +20,9 @@ const pages = [
   'OrderDetail',
   'OrderManage',
   'BatchOrderList',
+  // What a shift has on credit and was repaid.
+  'EmployeeClassesDetail',
+  'ClassesCount',
 ] as const;
 
 /**

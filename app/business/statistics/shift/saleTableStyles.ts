@@ -18,7 +18,13 @@ export const tableStyles = StyleSheet.create({
   head: { ...heightOf(82), borderBottomColor: '#E3E9F2', backgroundColor: '#F0F4FA' },
   totals: heightOf(96),
   title: { ...bs.setFont(26), fontWeight: '500', color: color.text_subtitle },
-  name: { ...bs.setFont(28), fontWeight: '500', color: color.text_main_color },
+  name: {
+    ...bs.setFont(28),
+    // Figures beside Chinese letters would stand higher.
+    lineHeight: bs.setHeight(40).height,
+    fontWeight: '500',
+    color: color.text_main_color,
+  },
   time: { ...bs.setFont(22), ...bs.setMarginTop(4), color: color.text_placeholder },
   figure: { ...bs.setFont(26), fontVariant: ['tabular-nums'], color: color.text_main_color },
   bold: { fontWeight: '700' },
