@@ -54,8 +54,16 @@ export const recordKinds: readonly RecordKind[] = [
     mark: 'financeType',
     none: 'remark imgs[] supplierPersonIdList[] supplierNameList[] supplierList[] handId sendBack',
   },
-  { mark: 'procurementCost', detail: 'carNo createTime', none: 'createUid procurementCost' },
+  {
+    mark: 'procurementCost',
+    detail: 'carNo createTime',
+    none: 'createUid procurementCost supplierNameList[]',
+  },
   { mark: 'settlementStatus', detail: 'carNo createTime', none: 'stockFlag sellOutTime settleTime' },
+
+  // Suppliers, as their list and their form have them.
+  { mark: 'noPaidAmount', none: 'phone noPaidAmount' },
+  { mark: 'supplierPersonId', none: 'phone address remark showSupplier transferGoods' },
 
   // Lines of carts and orders; printed and listed ones.
   {

@@ -1,6 +1,8 @@
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { apiService } from '../../../core/api/apiService';
+import { isAnswer } from '../../../core/http/isAnswer';
 import type { AppThunk } from '../../../core/store/types';
+import { refreshSupplierPages } from './actions/refreshSupplierPages';
 
 /** Makes a contact a supplier; hands over the person's id. */
 export const choiceContactSupplier =
@@ -14,6 +16,7 @@ export const choiceContactSupplier =
     const reply = await apiService.fetchAddSupplier(name, phone, '', '', saleMethod);
     if (reply.code !== 200) {
       Toast.show(reply.msg);
+      if (!isAnswer(reply)) refreshSupplierPages();
       return;
     }
     Toast.show(reply.msg || '添加成功');
