@@ -2,6 +2,11 @@ import type { LazyScreens } from '../core/navigation/LazyScreens';
 
 export const miniScreens = {
   MiniAddBuyer: async () => (await import('./buyers/MiniAddBuyer')).MiniAddBuyer,
+  MiniAddProduct: async () => (await import('./goods/MiniAddProduct')).MiniAddProduct,
+  MiniCashGoodsAdd: async () => (await import('./orderChange/MiniCashGoodsAdd')).MiniCashGoodsAdd,
+  MiniCashProduct: async () => (await import('./goods/MiniCashProduct')).MiniCashProduct,
+  MiniChangeOrder: async () => (await import('./orderChange/MiniChangeOrder')).MiniChangeOrder,
+  MiniProductManage: async () => (await import('./goods/MiniProductManage')).MiniProductManage,
   MiniSelectBuyer: async () => (await import('./buyers/MiniSelectBuyer')).MiniSelectBuyer,
   MiniTabsView: async () => (await import('./shell/MiniTabsView')).MiniTabsView,
 } satisfies LazyScreens;

@@ -1,4 +1,4 @@
-import { PACK_KIND } from '../../app/core/enums';
+import { GOODS_SALE_TYPE, PACK_KIND } from '../../app/core/enums';
 import { num } from '../../app/core/num';
 import type { StallRole } from '../../app/login/stallRoles';
 import type { Call, Endpoint } from '../call';
@@ -68,11 +68,13 @@ function keepOffered(ruleId: string, cells: JsonRecord): JsonRecord {
 }
 
 /** A cart line as the counter sends it. */
-function createLine(goods: Goods, index: number): JsonRecord {
+function createLine(goods: Goods, index: number, weightUnit: string): JsonRecord {
   const { batchItemId, batchId, categoryId, productId, productName, packKind, packWeight, saleType } = goods;
   const saleNumber = isLoose(goods) ? 0 : spread(index, 1, 9);
   const unit = goods.unitList[0];
   const calculationKey = `${packKind}01`;
+  const rule = saleRules.find(({ id }) => id === calculationKey);
+  const isByWeight = rule?.goodsSaleType === GOODS_SALE_TYPE.byWeight;
   return {
     batchItemId,
     batchId,
@@ -90,6 +92,7 @@ function createLine(goods: Goods, index: number): JsonRecord {
         : num.plus(num.times(packWeight, saleNumber), saleNumber),
     unitPrice: unit?.price ?? goods.unitPrice,
     numberUnit: unit?.unitName ?? goods.numberUnit,
+    extend3: `元/${isByWeight ? weightUnit : (unit?.unitName ?? goods.numberUnit)}`,
     ...(unit && { unitKey: unit.key, unitType: unit.type }),
     ...keepOffered(calculationKey, {
       unitTradeFee: goods.tradeFee,
@@ -105,6 +108,7 @@ function createLine(goods: Goods, index: number): JsonRecord {
 export function sellEarlier(state: BackendState, stallId: number, now: number, count: number): void {
   const books = openBooks(state, stallId, now);
   const isMinimal = state.stalls.find(({ id }) => id === stallId)?.type === MINIMAL_EDITION;
+  const weightUnit = state.configurations.get(stallId)?.config.weight_unit ?? '斤';
   const owner = state.people.find(({ memberships }) =>
     memberships.some((one) => one.stallId === stallId && one.accountType === 1),
   );
@@ -142,7 +146,7 @@ export function sellEarlier(state: BackendState, stallId: number, now: number, c
   const cartOf = (index: number, buyer: Buyer | undefined) => ({
     buyerUid: buyer?.personId ?? 0,
     calculationItemList: Array.from({ length: spread(index, 1, 4) }, (_, position) =>
-      createLine(goods[(index * 5 + position * 11) % goods.length], index + position),
+      createLine(goods[(index * 5 + position * 11) % goods.length], index + position, weightUnit),
     ),
     chargeOrderFee: index % 9 === 4 && !isMinimal ? 5 : 0,
     remark: remarks[index % remarks.length],

@@ -23,6 +23,8 @@ const pages = [
   // What a shift has on credit and was repaid.
   'EmployeeClassesDetail',
   'ClassesCount',
+  'MiniBuyerDetail',
+  'MiniBuyerList',
 ] as const;
 
 /**

@@ -116,7 +116,9 @@ export const orderApi = {
       { tokenCheck: token },
     ),
   freeOrderAdd: (body: object, token?: Token) =>
-    httpRequest.sassPost<{ orderNo: string }>('order/free/stall/cashier', body, true, { tokenCheck: token }),
+    httpRequest.sassPost<Maybe<{ orderNo?: Maybe<Id> }>>('order/free/stall/cashier', body, true, {
+      tokenCheck: token,
+    }),
   createOrder: <Order = unknown>(body: object) =>
     httpRequest.post<Order>('homeResource/createOrder', body, true, { syncKey: 'createOrder' }),
   createModifiedOrder: <Order = unknown>(body: object) =>

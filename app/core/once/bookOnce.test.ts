@@ -184,7 +184,10 @@ it('tells nobody else of it, and its sender once he is back', async () => {
   await book('booked');
   expect([booked(), tell.mock.calls]).toEqual([
     [3, 4],
-    [[{ count: 4 }], [{ count: 3 }]],
+    [
+      [{ count: 4 }, false],
+      [{ count: 3 }, false],
+    ],
   ]);
 });
 

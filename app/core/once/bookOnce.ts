@@ -38,8 +38,8 @@ export interface Booking<Content extends object, Booked> extends BookingKind<Con
   /** By what the backend knows a repetition if not by a token: an order is paid once, and has a number. */
   knownBy?: string;
   content: Content;
-  /** Shows the user that it is booked, and leaves the page. */
-  tell: (booked: Booked) => void;
+  /** Shows the user that it is booked, and leaves the page. `isDoubtful`: the books may hold an earlier try instead. */
+  tell: (booked: Booked, isDoubtful: boolean) => void;
   /** In place of the toast with the reason. */
   refuse?: (refusal: ApiFailure) => void;
 }
@@ -103,12 +103,12 @@ export async function bookOnce<Content extends object, Booked>({
   }
   // Somebody else may be logged in by now. The token stays for who has sent it.
   if (!isSameLogin()) {
-    if (outlivesLogin && reply.code === 200) tell(reply.data);
+    if (outlivesLogin && reply.code === 200) tell(reply.data, isDoubtful);
     return reply;
   }
   if (isBooked || !isAnswer(reply)) refresh();
   if (reply.code === 200) {
-    tell(reply.data);
+    tell(reply.data, isDoubtful);
     const notice = isDoubtful && toCheck?.(reply.data);
     if (notice) askToCheck(notice);
   } else refuse(reply);

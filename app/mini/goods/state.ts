@@ -1,18 +1,18 @@
+import type { GridGoods } from '../../business/cashier/grid/goodsList';
 import type { StallUnit } from '../../business/goods/models';
-import type { CashGoods } from '../../core/api/cashierApi';
 import { MINI_ORDER_ACTION_TYPES } from '../../login/miniActionTypes';
 
 // The stall's goods and units.
 
 export interface ProductState {
   /** In the order of the goods picker. */
-  cashProductList: CashGoods[];
+  cashProductList: GridGoods[];
   /** The units that count; absent until first loaded. */
   allUnitData?: StallUnit[];
 }
 
 export type ProductSliceAction =
-  | { type: typeof MINI_ORDER_ACTION_TYPES.CASH_PRODUCT_LIST; data: CashGoods[] }
+  | { type: typeof MINI_ORDER_ACTION_TYPES.CASH_PRODUCT_LIST; data: GridGoods[] }
   | { type: typeof MINI_ORDER_ACTION_TYPES.PRODUCT_UNIT_DATA; data: StallUnit[] };
 
 export function productReducer(

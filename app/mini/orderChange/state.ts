@@ -14,8 +14,6 @@ export interface NormalOrderState {
   replenishCreateTime?: string | null;
   /** What was paid before. */
   paymentAmount?: number;
-  /** For the next submission. */
-  idempotentToken?: string;
 }
 
 export type NormalOrderAction =

@@ -70,7 +70,7 @@ export const changeOrder =
   };
 
 /** What the buyer owes. It may come when another buyer has been chosen. */
-const loadCredit =
+export const loadCredit =
   (personId: number, name: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const account = await apiService.fetchBuyerCreditAmount(personId);

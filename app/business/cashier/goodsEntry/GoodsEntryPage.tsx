@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useReducer, useRef, useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { sendFocus } from '../../../base/common/components/VRNKeyboard2.0/channel';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { GoodsInputHeader } from '../../../common/component/business/goodsEntry/GoodsInputHeader';
@@ -17,7 +17,7 @@ import { checkInputListValidate, type EnteredGoods } from '../cart/goodsInputIte
 import { type GoodsEditItemModel, GoodsEditItemType } from '../cart/state';
 import { averageWeightOf } from './CellListModel';
 import { ConnectedGoodsInputEditView, GOODS_VIEW, type GoodsInputPanel } from './ConnectedGoodsInputEditView';
-import { GoodsEditItemList } from './GoodsEditItemList';
+import { GoodsEditItemList, type GoodsEditItemListProps } from './GoodsEditItemList';
 import type { GoodsEntry } from './GoodsEntry';
 import type { WebPageParams } from './LastPriceLine';
 
@@ -31,11 +31,15 @@ interface GoodsEntryPageProps<Goods extends EnteredGoods> {
   onCommitted?: () => void;
   /** Fills in what is known of earlier sales. */
   prepare?: () => Promise<boolean>;
+  /** How many pages close once the line is in the cart: more than this one where the goods were chosen on another. */
+  pagesToClose?: number;
+  cellList?: Pick<GoodsEditItemListProps, 'clickItemByRule' | 'hideBasket'>;
+  style?: StyleProp<ViewStyle>;
 }
 
 /** The page on which a goods line is typed: what it is about, its cells and the keyboard. */
 export function GoodsEntryPage<Goods extends EnteredGoods>(props: GoodsEntryPageProps<Goods>) {
-  const { page, entry, commit, onConfirm, onCommitted, prepare } = props;
+  const { page, entry, commit, onConfirm, onCommitted, prepare, pagesToClose } = props;
   const { goods, cells } = entry;
   const cashType = useAppSelector(({ shop }) => shop.cashType);
   const isHideTruckWeight = useAppSelector(({ shop }) => shop.isHideTruckWeight);
@@ -45,14 +49,18 @@ export function GoodsEntryPage<Goods extends EnteredGoods>(props: GoodsEntryPage
   const hasLeft = useHasLeft();
 
   // The same functions for each drawing: with them, what a key doesn't change isn't drawn for it.
-  const [{ leave, gotoWebPage }] = useState(() => ({
-    leave: () => {
+  const [{ leave, close, gotoWebPage }] = useState(() => {
+    const leave = (pages = 1) => {
       if (hasLeft.current) return;
       hasLeft.current = true;
-      navigatorTool.setProps(page).pop(1, { navMode: true });
-    },
-    gotoWebPage: (params: WebPageParams) => navigatorTool.setProps(page).push('PublicWeb', { ...params }),
-  }));
+      navigatorTool.setProps(page).pop(pages, { navMode: true });
+    };
+    return {
+      leave,
+      close: () => leave(),
+      gotoWebPage: (params: WebPageParams) => navigatorTool.setProps(page).push('PublicWeb', { ...params }),
+    };
+  });
 
   const open = useEffectEvent(async () => {
     Keyboard.dismiss();
@@ -92,7 +100,7 @@ export function GoodsEntryPage<Goods extends EnteredGoods>(props: GoodsEntryPage
       return;
     }
     commit(entry, () => {
-      leave();
+      leave(pagesToClose);
       onCommitted?.();
     });
   };
@@ -106,9 +114,10 @@ export function GoodsEntryPage<Goods extends EnteredGoods>(props: GoodsEntryPage
 
   return (
     <PageContainer hideHeader navigation={page.navigation}>
-      <View style={styles.page}>
-        <GoodsInputHeader goods={goods} close={leave} />
+      <View style={[styles.page, props.style]}>
+        <GoodsInputHeader goods={goods} close={close} />
         <GoodsEditItemList
+          {...props.cellList}
           goodsEditItemModelList={cells}
           rules={entry.rules}
           defaultRule={entry.ruleId}

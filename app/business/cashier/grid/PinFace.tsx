@@ -3,10 +3,10 @@ import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 
 /** What the button shows that moves something to the top of its list, or to the bottom. */
-export function PinFace({ top = false }: { top?: boolean }) {
+export function PinFace({ top = false, label = top ? '置 顶' : '置 底' }: { top?: boolean; label?: string }) {
   return (
     <View style={[styles.face, top && styles.top]}>
-      <Text style={[styles.label, top && styles.topLabel]}>{top ? '置 顶' : '置 底'}</Text>
+      <Text style={[styles.label, top && styles.topLabel]}>{label}</Text>
     </View>
   );
 }

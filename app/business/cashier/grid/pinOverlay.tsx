@@ -12,14 +12,21 @@ export interface Place {
   height: number;
 }
 
+/** Where it leads to the top, and where to the bottom. */
+export interface PinLabels {
+  top: string;
+  bottom: string;
+}
+
 interface PinOverlayProps {
   /** Of the tile, in the window. */
   tile: Place;
   onSort: (top: boolean) => void;
+  labels?: PinLabels;
   close: () => void;
 }
 
-function PinOverlay({ tile, onSort, close }: PinOverlayProps) {
+function PinOverlay({ tile, onSort, labels, close }: PinOverlayProps) {
   const area = useRef<View>(null);
   // The layer may not begin where the window does.
   const [origin, setOrigin] = useState<{ x: number; y: number }>();
@@ -55,10 +62,10 @@ function PinOverlay({ tile, onSort, close }: PinOverlayProps) {
           ]}
         >
           <DimPressArea accessibilityRole="menuitem" onPress={() => choose(true)}>
-            <PinFace top />
+            <PinFace top label={labels?.top} />
           </DimPressArea>
           <DimPressArea accessibilityRole="menuitem" onPress={() => choose(false)}>
-            <PinFace />
+            <PinFace label={labels?.bottom} />
           </DimPressArea>
         </View>
       )}
@@ -67,8 +74,11 @@ function PinOverlay({ tile, onSort, close }: PinOverlayProps) {
 }
 
 /** Asks over a tile whether its goods shall be the first or the last. Returns the function that takes it away. */
-export function openPinOverlay(tile: Place, onSort: (top: boolean) => void): () => void {
-  const layer = openLayer('menu', <PinOverlay tile={tile} onSort={onSort} close={() => layer.close()} />);
+export function openPinOverlay(tile: Place, onSort: (top: boolean) => void, labels?: PinLabels): () => void {
+  const layer = openLayer(
+    'menu',
+    <PinOverlay tile={tile} onSort={onSort} labels={labels} close={() => layer.close()} />,
+  );
   return () => layer.close();
 }
 

@@ -6,7 +6,7 @@ import {
   LOWEST_ROW,
   lineStyle,
 } from '../../../common/component/business/lineTable/columnStyles';
-import type { PlaceRow } from '../../../common/component/business/lineTable/LineTable';
+import type { PlaceRow } from '../../../common/component/business/lineTable/useRowScroll';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { SECOND_TAP } from '../../../common/component/press/lastPress';
 import { img } from '../../../common/resources/images';

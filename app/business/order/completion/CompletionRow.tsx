@@ -6,7 +6,7 @@ import {
   LOWEST_ROW,
   lineStyle,
 } from '../../../common/component/business/lineTable/columnStyles';
-import type { PlaceRow } from '../../../common/component/business/lineTable/LineTable';
+import type { PlaceRow } from '../../../common/component/business/lineTable/useRowScroll';
 import { isOn } from '../../../common/component/business/orderRows/orderRowTexts';
 import { SquareCheckBox } from '../../../common/component/display/SquareCheckBox';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';

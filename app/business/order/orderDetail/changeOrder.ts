@@ -8,6 +8,7 @@ import type { AppThunk } from '../../../core/store/types';
 import { configManager } from '../../../login/config/configManager';
 import { MINI_ORDER_ACTION_TYPES } from '../../../login/miniActionTypes';
 import { fetchGoodsArrayFromContentMap } from '../../cashier/cart/contentMap';
+import { ShopAction } from '../../cashier/cart/ShopAction';
 import { CashAction } from '../../cashier/checkout/CashAction';
 import { SWITCH_TAB, TABS } from '../../home/state';
 import type { OrderDetailPageData } from './OrderDetailPageData';
@@ -62,6 +63,9 @@ const changeMiniOrder =
       confirmTheme: 'danger',
       confirmTitle: '去处理',
       pressConfirm: () => {
+        // This edition has no page for a cart: what is left in one would be in the way for ever.
+        dispatch({ type: MINI_ORDER_ACTION_TYPES.NORMAL_ORDER_CLEAN });
+        dispatch(ShopAction.cleanShop());
         navigatorTool.setProps({ navigation }).pop();
         dispatch({ type: SWITCH_TAB, tab: TABS.HOME });
         dispatch({ type: MINI_ORDER_ACTION_TYPES.MINI_HOME_TAB, data: '1' });

@@ -68,7 +68,12 @@ export function FormInputItem({
         value={value}
         barId={`inputAccessoryViewIDText${nativeId}`}
         boxStyle={[styles.box, showBorder && border, inputStyle]}
-        style={[styles.text, hasClear && styles.roomForClear, textStyle]}
+        style={[
+          styles.text,
+          hasClear && styles.roomForClear,
+          length !== undefined && styles.roomForCounter,
+          textStyle,
+        ]}
         onChangeText={onChangeText}
       >
         {hasClear && <ClearButton inset={length ? 80 : 16} onClick={() => onChangeText('')} />}
@@ -93,6 +98,8 @@ const styles = StyleSheet.create({
     color: color.text_main_color,
   },
   roomForClear: bs.setPaddingRight(60),
+  // The clear button, if there is one, stands before it.
+  roomForCounter: bs.setPaddingRight(136),
   counter: { position: 'absolute', ...bs.setRight(16), ...bs.setFont(24), color: color.text_placeholder },
   message: bs.setMarginTop(4),
 });

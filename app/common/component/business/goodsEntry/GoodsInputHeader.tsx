@@ -48,7 +48,10 @@ function useStock({ goods, type }: GoodsInputHeaderProps): GoodsStock | null {
   const { batchId, batchItemId } = goods;
   const [stock, setStock] = useState<GoodsStock | null>(null);
   const isAsked = type !== EDIT_STOCK_TYPE;
-  const [isAllowed] = useState(() => checkPermission(Permission.PERMISSION_SHOW_STOCK));
+  // The smallest edition shows none.
+  const [isAllowed] = useState(
+    () => !configManager.getIsShouJiJiJianBan() && checkPermission(Permission.PERMISSION_SHOW_STOCK),
+  );
   useEffect(() => {
     if (!isAllowed || !isAsked) return;
     void fetchGoodsStockInfoWithBatchIDAndBatchItemID(batchId ?? 0, batchItemId ?? 0).then(setStock);

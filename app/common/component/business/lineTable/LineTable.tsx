@@ -3,25 +3,21 @@ import {
   memo,
   type ReactNode,
   type Ref,
-  useCallback,
   useEffect,
   useEffectEvent,
   useImperativeHandle,
-  useRef,
 } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { bs } from '../../../style/bs';
 import { color } from '../../../style/color';
 import { useDrawnRows } from '../../listView/useDrawnRows';
 import { columnStyles, LOWEST_ROW, lineStyle } from './columnStyles';
+import { type PlaceRow, useRowScroll } from './useRowScroll';
 
 export interface LineTableHandle {
   /** Brings the row above this one to the top, so that the row is the second one on show. */
   scrollToRow(row: number): void;
 }
-
-/** Each row hands its view over, to be found again. */
-export type PlaceRow = (row: number, view: View | null) => void;
 
 interface LineTableProps {
   ref: Ref<LineTableHandle>;
@@ -35,23 +31,8 @@ interface LineTableProps {
 
 /** Goods lines whose figures are typed with the number keyboard below. */
 export function LineTable({ ref, count, scrollIndex = 0, lastCaption, renderRow }: LineTableProps) {
-  const scroll = useRef<ScrollView>(null);
-  const content = useRef<View>(null);
-  const rows = useRef<(View | null)[]>([]);
+  const { scroll, content, place, scrollToRow } = useRowScroll();
   const drawn = useDrawnRows(count, scrollIndex);
-  const place = useCallback<PlaceRow>((row, view) => {
-    rows.current[row] = view;
-  }, []);
-
-  const scrollToRow = (row: number) => {
-    if (row <= 0) scroll.current?.scrollTo({ y: 0, animated: true });
-    if (!content.current) return;
-    rows.current[row - 1]?.measureLayout(
-      content.current,
-      (_left, y) => scroll.current?.scrollTo({ y, animated: true }),
-      () => console.warn('The row to scroll to could not be measured'),
-    );
-  };
   useImperativeHandle(ref, () => ({ scrollToRow }));
 
   const scrollAtFirst = useEffectEvent(() => {

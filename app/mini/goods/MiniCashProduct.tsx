@@ -1,0 +1,160 @@
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { Image, type ListRenderItemInfo, StyleSheet, Text, View } from 'react-native';
+import { SearchHeader } from '../../base/common/components/VRNSearch/SearchHeader';
+import type { GridGoods } from '../../business/cashier/grid/goodsList';
+import { BottomButton } from '../../common/component/button/VRNButton';
+import { AutoLoadFlatList } from '../../common/component/listView/AutoLoadFlatList';
+import { PullRefresh } from '../../common/component/listView/PullRefresh';
+import { BottomBar } from '../../common/component/page/BottomBar';
+import { PageContainer } from '../../common/component/page/PageContainer';
+import { RefusalNotice } from '../../common/component/page/RefusalNotice';
+import { DimPressArea } from '../../common/component/press/DimPressArea';
+import { img } from '../../common/resources/images';
+import { bs } from '../../common/style/bs';
+import { color } from '../../common/style/color';
+import { apiService } from '../../core/api/apiService';
+import { navigatorTool } from '../../core/navigation/navigatorTool';
+import type { ScreenProps } from '../../core/navigation/RouteParams';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks';
+import { useStoreLoad } from '../../core/useStoreLoad';
+import { getLocalStorageKey } from '../../login/getLocalStorageKey';
+import { notes } from '../../platform/notes';
+import { findByName } from './findByName';
+import { MiniProductCell } from './MiniProductCell';
+import { NoGoods } from './NoGoods';
+import { ProductAction } from './ProductAction';
+import { getRuleKey } from './rememberedRule';
+
+declare module '../../core/navigation/RouteParams' {
+  interface RouteParams {
+    MiniCashProduct: object;
+  }
+}
+
+type Pair = readonly [GridGoods, GridGoods?];
+
+const pairUp = (list: readonly GridGoods[]): Pair[] =>
+  Array.from({ length: Math.ceil(list.length / 2) }, (_, row) => [list[row * 2], list[row * 2 + 1]]);
+
+const tipKey = () => getLocalStorageKey('showTip');
+
+function PinTip({ close }: { close: () => void }) {
+  return (
+    <View style={styles.tip}>
+      <Text style={styles.tipText}>长按货品可以将常用货品排在前面</Text>
+      <DimPressArea
+        accessibilityRole="button"
+        accessibilityLabel="关闭"
+        style={styles.tipClose}
+        onPress={close}
+      >
+        <Image source={img.closeBlack} style={styles.tipIcon} />
+      </DimPressArea>
+    </View>
+  );
+}
+
+/** Chooses goods for the order that is changed. */
+export function MiniCashProduct({ navigation }: ScreenProps<'MiniCashProduct'>) {
+  const dispatch = useAppDispatch();
+  const goods = useAppSelector(({ miniProduct }) => miniProduct.cashProductList);
+  const { isLoading, refusal, load, retry } = useStoreLoad<void>(() =>
+    dispatch(ProductAction.getCashProductList()),
+  );
+  const isEmpty = goods.length === 0;
+  // The home page has loaded them as a rule.
+  const [isMissing] = useState(isEmpty);
+  useEffect(() => {
+    if (isMissing) void load();
+  }, [isMissing, load]);
+
+  const [condition, setCondition] = useState('');
+  const [showTip, setShowTip] = useState(() => !notes.getText(tipKey()));
+  const rows = useMemo(() => pairUp(findByName(goods, condition)), [goods, condition]);
+
+  const enter = useCallback(
+    (chosen: GridGoods) =>
+      navigatorTool.setProps({ navigation }).push('MiniCashGoodsAdd', {
+        ...{ transitionType: 'forVertical', navMode: true },
+        goods: { ...chosen, calculationKey: notes.getText(getRuleKey(chosen)) },
+      }),
+    [navigation],
+  );
+  const sort = useCallback(
+    async ({ batchItemId }: GridGoods, top: boolean) => {
+      // The request calls the id that the goods have on sale the product's.
+      const reply = await apiService.productSort({ batchId: 0, productId: batchItemId, top });
+      if (reply.code === 200) await load();
+    },
+    [load],
+  );
+  const renderRow = useCallback(
+    ({ item: [left, right] }: ListRenderItemInfo<Pair>) => (
+      <View style={styles.row}>
+        <MiniProductCell item={left} onPress={enter} onSort={sort} />
+        {right && <MiniProductCell item={right} onPress={enter} onSort={sort} />}
+      </View>
+    ),
+    [enter, sort],
+  );
+
+  return (
+    <PageContainer title="选择货品" leftItem={{ layout: 'back' }} loading={isMissing && isEmpty && isLoading}>
+      <View style={styles.body}>
+        <SearchHeader
+          placeholderText="请输入货品名称搜索"
+          changeText={setCondition}
+          onValueChange={setCondition}
+        />
+        {showTip && rows.length > 0 && (
+          <PinTip
+            close={() => {
+              setShowTip(false);
+              notes.setText(tipKey(), 'true');
+            }}
+          />
+        )}
+        {isEmpty && refusal ? (
+          <View style={styles.page}>
+            <RefusalNotice refusal={refusal} load={retry} />
+          </View>
+        ) : (
+          <AutoLoadFlatList
+            style={styles.page}
+            contentContainerStyle={styles.grid}
+            data={rows}
+            keyExtractor={([left]) => String(left.batchItemId)}
+            renderItem={renderRow}
+            ListEmptyComponent={isMissing && isLoading ? undefined : NoGoods}
+            keyboardShouldPersistTaps="handled"
+            refreshControl={<PullRefresh refreshing={false} onRefresh={() => void load()} />}
+          />
+        )}
+        <BottomBar>
+          <BottomButton
+            title="加货品"
+            viewStyle={styles.page}
+            style={styles.button}
+            onPress={() => navigatorTool.setProps({ navigation }).push('MiniAddProduct')}
+          />
+        </BottomBar>
+      </View>
+    </PageContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  body: { flex: 1, backgroundColor: color.background_page_common },
+  button: { width: '100%' },
+  grid: bs.setPaddingVertical(16),
+  row: { ...bs.rowSbC, ...bs.setPaddingHorizontal(32), ...bs.setMarginBottom(18) },
+  tip: {
+    ...bs.rowSbC,
+    ...bs.setPaddingLeft(32),
+    backgroundColor: color.background_refound,
+  },
+  tipText: { flex: 1, ...bs.setFont(28), color: color.tipTextOrangeColor },
+  tipClose: { ...bs.setPaddingHorizontal(32), ...bs.setPaddingVertical(18) },
+  tipIcon: bs.setSquareImageStyle(28),
+});

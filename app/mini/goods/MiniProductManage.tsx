@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { SearchHeader } from '../../base/common/components/VRNSearch/SearchHeader';
+import { BottomButton } from '../../common/component/button/VRNButton';
+import { DividerLine } from '../../common/component/display/DividerLine';
+import { CornerRibbon } from '../../common/component/labels/CornerRibbon';
+import { AutoLoadFlatList } from '../../common/component/listView/AutoLoadFlatList';
+import { PullRefresh } from '../../common/component/listView/PullRefresh';
+import { BottomBar } from '../../common/component/page/BottomBar';
+import { PageContainer } from '../../common/component/page/PageContainer';
+import { RefusalNotice } from '../../common/component/page/RefusalNotice';
+import { DimPressArea } from '../../common/component/press/DimPressArea';
+import { img } from '../../common/resources/images';
+import { bs } from '../../common/style/bs';
+import { color } from '../../common/style/color';
+import { apiService } from '../../core/api/apiService';
+import type { FreeStallProduct } from '../../core/api/cashierApi';
+import { navigatorTool } from '../../core/navigation/navigatorTool';
+import type { ScreenProps } from '../../core/navigation/RouteParams';
+import { useLoad } from '../../core/useLoad';
+import { findByName } from './findByName';
+import { isDisabled } from './isDisabled';
+import { NoGoods } from './NoGoods';
+
+declare module '../../core/navigation/RouteParams' {
+  interface RouteParams {
+    MiniProductManage: object;
+  }
+}
+
+const Row = ({ product, onPress }: { product: FreeStallProduct; onPress: () => void }) => {
+  const isOff = isDisabled(product);
+  return (
+    <DimPressArea accessibilityRole="button" style={styles.row} onPress={onPress}>
+      {isOff && <CornerRibbon text="停用" />}
+      <Text numberOfLines={1} style={[styles.name, isOff && styles.off]}>
+        {product.productName}
+      </Text>
+      <Image source={img.iconRightArrowGray} style={styles.arrow} />
+    </DimPressArea>
+  );
+};
+
+/** All goods of the stall, disabled ones too. */
+export function MiniProductManage({ navigation }: ScreenProps<'MiniProductManage'>) {
+  const { data, refusal, load } = useLoad(() => apiService.fetchFreeStallProductList());
+  const [condition, setCondition] = useState('');
+  const open = (product?: FreeStallProduct) =>
+    navigatorTool.setProps({ navigation }).push('MiniAddProduct', { product });
+
+  return (
+    <PageContainer
+      title="货品管理"
+      leftItem={{ layout: 'back' }}
+      loading={data === undefined && !refusal}
+      refreshPage={() => void load()}
+    >
+      <View style={styles.body}>
+        <SearchHeader
+          placeholderText="请输入货品名称"
+          changeText={setCondition}
+          onValueChange={setCondition}
+        />
+        {data === undefined ? (
+          <View style={styles.page}>{refusal && <RefusalNotice refusal={refusal} load={load} />}</View>
+        ) : (
+          <AutoLoadFlatList
+            style={styles.page}
+            data={findByName(data ?? [], condition)}
+            keyExtractor={({ id }) => String(id)}
+            renderItem={({ item }) => <Row product={item} onPress={() => open(item)} />}
+            ItemSeparatorComponent={DividerLine}
+            ListEmptyComponent={NoGoods}
+            keyboardShouldPersistTaps="handled"
+            refreshControl={<PullRefresh refreshing={false} onRefresh={load} />}
+          />
+        )}
+        <BottomBar>
+          <BottomButton title="加货品" viewStyle={styles.page} style={styles.button} onPress={() => open()} />
+        </BottomBar>
+      </View>
+    </PageContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  body: { flex: 1, backgroundColor: color.background_page_common },
+  button: { width: '100%' },
+  row: {
+    ...bs.rowSbC,
+    ...bs.setHeight(112),
+    ...bs.setPaddingHorizontal(32),
+    backgroundColor: color.background_white_common,
+  },
+  name: { flex: 1, ...bs.setFont(34), fontWeight: 'bold', color: color.text_main_color },
+  off: { color: '#A6A6A6' },
+  arrow: bs.setSquareImageStyle(36),
+});

@@ -1,0 +1,78 @@
+import { Keyboard, StyleSheet, Text } from 'react-native';
+import { Modal } from '../../base/common/components/VRNDialog/Modal';
+import { Toast } from '../../base/common/components/VRNToast/Toast';
+import { deleteGoods, startUseGoods, stopUseGoods } from '../../business/goods/edit/goodsEditModel';
+import { isInCart } from '../../business/goods/edit/isInCart';
+import { bs } from '../../common/style/bs';
+import { color } from '../../common/style/color';
+import type { FreeStallProduct } from '../../core/api/cashierApi';
+import { useAppDispatch } from '../../core/store/hooks';
+
+interface ProductActionsOptions {
+  product: FreeStallProduct | undefined;
+  /** As the catalogue has it, whatever is being typed. */
+  productName: string;
+  /** Runs one request at a time. */
+  send: (request: () => Promise<unknown>) => Promise<void>;
+  /** Loads the lists of goods again. */
+  refresh: () => void;
+  close: () => void;
+  /** Loads the goods themselves. */
+  load: () => Promise<void>;
+}
+
+interface Question {
+  title: string;
+  name: string;
+  more?: string;
+  pressConfirm: () => void;
+}
+
+const ask = ({ title, name, more = '', pressConfirm }: Question) => {
+  Keyboard.dismiss();
+  Modal.showConfirmModal({
+    message: (
+      <Text style={styles.question}>
+        确定要{title} <Text style={styles.name}>{name}</Text> 吗？{more}
+      </Text>
+    ),
+    confirmTheme: 'danger',
+    confirmTitle: title,
+    pressConfirm,
+  });
+};
+
+/** Deletes, disables and enables goods; nothing of it for new ones. */
+export function useProductActions(options: ProductActionsOptions) {
+  const { product, productName: name, send, refresh, close, load } = options;
+  const dispatch = useAppDispatch();
+  if (!product) return undefined;
+  const { id } = product;
+
+  /** The lists are loaded again in any case: a refusal may mean that they are old. */
+  const run = (request: () => ReturnType<typeof deleteGoods>, text: string, then: () => unknown) =>
+    void send(async () => {
+      const { success } = await request();
+      refresh();
+      if (!success) return;
+      Toast.show(text);
+      await then();
+    });
+  const stop = () => {
+    if (dispatch(isInCart([{ productId: Number(id) }]))) {
+      Toast.show(`停用失败：购物车中存在【${name}】`);
+    } else run(() => stopUseGoods(id, false), '停用成功', close);
+  };
+
+  return {
+    remove: () =>
+      ask({ title: '删除', name, pressConfirm: () => run(() => deleteGoods(id, false), '删除成功', close) }),
+    stop: () => ask({ title: '停用', name, more: '\n停用后货品无法售卖', pressConfirm: stop }),
+    start: () => run(() => startUseGoods(id, false), '启用成功', load),
+  };
+}
+
+const styles = StyleSheet.create({
+  question: { ...bs.setFont(32), textAlign: 'center', color: color.text_normal_black },
+  name: { fontWeight: 'bold' },
+});

@@ -1,0 +1,112 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import type { EnteredGoods } from '../../business/cashier/cart/goodsInputItems';
+import { ShopAction } from '../../business/cashier/cart/ShopAction';
+import type { ShopGoodsModel } from '../../business/cashier/cart/state';
+import { GoodsEntry } from '../../business/cashier/goodsEntry/GoodsEntry';
+import { GoodsEntryPage } from '../../business/cashier/goodsEntry/GoodsEntryPage';
+import { bs } from '../../common/style/bs';
+import type { Id, Maybe } from '../../core/api/types';
+import type { ScreenProps } from '../../core/navigation/RouteParams';
+import { useAppDispatch } from '../../core/store/hooks';
+import { deviceEvents } from '../../platform/deviceEvents';
+import { notes } from '../../platform/notes';
+import { getRuleKey } from '../goods/rememberedRule';
+
+/** Goods of the picker, with the sale rule that was chosen for them last. */
+interface PickedGoods extends EnteredGoods {
+  calculationKey?: Maybe<Id>;
+}
+
+declare module '../../core/navigation/RouteParams' {
+  interface RouteParams {
+    MiniCashGoodsAdd: {
+      /** A line of the cart is changed; goods of the picker are added. */
+      goods: PickedGoods | ShopGoodsModel;
+      callBack?: () => void;
+    };
+  }
+}
+
+declare module '../../platform/deviceEvents' {
+  interface DeviceEvents {
+    /** The order that is changed has a new line at its end. */
+    NormalOrderScroll: undefined;
+  }
+}
+
+/** Keeps each sale rule that is chosen, for the next time. */
+class RememberingEntry<Goods extends EnteredGoods> extends GoodsEntry<Goods> {
+  override changeRule(ruleId: Id | undefined): void {
+    notes.setText(getRuleKey(this.goods), String(ruleId));
+    super.changeRule(ruleId);
+  }
+}
+
+const isLine = (goods: PickedGoods | ShopGoodsModel): goods is ShopGoodsModel =>
+  'productInputInfoList' in goods && goods.productInputInfoList !== undefined;
+
+/** Without the weight of the truck, which nobody has asked for yet. */
+function openLine(line: ShopGoodsModel) {
+  const entry = new RememberingEntry({ ...line }, null, {});
+  entry.restore(line.productInputInfoList, line.calculationKey, {});
+  return entry;
+}
+
+/** A remembered rule that the stall has dropped counts as none. */
+const openGoods = ({ calculationKey, ...goods }: PickedGoods) =>
+  new RememberingEntry({ ...goods, calculateId: calculationKey }, null, {});
+
+/** Quantity, weight and price of one line of the order that is changed. */
+export function MiniCashGoodsAdd(page: ScreenProps<'MiniCashGoodsAdd'>) {
+  const { goods } = page.route.params;
+  return isLine(goods) ? <LineEntry page={page} line={goods} /> : <NewEntry page={page} goods={goods} />;
+}
+
+interface EntryProps {
+  page: ScreenProps<'MiniCashGoodsAdd'>;
+}
+
+/** The price already stands there: whoever sells by weight begins with the weight. */
+const cellList = { clickItemByRule: true, hideBasket: true };
+
+function NewEntry({ page, goods }: EntryProps & { goods: PickedGoods }) {
+  const dispatch = useAppDispatch();
+  const [entry] = useState(() => openGoods(goods));
+  return (
+    <GoodsEntryPage
+      page={page}
+      entry={entry}
+      cellList={cellList}
+      style={styles.page}
+      commit={({ goods: copy, cells, ruleId }, onSuccess) =>
+        dispatch(ShopAction.addGoods(copy, cells, ruleId, onSuccess))
+      }
+      // The goods picker, too.
+      pagesToClose={2}
+      onCommitted={() => {
+        deviceEvents.emit('NormalOrderScroll');
+        page.route.params.callBack?.();
+      }}
+    />
+  );
+}
+
+function LineEntry({ page, line }: EntryProps & { line: ShopGoodsModel }) {
+  const dispatch = useAppDispatch();
+  const [entry] = useState(() => openLine(line));
+  return (
+    <GoodsEntryPage
+      page={page}
+      entry={entry}
+      cellList={cellList}
+      style={styles.page}
+      commit={({ goods: copy, cells, ruleId }, onSuccess) =>
+        dispatch(ShopAction.updateGoods(copy, cells, ruleId, onSuccess))
+      }
+      onCommitted={page.route.params.callBack}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ page: bs.setPaddingTop(56) });

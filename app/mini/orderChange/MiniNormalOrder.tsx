@@ -1,0 +1,187 @@
+import { useEffect, useRef } from 'react';
+import { Keyboard, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Modal } from '../../base/common/components/VRNDialog/Modal';
+import { Toast } from '../../base/common/components/VRNToast/Toast';
+import { ShopAction } from '../../business/cashier/cart/ShopAction';
+import type { ShopGoodsModel } from '../../business/cashier/cart/state';
+import { loadCredit } from '../../business/cashier/checkout/reopenedOrders';
+import { useRowScroll } from '../../common/component/business/lineTable/useRowScroll';
+import { showToastOrPicShare } from '../../common/component/business/share/showToastOrPicShare';
+import { NormalButton } from '../../common/component/button/VRNButton';
+import { usePageFocus } from '../../common/component/page/usePageFocus';
+import { img } from '../../common/resources/images';
+import { bs } from '../../common/style/bs';
+import { color } from '../../common/style/color';
+import { type CallerProps, navigatorTool } from '../../core/navigation/navigatorTool';
+import { num } from '../../core/num';
+import { useAppDispatch } from '../../core/store/hooks';
+import { ToastType } from '../../core/ToastType';
+import { useSteady } from '../../core/useSteady';
+import { MINI_ORDER_ACTION_TYPES } from '../../login/miniActionTypes';
+import { deviceEvents } from '../../platform/deviceEvents';
+import type { ChosenBuyer } from '../MiniBuyerInfo';
+import { CreditTimePicker } from '../rows/CreditTimePicker';
+import { MiniBuyerRow } from '../rows/MiniBuyerRow';
+import { bookOrderChange } from './bookOrderChange';
+import { type ChangedOrder, createOrderParams, getCreditAmount } from './ChangedOrder';
+import { GoodsTable } from './GoodsTable';
+import { closeKeyboard, PaymentPanel } from './PaymentPanel';
+import type { NormalOrderState } from './state';
+
+interface MiniNormalOrderProps extends Pick<CallerProps, 'navigation'> {
+  order: ChangedOrder;
+  /** Runs one request at a time. */
+  send: (request: () => Promise<unknown>) => Promise<void>;
+  close: () => void;
+}
+
+const askForBuyer = (message: string, pressConfirm: () => void) =>
+  Modal.showConfirmModal({ message, confirmTitle: '选择买家', pressConfirm });
+
+/** The order while it is changed: whose it is, its goods and what is paid for them. */
+export function MiniNormalOrder({ navigation, order, send, close }: MiniNormalOrderProps) {
+  const dispatch = useAppDispatch();
+  const { buyerInfo, lines, hasPayments, orderSaleAmount, replenishCreateTime } = order;
+  const { scroll, content, place, scrollToRow } = useRowScroll();
+  const page = () => navigatorTool.setProps({ navigation });
+
+  // New goods are added two pages further up. A page that is covered doesn't scroll in browsers.
+  const hasNewLine = useRef(false);
+  useEffect(() => {
+    const subscription = deviceEvents.addListener('NormalOrderScroll', () => {
+      hasNewLine.current = true;
+    });
+    return () => subscription.remove();
+  }, []);
+  usePageFocus({
+    didFocus: () => {
+      if (hasNewLine.current) scroll.current?.scrollToEnd({ animated: true });
+      hasNewLine.current = false;
+    },
+  });
+
+  const update = (data: Partial<NormalOrderState>) =>
+    dispatch({ type: MINI_ORDER_ACTION_TYPES.NORMAL_ORDER_UPDATE, data });
+
+  const selectBuyerItem = ({ personId, name }: ChosenBuyer) => {
+    update({ buyerInfo: { personId, name } });
+    if (personId !== 0) void dispatch(loadCredit(personId, name));
+  };
+  const goSelectBuyer = () => {
+    if (hasPayments) Toast.show('订单存在付款记录，无法修改买家');
+    else page().push('MiniSelectBuyer', { selectBuyerItem });
+  };
+
+  const updateProduct = useSteady((line: ShopGoodsModel) => {
+    closeKeyboard();
+    page().push('MiniCashGoodsAdd', { transitionType: 'forVertical', navMode: true, goods: { ...line } });
+  });
+  const deleteProduct = useSteady((line: ShopGoodsModel) => {
+    closeKeyboard();
+    Modal.showConfirmModal({
+      message: (
+        <Text style={styles.question}>
+          确定要移除 <Text style={styles.strong}>{line.productName}</Text> 吗？
+        </Text>
+      ),
+      confirmTheme: 'danger',
+      confirmTitle: '移除',
+      pressConfirm: () => void dispatch(ShopAction.deleteShopGoods(line)),
+    });
+  });
+
+  const submit = () =>
+    send(() => {
+      const credit = getCreditAmount(order);
+      const { payAmount } = order;
+      return bookOrderChange(createOrderParams(order), (orderNo, isAsSent) => {
+        if (isAsSent) {
+          showToastOrPicShare(credit > 0 ? ToastType.credit : ToastType.cash, {
+            amount: credit > 0 ? credit : payAmount,
+            ...{ orderSaleAmount, orderNo: orderNo ?? undefined, buyerName: buyerInfo.name, dispatch },
+          });
+        }
+        // Others may be open further down.
+        navigatorTool.setHighestPageNeedRefresh('OrderDetail', { orderNo });
+        close();
+      });
+    });
+
+  const cash = () => {
+    Keyboard.dismiss();
+    closeKeyboard();
+    if (buyerInfo.personId === undefined) {
+      askForBuyer('买家不能为空，请选择买家', goSelectBuyer);
+      return;
+    }
+    if (buyerInfo.personId === 0 && getCreditAmount(order) > 0) {
+      askForBuyer('临时客户无法赊账，请选择买家', goSelectBuyer);
+      return;
+    }
+    const free = lines.filter(({ goodsAmount }) => num.isEqual(goodsAmount, 0));
+    if (free.length === 0) {
+      void submit();
+      return;
+    }
+    scrollToRow(lines.indexOf(free[0]));
+    Modal.showConfirmModal({
+      message: (
+        <Text style={styles.question}>
+          <Text style={styles.strong}>{free.map(({ productName }) => productName).join('、')}</Text>
+          {' 货款为0，请点击货品检查售卖方式是否正确'}
+        </Text>
+      ),
+      cancelTitle: '仍要下单',
+      pressCancel: () => void submit(),
+      confirmTitle: '去检查',
+      pressConfirm: () => updateProduct(free[0]),
+    });
+  };
+
+  return (
+    <View style={styles.page}>
+      <MiniBuyerRow
+        buyerName={buyerInfo.name}
+        creditAmount={buyerInfo.creditAmount}
+        goSelectBuyer={goSelectBuyer}
+      />
+      <CreditTimePicker time={replenishCreateTime ?? null} disable />
+      <ScrollView ref={scroll} style={styles.goods}>
+        <View ref={content} collapsable={false}>
+          <GoodsTable
+            lines={lines}
+            orderSaleAmount={orderSaleAmount}
+            place={place}
+            onPress={updateProduct}
+            onDelete={deleteProduct}
+          />
+          <NormalButton
+            title="选货录单"
+            theme="borderGreen"
+            borderWidth={2}
+            icon={img.saleGreenAdd}
+            style={styles.add}
+            onPress={() => {
+              closeKeyboard();
+              page().push('MiniCashProduct');
+            }}
+          />
+        </View>
+      </ScrollView>
+      <PaymentPanel order={order} update={update} confirm={cash} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: color.background_page_common },
+  goods: { flex: 1, ...bs.setMarginTop(16), backgroundColor: color.background_white_common },
+  add: {
+    ...bs.setHeight(80),
+    ...bs.setMarginHorizontal(28),
+    ...bs.setMarginVertical(28),
+    ...bs.setBorderRadius(8),
+  },
+  question: { ...bs.setFont(32), textAlign: 'center', color: color.text_normal_black },
+  strong: { fontWeight: 'bold' },
+});
