@@ -128,6 +128,7 @@ test('disabled goods leave the counter, and come back as they were', async () =>
   await app.page.getByText('42.5元/件', { exact: true }).waitFor();
   await button('启用').tap();
   await hear(app, '启用成功');
+  await field('销售单价').waitFor();
   await settled(app.page);
   const pages = await countPages(app);
   await button('返回').tap();

@@ -58,7 +58,7 @@ export function GoodsAdd({ navigation, route }: ScreenProps<'GoodsAdd'>) {
   const [isStopped, setIsStopped] = useState(false);
   const [newCategories, setNewCategories] = useState<readonly GoodsCategoryModel[]>();
   const categories = newCategories ?? loaded?.categories ?? [];
-  const hasNewCategory = newCategories !== undefined;
+  const [hasNewCategory, setHasNewCategory] = useState(false);
   const isNew = editId === undefined;
   const isOwn = params.routeSaleType === STALL_SALE_METHOD.self_support;
   const isReadOnly = !isNew && loaded?.isDisabled === true;
@@ -128,6 +128,8 @@ export function GoodsAdd({ navigation, route }: ScreenProps<'GoodsAdd'>) {
       setIsStopped(true);
       askToSave();
     },
+    // Whoever has stayed to go on with his changes keeps them.
+    onStarted: async () => (isStopped ? setIsStopped(false) : reload()),
   });
   const switchStatus = isReadOnly || isStopped ? actions?.start : actions?.askToStop;
   const copy = () => {
@@ -139,13 +141,14 @@ export function GoodsAdd({ navigation, route }: ScreenProps<'GoodsAdd'>) {
   };
 
   const addNewCategory = async (categoryName: string) => {
+    setHasNewCategory(true);
+    markNewCategory();
     const answer = await requestGoodsClassList(false);
     if (answer.code === 200) {
       setNewCategories(answer.data);
       const created = answer.data.find((category) => category.categoryName === categoryName);
       if (created) update((current) => ({ ...current, categoryId: created.categoryId }));
     }
-    markNewCategory();
   };
 
   const title = isMixed && params.routeSaleType ? (isOwn ? '编辑自营货品' : '编辑代卖货品') : '编辑货品';

@@ -128,7 +128,12 @@ export function GoodsFormBody({
           ))}
         </View>
         {existLevel && (
-          <DimPressArea accessibilityRole="button" style={styles.add} onPress={() => take(addLevel)}>
+          <DimPressArea
+            accessibilityRole="button"
+            clickInterval={300}
+            style={styles.add}
+            onPress={() => take(addLevel)}
+          >
             <Image source={img.greenAddImg} style={styles.icon} />
             <Text style={styles.green}>新增货品等级</Text>
           </DimPressArea>

@@ -4,7 +4,7 @@ import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import type { Id } from '../../../core/api/types';
-import { isAnswer } from '../../../core/http/isAnswer';
+import { ErrorCode } from '../../../core/http/ApiResult';
 import { useAppDispatch } from '../../../core/store/hooks';
 import { deleteGoods, startUseGoods, stopUseGoods } from './goodsEditModel';
 import type { GoodsForm } from './goodsForm';
@@ -21,7 +21,11 @@ interface GoodsActionsOptions {
   close: () => void;
   reload: () => Promise<void>;
   onStopped: () => void;
+  onStarted: () => Promise<void>;
 }
+
+/** The goods can't be loaded again either. */
+const unreachable: readonly unknown[] = [ErrorCode.NET_STATUS.NO_INTERNET, ErrorCode.FRAM_ERROR.FATCH_ERROR];
 
 const ask = (question: string, name: string, rest: string, pressConfirm: () => void) =>
   Modal.showConfirmModal({
@@ -35,7 +39,16 @@ const ask = (question: string, name: string, rest: string, pressConfirm: () => v
   });
 
 /** Deletes, disables and enables goods. These count at once, whatever else is changed on the form. */
-export function useGoodsActions({ id, form, send, mark, close, reload, onStopped }: GoodsActionsOptions) {
+export function useGoodsActions({
+  id,
+  form,
+  send,
+  mark,
+  close,
+  reload,
+  onStopped,
+  onStarted,
+}: GoodsActionsOptions) {
   const dispatch = useAppDispatch();
   if (id === undefined || !form) return undefined;
   const { productName, existLevel, levels } = form;
@@ -46,7 +59,7 @@ export function useGoodsActions({ id, form, send, mark, close, reload, onStopped
     if (success) {
       Toast.show('删除成功');
       close();
-    } else if (isAnswer(res)) await reload();
+    } else if (!unreachable.includes(res.code)) await reload();
   };
 
   const stop = async () => {
@@ -80,7 +93,7 @@ export function useGoodsActions({ id, form, send, mark, close, reload, onStopped
         const { success } = await startUseGoods(id, existLevel);
         if (!success) return;
         Toast.show('启用成功');
-        await reload();
+        await onStarted();
       }),
   };
 }

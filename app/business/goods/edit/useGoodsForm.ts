@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { createTapGuard } from '../../../common/component/press/createTapGuard';
 import { STALL_SALE_METHOD } from '../../../core/enums';
 import { getStallSaleMethod, isStallSaleMethodMixed } from '../../../core/saleType';
 import { useLoad } from '../../../core/useLoad';
@@ -56,12 +57,14 @@ export function useGoodsForm(params: GoodsAddParams) {
     else update(() => next);
   });
 
+  // The next level takes the place of one that goes, and so would a second tap.
+  const [guardTap] = useState(createTapGuard);
   const [levelActions] = useState<LevelActions>(() => ({
     change: (formId, values) => update((current) => withLevel(current, formId, values)),
     changePackKind: (formId, packKind) =>
       take((current) => changePackKind(current, formId, packKind), showTip),
-    remove: (level) => take((current) => removeLevel(current, level)),
-    switchStatus: (level) => take((current) => switchLevelStatus(current, level)),
+    remove: (level) => guardTap(() => take((current) => removeLevel(current, level))),
+    switchStatus: (level) => guardTap(() => take((current) => switchLevelStatus(current, level))),
   }));
 
   // New goods share their stock as the last ones did, until the user chooses.

@@ -25,7 +25,8 @@ export function useSameName({ isAsked, send, close }: SameNameOptions) {
   };
   const find = async (name: string, saleType: number) => {
     if (!isAsked) return;
-    forget();
+    // A tap on one of them takes the focus from the field, too: they have to stay for it.
+    if (name !== asked.current) forget();
     if (!name.trim()) return;
     asked.current = name;
     const found = await fetchGoodsWithGoodsName(name, saleType);
