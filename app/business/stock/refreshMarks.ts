@@ -1,4 +1,3 @@
-import type { SavedProduct } from '../goods/models';
 import type { BatchFeeEntry, StockInGoodsItem, SupplierRef } from './models';
 
 // What the pages of stock hand back to each other. Each entry moves beside its screen once that is built.
@@ -29,12 +28,8 @@ declare module '../../core/navigation/RefreshMarks' {
     SaleBatchAdd: StockInMark;
     SaleGoodAdd: StockInMark;
     StockManage: EditedSupplier;
-    /** The supplier of the goods on show. */
-    GoodsPutStock: SupplierRef;
     /** With "SaleGoodAdd" somebody has been added: he is chosen as if his row had been tapped. */
     addBatchShipper: { type: 'SaleGoodAdd'; data: SupplierRef } | EditedSupplier;
-    /** The goods that are chosen at once. */
-    GoodsSelect: SavedProduct;
     /** For the hosted page in it. */
     SupplierDetails: Readonly<Record<string, unknown>>;
   }

@@ -1,4 +1,5 @@
 import type { StallSaleMethod } from '../../../core/enums';
+import type { SavedProduct } from '../../goods/models';
 import type { StockInGoodsItem, SupplierRef } from '../models';
 
 export type GoodsSelectParams = {
@@ -22,5 +23,12 @@ export type GoodsSelectParams = {
 declare module '../../../core/navigation/RouteParams' {
   interface RouteParams {
     GoodsSelect: GoodsSelectParams;
+  }
+}
+
+declare module '../../../core/navigation/RefreshMarks' {
+  interface RefreshMarks {
+    /** The goods that are picked at once. */
+    GoodsSelect: SavedProduct;
   }
 }

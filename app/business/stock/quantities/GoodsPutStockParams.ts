@@ -1,5 +1,5 @@
 import type { StallSaleMethod } from '../../../core/enums';
-import type { StockInGoodsItem } from '../models';
+import type { StockInGoodsItem, SupplierRef } from '../models';
 
 export interface GoodsPutStockParams {
   /** The form that gets the goods back, with all their figures. */
@@ -15,5 +15,12 @@ export interface GoodsPutStockParams {
 declare module '../../../core/navigation/RouteParams' {
   interface RouteParams {
     GoodsPutStock: GoodsPutStockParams;
+  }
+}
+
+declare module '../../../core/navigation/RefreshMarks' {
+  interface RefreshMarks {
+    /** The supplier of the goods on show. */
+    GoodsPutStock: SupplierRef;
   }
 }
