@@ -27,12 +27,12 @@ const entries = () => [...counter.books.moneyEntries.values()];
 test.each([
   ['', '请填写支出金额！'],
   ['-5', '金额不能为负数！'],
-  ['1.234', undefined],
+  ['1.234', '您输入格式可能不正确，请重新输入'],
 ])('an amount of "%s" isn’t booked', async (amount, message) => {
   await openScreen(counter, 'InputSpend');
   type(amount);
   await press('保存');
-  if (message) expect(screen.getByText(message)).toBeTruthy();
+  expect(screen.getAllByText(message)).toBeTruthy();
   expect(counter.requests.some(({ path }) => path === 'agentPay/add')).toBe(false);
 });
 

@@ -8,12 +8,14 @@ import { PayMethodSelector } from '../../../common/component/business/payMethod/
 import { KeyboardAwareScroll } from '../../../common/component/form/KeyboardAwareScroll';
 import { ReplenishTimePicker } from '../../../common/component/form/ReplenishTimePicker';
 import { RemarkModal } from '../../../common/component/form/remark/RemarkModal';
+import { validateFactory } from '../../../common/component/form/validation';
 import { useSending } from '../../../common/component/loading.screen/useSending';
 import { PageContainer } from '../../../common/component/page/PageContainer';
 import { useLeaveQuestion } from '../../../common/component/page/useLeaveQuestion';
 import { TabBar } from '../../../common/component/tabbar/TabBar';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
+import { FormValidateType } from '../../../core/form/FormValidateType';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { ScreenProps } from '../../../core/navigation/RouteParams';
 import { isSaleManageBatch } from '../../../core/saleType';
@@ -47,7 +49,8 @@ function findFault({ amount }: SpendInput, { value: name }: Tab, payType?: numbe
   if (!Number(amount)) return `请填写${name}金额！`;
   if (Number(amount) < 0) return '金额不能为负数！';
   if (payType === undefined) return '请新增并选择一个收支项！';
-  return undefined;
+  const { isValid, message } = validateFactory(amount, FormValidateType.spendMoney, true);
+  return isValid ? undefined : message;
 }
 
 /** Books what the stall has spent, or has taken in besides its sales. */
@@ -94,7 +97,7 @@ export function InputSpend(props: ScreenProps<'InputSpend'>) {
     umAnalyticOnEvent('input_expenditure_submit');
     const fault = findFault(input, tab, payType);
     if (fault) Toast.show(fault);
-    if (fault || !input.amountIsValid || payType === undefined) return;
+    if (fault || payType === undefined) return;
     const body = {
       amount,
       method: payMethod,
@@ -134,11 +137,7 @@ export function InputSpend(props: ScreenProps<'InputSpend'>) {
             />
           </View>
         )}
-        <AmountCard
-          value={stored?.amount}
-          autoFocus
-          onChangeText={(text, amountIsValid) => change({ amount: text, amountIsValid })}
-        />
+        <AmountCard value={stored?.amount} autoFocus onChangeText={(text) => change({ amount: text })} />
         <View style={styles.card}>
           <PayMethodSelector
             selected={payMethod}

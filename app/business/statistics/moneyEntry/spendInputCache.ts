@@ -8,7 +8,6 @@ import { notes } from '../../../platform/notes';
 export interface SpendInput {
   /** As it was typed. */
   amount: string;
-  amountIsValid: boolean;
   remark: string;
   imgs: string[];
   payMethod: number;
@@ -44,7 +43,6 @@ export function getSpendInputCache(): SpendInputCache | undefined {
 
 export const createSpendInput = (): SpendInput => ({
   amount: '',
-  amountIsValid: false,
   remark: '',
   imgs: [],
   payMethod: configManager.getDefaultPayMethod(),
