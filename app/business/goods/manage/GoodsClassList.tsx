@@ -38,7 +38,8 @@ export function GoodsClassList({
   const list = useRef<FlatList<GoodsCategoryModel>>(null);
   const place = categories?.findIndex(({ categoryId }) => categoryId === currentClassId) ?? -1;
   useEffect(() => {
-    if (place >= 0) list.current?.scrollToIndex({ index: place, viewPosition: 0.5 });
+    // A list that isn't laid out yet has no middle: the first row would stand half above its top.
+    if (place >= 0) list.current?.scrollToIndex({ index: place, viewPosition: place === 0 ? 0 : 0.5 });
   }, [place]);
 
   const choose = useSteady(onItemClick);
