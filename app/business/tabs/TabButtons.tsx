@@ -1,7 +1,6 @@
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 import { RedDot } from '../../common/component/display/RedDot';
-import { DimPressArea } from '../../common/component/press/DimPressArea';
 import { img } from '../../common/resources/images';
 import { bs } from '../../common/style/bs';
 import { color } from '../../common/style/color';
@@ -17,6 +16,7 @@ import { checkPermission } from '../../login/permissions/checkPermission';
 import { Permission } from '../../login/permissions/permissionKeys';
 import { deviceEvents } from '../../platform/deviceEvents';
 import { TABS, type TabKey } from '../home/state';
+import { TabButton } from './TabButton';
 import { switchTab } from './tabActions';
 
 const tabs = [
@@ -56,25 +56,11 @@ export function TabButtons({ selected }: { selected: TabKey }) {
   };
   return (
     <View accessibilityRole="tablist" style={styles.bar}>
-      {tabs.map(({ key, title, icon, selectedIcon }) => {
-        const isSelected = key === selected;
-        return (
-          <DimPressArea
-            key={key}
-            accessibilityRole="tab"
-            aria-selected={isSelected}
-            activeOpacity={1}
-            style={styles.tab}
-            onPress={() => select(key)}
-          >
-            <View>
-              <Image source={isSelected ? selectedIcon : icon} style={styles.icon} />
-              {key === TABS.DISCOVERY && <ManageDot />}
-            </View>
-            <Text style={[styles.title, isSelected && styles.selected]}>{title}</Text>
-          </DimPressArea>
-        );
-      })}
+      {tabs.map(({ key, ...tab }) => (
+        <TabButton key={key} {...tab} isSelected={key === selected} onPress={() => select(key)}>
+          {key === TABS.DISCOVERY && <ManageDot />}
+        </TabButton>
+      ))}
     </View>
   );
 }
@@ -90,9 +76,5 @@ const styles = StyleSheet.create({
     borderTopColor: color.border_common,
     backgroundColor: color.background_white_common,
   },
-  tab: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  icon: bs.setSquareImageStyle(50),
-  title: { ...bs.setMarginTop(4), ...bs.setFont(20), color: color.text_normal_black },
-  selected: { fontWeight: '500', color: color.text_green },
   dot: { ...bs.setTop(-2), ...bs.setRight(-8), position: 'absolute' },
 });

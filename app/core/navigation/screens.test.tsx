@@ -52,7 +52,10 @@ const pages: [RouteName, params: object][] = [
   ['ClassesBillStatistic', { handId: 1 }],
   ['GoodsSaleDetail', { batchItemId: 1 }],
   ['ClassesCount', { handIdList: [1, 2] }],
+  ['VideoTutorial', {}],
   ['MiniSelectBuyer', {}],
+  ['MiniBuyerList', {}],
+  ['MiniBuyerDetail', buyer],
   ['GoodsSelect', { tag: 'SaleGoodAdd', stallSaleMethod: 2, supplier: buyer, enableFillLastProducts: true }],
 ];
 

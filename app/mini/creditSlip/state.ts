@@ -12,8 +12,9 @@ export interface WhiteOrderData {
   creditTime?: string | null;
   /** As typed. */
   creditAmount?: string;
-  creditAmountValid?: unknown;
   remark?: string;
+  /** Given to a new slip when it is first sent. */
+  slipId?: number;
   // Only on a slip that is changed.
   orderNo?: string;
   /** 2: something was repaid, so the buyer stays. */

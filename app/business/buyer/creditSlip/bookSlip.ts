@@ -14,12 +14,15 @@ export const SENT_FOR = 'sentFor';
 interface Buyer {
   buyerUid: Id;
   buyerName: string;
+  /** Tells his slips apart where the form forgets them with the app: the next one must not take the place of this one. */
+  slipId?: number;
 }
 
 /** A draft may lie for days before it is sent again. */
 const MONTH = 30 * 24 * 3_600_000;
 
-const subjectOf = ({ buyerUid }: Buyer) => `credit slip of ${buyerUid}`;
+const subjectOf = ({ buyerUid, slipId }: Buyer) =>
+  `credit slip${slipId === undefined ? '' : ` ${slipId}`} of ${buyerUid}`;
 const noticeOf = (names: string) => `“${names}”的赊欠提交后未收到回复，请到该买家的账单核对`;
 
 /**
@@ -33,7 +36,7 @@ export async function bookSlip(
   tell: (booked: Maybe<BookedSlip>) => void,
 ): Promise<ApiResult<Maybe<BookedSlip>>> {
   const others = (FormManager.getValue<Buyer[]>(formName, SENT_FOR) || []).filter(
-    ({ buyerUid }) => buyerUid !== buyer.buyerUid,
+    (other) => subjectOf(other) !== subjectOf(buyer),
   );
   FormManager.updateValue(formName, SENT_FOR, [...others, buyer]);
   return bookOnce({
@@ -45,7 +48,7 @@ export async function bookSlip(
       FormManager.updateValue(formName, SENT_FOR, '');
       const unanswered = others.filter((other) => openTries().find(subjectOf(other)));
       if (unanswered.length > 0)
-        askToCheck(noticeOf(unanswered.map(({ buyerName }) => buyerName).join('、')));
+        askToCheck(noticeOf([...new Set(unanswered.map(({ buyerName }) => buyerName))].join('、')));
     },
     // The later one has taken the place of the earlier, but it may have been meant as a second slip.
     toCheck: () => noticeOf(buyer.buyerName),

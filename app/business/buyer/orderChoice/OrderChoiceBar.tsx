@@ -10,8 +10,10 @@ import { color } from '../../../common/style/color';
 import { sumOfCredit } from './creditOrders';
 import type { OrderChoice } from './useOrderChoice';
 
-interface OrderChoiceBarProps {
-  choice: OrderChoice;
+/** More orders don't fit into the address of a shared bill. */
+export const MOST_SHARED = 280;
+
+interface OrderAction {
   title: string;
   backgroundColor?: ColorValue;
   /** How many orders may be ticked at most. */
@@ -19,14 +21,21 @@ interface OrderChoiceBarProps {
   onPress: () => void;
 }
 
-/** How many orders are ticked, what they owe, and what is to be done with them. */
-export function OrderChoiceBar({ choice, limit, ...button }: OrderChoiceBarProps) {
+interface OrderChoiceBarProps {
+  choice: OrderChoice;
+  actions: readonly OrderAction[];
+}
+
+/** How many orders are ticked, what they owe, and what can be done with them. */
+export function OrderChoiceBar({ choice, actions }: OrderChoiceBarProps) {
   const { listed, toggleAll } = choice;
   const checked = useSyncExternalStore(choice.subscribe, choice.get);
   const amount = sumOfCredit(listed.filter(({ orderNo }) => checked.has(orderNo)));
   const isEmpty = listed.length === 0;
-  const tooMany = limit && checked.size > limit ? `最多选择${limit}笔订单分享` : undefined;
-  const disableTip = checked.size === 0 ? '请选择订单' : tooMany;
+  const findHindrance = ({ limit }: OrderAction) => {
+    if (checked.size === 0) return '请选择订单';
+    return limit && checked.size > limit ? `最多选择${limit}笔订单分享` : undefined;
+  };
   return (
     <BottomBar>
       <SquareCheckBox isCheck={checked.size === listed.length} disabled={isEmpty} onPress={toggleAll} />
@@ -34,19 +43,23 @@ export function OrderChoiceBar({ choice, limit, ...button }: OrderChoiceBarProps
         <Text style={styles.count}>{`已选 (${checked.size}单)`}</Text>
         <FittingText style={styles.amount}>{String(amount)}</FittingText>
       </DimPressArea>
-      <BottomButton
-        {...button}
-        style={styles.button}
-        disable={disableTip !== undefined}
-        disableTip={disableTip}
-      />
+      {actions.map((action) => (
+        <BottomButton
+          key={action.title}
+          {...action}
+          viewStyle={styles.action}
+          style={bs.setWidth(actions.length > 1 ? 200 : 388)}
+          disable={findHindrance(action) !== undefined}
+          disableTip={findHindrance(action)}
+        />
+      ))}
     </BottomBar>
   );
 }
 
 const styles = StyleSheet.create({
-  sum: { flex: 1, ...bs.setMarginHorizontal(16) },
+  sum: { flex: 1, ...bs.setMarginLeft(16) },
   count: { ...bs.setFont(24), color: color.text_main_color },
   amount: { ...bs.setFont(40), fontWeight: 'bold', color: '#FF7E19' },
-  button: bs.setWidth(388),
+  action: bs.setMarginLeft(16),
 });

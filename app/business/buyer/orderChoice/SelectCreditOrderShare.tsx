@@ -22,15 +22,14 @@ import { checkPermission } from '../../../login/permissions/checkPermission';
 import { Permission } from '../../../login/permissions/permissionKeys';
 import { CreditOrderRow } from './CreditOrderRow';
 import { periodOf, sumOfCredit } from './creditOrders';
-import { OrderChoiceBar } from './OrderChoiceBar';
+import { MOST_SHARED, OrderChoiceBar } from './OrderChoiceBar';
 import { repayOrders } from './repayOrders';
 import type { SelectCreditOrderSharePage } from './SelectCreditOrderShareParams';
 import { SubBuyerField } from './SubBuyerField';
 import { useOrderChoice } from './useOrderChoice';
 
 const purposes = {
-  // More orders don't fit into the address of a shared bill.
-  shareByOrder: { title: '选择赊欠订单分享', action: { title: '微信分享', limit: 280 } },
+  shareByOrder: { title: '选择赊欠订单分享', action: { title: '微信分享', limit: MOST_SHARED } },
   repaymentByOrder: { title: '选择订单还款', action: { title: '还款', backgroundColor: '#FF8003' } },
 };
 
@@ -106,7 +105,10 @@ export function SelectCreditOrderShare({ navigation, route }: SelectCreditOrderS
         ItemSeparatorComponent={Separator}
         ListEmptyComponent={refusal ? <RefusalNotice refusal={refusal} load={load} /> : <EmptyPage />}
       />
-      <OrderChoiceBar choice={choice} {...purposes[tag].action} onPress={isShare ? share : repay} />
+      <OrderChoiceBar
+        choice={choice}
+        actions={[{ ...purposes[tag].action, onPress: isShare ? share : repay }]}
+      />
     </PageContainer>
   );
 }

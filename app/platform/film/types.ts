@@ -1,0 +1,4 @@
+export interface FilmProps {
+  /** Where the film lies. It begins at once. */
+  uri: string;
+}
