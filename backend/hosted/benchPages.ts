@@ -18,6 +18,7 @@ const secrets: readonly string[] = ['accessToken', 'token'];
 
 const picture = () => readFileSync(join(__dirname, '..', 'pages', 'pay', 'wechat.png')).toString('base64');
 
+const soldGoods = { batchItemId: 100017, batchId: 5004 };
 const soldOutBatch = { title: '批次销售详情', url: 'app-batch-saleout', sn: 5001, type: 7 };
 
 type Message = [label: string, name: string, data?: unknown];
@@ -34,6 +35,12 @@ const groups = (): Record<string, Message[]> => ({
     ['打开开单', 'goAppPage', { routeName: 'CashHome' }],
     ['可委托催款', 'goAppPage', { routeName: 'TotalCreditList', params: { filterDelegable: '1' } }],
     ['批次结算', 'goAppPage', { routeName: 'SaleCountWeb', params: soldOutBatch }],
+    ['货品销售明细', 'goAppPage', { routeName: 'GoodsSaleDetail', params: soldGoods }],
+    [
+      '批次销售明细',
+      'goAppPage',
+      { routeName: 'BatchSaleDetail', params: { ...soldGoods, isSupplierDetail: true } },
+    ],
     ['横屏报表', 'goAppPage', { routeName: 'FinanceWeb', params: { title: '报表', url: 'app-bench' } }],
     ['刷新所有测试台', 'refreshAppPage', { routeName: 'PublicWeb', params: { path: 'app-bench' } }],
     ['结算单', 'goSettleDetail', { sn: 5001, title: '结算单' }],
