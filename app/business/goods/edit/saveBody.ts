@@ -27,7 +27,7 @@ function readMainField({ key }: GoodsField, level: GoodsFormLevel, existLevel: b
 
 /** Fields that the setting screens keep on the level under the names that a save has for them. */
 const readSettings = (fields: readonly GoodsField[], level: GoodsFormLevel): Partial<ProductLevelCmd> =>
-  Object.fromEntries(fields.map(({ key }) => [key, level[key as keyof GoodsFormLevel]]));
+  Object.fromEntries(fields.map(({ key }) => [key, level[key]]));
 
 /** What creates the goods, or changes them. Levels that the catalogue doesn't have yet go without an id. */
 export function createSaveBody(form: GoodsForm, config: GoodsFieldConfig): ProductSaveCmd {

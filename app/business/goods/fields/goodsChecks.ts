@@ -2,6 +2,18 @@ import { validateFactory } from '../../../common/component/form/validation/valid
 import { FormValidateType as Kind } from '../../../core/form/FormValidateType';
 import type { Operand } from '../../../core/num';
 
+export type GoodsCheck =
+  | 'name'
+  | 'level'
+  | 'price'
+  | 'packWeight'
+  | 'averageWeight'
+  | 'factor'
+  | 'mainUnitPrice'
+  | 'splitPrice'
+  | 'fee'
+  | 'warning';
+
 interface Check {
   kind: Kind;
   isRequired?: boolean;
@@ -11,7 +23,7 @@ interface Check {
   tellsWhenLeft?: boolean;
 }
 
-const checks = {
+const checks: Readonly<Record<GoodsCheck, Check>> = {
   name: { kind: Kind.productName, isRequired: true, isPatient: true },
   level: { kind: Kind.productLevelName, isRequired: true, isPatient: true, tellsWhenLeft: true },
   price: { kind: Kind.moneyPrice },
@@ -22,19 +34,16 @@ const checks = {
   splitPrice: { kind: Kind.unitFactorPrice },
   fee: { kind: Kind.additionFee },
   warning: { kind: Kind.stockWarningNum },
-} satisfies Record<string, Check>;
-
-export type GoodsCheck = keyof typeof checks;
+};
 
 /** What a field shows: nothing for a figure of 0, which is how the catalogue has empty ones. */
 export const toText = (value: Operand): string => (value ? String(value) : '');
 
 /** What is wrong with the text; empty when nothing is. */
 export function findFault(name: GoodsCheck, text: string, isTyping = true): string {
-  const { kind, isRequired, isPatient }: Check = checks[name];
+  const { kind, isRequired, isPatient } = checks[name];
   const { isValid, message } = validateFactory(text, kind, isRequired, isTyping && isPatient);
   return isValid ? '' : message;
 }
 
-export const tellsWhenLeft = (name: GoodsCheck): boolean =>
-  (checks[name] satisfies Check as Check).tellsWhenLeft === true;
+export const tellsWhenLeft = (name: GoodsCheck): boolean => checks[name].tellsWhenLeft === true;

@@ -1,12 +1,12 @@
 import { PACK_KIND } from '../../../core/enums';
 import { configManager } from '../../../login/config/configManager';
 import type { InputItemConfig } from '../../../login/config/roleGroup';
-import type { ProductLevelCmd } from '../models';
+import type { GoodsFormLevel } from './GoodsFormLevel';
 import { GoodsInputItemRenderType as Type } from './GoodsInputItemRenderType';
 
 /** What goods of a pack kind have, and how it is edited. */
 export interface GoodsField {
-  key: keyof ProductLevelCmd | 'numberUnit';
+  key: keyof GoodsFormLevel;
   desc: string;
   type?: string;
   unit?: string;
@@ -103,7 +103,7 @@ const stockFields: readonly GoodsField[] = [
   { key: 'storageType', desc: '是否允许库存超卖', type: Type.radioButton },
   { key: 'warningNum', desc: '库存预警值', type: Type.stockInput },
 ];
-const basketFields: readonly GoodsField[] = [{ key: 'basketType', desc: '', type: Type.multi }];
+const basketFields: readonly GoodsField[] = [{ key: 'basketType', desc: '' }];
 
 function getFields(packKind: number): GoodsFields {
   const mainConfigKeyList = getMainFields(packKind);

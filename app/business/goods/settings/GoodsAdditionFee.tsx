@@ -27,8 +27,7 @@ const isSwitch = ({ type }: GoodsField): boolean => type === Type.boolean || typ
 
 const checkOf = ({ key }: GoodsField): GoodsCheck => (key === 'iceWeight' ? 'price' : 'fee');
 
-const textOf = (level: GoodsFormLevel, { key }: GoodsField): string =>
-  toText(level[key as keyof GoodsFormLevel] as Operand);
+const textOf = (level: GoodsFormLevel, { key }: GoodsField): string => toText(level[key] as Operand);
 
 /** The fees that a new line at the counter begins with. */
 export function GoodsAdditionFee({ navigation, route }: ScreenProps<'GoodsAdditionFee'>) {

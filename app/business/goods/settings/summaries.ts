@@ -18,7 +18,7 @@ export const forbidsOverselling = ({ storageType }: Pick<GoodsFormLevel, 'storag
 const describeFees = (level: GoodsFormLevel, config: GoodsFieldConfig): string =>
   (config[level.packKind ?? 0]?.additionConfigKeyList ?? [])
     .map(({ key, desc }) => {
-      const value = level[key as keyof GoodsFormLevel];
+      const value = level[key];
       if (key === 'isIncludeTrade') return value === true ? desc : '';
       return value ? `${desc}:${value} ` : '';
     })
