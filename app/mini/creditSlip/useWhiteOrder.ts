@@ -36,3 +36,5 @@ export function useWhiteOrder(isChange: boolean) {
   }, [dispatch, getState, isChange]);
   return { ...actions, slip: useAppSelector(actions.select) };
 }
+
+export type WhiteOrder = ReturnType<typeof useWhiteOrder>;

@@ -1,0 +1,42 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Modal } from '../../base/common/components/VRNDialog/Modal';
+import { type Counter, openCounter } from '../../testing/openCounter';
+import { openScreen } from '../../testing/openScreen';
+import { findFault } from './buyerForm';
+
+let counter: Counter;
+
+beforeEach(async () => {
+  Modal.hidden();
+  counter = await openCounter();
+});
+
+it.each([
+  ['buyerName', '', '请输入买家姓名'],
+  ['buyerName', '王'.repeat(24), ''],
+  ['buyerName', '王'.repeat(25), '买家姓名不得超过24个字'],
+  ['buyerName', '王 建军', '买家姓名不得包含特殊字符'],
+  ['buyerName', '老王—菜·店（东）+(1)', ''],
+  ['buyerName', '临时客户', '买家姓名不能为临时客户！'],
+  ['phone', '', ''],
+  ['phone', '13800000001', ''],
+  ['phone', '12800000001', '您输入电话号码有误，请重新输入'],
+] as const)('says of the %s "%s": "%s"', (field, text, fault) => {
+  expect(findFault(field, text)).toBe(fault);
+});
+
+it.each([
+  ['选择', 1],
+  ['取消', 0],
+])('offers a buyer who is known already: %s', async (answer, times) => {
+  const { personId, name, phone } = counter.books.buyers[0];
+  const selectBuyerItem = jest.fn();
+  await openScreen(counter, 'MiniAddBuyer', { tag: '2', selectBuyerItem });
+  fireEvent.changeText(screen.getByLabelText('姓名'), name);
+  fireEvent.changeText(screen.getByLabelText('电话'), phone);
+  fireEvent.press(screen.getByRole('button', { name: '保存' }));
+  await act(counter.settled);
+  screen.getByText('已有相同买家，不能重复添加');
+  fireEvent.press(screen.getByRole('button', { name: answer }));
+  expect(selectBuyerItem.mock.calls).toEqual(Array(times).fill([{ personId, name }]));
+});

@@ -1,0 +1,100 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Modal } from '../../base/common/components/VRNDialog/Modal';
+import { Toast } from '../../base/common/components/VRNToast/Toast';
+import { MINI_ORDER_ACTION_TYPES } from '../../login/miniActionTypes';
+import { type Counter, loseAnswer, openCounter } from '../../testing/openCounter';
+import { openScreen } from '../../testing/openScreen';
+
+jest.mock('../../platform/clips', () => ({ playClip: jest.fn() }));
+
+let counter: Counter;
+let slipsBefore: number;
+const clock = Date.now;
+let hurried = 0;
+jest.spyOn(Date, 'now').mockImplementation(() => clock() + hurried);
+const toast = jest.spyOn(Toast, 'show').mockImplementation(() => {});
+
+beforeEach(async () => {
+  Modal.hidden();
+  toast.mockClear();
+  counter = await openCounter();
+  slipsBefore = counter.books.slips.size;
+});
+
+/** Long after the last press, or it would count as a second tap. */
+async function submit() {
+  hurried += 3000;
+  fireEvent.press(screen.getByRole('button', { name: '确定' }));
+  await act(counter.settled);
+}
+const choose = (index: number) =>
+  act(() => {
+    const { personId, name } = counter.books.buyers[index];
+    const data = { buyerInfo: { personId, name } };
+    counter.store.dispatch({ type: MINI_ORDER_ACTION_TYPES.WHITE_ORDER_UPDATE, data });
+  });
+const type = (amount: string) => fireEvent.changeText(screen.getByLabelText('赊欠金额'), amount);
+const newSlips = () =>
+  [...counter.books.slips.values()]
+    .slice(slipsBefore)
+    .map(({ buyerName, orderSaleAmount }) => [buyerName, orderSaleAmount]);
+const nameOf = (index: number) => counter.books.buyers[index].name;
+
+async function loseSlip() {
+  await openScreen(counter, 'MiniChangeWhiteOrder');
+  await choose(0);
+  type('50');
+  counter.disturb('order/bt/add', loseAnswer);
+  await submit();
+  expect(newSlips()).toEqual([[nameOf(0), 50]]);
+}
+
+it('books a slip once though its answer was lost, with what was corrected meanwhile', async () => {
+  await loseSlip();
+  type('60');
+  await submit();
+  expect(newSlips()).toEqual([[nameOf(0), 60]]);
+  expect(counter.store.getState().miniWhiteOrder.normalData).toMatchObject({ buyerInfo: {}, imgs: [] });
+});
+
+it('leaves a slip without an answer in the books when the next one is written, and has it checked', async () => {
+  await loseSlip();
+  await choose(1);
+  await submit();
+  expect(newSlips()).toEqual([
+    [nameOf(0), 50],
+    [nameOf(1), 50],
+  ]);
+  screen.getByText(new RegExp(`“${nameOf(0)}”的赊欠提交后未收到回复`));
+});
+
+it('takes the next slip of the same buyer for another one once the app has forgotten the first', async () => {
+  await loseSlip();
+  screen.unmount();
+  await counter.restart();
+  await openScreen(counter, 'MiniChangeWhiteOrder');
+  await choose(0);
+  type('70');
+  hurried += 3000;
+  await submit();
+  expect(newSlips()).toEqual([
+    [nameOf(0), 50],
+    [nameOf(0), 70],
+  ]);
+  screen.getByText(/未收到回复/);
+});
+
+it.each([
+  ['', '请输入赊欠金额'],
+  ['0.00', '赊欠金额必须大于0'],
+  ['-5', '赊欠金额必须大于0'],
+  ['1.234', undefined],
+  ['1e5', undefined],
+])('sends no amount of "%s"', async (amount, message) => {
+  await openScreen(counter, 'MiniChangeWhiteOrder');
+  await choose(0);
+  type(amount);
+  await submit();
+  expect([newSlips(), toast.mock.calls.flat()[0]]).toEqual([[], message]);
+  if (!message) screen.getByText('您输入格式可能不正确，请重新输入');
+});
