@@ -63,6 +63,22 @@ test('a loss whose answer is lost is booked once, also by whoever leaves and ent
   expect([stockOf(goods), pop.mock.calls.length]).toEqual([before - 3, 1]);
 });
 
+test('a loss takes the place of an unanswered one only for the same goods, not for another level of them', async () => {
+  const reply = await getStockProductList({ saleType: 2, withStock: true });
+  const rows = reply.code === 200 ? reply.data : [];
+  const levels = rows.filter(({ headId, uniteStock }) => headId && !uniteStock).slice(0, 2);
+  expect(levels[0].headId).toBe(levels[1].headId);
+  counter.disturb('stock/v782/lostStock', loseAnswer);
+  for (const row of levels) {
+    const { unmount } = await openLoss({ ...row, batchItemId: row.productId ?? 0, batchId: 0 });
+    press('3');
+    await confirm('确定报损');
+    unmount();
+  }
+  const written = [...counter.books.stockCounts.values()].map(({ batchItemId }) => batchItemId);
+  expect(written).toEqual(levels.map(({ productId }) => productId));
+});
+
 async function openLoss(goods: CountedGoods) {
   await openScreen(counter, 'EditStock', { type: 'lostStock', goods });
   return screen;

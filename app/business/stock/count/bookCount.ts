@@ -5,9 +5,11 @@ import type { StockCountItem } from '../requests';
 import type { CountedGoods } from './EditStockParams';
 import { type CountType, typeList } from './stockInputs';
 
-function refreshStockPages(): void {
+function refreshCountedStock(): void {
   const isOfBatch = navigatorTool.pageRouteNameIndex('DMStockDetail') >= 0;
   navigatorTool.setPageNeedRefreshWithRouteName(isOfBatch ? 'DMStockDetail' : 'StorageGoods');
+  // Its tiles tell the stock, too.
+  navigatorTool.setPageNeedRefreshWithRouteName('CashHome');
 }
 
 /**
@@ -16,15 +18,16 @@ function refreshStockPages(): void {
  */
 export const bookCount = (
   type: CountType,
-  { productName, productId, headId, batchItemId, batchId }: CountedGoods,
+  { productName, batchId }: CountedGoods,
   item: StockCountItem,
   tell: () => void,
 ): Promise<ApiResult<unknown>> =>
   bookOnce({
-    subject: `${type} of ${headId || batchItemId || productId} in ${batchId}`,
+    // Levels that share a heap have only their head in common, the others each a name of their own.
+    subject: `${type} of ${item.batchItemId ?? `head ${item.headId}`} in ${batchId}`,
     content: { productList: [item] as [StockCountItem] },
     send: typeList[type].request,
-    refresh: refreshStockPages,
+    refresh: refreshCountedStock,
     toCheck: () =>
       `“${productName}”的${type === 'takeStock' ? '盘点' : '报损'}提交后未收到回复，请核对该货品的库存`,
     tell,
