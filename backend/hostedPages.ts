@@ -12,6 +12,7 @@ import { minePages } from './stall/minePages';
 import { homePages } from './statistics/homePages';
 import { statisticsPages } from './statistics/statisticsPages';
 import { batchPages } from './stock/batchPages';
+import { goodsStockPages } from './stock/goodsStockPages';
 import { supplierPages } from './suppliers/supplierPages';
 
 /** The pages of the page hosts, by their paths. A feature adds its own where the alphabet puts them. */
@@ -21,6 +22,7 @@ export const hostedPages = joinTables(
   benchPages,
   buyerPages,
   dailyPricePages,
+  goodsStockPages,
   homePages,
   memoPages,
   messagePages,

@@ -7,7 +7,6 @@ import type { HostedPage, HostedPages } from './HostedPage';
 const benchTitles = {
   'advertisement-collection-form': '委托催款',
   'app-bench': '页面测试台',
-  'app-batch-stock-detail-v630': '批次库存详情',
   'app-goods-sale-price': '货品售价',
   'app-return-stock-product-detail': '退货入库明细',
   'app-settings': '功能设置',

@@ -44,9 +44,12 @@ window.refresh = async ({ accessToken } = {}) => {
 /** The app's header has the button that sends the page's form. */
 window.handleSubmit = () => document.querySelector('form').requestSubmit();
 
-async function follow({ send: name, with: data, act: action, redraw, then }, fields = {}) {
+async function follow({ send: name, with: data, act: action, marks = '{}', redraw, then }, fields = {}) {
   const isDone = action === undefined || (await act({ ...JSON.parse(action || '{}'), ...fields }));
   if (!isDone) return;
+  for (const [routeName, params] of Object.entries(JSON.parse(marks))) {
+    send('refreshAppPage', { routeName, params });
+  }
   if (name) send(name, data && JSON.parse(data));
   if (redraw !== undefined || (!name && action !== undefined)) window.refresh();
   if (then) send(then);

@@ -66,7 +66,8 @@ export function readArrivals(call: Call, batchSupplier: number | undefined): Arr
     const found = findProduct(products, entry);
     const [level] = found.levels;
     const supplierId = inBatch ? batchSupplier : Number(entry.supplierId ?? 0);
-    if (supplierId !== 0 && !suppliers.has(supplierId)) throw declined('货主不存在，请重新选择');
+    if (supplierId !== 0 && suppliers.get(supplierId)?.isDeleted !== false)
+      throw declined('货主不存在，请重新选择');
     const isSplit = level.packKind === PACK_KIND.chai_bao;
     // The same goods may have come at two prices, but not in a batch: there they are one goods on sale.
     const price = inBatch || isSplit ? 0 : figure(entry, 'purchaseUnitPrice');

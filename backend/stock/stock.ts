@@ -38,7 +38,7 @@ function describeUnits(goods: Goods): string {
   return texts.length > 0 ? `${goods.stock.number < 0 ? '-' : ''}${texts.join('')}` : `0${units[0].unitName}`;
 }
 
-function describeStock(goods: Goods, weightUnit: string): string {
+export function describeStock(goods: Goods, weightUnit: string): string {
   if (goods.packKind === PACK_KIND.chai_bao) return describeUnits(goods);
   const unit = isCounted(goods) ? goods.numberUnit : weightUnit;
   return `${leftOf(goods)}${unit}`;

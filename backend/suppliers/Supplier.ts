@@ -9,6 +9,8 @@ export interface Supplier {
   /** 1 on consignment, 2 the stall buys from them. */
   saleType: number;
   enable: boolean;
+  /** No list has him any more; what he brought still names him. */
+  isDeleted: boolean;
   /** Sees the own batches in the suppliers' mini program, with this phone as the login. */
   showSupplier: boolean;
   /** Whatever is paid to them is an expense of the shift. */

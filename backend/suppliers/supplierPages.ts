@@ -12,6 +12,7 @@ import { declined, text } from '../protocol';
 import { bookMoney } from '../shifts/moneyEntries';
 import type { Supplier } from './Supplier';
 import { type Due, openAmount, readDues } from './supplierAccount';
+import type { SupplierPayment } from './supplierBooks';
 import { accountRecord, changeEnabled, findSupplier } from './supplierRoutes';
 
 const supplierOf = (call: Call) => findSupplier(call, call.query.personId);
@@ -61,22 +62,27 @@ function buttonsOf(call: Call, supplier: Supplier, dues: readonly Due[]): (Conte
   ];
 }
 
+const paidWith = ({ parts }: SupplierPayment): number => sumOf(parts, (part) => part.amount);
+
 /** The oldest debts are paid first. */
 function pay(call: Call): void {
   const books = booksOf(call);
   const supplier = supplierOf(call);
   const token = text(call.body, 'token');
-  // The answer was lost: the same form comes again.
-  if (books.supplierPayments.some((payment) => payment.token === token)) return;
   const amount = Number(call.body.amount);
   const payMethod = readPayMethod(call, Number(call.body.payMethod));
-  const dues = duesOf(call, supplier)
-    .filter(({ open }) => open > 0)
-    .reverse();
+  // The answer was lost: the same form comes again.
+  const earlier = books.supplierPayments.find((payment) => payment.token === token);
+  if (earlier) {
+    const paid = paidWith(earlier);
+    if (paid === amount && earlier.payMethod === payMethod) return;
+    throw declined(`这笔付款已记${paid}元，请返回核对付款记录`);
+  }
+  const dues = duesOf(call, supplier);
   if (!(amount > 0) || num.round(amount, 2) !== amount) throw declined('请输入付款金额');
   if (num.minus(openAmount(dues), amount) < 0) throw declined('付款金额不能大于未付金额');
   let rest = amount;
-  const parts = dues.flatMap(({ uuid, open }) => {
+  const parts = [...dues].reverse().flatMap(({ uuid, open }) => {
     const part = Math.min(rest, open);
     rest = num.minus(rest, part);
     return part > 0 ? { uuid, amount: part } : [];
@@ -154,9 +160,9 @@ export const supplierPages: HostedPages = {
       return html`<section><h1>${name}</h1><ul>${
         payments.length === 0 ? html`<li class="grey">还没有付款</li>` : ''
       }${[...payments].reverse().map(
-        ({ time, payMethod, parts }) => html`<li>
-          <span>${payMethodName(call, payMethod)}<br><small>${timeText(time)}</small></span>
-          <b>${sumOf(parts, ({ amount }) => amount)}元</b></li>`,
+        (payment) => html`<li>
+          <span>${payMethodName(call, payment.payMethod)}<br><small>${timeText(payment.time)}</small></span>
+          <b>${paidWith(payment)}元</b></li>`,
       )}</ul></section>`;
     },
   },

@@ -11,13 +11,13 @@ const LONGEST_TEXT = 40;
 
 export function findSupplier(call: Call, id: unknown): Supplier {
   const supplier = booksOf(call).suppliers.get(Number(id));
-  if (!supplier) throw declined('货主不存在');
+  if (!supplier || supplier.isDeleted) throw declined('货主不存在');
   return supplier;
 }
 
 const suppliersOf = (call: Call, { saleType }: Call['query'] = call.query): Supplier[] =>
   [...booksOf(call).suppliers.values()].filter(
-    (supplier) => saleType === undefined || supplier.saleType === Number(saleType),
+    (supplier) => !supplier.isDeleted && (saleType === undefined || supplier.saleType === Number(saleType)),
   );
 
 /** As the suppliers' form reads and writes it. */
@@ -45,7 +45,7 @@ function listSuppliers(call: Call) {
   return { supplierList, noPaidAmount: openAmount(shown) };
 }
 
-type Entry = Omit<Supplier, 'personId' | 'saleType' | 'enable'>;
+type Entry = Omit<Supplier, 'personId' | 'saleType' | 'enable' | 'isDeleted'>;
 
 function optionalText(body: JsonRecord, name: string): string {
   const value = text({ [name]: '', ...body }, name).trim();
@@ -93,7 +93,13 @@ function add(call: Call): number {
   if (!methodsOf(call).includes(saleType)) throw badInput('本商行没有此类货主');
   const { suppliers } = booksOf(call);
   const personId = Math.max(800, ...suppliers.keys()) + 1;
-  suppliers.set(personId, { personId, saleType, enable: true, ...readEntry(call, saleType) });
+  suppliers.set(personId, {
+    personId,
+    saleType,
+    enable: true,
+    isDeleted: false,
+    ...readEntry(call, saleType),
+  });
   return personId;
 }
 
@@ -109,12 +115,13 @@ function update(call: Call): void {
 
 function remove(call: Call): void {
   const books = booksOf(call);
-  const { personId } = findSupplier(call, call.segments[0]);
+  const supplier = findSupplier(call, call.segments[0]);
+  const { personId } = supplier;
   if (books.batches.some((batch) => batch.supplierId === personId && !batch.closed)) {
     throw declined('该货主有在售批次，无法删除');
   }
   if (openAmount(readDues(books).get(personId)) !== 0) throw declined('该货主有未结清的款项，无法删除');
-  books.suppliers.delete(personId);
+  supplier.isDeleted = true;
 }
 
 /** Who is disabled gets no more goods in, and may be enabled again unless somebody else has the name by now. */

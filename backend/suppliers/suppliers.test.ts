@@ -25,7 +25,11 @@ test('a supplier is added once for each way to sell, changed and deleted', async
   expect((await ask('POST saas supplier/add', namesake)).msg).toBe('该手机号已是其他货主的登录手机号');
 
   expect((await ask(`DELETE saas supplier/delete/${id}`)).code).toBe(200);
-  expect(books.suppliers.has(id)).toBe(false);
+  const next = await ask('POST saas supplier/add', supplier('小秦'));
+  const names = (await ask(`GET saas supplier/dropDown/list?saleType=${OWN}`)).data;
+  expect(JSON.stringify(names)).not.toContain('秦大爷');
+  // Nobody inherits his account.
+  expect(next.data).not.toBe(id);
 });
 
 test('who is owed something stays, and everybody is told the same amount', async () => {
@@ -72,6 +76,7 @@ test('a payment that is sent twice is booked once; of some suppliers it is an ex
   await pay('100.5', 'a');
   await pay('100.5', 'a');
   expect(expenses()).toBe(1);
+  expect(await pay('90', 'a')).toBe('这笔付款已记100.5元，请返回核对付款记录');
   expect(await owedTo(personId)).toBeCloseTo(owed - 100.5);
   expect(await pay(String(owed), 'b')).toBe('付款金额不能大于未付金额');
 });

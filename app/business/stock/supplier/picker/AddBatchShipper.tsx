@@ -110,8 +110,9 @@ export function AddBatchShipper({ navigation, route: { params } }: ScreenProps<'
       });
     });
   const refresh = (mark: MarkOf<'addBatchShipper'>) => {
+    // Whoever comes back from the goods finds a newcomer in the list, too.
+    void load();
     if (mark?.type === 'SaleGoodAdd') choose(mark.data);
-    else void load();
   };
 
   const newcomer = {

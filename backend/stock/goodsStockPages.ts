@@ -1,0 +1,82 @@
+import dayjs from 'dayjs';
+import { html } from 'hono/html';
+import { PACK_KIND } from '../../app/core/enums';
+import { Permission } from '../../app/login/permissions/permissionKeys';
+import { booksOf, type Call, configuration, findPerson } from '../call';
+import { sumOf } from '../common/sumOf';
+import { findGoods } from '../goods/findGoods';
+import type { HostedPages } from '../hosted/HostedPage';
+import { declined } from '../protocol';
+import type { Goods, Stock } from '../records';
+import { changesOfCount } from './changesOfCount';
+import { changesOfStockIn } from './changesOfStockIn';
+import type { StockChange } from './StockChange';
+import { changesOfOrder } from './soldStock';
+import { describeStock } from './stock';
+
+interface Movement extends Stock {
+  name: string;
+  /** Who it came from, went to or was counted by. */
+  who: string;
+  time: number;
+}
+
+/** Everything that has moved the stock of these goods, the latest first. Levels that share a heap have one story. */
+function movementsOf(call: Call, goods: Goods): Movement[] {
+  const books = booksOf(call);
+  const nameOf = (uid: number) => findPerson(call, uid)?.name ?? '';
+  const read = (name: string, who: string, time: number, changes: readonly StockChange[]): Movement[] => {
+    const own = changes.filter((change) => change.goods.stock === goods.stock);
+    if (own.length === 0) return [];
+    const number = sumOf(own, (change) => change.number);
+    return [{ name, who, time, number, weight: sumOf(own, ({ weight }) => weight) }];
+  };
+  return [
+    ...[...books.stockIns.values()].flatMap((stockIn) =>
+      read('入库', nameOf(stockIn.createUid), stockIn.createTime, changesOfStockIn(books, stockIn)),
+    ),
+    ...[...books.orders.values()].flatMap((order) =>
+      read(
+        order.isReturn ? '买家退货' : '销售',
+        order.buyerName || '临时客户',
+        order.createTime,
+        changesOfOrder(books, order),
+      ),
+    ),
+    ...[...books.stockCounts.values()].flatMap((count) =>
+      read(
+        count.kind === 'lostStock' ? '报损' : '盘点',
+        [nameOf(count.createUid), count.remark].filter(Boolean).join(' · '),
+        count.createTime,
+        changesOfCount(books, count),
+      ),
+    ),
+  ]
+    .reverse()
+    .sort((a, b) => b.time - a.time);
+}
+
+export const goodsStockPages: HostedPages = {
+  'app-batch-stock-detail-v630': {
+    title: '库存详情',
+    right: Permission.PERMISSION_BATCH_MANAGER,
+    draw(call) {
+      const { productId: batchItemId, batchId, supplierName, carNo } = call.query;
+      const goods = findGoods(booksOf(call), { batchItemId, batchId });
+      if (!goods) throw declined('货品不存在');
+      const weightUnit = String(configuration(call).config.weight_unit ?? '斤');
+      const amountText = (stock: Stock) => {
+        const text = describeStock({ ...goods, stock }, weightUnit);
+        return goods.packKind === PACK_KIND.fei_ding_zhuang ? `${text} ${stock.weight}${weightUnit}` : text;
+      };
+      const truck = supplierName && html`<small>${supplierName} ${(carNo ?? '').padStart(4, '0')}</small>`;
+      return html`<section><h1>${goods.productName}</h1>${truck}
+        <dl><dt>当前库存</dt><dd><b>${amountText(goods.stock)}</b></dd></dl></section>
+        <section><h2>库存变动</h2><ul>${movementsOf(call, goods).map(
+          ({ name, who, time, ...moved }) => html`<li>
+            <span>${name} <small>${who}</small><br><small>${dayjs(time).format('YYYY-MM-DD HH:mm')}</small></span>
+            <b>${moved.number > 0 || (moved.number === 0 && moved.weight > 0) ? '+' : ''}${amountText(moved)}</b></li>`,
+        )}</ul></section>`;
+    },
+  },
+};
