@@ -27,7 +27,7 @@ export const EntryBar = ({ label, total, disable, onPress }: EntryBarProps) => (
       disable={disable}
       clickInterval={2000}
       viewStyle={!label && styles.wide}
-      style={[styles.button, label && styles.narrow]}
+      style={label && styles.narrow}
       onPress={onPress}
     />
   </BottomBar>
@@ -37,7 +37,6 @@ const styles = StyleSheet.create({
   total: { flex: 1, ...bs.setMarginRight(24) },
   label: { ...bs.setFont(26), color: color.text_subtitle },
   amount: { ...bs.setFont(44), fontWeight: 'bold', color: color.text_importantAmount },
-  button: bs.setHeight(88),
   narrow: bs.setWidth(280),
   wide: { flex: 1 },
 });

@@ -8,7 +8,7 @@ import { FixedTable } from '../../../common/component/table/FixedTable';
 import { img } from '../../../common/resources/images';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
-import { STALL_SALE_METHOD, type StallSaleMethod } from '../../../core/enums';
+import type { StallSaleMethod } from '../../../core/enums';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { PageNavigation } from '../../../core/navigation/pageProps';
 import { useSteady } from '../../../core/useSteady';
@@ -111,8 +111,6 @@ export function GoodsSection({
     </View>
   );
 }
-
-export const isOwnStock = (method: StallSaleMethod): boolean => method === STALL_SALE_METHOD.self_support;
 
 const styles = StyleSheet.create({
   section: { ...bs.setMarginTop(16), backgroundColor: color.background_white_common },

@@ -1,6 +1,7 @@
 import { PACK_KIND } from '../../../core/enums';
 import { num, type Operand } from '../../../core/num';
-import { PURCHASE_UNIT, type StockInGoodsItem, type StockInUnit } from '../models';
+import type { StockInGoodsItem, StockInUnit } from '../models';
+import { amountOf, pricedQuantity, twoDecimals, withAmount } from '../stockIn/purchaseAmounts';
 import { isSplitPack } from '../stockIn/stockInRows';
 import { type InputKey, inputType } from './inputType';
 
@@ -16,22 +17,8 @@ export interface FigurePlace {
   type: InputKey;
 }
 
-const twoDecimals = (value: number): string => num.round(value, 2).toFixed(2);
-const amountOf = (quantity: Operand, price: Operand) => twoDecimals(num.times(quantity, price));
 /** 0 where nothing came in. */
 const priceOf = (amount: Operand, quantity: Operand) => twoDecimals(num.divide(amount, quantity));
-
-/** How much there is of what the price is for. */
-function pricedQuantity(goods: StockInGoodsItem): Operand {
-  const { packKind, packWeight, purchaseNumber, purchaseWeight, purchaseUnitType } = goods;
-  if (packKind !== PACK_KIND.ding_zhuang) return purchaseWeight;
-  return purchaseUnitType === PURCHASE_UNIT.weight ? num.times(purchaseNumber, packWeight) : purchaseNumber;
-}
-
-const withAmount = (goods: StockInGoodsItem): StockInGoodsItem => ({
-  ...goods,
-  purchaseAmount: amountOf(pricedQuantity(goods), goods.purchaseUnitPrice),
-});
 
 /** Price or amount, whichever follows from what was entered. */
 function settleGoods(goods: StockInGoodsItem, entered: InputKey): StockInGoodsItem {

@@ -82,10 +82,12 @@ export function createStorageSaveParams(
   { batch, uuid }: { batch?: BatchEntry; uuid?: string },
 ): StorageSaveParams {
   const time = createTime ? readTimeHour(createTime)?.getTime() : undefined;
+  // A new batch on consignment shows no fees: those that are left were entered while it was to be the stall's own.
+  const shownFees = batch?.isConsignment && !uuid ? [] : fees;
   const record = {
     capitationWay: batch?.isConsignment ? CAPITATION_WAY.none : capitationWay,
     productList: goods.flatMap((row) => createEntries(row, batch)),
-    financeList: fees.map(({ updateFlag, ...fee }) =>
+    financeList: shownFees.map(({ updateFlag, ...fee }) =>
       uuid ? { ...fee, id: fee.id || 0, ...(updateFlag !== undefined && { updateFlag }) } : fee,
     ),
     remark,

@@ -3,6 +3,7 @@ import { PACK_KIND } from '../../../core/enums';
 import { num } from '../../../core/num';
 import { NO_SUPPLIER, type StockInGoodsItem, type SupplierRef } from '../models';
 import type { LastGoods } from '../requests';
+import { withAmount } from './purchaseAmounts';
 import { byLevel } from './splitPacks';
 
 // The goods of a stock-in while it is entered.
@@ -41,15 +42,19 @@ export function takeRows(rows: readonly StockInGoodsItem[]): StockInGoodsItem[] 
 /** What a supplier brought last, to be brought again: as much as is left of it, if the stall wants that. */
 export function takeLastGoods(rows: readonly LastGoods[], withStock: boolean): StockInGoodsItem[] {
   const left = (quantity: LastGoods['stockNumber']) => (num.lessOrEqualZero(quantity) ? 0 : quantity);
-  const filled = rows.map(
-    ({ stockNumber, stockWeight, ...row }): StockInGoodsItem => ({
-      ...row,
-      ...(withStock && { purchaseNumber: left(stockNumber), purchaseWeight: left(stockWeight) }),
-      ...(isSplitPack(row) && {
-        unitList: row.unitList?.map((unit) => ({ ...unit, stock: left(unit.stock), price: 0 })),
-      }),
-    }),
-  );
+  const filled = rows.map(({ stockNumber, stockWeight, ...row }): StockInGoodsItem => {
+    if (isSplitPack(row)) {
+      // What the catalogue sells them for isn't what they cost.
+      const costs = { price: 0, purchaseAmount: 0 };
+      return {
+        ...row,
+        unitList: row.unitList?.map((unit) => ({ ...unit, ...costs, stock: left(unit.stock) })),
+      };
+    }
+    if (!withStock) return row;
+    // The amount of last time was for another quantity.
+    return withAmount({ ...row, purchaseNumber: left(stockNumber), purchaseWeight: left(stockWeight) });
+  });
   return takeRows(filled);
 }
 

@@ -44,6 +44,10 @@ const peppers: StockInGoodsItem = {
 };
 const wang = { personId: 801, name: '王建军' };
 const entry: StockInEntry = { goods: [], fees: [], capitationWay: 2, remark: '', createTime: null };
+const fee: BatchFeeEntry = {
+  ...{ amount: '5', categoryId: 1, value: '运费', financeType: 2, imgs: [] },
+  ...{ supplierPersonIdList: [], supplierNameList: [] },
+};
 const truck = { supplierId: 801, carNo: 12, plateNumber: '', isConsignment: false };
 
 const goodsOf = (row: StockInGoodsItem, batch?: typeof truck) =>
@@ -98,11 +102,14 @@ test('split packs go out unit by unit, with their remark once', () => {
   ]);
 });
 
-test('nothing was bought on consignment, and its fees are not shared', () => {
+test('nothing was bought on consignment, and no fee goes out that the form has stopped showing', () => {
   const goods = takeRows([{ ...apples, purchaseNumber: '3', purchaseUnitPrice: 3, purchaseAmount: '9.00' }]);
-  const saved = (isConsignment: boolean) =>
-    createStorageSaveParams({ ...entry, goods }, { batch: { ...truck, isConsignment } });
+  const saved = (isConsignment: boolean, uuid?: string) =>
+    createStorageSaveParams({ ...entry, goods, fees: [fee] }, { batch: { ...truck, isConsignment }, uuid });
   const [consigned, own] = [saved(true), saved(false)];
+  const feesOf = [consigned, own, saved(true, 'R1')].map(({ financeList }) => financeList.length);
+  // A stored batch would lose its own.
+  expect(feesOf).toEqual([0, 1, 1]);
   expect(consigned).toMatchObject({ capitationWay: 4, managerType: 1, carNo: 12, supplierId: 801 });
   expect(consigned.productList).toMatchObject([
     { purchaseWeight: 30, purchaseUnitPrice: 0, purchaseAmount: 0 },
@@ -112,10 +119,6 @@ test('nothing was bought on consignment, and its fees are not shared', () => {
 });
 
 test('a change names the stock-in, its stored fees and what has become of them', () => {
-  const fee: BatchFeeEntry = {
-    ...{ amount: '5', categoryId: 1, value: '运费', financeType: 2, imgs: [] },
-    ...{ supplierPersonIdList: [], supplierNameList: [] },
-  };
   const filled = {
     ...entry,
     fees: [fee, { ...fee, id: 3, updateFlag: true }],
@@ -130,19 +133,19 @@ test('a change names the stock-in, its stored fees and what has become of them',
   expect(fresh).not.toHaveProperty('uuid');
 });
 
-test('what is left of the last goods comes along, but never less than nothing', () => {
+test('what is left of the last goods comes along at its own cost, but never less than nothing', () => {
   const last = [
-    { ...apples, stockNumber: '4', stockWeight: '40' },
+    { ...apples, stockNumber: '4', stockWeight: '40', purchaseUnitPrice: 2.5, purchaseAmount: 100 },
     { ...apples, productId: 2, packKind: 2, stockNumber: -3, stockWeight: null },
-    { ...peppers, unitList: units(2, -1).map((unit) => ({ ...unit, price: 96 })) },
+    { ...peppers, unitList: units(2, -1).map((unit) => ({ ...unit, price: 96, purchaseAmount: 192 })) },
   ];
   const [first, second, third] = takeLastGoods(last, true);
   expect([first, second]).toMatchObject([
-    { purchaseNumber: '4', purchaseWeight: 40 },
+    { purchaseNumber: '4', purchaseWeight: 40, purchaseAmount: '10.00' },
     { purchaseNumber: 0, purchaseWeight: 0 },
   ]);
   expect(third.unitList).toMatchObject([
-    { stock: 2, price: 0 },
+    { stock: 2, price: 0, purchaseAmount: 0 },
     { stock: 0, price: 0 },
   ]);
   expect(takeLastGoods(last, false)[0]).toMatchObject({ purchaseNumber: 0, purchaseWeight: 0 });
