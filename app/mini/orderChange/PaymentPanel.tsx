@@ -48,7 +48,7 @@ interface AmountCellProps {
 }
 
 const AmountCell = ({ title, value, touchLevel, isWrong, isLocked, onChange }: AmountCellProps) => (
-  <View style={[styles.cell, isLocked && styles.locked, isWrong && styles.wrongCell]}>
+  <View testID={title} style={[styles.cell, isLocked && styles.locked, isWrong && styles.wrongCell]}>
     <Text style={styles.title}>{title}</Text>
     <AudioOrderInputCell
       clickFlag
