@@ -21,8 +21,8 @@ export function openBooks(state: BackendState, stallId: number, now = Date.now()
   const opening = { stall, now, goods, buyers };
   const books = createBooks(opening);
   writeDebtsDown(books);
-  if (stall.type === MINIMAL_EDITION) fillMinimalStall(books, now);
   fillMessages(books, now);
+  if (stall.type === MINIMAL_EDITION) fillMinimalStall(books, now);
   state.books.set(stallId, books);
   state.onNewBooks(stallId, now);
   const owner = state.people.find(({ memberships }) =>

@@ -1,13 +1,14 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, test } from 'node:test';
 import { num } from '../app/core/num';
+import { sumOf } from '../backend/common/sumOf';
 import { openDebt } from '../backend/credit/accounts';
+import { creditOf } from '../backend/credit/debtors';
 import { openBooks } from '../backend/openBooks';
 import type { Order } from '../backend/records';
 import { watchBooks } from '../backend/testing/watchBooks';
 import { type AppUnderTest, openApp } from './support/app';
 import { endInBanners } from './support/endInBanners';
-import { openPage } from './support/hook';
 import { logIn } from './support/logIn';
 import { loseNextAnswer } from './support/loseNextAnswer';
 import { hear } from './support/messages';
@@ -37,8 +38,20 @@ function findOrder(fits: (order: Order & { paid: number }) => boolean): Order {
   return found;
 }
 
-async function change(order: Order): Promise<void> {
-  await openPage(app, 'OrderDetail', { p: order.orderNo, tag: 'OrderManage' });
+async function search(hint: string, text: string): Promise<void> {
+  await app.page.getByText(hint, { exact: true }).last().tap();
+  await app.page.locator('input:focus').fill(text);
+  await app.page.keyboard.press('Enter');
+}
+
+const rowOf = ({ todayNo }: Order) =>
+  app.page
+    .getByTestId('order-row')
+    .filter({ hasText: `票号 ${String(todayNo).padStart(4, '0')}` })
+    .first();
+
+/** From the order's page to the one that changes it. */
+async function change(): Promise<void> {
   await shown().getByRole('button', { name: '改单', exact: true }).tap();
   await button('确定修改').waitFor();
   await settled(app.page);
@@ -61,19 +74,23 @@ before(async () => {
   endInBanners(app, STALL);
   findFaults = watchBooks(books());
   await logIn(app, OWNER);
-  const mine = app.page.getByRole('tab', { name: '我的' });
-  await app.page.getByText('小满菜摊').first().waitFor();
-  if ((await mine.count()) > 0) await mine.tap();
-  await app.page.getByText(/^关于/).tap();
-  await button('返回').waitFor();
+  await app.page.getByText('赊欠总额').waitFor();
 });
 after(() => app.close());
 afterEach(() => assert.deepEqual(findFaults(), []));
 
-test('goods are added to an order that was paid in part; its payments stay, and the debt is right everywhere', async () => {
-  const order = findOrder(({ checkout, paid }) => (checkout?.creditAmount ?? 0) > 0 && paid > 0);
+test('goods are added to an order that was paid in part, and its debt is right on every page', async () => {
+  const order = findOrder(
+    ({ checkout, paid, buyerUid }) =>
+      (checkout?.creditAmount ?? 0) > 0 &&
+      paid > 0 &&
+      books().buyers.some(({ personId }) => personId === buyerUid),
+  );
   const owed = openDebt(books(), order);
-  await change(order);
+  await button('全部订单').tap();
+  await search('请输入买家姓名', order.buyerName);
+  await rowOf(order).tap();
+  await change();
   // Neither the buyer nor the payment can be changed.
   await app.page.getByText(order.buyerName).last().tap();
   await hear(app, '订单存在付款记录，无法修改买家');
@@ -91,23 +108,27 @@ test('goods are added to an order that was paid in part; its payments stay, and 
   await button('确定修改').tap();
 
   await shown().getByText(`${left}元`).waitFor();
-  const next = successorOf(order);
-  assert.equal(openDebt(books(), next), left);
-  await openPage(app, 'OrderManage', { tabIndex: 1 });
-  await app.page.getByText('请输入买家姓名或票号').tap();
-  await app.page.locator('input:focus').fill(order.buyerName);
-  await app.page.keyboard.press('Enter');
-  await app.page
-    .getByTestId('order-row')
-    .filter({ hasText: `票号 ${String(order.todayNo).padStart(4, '0')}` })
-    .filter({ hasText: String(left) })
-    .first()
-    .waitFor();
+  assert.equal(openDebt(books(), successorOf(order)), left);
+  await button('返回').last().tap();
+  await rowOf(order).getByText(String(left)).waitFor();
+  await button('返回').last().tap();
+  const total = sumOf(books().buyers, creditOf);
+  await app.page.getByText(String(total), { exact: true }).waitFor();
+  await button('买家还款').tap();
+  await search('请输入买家姓名或电话', order.buyerName);
+  const buyer = books().buyersById.get(order.buyerUid);
+  assert(buyer);
+  await app.page.getByText(`下欠：${creditOf(buyer)}元`).waitFor();
+  await button('返回').last().tap();
 });
 
 test('a change whose answer is lost is made once, and the user learns that his last corrections are missing', async () => {
   const order = findOrder(({ checkout }) => checkout?.creditAmount === 0);
-  await change(order);
+  await settled(app.page);
+  await button('全部订单').tap();
+  await search('请输入买家姓名', order.buyerName);
+  await rowOf(order).tap();
+  await change();
   await typeAmount('实收', '1');
   await loseNextAnswer(app, ORDER_CHANGE);
   await button('确定修改').tap();
@@ -123,9 +144,9 @@ test('a change whose answer is lost is made once, and the user learns that his l
   assert.deepEqual([next.checkout?.discountAmount, next.replacedBy], [0, undefined]);
 
   // The cart is empty again: the next order can be changed.
-  await change(next);
+  await change();
   await button('取消修改').tap();
   await button('确定').tap();
   await button('确定修改').waitFor({ state: 'detached' });
-  await change(next);
+  await change();
 });
