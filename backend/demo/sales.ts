@@ -22,6 +22,7 @@ import type { BackendState } from '../state';
 import { isOffered } from '../stock/stock';
 import { basketKinds } from './buyers';
 import { dailyMoney } from './dailyMoney';
+import { writeEarlierTrucks } from './earlierTrucks';
 import { MINIMAL_EDITION } from './people';
 import { saleRules } from './saleRules';
 import { spread } from './spread';
@@ -301,4 +302,5 @@ export function sellEarlier(state: BackendState, stallId: number, now: number, c
   books.lastHandOver ||= lastHandOver;
   // What was sold by then is no longer in the stock that the stall begins with.
   for (const { stock, before } of stocks) Object.assign(stock, before);
+  writeEarlierTrucks(books, now);
 }

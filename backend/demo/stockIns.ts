@@ -14,6 +14,8 @@ const HOUR = 3_600_000;
 /** Own goods come a few at a time, through several weeks. */
 const MOST_GOODS = 3;
 const LATEST_DAYS = 40;
+/** Then their amounts come again. */
+const MOST_FEES = 12;
 const PER_COUNT = 0;
 /** Own goods come from two suppliers and from nobody in particular. */
 const ownSuppliers = [...ownGoodsSuppliers.map(({ personId }) => personId), 0];
@@ -75,7 +77,13 @@ function createFees(books: Books, goods: readonly Goods[], createUid: number) {
   const item = feeItems.find(({ dictTypeCode, enable }) => enable && dictTypeCode === dictionary);
   if (!item || place % 2 === 1) return { capitationWay, fees: [] };
   const fee: BatchFeeEntry = {
-    ...{ id: ++books.issuedIds, amount: 60 + 15 * place, method: 1, categoryId: item.id, value: item.value },
+    ...{
+      id: ++books.issuedIds,
+      amount: 60 + 15 * (place % MOST_FEES),
+      method: 1,
+      categoryId: item.id,
+      value: item.value,
+    },
     financeType: isAdvance ? FINANCE_TYPE.supplierAdvance : FINANCE_TYPE.stallExpense,
     ...{ supplierPersonIdList: [], supplierNameList: [], imgs: [], remark: '' },
     ...{ createUid, handId: 0, sendBack: isAdvance },

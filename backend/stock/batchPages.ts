@@ -6,6 +6,7 @@ import { amountOf, byGoods, countOf, weightOf } from '../orders/soldLines';
 import { badInput } from '../protocol';
 import type { Batch } from '../records';
 import { accountFor, batchLinesOf, findBatch, settlementOf } from './batchSettlement';
+import { closeBatch } from './closeBatch';
 
 const batchOf = (call: Call) => findBatch(booksOf(call), call.query.sn ?? call.query.batchId);
 
@@ -99,12 +100,13 @@ const goodsDetail: HostedPage = {
 };
 
 const account = (call: Call, batch: Batch): Content => {
-  const { sales, kept, unloading, fees, payable } = accountFor(booksOf(call), batch);
+  const { sales, bought, kept, unloading, fees, payable } = accountFor(booksOf(call), batch);
   const { commission, unloadingFee } = settlementOf(booksOf(call), batch);
   return html`<section>${figures({
     销售额: `${sales}元`,
-    [`佣金 ${commission}%`]: `-${kept}元`,
-    [`卸车费 ${unloadingFee}元/件`]: `-${unloading}元`,
+    ...(bought === undefined
+      ? { [`佣金 ${commission}%`]: `-${kept}元`, [`卸车费 ${unloadingFee}元/件`]: `-${unloading}元` }
+      : { 采购金额: `${bought}元` }),
     ...(fees === 0 ? undefined : { 其他费用: `${fees}元` }),
     应付货主: html`<b>${payable}元</b>`,
   })}</section>`;
@@ -140,6 +142,8 @@ const settlement: HostedPage = {
     answer: (call) => {
       const books = booksOf(call);
       const batch = batchOf(call);
+      // The supplier would never get what is sold afterwards.
+      closeBatch(call, batch);
       books.batchSettlements.set(batch.id, { ...settlementOf(books, batch), settledAt: call.now });
     },
   },

@@ -8,6 +8,7 @@ import { sumOf } from '../common/sumOf';
 import { allGoods } from '../goods/findGoods';
 import { badInput, Refusal } from '../protocol';
 import type { Batch } from '../records';
+import { closeBatch } from './closeBatch';
 import { deleteStockIn } from './deleteStockIn';
 import { listInvoicers } from './invoicers';
 
@@ -63,9 +64,7 @@ function sellOut(call: Call): void {
   const batch = requireBatch(call, id);
   if (status !== '0') throw badInput('批次状态不正确');
   if (batch.closed) throw doneAlready('批次已售罄');
-  batch.closed = true;
-  batch.closedAt = call.now;
-  for (const goods of allGoods(booksOf(call))) if (goods.batchId === batch.id) goods.closed = true;
+  closeBatch(call, batch);
 }
 
 /** One goods of a batch, or all grades that share a stock: then only their head is named. */

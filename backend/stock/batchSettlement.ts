@@ -1,5 +1,7 @@
+import { STALL_SALE_METHOD } from '../../app/core/enums';
 import { num } from '../../app/core/num';
 import type { Books } from '../books';
+import { sumOf } from '../common/sumOf';
 import { amountOf, countOf, type SoldLine, soldLinesOf } from '../orders/soldLines';
 import { Refusal } from '../protocol';
 import type { Batch, BatchSettlement } from '../records';
@@ -23,13 +25,20 @@ export const batchLinesOf = ({ orders }: Books, { id }: Batch): SoldLine[] =>
     .filter(({ line }) => Number(line.batchId) === id)
     .reverse();
 
-/** From what the goods brought to what the supplier gets. */
+/**
+ * From what the goods brought to what the supplier gets: on consignment a part of it, otherwise what the stall bought
+ * them for.
+ */
 export function accountFor(books: Books, batch: Batch, lines = batchLinesOf(books, batch)) {
-  const { commission, unloadingFee } = settlementOf(books, batch);
   const sales = amountOf(lines);
-  const kept = num.round(num.divide(num.times(sales, commission), 100), 2);
-  const unloading = num.times(countOf(lines), unloadingFee);
   const stockIn = books.stockIns.get(batch.uuid);
   const fees = stockIn ? feesOwed(books, stockIn, batch.supplierId) : 0;
-  return { sales, kept, unloading, fees, payable: num.plus(num.minus(sales, kept, unloading), fees) };
+  if (batch.saleType === STALL_SALE_METHOD.self_support) {
+    const bought = sumOf(stockIn?.lines ?? [], ({ amount }) => amount);
+    return { sales, fees, bought, payable: num.plus(bought, fees) };
+  }
+  const { commission, unloadingFee } = settlementOf(books, batch);
+  const kept = num.round(num.divide(num.times(sales, commission), 100), 2);
+  const unloading = num.times(countOf(lines), unloadingFee);
+  return { sales, fees, kept, unloading, payable: num.plus(num.minus(sales, kept, unloading), fees) };
 }

@@ -65,6 +65,9 @@ export function bookStockIn(call: Call, earlier?: StockIn): void {
   }
   const createTime = readTime(call, earlier);
   const knownBatch = earlier && books.batches.find(({ id }) => id === earlier.batchId);
+  if (knownBatch && books.batchSettlements.get(knownBatch.id)?.settledAt) {
+    throw declined('批次已结算，无法修改');
+  }
   const batch = managerType === sale_batch ? readBatch(call, createTime, knownBatch) : undefined;
   const saleMethod = batch?.saleType ?? STALL_SALE_METHOD.self_support;
   const isOwn = saleMethod === STALL_SALE_METHOD.self_support;

@@ -12,6 +12,7 @@ test.each([
   [100, [300.5, 99.5], [75.13, 24.87]],
   [10, [1, 1, 1, 0], [3.33, 3.33, 3.34, 0]],
   [10, [0, 0], [0, 0]],
+  [0.02, [1, 1, 1, 1], [0.01, 0.01, 0, 0]],
 ])('%d goes to %j as %j', (amount, weights, parts) => {
   expect(shareOut(amount, weights)).toEqual(parts);
 });

@@ -11,7 +11,9 @@ export function shareOut(amount: number, weights: readonly number[]): number[] {
   let rest = amount;
   return weights.map((weight, place) => {
     if (!(total > 0) || weight <= 0) return 0;
-    const part = place === last ? rest : num.round(num.divide(num.times(amount, weight), total), 2);
+    // Many parts of half a cent would come to more than there is.
+    const fair = Math.min(rest, num.round(num.divide(num.times(amount, weight), total), 2));
+    const part = place === last ? rest : fair;
     rest = num.minus(rest, part);
     return part;
   });

@@ -1,4 +1,3 @@
-import { STALL_SALE_METHOD } from '../../app/core/enums';
 import { num } from '../../app/core/num';
 import type { Books } from '../books';
 import { sumOf } from '../common/sumOf';
@@ -50,7 +49,7 @@ export function readDues(books: Books): Map<number, Due[]> {
 
   for (const stockIn of [...books.stockIns.values()].sort((a, b) => b.createTime - a.createTime)) {
     const batch = batches.get(stockIn.batchId);
-    if (batch?.saleType === STALL_SALE_METHOD.consignment_sale) {
+    if (batch) {
       add(batch.supplierId, stockIn, accountFor(books, batch, sales.get(batch.id) ?? []).payable, batch);
       continue;
     }
@@ -63,7 +62,6 @@ export function readDues(books: Books): Map<number, Due[]> {
           sumOf(lines, ({ amount }) => amount),
           feesOwed(books, stockIn, supplierId),
         ),
-        batch,
       );
     }
   }
