@@ -88,7 +88,7 @@ export const GoodsInputHeader = memo(function GoodsInputHeader(props: GoodsInput
           )}
         </View>
         {!isMini && (
-          <Text numberOfLines={1} style={styles.origin}>
+          <Text numberOfLines={inputArr ? 2 : 1} style={[styles.origin, inputArr && styles.withDifference]}>
             {batch && `${batch} `}
             {stock && <StockText stock={stock} counted={type === EDIT_STOCK_TYPE ? inputArr : null} />}
           </Text>
@@ -134,6 +134,7 @@ const styles = StyleSheet.create({
     ...bs.setHeight(44),
     color: color.text_auxiliary,
   },
+  withDifference: isPad ? {} : bs.setHeight(88),
   warning: { color: color.text_red_warning },
   close: { ...bs.setPaddingHorizontal(32), ...bs.setPaddingTop(24), ...bs.setPaddingBottom(24) },
   closeIcon: bs.setSquareImageStyle(48),
