@@ -53,6 +53,8 @@ const pages: [RouteName, params: object][] = [
   ['GoodsSaleDetail', { batchItemId: 1 }],
   ['ClassesCount', { handIdList: [1, 2] }],
   ['VideoTutorial', {}],
+  ['MiniProductManage', {}],
+  ['MiniCashProduct', {}],
   ['MiniSelectBuyer', {}],
   ['MiniBuyerList', {}],
   ['MiniBuyerDetail', buyer],
