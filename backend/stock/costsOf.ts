@@ -5,9 +5,13 @@ import { measuredBy } from './arrivedWith';
 import type { StockIn, StockInLine } from './StockIn';
 import { shareOut } from './shareOut';
 
+const PER_COUNT = 0;
+
 const weightsOf: Readonly<Record<number, ((arrival: Arrival) => number) | undefined>> = {
   [CAPITATION_WAY.byAmount]: ({ line }) => line.amount,
-  [CAPITATION_WAY.byNumber]: ({ goods, line }) => line.number || measuredBy(0, goods, line),
+  // Split packs count in main units; loose goods have no number.
+  [CAPITATION_WAY.byNumber]: ({ goods, line }) =>
+    line.units.length > 0 ? measuredBy(PER_COUNT, goods, line) : line.number,
   [CAPITATION_WAY.byWeight]: ({ line }) => line.weight,
 };
 

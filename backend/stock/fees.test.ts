@@ -1,8 +1,11 @@
+import { PACK_KIND } from '../../app/core/enums';
 import { openBooks } from '../openBooks';
 import { readDues } from '../suppliers/supplierAccount';
 import { logIn } from '../testing/testClient';
 import { NOON, openStall } from '../testing/testStall';
 import { watchBooks } from '../testing/watchBooks';
+import { type Arrival, arrivalsOf } from './arrivalsOf';
+import { spreadFee } from './costsOf';
 import { shareOut } from './shareOut';
 
 /** Of its own goods, in batches. */
@@ -15,6 +18,18 @@ test.each([
   [0.02, [1, 1, 1, 1], [0.01, 0.01, 0, 0]],
 ])('%d goes to %j as %j', (amount, weights, parts) => {
   expect(shareOut(amount, weights)).toEqual(parts);
+});
+
+test('loose goods take nothing of a fee that is shared by number', async () => {
+  const { books } = await openStall();
+  const isLoose = ({ goods }: Arrival) => goods.packKind === PACK_KIND.san_zhuang;
+  const mixed = [...books.stockIns.values()]
+    .map((stockIn) => ({ stockIn, arrivals: arrivalsOf(books, stockIn) }))
+    .find(({ stockIn, arrivals }) => stockIn.fees.length > 0 && new Set(arrivals.map(isLoose)).size > 1);
+  if (!mixed) throw new Error('The demo stall lacks such a stock-in');
+  const { stockIn, arrivals } = mixed;
+  const parts = spreadFee({ ...stockIn, capitationWay: 2 }, stockIn.fees[0], arrivals);
+  expect(parts.map((part) => part === 0)).toEqual(arrivals.map(isLoose));
 });
 
 async function openOwnStall() {

@@ -28,6 +28,9 @@ function describe(books: Books, batch: Batch) {
 function listSettlements(call: Call) {
   const books = booksOf(call);
   const { supplierName = '', supplierPersonId, saleStatus, settlementStatus } = call.body;
+  /** Each list shows another time. */
+  const timeOf = (row: ReturnType<typeof describe>): number =>
+    (settlementStatus === '1' && row.settleTime) || (saleStatus === '0' && row.sellOutTime) || row.createTime;
   const found = books.batches
     .filter(
       (batch) =>
@@ -40,7 +43,7 @@ function listSettlements(call: Call) {
         (settlementStatus === undefined || row.settlementStatus === settlementStatus) &&
         (saleStatus === undefined || (row.settlementStatus === '0' && row.salesStatus === saleStatus)),
     )
-    .sort((a, b) => b.createTime - a.createTime);
+    .sort((a, b) => timeOf(b) - timeOf(a));
   return { pageList: pageOf(found, call.body), totalSize: found.length };
 }
 
