@@ -22,7 +22,7 @@ export const testHook = {
     const dispatch = appContext.dispatch as AppDispatch;
     return dispatch((_, getState) => fetchGoodsArrayFromContentMap(getState().shop.contentMap));
   },
-  /** Takes an order into the cart, as the pages of orders will. */
+  /** Takes an order into the cart, as the pages of orders do. */
   openOrder(order: CartRecord): Promise<void> {
     const dispatch = appContext.dispatch as AppDispatch;
     return dispatch(ShopAction.updateCalculateShopModelWithData(order));

@@ -129,14 +129,6 @@ test('each change moves as its caller chose, whatever brought the page on', asyn
   expect(isDrawn()).toBe(false);
 });
 
-test('a route without a screen says so and leads back', async () => {
-  await push('Message');
-  expect(screen.getByText('消息中心')).toBeOnTheScreen();
-  fireEvent.press(screen.getAllByText('返回').at(-1) ?? screen.root);
-  await settle();
-  expect(screen.queryByText('消息中心')).toBeNull();
-});
-
 test.each([
   { when: 'at first', route: 'CashHome' },
   { when: 'later', route: 'BuyerDetail' },

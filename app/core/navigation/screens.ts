@@ -1,6 +1,5 @@
 import { buyerScreens } from '../../business/buyer/screens';
 import { cashierScreens } from '../../business/cashier/screens';
-import { discoveryScreens } from '../../business/discovery/screens';
 import { employeeScreens } from '../../business/employee/screens';
 import { goodsScreens } from '../../business/goods/screens';
 import { messageScreens } from '../../business/message/screens';
@@ -13,14 +12,14 @@ import { Login } from '../../login/Login';
 import { miniScreens } from '../../mini/screens';
 import { printingScreens } from '../../printing/screens';
 import { webScreens } from '../../web/screens';
-import type { LazyScreens, Screen } from './LazyScreens';
+import type { Screen } from './LazyScreens';
 import type { RouteName } from './routes';
 
 /** Screens that come with the app's first file: a new phone begins with them. */
 export const firstScreens: Partial<Record<RouteName, Screen>> = { Login };
 
-/** All other screens that exist: a feature lists its own. */
-export const screens: LazyScreens = {
+/** All other screens: a feature lists its own. A route that none of them lists doesn't compile. */
+export const screens: Record<Exclude<RouteName, 'Login' | 'Privacy2'>, () => Promise<Screen>> = {
   Privacy: async () => (await import('../../login/privacy/PrivacyPage')).PrivacyPage,
   SearchController: async () =>
     (await import('../../base/common/components/VRNSearch/SearchController')).SearchController,
@@ -36,6 +35,5 @@ export const screens: LazyScreens = {
   ...tabScreens,
   ...messageScreens,
   ...employeeScreens,
-  ...discoveryScreens,
   ...mineScreens,
 };

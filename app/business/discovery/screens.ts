@@ -1,3 +1,0 @@
-import type { LazyScreens } from '../../core/navigation/LazyScreens';
-
-export const discoveryScreens = {} satisfies LazyScreens;
