@@ -3,7 +3,7 @@ import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { configManager } from '../../../login/config/configManager';
 import { resetPermissionList } from '../../../login/permissions/heldPermissionCodes';
 import { CodeMappingCodePermission, Permission } from '../../../login/permissions/permissionKeys';
-import { type Counter, openCounter } from '../../../testing/openCounter';
+import { type Counter, loseAnswer, openCounter } from '../../../testing/openCounter';
 import { openScreen } from '../../../testing/openScreen';
 import type { GoodsAddParams } from './GoodsAddParams';
 
@@ -11,7 +11,11 @@ let counter: Counter;
 
 beforeEach(async () => {
   counter = await openCounter();
-  resetPermissionList([CodeMappingCodePermission[Permission.PERMISSION_GOODS_ENABLE]]);
+  resetPermissionList(
+    [Permission.PERMISSION_GOODS_ENABLE, Permission.PERMISSION_GOODS_DELETE].map(
+      (permission) => CodeMappingCodePermission[permission],
+    ),
+  );
 });
 afterEach(() => act(() => Modal.hidden()));
 
@@ -64,4 +68,29 @@ test('goods that are disabled with changes on their form stay disabled when thes
   fireEvent.press(answer);
   await act(counter.settled);
   expect(productNamed('娃娃菜').levels).toMatchObject([{ unitPrice: 13, enabled: false }]);
+});
+
+test('what was typed before a refused deletion is asked about, also when the goods could not be loaded again', async () => {
+  await open('娃娃菜');
+  fireEvent.changeText(screen.getByLabelText('销售单价'), '13');
+  counter.disturb('product/delete', () => Response.json({ code: 4002, msg: '无法删除' }));
+  for (let tries = 0; tries < 3; tries++) counter.disturb('product/productView', loseAnswer);
+  await press('删除');
+  await press('确定');
+  expect(screen.getByLabelText('销售单价').props.value).toBe('13');
+  await press('返回');
+  expect(isAsked()).toBe(true);
+});
+
+test('goods are disabled while the cart holds others and the form a new level', async () => {
+  await counter.add('小白菜', 1);
+  for (const places of counter.store.getState().shop.contentMap?.values() ?? []) {
+    for (const line of [...places.values()].flat()) line.productId = undefined;
+  }
+  await open('冬枣');
+  await press('新增货品等级');
+  const [stop] = screen.getAllByRole('button', { name: '停用' }).slice(-1);
+  fireEvent.press(stop);
+  await press('确定');
+  expect(productNamed('冬枣').levels).toMatchObject([{ enabled: false }, { enabled: false }]);
 });

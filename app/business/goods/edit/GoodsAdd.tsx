@@ -21,7 +21,7 @@ import { requestGoodsClassList } from '../requests';
 import { GoodsBar } from './GoodsBar';
 import { GoodsFormBody } from './GoodsFormBody';
 import { addGoods, cleanGoods, updateGoods } from './goodsEditModel';
-import { copyForm, sortLevels } from './goodsForm';
+import { copyForm, type GoodsForm, sortLevels } from './goodsForm';
 import { markGoodsList, markGoodsStatus, markNewCategory, markNewGoods } from './goodsMarks';
 import { StoppedGoodsDetail } from './StoppedGoodsDetail';
 import { canBeSaved, createSaveBody } from './saveBody';
@@ -106,11 +106,18 @@ export function GoodsAdd({ navigation, route }: ScreenProps<'GoodsAdd'>) {
     } else submit();
   };
 
+  const describe = (one: GoodsForm) => toComparable(cleanGoods(createSaveBody(one, config)));
+  /** Whether the catalogue lacks what is on the form, as it does with every copy. */
+  const hasChanged = () =>
+    editId !== params.productId ||
+    (form !== undefined &&
+      loaded !== undefined &&
+      form !== loaded.form &&
+      describe(form) !== describe(loaded.form));
+
   const askToSave = useLeaveQuestion({
-    // Put together only when somebody leaves: many levels make it long.
-    value: isReloading
-      ? undefined
-      : form && { toJSON: () => toComparable([isNew, cleanGoods(createSaveBody(form, config))]) },
+    // Asked only when somebody leaves: many levels make it long.
+    value: { toJSON: hasChanged },
     keep: save,
     drop: close,
     isBusy: isSending,
@@ -168,7 +175,7 @@ export function GoodsAdd({ navigation, route }: ScreenProps<'GoodsAdd'>) {
       {loaded && form && (
         <View style={styles.page}>
           {isReadOnly ? (
-            <StoppedGoodsDetail form={form} categoryName={loaded.categoryName} config={config} />
+            <StoppedGoodsDetail form={form} categoryName={loaded.categoryName} />
           ) : (
             <GoodsFormBody
               {...{ navigation, form, config, categories, isNew, update, take, chooseStock, sameName }}

@@ -10,7 +10,7 @@ import { num } from '../../../core/num';
 import { configManager } from '../../../login/config/configManager';
 import { type GoodsFormLevel, getStockUnit } from '../fields/GoodsFormLevel';
 import { toText } from '../fields/goodsChecks';
-import type { GoodsFieldConfig } from '../fields/goodsFields';
+import { getFeeName } from '../fields/goodsFields';
 import { findRule, forbidsOverselling } from '../settings/summaries';
 import type { GoodsForm } from './goodsForm';
 
@@ -60,13 +60,11 @@ function Prices({ level }: { level: GoodsFormLevel }) {
   });
 }
 
-function Fees({ level, config }: { level: GoodsFormLevel; config: GoodsFieldConfig }) {
+function Fees({ level }: { level: GoodsFormLevel }) {
   const fees = feeKeys.filter((key) => num.plus(level[key], 0) > 0);
   if (fees.length === 0 && !level.isIncludeTrade) return null;
-  const names = config[level.packKind ?? 0]?.additionConfigKeyList ?? [];
-  const nameOf = (key: string) => names.find((fee) => fee.key === key)?.desc ?? '';
   return (
-    <Line title="附加费" text={fees.map((key) => `${nameOf(key)} ${level[key]}  `).join('')}>
+    <Line title="附加费" text={fees.map((key) => `${getFeeName(key)} ${level[key]}  `).join('')}>
       {level.isIncludeTrade && <Text style={styles.included}>包</Text>}
     </Line>
   );
@@ -75,11 +73,10 @@ function Fees({ level, config }: { level: GoodsFormLevel; config: GoodsFieldConf
 interface StoppedGoodsDetailProps {
   form: GoodsForm;
   categoryName: string;
-  config: GoodsFieldConfig;
 }
 
 /** Disabled goods, to be read only. */
-export function StoppedGoodsDetail({ form, categoryName, config }: StoppedGoodsDetailProps) {
+export function StoppedGoodsDetail({ form, categoryName }: StoppedGoodsDetailProps) {
   const { productName, existLevel, levels } = form;
   const weightUnit = configManager.getWeightUnit();
   return (
@@ -117,7 +114,7 @@ export function StoppedGoodsDetail({ form, categoryName, config }: StoppedGoodsD
               />
             )}
             <Prices level={level} />
-            <Fees level={level} config={config} />
+            <Fees level={level} />
             <Line title="售卖方式" text={level.calculateId ? (findRule(level)?.desc ?? '') : '默认'} />
             {!configManager.getIsShouJiJiJianBan() && <Line title="库存设置" text={describeStock(level)} />}
             {configManager.getOpenOnlineShop() && (

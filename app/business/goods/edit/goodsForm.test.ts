@@ -67,6 +67,8 @@ test('a further level takes over units and pack kind, and how the first one is s
     ...{ packKind: 1, numberUnitKey: 'B', packWeight: 0, unitPrice: undefined, level: '' },
     ...{ productId: undefined, storageType: '2' },
   });
+  const shared = { ...done(addLevel(change(form, 0, { warningNum: '10' }))), uniteStock: true };
+  expect(levelsOf(shared)[1].warningNum).toBe('10');
   const full = Array(34)
     .fill(0)
     .reduce((grown: GoodsForm) => done(addLevel(grown)), form);

@@ -33,9 +33,6 @@ const KINDS_SHARED = '共用库存不支持多种包装类型';
 let lastFormId = 0;
 const createFormId = () => ++lastFormId;
 
-const withNewIds = (levels: readonly GoodsFormLevel[]): GoodsFormLevel[] =>
-  levels.map((level) => ({ ...level, formId: createFormId() }));
-
 function getDefaultUnit(units: readonly StallUnit[]) {
   const unit = units.find(({ unitType }) => unitType === 1);
   return unit && { unitKey: unit.unitKey, unitName: unit.unitName };
@@ -64,7 +61,7 @@ export function createForm(
     ...{ productName, categoryId, saleType, showStore: true, goodsImgList: [], remark: '' },
     ...{ existLevel: false, uniteStock: false },
     levels: [level],
-    otherLevels: withNewIds([level]),
+    otherLevels: [{ ...level, formId: createFormId() }],
   };
 }
 
@@ -121,7 +118,8 @@ export function openForm(
     existLevel: existLevel === true,
     uniteStock: uniteStock === true,
     levels,
-    otherLevels: withNewIds(levels.slice(0, 1)),
+    // For a copy that isn't graded any more: it has no use for the name of a level.
+    otherLevels: levels.slice(0, 1).map((level) => ({ ...level, formId: createFormId(), level: '' })),
   };
 }
 

@@ -5,12 +5,11 @@ import type { GoodsFormLevel } from '../fields/GoodsFormLevel';
 export const isInCart =
   (levels: readonly Pick<GoodsFormLevel, 'productId'>[]): AppThunk<boolean> =>
   (_dispatch, getState) => {
-    const ids = levels.map(({ productId }) => Number(productId));
+    // Levels that are new have no id yet, and neither have some lines: that doesn't make them the same.
+    const ids = new Set(levels.map(({ productId }) => Number(productId || 0)));
+    ids.delete(0);
     const places = [...(getState().shop.contentMap?.values() ?? [])];
     return places
       .flatMap((goods) => [...goods.values()].flat())
-      .some(
-        ({ batchItemId, productId }) =>
-          ids.includes(batchItemId) || ids.includes(Number(productId || Number.NaN)),
-      );
+      .some(({ batchItemId, productId }) => ids.has(Number(batchItemId)) || ids.has(Number(productId)));
   };

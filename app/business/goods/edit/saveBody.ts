@@ -33,9 +33,10 @@ const readSettings = (fields: readonly GoodsField[], level: GoodsFormLevel): Par
 export function createSaveBody(form: GoodsForm, config: GoodsFieldConfig): ProductSaveCmd {
   const { productName, categoryId, showStore, goodsImgList, remark, saleType, existLevel, levels } = form;
   const [first] = levels;
+  const sharesStock = existLevel && form.uniteStock;
   return {
     existLevel,
-    uniteStock: existLevel && form.uniteStock,
+    uniteStock: sharesStock,
     productLevelCmdList: levels.map((level) => {
       const fields = config[level.packKind ?? 0];
       const body: ProductLevelCmd = {
@@ -51,8 +52,11 @@ export function createSaveBody(form: GoodsForm, config: GoodsFieldConfig): Produ
       const { additionConfigKeyList = [], stockConfigKeyList = [], basketConfigKeyList = [] } = fields ?? {};
       const settings = [...additionConfigKeyList, ...stockConfigKeyList, ...basketConfigKeyList];
       Object.assign(body, readSettings(settings, level));
-      // A new level would be sold beyond its stock while the form says that none is.
-      if (stockConfigKeyList.length > 0) body.storageType ||= first.storageType;
+      // The form tells the stock rule of the first level for all: a new one would be sold by another.
+      if (stockConfigKeyList.length > 0) {
+        body.storageType ||= first.storageType;
+        if (sharesStock) body.warningNum = first.warningNum;
+      }
       return body;
     }),
   };

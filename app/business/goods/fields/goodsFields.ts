@@ -77,7 +77,7 @@ const feeNames: Readonly<Record<Fee, string>> = {
 };
 
 /** The stall names its fees itself, but not the switch. */
-const getFeeName = (key: Fee, desc?: string): string =>
+export const getFeeName = (key: Fee, desc?: string): string =>
   (key !== 'isIncludeTrade' && configManager.customFreeConfigWithKey(key).showName) || desc || feeNames[key];
 
 const toFee = (key: Fee, { desc, type, unit, unitRule }: InputItemConfig): GoodsField => ({

@@ -19,7 +19,7 @@ const describeFees = (level: GoodsFormLevel, config: GoodsFieldConfig): string =
   (config[level.packKind ?? 0]?.additionConfigKeyList ?? [])
     .map(({ key, desc }) => {
       const value = level[key];
-      if (key === 'isIncludeTrade') return value === true ? desc : '';
+      if (key === 'isIncludeTrade') return value === true ? '包出门' : '';
       return value ? `${desc}:${value} ` : '';
     })
     .join('');
