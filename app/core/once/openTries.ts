@@ -25,10 +25,16 @@ export function openTries() {
   const read = () => (notes.getRecord<Try[]>(key) ?? []).filter(({ until }) => Date.now() < until);
   const write = (tries: Try[]) => notes.setRecord(key, tries);
   const drop = (token: string) => write(read().filter((one) => one.token !== token));
+  const open = () => read().filter(({ token }) => !told.has(token));
 
   return {
-    find: (subject: string): Try | undefined =>
-      read().find((one) => one.subject === subject && !told.has(one.token)),
+    find: (subject: string): Try | undefined => open().find((one) => one.subject === subject),
+
+    /** The latest one whose subject begins so. */
+    findLatest: (start: string): Try | undefined =>
+      open()
+        .filter(({ subject }) => subject.startsWith(start))
+        .at(-1),
 
     /** Each subject has one. */
     keep: (next: Try): void => write([...read().filter(({ subject }) => subject !== next.subject), next]),

@@ -82,6 +82,27 @@ test('a hand-over without an answer is the same one again, and then the closed s
   expect(screen.queryByText('交账')).toBeNull();
 });
 
+test('whoever has left without the answer gets the closed shift from the next one, which is empty still', async () => {
+  await openShift();
+  counter.disturb('vrnOrder/memo/memoTotalCount', answer(0));
+  counter.disturb(figures, answer(open));
+  await openPage();
+  counter.disturb(handOver, () => loseAnswer(answer(77)));
+  await press('交账');
+  await press('确定');
+  screen.unmount();
+
+  counter.disturb(figures, answer({ total: 0, startTime: 0, employName: '陈晓梅' }));
+  await openPage();
+  counter.disturb(handOver, answer(77));
+  counter.disturb(figures, answer(closed));
+  await press('交账');
+  await press('确定');
+  const [first, second] = tokensOf(handOver);
+  expect(second).toBe(first);
+  expect(screen.getByText('787.5')).toBeTruthy();
+});
+
 test('a closed shift whose figures don’t come keeps the old ones, says so, and is named to the pages behind', async () => {
   await openShift();
   counter.disturb(figures, answer(open));

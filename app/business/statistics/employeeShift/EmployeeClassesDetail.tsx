@@ -24,7 +24,7 @@ import { type ClosedShift, isOpenShift, type OpenShift, readSelection } from '..
 import { ShiftStatistics } from '../shift/ShiftStatistics';
 import { useShiftFigures } from '../shift/useShiftFigures';
 import { CheckMemoButton } from './CheckMemoButton';
-import { handOvers } from './handOver';
+import { handOverSubject, handOvers } from './handOver';
 import { ShiftHead } from './ShiftHead';
 
 declare module '../../../core/navigation/RouteParams' {
@@ -60,7 +60,7 @@ export function EmployeeClassesDetail(props: ScreenProps<'EmployeeClassesDetail'
     const { startTime, employName = '' } = open;
     const reply = await bookOnce({
       ...handOvers,
-      subject: `hand-over of ${employUid} since ${startTime}`,
+      subject: handOverSubject(employUid, startTime),
       content: needsHelp(open) ? { onBehalfOf: employUid } : {},
       tell: () => Toast.show('交账成功'),
     });

@@ -65,7 +65,7 @@ export function CanShrinkList({ dataSource, onClick, showColumn = 1 }: CanShrink
         <DimPressArea accessibilityRole="button" style={styles.toggle} onPress={() => setVisible(!visible)}>
           <Text style={styles.toggleText}>{visible ? '收起列表' : '展开更多'}</Text>
           <Image
-            source={visible ? img.topTriangleGray : img.bottomTriangleGray}
+            source={visible ? img.topTriangleGreen : img.bottomTriangleGreen}
             resizeMode="contain"
             style={styles.triangle}
           />
