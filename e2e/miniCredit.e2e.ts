@@ -1,0 +1,98 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import { openBooks } from '../backend/openBooks';
+import { type AppUnderTest, openApp } from './support/app';
+import { closeResult } from './support/closeResult';
+import { logIn } from './support/logIn';
+import { settled } from './support/stillness';
+import { typeOnNewPage } from './support/thumbs';
+import { until } from './support/until';
+
+const STALL = 101;
+
+let app: AppUnderTest;
+
+const button = (name: string | RegExp) => app.page.getByRole('button', { name, exact: true });
+const buyers = () => openBooks(app.backend.state, STALL).buyers;
+
+before(async () => {
+  app = await openApp();
+  await logIn(app, '13800000011');
+  await button('记赊欠').waitFor();
+});
+after(() => app.close());
+
+/** The last two come once the page stands. */
+const firstCode = [
+  '__expo-metro-runtime',
+  'index',
+  '__common',
+  'MiniTabsView',
+  'testHook',
+  'MiniHomeServices',
+  'MinePage',
+];
+
+test('the figures of the first page come without the code of another edition', async () => {
+  const { page } = app;
+  const fetched: string[] = [];
+  page.on('request', (request) => {
+    const [, name] = /([^/]+)-[0-9a-f]{32}\.js$/.exec(request.url()) ?? [];
+    if (name) fetched.push(name);
+  });
+  const answered = page.waitForResponse(/saas-api\/index$/);
+  await page.reload();
+  const { data } = await (await answered).json();
+  await page.getByText(String(data.totalCreditAmount), { exact: true }).waitFor();
+  assert.deepEqual(
+    fetched.filter((name) => !firstCode.includes(name)),
+    [],
+  );
+});
+
+test('a buyer is added for a slip, which is changed from its page and repaid from his', async () => {
+  const { page } = app;
+  await settled(page);
+  await button('记赊欠').tap();
+  await page.getByText('请选择买家').tap();
+  await button('加买家').tap();
+  await page.getByLabel('姓名').fill('新来的');
+  await settled(page);
+  await button('保存').tap();
+  await page.getByLabel('赊欠金额').fill('88.5');
+  await settled(page);
+  await button('确定').tap();
+  await closeResult(app, '录入成功');
+  const buyer = () => buyers().find(({ name }) => name === '新来的');
+  assert.equal(buyer()?.creditAmount, 88.5);
+
+  await settled(page);
+  await button('全部订单').tap();
+  await page.getByText('新来的').first().tap();
+  await page.frameLocator('iframe').last().getByText('改单', { exact: true }).tap();
+  await page.getByText('修改订单').waitFor();
+  await settled(page);
+  await page.getByLabel('赊欠金额').fill('90');
+  await button('确定').tap();
+  await closeResult(app, '录入成功');
+  assert.equal(buyer()?.creditAmount, 90);
+  await page.frameLocator('iframe').last().getByText('90元').first().waitFor();
+
+  for (const _ of [1, 2]) {
+    await settled(page);
+    await button('返回').last().tap();
+  }
+  await settled(page);
+  await button('买家还款').tap();
+  await page.getByRole('search').tap();
+  await page.getByPlaceholder('请输入买家姓名或电话').fill('新来');
+  await page.getByText('总赊欠(元)：90').waitFor();
+  await button(/新来的/).tap();
+  await page.getByText('赊欠白条').waitFor();
+  await settled(page);
+  await button('还款').last().tap();
+  await typeOnNewPage(app, '还款');
+  await until('the repayment', () => buyer()?.creditAmount === 0);
+  await closeResult(app, '还款成功');
+  await page.getByText('该买家没有赊欠哦').waitFor();
+});
