@@ -102,9 +102,31 @@ function writeExpenses({ moneyEntries }: Books, { fees, batchId, createTime, cre
   }
 }
 
+/** Some goods of one truck went back, and some of the own ones. */
+function returnSome(books: Books, rows: readonly Goods[], createUid: number, now: number): void {
+  const isFixed = ({ packKind }: Goods) => packKind === PACK_KIND.ding_zhuang;
+  const batch = books.batches.at(2);
+  const fromBatch = rows.find((goods) => goods.batchId === batch?.id && isFixed(goods));
+  const own = rows.filter(({ batchId }) => batchId === 0);
+  const ownFirst = own.find(
+    (goods, place) => isFixed(goods) && own[place - 1]?.categoryId !== goods.categoryId,
+  );
+  const write = (goods: Goods, uuid: string, supplierId: number) => {
+    const { batchItemId, batchId, packWeight, saleType } = goods;
+    const isOwn = saleType === STALL_SALE_METHOD.self_support;
+    const price = isOwn ? returnCostOf(goods, undefined).costUnitPrice : 0;
+    const fields = { id: ++books.issuedIds, uuid, supplierId, batchItemId, batchId, createUid };
+    const quantity = { number: 2, weight: num.times(packWeight, 2), amount: num.times(price, 2) };
+    books.supplierReturns.push({ ...fields, ...quantity, time: now - HOUR / 2, remark: '压坏了' });
+  };
+  if (batch && fromBatch) write(fromBatch, batch.uuid, batch.supplierId);
+  if (ownFirst) write(ownFirst, `RK${ownFirst.categoryId}`, ownSuppliers[0]);
+}
+
 /** Writes down how all goods came in that the stall begins with: truck by truck, and the own goods by category. */
 export function writeStockIns(books: Books, createUid: number, now: number): void {
   const rows = books.goods.flatMap(rowsOf);
+  returnSome(books, rows, createUid, now);
   const arrivals = readArrivals(books, rows);
   const write = (
     goods: readonly Goods[],

@@ -1,10 +1,10 @@
 import { STALL_SALE_METHOD } from '../../app/core/enums';
 import { num } from '../../app/core/num';
 import type { Books } from '../books';
-import { sumOf } from '../common/sumOf';
 import { amountOf, countOf, type SoldLine, soldLinesOf } from '../orders/soldLines';
 import { Refusal } from '../protocol';
 import type { Batch, BatchSettlement } from '../records';
+import { boughtFrom } from './boughtFrom';
 import { feesOwed } from './feesOwed';
 import { hasMovedGoods } from './soldStock';
 
@@ -34,7 +34,7 @@ export function accountFor(books: Books, batch: Batch, lines = batchLinesOf(book
   const stockIn = books.stockIns.get(batch.uuid);
   const fees = stockIn ? feesOwed(books, stockIn, batch.supplierId) : 0;
   if (batch.saleType === STALL_SALE_METHOD.self_support) {
-    const bought = sumOf(stockIn?.lines ?? [], ({ amount }) => amount);
+    const bought = stockIn ? boughtFrom(books, stockIn, batch.supplierId) : 0;
     return { sales, fees, bought, payable: num.plus(bought, fees) };
   }
   const { commission, unloadingFee } = settlementOf(books, batch);

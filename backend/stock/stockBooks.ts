@@ -2,6 +2,7 @@ import type { BatchSettlement } from '../records';
 import type { StockCount } from './StockCount';
 import type { StockIn } from './StockIn';
 import type { SupplierFee } from './SupplierFee';
+import type { SupplierReturn } from './SupplierReturn';
 
 export interface StockBooks {
   /** By their `uuid`. */
@@ -13,6 +14,7 @@ export interface StockBooks {
   /** What the stall agreed with suppliers, by the id of their batch. */
   batchSettlements: Map<number, BatchSettlement>;
   supplierFees: Map<number, SupplierFee>;
+  supplierReturns: SupplierReturn[];
 }
 
 export const createStockBooks = (): StockBooks => ({
@@ -21,4 +23,5 @@ export const createStockBooks = (): StockBooks => ({
   stockCounts: new Map(),
   batchSettlements: new Map(),
   supplierFees: new Map(),
+  supplierReturns: [],
 });

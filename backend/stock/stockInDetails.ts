@@ -94,6 +94,7 @@ export function describeStockIn(call: Call, stockIn: StockIn): JsonRecord {
   type Row = (typeof rows)[number];
   const total = (read: (row: Row) => number) => sumOf(rows, read);
   const sumFinanceAmount = sumOf(stockIn.fees, ({ amount }) => Number(amount));
+  const returns = books.supplierReturns.filter(({ uuid }) => uuid === stockIn.uuid);
   const batch = books.batches.find(({ id }) => id === stockIn.batchId);
   return {
     ...(batch
@@ -125,8 +126,12 @@ export function describeStockIn(call: Call, stockIn: StockIn): JsonRecord {
     createName: findPerson(call, stockIn.createUid)?.name,
     capitationWay: stockIn.capitationWay,
     ...describeFees(call, stockIn, arrivals),
-    purchaseReturnRecordVOList: [],
-    totalReturnAmount: 0,
+    purchaseReturnRecordVOList: returns.map(({ id, time, number, weight, amount, createUid, remark }) => ({
+      ...{ id, remark, returnTime: time, returnNumber: number, returnWeight: weight },
+      returnAmount: showsCosts ? amount : 0,
+      operator: findPerson(call, createUid)?.name,
+    })),
+    totalReturnAmount: showsCosts ? sumOf(returns, ({ amount }) => amount) : 0,
     totalPurchaseNumber: total(({ bought }) => bought.number),
     totalPurchaseWeight: total(({ bought }) => bought.weight),
     totalSaleNumber: total(({ sold }) => sold.number),

@@ -1,5 +1,6 @@
 import type { Books } from '../books';
 import { changesOfCount } from './changesOfCount';
+import { changesOfReturn } from './changesOfReturn';
 import { changesOfStockIn } from './changesOfStockIn';
 import type { StockChange } from './StockChange';
 import { changesOfOrder } from './soldStock';
@@ -10,6 +11,7 @@ import { changesOfOrder } from './soldStock';
  */
 const stockMovers: readonly ((books: Books) => StockChange[])[] = [
   (books) => [...books.stockIns.values()].flatMap((stockIn) => changesOfStockIn(books, stockIn)),
+  (books) => books.supplierReturns.flatMap((one) => changesOfReturn(books, one)),
   (books) => [...books.orders.values()].flatMap((order) => changesOfOrder(books, order)),
   (books) => [...books.stockCounts.values()].flatMap((count) => changesOfCount(books, count)),
 ];

@@ -4,6 +4,7 @@ import { sumOf } from '../common/sumOf';
 import { type SoldLine, soldLinesOf } from '../orders/soldLines';
 import type { Batch } from '../records';
 import { accountFor } from '../stock/batchSettlement';
+import { boughtFrom } from '../stock/boughtFrom';
 import { feesOwed } from '../stock/feesOwed';
 import type { StockIn } from '../stock/StockIn';
 import { hasMovedGoods } from '../stock/soldStock';
@@ -54,15 +55,8 @@ export function readDues(books: Books): Map<number, Due[]> {
       continue;
     }
     for (const supplierId of new Set(stockIn.lines.map((line) => line.supplierId).filter(Boolean))) {
-      const lines = stockIn.lines.filter((line) => line.supplierId === supplierId);
-      add(
-        supplierId,
-        stockIn,
-        num.plus(
-          sumOf(lines, ({ amount }) => amount),
-          feesOwed(books, stockIn, supplierId),
-        ),
-      );
+      const total = num.plus(boughtFrom(books, stockIn, supplierId), feesOwed(books, stockIn, supplierId));
+      add(supplierId, stockIn, total);
     }
   }
   return dues;

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import { loseAnswer, openCounter } from '../../../testing/openCounter';
 import { openScreen } from '../../../testing/openScreen';
 
@@ -48,4 +49,19 @@ test('a stored fee opens on the side of its item, without a sign', async () => {
   await openForm({ id: 7, amount: -30, code: 'FY999', type: '1' });
   expect(screen.getByDisplayValue('30')).toBeTruthy();
   expect(screen.getByText('装车费')).toBeTruthy();
+});
+
+test('the page of the items knows which one is chosen, also when it is switched off', async () => {
+  const { counter, press } = await openForm();
+  const item = counter.books.feeItems.find(
+    ({ dictTypeCode, attribute, enable }) => dictTypeCode === 'accountsAct' && attribute === '2' && enable,
+  );
+  if (!item) throw new Error('The stall has no such item');
+  item.enable = false;
+  const push = jest.spyOn(navigatorTool, 'push').mockReset();
+  await openScreen(counter, 'AddFee', { id: 7, amount: -30, code: item.code, type: '2' });
+  expect(screen.queryByText(item.value)).toBeNull();
+  await press('管理');
+  expect(push).toHaveBeenCalledWith('RevenueManage', expect.objectContaining({ payType: item.id }));
+  push.mockRestore();
 });

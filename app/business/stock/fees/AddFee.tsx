@@ -37,6 +37,7 @@ export function AddFee(props: ScreenProps<'AddFee'>) {
   const items = useFeeItems(props.navigation, {
     kind: isChange && isIncome(stored.type) ? 'payableMore' : 'payableLess',
     item: stored.code ? { code: stored.code } : undefined,
+    knowsDisabled: true,
   });
   const { send, isSending } = useSending();
 

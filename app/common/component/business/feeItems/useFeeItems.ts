@@ -14,6 +14,13 @@ import {
 /** The chosen item as a stored fee names it: by its id or its code. */
 type FeeItem = Partial<DictionaryItem>;
 
+interface FirstItems {
+  kind: FeeKind;
+  item?: FeeItem;
+  /** Asks for items that are switched off, too. They aren't offered, but a stored fee may have one. */
+  knowsDisabled?: boolean;
+}
+
 interface Choice {
   kind: FeeKind;
   /** The first item counts while there is none. */
@@ -26,17 +33,28 @@ interface Choice {
  * The items of one kind, and the chosen one, for a form. `picker` goes to a `FeeItemPicker`. `show` brings the items of
  * another kind, with the first one chosen.
  */
-export function useFeeItems(navigation: CallerProps['navigation'], first: { kind: FeeKind; item?: FeeItem }) {
+export function useFeeItems(
+  navigation: CallerProps['navigation'],
+  { knowsDisabled = false, ...first }: FirstItems,
+) {
   const [{ kind, item, known }, setChoice] = useState<Choice>(() => ({ ...first, known: new Map() }));
 
-  const { data, refusal, load } = useLoad(async () => {
+  const {
+    data: all,
+    refusal,
+    load,
+  } = useLoad(async () => {
     const items = known.get(kind);
     if (items) return { code: 200, data: items };
-    const result = await requestDictionaryList({ ...dictionaryOf(kind), enable: true });
+    const result = await requestDictionaryList({
+      ...dictionaryOf(kind),
+      ...(!knowsDisabled && { enable: true }),
+    });
     if (result.code === 200) known.set(kind, result.data);
     return result;
-  }, [kind, known]);
+  }, [kind, known, knowsDisabled]);
 
+  const data = knowsDisabled ? all?.filter(({ enable }) => enable) : all;
   const chosen: FeeItem | undefined = item ?? data?.[0];
   const choose = (next: FeeItem) => {
     if (next.id !== chosen?.id) setChoice((choice) => ({ ...choice, item: next }));
@@ -51,7 +69,7 @@ export function useFeeItems(navigation: CallerProps['navigation'], first: { kind
       title: feeKindTitle(kind),
       query: dictionaryOf(kind),
       // A stored fee may name its item by the code alone.
-      payType: chosen?.id ?? data?.find(({ code }) => isSameKey(code, chosen?.code))?.id,
+      payType: chosen?.id ?? all?.find(({ code }) => isSameKey(code, chosen?.code))?.id,
       refresh,
     });
   };

@@ -1,0 +1,22 @@
+import { sumOf } from '../common/sumOf';
+import { readDues } from '../suppliers/supplierAccount';
+import { openStall } from '../testing/testStall';
+
+test('goods that went back are told with their stock-in, lower what is owed for it, and keep it', async () => {
+  const { ask, books } = await openStall();
+  const own = books.supplierReturns.find(({ batchId }) => batchId === 0);
+  if (!own) throw new Error('Nothing went back');
+  const detail = (await ask(`GET saas storage/personal/view/${own.uuid}`)).data;
+  expect(detail).toMatchObject({
+    totalReturnAmount: own.amount,
+    purchaseReturnRecordVOList: [{ id: own.id, returnNumber: 2 }],
+  });
+  const lines = books.stockIns.get(own.uuid)?.lines.filter(({ supplierId }) => supplierId === own.supplierId);
+  const due = readDues(books)
+    .get(own.supplierId)
+    ?.find(({ uuid }) => uuid === own.uuid);
+  expect(due?.total).toBeCloseTo(sumOf(lines ?? [], ({ amount }) => amount) - own.amount);
+  expect(await ask('POST saas storage/v790/delete', { uuid: own.uuid })).toMatchObject({
+    msg: '已有退货，无法删除',
+  });
+});
