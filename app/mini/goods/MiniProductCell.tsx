@@ -27,7 +27,7 @@ export const MiniProductCell = memo(function MiniProductCell({
       openPinOverlay({ x, y, width, height }, (top) => onSort(item, top), labels);
     });
   return (
-    <DimPressArea accessibilityRole="button" onPress={() => onPress(item)} onLongPress={hold}>
+    <DimPressArea testID="goods" accessibilityRole="button" onPress={() => onPress(item)} onLongPress={hold}>
       <View ref={tile} style={styles.tile}>
         <View style={styles.mark} />
         <Text numberOfLines={3} style={styles.name}>
