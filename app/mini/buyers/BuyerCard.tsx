@@ -41,7 +41,11 @@ export const BuyerCard = ({ buyer, openRepayments }: BuyerCardProps) => (
 );
 
 const styles = StyleSheet.create({
-  card: { ...bs.setPaddingHorizontal(32), backgroundColor: color.background_white_common },
+  card: {
+    ...bs.setMarginBottom(16),
+    ...bs.setPaddingHorizontal(32),
+    backgroundColor: color.background_white_common,
+  },
   head: { ...bs.rowSbC, ...bs.setPaddingTop(24) },
   name: { flex: 1, ...bs.setFont(36), fontWeight: 'bold', color: color.text_main_color },
   phone: {

@@ -142,7 +142,6 @@ const styles = StyleSheet.create({
   body: { flex: 1, backgroundColor: color.background_page_common },
   dates: {
     ...bs.setHeight(80),
-    ...bs.setMarginTop(16),
     ...bs.setPaddingHorizontal(32),
     justifyContent: 'center',
     backgroundColor: color.background_white_common,
