@@ -77,7 +77,9 @@ function rowOf(call: Call, { document, sign }: Entry, amount: number): Row {
 function linkOf(document: ShiftDocument): Row['sends'] {
   if ('isIncome' in document) return undefined;
   if ('orderNo' in document) return { name: 'orderNo', data: { orderNo: document.orderNo } };
-  const { uuid, buyerUid, time } = document;
+  const { uuid, buyerUid, time, settled } = document;
+  // Baskets alone were paid out: as a repayment it would look as if it had been taken back.
+  if (settled.length === 0) return undefined;
   return { name: 'repayDetail', data: { uuid, buyerUid, createTime: time, handId: 0 } };
 }
 

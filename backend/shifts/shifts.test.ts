@@ -1,6 +1,6 @@
 import { createBackend } from '../createBackend';
 import { logIn } from '../testing/testClient';
-import { by, CASH, openWatchedStall } from '../testing/testStall';
+import { BLUE, by, CASH, openWatchedStall } from '../testing/testStall';
 
 const CASHIER = '13800000002';
 const SELLER = '13800000004';
@@ -119,5 +119,19 @@ test('expenses and income are booked once, and their item tells which they are',
   expect((await enter('餐费', { amount: '0' })).msg).toBe('金额必须大于0');
   expect((await enter('其他', { amount: '5' })).msg).toBe('收支项不存在或已停用');
   expect((await enter('餐费', { amount: '5', method: 12 })).msg).toBe('收款方式不存在或已停用');
+  expect(findFaults()).toEqual([]);
+});
+
+test('the income of a shift leads to its repayments, but not to baskets that were paid out', async () => {
+  const { backend, cashier, withBaskets, findFaults } = await openShifts();
+  const { ask, accessToken } = cashier;
+  const paidOut = { basketVoList: [{ ...BLUE, basketCount: 1 }], refundAmount: 15, refundPayMethod: CASH };
+  await ask('POST saas basket/receive/add', { buyerUid: 0, ...paidOut });
+  await ask('POST saas repayment/add', { buyerUid: withBaskets.personId, ...by(CASH, 10) });
+  const { balanceSn } = (await ask(`${DUTY}/v404/data`, { employUid: 2 })).data;
+  const page = `app-classes-income-and-expend?sn=${balanceSn}&payType=0&accessToken=${accessToken}`;
+  const text = await (await backend.fetch(new Request(`http://127.0.0.1/${page}`))).text();
+  expect(text.match(/(-?\d+元)<\/b><\/li>/g)).toHaveLength(2);
+  expect(text.match(/data-send="repayDetail"/g)).toHaveLength(1);
   expect(findFaults()).toEqual([]);
 });
