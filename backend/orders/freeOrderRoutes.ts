@@ -5,6 +5,7 @@ import { refuseAbnormalGoods, saleTypeOfRule } from './cartChecks';
 import { keepsPayments } from './changes';
 import { checkOutSale } from './checkout';
 import { changesOrders, findChanged } from './orderRoutes';
+import { readSettlement } from './readSettlement';
 import { findByToken, readCart } from './submission';
 
 /** Changes an order of the phone minimal edition and settles it, all at once. */
@@ -21,13 +22,18 @@ function changeAndSettle(call: Call) {
   const { chargeOrderFee, chargeOrderFeeRemark, imgs, deliveryTime, salerUid, todayNo, memo } = changed;
   // What its editor doesn't know stays with the order.
   const kept = { chargeOrderFee, chargeOrderFeeRemark, imgs, deliveryTime, saleId: salerUid };
+  const isPaid = keepsPayments(call, changed);
+  // Whoever sends a payment has opened the order before it was repaid, and believes that nothing has come in.
+  if (isPaid && readSettlement(call).payMethodAmountList.length > 0) {
+    throw declined('订单的付款记录有变动，请重新改单');
+  }
   const cart = readCart({ ...call, body: { ...body, ...kept } });
   refuseAbnormalGoods(books, cart.calculationItemList, saleTypeOfRule(configuration(call)), false);
   const { orderNo } = checkOutSale(call, {
     ...cart,
     ...{ todayNo, memo, isReturn: false, memoOrderNo: '' },
     originOrderNo: changed.orderNo,
-    keepsPayments: keepsPayments(call, changed),
+    keepsPayments: isPaid,
   });
   return { orderNo };
 }
