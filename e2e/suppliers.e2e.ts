@@ -37,8 +37,15 @@ test('a supplier is added once for two taps, and paid on his page', async () => 
   await supplier('周记果品').tap();
   const frame = page.frameLocator('iframe').last();
   await frame.getByRole('button', { name: '付款', exact: true }).tap();
+  await loseNextAnswer(owner, '**/app-supplier-payment?*');
+  const notice = new Promise<string>((tell) => {
+    page.once('dialog', (dialog) => void dialog.accept().then(() => tell(dialog.message())));
+  });
+  await frame.getByRole('button', { name: '确认付款' }).tap();
+  assert.match(await notice, /网络/);
   await frame.getByRole('button', { name: '确认付款' }).tap();
   await frame.getByRole('button', { name: '付款记录' }).waitFor();
+  assert.equal(books().supplierPayments.length, 1);
   await settled(page);
   await button('返回').tap();
   // The list below has heard of it.

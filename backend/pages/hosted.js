@@ -21,8 +21,10 @@ let address = location.href;
 
 /** Posts to the page's own address; answers the data, or nothing after it has said why not. */
 async function act(body) {
-  const response = await fetch(address, { method: 'POST', body: JSON.stringify(body) });
-  const { code, msg, data } = await response.json();
+  const noAnswer = { msg: '网络异常，请稍后重试' };
+  const { code, msg, data } = await fetch(address, { method: 'POST', body: JSON.stringify(body) })
+    .then((response) => response.json())
+    .catch(() => noAnswer);
   if (code === 200) return data ?? {};
   alert(msg);
   return undefined;

@@ -13,7 +13,10 @@ export function findSuppliers(
 ): readonly SupplierModel[] {
   if (condition === '') return suppliers;
   const wanted = condition.toLowerCase();
-  const has = (text: Maybe<string>) => (text ?? '').toLowerCase().includes(wanted);
+  const has = (text: Maybe<string>) =>
+    String(text ?? '')
+      .toLowerCase()
+      .includes(wanted);
   return suppliers.filter(({ name, phone }) => has(name) || has(phone));
 }
 
