@@ -1,5 +1,5 @@
 // The records of replies. Whoever calls an endpoint first writes its record into the API file beside the endpoint, and
-// its type parameter goes: only endpoints that nobody calls yet still have one. Write down what the backend really
+// its type parameter goes: only endpoints that nobody calls still have one. Write down what the backend really
 // sends. It leaves fields out or sends null, so they are `Maybe`; amounts and counts come as numbers or as texts, which
 // is what an `Operand` of `num` is. Ids and codes that are compared become numbers where the record is taken in
 // (`asNumbers`).
