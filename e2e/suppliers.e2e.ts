@@ -54,6 +54,25 @@ test('a supplier is added once for two taps, and paid on his page', async () => 
   await button('返回').tap();
 });
 
+test('a settlement shows at once on the pages that led to it', async () => {
+  const { page } = owner;
+  await openEntry(page, '管理', '货主管理');
+  await supplier('王建军').tap();
+  const frame = page.frameLocator('iframe').last();
+  await frame.getByRole('button', { name: '结算管理' }).tap();
+  await page
+    .getByText(/^王建军/)
+    .last()
+    .tap();
+  await frame.getByRole('button', { name: '结算', exact: true }).tap();
+  await frame.getByRole('button', { name: '确认结算' }).tap();
+  await frame.getByText(/^已结算/).waitFor();
+  for (let pages = 0; pages < 4; pages++) {
+    await settled(page);
+    await button('返回').tap();
+  }
+});
+
 test('a loss whose answer is lost is written off once', async () => {
   const { page } = owner;
   await openEntry(page, '管理', '入库-货品');
