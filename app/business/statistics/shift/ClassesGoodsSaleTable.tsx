@@ -65,28 +65,26 @@ const Amounts = ({ goodsAmount, discountAmount, goodsFullAmount }: Omit<ProductS
   </>
 );
 
-const ArrowCell = () => <Arrow />;
-
-const cells = { name: NameCell, figures: FigureCells, arrow: ArrowCell };
-
 interface RowPartProps {
-  goods: GoodsSales;
-  part: keyof typeof cells;
-  onPress: (goods: GoodsSales) => void;
+  place: number;
+  /** Absent for the arrows: they stay as they are when the rows are sorted. */
+  goods?: GoodsSales;
+  part: 'name' | 'figures' | 'arrow';
+  onPress: (place: number) => void;
 }
 
 /** What a region shows of one goods. */
-const RowPart = memo(function RowPart({ goods, part, onPress }: RowPartProps) {
-  const Cells = cells[part];
+const RowPart = memo(function RowPart({ place, goods, part, onPress }: RowPartProps) {
+  const Cells = part === 'name' ? NameCell : FigureCells;
   return (
     <DimPressArea
       accessibilityRole="button"
       // One of the three is enough to read.
       aria-hidden={part !== 'name'}
       style={[tableStyles.row, styles[part]]}
-      onPress={() => onPress(goods)}
+      onPress={() => onPress(place)}
     >
-      <Cells goods={goods} />
+      {goods ? <Cells goods={goods} /> : <Arrow />}
     </DimPressArea>
   );
 });
@@ -106,7 +104,9 @@ const Region = ({ part, onPress, head, totals, style, ...rows }: RegionProps) =>
     <View style={[tableStyles.row, tableStyles.totals, styles[part]]}>{totals}</View>
     <WindowedRows
       {...rows}
-      drawRow={(goods, place) => <RowPart key={place} goods={goods} part={part} onPress={onPress} />}
+      drawRow={(goods, place) => (
+        <RowPart key={place} goods={part === 'arrow' ? undefined : goods} {...{ place, part, onPress }} />
+      )}
     />
   </View>
 );
@@ -122,10 +122,10 @@ export function ClassesGoodsSaleTable({
   const [direction, setDirection] = useState<SortDirection>('down');
   const rows = useMemo(() => sortGoods(productList ?? [], direction), [productList, direction]);
   const drawn = useRowWindow(rows.length, scroll);
-  const onPress = useSteady(({ productId }: GoodsSales) =>
+  const onPress = useSteady((place: number) =>
     navigatorTool.setProps({ navigation }).push('PublicWeb', {
       title: '货品销售详情',
-      url: `app-classes-goods-detail?productId=${productId}&${shiftScope(selection)}`,
+      url: `app-classes-goods-detail?productId=${rows[place].productId}&${shiftScope(selection)}`,
     }),
   );
 
