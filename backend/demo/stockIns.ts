@@ -5,6 +5,7 @@ import type { Books } from '../books';
 import { DAY } from '../common/days';
 import { returnCostOf } from '../goods/returnCostOf';
 import type { Goods, Stock } from '../records';
+import type { MoneyEntry } from '../shifts/MoneyEntry';
 import type { StockIn, StockInLine } from '../stock/StockIn';
 import { smallestIn } from '../stock/stock';
 import { allStockChanges } from '../stock/stockMovers';
@@ -91,14 +92,21 @@ function createFees(books: Books, goods: readonly Goods[], createUid: number) {
   return { capitationWay, fees: [fee] };
 }
 
-/** What the stall has paid for itself. */
-function writeExpenses({ moneyEntries }: Books, { fees, batchId, createTime, createUid }: StockIn): void {
-  for (const { id = 0, amount, value, financeType } of fees) {
+/** What the stall has paid for itself, in the shift of whoever paid it: that may be handed over by now. */
+function writeExpenses(books: Books, { fees, batchId, createTime: time }: StockIn): void {
+  for (const { id = 0, amount, value, financeType, createUid } of fees) {
     if (financeType !== FINANCE_TYPE.stallExpense) continue;
-    moneyEntries.set(id, {
-      ...{ id, isIncome: false, amount: Number(amount), payMethod: 1, name: value ?? '', batchId },
-      ...{ time: createTime, createUid, remark: '', imgs: [], idempotentToken: '' },
-    });
+    const document: MoneyEntry = {
+      ...{ id, isIncome: false, amount: Number(amount), payMethod: 1, name: value ?? '', batchId, time },
+      ...{ createUid: Number(createUid), remark: '', imgs: [], idempotentToken: '' },
+    };
+    books.moneyEntries.set(id, document);
+    const shift = books.shifts.find(
+      ({ personId, startTime, handTime = Number.POSITIVE_INFINITY }) =>
+        personId === createUid && startTime <= time && time < handTime,
+    );
+    shift?.entries.push({ document, sign: 1, isCorrection: false });
+    if (shift) books.shiftsByDocument.set(id, shift);
   }
 }
 

@@ -15,6 +15,7 @@ import type { Operand } from '../../../core/num';
 import { checkPermission } from '../../../login/permissions/checkPermission';
 import { Permission } from '../../../login/permissions/permissionKeys';
 import type { BatchFeeEntry, CapitationWay, StoredFee, SupplierRef } from '../models';
+import { detailStyles } from '../receiptDetail/detailStyles';
 import { EditableFee } from './EditableFee';
 import { FeeCard } from './FeeCard';
 import { describeSharing, readSharing, writeSharing } from './sharing';
@@ -103,10 +104,10 @@ export function BatchDetailCostList(props: BatchDetailCostListProps) {
       .push('ZYInputSpend', { tag: 'add', supplierList, averageSupplier });
 
   return (
-    <View style={[styles.section, style]}>
+    <View style={[detailStyles.section, styles.section, style]}>
       <View style={styles.heading}>
         <View style={styles.headingTexts}>
-          <Text style={styles.title}>其他费用 (元)</Text>
+          <Text style={detailStyles.heading}>其他费用 (元)</Text>
           {props.edit ? (
             <EditedWay {...props} />
           ) : (
@@ -131,33 +132,22 @@ export function BatchDetailCostList(props: BatchDetailCostListProps) {
           />
         ))
       )}
-      <View style={styles.foot}>
-        <Text style={styles.title}>合计(元)</Text>
-        <Text style={[styles.title, styles.total]}>{sumFinanceAmount ?? 0}</Text>
+      <View style={detailStyles.total}>
+        <Text style={detailStyles.heading}>合计(元)</Text>
+        <Text style={[detailStyles.heading, detailStyles.totalAmount]}>{sumFinanceAmount ?? 0}</Text>
       </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  section: {
-    ...bs.setPaddingHorizontal(32),
-    ...bs.setPaddingTop(28),
-    backgroundColor: color.background_white_common,
-  },
+  // Its owner tells how far it stands off.
+  section: { marginTop: 0 },
   heading: { flexDirection: 'row', alignItems: 'center', ...bs.setPaddingBottom(12) },
   headingTexts: { flex: 1, alignItems: 'flex-start', gap: bs.setHeight(12).height },
-  title: { ...f.hb3, fontWeight: 'bold', color: color.text_main_color },
   line: { flexDirection: 'row', alignItems: 'center' },
   way: { ...f.h2, color: color.text_subtitle },
   green: { color: color.text_green },
   plus: { ...bs.setSquareImageStyle(32), ...bs.setMarginRight(8) },
   add: { ...f.h3, color: color.text_green },
-  foot: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    ...bs.setHeight(104),
-  },
-  total: { color: color.newDesignYellow },
 });
