@@ -76,8 +76,8 @@ describe('login', { concurrency: 4 }, () => {
 
   appTest('the smallest edition has a stack of its own', async (app) => {
     await logIn(app, miniStall);
-    await settings(app.page).waitFor();
-    assert.equal(await homeTab(app.page).count(), 0);
+    await app.page.getByRole('button', { name: '记赊欠' }).waitFor();
+    assert.deepEqual(await app.page.getByRole('tab').allInnerTexts(), ['首页', '我的']);
   });
 
   appTest('every failure says what happened and keeps what was typed', async (app) => {
@@ -186,6 +186,7 @@ describe('login', { concurrency: 4 }, () => {
     await phoneField(page).waitFor();
     assert.equal(await phoneField(page).inputValue(), oneStall);
     await logIn(app, miniStall);
+    await page.getByRole('tab', { name: '我的' }).click();
     await settings(page).click();
     await page.getByRole('button', { name: '退出登录' }).click();
     await page.getByRole('button', { name: '确定' }).click();
