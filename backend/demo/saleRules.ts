@@ -26,10 +26,11 @@ const cells = {
   ice_exclude: { desc: '去皮', unitRule: unitOf.weightPerCount },
   unitPackPrice: { desc: '包装费', unitRule: unitOf.pricePerCount },
   unitTradeFee: { desc: '交易费', unitRule: unitOf.pricePerCount },
+  isIncludeTrade: { desc: '包出门', type: 'java.lang.Boolean' },
   basketCount: { desc: '筐数', unit: '个' },
   basketType: { desc: '筐型' },
   basketUnitPrice: { desc: '筐押金' },
-} satisfies Record<string, { key?: string; desc: string; unit?: string; unitRule?: number }>;
+} satisfies Record<string, Partial<InputItem> & { desc: string }>;
 
 const createItems = (names: (keyof typeof cells)[]): InputItem[] =>
   names.map((name, position) => ({ key: name, ...cells[name], order: position + 1, showDesc: true }));
@@ -54,7 +55,7 @@ export const saleRules: readonly SaleRule[] = [
     id: '101',
     desc: '按件',
     goodsSaleType: byNumber,
-    items: createItems(['saleNumber', 'unitPricePerCount', 'unitTradeFee', ...baskets]),
+    items: createItems(['saleNumber', 'unitPricePerCount', 'unitTradeFee', 'isIncludeTrade', ...baskets]),
   },
   {
     packKind: fei_ding_zhuang,

@@ -1,6 +1,6 @@
 import { messageCodes } from '../messages/Message';
 import { MINIMAL_EDITION, type Stall } from './people';
-import { type InputItem, saleRules } from './saleRules';
+import { type InputItem, type SaleRule, saleRules } from './saleRules';
 
 export interface StallPrinter {
   id: number;
@@ -43,13 +43,21 @@ const createPayMethod = (payMethod: number, description: string, icon: string) =
   unselectedImg: `/pay/${icon}.png`,
 });
 
-/** What the stall charges beside the price of goods. */
-const feeItems: InputItem[] = [
-  { key: 'tradeFee', desc: '交易费', order: 2, unit: '元/件', showDesc: true },
-  { key: 'billFee', desc: '票据费', order: 3, unit: '元/件', showDesc: true },
-  { key: 'packFee', desc: '包装费', order: 4, unit: '元/件', showDesc: true },
-  { key: 'is_include_trade', desc: '包出门', order: 5, type: 'java.lang.Boolean', showDesc: true },
+/** What the stall charges beside the price of goods, each with the cell in which the counter does. */
+const feeItems: (InputItem & { cell: string })[] = [
+  { key: 'tradeFee', cell: 'unitTradeFee', desc: '交易费', order: 2, unit: '元/件', showDesc: true },
+  { key: 'packFee', cell: 'unitPackPrice', desc: '包装费', order: 3, unit: '元/件', showDesc: true },
+  {
+    ...{ key: 'is_include_trade', cell: 'isIncludeTrade', desc: '包出门' },
+    ...{ order: 4, type: 'java.lang.Boolean', showDesc: true },
+  },
 ];
+
+/** A fee that the counter has no cell for would be set for nothing. */
+const feesOf = (rules: readonly SaleRule[]): InputItem[] =>
+  feeItems
+    .filter(({ cell }) => rules.some(({ items }) => items.some(({ key }) => key === cell)))
+    .map(({ cell, ...item }) => item);
 
 const minimalCells = ['saleNumber', 'saleWeight', 'unitPrice'];
 
@@ -155,7 +163,10 @@ export function createStallConfiguration(stall: Stall): StallConfiguration {
     })),
     batchItemConfigVoLst: groups.map(({ key }) => ({
       ruleGroupKey: key,
-      itemKeyLst: [{ key: 'numberUnit', desc: '单位', order: 1, unit: '件', showDesc: true }, ...feeItems],
+      itemKeyLst: [
+        { key: 'numberUnit', desc: '单位', order: 1, unit: '件', showDesc: true },
+        ...feesOf(rulesOf(key)),
+      ],
     })),
   };
 }
