@@ -47,6 +47,8 @@ test.each([...Array(ROUNDS).keys()])('sequence %i', async (seed) => {
     );
   };
 
+  const someMethod = () => pick([CASH, 2, 3]);
+
   /** Settles an amount in some way, as a rule to the cent. */
   const give = (due: number) => {
     const basketCount = roll(3) ? 0 : roll(30);
@@ -58,15 +60,17 @@ test.each([...Array(ROUNDS).keys()])('sequence %i', async (seed) => {
       basketVoList: [{ ...BLUE, basketCount }],
       discountAmount,
       payMethodAmountList: [
-        { payMethod: CASH, amount: roll(2) ? Math.max(rest, 0) : roll(100) },
+        { payMethod: someMethod(), amount: roll(2) ? Math.max(rest, 0) : roll(100) },
         { payMethod: PRESTORE, amount: prepaid },
       ],
-      ...(roll(2) ? { refundAmount: back, refundPayMethod: CASH } : { prestoreAmount: back }),
+      ...(roll(2) ? { refundAmount: back, refundPayMethod: someMethod() } : { prestoreAmount: back }),
     };
   };
   const payOut = (amount: number, buyerUid: number) => {
     const owed = books.buyersById.get(buyerUid)?.creditAmount;
-    return { payMethodAmountList: [{ payMethod: CASH, amount: Math.max(num.minus(amount, owed), 0) }] };
+    return {
+      payMethodAmountList: [{ payMethod: someMethod(), amount: Math.max(num.minus(amount, owed), 0) }],
+    };
   };
 
   const someFee = () => pick(books.feeItems.filter(({ dictTypeCode }) => dictTypeCode === 'agentPayDict')).id;
@@ -108,7 +112,7 @@ test.each([...Array(ROUNDS).keys()])('sequence %i', async (seed) => {
     money: () =>
       ask('POST saas agentPay/add', {
         amount: `${roll(90)}.5`,
-        method: CASH,
+        method: someMethod(),
         categoryId: someFee(),
         imgs: [],
       }),

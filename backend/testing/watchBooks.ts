@@ -5,9 +5,9 @@ import { sumOf } from '../common/sumOf';
 import { type AccountMove, moveOfOrder, moveOfRepayment } from '../credit/accounts';
 import { findCreditDocument } from '../credit/creditSlips';
 import { allGoods } from '../goods/findGoods';
-import { ONLINE_METHODS, openAfter, receivedOf, settledAmount } from '../orders/settlement';
+import { ONLINE_METHODS, openAfter, receiptsOf, settledAmount } from '../orders/settlement';
 import type { Order, Repayment } from '../records';
-import { type ShiftFigures, sumFigures, sumMoney } from '../shifts/shiftFigures';
+import { moneyOf, type ShiftFigures, sumFigures, sumMoney } from '../shifts/shiftFigures';
 import { allStockChanges } from '../stock/stockMovers';
 
 type Balances = Map<string, number>;
@@ -35,6 +35,27 @@ export function unexplainedStock(books: Books): Balances {
     add(balances, `weight of ${name}`, -weight);
   }
   return balances;
+}
+
+const isPaidByPhone = ({ payMethodAmountList }: Repayment): boolean =>
+  payMethodAmountList.some(({ payMethod }) => ONLINE_METHODS.includes(payMethod));
+
+/** What somebody of the stall has taken or given by each way of paying, and is in nobody's shift. */
+function addMoneyOutsideShifts(balances: Balances, books: Books): void {
+  const { orders, repayments, moneyEntries, shifts } = books;
+  const money = [
+    ...[...orders.values()].flatMap(({ checkout, cancelTime }) =>
+      checkout && !cancelTime ? receiptsOf(checkout) : [],
+    ),
+    ...[...repayments.values()].flatMap((repayment) =>
+      isPaidByPhone(repayment) ? [] : receiptsOf(repayment),
+    ),
+    ...[...moneyEntries.values()].flatMap(moneyOf),
+  ];
+  for (const { payMethod, amount } of money) add(balances, `money by ${payMethod} in no shift`, amount);
+  for (const { payMethod, amount } of shifts.flatMap(({ entries }) => sumMoney(entries))) {
+    add(balances, `money by ${payMethod} in no shift`, -amount);
+  }
 }
 
 const isSold = ({ checkout, cancelTime, isReturn }: Order) => checkout && !cancelTime && !isReturn;
@@ -65,6 +86,7 @@ function openingBalances(books: Books): Balances {
     const buyerUid = findCreditDocument(books, debt.orderNo)?.buyerUid;
     add(balances, `debt of ${buyerUid} for ${debt.orderNo}`, settledAmount(debt));
   }
+  addMoneyOutsideShifts(balances, books);
   return balances;
 }
 
@@ -89,21 +111,6 @@ function* findFaults(books: Books, opening: Balances): Generator<string> {
   }
 }
 
-const isPaidByPhone = ({ payMethodAmountList }: Repayment): boolean =>
-  payMethodAmountList.some(({ payMethod }) => ONLINE_METHODS.includes(payMethod));
-
-/** All the money that somebody of the stall has taken or given, and that counts still. */
-const allMoney = ({ orders, repayments, moneyEntries }: Books): number =>
-  num.plus(
-    sumOf(orders.values(), ({ checkout, cancelTime }) =>
-      checkout && !cancelTime ? receivedOf(checkout) : 0,
-    ),
-    num.plus(
-      sumOf(repayments.values(), (repayment) => (isPaidByPhone(repayment) ? 0 : receivedOf(repayment))),
-      sumOf(moneyEntries.values(), ({ amount, isIncome }) => (isIncome ? amount : -amount)),
-    ),
-  );
-
 const dueOf = (sums: ShiftFigures): number =>
   num.minus(
     sumOf(
@@ -126,11 +133,8 @@ const faceOf = (sums: ShiftFigures): number =>
     sums.discountAmount,
   );
 
-/** Each shift holds the money that its documents have brought, and a closed one stays as it was handed over. */
+/** The figures of each shift belong together, and a closed one stays as it was handed over. */
 function watchShifts(books: Books): () => Generator<string> {
-  const inShifts = () =>
-    sumOf(books.shifts, ({ entries }) => sumFigures(books, entries, startOfDay).paymentAmount);
-  const outside = num.minus(allMoney(books), inShifts());
   const closed = new Map<number, string>();
   return function* findShiftFaults() {
     for (const { id, entries, handTime, corrected } of books.shifts) {
@@ -146,8 +150,6 @@ function watchShifts(books: Books): () => Generator<string> {
       closed.set(id, before);
       if (now !== before) yield `closed shift ${id} was ${before}, and is ${now}`;
     }
-    const left = num.minus(allMoney(books), inShifts());
-    if (left !== outside) yield `${num.minus(left, outside)} came in, and is in no shift`;
   };
 }
 
