@@ -18,3 +18,21 @@ test('goods that are saved as they were opened stay as they were, in the catalog
     expect({ products: books.products, goods: books.goods }).toEqual(before);
   }
 });
+
+test.each([
+  [false, 3],
+  [true, 0],
+])('a trade fee that the price includes (%s) costs %d at the counter', async (isIncludeTrade, tradeFee) => {
+  const counter = await openCounter();
+  const product = counter.books.products.find(({ productName }) => productName === '紫甘蓝');
+  const detail = await requestGoodsDetail({ id: product?.id ?? 0, existLevel: false });
+  if (!product || detail.code !== 200) throw new Error('No goods');
+  const form = openForm(detail.data, []);
+  const levels = form.levels.map((level) => ({ ...level, tradeFee: '1.5', isIncludeTrade }));
+  const body = createSaveBody({ ...form, levels }, getCustomBatchItemConfigObj());
+  await requestUpdateGoods({ ...body, id: product.id });
+  await counter.add('紫甘蓝', 2);
+  const places = [...(counter.store.getState().shop.contentMap?.values() ?? [])];
+  const lines = places.flatMap((place) => [...place.values()].flat());
+  expect(lines).toMatchObject([{ goodsAmount: 72, tradeFee }]);
+});
