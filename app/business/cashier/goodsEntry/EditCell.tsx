@@ -77,11 +77,14 @@ export const SwitchCell = memo(function SwitchCell({
   isOn,
 }: Pick<CellProps, 'model' | 'index' | 'name' | 'desc'> & { isOn: boolean }) {
   return (
-    <View testID={`cell-${name}`} style={[styles.place, cellStyles.cell, cellStyles.input, styles.switch]}>
-      <Text numberOfLines={1} style={cellStyles.desc}>
-        {desc}
-      </Text>
-      <SwitchImage value={isOn} accessibilityLabel={desc} valueChange={() => model.flip(index)} />
+    // Cells share a row evenly only if none of them has an edge of its own.
+    <View style={styles.place}>
+      <View testID={`cell-${name}`} style={[cellStyles.cell, cellStyles.input, styles.switch]}>
+        <Text numberOfLines={1} style={cellStyles.desc}>
+          {desc}
+        </Text>
+        <SwitchImage value={isOn} accessibilityLabel={desc} valueChange={() => model.flip(index)} />
+      </View>
     </View>
   );
 });
