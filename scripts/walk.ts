@@ -4,7 +4,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { parseArgs } from 'node:util';
 import { routes } from '../app/core/navigation/routes';
 import { openApp } from '../e2e/support/app';
-import { type Hooked, waitForHook } from '../e2e/support/hook';
+import { type Hooked, openPage, waitForHook } from '../e2e/support/hook';
 import { logIn } from '../e2e/support/logIn';
 import { settled } from '../e2e/support/stillness';
 import { look, type Place, reach, type Sight } from './lib/look';
@@ -12,7 +12,8 @@ import { look, type Place, reach, type Sight } from './lib/look';
 /**
  * Walks the built app as each person of the demo stalls, presses whatever can be pressed, and tells what nobody should
  * ever see. `npx tsx scripts/walk.ts --seconds 120 13800000002 13800000016` walks as these two; `--rough 1` has the
- * backend leave out what it may, `--tab 管理` begins at this tab of the first page.
+ * backend leave out what it may, `--tab 管理` begins at this tab of the first page, and
+ * `--from GoodsManage,SupplierManage` has everybody begin at each of these pages.
  */
 const { values, positionals } = parseArgs({
   allowPositionals: true,
@@ -20,6 +21,7 @@ const { values, positionals } = parseArgs({
     seconds: { type: 'string', default: '120' },
     together: { type: 'string', default: '1' },
     tab: { type: 'string' },
+    from: { type: 'string' },
     rough: { type: 'string' },
     pictures: { type: 'string' },
   },
@@ -44,7 +46,8 @@ const FIRST_WAY = 8;
 
 const order = ({ label }: Place) => (LAST.test(label) ? 2 : LATE.test(label) ? 1 : 0);
 
-async function walk(phone: string): Promise<number> {
+async function walk(phone: string, from?: string): Promise<number> {
+  const lowest = from ? 2 : 1;
   const backendSays: string[] = [];
   const app = await openApp({
     orders: 60,
@@ -114,18 +117,19 @@ async function walk(phone: string): Promise<number> {
   const alike = new Map<string, number>();
   const leadsTo = new Map<string, string>();
   const exhausted = new Set<string>();
-  const chooseTab = async () => {
+  const begin = async () => {
     await rest();
-    if (!values.tab) return;
-    await page.getByRole('tab', { name: values.tab }).tap();
+    if (values.tab) await page.getByRole('tab', { name: values.tab }).tap();
+    if (from) await openPage(app, from, {});
     await rest();
   };
   const start = async () => {
     await page.reload();
     await waitForHook(app);
-    await chooseTab();
+    await begin();
   };
   const goHome = async () => {
+    if (from) return start();
     await page.evaluate(() => (globalThis as Hooked).app.navigatorTool.popToTop());
     await rest();
     // Dialogs stay, and pages may ask before they are left.
@@ -136,7 +140,7 @@ async function walk(phone: string): Promise<number> {
   try {
     await logIn(app, phone);
     await waitForHook(app);
-    await chooseTab();
+    await begin();
     const end = Date.now() + Number(values.seconds) * 1000;
     let stuck = 0;
     let way = 0;
@@ -154,12 +158,12 @@ async function walk(phone: string): Promise<number> {
           const times = pressed.get(keyOf(place)) ?? 0;
           const target = leadsTo.get(keyOf(place));
           if (times > 0) return target !== undefined && !exhausted.has(target) && times < 12;
-          return depth < 2 || (alike.get(kindOf(place)) ?? 0) < ALIKE;
+          return depth <= lowest || (alike.get(kindOf(place)) ?? 0) < ALIKE;
         })
         .sort(
           (a, b) => order(a) - order(b) || (pressed.get(keyOf(a)) ?? 0) - (pressed.get(keyOf(b)) ?? 0),
         )[0];
-      way = depth < 2 ? 0 : way + 1;
+      way = depth <= lowest ? 0 : way + 1;
       if (way > longestWay) {
         way = 0;
         trail.push('home');
@@ -168,25 +172,23 @@ async function walk(phone: string): Promise<number> {
       }
       if (!next) {
         exhausted.add(title);
-        if (depth < 2 && stuck > 0) break;
+        stuck += 1;
+        if (stuck > 4) break;
         trail.push('back');
-        await page.keyboard.press('Escape');
+        // Some dialogs don't heed the back key.
+        if (stuck === 3) await start();
+        else await page.keyboard.press('Escape');
         await rest();
-        const after = await page.evaluate(look);
-        stuck = after.title === title && after.depth === depth ? stuck + 1 : 0;
-        if (stuck > 2) {
-          await start();
-          stuck = 1;
-        }
         continue;
       }
-      if (depth < 2 && pressed.has(keyOf(next))) longestWay += 1;
+      if (depth <= lowest && pressed.has(keyOf(next))) longestWay += 1;
       pressed.set(keyOf(next), (pressed.get(keyOf(next)) ?? 0) + 1);
       alike.set(kindOf(next), (alike.get(kindOf(next)) ?? 0) + 1);
       trail.push(`${title}/${next.label || '?'}`);
       const at = await page.evaluate(reach, places.indexOf(next));
       if (!at) continue;
       const asked = requests;
+      stuck = 0;
       await page.touchscreen.tap(at.x, at.y);
       await rest();
       const after = await page.evaluate(look).catch(() => undefined);
@@ -194,10 +196,7 @@ async function walk(phone: string): Promise<number> {
       if (after?.drawing === sight.drawing && !sight.hasMessage && !next.isChosen && asked === requests) {
         await tell(title, `nothing happens: ${next.label}`);
       }
-      if (after && after.title !== title) {
-        leadsTo.set(keyOf(next), after.title);
-        stuck = 0;
-      }
+      if (after && after.title !== title) leadsTo.set(keyOf(next), after.title);
     }
   } catch (error) {
     await tell('walk', `ended by ${error instanceof Error ? error.stack : error}`);
@@ -213,9 +212,12 @@ async function walk(phone: string): Promise<number> {
 
 async function main(): Promise<void> {
   let faults = 0;
-  const waiting = positionals.length > 0 ? positionals : people;
+  const waiting = (positionals.length > 0 ? positionals : people).flatMap((phone) =>
+    (values.from?.split(',') ?? [undefined]).map((from) => ({ phone, from })),
+  );
   const goOn = async () => {
-    for (let phone = waiting.shift(); phone; phone = waiting.shift()) faults += await walk(phone);
+    for (let next = waiting.shift(); next; next = waiting.shift())
+      faults += await walk(next.phone, next.from);
   };
   await Promise.all(Array.from({ length: Number(values.together) }, goOn));
   process.exitCode = faults > 0 ? 1 : 0;
