@@ -1,0 +1,57 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Modal } from '../../base/common/components/VRNDialog/Modal';
+import { SHOP_ACTION_TYPES } from '../../business/cashier/cart/state';
+import { apiService } from '../../core/api/apiService';
+import { MINI_ORDER_ACTION_TYPES } from '../../login/miniActionTypes';
+import { type Counter, openCounter } from '../../testing/openCounter';
+import { openScreen } from '../../testing/openScreen';
+import type { MiniBuyerInfo } from '../MiniBuyerInfo';
+
+let counter: Counter;
+const clock = Date.now;
+let hurried = 0;
+jest.spyOn(Date, 'now').mockImplementation(() => clock() + hurried);
+const send = jest.spyOn(apiService, 'freeOrderAdd');
+
+beforeEach(async () => {
+  Modal.hidden();
+  send.mockReset().mockResolvedValue({ code: 500, msg: '稍后再试' });
+  counter = await openCounter();
+  // Sold by weight: without one they cost nothing.
+  await counter.add('小白菜', 2);
+});
+
+async function open(buyerInfo: MiniBuyerInfo) {
+  counter.store.dispatch({ type: MINI_ORDER_ACTION_TYPES.NORMAL_ORDER_UPDATE, data: { buyerInfo } });
+  await openScreen(counter, 'MiniChangeOrder', {});
+}
+
+/** Long after the last press, or it would count as a second tap. */
+async function press(name: string) {
+  hurried += 3000;
+  fireEvent.press(screen.getByRole('button', { name }));
+  await act(counter.settled);
+}
+
+it.each([
+  [{}, '买家不能为空，请选择买家'],
+  [{ personId: 0, name: '临时客户' }, '临时客户无法赊账，请选择买家'],
+])('puts nothing on credit for %j', async (buyer, question) => {
+  const { shop } = counter.store.getState();
+  counter.store.dispatch({ type: SHOP_ACTION_TYPES.SHOP_UPDATE, data: { ...shop, orderSaleAmount: 8 } });
+  await open(buyer);
+  await press('确定修改');
+  screen.getByText(question);
+  expect(send).not.toHaveBeenCalled();
+});
+
+it('asks about goods that cost nothing before each try', async () => {
+  await open({ personId: 0, name: '临时客户' });
+  for (const tries of [1, 2]) {
+    await press('确定修改');
+    screen.getByText(/货款为0，请点击货品检查售卖方式是否正确/);
+    expect(send).toHaveBeenCalledTimes(tries - 1);
+    await press('仍要下单');
+    expect(send).toHaveBeenCalledTimes(tries);
+  }
+});
