@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Modal } from '../../base/common/components/VRNDialog/Modal';
+import { Toast } from '../../base/common/components/VRNToast/Toast';
 import { SHOP_ACTION_TYPES } from '../../business/cashier/cart/state';
 import { apiService } from '../../core/api/apiService';
 import { MINI_ORDER_ACTION_TYPES } from '../../login/miniActionTypes';
@@ -11,6 +12,7 @@ let counter: Counter;
 const clock = Date.now;
 let hurried = 0;
 jest.spyOn(Date, 'now').mockImplementation(() => clock() + hurried);
+jest.spyOn(Toast, 'show').mockImplementation(() => {});
 const send = jest.spyOn(apiService, 'freeOrderAdd');
 
 beforeEach(async () => {
