@@ -63,6 +63,9 @@ function leaveBrowser(): void {
   }, 200);
 }
 
+/** What a phone tells the app about itself. */
+const phone = { deviceScaleFactor: 2, hasTouch: true, isMobile: true, locale: 'zh-CN', timezoneId };
+
 /** A page on which tests can run functions and tap. */
 export async function newPage(context: BrowserContext): Promise<Page> {
   context.setDefaultTimeout(30_000);
@@ -84,12 +87,8 @@ export async function openApp({
   const backend = createBackend({ rough, ...options });
   const server = await startServer(backend, webFolder, 0);
   const context = await (await takeBrowser()).newContext({
+    ...phone,
     viewport: { width, height },
-    deviceScaleFactor: 2,
-    hasTouch: true,
-    isMobile: true,
-    locale: 'zh-CN',
-    timezoneId,
   });
   const page = await newPage(context);
   const close = async () => {
@@ -116,4 +115,13 @@ export async function openApp({
     },
     close,
   };
+}
+
+/** The phone of somebody else at the same stall. */
+export async function openOtherPhone(app: AppUnderTest): Promise<AppUnderTest> {
+  const context = await app.context.browser()?.newContext({ ...phone, viewport: app.page.viewportSize() });
+  if (!context) throw new Error('The browser is closed');
+  const page = await newPage(context);
+  await page.goto(`${app.address}/index.html`);
+  return { ...app, page, context, close: () => context.close() };
 }
