@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { after, before, beforeEach, test } from 'node:test';
+import { after, before, test } from 'node:test';
 import { openBooks } from '../backend/openBooks';
 import { type AppUnderTest, openApp } from './support/app';
 import { cartLines, countPages, openPage } from './support/hook';
@@ -35,7 +35,6 @@ before(async () => {
   await button('开单').waitFor();
 });
 after(() => app.close());
-beforeEach(() => app.page.reload());
 
 async function openList(): Promise<void> {
   await app.page.reload();

@@ -6,7 +6,7 @@ import { gzipSync } from 'node:zlib';
 import type { Locator, Page } from 'playwright-core';
 import { type AppUnderTest, type OpenOptions, openApp } from '../e2e/support/app';
 import { logIn } from '../e2e/support/logIn';
-import { openEntry } from '../e2e/support/openEntry';
+import { openEntry, openTab } from '../e2e/support/openEntry';
 import { enterFigures, Thumbs } from '../e2e/support/thumbs';
 
 const RUNS = 5;
@@ -144,6 +144,27 @@ async function counter(options: OpenOptions): Promise<number> {
   const app = await openApp(options);
   await logIn(app, '13800000001');
   const time = await afterTap(app, button(app, '开单'), { selector: '[data-testid="goods"]' });
+  await app.close();
+  return time;
+}
+
+interface EntryPage {
+  tab: '管理' | '我的';
+  entry: string;
+  /** What the page has been opened for. */
+  text: string;
+  options?: OpenOptions;
+}
+
+/** From the tap on an entry of the owner's menus to what its page shows. */
+async function entryPage({ tab, entry, text, options }: EntryPage): Promise<number> {
+  const app = await openApp(options);
+  await logIn(app, '13800000015');
+  await openTab(app.page, tab);
+  const time = await afterTap(app, app.page.getByRole('button', { name: new RegExp(`^${entry}`) }), {
+    selector: '#root',
+    text,
+  });
   await app.close();
   return time;
 }
@@ -295,6 +316,13 @@ async function main() {
     'ms',
     '600 ms',
     wayToGoods,
+  );
+  const large = { goods: 5000 };
+  await row('Goods catalogue of 5,000 after its data, slowed 4 times', 'ms', '400 ms', () =>
+    entryPage({ tab: '我的', entry: '货品管理', text: '大白菜', options: large }),
+  );
+  await row('Own stock of 5,000 goods after its data, slowed 4 times', 'ms', '400 ms', () =>
+    entryPage({ tab: '管理', entry: '入库-货品', text: '大白菜', options: large }),
   );
   const sales = await repeat(sale, RUNS);
   const printSale = partPrinter(sales);

@@ -1,7 +1,8 @@
 import type { Page } from 'playwright-core';
 
 // A red dot before the tab belongs to its name.
-const openTab = (page: Page, tab: string) => page.getByRole('tab', { name: new RegExp(`${tab}$`) }).tap();
+export const openTab = (page: Page, tab: string) =>
+  page.getByRole('tab', { name: new RegExp(`${tab}$`) }).tap();
 
 /** Opens what an entry of the tab 管理 leads to. */
 export async function openEntry(page: Page, tab: '管理', entry: string): Promise<void> {
