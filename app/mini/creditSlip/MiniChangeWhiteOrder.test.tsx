@@ -15,7 +15,8 @@ jest.spyOn(Date, 'now').mockImplementation(() => clock() + hurried);
 const toast = jest.spyOn(Toast, 'show').mockImplementation(() => {});
 
 beforeEach(async () => {
-  Modal.hidden();
+  // Notices lie over each other.
+  while (!Modal.isHidden()) Modal.hidden();
   toast.mockClear();
   counter = await openCounter();
   slipsBefore = counter.books.slips.size;
