@@ -9,7 +9,7 @@ import { PullRefresh } from '../../common/component/listView/PullRefresh';
 import { BottomBar } from '../../common/component/page/BottomBar';
 import { PageContainer } from '../../common/component/page/PageContainer';
 import { RefusalNotice } from '../../common/component/page/RefusalNotice';
-import { useHasLeft } from '../../common/component/page/useHasLeft';
+import { useLeave } from '../../common/component/page/useLeave';
 import { DimPressArea } from '../../common/component/press/DimPressArea';
 import { bs } from '../../common/style/bs';
 import { color } from '../../common/style/color';
@@ -38,13 +38,12 @@ export function MiniSelectBuyer({ navigation, route }: ScreenProps<'MiniSelectBu
   const entries = useMemo(() => createEntries(data?.pageList ?? []), [data]);
   const found = useMemo(() => search(entries, condition), [entries, condition]);
 
-  const hasLeft = useHasLeft();
+  const { hasLeft, leave } = useLeave(navigation);
   const choose = useSteady(({ personId, name }: ChosenBuyer) => {
     // A second tap while the page slides out must not choose somebody else.
     if (hasLeft.current) return;
-    hasLeft.current = true;
     selectBuyerItem?.({ personId, name });
-    navigatorTool.setProps({ navigation }).pop();
+    leave();
   });
   const renderItem = useSteady(({ item: { row } }: { item: PickerEntry }) => (
     <DimPressArea accessibilityRole="button" style={styles.row} onPress={() => choose(row.buyer)}>

@@ -1,8 +1,7 @@
 import { Modal } from '../../base/common/components/VRNDialog/Modal';
 import { useSending } from '../../common/component/loading.screen/useSending';
 import { PageContainer } from '../../common/component/page/PageContainer';
-import { useHasLeft } from '../../common/component/page/useHasLeft';
-import { navigatorTool } from '../../core/navigation/navigatorTool';
+import { useLeave } from '../../common/component/page/useLeave';
 import type { ScreenProps } from '../../core/navigation/RouteParams';
 import { MiniWhiteOrderEditor } from './MiniWhiteOrderEditor';
 
@@ -17,12 +16,7 @@ declare module '../../core/navigation/RouteParams' {
 export function MiniChangeWhiteOrder({ navigation, route }: ScreenProps<'MiniChangeWhiteOrder'>) {
   const { isChange = false } = route.params;
   const { send, isSending } = useSending();
-  const hasLeft = useHasLeft();
-  const leave = () => {
-    if (hasLeft.current) return;
-    hasLeft.current = true;
-    navigatorTool.setProps({ navigation }).pop();
-  };
+  const { leave } = useLeave(navigation);
   const showDialog = () => {
     // Whoever left now would never learn what came of the slip.
     if (isSending()) return true;

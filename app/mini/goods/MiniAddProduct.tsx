@@ -7,7 +7,7 @@ import { FormInputItem } from '../../common/component/form/FormInputItem';
 import { KeyboardAwareScroll } from '../../common/component/form/KeyboardAwareScroll';
 import { useSending } from '../../common/component/loading.screen/useSending';
 import { PageContainer } from '../../common/component/page/PageContainer';
-import { useHasLeft } from '../../common/component/page/useHasLeft';
+import { useLeave } from '../../common/component/page/useLeave';
 import { useLeaveQuestion } from '../../common/component/page/useLeaveQuestion';
 import { bs } from '../../common/style/bs';
 import { color } from '../../common/style/color';
@@ -55,13 +55,8 @@ export function MiniAddProduct({ navigation, route }: ScreenProps<'MiniAddProduc
     tellsAtOnce: ['unitPrice'],
   });
 
-  const hasLeft = useHasLeft();
+  const { hasLeft, leave: close } = useLeave(navigation);
   const { send, isSending } = useSending();
-  const close = () => {
-    if (hasLeft.current) return;
-    hasLeft.current = true;
-    navigatorTool.setProps({ navigation }).pop();
-  };
   const refresh = () => {
     navigatorTool.setPageNeedRefreshWithRouteName('MiniProductManage');
     void dispatch(ProductAction.getCashProductList());

@@ -4,11 +4,10 @@ import { Modal } from '../../base/common/components/VRNDialog/Modal';
 import { ShopAction } from '../../business/cashier/cart/ShopAction';
 import { useSending } from '../../common/component/loading.screen/useSending';
 import { PageContainer } from '../../common/component/page/PageContainer';
-import { useHasLeft } from '../../common/component/page/useHasLeft';
+import { useLeave } from '../../common/component/page/useLeave';
 import { bs } from '../../common/style/bs';
 import { color } from '../../common/style/color';
 import type { CashType } from '../../core/CashType';
-import { navigatorTool } from '../../core/navigation/navigatorTool';
 import type { ScreenProps } from '../../core/navigation/RouteParams';
 import { useAppDispatch } from '../../core/store/hooks';
 import { useLatest } from '../../core/useLatest';
@@ -30,7 +29,7 @@ export function MiniChangeOrder({ navigation }: ScreenProps<'MiniChangeOrder'>) 
   const latest = useLatest(order);
   /** What the page shows while it slides out: by then the cart is empty. */
   const [last, setLast] = useState<ChangedOrder>();
-  const hasLeft = useHasLeft();
+  const { leave } = useLeave(navigation);
   const { send, isSending } = useSending();
 
   // However the page is left. Otherwise no order could be changed any more, as this edition has no page for the cart.
@@ -44,14 +43,9 @@ export function MiniChangeOrder({ navigation }: ScreenProps<'MiniChangeOrder'>) 
     [navigation, dispatch],
   );
 
-  const close = () => {
-    if (hasLeft.current) return;
-    hasLeft.current = true;
-    navigatorTool.setProps({ navigation }).pop();
-  };
   const cancelChangeOrder = () => {
     if (!isSending()) {
-      Modal.showConfirmModal({ message: '确定要取消修改吗？', confirmTheme: 'danger', pressConfirm: close });
+      Modal.showConfirmModal({ message: '确定要取消修改吗？', confirmTheme: 'danger', pressConfirm: leave });
     }
     return true as const;
   };
@@ -71,7 +65,7 @@ export function MiniChangeOrder({ navigation }: ScreenProps<'MiniChangeOrder'>) 
       }}
       blockSideslipBack={cancelChangeOrder}
     >
-      <MiniNormalOrder navigation={navigation} order={last ?? order} send={send} close={close} />
+      <MiniNormalOrder navigation={navigation} order={last ?? order} send={send} close={leave} />
     </PageContainer>
   );
 }

@@ -6,7 +6,7 @@ import { AutoLoadFlatList } from '../../../common/component/listView/AutoLoadFla
 import { PullRefresh } from '../../../common/component/listView/PullRefresh';
 import { PageContainer } from '../../../common/component/page/PageContainer';
 import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
-import { useHasLeft } from '../../../common/component/page/useHasLeft';
+import { useLeave } from '../../../common/component/page/useLeave';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { bottomBarShadow } from '../../../common/style/bottomBarShadow';
 import { bs } from '../../../common/style/bs';
@@ -33,14 +33,12 @@ declare module '../../../core/navigation/RouteParams' {
 export function BuyerClass(props: ScreenProps<'BuyerClass'>) {
   const { update, id } = props.route.params;
   const { categories, refusal, load } = useCategories();
-  const hasLeft = useHasLeft();
+  const { hasLeft, leave } = useLeave(props.navigation);
 
   const choose = (category: BuyerCategory) => {
-    // A second tap must not close the form, too.
     if (hasLeft.current) return;
-    hasLeft.current = true;
     update?.(category);
-    navigatorTool.setProps(props).pop();
+    leave();
   };
   const drawRow: ListRenderItem<BuyerCategory> = ({ item }) => (
     <DimPressArea accessibilityRole="button" style={styles.row} onPress={() => choose(item)}>

@@ -4,12 +4,11 @@ import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { useSending } from '../../../common/component/loading.screen/useSending';
 import { PageContainer } from '../../../common/component/page/PageContainer';
 import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
-import { useHasLeft } from '../../../common/component/page/useHasLeft';
+import { useLeave } from '../../../common/component/page/useLeave';
 import { useLeaveQuestion } from '../../../common/component/page/useLeaveQuestion';
 import { color } from '../../../common/style/color';
 import type { Id } from '../../../core/api/types';
 import { STALL_SALE_METHOD } from '../../../core/enums';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { ScreenProps } from '../../../core/navigation/RouteParams';
 import { isStallSaleMethodMixed } from '../../../core/saleType';
 import { checkPermission } from '../../../login/permissions/checkPermission';
@@ -63,14 +62,9 @@ export function GoodsAdd({ navigation, route }: ScreenProps<'GoodsAdd'>) {
   const isOwn = params.routeSaleType === STALL_SALE_METHOD.self_support;
   const isReadOnly = !isNew && loaded?.isDisabled === true;
 
-  const hasLeft = useHasLeft();
+  const { hasLeft, leave } = useLeave(navigation);
   const { send, isSending } = useSending();
-  const close = () => {
-    if (hasLeft.current) return;
-    hasLeft.current = true;
-    navigatorTool.setProps({ navigation }).pop();
-  };
-  const sameName = useSameName({ isAsked: params.tag === 'GoodsSelect', send, close });
+  const sameName = useSameName({ isAsked: params.tag === 'GoodsSelect', send, close: leave });
 
   const submit = () => {
     if (!form) return;
@@ -83,11 +77,11 @@ export function GoodsAdd({ navigation, route }: ScreenProps<'GoodsAdd'>) {
         refresh: () => markNewGoods(place),
         tell: (saved) => {
           markNewGoods({ ...place, categoryId: saved?.categoryId || params.categoryId }, saved);
-          close();
+          leave();
         },
       });
     const change = (id: Id) =>
-      updateGoods(id, body, { openedAt, refresh: () => markGoodsList(place), tell: close });
+      updateGoods(id, body, { openedAt, refresh: () => markGoodsList(place), tell: leave });
     void send(() => (editId === undefined ? create() : change(editId)), LONGEST_SAVE);
   };
 
@@ -119,7 +113,7 @@ export function GoodsAdd({ navigation, route }: ScreenProps<'GoodsAdd'>) {
     // Asked only when somebody leaves: many levels make it long.
     value: { toJSON: hasChanged },
     keep: save,
-    drop: close,
+    drop: leave,
     isBusy: isSending,
   });
 
@@ -129,7 +123,7 @@ export function GoodsAdd({ navigation, route }: ScreenProps<'GoodsAdd'>) {
     setIsReloading(false);
   };
   const actions = useGoodsActions({
-    ...{ id: editId, form, send, close, reload },
+    ...{ id: editId, form, send, close: leave, reload },
     mark: () => markGoodsStatus(hasNewCategory),
     onStopped: () => {
       setIsStopped(true);

@@ -2,10 +2,9 @@ import type { ReactNode } from 'react';
 import { Keyboard, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { KeyboardAwareScroll } from '../../../common/component/form/KeyboardAwareScroll';
 import { PageContainer } from '../../../common/component/page/PageContainer';
-import { useHasLeft } from '../../../common/component/page/useHasLeft';
+import { useLeave } from '../../../common/component/page/useLeave';
 import { useLeaveQuestion } from '../../../common/component/page/useLeaveQuestion';
 import { color } from '../../../common/style/color';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { PageProps } from '../../../core/navigation/pageProps';
 
 interface GoodsSettingPageProps extends Pick<PageProps, 'navigation'> {
@@ -35,12 +34,7 @@ export function GoodsSettingPage({
   bodyStyle,
   children,
 }: GoodsSettingPageProps) {
-  const hasLeft = useHasLeft();
-  const leave = () => {
-    if (hasLeft.current) return;
-    hasLeft.current = true;
-    navigatorTool.setProps({ navigation }).pop();
-  };
+  const { hasLeft, leave } = useLeave(navigation);
   const save = () => {
     if (isBusy?.()) return;
     Keyboard.dismiss();

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { KeyType, VRNKeyboard } from '../../../base/common/components/VRNKeyboard2.0/VRNKeyboard';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { PageContainer } from '../../../common/component/page/PageContainer';
-import { useHasLeft } from '../../../common/component/page/useHasLeft';
+import { useLeave } from '../../../common/component/page/useLeave';
 import { useLeaveQuestion } from '../../../common/component/page/useLeaveQuestion';
 import { color } from '../../../common/style/color';
 import { apiService } from '../../../core/api/apiService';
@@ -35,13 +35,7 @@ export function OrderEditReturnGood({ navigation, route }: ScreenProps<'OrderEdi
   const latest = useRef(opened);
   const scroller = useRef<ScrollView>(null);
   const currentInputIndex = useRef(0);
-  const hasLeft = useHasLeft();
-
-  const close = () => {
-    if (hasLeft.current) return;
-    hasLeft.current = true;
-    navigatorTool.setProps({ navigation }).pop();
-  };
+  const { leave } = useLeave(navigation);
 
   const changeItem = useCallback((index: number, change: Partial<ReturnCostItem>) => {
     latest.current = latest.current.map((item, place) => (place === index ? { ...item, ...change } : item));
@@ -71,21 +65,21 @@ export function OrderEditReturnGood({ navigation, route }: ScreenProps<'OrderEdi
       return;
     }
     navigatorTool.setPageNeedRefreshWithRouteName('OrderDetail');
-    close();
+    leave();
   };
   const [saveOnce] = useState(() => executeOnce(save));
 
   const askToSave = useLeaveQuestion({
     value: () => latest.current,
     keep: () => void saveOnce(),
-    drop: close,
+    drop: leave,
   });
 
   return (
     <PageContainer
       title="修改退货成本"
       showBottomLine
-      leftItem={{ layout: 'back', onPress: close }}
+      leftItem={{ layout: 'back', onPress: leave }}
       blockSideslipBack={askToSave}
     >
       <ScrollView ref={scroller} style={styles.list} alwaysBounceVertical={false}>

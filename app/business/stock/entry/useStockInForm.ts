@@ -4,9 +4,8 @@ import {
   setLastCashierSelectTime,
 } from '../../../common/component/business/datePickers/lastCashierSelectTime';
 import { useSending } from '../../../common/component/loading.screen/useSending';
-import { useHasLeft } from '../../../common/component/page/useHasLeft';
+import { useLeave } from '../../../common/component/page/useLeave';
 import { TimeHourFormat } from '../../../core/constants';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { PageProps } from '../../../core/navigation/pageProps';
 import { readTime } from '../../../core/readTime';
 import type { BatchFeeEntry, StockInGoodsItem, StorageSaveParams } from '../models';
@@ -31,13 +30,8 @@ export function useStockInForm(
   );
   const [formId] = useState(Date.now);
   const { send, isSending } = useSending();
-  const hasLeft = useHasLeft();
+  const { leave } = useLeave(props.navigation);
 
-  const leave = () => {
-    if (hasLeft.current) return;
-    hasLeft.current = true;
-    navigatorTool.setProps(props).pop();
-  };
   return {
     ...{ goods, setGoods, fees, setFees, remark, setRemark, createTime },
     changeTime: (time: string) => {

@@ -11,7 +11,7 @@ import {
 import { ShortToast } from '../../../base/common/components/VRNToast/ShortToast';
 import { GoodsRemarkLink, LONGEST_GOODS_REMARK } from '../../../common/component/form/remark/GoodsRemarkLink';
 import { PageContainer } from '../../../common/component/page/PageContainer';
-import { useHasLeft } from '../../../common/component/page/useHasLeft';
+import { useLeave } from '../../../common/component/page/useLeave';
 import { useLeaveQuestion } from '../../../common/component/page/useLeaveQuestion';
 import { img } from '../../../common/resources/images';
 import { bs } from '../../../common/style/bs';
@@ -71,12 +71,7 @@ export function GoodsPutStock({ navigation, route: { params } }: ScreenProps<'Go
   const field = fields.get(level ?? '');
   const row = field?.row ?? params.index;
 
-  const hasLeft = useHasLeft();
-  const leave = () => {
-    if (hasLeft.current) return;
-    hasLeft.current = true;
-    navigatorTool.setProps({ navigation }).pop(1, { navMode: true });
-  };
+  const { hasLeft, leave } = useLeave(navigation, { navMode: true });
   const submit = () => {
     if (hasLeft.current) return;
     navigatorTool.setHighestPageNeedRefresh(params.tag, { type: 'stockList', data: latest.current });

@@ -9,7 +9,7 @@ import { Loading } from '../../../../common/component/loading.screen/Loading';
 import { useSending } from '../../../../common/component/loading.screen/useSending';
 import { PageContainer } from '../../../../common/component/page/PageContainer';
 import { RefusalNotice } from '../../../../common/component/page/RefusalNotice';
-import { useHasLeft } from '../../../../common/component/page/useHasLeft';
+import { useLeave } from '../../../../common/component/page/useLeave';
 import { apiService } from '../../../../core/api/apiService';
 import { STALL_SALE_MANAGE_TYPE, STALL_SALE_METHOD } from '../../../../core/enums';
 import { navigatorTool } from '../../../../core/navigation/navigatorTool';
@@ -39,7 +39,7 @@ export function AddBatchShipper({ navigation, route: { params } }: ScreenProps<'
   const hasTabs = params.stallSaleMethod === mixed;
 
   const dispatch = useAppDispatch();
-  const hasLeft = useHasLeft();
+  const { hasLeft, leave } = useLeave(navigation);
   const { send } = useSending();
   const [selected, setSelected] = useState(hasTabs ? consignment_sale : params.stallSaleMethod);
   const [condition, setCondition] = useState('');
@@ -60,10 +60,6 @@ export function AddBatchShipper({ navigation, route: { params } }: ScreenProps<'
   const shown = useMemo(() => rows.filter(({ name }) => name.includes(condition)), [rows, condition]);
 
   const tool = () => navigatorTool.setProps({ navigation });
-  const leave = () => {
-    hasLeft.current = true;
-    tool().pop();
-  };
   const choose = (supplier: SupplierRef) => {
     // A tap while the page slides out must not choose again, nor close the page below.
     if (hasLeft.current) return;
