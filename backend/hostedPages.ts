@@ -1,8 +1,10 @@
 import { buyerPages } from './buyers/buyerPages';
+import { collectionPages } from './credit/collectionPages';
 import { benchPages } from './hosted/benchPages';
 import { memoPages } from './memos/memoPages';
 import { messagePages } from './messages/messagePages';
 import { orderPages } from './orders/orderPages';
+import { salePricePages } from './orders/salePricePages';
 import { joinTables } from './routing';
 import { shiftPages } from './shifts/shiftPages';
 import { shopPages } from './shop/shopPages';
@@ -21,6 +23,7 @@ export const hostedPages = joinTables(
   batchPages,
   benchPages,
   buyerPages,
+  collectionPages,
   dailyPricePages,
   goodsStockPages,
   homePages,
@@ -28,6 +31,7 @@ export const hostedPages = joinTables(
   messagePages,
   minePages,
   orderPages,
+  salePricePages,
   shiftPages,
   shopPages,
   statisticsPages,

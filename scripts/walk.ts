@@ -13,7 +13,8 @@ import { look, type Place, reach, type Sight } from './lib/look';
  * Walks the built app as each person of the demo stalls, presses whatever can be pressed, and tells what nobody should
  * ever see. `npx tsx scripts/walk.ts --seconds 120 13800000002 13800000016` walks as these two; `--rough 1` has the
  * backend leave out what it may, `--tab 管理` begins at this tab of the first page, and
- * `--from GoodsManage,SupplierManage` has everybody begin at each of these pages.
+ * `--from GoodsManage,SupplierManage` has everybody begin at each of these pages. `--pictures folder` keeps a picture of
+ * every fault, and one of every page.
  */
 const { values, positionals } = parseArgs({
   allowPositionals: true,
@@ -37,7 +38,7 @@ const NEVER = /退出登录|注销|切换账号|^退出/;
 /** What closes a page is pressed once nothing else is left on it, and what sends it off just before. */
 const LAST = /返回|关闭|取消|^$/;
 const LATE = /确定|保存|提交|下单|完成|收银$/;
-const BAD = /undefined|\bNaN\b|\bnull\b|\[object|Invalid date|该功能暂未开放|页面出错了|演示后端/i;
+const BAD = /undefined|\bNaN\b|\bnull\b|\[object|Invalid date|该功能暂未开放|页面出错了|演示后端|无操作权限/i;
 const LONGEST_WAIT = 10_000;
 /** Rows of one list look alike and lead to one page: so many of them are pressed. */
 const ALIKE = 4;
@@ -58,16 +59,19 @@ async function walk(phone: string, from?: string): Promise<number> {
   const trail: string[] = [];
   const told = new Set<string>();
   const reached = new Set<string>();
+  const seen = new Set<string>();
+  const keepPicture = async (name: string) => {
+    if (!values.pictures) return;
+    mkdirSync(values.pictures, { recursive: true });
+    const path = join(values.pictures, `${phone}-${name.replace(/[^\p{L}\d]+/gu, '-')}.png`);
+    await page.screenshot({ path, scale: 'css' }).catch(() => undefined);
+  };
   const tell = async (title: string, fault: string) => {
     const name = `${title}: ${fault.replace(/\d+/g, '#').slice(0, 200)}`;
     if (told.has(name)) return;
     told.add(name);
     console.log(`${phone} ${title}: ${fault.slice(0, 600)}\n    after ${trail.slice(-5).join(' > ')}`);
-    if (!values.pictures) return;
-    mkdirSync(values.pictures, { recursive: true });
-    await page
-      .screenshot({ path: join(values.pictures, `${phone}-${told.size}.png`) })
-      .catch(() => undefined);
+    await keepPicture(`fault ${told.size}`);
   };
 
   let pending = 0;
@@ -113,6 +117,34 @@ async function walk(phone: string, from?: string): Promise<number> {
     }
   };
 
+  const waysBack: Record<string, () => Promise<unknown>> = {
+    'the back key': () => page.keyboard.press('Escape'),
+    'the arrow': () => page.getByRole('button', { name: '返回', exact: true }).last().tap({ timeout: 3000 }),
+    // What a swipe does there.
+    "the browser's way back": () => page.goBack(),
+  };
+  const leftBy = new Map<string, number>();
+  /** Leaves page by page, each time in another way, until one asks first. */
+  const leave = async () => {
+    for (let { title, depth, drawing } = await see(); depth > lowest; ) {
+      const times = leftBy.get(title) ?? 0;
+      leftBy.set(title, times + 1);
+      const [name, goBack] = Object.entries(waysBack)[times % 3];
+      await rest();
+      const done = await goBack().then(
+        () => true,
+        () => false,
+      );
+      await rest();
+      const after = await see();
+      if (after.depth >= depth) {
+        if (!done || after.drawing === drawing) await tell(title, `isn't left by ${name}`);
+        return;
+      }
+      ({ title, depth, drawing } = after);
+    }
+  };
+
   const pressed = new Map<string, number>();
   const alike = new Map<string, number>();
   const leadsTo = new Map<string, string>();
@@ -150,6 +182,8 @@ async function walk(phone: string, from?: string): Promise<number> {
       await check(sight);
       const { title, route, depth, places } = sight;
       if (route) reached.add(route);
+      if (!seen.has(title)) await keepPicture(title);
+      seen.add(title);
       const keyOf = ({ label }: Place) => `${title}|${label}`;
       const kindOf = ({ kind }: Place) => `${title}|${kind}`;
       const next = places
@@ -167,6 +201,7 @@ async function walk(phone: string, from?: string): Promise<number> {
       if (way > longestWay) {
         way = 0;
         trail.push('home');
+        await leave();
         await goHome();
         continue;
       }

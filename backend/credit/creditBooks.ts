@@ -7,10 +7,13 @@ export interface CreditBooks {
   repayments: Map<string, Repayment>;
   /** Those that were taken back. */
   undoneRepayments: Map<string, Repayment>;
+  /** Buyers whom the collection service calls, by their ids. */
+  collections: Map<number, { phone: string; time: number }>;
 }
 
 export const createCreditBooks = (): CreditBooks => ({
   slips: new Map(),
   repayments: new Map(),
   undoneRepayments: new Map(),
+  collections: new Map(),
 });

@@ -1,4 +1,4 @@
-import { CodeMappingCodePermission } from '../../app/login/permissions/permissionKeys';
+import { CodeMappingCodePermission, Permission } from '../../app/login/permissions/permissionKeys';
 import type { StallRole } from '../../app/login/stallRoles';
 
 export interface Role {
@@ -41,7 +41,22 @@ export const roles: readonly Role[] = [
     without('007', '008', '010', '013'),
   ),
   role(5, 'stall_saler', '销售经理', '开码单，查看自己的销售业绩', without('006', '007', '008', '010')),
-  role(6, 'stall_supplier', '货主', '只查看自己的批次和库存', ['02.009.001', '02.005.007']),
+  role(
+    6,
+    'stall_supplier',
+    '货主',
+    '在商行卖自己的货：开码单，查看买家赊欠、批次和库存',
+    [
+      Permission.PERMISSION_HOME_CASH,
+      Permission.PERMISSION_CREATE_ENTER,
+      Permission.PERMISSION_OPEN_MEMO,
+      Permission.PERMISSION_MEMO_LIST,
+      Permission.PERMISSION_CASHIER_ORDER_LIST,
+      Permission.PERMISSION_BUYER_MANAGER,
+      Permission.PERMISSION_SHOW_STOCK,
+      Permission.PERMISSION_BATCH_MANAGER,
+    ].map((key) => CodeMappingCodePermission[key]),
+  ),
 ];
 
 /** The codes of everything that somebody with these roles may do. */

@@ -1,17 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { html } from 'hono/html';
-import type { HostedPage, HostedPages } from './HostedPage';
-
-/** Pages whose content nobody needs to try the app: they show what the app tells them and what it can do for them. */
-const benchTitles = {
-  'advertisement-collection-form': '委托催款',
-  'app-bench': '页面测试台',
-  'app-goods-sale-price': '货品售价',
-  'app-return-stock-product-detail': '退货入库明细',
-  'app-settings': '功能设置',
-  'app-settlement-goods-detail': '结算货品明细',
-};
+import type { HostedPages } from './HostedPage';
 
 const secrets: readonly string[] = ['accessToken', 'token'];
 
@@ -95,22 +85,20 @@ const button = ([label, name, data]: Message) =>
   html`<button data-send="${name}" ${data === undefined ? '' : html`data-with="${JSON.stringify(data)}"`}>${label}</button>`;
 
 /** The test bench of everything that pages and app do for each other. */
-const benchPage = (title: string): HostedPage => ({
-  title,
-  right: 'everybody',
-  scripts: ['bench.js'],
-  draw: ({ query }) => html`
-<section><h1>${title}</h1><small>这里可以试用应用为网页提供的全部功能</small></section>
+export const benchPages: HostedPages = {
+  'app-bench': {
+    title: '页面测试台',
+    right: 'everybody',
+    scripts: ['bench.js'],
+    draw: ({ query }) => html`
+<section><h1>页面测试台</h1><small>这里可以试用应用为网页提供的全部功能</small></section>
 <section><h2>应用的调用</h2><ul id="calls"><li class="grey">还没有</li></ul></section>
 ${Object.entries(groups()).map(
   ([name, messages]) =>
     html`<section><h2>${name}</h2><div class="buttons">${messages.map(button)}</div></section>`,
 )}
 <section><h2>地址参数</h2><dl>${Object.entries(query)
-    .filter(([key]) => !secrets.includes(key))
-    .map(([key, value]) => html`<dt>${key}</dt><dd>${value}</dd>`)}</dl></section>`,
-});
-
-export const benchPages: HostedPages = Object.fromEntries(
-  Object.entries(benchTitles).map(([path, title]) => [path, benchPage(title)]),
-);
+      .filter(([key]) => !secrets.includes(key))
+      .map(([key, value]) => html`<dt>${key}</dt><dd>${value}</dd>`)}</dl></section>`,
+  },
+};

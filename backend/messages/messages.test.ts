@@ -33,14 +33,17 @@ it('books what a push tells of, for the stall whose phone it is', async () => {
   expect(findFaults()).toEqual([]);
 });
 
-it('has the pages that messages and the shop lead to, and none for other records', async () => {
+it('has the pages that the app leads to, and none for other records', async () => {
   const { backend, books } = await openWatchedStall();
   const [accessToken] = backend.state.sessions.keys();
   const open = async (page: string) =>
     (await backend.fetch(new Request(`http://127.0.0.1/${page}&accessToken=${accessToken}`))).status;
   const [buyer] = books.buyers;
   buyer.name = '<img src=x onerror=alert(1)>';
+  const [goods] = books.goods;
   const pages = [
+    `advertisement-collection-form?buyerId=${buyer.personId}&phone=`,
+    `app-goods-sale-price?batchId=${goods.batchId}&buyerUid=0&productId=${goods.batchItemId}&unitKey=`,
     'app-notice-list?',
     'app-notice-detail?id=32',
     'app-sign-detail?uuid=QZ3001',

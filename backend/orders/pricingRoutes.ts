@@ -5,6 +5,7 @@ import { findGoods } from '../goods/findGoods';
 import { changesOfOrder, soldWith } from '../stock/soldStock';
 import { refuseAbnormalGoods, refuseShortGoods, saleTypeOfRule, sellerPaysOrderFee } from './cartChecks';
 import { isSoldByWeight, priceCart } from './pricing';
+import { salesOfGoods } from './soldLines';
 import { findOpenOrder, withLineIds } from './submission';
 
 function calculate(call: Call) {
@@ -35,14 +36,9 @@ function lastUnitPrice(call: Call) {
   const [buyerId, batchItemId] = call.segments.map(Number);
   const books = booksOf(call);
   const ruleSaleType = saleTypeOfRule(configuration(call));
-  const sold = [...books.orders.values()]
-    .filter(({ buyerUid, isReturn, cancelTime }) => buyerUid === buyerId && !isReturn && !cancelTime)
-    .flatMap(({ calculationItemList }) => calculationItemList)
-    .findLast(
-      (line) =>
-        Number(line.batchItemId) === batchItemId &&
-        String(line.unitKey ?? '') === (call.query.unitKey ?? String(line.unitKey ?? '')),
-    );
+  const sold = salesOfGoods(books, batchItemId, call.query.unitKey).findLast(
+    ({ order }) => order.buyerUid === buyerId,
+  )?.line;
   const { byWeight, byNumber } = GOODS_SALE_TYPE;
   if (sold) {
     return {

@@ -1,3 +1,4 @@
+import { takeRoles } from '../testing/testClient';
 import { openStall, pay } from '../testing/testStall';
 
 test('an order is made once, whatever the network does, and stays open to corrections until it is paid', async () => {
@@ -132,7 +133,8 @@ test('a memo order is made once and takes the place of the order that the cart h
 });
 
 test('whoever lacks a right is refused, whatever the app lets through', async () => {
-  const { ask, line, order } = await openStall({}, '13800000006');
+  const { ask, backend, line, order } = await openStall({}, '13800000006');
+  takeRoles(backend, '13800000006');
   const goods = [line('苹果', { saleNumber: 1 })];
   const requests: [string, object?][] = [
     ['POST saas order/add', order(goods)],

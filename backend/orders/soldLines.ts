@@ -22,6 +22,16 @@ export const soldLinesOf = (orders: readonly Order[]): SoldLine[] =>
     order.calculationItemList.map((line): SoldLine => ({ order, line, sign: order.isReturn ? -1 : 1 })),
   );
 
+/** What was sold of the goods and is still valid, the latest last; of one unit only, or of all. */
+export const salesOfGoods = (books: Books, batchItemId: number, unitKey?: string): SoldLine[] =>
+  soldLinesOf(
+    [...books.orders.values()].filter(({ isReturn, cancelTime }) => !isReturn && !cancelTime),
+  ).filter(
+    ({ line }) =>
+      Number(line.batchItemId) === batchItemId &&
+      (unitKey === undefined || String(line.unitKey ?? '') === unitKey),
+  );
+
 export function byGoods(lines: readonly SoldLine[]): { name: string; lines: SoldLine[] }[] {
   const names = new Set(lines.map(({ line }) => String(line.productName)));
   return [...names].map((name) => ({

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { html } from 'hono/html';
 import { PACK_KIND } from '../../app/core/enums';
 import { Permission } from '../../app/login/permissions/permissionKeys';
-import { booksOf, type Call, configuration, findPerson } from '../call';
+import { booksOf, type Call, configuration, findPerson, hasPermission } from '../call';
 import { sumOf } from '../common/sumOf';
 import { findGoods } from '../goods/findGoods';
 import type { HostedPages } from '../hosted/HostedPage';
@@ -10,6 +10,7 @@ import { declined } from '../protocol';
 import type { Goods, Stock } from '../records';
 import { changesOfCount } from './changesOfCount';
 import { changesOfStockIn } from './changesOfStockIn';
+import { describeSupplier } from './describeSupplier';
 import type { StockChange } from './StockChange';
 import { changesOfOrder } from './soldStock';
 import { describeStock } from './stock';
@@ -56,6 +57,12 @@ function movementsOf(call: Call, goods: Goods): Movement[] {
     .sort((a, b) => b.time - a.time);
 }
 
+function describeAmount(call: Call, goods: Goods, stock: Stock): string {
+  const weightUnit = String(configuration(call).config.weight_unit ?? '斤');
+  const text = describeStock({ ...goods, stock }, weightUnit);
+  return goods.packKind === PACK_KIND.fei_ding_zhuang ? `${text} ${stock.weight}${weightUnit}` : text;
+}
+
 export const goodsStockPages: HostedPages = {
   'app-batch-stock-detail-v630': {
     title: '库存详情',
@@ -64,11 +71,7 @@ export const goodsStockPages: HostedPages = {
       const { productId: batchItemId, batchId, supplierName, carNo } = call.query;
       const goods = findGoods(booksOf(call), { batchItemId, batchId });
       if (!goods) throw declined('货品不存在');
-      const weightUnit = String(configuration(call).config.weight_unit ?? '斤');
-      const amountText = (stock: Stock) => {
-        const text = describeStock({ ...goods, stock }, weightUnit);
-        return goods.packKind === PACK_KIND.fei_ding_zhuang ? `${text} ${stock.weight}${weightUnit}` : text;
-      };
+      const amountText = (stock: Stock) => describeAmount(call, goods, stock);
       const truck = supplierName && html`<small>${supplierName} ${(carNo ?? '').padStart(4, '0')}</small>`;
       return html`<section><h1>${goods.productName}</h1>${truck}
         <dl><dt>当前库存</dt><dd><b>${amountText(goods.stock)}</b></dd></dl></section>
@@ -77,6 +80,28 @@ export const goodsStockPages: HostedPages = {
             <span>${name} <small>${who}</small><br><small>${dayjs(time).format('YYYY-MM-DD HH:mm')}</small></span>
             <b>${moved.number > 0 || (moved.number === 0 && moved.weight > 0) ? '+' : ''}${amountText(moved)}</b></li>`,
         )}</ul></section>`;
+    },
+  },
+
+  'app-return-stock-product-detail': {
+    title: '退货详情',
+    right: Permission.PERMISSION_BATCH_MANAGER,
+    draw(call) {
+      const books = booksOf(call);
+      const found = books.supplierReturns.find(({ id }) => id === Number(call.query.id));
+      const goods = found && findGoods(books, found);
+      if (!goods) throw declined('退货记录不存在');
+      const { supplierId, createUid, time, number, weight, amount, remark } = found;
+      const rows = {
+        货主: describeSupplier(books, supplierId).personName,
+        退货量: describeAmount(call, goods, { number, weight }),
+        ...(hasPermission(call, Permission.PERMISSION_PROCUREMENT_COSTS) && { 金额: `${amount}元` }),
+        操作人: findPerson(call, createUid)?.name,
+        退货时间: dayjs(time).format('YYYY-MM-DD HH:mm'),
+        ...(remark && { 备注: remark }),
+      };
+      return html`<section><h1>${goods.productName}</h1>
+        <dl>${Object.entries(rows).map(([name, value]) => html`<dt>${name}</dt><dd>${value}</dd>`)}</dl></section>`;
     },
   },
 };

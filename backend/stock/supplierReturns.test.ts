@@ -1,5 +1,6 @@
 import { sumOf } from '../common/sumOf';
 import { readDues } from '../suppliers/supplierAccount';
+import { logIn } from '../testing/testClient';
 import { openStall } from '../testing/testStall';
 
 test('goods that went back are told with their stock-in, lower what is owed for it, and keep it', async () => {
@@ -19,4 +20,18 @@ test('goods that went back are told with their stock-in, lower what is owed for 
   expect(await ask('POST saas storage/v790/delete', { uuid: own.uuid })).toMatchObject({
     msg: '已有退货，无法删除',
   });
+});
+
+test('only who may see costs reads what a supplier took back was worth', async () => {
+  const { backend, books } = await openStall();
+  const { id, amount } = books.supplierReturns.find((one) => one.amount > 0) ?? {};
+  const read = async (phone: string) => {
+    const { accessToken } = await logIn(backend, phone);
+    const address = `http://127.0.0.1/app-return-stock-product-detail?id=${id}&accessToken=${accessToken}`;
+    return (await backend.fetch(new Request(address))).text();
+  };
+  expect(await read('13800000001')).toContain(`${amount}元`);
+  const shown = await read('13800000006');
+  expect(shown).toContain('退货量');
+  expect(shown).not.toContain('金额');
 });

@@ -1,5 +1,5 @@
 import { openBooks } from '../openBooks';
-import { logIn } from './testClient';
+import { logIn, takeRoles } from './testClient';
 import { by, CASH, NOON, openWatchedStall } from './testStall';
 
 const CASHIER = '13800000002';
@@ -17,8 +17,9 @@ async function visit(backend: Awaited<ReturnType<typeof openWatchedStall>>['back
   };
 }
 
-test('a supplier reads nothing of buyers, sales and costs, and changes nothing', async () => {
+test('who has no right reads nothing of buyers, sales and costs, and changes nothing', async () => {
   const owner = await openWatchedStall();
+  takeRoles(owner.backend, SUPPLIER);
   const { books, withBaskets, goodsNamed } = owner;
   const orderNo = await owner.orderApples();
   await owner.checkOut(orderNo, by(CASH, 256.5));
@@ -78,7 +79,7 @@ it.each([
   ['a cashier', CASHIER, ['main vrnStat/data/duty/v410/workStat', 'main vrnOrder/memo/memoTotalCount']],
   ['a seller', SELLER, ['saas index/sellGoods', 'saas customer/repayment/list', 'saas index/unReadCount']],
   ['a sale manager', SALE_MANAGER, ['saas index/saler', 'saas customer/repayment/list']],
-  ['a supplier', SUPPLIER, ['saas index/supplier', 'saas config/app', 'saas org/stall/list']],
+  ['a supplier', SUPPLIER, ['saas index/supplier', 'saas customer/credit/share/list', 'saas org/stall/list']],
 ])('%s gets what the home page asks for', async (_who, phone, paths) => {
   const { backend } = await openWatchedStall();
   const { ask } = await logIn(backend, phone);

@@ -41,3 +41,10 @@ export async function logIn(backend: Backend, phone: string) {
   };
   return { accessToken, ask };
 }
+
+/** Leaves somebody what everybody may do. */
+export function takeRoles({ state }: Backend, phone: string): void {
+  const person = state.people.find((candidate) => candidate.phone === phone);
+  if (!person) throw new Error(`Nobody has the number ${phone}`);
+  person.memberships = person.memberships.map((one) => ({ ...one, roles: [] }));
+}

@@ -1,0 +1,52 @@
+import dayjs from 'dayjs';
+import { html } from 'hono/html';
+import { TemporaryBuyerName } from '../../app/core/constants';
+import { Permission } from '../../app/login/permissions/permissionKeys';
+import { booksOf, type Call, configuration, findBuyer } from '../call';
+import { findGoods } from '../goods/findGoods';
+import type { Content, HostedPages } from '../hosted/HostedPage';
+import { declined } from '../protocol';
+import { saleTypeOfRule } from './cartChecks';
+import { isSoldByWeight } from './pricing';
+import { type SoldLine, salesOfGoods } from './soldLines';
+
+const LATEST = 20;
+
+/** What the goods were sold for, the latest first. */
+function priceList(call: Call, sales: readonly SoldLine[], describe: (sale: SoldLine) => string): Content {
+  const stall = configuration(call);
+  const unitOf = ({ line }: SoldLine) =>
+    isSoldByWeight(line, saleTypeOfRule(stall)) ? stall.config.weight_unit : line.numberUnit;
+  if (sales.length === 0) return html`<p class="grey">还没有卖过</p>`;
+  return html`<ul>${sales
+    .slice(-LATEST)
+    .reverse()
+    .map(
+      (sale) => html`<li>
+        <span>${describe(sale)}<br><small>${dayjs(sale.order.createTime).format('YYYY-MM-DD HH:mm')}</small></span>
+        <span><b>${sale.line.unitPrice}</b><small>元/${unitOf(sale)}</small></span></li>`,
+    )}</ul>`;
+}
+
+export const salePricePages: HostedPages = {
+  'app-goods-sale-price': {
+    title: '售价查询',
+    right: Permission.PERMISSION_HOME_CASH,
+    draw(call) {
+      const { productId: batchItemId, batchId, buyerUid, unitKey } = call.query;
+      const books = booksOf(call);
+      const goods = findGoods(books, { batchItemId, batchId });
+      if (!goods) throw declined('货品不存在');
+      const buyer = findBuyer(call, buyerUid);
+      const sales = salesOfGoods(books, Number(batchItemId), unitKey || undefined);
+      const isOfBuyer = ({ order }: SoldLine) => order.buyerUid === buyer?.personId;
+      const quantity = ({ line }: SoldLine) =>
+        line.saleNumber ? `${line.saleNumber}${line.numberUnit ?? ''}` : `${line.saleWeight}`;
+      const others = sales.filter((sale) => !isOfBuyer(sale));
+      return html`<section><h1>${goods.productName}</h1></section>
+        ${buyer && html`<section><h2>${buyer.name}</h2>${priceList(call, sales.filter(isOfBuyer), quantity)}</section>`}
+        <section><h2>${buyer ? '其他买家' : '最近成交'}</h2>
+        ${priceList(call, others, ({ order }) => order.buyerName || TemporaryBuyerName)}</section>`;
+    },
+  },
+};
