@@ -10,14 +10,22 @@ import type { Order, Repayment } from '../records';
 import { moneyOf, type ShiftFigures, sumFigures, sumMoney } from '../shifts/shiftFigures';
 import { allStockChanges } from '../stock/stockMovers';
 
-type Balances = Map<string, number>;
+type Balances = ReadonlyMap<string, number>;
+type Move = readonly [balance: string, amount: number];
 
-const add = (balances: Balances, name: string, amount: number) =>
-  balances.set(name, num.plus(balances.get(name), amount));
+/** Each balance at once: amount by amount, thousands of them would take long. */
+function addUp(moves: Iterable<Move>): Balances {
+  const amounts = new Map<string, number[]>();
+  for (const [balance, amount] of moves) {
+    const known = amounts.get(balance);
+    if (known) known.push(amount);
+    else amounts.set(balance, [amount]);
+  }
+  return new Map([...amounts].map(([balance, list]) => [balance, num.sum(list)]));
+}
 
-/** What lies there beyond what all documents have moved. Grades may share one stock. */
-export function unexplainedStock(books: Books): Balances {
-  const balances: Balances = new Map();
+/** What lies there, less what all documents have moved. Grades may share one stock. */
+function* movesOfStock(books: Books): Generator<Move> {
   const names = new Map(
     // Their names may change.
     allGoods(books).map(({ stock, batchItemId, batchId }) => [
@@ -26,22 +34,24 @@ export function unexplainedStock(books: Books): Balances {
     ]),
   );
   for (const [{ number, weight }, name] of names) {
-    add(balances, `pieces of ${name}`, number);
-    add(balances, `weight of ${name}`, weight);
+    yield [`pieces of ${name}`, number];
+    yield [`weight of ${name}`, weight];
   }
   for (const { goods, number, weight } of allStockChanges(books)) {
     const name = names.get(goods.stock);
-    add(balances, `pieces of ${name}`, -number);
-    add(balances, `weight of ${name}`, -weight);
+    yield [`pieces of ${name}`, -number];
+    yield [`weight of ${name}`, -weight];
   }
-  return balances;
 }
+
+/** What lies there beyond what all documents have moved. */
+export const unexplainedStock = (books: Books): Balances => addUp(movesOfStock(books));
 
 const isPaidByPhone = ({ payMethodAmountList }: Repayment): boolean =>
   payMethodAmountList.some(({ payMethod }) => ONLINE_METHODS.includes(payMethod));
 
 /** What somebody of the stall has taken or given by each way of paying, and is in nobody's shift. */
-function addMoneyOutsideShifts(balances: Balances, books: Books): void {
+function* moneyOutsideShifts(books: Books): Generator<Move> {
   const { orders, repayments, moneyEntries, shifts } = books;
   const money = [
     ...[...orders.values()].flatMap(({ checkout, cancelTime }) =>
@@ -52,43 +62,43 @@ function addMoneyOutsideShifts(balances: Balances, books: Books): void {
     ),
     ...[...moneyEntries.values()].flatMap(moneyOf),
   ];
-  for (const { payMethod, amount } of money) add(balances, `money by ${payMethod} in no shift`, amount);
+  for (const { payMethod, amount } of money) yield [`money by ${payMethod} in no shift`, amount];
   for (const { payMethod, amount } of shifts.flatMap(({ entries }) => sumMoney(entries))) {
-    add(balances, `money by ${payMethod} in no shift`, -amount);
+    yield [`money by ${payMethod} in no shift`, -amount];
   }
 }
 
 const isSold = ({ checkout, cancelTime, isReturn }: Order) => checkout && !cancelTime && !isReturn;
 
 /** What the books hold beyond what their documents have brought: it never changes, unless one was booked wrongly. */
-function openingBalances(books: Books): Balances {
-  const balances = unexplainedStock(books);
+function* unexplainedMoves(books: Books): Generator<Move> {
+  yield* movesOfStock(books);
   const orders = [...books.orders.values()];
   const repayments = [...books.repayments.values()];
   for (const { personId, prestoreAmount, baskets, debts } of books.buyersById.values()) {
-    add(balances, `prepaid by ${personId}`, prestoreAmount);
-    for (const [type, count] of Object.entries(baskets))
-      add(balances, `baskets ${type} at ${personId}`, count);
-    for (const { orderNo, amount } of debts) add(balances, `debt of ${personId} for ${orderNo}`, amount);
+    yield [`prepaid by ${personId}`, prestoreAmount];
+    for (const [type, count] of Object.entries(baskets)) yield [`baskets ${type} at ${personId}`, count];
+    for (const { orderNo, amount } of debts) yield [`debt of ${personId} for ${orderNo}`, amount];
   }
   const moves: AccountMove[] = [...orders.map(moveOfOrder), ...repayments.map(moveOfRepayment)];
   for (const { buyerUid, prestore, baskets } of moves.filter((move) => books.buyersById.has(move.buyerUid))) {
-    add(balances, `prepaid by ${buyerUid}`, -prestore);
+    yield [`prepaid by ${buyerUid}`, -prestore];
     for (const { basketType, count } of baskets) {
-      if (basketType > 0) add(balances, `baskets ${basketType} at ${buyerUid}`, -count);
+      if (basketType > 0) yield [`baskets ${basketType} at ${buyerUid}`, -count];
     }
   }
   for (const { orderNo, buyerUid, checkout } of [...orders, ...books.slips.values()].filter(isSold)) {
-    add(balances, `debt of ${buyerUid} for ${orderNo}`, -(checkout?.creditAmount ?? 0));
+    yield [`debt of ${buyerUid} for ${orderNo}`, -(checkout?.creditAmount ?? 0)];
   }
   const settlements = [...orders.flatMap(({ checkout }) => checkout ?? []), ...repayments];
   for (const debt of settlements.flatMap(({ settled }) => settled)) {
     const buyerUid = findCreditDocument(books, debt.orderNo)?.buyerUid;
-    add(balances, `debt of ${buyerUid} for ${debt.orderNo}`, settledAmount(debt));
+    yield [`debt of ${buyerUid} for ${debt.orderNo}`, settledAmount(debt)];
   }
-  addMoneyOutsideShifts(balances, books);
-  return balances;
+  yield* moneyOutsideShifts(books);
 }
+
+const openingBalances = (books: Books): Balances => addUp(unexplainedMoves(books));
 
 function* findFaults(books: Books, opening: Balances): Generator<string> {
   const now = openingBalances(books);
