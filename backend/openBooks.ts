@@ -2,7 +2,7 @@ import { type Books, createBooks } from './books';
 import { SMALL_STALL_GOODS } from './demo/goods';
 import { fillMessages } from './demo/messages';
 import { fillMinimalStall } from './demo/minimalStall';
-import { MINIMAL_EDITION } from './demo/people';
+import { findOwner, MINIMAL_EDITION } from './demo/people';
 import { writeStockIns } from './demo/stockIns';
 import { addUnsoldGoods } from './demo/unsoldGoods';
 import { writeDebtsDown } from './demo/writeDebtsDown';
@@ -25,10 +25,7 @@ export function openBooks(state: BackendState, stallId: number, now = Date.now()
   if (stall.type === MINIMAL_EDITION) fillMinimalStall(books, now);
   state.books.set(stallId, books);
   state.onNewBooks(stallId, now);
-  const owner = state.people.find(({ memberships }) =>
-    memberships.some((one) => one.stallId === stallId && one.accountType === 1),
-  );
-  writeStockIns(books, owner?.personId ?? 0, now);
+  writeStockIns(books, findOwner(state.people, stallId)?.personId ?? 0, now);
   addUnsoldGoods(books, opening);
   return books;
 }

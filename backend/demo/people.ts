@@ -143,3 +143,6 @@ export const people: Person[] = [
   },
   { personId: 90, phone: '13800000090', cancelled: true, memberships: [owner(108, '已注销')] },
 ];
+
+export const findOwner = (all: readonly Person[], stallId: number): Person | undefined =>
+  all.find(({ memberships }) => memberships.some((one) => one.stallId === stallId && one.accountType === 1));

@@ -1,0 +1,54 @@
+import { GOODS_SALE_TYPE, PACK_KIND } from '../../app/core/enums';
+import { num } from '../../app/core/num';
+import type { JsonRecord } from '../protocol';
+import type { Goods } from '../records';
+import { basketKinds } from './buyers';
+import { saleRules } from './saleRules';
+import { spread } from './spread';
+
+const isLoose = ({ packKind }: Goods) => packKind === PACK_KIND.san_zhuang || packKind === PACK_KIND.jiao_cai;
+
+/** The cells that a line has under its sale rule. Whatever else it held would be gone once the order is changed. */
+function keepOffered(ruleId: string, cells: JsonRecord): JsonRecord {
+  const offered = saleRules.find(({ id }) => id === ruleId)?.items ?? [];
+  return Object.fromEntries(
+    Object.entries(cells).filter(([name]) => offered.some(({ key }) => key === name)),
+  );
+}
+
+/** A cart line as the counter sends it. */
+export function createLine(goods: Goods, index: number, weightUnit: string): JsonRecord {
+  const { batchItemId, batchId, categoryId, productId, productName, packKind, packWeight, saleType } = goods;
+  const saleNumber = isLoose(goods) ? 0 : spread(index, 1, 9);
+  const unit = goods.unitList[0];
+  const calculationKey = `${packKind}01`;
+  const rule = saleRules.find(({ id }) => id === calculationKey);
+  const isByWeight = rule?.goodsSaleType === GOODS_SALE_TYPE.byWeight;
+  return {
+    batchItemId,
+    batchId,
+    categoryId,
+    productId,
+    productName,
+    packKind,
+    packWeight,
+    saleType,
+    calculationKey,
+    saleNumber,
+    saleWeight:
+      isLoose(goods) || (!unit && packWeight === 0)
+        ? spread(index, 15, 160)
+        : num.plus(num.times(packWeight, saleNumber), saleNumber),
+    unitPrice: unit?.price ?? goods.unitPrice,
+    numberUnit: unit?.unitName ?? goods.numberUnit,
+    extend3: `元/${isByWeight ? weightUnit : (unit?.unitName ?? goods.numberUnit)}`,
+    ...(unit && { unitKey: unit.key, unitType: unit.type }),
+    ...keepOffered(calculationKey, {
+      unitTradeFee: goods.tradeFee,
+      unitPackPrice: goods.packFee,
+      ice_exclude: goods.iceWeight,
+      ...basketKinds.find(({ basketType }) => basketType > 0 && basketType === goods.basketType),
+      basketCount: goods.basketType ? saleNumber : 0,
+    }),
+  };
+}
