@@ -30,6 +30,7 @@ import type { GatheringParams } from '../gathering/GatheringParams';
 import { addBuyerTab, MOST_TABS, switchBuyer } from '../home/buyerTabs';
 import { Carts } from './testCarts';
 import { describeGoods, TestCashier } from './testCashier';
+import { endClock, passTime, startClock } from './testClock';
 import { Notebook } from './testNotebook';
 import { Till } from './testTill';
 
@@ -76,12 +77,13 @@ function enterAmounts(model: GatheringModel, inputs: CheckoutInputs, roll: (side
   return changes[roll(changes.length)]();
 }
 
+afterEach(endClock);
+
 test.each([...Array(ROUNDS).keys()].map((round) => FIRST + round))('day %i', async (seed) => {
   const roll = dice(seed + 1);
   const pick = <T>(list: readonly T[]): T => list[roll(list.length)];
-  let now = Date.now();
+  startClock(seed);
   const counter = await openCounter();
-  jest.spyOn(Date, 'now').mockImplementation(() => ++now);
   const { books } = counter;
   const findFaults = watchBooks(books);
   const notebook = new Notebook(books);
@@ -110,7 +112,7 @@ test.each([...Array(ROUNDS).keys()].map((round) => FIRST + round))('day %i', asy
     const reply = !isLost || isBooked ? await answer(request) : undefined;
     if (/order\/(memo\/)?add$/.test(request.url) && !isCalm && roll(5) === 0) await interrupt();
     if (reply && !isLost) return reply;
-    steps.push(`lost ${isBooked} ${request.url.split('/').at(-1)}`);
+    steps.push(`lost ${isBooked} ${new URL(request.url).pathname.split('/').at(-1)}`);
     isUnheard = true;
     if (token) lostTokens.add(token);
     if (roll(2)) return Response.json({}, { status: 504 });
@@ -133,7 +135,7 @@ test.each([...Array(ROUNDS).keys()].map((round) => FIRST + round))('day %i', asy
     const { cartId } = cashier.dispatch(openSale());
     carts.touch();
     sent = { goods, source: `cart ${cartId}` };
-    now += 2000;
+    passTime(2000);
   };
   const tell: ShowResult = (type, { orderNo, uuid, buyerUid, buyerName, amount }) => {
     // Only the counter numbers them.
@@ -331,6 +333,7 @@ test.each([...Array(ROUNDS).keys()].map((round) => FIRST + round))('day %i', asy
       ...(hasGoods() ? ['sell', 'sell', 'sell', 'memo'] : ['add', 'add', 'add', 'add']),
     ]);
     steps.push(name);
+    passTime(1000);
     tip.mockClear();
     if (roll(3) === 0) cashier.leaveCart();
     isUnheard = false;
