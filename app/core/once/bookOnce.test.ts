@@ -172,6 +172,8 @@ it('tells the user, and has the figures loaded again unless nothing has changed'
   const refuse = jest.fn();
   await book('refused', 3, { refuse });
   expect([refuse.mock.calls, mockToast.mock.calls]).toEqual([[[refused]], [['库存不足'], ['网络异常']]]);
+  await book('refused', 3, { send: async () => ({ code: 4001, msg: '' }) });
+  expect(mockToast).toHaveBeenLastCalledWith('接口无数据返回');
 });
 
 it('tells nobody else of it, and its sender once he is back', async () => {

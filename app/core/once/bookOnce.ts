@@ -50,9 +50,8 @@ const doneCodes: readonly unknown[] = [
   RefusalCode.CHECKED_OUT,
 ];
 
-const showReason = ({ msg }: ApiFailure): void => {
-  if (msg) Toast.show(msg);
-};
+/** A refusal without a reason must not look as if it were booked. */
+const showReason = ({ msg }: ApiFailure): void => Toast.show(msg || '接口无数据返回');
 
 /**
  * Books what must be booked once, however often it is sent. Its token stays the same until the user has been told what
