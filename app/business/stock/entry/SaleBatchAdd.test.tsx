@@ -64,15 +64,13 @@ test('a late answer brings no goods of somebody who isn’t the supplier any mor
     });
     return reply();
   });
-  const first = counter.store.dispatch(
-    changeShipperNameWithLastProducts({ value: '王建军', id: 801, stallSaleMethod: 1 }),
-  );
-  await act(async () => void (await first));
-  await act(async () => {
-    await counter.store.dispatch(
-      changeShipperNameWithLastProducts({ value: '李国强', id: 803, stallSaleMethod: 1 }),
-    );
-  });
+  for (const [value, id] of [
+    ['王建军', 801],
+    ['李国强', 803],
+  ] as const) {
+    const choice = changeShipperNameWithLastProducts({ value, id, stallSaleMethod: 1 });
+    await act(async () => void (await counter.store.dispatch(choice)));
+  }
   answer();
   await act(counter.settled);
   expect(screen.queryByText('1.小白菜')).toBeNull();

@@ -1,3 +1,4 @@
+import { Loading } from '../../../common/component/loading.screen/Loading';
 import { apiService } from '../../../core/api/apiService';
 import type { AppThunk } from '../../../core/store/types';
 import { tellOfNoAnswer } from '../../../login/configActions';
@@ -15,6 +16,9 @@ interface ShipperChoice {
   editBatchMode?: boolean;
 }
 
+/** As long as a request with its repetitions may take. */
+const LONGEST_WAIT = 40_000;
+
 /** Only the latest choice counts, and none once the form has gone. */
 let latestChoice = {};
 
@@ -31,7 +35,10 @@ export const changeShipperNameWithLastProducts =
     else if (editBatchMode) dispatch({ type: ADD_BATCH, data: { ...data, supplier_id: id } });
     else {
       const isSameLogin = takeLoginTicket();
+      // Until then the form has the supplier before him: nothing may be booked for that one.
+      const endWait = Loading.waiting(LONGEST_WAIT);
       const reply = await apiService.fetchBatchNumber({ supplier_id: id });
+      endWait();
       if (latestChoice !== choice || !isSameLogin()) return;
       if (reply.code !== 200) tellOfNoAnswer(reply);
       else dispatch({ type: ADD_BATCH, data: { ...data, supplier_id: id, batchNumber: Number(reply.data) } });

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Loading } from '../../../../common/component/loading.screen/Loading';
 import { navigatorTool } from '../../../../core/navigation/navigatorTool';
 import { type Counter, openCounter } from '../../../../testing/openCounter';
 import { openScreen } from '../../../../testing/openScreen';
@@ -29,6 +30,18 @@ it('offers a batch the suppliers of one kind, and chooses one once', async () =>
   });
   expect(pop).toHaveBeenCalledTimes(1);
   expect(configDBHandle.getConfigValue('enableFillLastProducts')).toBe('0');
+});
+
+it('blocks the form, which has the former supplier still, until the new one is there', async () => {
+  await openScreen(counter, 'addBatchShipper', { managerType: 1, stallSaleMethod: 1 });
+  let answer: (reply: Response) => void = () => undefined;
+  counter.disturb('batch/newCarNo', () => new Promise((resolve) => (answer = resolve)));
+  fireEvent.press(screen.getByText('王建军'));
+  await act(() => new Promise(setImmediate));
+  expect([pop.mock.calls.length, Loading.isShown()]).toEqual([1, true]);
+  answer(Response.json({ code: 200, data: 12 }));
+  await act(counter.settled);
+  expect([counter.store.getState().addBatch.shipperName, Loading.isShown()]).toEqual(['王建军', false]);
 });
 
 it('shows nobody of the other kind while that is loading, nor when it fails', async () => {
