@@ -3,6 +3,7 @@ import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { useSending } from '../../../common/component/loading.screen/useSending';
 import { useHasLeft } from '../../../common/component/page/useHasLeft';
 import { type CallerProps, navigatorTool } from '../../../core/navigation/navigatorTool';
+import { tellOfNoAnswer } from '../../../login/configActions';
 import { requestMemoTotalCount } from '../../../login/homeActions';
 
 interface CheckMemoButtonProps {
@@ -30,7 +31,11 @@ export function CheckMemoButton({
 
   const check = async () => {
     const reply = await requestMemoTotalCount();
-    if (reply.code !== 200 || hasLeft.current) return;
+    if (hasLeft.current) return;
+    if (reply.code !== 200) {
+      tellOfNoAnswer(reply);
+      return;
+    }
     // Null is none; an answer that says nothing at all may hide some.
     const count = reply.data === undefined ? 1 : Number(reply.data);
     if (count <= 0) {

@@ -7,6 +7,7 @@ import { useSending } from '../../../common/component/loading.screen/useSending'
 import { BottomBar } from '../../../common/component/page/BottomBar';
 import { PageContainer } from '../../../common/component/page/PageContainer';
 import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
+import { useHasLeft } from '../../../common/component/page/useHasLeft';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import type { Id } from '../../../core/api/types';
@@ -24,7 +25,7 @@ import { type ClosedShift, isOpenShift, type OpenShift, readSelection } from '..
 import { ShiftStatistics } from '../shift/ShiftStatistics';
 import { useShiftFigures } from '../shift/useShiftFigures';
 import { CheckMemoButton } from './CheckMemoButton';
-import { handOverSubject, handOvers } from './handOver';
+import { findMissedShift, handOverSubject, handOvers } from './handOver';
 import { ShiftHead } from './ShiftHead';
 
 declare module '../../../core/navigation/RouteParams' {
@@ -50,6 +51,7 @@ export function EmployeeClassesDetail(props: ScreenProps<'EmployeeClassesDetail'
   /** The shift that was handed over here. */
   const [closed, setClosed] = useState<DutyOperateItem>();
   const { send, isSending } = useSending();
+  const hasLeft = useHasLeft();
 
   const isOnDuty = isOpenShift(selection);
   // Its own figures may not have come yet: the pages behind those on show must ask for it all the same.
@@ -58,10 +60,11 @@ export function EmployeeClassesDetail(props: ScreenProps<'EmployeeClassesDetail'
 
   const handAccounts = async (open: ClassesCountDataModel, { employUid }: OpenShift) => {
     const { startTime, employName = '' } = open;
+    const content = needsHelp(open) ? { onBehalfOf: employUid } : {};
     const reply = await bookOnce({
       ...handOvers,
       subject: handOverSubject(employUid, startTime),
-      content: needsHelp(open) ? { onBehalfOf: employUid } : {},
+      content,
       tell: () => Toast.show('交账成功'),
     });
     if (reply.code !== 200) return;
@@ -70,6 +73,17 @@ export function EmployeeClassesDetail(props: ScreenProps<'EmployeeClassesDetail'
       setClosed({ handId, employUid, personName: employName, startTime, handTime: 0 });
       await show({ handId, employUid });
     } else await load();
+
+    const missedId = await findMissedShift(employUid, content);
+    if (missedId && !hasLeft.current) {
+      Modal.showConfirmModal({
+        message: '上次交账未收到回复，现已确认交账成功，是否查看该班次？',
+        cancelTitle: '不用',
+        confirmTitle: '查看',
+        pressConfirm: () =>
+          navigatorTool.setProps(props).push('EmployeeClassesDetail', { handId: missedId, employUid }),
+      });
+    }
   };
 
   const checkHandAccounts = (isAnyway: boolean) => {

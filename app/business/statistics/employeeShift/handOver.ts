@@ -1,7 +1,8 @@
 import type { Id, Maybe } from '../../../core/api/types';
 import { httpRequest } from '../../../core/http/httpRequest';
+import { isAnswer } from '../../../core/http/isAnswer';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { BookingKind } from '../../../core/once/bookOnce';
+import { type BookingKind, bookOnce } from '../../../core/once/bookOnce';
 import { openTries } from '../../../core/once/openTries';
 
 /** Closes the user's own shift; the answer is its id. */
@@ -24,12 +25,30 @@ export const handOvers: BookingKind<{ onBehalfOf?: Id }, Maybe<Id>> = {
   toCheck: null,
 };
 
+const startOfSubject = (employUid: Id) => `hand-over of ${employUid} since `;
+
 /**
  * Names the shift that is to be closed. One that hasn't begun can't be: whoever wants to has missed the answer for the
  * one before, and gets it now.
  */
 export function handOverSubject(employUid: Id, startTime: number): string {
-  const start = `hand-over of ${employUid} since `;
+  const start = startOfSubject(employUid);
   const missed = startTime === 0 ? openTries().findLatest(start) : undefined;
   return missed?.subject ?? `${start}${startTime}`;
+}
+
+/**
+ * The id of an earlier shift whose hand-over has got no answer. Ask only after a hand-over: a backend that doesn't know
+ * the earlier one would close the shift that is open now.
+ */
+export async function findMissedShift(employUid: Id, content: { onBehalfOf?: Id }): Promise<Maybe<Id>> {
+  const missed = openTries().findLatest(startOfSubject(employUid));
+  if (!missed) return undefined;
+  const ignore = () => undefined;
+  const { subject, token } = missed;
+  const reply = await bookOnce({ ...handOvers, subject, content, tell: ignore, refuse: ignore });
+  if (reply.code === 200) return reply.data;
+  // It was never carried out: what was in that shift has just been handed over.
+  if (isAnswer(reply)) openTries().drop(token);
+  return undefined;
 }
