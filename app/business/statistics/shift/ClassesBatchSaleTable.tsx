@@ -53,7 +53,9 @@ const BatchRow = memo(function BatchRow({ batch, onPress }: RowProps) {
             {supplierName ?? ''}
           </Text>
           {/* Never cut: it tells the supplier's batches apart. */}
-          <Text style={[tableStyles.name, styles.number]}> {num.fillAtLeast4Number(carNo)}</Text>
+          <Text style={[tableStyles.name, styles.number]}>
+            {carNo ? ` ${num.fillAtLeast4Number(carNo)}` : ''}
+          </Text>
         </View>
         <Text numberOfLines={1} style={tableStyles.time}>
           {createTime ? timeFormat.handleTimeBySpacer(Number(createTime)) : ''}

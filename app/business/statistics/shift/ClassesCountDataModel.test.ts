@@ -10,6 +10,7 @@ beforeEach(() =>
   setUpStall({
     tradeFee: JSON.stringify({ enable: true, showName: '交易费' }),
     billFee: JSON.stringify({ enable: false, showName: '票据费' }),
+    packFee: JSON.stringify({ enable: true }),
     chargeOrderFree: JSON.stringify({ enable: false }),
   }),
 );
@@ -66,6 +67,7 @@ test.each<[ShiftReply['dutySaleVO'], string[]]>([
     { goodsAmount: 100, discountAmount: 5, overchargeAmount: 2, chargeOrderFree: 12.5, noteAmount: null },
     ['销售货款 100元', '优惠 -5元', '多收 +2元', '三轮车费 +12.5元', '合计 109.5元'],
   ],
+  [{ packFee: 2 }, ['销售货款 0元', '包装费 +2元', '合计 2元']],
   [{ goodsAmount: -0.005 }, ['销售货款 -0.005元', '合计 0元']],
 ])('the face amount of %j is made of %j', (dutySaleVO, expected) => {
   const rows = createSaleCountDetailArray(createModelWithData({ dutySaleVO }, true).dutySaleVO);

@@ -14,10 +14,10 @@ interface Part extends Omit<SaleAmountDetailRow, 'amount'> {
   amount: number;
 }
 
-/** A fee under the stall's own name for it, unless the stall takes none. */
-function feePart(sale: DutySale, key: 'billFee' | 'tradeFee' | 'packFee'): Part[] {
+/** A fee under the stall's own name for it, if it has one; nothing if the stall takes none. */
+function feePart(sale: DutySale, key: 'billFee' | 'tradeFee' | 'packFee', name: string): Part[] {
   const { enable, showName } = configManager.customFreeConfigWithKey(key);
-  return enable ? [{ title: showName ?? '', amount: sale[key] }] : [];
+  return enable ? [{ title: showName || name, amount: sale[key] }] : [];
 }
 
 /** Halves of a cent go up, also below zero. */
@@ -32,9 +32,9 @@ const withSign = ({ amount, ...row }: Part): SaleAmountDetailRow => ({
 export function createSaleCountDetailArray(sale: DutySale): SaleAmountDetailRow[] {
   const parts: Part[] = [
     { title: '货款零差', amount: sale.goodsExtraAmount },
-    ...feePart(sale, 'billFee'),
-    ...feePart(sale, 'tradeFee'),
-    ...feePart(sale, 'packFee'),
+    ...feePart(sale, 'billFee', '票据费'),
+    ...feePart(sale, 'tradeFee', '交易费'),
+    ...feePart(sale, 'packFee', '包装费'),
     { title: '优惠', amount: num.times(sale.discountAmount, -1) },
     { title: '多收', amount: sale.overchargeAmount },
     {
