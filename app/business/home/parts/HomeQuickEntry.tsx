@@ -50,27 +50,28 @@ export function HomeQuickEntry({ navigation, style, isCashier = false }: HomeQui
       getHomeEntries({ newUser: userInfo?.newUser, saleType: userInfo?.saleType, isCashier }),
     shallowEqual,
   );
-  const tool = navigatorTool.setProps({ navigation });
+  const tool = () => navigatorTool.setProps({ navigation });
   const openers: Record<HomeEntryName, () => void> = {
     creditImport: () => {
       umAnalyticOnEvent('homeCreditInputButton');
-      tool.push('CreditImportFormPage', { tag: 'creditList' });
+      tool().push('CreditImportFormPage', { tag: 'creditList' });
     },
     spendImport: () => {
       umAnalyticOnEvent('click_on_home_page_entry_spend');
-      tool.push('InputSpend');
+      tool().push('InputSpend');
     },
     quickRepay: () => {
       umAnalyticOnEvent('fastRefond');
-      tool.push('CreditList', { action: 'fastRepayment' });
+      tool().push('CreditList', { action: 'fastRepayment' });
     },
     statementShare: () => {
       umAnalyticOnEvent('homeSettlementShareClick');
-      if (configManager.havConfig()) tool.push('BatchCountV630', { newType: BatchSaleStatusType.settlement });
+      if (configManager.havConfig())
+        tool().push('BatchCountV630', { newType: BatchSaleStatusType.settlement });
     },
     myshop: () => {
       umAnalyticOnEvent('clickMyShop');
-      tool.push('MyShop', { from: 1 });
+      tool().push('MyShop', { from: 1 });
     },
   };
   return (

@@ -21,9 +21,9 @@ export function CashierHome({ navigation }: HomeBodyProps) {
   const hasShifts = useAppSelector(() => configManager.havConfig() && !configManager.getDisableHandAcc());
   const enableCreateMemo = useAppSelector(() => configManager.getEnableCreateMemo());
   const { orderSaleAmount, workCount, paymentAmount } = figures.dutySaleVO ?? {};
-  const tool = navigatorTool.setProps({ navigation });
+  const tool = () => navigatorTool.setProps({ navigation });
   const openShift = () =>
-    tool.push('EmployeeClassesDetail', {
+    tool().push('EmployeeClassesDetail', {
       type: 'classesOnDutyEmploy',
       employUid: UserInfoManager.getInstance().getPersonId(),
     });
@@ -47,7 +47,7 @@ export function CashierHome({ navigation }: HomeBodyProps) {
       {enableCreateMemo && (
         <HomeUncollectedMemoStatisticsCardView
           count={figures.memoTotalCount}
-          rightClick={() => tool.push('OrderManage', { tabIndex: 0 })}
+          rightClick={() => tool().push('OrderManage', { tabIndex: 0 })}
         />
       )}
     </RoleHome>

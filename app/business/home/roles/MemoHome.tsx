@@ -34,9 +34,9 @@ export function MemoHome({
   const { figures, load } = useRoleFigures(request);
   const enableCreateMemo = useAppSelector(() => configManager.getEnableCreateMemo());
   const enableShowNoMemoTip = useAppSelector(() => configManager.havConfig()) && !enableCreateMemo;
-  const tool = navigatorTool.setProps({ navigation });
+  const tool = () => navigatorTool.setProps({ navigation });
   const openStatistics = () =>
-    tool.push('PublicWeb', {
+    tool().push('PublicWeb', {
       title: statisticsTitle,
       url: 'app-sale-manager-statistic?selectTime=today',
     });
@@ -56,7 +56,7 @@ export function MemoHome({
         onclickItem={
           enableCreateMemo
             ? ({ type }) =>
-                tool.push('OrderManage', {
+                tool().push('OrderManage', {
                   type: 'day',
                   ...(type === MEMO_FIGURE.credit && { searchType: ORDER_STATUS_ENUM.CREDIT }),
                 })
@@ -66,7 +66,7 @@ export function MemoHome({
       <SaleCountStrip items={createSaleCounts(figures)} isEven={hasEvenColumns} onPress={openStatistics} />
       <HomeUncollectedMemoStatisticsCardView
         count={figures.memoCount}
-        rightClick={enableCreateMemo ? () => tool.push('OrderManage', { tabIndex: 0 }) : undefined}
+        rightClick={enableCreateMemo ? () => tool().push('OrderManage', { tabIndex: 0 }) : undefined}
         style={styles.waiting}
       />
     </RoleHome>

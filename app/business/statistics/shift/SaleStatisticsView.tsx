@@ -41,13 +41,13 @@ export function SaleStatisticsView({ data, routeData, navigation }: SaleStatisti
   const { employUid }: ShiftParts = routeData;
   const ids = dutyOperateList.map(({ handId }) => handId);
   const shiftIds = ids.length > 0 ? { handIdList: ids } : {};
-  const tool = navigatorTool.setProps({ navigation });
+  const tool = () => navigatorTool.setProps({ navigation });
 
   const [once] = useState(() => executeOnce((open: () => void) => open(), 1500));
   const ofShifts = { startDate: startTime, endDate: endTime, tag: 'classesSaleCount' };
   const openOrders = () =>
     once(() =>
-      tool.push('BatchOrderList', {
+      tool().push('BatchOrderList', {
         ...routeData,
         ...ofShifts,
         searchType: 1,
@@ -57,7 +57,7 @@ export function SaleStatisticsView({ data, routeData, navigation }: SaleStatisti
     );
   const openCredit = () =>
     once(() =>
-      tool.push('BatchOrderList', {
+      tool().push('BatchOrderList', {
         ...ofShifts,
         searchType: 3,
         pageType: 'credit',
@@ -65,7 +65,7 @@ export function SaleStatisticsView({ data, routeData, navigation }: SaleStatisti
       }),
     );
   const openSpendRecord = (payType: PayType) =>
-    tool.push('PublicWeb', { title: '收支记录', url: spendRecordAddress(ids, employUid, payType) });
+    tool().push('PublicWeb', { title: '收支记录', url: spendRecordAddress(ids, employUid, payType) });
 
   const open: Readonly<Record<SaleCell, () => void>> = {
     faceAmount: () =>
@@ -75,15 +75,15 @@ export function SaleStatisticsView({ data, routeData, navigation }: SaleStatisti
     credit: openCredit,
     earlierRepayments: () => {
       umAnalyticOnEvent('classesCountHisRepayAmountClick');
-      tool.push('RepayRecord', { ...routeData, ...shiftIds });
+      tool().push('RepayRecord', { ...routeData, ...shiftIds });
     },
     changedOrders: () => {
       umAnalyticOnEvent('classesCountCancelRefundChangeClick');
-      tool.push('ClassesBillStatistic', { ...shiftIds, ...routeData });
+      tool().push('ClassesBillStatistic', { ...shiftIds, ...routeData });
     },
     collectedCredit: () => {
       umAnalyticOnEvent('classesCountHisCreditRepaymentClick');
-      tool.push('RepayRecord', { ...routeData, ...shiftIds, type: 'creditRepayment' });
+      tool().push('RepayRecord', { ...routeData, ...shiftIds, type: 'creditRepayment' });
     },
     expenses: () => openSpendRecord('OUTGOING'),
     otherIncome: () => openSpendRecord('INCOME'),

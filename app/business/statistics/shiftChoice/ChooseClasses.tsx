@@ -63,7 +63,7 @@ export function ChooseClasses({ navigation }: ScreenProps<'ChooseClasses'>) {
   const pressShift = useSteady((shift: ShiftRecord) => take(tickShift(new Map(selectMap), shift)));
 
   const [once] = useState(() => executeOnce((open: () => void) => open(), 1500));
-  const tool = navigatorTool.setProps({ navigation });
+  const tool = () => navigatorTool.setProps({ navigation });
   const count = fetch.mapLength(selectMap);
 
   return (
@@ -91,7 +91,7 @@ export function ChooseClasses({ navigation }: ScreenProps<'ChooseClasses'>) {
                 titleStyle={styles.name}
                 style={styles.person}
                 onClick={() =>
-                  once(() => tool.push('EmployeeClassesDetail', { type: 'classesOnDutyEmploy', employUid }))
+                  once(() => tool().push('EmployeeClassesDetail', { type: 'classesOnDutyEmploy', employUid }))
                 }
               >
                 {personName ?? ''}
@@ -144,7 +144,7 @@ export function ChooseClasses({ navigation }: ScreenProps<'ChooseClasses'>) {
           viewStyle={styles.merge}
           disable={count === 0}
           disableTip="请选择需查询的班次"
-          onPress={() => once(() => tool.push('ClassesCount', fetch.handleIdList(selectMap)))}
+          onPress={() => once(() => tool().push('ClassesCount', fetch.handleIdList(selectMap)))}
         />
       </BottomBar>
     </PageContainer>
