@@ -1,19 +1,12 @@
 import { useCallback, useMemo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { SearchHeader } from '../../base/common/components/VRNSearch/SearchHeader';
 import { Toast } from '../../base/common/components/VRNToast/Toast';
 import { prepareQuickRepayment } from '../../business/buyer/creditList/prepareQuickRepayment';
 import { searchDebtors } from '../../business/buyer/creditList/searchDebtors';
 import { fetchBuyerAccount } from '../../business/cashier/checkout/fetchBuyerAccount';
 import { showToastOrPicShare } from '../../common/component/business/share/showToastOrPicShare';
-import { BottomButton } from '../../common/component/button/VRNButton';
 import { DividerLine } from '../../common/component/display/DividerLine';
-import { AutoLoadFlatList } from '../../common/component/listView/AutoLoadFlatList';
-import { PullRefresh } from '../../common/component/listView/PullRefresh';
 import { useSending } from '../../common/component/loading.screen/useSending';
-import { BottomBar } from '../../common/component/page/BottomBar';
-import { PageContainer } from '../../common/component/page/PageContainer';
-import { RefusalNotice } from '../../common/component/page/RefusalNotice';
 import { bs } from '../../common/style/bs';
 import { color } from '../../common/style/color';
 import { apiService } from '../../core/api/apiService';
@@ -23,6 +16,7 @@ import type { ScreenProps } from '../../core/navigation/RouteParams';
 import { useAppDispatch } from '../../core/store/hooks';
 import { useLoad } from '../../core/useLoad';
 import { useSteady } from '../../core/useSteady';
+import { MiniListPage } from '../list/MiniListPage';
 import { BuyerDebtRow } from './BuyerDebtRow';
 import { createDebtRows, type DebtRow, sumOfDebts } from './debtRows';
 import { NoBuyers } from './NoBuyers';
@@ -73,51 +67,34 @@ export function MiniBuyerList({ navigation }: ScreenProps<'MiniBuyerList'>) {
   );
 
   return (
-    <PageContainer
+    <MiniListPage
       title="买家还款"
-      leftItem={{ layout: 'back' }}
-      loading={data === undefined && !refusal}
       refreshPage={() => void load()}
-    >
-      <View style={styles.body}>
-        <SearchHeader
-          placeholderText="请输入买家姓名或电话"
-          changeText={setCondition}
-          onValueChange={setCondition}
-        />
-        {data === undefined ? (
-          <View style={styles.page}>{refusal && <RefusalNotice refusal={refusal} load={load} />}</View>
-        ) : (
-          <>
-            <View style={styles.summary}>
-              <Text style={styles.total}>{`总赊欠(元)：${total}`}</Text>
-              <Text style={styles.count}>
-                共<Text style={styles.number}>{`${found.length}个`}</Text>买家
-              </Text>
-            </View>
-            <AutoLoadFlatList
-              style={styles.page}
-              data={found}
-              keyExtractor={keyOf}
-              renderItem={renderItem}
-              ItemSeparatorComponent={DividerLine}
-              ListEmptyComponent={NoBuyers}
-              keyboardShouldPersistTaps="handled"
-              refreshControl={<PullRefresh refreshing={false} onRefresh={load} />}
-            />
-          </>
-        )}
-        <BottomBar>
-          <BottomButton title="加买家" viewStyle={styles.page} onPress={() => tool().push('MiniAddBuyer')} />
-        </BottomBar>
-      </View>
-    </PageContainer>
+      searchHint="请输入买家姓名或电话"
+      search={setCondition}
+      isLoading={data === undefined && !refusal}
+      refusal={data === undefined ? refusal : undefined}
+      load={load}
+      head={
+        <View style={styles.summary}>
+          <Text style={styles.total}>{`总赊欠(元)：${total}`}</Text>
+          <Text style={styles.count}>
+            共<Text style={styles.number}>{`${found.length}个`}</Text>买家
+          </Text>
+        </View>
+      }
+      data={found}
+      keyExtractor={keyOf}
+      renderItem={renderItem}
+      ItemSeparatorComponent={DividerLine}
+      ListEmptyComponent={NoBuyers}
+      addTitle="加买家"
+      add={() => tool().push('MiniAddBuyer')}
+    />
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
-  body: { flex: 1, backgroundColor: color.background_page_common },
   summary: { ...bs.rowSbC, ...bs.setHeight(80), ...bs.setPaddingHorizontal(32) },
   total: { flex: 1, ...bs.setFont(28), color: color.text_main_color },
   count: { flexShrink: 0, ...bs.setFont(28), color: color.text_main_color },

@@ -1,14 +1,7 @@
 import { useMemo, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { SearchHeader } from '../../base/common/components/VRNSearch/SearchHeader';
+import { StyleSheet, Text } from 'react-native';
 import { createEntries, type PickerEntry, search } from '../../business/buyer/picker/pickerRows';
-import { BottomButton } from '../../common/component/button/VRNButton';
 import { DividerLine } from '../../common/component/display/DividerLine';
-import { AutoLoadFlatList } from '../../common/component/listView/AutoLoadFlatList';
-import { PullRefresh } from '../../common/component/listView/PullRefresh';
-import { BottomBar } from '../../common/component/page/BottomBar';
-import { PageContainer } from '../../common/component/page/PageContainer';
-import { RefusalNotice } from '../../common/component/page/RefusalNotice';
 import { useLeave } from '../../common/component/page/useLeave';
 import { DimPressArea } from '../../common/component/press/DimPressArea';
 import { bs } from '../../common/style/bs';
@@ -18,6 +11,7 @@ import { navigatorTool } from '../../core/navigation/navigatorTool';
 import type { ScreenProps } from '../../core/navigation/RouteParams';
 import { useLoad } from '../../core/useLoad';
 import { useSteady } from '../../core/useSteady';
+import { MiniListPage } from '../list/MiniListPage';
 import type { ChosenBuyer } from '../MiniBuyerInfo';
 import { ADD_BUYER_TAG } from './addBuyerTag';
 import { NoBuyers } from './NoBuyers';
@@ -59,38 +53,25 @@ export function MiniSelectBuyer({ navigation, route }: ScreenProps<'MiniSelectBu
       .push('MiniAddBuyer', { selectBuyerItem, tag: ADD_BUYER_TAG.add_buyer_to_select });
 
   return (
-    <PageContainer title="选择买家" leftItem={{ layout: 'back' }} loading={data === undefined && !refusal}>
-      <View style={styles.body}>
-        <SearchHeader
-          placeholderText="请输入买家姓名或电话"
-          changeText={setCondition}
-          onValueChange={setCondition}
-        />
-        {data === undefined ? (
-          <View style={styles.page}>{refusal && <RefusalNotice refusal={refusal} load={load} />}</View>
-        ) : (
-          <AutoLoadFlatList
-            style={styles.page}
-            data={found}
-            keyExtractor={keyOf}
-            renderItem={renderItem}
-            ItemSeparatorComponent={DividerLine}
-            ListEmptyComponent={NoBuyers}
-            keyboardShouldPersistTaps="handled"
-            refreshControl={<PullRefresh refreshing={false} onRefresh={load} />}
-          />
-        )}
-        <BottomBar>
-          <BottomButton title="加买家" viewStyle={styles.page} onPress={add} />
-        </BottomBar>
-      </View>
-    </PageContainer>
+    <MiniListPage
+      title="选择买家"
+      searchHint="请输入买家姓名或电话"
+      search={setCondition}
+      isLoading={data === undefined && !refusal}
+      refusal={data === undefined ? refusal : undefined}
+      load={load}
+      data={found}
+      keyExtractor={keyOf}
+      renderItem={renderItem}
+      ItemSeparatorComponent={DividerLine}
+      ListEmptyComponent={NoBuyers}
+      addTitle="加买家"
+      add={add}
+    />
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
-  body: { flex: 1, backgroundColor: color.background_page_common },
   row: {
     ...bs.rowSbC,
     ...bs.setMinHeight(112),

@@ -1,13 +1,6 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { Image, type ListRenderItemInfo, StyleSheet, Text, View } from 'react-native';
-import { SearchHeader } from '../../base/common/components/VRNSearch/SearchHeader';
 import type { GridGoods } from '../../business/cashier/grid/goodsList';
-import { BottomButton } from '../../common/component/button/VRNButton';
-import { AutoLoadFlatList } from '../../common/component/listView/AutoLoadFlatList';
-import { PullRefresh } from '../../common/component/listView/PullRefresh';
-import { BottomBar } from '../../common/component/page/BottomBar';
-import { PageContainer } from '../../common/component/page/PageContainer';
-import { RefusalNotice } from '../../common/component/page/RefusalNotice';
 import { DimPressArea } from '../../common/component/press/DimPressArea';
 import { img } from '../../common/resources/images';
 import { bs } from '../../common/style/bs';
@@ -19,6 +12,7 @@ import { useAppDispatch, useAppSelector } from '../../core/store/hooks';
 import { useStoreLoad } from '../../core/useStoreLoad';
 import { getLocalStorageKey } from '../../login/getLocalStorageKey';
 import { notes } from '../../platform/notes';
+import { MiniListPage } from '../list/MiniListPage';
 import { findByName } from './findByName';
 import { MiniProductCell } from './MiniProductCell';
 import { NoGoods } from './NoGoods';
@@ -58,9 +52,7 @@ function PinTip({ close }: { close: () => void }) {
 export function MiniCashProduct({ navigation }: ScreenProps<'MiniCashProduct'>) {
   const dispatch = useAppDispatch();
   const goods = useAppSelector(({ miniProduct }) => miniProduct.cashProductList);
-  const { isLoading, refusal, load, retry } = useStoreLoad<void>(() =>
-    dispatch(ProductAction.getCashProductList()),
-  );
+  const { isLoading, refusal, load } = useStoreLoad<void>(() => dispatch(ProductAction.getCashProductList()));
   const isEmpty = goods.length === 0;
   // The home page has loaded them as a rule.
   const [isMissing] = useState(isEmpty);
@@ -70,6 +62,10 @@ export function MiniCashProduct({ navigation }: ScreenProps<'MiniCashProduct'>) 
 
   const [condition, setCondition] = useState('');
   const [showTip, setShowTip] = useState(() => !notes.getText(tipKey()));
+  const closeTip = () => {
+    setShowTip(false);
+    notes.setText(tipKey(), 'true');
+  };
   const rows = useMemo(() => pairUp(findByName(goods, condition)), [goods, condition]);
 
   const enter = useCallback(
@@ -99,54 +95,26 @@ export function MiniCashProduct({ navigation }: ScreenProps<'MiniCashProduct'>) 
   );
 
   return (
-    <PageContainer title="选择货品" leftItem={{ layout: 'back' }} loading={isMissing && isEmpty && isLoading}>
-      <View style={styles.body}>
-        <SearchHeader
-          placeholderText="请输入货品名称搜索"
-          changeText={setCondition}
-          onValueChange={setCondition}
-        />
-        {showTip && rows.length > 0 && (
-          <PinTip
-            close={() => {
-              setShowTip(false);
-              notes.setText(tipKey(), 'true');
-            }}
-          />
-        )}
-        {isEmpty && refusal ? (
-          <View style={styles.page}>
-            <RefusalNotice refusal={refusal} load={retry} />
-          </View>
-        ) : (
-          <AutoLoadFlatList
-            style={styles.page}
-            contentContainerStyle={styles.grid}
-            data={rows}
-            keyExtractor={([left]) => String(left.batchItemId)}
-            renderItem={renderRow}
-            ListEmptyComponent={isMissing && isLoading ? undefined : NoGoods}
-            keyboardShouldPersistTaps="handled"
-            refreshControl={<PullRefresh refreshing={false} onRefresh={() => void load()} />}
-          />
-        )}
-        <BottomBar>
-          <BottomButton
-            title="加货品"
-            viewStyle={styles.page}
-            style={styles.button}
-            onPress={() => navigatorTool.setProps({ navigation }).push('MiniAddProduct')}
-          />
-        </BottomBar>
-      </View>
-    </PageContainer>
+    <MiniListPage
+      title="选择货品"
+      searchHint="请输入货品名称搜索"
+      search={setCondition}
+      isLoading={isMissing && isEmpty && isLoading}
+      refusal={isEmpty ? refusal : undefined}
+      load={() => load()}
+      head={showTip && rows.length > 0 && <PinTip close={closeTip} />}
+      contentContainerStyle={styles.grid}
+      data={rows}
+      keyExtractor={([left]) => String(left.batchItemId)}
+      renderItem={renderRow}
+      ListEmptyComponent={isMissing && isLoading ? undefined : NoGoods}
+      addTitle="加货品"
+      add={() => navigatorTool.setProps({ navigation }).push('MiniAddProduct')}
+    />
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
-  body: { flex: 1, backgroundColor: color.background_page_common },
-  button: { width: '100%' },
   grid: bs.setPaddingVertical(16),
   row: { ...bs.rowSbC, ...bs.setPaddingHorizontal(32), ...bs.setMarginBottom(18) },
   tip: {

@@ -1,14 +1,7 @@
 import { useState } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
-import { SearchHeader } from '../../base/common/components/VRNSearch/SearchHeader';
-import { BottomButton } from '../../common/component/button/VRNButton';
+import { Image, StyleSheet, Text } from 'react-native';
 import { DividerLine } from '../../common/component/display/DividerLine';
 import { CornerRibbon } from '../../common/component/labels/CornerRibbon';
-import { AutoLoadFlatList } from '../../common/component/listView/AutoLoadFlatList';
-import { PullRefresh } from '../../common/component/listView/PullRefresh';
-import { BottomBar } from '../../common/component/page/BottomBar';
-import { PageContainer } from '../../common/component/page/PageContainer';
-import { RefusalNotice } from '../../common/component/page/RefusalNotice';
 import { DimPressArea } from '../../common/component/press/DimPressArea';
 import { img } from '../../common/resources/images';
 import { bs } from '../../common/style/bs';
@@ -18,6 +11,7 @@ import type { FreeStallProduct } from '../../core/api/cashierApi';
 import { navigatorTool } from '../../core/navigation/navigatorTool';
 import type { ScreenProps } from '../../core/navigation/RouteParams';
 import { useLoad } from '../../core/useLoad';
+import { MiniListPage } from '../list/MiniListPage';
 import { findByName } from './findByName';
 import { isDisabled } from './isDisabled';
 import { NoGoods } from './NoGoods';
@@ -49,44 +43,26 @@ export function MiniProductManage({ navigation }: ScreenProps<'MiniProductManage
     navigatorTool.setProps({ navigation }).push('MiniAddProduct', { product });
 
   return (
-    <PageContainer
+    <MiniListPage
       title="货品管理"
-      leftItem={{ layout: 'back' }}
-      loading={data === undefined && !refusal}
       refreshPage={() => void load()}
-    >
-      <View style={styles.body}>
-        <SearchHeader
-          placeholderText="请输入货品名称"
-          changeText={setCondition}
-          onValueChange={setCondition}
-        />
-        {data === undefined ? (
-          <View style={styles.page}>{refusal && <RefusalNotice refusal={refusal} load={load} />}</View>
-        ) : (
-          <AutoLoadFlatList
-            style={styles.page}
-            data={findByName(data ?? [], condition)}
-            keyExtractor={({ id }) => String(id)}
-            renderItem={({ item }) => <Row product={item} onPress={() => open(item)} />}
-            ItemSeparatorComponent={DividerLine}
-            ListEmptyComponent={NoGoods}
-            keyboardShouldPersistTaps="handled"
-            refreshControl={<PullRefresh refreshing={false} onRefresh={load} />}
-          />
-        )}
-        <BottomBar>
-          <BottomButton title="加货品" viewStyle={styles.page} style={styles.button} onPress={() => open()} />
-        </BottomBar>
-      </View>
-    </PageContainer>
+      searchHint="请输入货品名称"
+      search={setCondition}
+      isLoading={data === undefined && !refusal}
+      refusal={data === undefined ? refusal : undefined}
+      load={load}
+      data={findByName(data ?? [], condition)}
+      keyExtractor={({ id }) => String(id)}
+      renderItem={({ item }) => <Row product={item} onPress={() => open(item)} />}
+      ItemSeparatorComponent={DividerLine}
+      ListEmptyComponent={NoGoods}
+      addTitle="加货品"
+      add={() => open()}
+    />
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
-  body: { flex: 1, backgroundColor: color.background_page_common },
-  button: { width: '100%' },
   row: {
     ...bs.rowSbC,
     ...bs.setHeight(112),
