@@ -9,7 +9,7 @@ import { handleTimeBySpacer } from '../../../core/timeFormat';
 import { configManager, getPayDescWithPayMethod } from '../../../login/config/configManager';
 
 /** How it was paid, part by part. */
-export const describePayment = ({ payMethodAmountList }: RepaymentRecord): string =>
+const describePayment = ({ payMethodAmountList }: RepaymentRecord): string =>
   (payMethodAmountList ?? [])
     .map(({ payMethod, amount }) => `${getPayDescWithPayMethod(Number(payMethod))}${amount ?? 0}元`)
     .join('  ') || '--';

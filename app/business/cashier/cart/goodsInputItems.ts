@@ -11,7 +11,6 @@ import { getLastGoodsGrossWeight, setLastGoodsGrossWeight } from './lastGoodsGro
 import { type GoodsEditItemModel, GoodsEditItemType } from './state';
 
 export {
-  type CountedStock,
   getStockDescModel,
   getStockDiff,
 } from '../../../common/component/business/goodsEntry/stockText';

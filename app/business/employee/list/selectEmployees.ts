@@ -9,7 +9,7 @@ export interface EmployeeSection {
   data: Employee[];
 }
 
-export const DISABLED_TITLE = '已停用';
+const DISABLED_TITLE = '已停用';
 
 /** The sections of the list, and how many people stand in them. A search looks at names and phone numbers. */
 export function selectEmployees(

@@ -20,7 +20,7 @@ export interface WeighingCells {
   ice?: GoodsEditItemModel;
 }
 
-const { ding_zhuang, fei_ding_zhuang, san_zhuang, jiao_cai, chai_bao } = PACK_KIND;
+const { ding_zhuang, fei_ding_zhuang, san_zhuang, jiao_cai } = PACK_KIND;
 
 export const isCounted = ({ packKind }: MemoReplenishItem): boolean =>
   ![san_zhuang, jiao_cai].some((kind) => kind === Number(packKind));
@@ -29,7 +29,6 @@ export const isWeighed = ({ packKind }: MemoReplenishItem): boolean =>
   [fei_ding_zhuang, san_zhuang, jiao_cai].some((kind) => kind === Number(packKind));
 
 export const isFixedPack = ({ packKind }: MemoReplenishItem): boolean => Number(packKind) === ding_zhuang;
-export const isSplitPack = ({ packKind }: MemoReplenishItem): boolean => Number(packKind) === chai_bao;
 export const isNonFixedPack = ({ packKind }: MemoReplenishItem): boolean =>
   Number(packKind) === fei_ding_zhuang;
 

@@ -14,7 +14,7 @@ import type { OrderDetailPageData } from './OrderDetailPageData';
 import { type OrderPage, refreshStatistics } from './OrderPage';
 
 /** What happens to the order; the last line says that it is for good. */
-export function getWarnings({ orderStatus, hasBaskets }: OrderDetailPageData): string[] {
+function getWarnings({ orderStatus, hasBaskets }: OrderDetailPageData): string[] {
   if (orderStatus === ORDER_STATUS.ORDER_STATUS_RETURN) return ['确定要作废订单吗？'];
   return ['赊欠订单将直接作废', '有付款的将处理为退款', ...(hasBaskets ? ['有收筐的将取消收筐'] : [])];
 }

@@ -9,7 +9,7 @@ interface ShiftHeadProps {
   isOnDuty: boolean;
 }
 
-export function describeStart(startTime: number): string {
+function describeStart(startTime: number): string {
   if (startTime === 0) return '';
   const start = dayjs(startTime);
   return `上班时间：${start.format(start.isSame(dayjs(), 'year') ? 'MM-DD HH:mm' : 'YYYY-MM-DD HH:mm')}`;

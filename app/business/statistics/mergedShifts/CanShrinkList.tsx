@@ -17,13 +17,13 @@ declare module '../../../platform/deviceEvents' {
 
 const LONGEST_NAME = 6;
 
-export const shortName = (name: string): string => {
+const shortName = (name: string): string => {
   const letters = [...name];
   return letters.length > LONGEST_NAME ? `${letters.slice(0, LONGEST_NAME - 1).join('')}…` : name;
 };
 
 /** From when to when; a time of 0 isn't known. */
-export const describeShift = ({ startTime, handTime }: Pick<DutyOperateItem, 'startTime' | 'handTime'>) =>
+const describeShift = ({ startTime, handTime }: Pick<DutyOperateItem, 'startTime' | 'handTime'>) =>
   [startTime, handTime]
     .filter((time) => time !== 0)
     .map((time) => dayjs(time).format('MM-DD HH:mm'))

@@ -8,7 +8,7 @@ import { StatisticsShareCard } from './StatisticsShareCard';
 import { describePeriod, type SharedPeriod } from './sharedPeriod';
 
 /** Where the mini program finds the summary. */
-export function getSharedPath({ startDate, endDate }: SharedPeriod): string {
+function getSharedPath({ startDate, endDate }: SharedPeriod): string {
   const user = UserInfoManager.getInstance();
   const params = {
     stallId: user.getStallId(),

@@ -20,7 +20,7 @@ interface SaleStatisticsViewProps {
 type PayType = 'OUTGOING' | 'INCOME';
 
 /** Page of what the stall has spent or taken in besides its sales. */
-export function spendRecordAddress(
+function spendRecordAddress(
   handIdList: readonly unknown[],
   employUid: unknown,
   payType: PayType,

@@ -77,7 +77,7 @@ export function renameSuppliers(
 }
 
 /** Neither stopped here nor disabled. */
-export const isSortable = ({ status, productStatus }: StockInGoodsItem): boolean =>
+const isSortable = ({ status, productStatus }: StockInGoodsItem): boolean =>
   status !== 6 && productStatus !== 0;
 
 /** The order names the former places of the rows that can be sorted; the others follow them. */

@@ -7,7 +7,7 @@ import { getPayDescWithPayMethod } from '../../../../login/config/configManager'
 import type { PaymentRecord } from '../../checkout/amounts/types';
 
 /** When a payment was made, and what it was made of. */
-export function describePayment(record: PaymentRecord): string {
+function describePayment(record: PaymentRecord): string {
   const { createTime, discountAmount, overchargeAmount, payMethodList } = record;
   const parts = [
     Number(discountAmount) ? `优惠${discountAmount}元` : '',

@@ -6,7 +6,7 @@ import { color } from '../../../../common/style/color';
 import { num } from '../../../../core/num';
 import type { SupplierModel } from '../SupplierModel';
 
-export const SUPPLIER_ROW_HEIGHT = bs.setHeight(144).height;
+const SUPPLIER_ROW_HEIGHT = bs.setHeight(144).height;
 
 interface SupplierRowProps {
   supplier: SupplierModel;

@@ -14,7 +14,7 @@ export function getJoinedName({ familyName, givenName }: PhoneContact): string {
 }
 
 /** The digits of the first number, without the country's prefix. */
-export const getContactPhone = ({ phoneNumbers }: PhoneContact): string =>
+const getContactPhone = ({ phoneNumbers }: PhoneContact): string =>
   (phoneNumbers?.[0]?.number ?? '').replace(/^\+0{0,2}86/, '').replace(/\D/g, '');
 
 export const createContactEntry = (contact: PhoneContact): ContactEntry => ({
