@@ -20,11 +20,7 @@ interface SaleStatisticsViewProps {
 type PayType = 'OUTGOING' | 'INCOME';
 
 /** Page of what the stall has spent or taken in besides its sales. */
-function spendRecordAddress(
-  handIdList: readonly unknown[],
-  employUid: unknown,
-  payType: PayType,
-): string {
+function spendRecordAddress(handIdList: readonly unknown[], employUid: unknown, payType: PayType): string {
   const query = {
     ...(handIdList.length > 0 && { handIdList: handIdList.join(',') }),
     ...(employUid !== undefined && { employUid }),
