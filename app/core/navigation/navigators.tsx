@@ -9,6 +9,7 @@ import { onBackKey } from '../../platform/backKey';
 import { fetchWhenIdle } from '../fetchWhenIdle';
 import { loadPinyin } from '../pinyin';
 import { missingScreens } from './fetchScreen';
+import { navigatorTool } from './navigatorTool';
 import { type ChooseTransition, PageStack } from './PageStack';
 import { RouteScreen } from './RouteScreen';
 import { loginRoutes, type RouteData, type RouteName, routes, type StackName, shownName } from './routes';
@@ -54,6 +55,10 @@ function Navigator({ first, stackRoutes, choose }: NavigatorProps) {
       }),
     [],
   );
+  useEffect(() => {
+    // Until a page has opened another one, as for browser tests, which open pages from outside.
+    if (container.current) navigatorTool.setProps({ navigation: container.current });
+  }, []);
   useEffect(() => fetchWhenIdle([...missingScreens(), loadPinyin, () => import('../http/encryption')]), []);
   return (
     <NavigationContainer ref={container} documentTitle={{ enabled: false }}>
