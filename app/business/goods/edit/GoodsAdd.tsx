@@ -14,16 +14,15 @@ import { isStallSaleMethodMixed } from '../../../core/saleType';
 import { checkPermission } from '../../../login/permissions/checkPermission';
 import { Permission } from '../../../login/permissions/permissionKeys';
 import { deviceEvents } from '../../../platform/deviceEvents';
-import { getCustomBatchItemConfigObj } from '../fields/goodsFields';
-import type { GoodsCategoryModel } from '../models';
-import { requestGoodsClassList } from '../requests';
+import { type GoodsFieldConfig, getCustomBatchItemConfigObj } from '../fields/goodsFields';
 import { GoodsBar } from './GoodsBar';
 import { GoodsFormBody } from './GoodsFormBody';
 import { addGoods, cleanGoods, updateGoods } from './goodsEditModel';
 import { copyForm, type GoodsForm, sortLevels } from './goodsForm';
-import { markGoodsList, markGoodsStatus, markNewCategory, markNewGoods } from './goodsMarks';
+import { markGoodsList, markGoodsStatus, markNewGoods } from './goodsMarks';
 import { StoppedGoodsDetail } from './StoppedGoodsDetail';
 import { canBeSaved, createSaveBody } from './saveBody';
+import { useFormCategories } from './useFormCategories';
 import { useGoodsActions } from './useGoodsActions';
 import { useGoodsForm } from './useGoodsForm';
 import { useSameName } from './useSameName';
@@ -40,9 +39,14 @@ const readStall = () => ({
   canEnable: checkPermission(Permission.PERMISSION_GOODS_ENABLE),
 });
 
-/** Figures count by what they say: those that were typed are texts, those of the catalogue may be numbers. */
-const toComparable = (value: unknown): string =>
-  JSON.stringify(value, (_key, field: unknown) => (typeof field === 'number' ? String(field) : field));
+/** What a save would send. Figures count by what they say: those that were typed are texts, stored ones may be numbers. */
+const describe = (form: GoodsForm, config: GoodsFieldConfig): string =>
+  JSON.stringify(cleanGoods(createSaveBody(form, config)), (_key, field: unknown) =>
+    typeof field === 'number' ? String(field) : field,
+  );
+
+const isSameGoods = (form: GoodsForm, other: GoodsForm, config: GoodsFieldConfig): boolean =>
+  form === other || describe(form, config) === describe(other, config);
 
 /** Creates goods or changes them, with all their levels. */
 export function GoodsAdd({ navigation, route }: ScreenProps<'GoodsAdd'>) {
@@ -55,9 +59,7 @@ export function GoodsAdd({ navigation, route }: ScreenProps<'GoodsAdd'>) {
   const [isReloading, setIsReloading] = useState(false);
   /** 停用 counts at once: what is saved from then on stays disabled. */
   const [isStopped, setIsStopped] = useState(false);
-  const [newCategories, setNewCategories] = useState<readonly GoodsCategoryModel[]>();
-  const categories = newCategories ?? loaded?.categories ?? [];
-  const [hasNewCategory, setHasNewCategory] = useState(false);
+  const { categories, hasNewCategory, takeNewCategory } = useFormCategories(loaded?.categories, update);
   const isNew = editId === undefined;
   const isOwn = params.routeSaleType === STALL_SALE_METHOD.self_support;
   const isReadOnly = !isNew && loaded?.isDisabled === true;
@@ -100,14 +102,10 @@ export function GoodsAdd({ navigation, route }: ScreenProps<'GoodsAdd'>) {
     } else submit();
   };
 
-  const describe = (one: GoodsForm) => toComparable(cleanGoods(createSaveBody(one, config)));
   /** Whether the catalogue lacks what is on the form, as it does with every copy. */
   const hasChanged = () =>
     editId !== params.productId ||
-    (form !== undefined &&
-      loaded !== undefined &&
-      form !== loaded.form &&
-      describe(form) !== describe(loaded.form));
+    (form !== undefined && loaded !== undefined && !isSameGoods(form, loaded.form, config));
 
   const askToSave = useLeaveQuestion({
     // Asked only when somebody leaves: many levels make it long.
@@ -141,17 +139,6 @@ export function GoodsAdd({ navigation, route }: ScreenProps<'GoodsAdd'>) {
     update(copyForm);
   };
 
-  const addNewCategory = async (categoryName: string) => {
-    setHasNewCategory(true);
-    markNewCategory();
-    const answer = await requestGoodsClassList(false);
-    if (answer.code === 200) {
-      setNewCategories(answer.data);
-      const created = answer.data.find((category) => category.categoryName === categoryName);
-      if (created) update((current) => ({ ...current, categoryId: created.categoryId }));
-    }
-  };
-
   const title = isMixed && params.routeSaleType ? (isOwn ? '编辑自营货品' : '编辑代卖货品') : '编辑货品';
   return (
     <PageContainer<'GoodsAdd'>
@@ -177,7 +164,7 @@ export function GoodsAdd({ navigation, route }: ScreenProps<'GoodsAdd'>) {
               baskets={loaded.baskets}
               levelActions={levelActions}
               routeSaleType={editId === params.productId ? params.routeSaleType : undefined}
-              onNewCategory={(name) => void addNewCategory(name)}
+              onNewCategory={(name) => void takeNewCategory(name)}
             />
           )}
           {actions && (

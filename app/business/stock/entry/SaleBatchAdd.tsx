@@ -4,13 +4,12 @@ import { KeyboardAwareScroll } from '../../../common/component/form/KeyboardAwar
 import { RemarkModal } from '../../../common/component/form/remark/RemarkModal';
 import { PageContainer } from '../../../common/component/page/PageContainer';
 import { useLeaveQuestion } from '../../../common/component/page/useLeaveQuestion';
-import { apiService } from '../../../core/api/apiService';
 import { STALL_SALE_MANAGE_TYPE, STALL_SALE_METHOD, STALL_SALE_TYPE } from '../../../core/enums';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { MarkOf } from '../../../core/navigation/RefreshMarks';
 import type { ScreenProps } from '../../../core/navigation/RouteParams';
 import { num } from '../../../core/num';
-import { getStallSaleMethod, getStallSaleMethodByBatchSaleType } from '../../../core/saleType';
+import { getStallSaleMethod } from '../../../core/saleType';
 import { checkPermission } from '../../../login/permissions/checkPermission';
 import { Permission } from '../../../login/permissions/permissionKeys';
 import { UserInfoManager } from '../../../login/UserInfoManager';
@@ -27,13 +26,13 @@ import { EntryBar } from './EntryBar';
 import { entryStyles } from './entryStyles';
 import { GoodsSection } from './GoodsSection';
 import { PutStorageTimeCell } from './PutStorageTimeCell';
+import { useBatchNumber } from './useBatchNumber';
+import { NOBODY, useBatchSupplier } from './useBatchSupplier';
 import { useCapitationWay } from './useCapitationWay';
-import { useChosenShipper } from './useChosenShipper';
 import { useLastGoods } from './useLastGoods';
 import { useStockInForm } from './useStockInForm';
 
 const { consignment_sale, self_support, mixed } = STALL_SALE_METHOD;
-const NOBODY = -1;
 
 /** Stalls whose batches may be their own. */
 const hasOwnBatches = (): boolean => {
@@ -57,24 +56,12 @@ export function SaleBatchAdd(props: ScreenProps<'SaleBatchAdd'>) {
   const [plateNumber, setPlateNumber] = useState(stored?.plateNumber ?? '');
   const [mayKnowCosts] = useState(() => checkPermission(Permission.PERMISSION_PROCUREMENT_COSTS));
 
-  const shipper = useChosenShipper(props.navigation);
-  const isChosen = shipper.supplier_id !== NOBODY;
-  const supplierId = isChosen ? shipper.supplier_id : Number(stored?.supplierId ?? NOBODY);
-  const [renamed, setRenamed] = useState<{ id: number; name: string }>();
-  const knownName = (isChosen ? shipper.shipperName : stored?.supplierName) ?? '';
-  const supplierName = renamed?.id === supplierId ? renamed.name : knownName;
-
-  const storedMethod = getStallSaleMethodByBatchSaleType(stored?.batchSaleType);
-  const chosenMethod = shipper.stallSaleMethod === self_support ? self_support : consignment_sale;
-  const saleMethod = (isChosen ? chosenMethod : storedMethod) ?? getStallSaleMethod() ?? mixed;
+  const supplier = useBatchSupplier(props.navigation, stored);
+  const { supplierId, supplierName, saleMethod } = supplier;
   const isOwn = saleMethod === self_support;
   const showsCosts = isOwn && mayKnowCosts;
 
-  // What was typed belongs to the supplier: the next one gets the number that is proposed for him.
-  const [typed, setTyped] = useState<{ supplierId: number; digits: string }>();
-  const digits = typed && (stored || typed.supplierId === supplierId) ? typed.digits : undefined;
-  const proposed = stored ? (digits === undefined ? num.plus(stored.carNo, 0) : 0) : shipper.batchNumber;
-  const carNo = Number(digits) || proposed;
+  const { digits, proposed, carNo, type } = useBatchNumber(stored, supplierId, supplier.nextNumber);
 
   useLastGoods(stored ? NOBODY : supplierId, goods, setGoods);
   const { way, chosen, choose } = useCapitationWay({
@@ -94,11 +81,6 @@ export function SaleBatchAdd(props: ScreenProps<'SaleBatchAdd'>) {
     }
   };
 
-  const reloadName = async () => {
-    const reply = await apiService.getSupplierInfoById(supplierId);
-    if (reply.code === 200) setRenamed({ id: supplierId, name: reply.data.supplierName });
-  };
-
   const takeMark = (mark: MarkOf<'SaleBatchAdd'>) => {
     switch (mark?.type) {
       case 'productList':
@@ -112,7 +94,7 @@ export function SaleBatchAdd(props: ScreenProps<'SaleBatchAdd'>) {
         setFees(mark.tag === 'add' ? [...fees, mark.data] : replaceFee(fees, mark.index, mark.data));
         break;
       case 'NewBatchEditSupplier':
-        if (supplierId > 0) void reloadName();
+        void supplier.reloadName();
         break;
     }
   };
@@ -146,14 +128,10 @@ export function SaleBatchAdd(props: ScreenProps<'SaleBatchAdd'>) {
         <BatchSupplierCell
           shipperName={supplierName}
           // Another kind of supplier would make something else of the goods.
-          stallSaleMethod={storedMethod ?? offeredMethod()}
+          stallSaleMethod={supplier.storedMethod ?? offeredMethod()}
           editBatchMode={stored !== undefined}
         />
-        <BatchNumberInput
-          text={digits ?? ''}
-          batchNumber={proposed}
-          onChange={(text) => setTyped({ supplierId, digits: text })}
-        />
+        <BatchNumberInput text={digits ?? ''} batchNumber={proposed} onChange={type} />
         <PutStorageTimeCell value={createTime} onChange={stored ? undefined : form.changeTime} />
         <BatchPlateNumber plateNumber={plateNumber} onChange={setPlateNumber} />
         <RemarkModal

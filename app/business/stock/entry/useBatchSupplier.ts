@@ -1,0 +1,37 @@
+import { useState } from 'react';
+import { apiService } from '../../../core/api/apiService';
+import { STALL_SALE_METHOD } from '../../../core/enums';
+import type { PageNavigation } from '../../../core/navigation/pageProps';
+import { getStallSaleMethod, getStallSaleMethodByBatchSaleType } from '../../../core/saleType';
+import type { StoredBatch } from './routeParams';
+import { useChosenShipper } from './useChosenShipper';
+
+const { consignment_sale, self_support, mixed } = STALL_SALE_METHOD;
+export const NOBODY = -1;
+
+/** Whose truck is on the form: who was chosen last, or whom the stored batch names. */
+export function useBatchSupplier(navigation: PageNavigation, stored: StoredBatch | undefined) {
+  const shipper = useChosenShipper(navigation);
+  const isChosen = shipper.supplier_id !== NOBODY;
+  const supplierId = isChosen ? shipper.supplier_id : Number(stored?.supplierId ?? NOBODY);
+  const [renamed, setRenamed] = useState<{ id: number; name: string }>();
+  const knownName = (isChosen ? shipper.shipperName : stored?.supplierName) ?? '';
+
+  const storedMethod = getStallSaleMethodByBatchSaleType(stored?.batchSaleType);
+  const chosenMethod = shipper.stallSaleMethod === self_support ? self_support : consignment_sale;
+
+  return {
+    supplierId,
+    supplierName: renamed?.id === supplierId ? renamed.name : knownName,
+    saleMethod: (isChosen ? chosenMethod : storedMethod) ?? getStallSaleMethod() ?? mixed,
+    storedMethod,
+    /** The number that his next batch would have. */
+    nextNumber: shipper.batchNumber,
+    /** Somebody may have renamed him. */
+    async reloadName(): Promise<void> {
+      if (supplierId <= 0) return;
+      const reply = await apiService.getSupplierInfoById(supplierId);
+      if (reply.code === 200) setRenamed({ id: supplierId, name: reply.data.supplierName });
+    },
+  };
+}
