@@ -17,6 +17,7 @@ import { storage } from '../platform/storage';
 // A counter that sells to the demo backend over a network that can be made to fail. For tests.
 
 const STALL = 102;
+const OWNER = '13800000001';
 type Answer = () => Response | Promise<Response>;
 /** Stands between the app and the backend for one request. */
 type Disturbance = (answer: Answer) => Response | Promise<Response>;
@@ -31,7 +32,7 @@ export type Counter = Awaited<ReturnType<typeof openCounter>>;
 
 export async function openCounter(size: StallSize = {}) {
   const backend = createBackend(size);
-  const { accessToken, ask } = await logIn(backend, '13800000001');
+  const { accessToken, ask } = await logIn(backend, OWNER);
   const books = openBooks(backend.state, STALL);
   const disturbances: { path: string; disturb: Disturbance }[] = [];
   const requests: { path: string; token: string | null }[] = [];
@@ -50,7 +51,11 @@ export async function openCounter(size: StallSize = {}) {
     }
   });
   appContext.appBaseConfigInfo.envName = 'local';
-  UserInfoManager.getInstance().setUserInfo({ type: 2, personId: 1, stallId: STALL, accessToken });
+  const beLoggedIn = (phone: string, token: string) => {
+    const personId = backend.state.people.find((one) => one.phone === phone)?.personId;
+    UserInfoManager.getInstance().setUserInfo({ type: 2, personId, stallId: STALL, accessToken: token });
+  };
+  beLoggedIn(OWNER, accessToken);
   configManager.init(JSON.parse(JSON.stringify(backend.state.configurations.get(STALL))));
   await shopDB.removeAllData();
   for (const key of ['submissions', 'unanswered']) storage.remove(getLocalStorageKey(key));
@@ -74,6 +79,11 @@ export async function openCounter(size: StallSize = {}) {
     async restart() {
       counter.store = (await createAppStore()).store;
       counter.store.dispatch(ShopAction.initShopFromLocal());
+    },
+    /** Somebody else logs in on this phone. */
+    async takeOver(phone: string) {
+      beLoggedIn(phone, (await logIn(backend, phone)).accessToken);
+      await counter.restart();
     },
     async add(productName: string, saleNumber: number) {
       const list = await apiService.fetchSaleAllProductList({

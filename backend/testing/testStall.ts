@@ -1,3 +1,4 @@
+import type { Books } from '../books';
 import { createBackend } from '../createBackend';
 import { allGoods } from '../goods/findGoods';
 import { openBooks } from '../openBooks';
@@ -11,10 +12,8 @@ const STALL = 102;
 const OWNER = '13800000001';
 export const NOON = Date.UTC(2027, 4, 20, 4);
 
-export async function openStall(size: StallSize = {}, phone = OWNER) {
-  const backend = createBackend({ ...size, now: () => NOON });
-  const { ask } = await logIn(backend, phone);
-  const books = openBooks(backend.state, STALL, NOON);
+/** Writes orders as the cart sends them. */
+export function createOrderWriter(books: Books) {
   const goodsNamed = (name: string) => {
     const goods = allGoods(books).find(({ productName }) => productName === name);
     if (!goods) throw new Error(`No goods named ${name}`);
@@ -33,8 +32,15 @@ export async function openStall(size: StallSize = {}, phone = OWNER) {
     cartId: 1,
     ...fields,
   });
+  return { goodsNamed, line, order };
+}
+
+export async function openStall(size: StallSize = {}, phone = OWNER) {
+  const backend = createBackend({ ...size, now: () => NOON });
+  const { ask } = await logIn(backend, phone);
+  const books = openBooks(backend.state, STALL, NOON);
   const token = async (): Promise<string> => (await ask('GET saas system/idempotent/get')).data;
-  return { backend, ask, books, goodsNamed, line, order, token };
+  return { backend, ask, books, token, ...createOrderWriter(books) };
 }
 
 export const pay = (amount: number, orderNo: string) => ({

@@ -1,3 +1,4 @@
+import { getOwner } from '../../../login/getLocalStorageKey';
 import { isOrderEditingCart } from '../cart/cartIdentity';
 import { ShopDataHandle } from '../cart/ShopDataHandle';
 import { shopDB } from '../cart/shopDB';
@@ -6,9 +7,15 @@ import { describeGoods, type TestCashier } from './testCashier';
 /** The sales that are at the counter or parked, to notice goods that come and go by themselves. */
 export class Carts {
   private held = new Map<number, string>();
+  private readonly heldBy = new Map<number, Map<number, string>>();
   private readonly touched = new Set<number>();
 
   constructor(private readonly cashier: TestCashier) {}
+
+  /** Somebody else has the phone now. */
+  changeHands(): void {
+    this.held = this.heldBy.get(getOwner().personId) ?? new Map();
+  }
 
   /** Something is done to the cart at the counter. */
   touch(): void {
@@ -23,6 +30,7 @@ export class Carts {
       .filter((number) => !this.touched.has(number) && this.held.get(number) !== now.get(number))
       .map((number) => `cart ${number}: held "${this.held.get(number)}", holds "${now.get(number)}"`);
     this.held = now;
+    this.heldBy.set(getOwner().personId, now);
     this.touched.clear();
     return faults;
   }

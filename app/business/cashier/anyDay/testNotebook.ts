@@ -1,46 +1,7 @@
 import type { Books } from '../../../../backend/books';
-import { sumOf } from '../../../../backend/common/sumOf';
-import { settledAmount } from '../../../../backend/orders/settlement';
-import type { Repayment } from '../../../../backend/records';
-import { num } from '../../../core/num';
-import { describeGoods } from './testCashier';
+import { type Document, readDocuments } from './testDocuments';
 
-interface Document {
-  text: string;
-  /** What it was made of: a cart, an earlier order, or something that a buyer has given. */
-  source: string;
-}
-
-const sourceOf = ({ originOrderNo, cartId }: { originOrderNo?: string; cartId: string }) =>
-  originOrderNo || `cart ${cartId}`;
-
-function describeRepayment({ remark, buyerUid, settled, discountAmount, basketVoList }: Repayment): Document {
-  const isCollection = remark === '';
-  const amount = isCollection
-    ? sumOf(basketVoList, ({ basketAmount }) => basketAmount)
-    : num.minus(sumOf(settled, settledAmount), discountAmount);
-  const source = `${isCollection ? 'baskets' : 'repayment'} ${buyerUid}`;
-  return { text: `${source}: ${amount}`, source };
-}
-
-/** The documents that count by now. */
-function read({ orders, memos, repayments }: Books): Map<string, Document> {
-  const documents = new Map<string, Document>();
-  for (const [orderNo, order] of orders) {
-    const { checkout, replacedBy, isReturn, buyerName, calculationItemList } = order;
-    if (!checkout || replacedBy) continue;
-    const text = `${isReturn ? 'return' : 'sale'} ${buyerName}: ${describeGoods(calculationItemList, order)}`;
-    documents.set(orderNo, { text, source: sourceOf(order) });
-  }
-  for (const [orderNo, memo] of memos) {
-    const text = `memo: ${describeGoods(memo.calculationItemList, memo)}`;
-    documents.set(orderNo, { text, source: sourceOf(memo) });
-  }
-  for (const [uuid, repayment] of repayments) documents.set(uuid, describeRepayment(repayment));
-  return documents;
-}
-
-/** What the cashier has been told, to be held against the books. */
+/** What the users have been told, to be held against the books. */
 export class Notebook {
   private readonly told: Map<string, string>;
   /** Where an answer is missing: the books may be one document ahead. */
@@ -48,12 +9,12 @@ export class Notebook {
 
   /** Starts with what was booked before. */
   constructor(private readonly books: Books) {
-    this.told = new Map([...read(books)].map(([number, { text }]) => [number, text]));
+    this.told = this.readTexts();
   }
 
   write(number: unknown, text: string): void {
     this.told.set(String(number), text);
-    const source = read(this.books).get(String(number))?.source;
+    const source = readDocuments(this.books).get(String(number))?.source;
     if (source) this.unheard.delete(source);
   }
 
@@ -70,18 +31,35 @@ export class Notebook {
   /** The cashier looks for what has become of a cart or an order. */
   lookUp(...sources: string[]): void {
     for (const source of sources) this.unheard.delete(source);
-    const documents = read(this.books);
+    const documents = readDocuments(this.books);
     for (const number of this.differences(documents)) {
-      const document = documents.get(number);
-      if (!sources.includes(number) && !sources.includes(document?.source ?? '')) continue;
-      if (document) this.told.set(number, document.text);
-      else this.told.delete(number);
+      const source = documents.get(number)?.source ?? '';
+      if (sources.includes(number) || sources.includes(source)) this.copy(number, documents);
+    }
+  }
+
+  /** Something went out once or several times, and no answer came: at most one of these has been written. */
+  lookFor(entered: readonly string[]): void {
+    const documents = readDocuments(this.books);
+    const found = this.differences(documents).find((number) =>
+      entered.includes(documents.get(number)?.text ?? ''),
+    );
+    if (found) this.copy(found, documents);
+  }
+
+  /** Others tell what they book. */
+  async follow(others: () => Promise<unknown>): Promise<void> {
+    const before = this.readTexts();
+    await others();
+    const documents = readDocuments(this.books);
+    for (const number of new Set([...before.keys(), ...documents.keys()])) {
+      if (before.get(number) !== documents.get(number)?.text) this.copy(number, documents);
     }
   }
 
   /** What stands in the books but was never told, or was told and doesn't stand there. */
   findFaults(): string[] {
-    const documents = read(this.books);
+    const documents = readDocuments(this.books);
     const ahead = new Set<string>();
     return this.differences(documents)
       .filter((number) => {
@@ -93,7 +71,16 @@ export class Notebook {
       .map((number) => `${number}: told "${this.told.get(number)}", is "${documents.get(number)?.text}"`);
   }
 
-  private differences(documents: Map<string, Document>): string[] {
+  private readTexts = (): Map<string, string> =>
+    new Map([...readDocuments(this.books)].map(([number, { text }]) => [number, text]));
+
+  private copy(number: string, documents: ReadonlyMap<string, Document>): void {
+    const document = documents.get(number);
+    if (document) this.told.set(number, document.text);
+    else this.told.delete(number);
+  }
+
+  private differences(documents: ReadonlyMap<string, Document>): string[] {
     const numbers = new Set([...documents.keys(), ...this.told.keys()]);
     return [...numbers].filter((number) => documents.get(number)?.text !== this.told.get(number));
   }

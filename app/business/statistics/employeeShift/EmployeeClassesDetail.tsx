@@ -13,7 +13,6 @@ import { color } from '../../../common/style/color';
 import type { Id } from '../../../core/api/types';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { ScreenProps } from '../../../core/navigation/RouteParams';
-import { bookOnce } from '../../../core/once/bookOnce';
 import { configManager } from '../../../login/config/configManager';
 import { isSameKey } from '../../../login/config/roleGroup';
 import { checkPermission } from '../../../login/permissions/checkPermission';
@@ -25,7 +24,7 @@ import { type ClosedShift, isOpenShift, type OpenShift, readSelection } from '..
 import { ShiftStatistics } from '../shift/ShiftStatistics';
 import { useShiftFigures } from '../shift/useShiftFigures';
 import { CheckMemoButton } from './CheckMemoButton';
-import { findMissedShift, handOverSubject, handOvers } from './handOver';
+import { bookHandOver, findMissedShift, needsHelp } from './handOver';
 import { ShiftHead } from './ShiftHead';
 
 declare module '../../../core/navigation/RouteParams' {
@@ -33,11 +32,6 @@ declare module '../../../core/navigation/RouteParams' {
     EmployeeClassesDetail: OpenShift | ClosedShift;
   }
 }
-
-/** The type of employees who can't hand over themselves. */
-const NEEDS_HELP = 13;
-
-const needsHelp = ({ employType }: ClassesCountDataModel) => employType === NEEDS_HELP;
 
 const mayHandOver = (model: ClassesCountDataModel, employUid: Id) =>
   checkPermission(Permission.PERMISSION_HAND_ACCOUNT) &&
@@ -60,13 +54,7 @@ export function EmployeeClassesDetail(props: ScreenProps<'EmployeeClassesDetail'
 
   const handAccounts = async (open: ClassesCountDataModel, { employUid }: OpenShift) => {
     const { startTime, employName = '' } = open;
-    const content = needsHelp(open) ? { onBehalfOf: employUid } : {};
-    const reply = await bookOnce({
-      ...handOvers,
-      subject: handOverSubject(employUid, startTime),
-      content,
-      tell: () => Toast.show('交账成功'),
-    });
+    const reply = await bookHandOver(open, employUid, () => Toast.show('交账成功'));
     if (reply.code !== 200) return;
     const handId = reply.data;
     if (handId) {
@@ -74,7 +62,7 @@ export function EmployeeClassesDetail(props: ScreenProps<'EmployeeClassesDetail'
       await show({ handId, employUid });
     } else await load();
 
-    const missedId = await findMissedShift(employUid, content);
+    const missedId = await findMissedShift(open, employUid);
     if (missedId && !hasLeft.current) {
       Modal.showConfirmModal({
         message: '上次交账未收到回复，现已确认交账成功，是否查看该班次？',

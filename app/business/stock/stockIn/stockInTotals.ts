@@ -6,7 +6,7 @@ import { isSplitPack } from './stockInRows';
 export const sumOfFees = (fees: readonly BatchFeeEntry[]): number =>
   num.sum(fees.map(({ amount }) => amount));
 
-const costOfRow = (row: StockInGoodsItem): Operand =>
+export const costOfRow = (row: StockInGoodsItem): Operand =>
   isSplitPack(row) ? num.sum((row.unitList ?? []).map((unit) => unit.purchaseAmount)) : row.purchaseAmount;
 
 export const stockInTotals = (rows: readonly StockInGoodsItem[]) => ({

@@ -1,0 +1,29 @@
+import { passTime } from './testClock';
+import type { Day } from './testDay';
+import { findNumber } from './testDocuments';
+
+const MAY_BE_ANOTHER = '未收到回复';
+
+/**
+ * Enters something until the user hears that it is booked, or gives up and looks for it. `send` gives what it has sent,
+ * as the books would say it. Tells whether it was heard, and is just what was entered.
+ */
+export async function enter(
+  { books, counter, network, notebook, roll, wasTold }: Day,
+  send: (tell: () => void) => Promise<string>,
+): Promise<boolean> {
+  const entered: string[] = [];
+  let isTold = false;
+  do {
+    passTime(2000);
+    const text = await send(() => {
+      isTold = true;
+    });
+    entered.push(text);
+    await counter.settled();
+  } while (!isTold && roll(2) > 0);
+  const isSure = isTold && !wasTold(MAY_BE_ANOTHER);
+  if (isSure) notebook.write(findNumber(books, network.token), entered[entered.length - 1]);
+  else if (isTold || network.isUnheard) notebook.lookFor(entered);
+  return isSure;
+}

@@ -1,0 +1,148 @@
+import { STALL_SALE_METHOD } from '../../../core/enums';
+import { num } from '../../../core/num';
+import { createGoodsFilter, requestStorageGoodsListData } from '../../goods/requests';
+import { readCountedGoods } from '../../stock/batches/batchActions';
+import { bookCount } from '../../stock/count/bookCount';
+import type { CountedGoods } from '../../stock/count/EditStockParams';
+import {
+  type CountType,
+  createCells,
+  createCountItem,
+  hasFigure,
+  type StockInputItem,
+} from '../../stock/count/stockInputs';
+import { takeCatalogueGoods } from '../../stock/goodsChoice/pickedGoods';
+import { mayBeChanged } from '../../stock/receiptDetail/mayBeChanged';
+import { withSuppliers } from '../../stock/receiptDetail/withSuppliers';
+import {
+  getStockProductList,
+  personalProductList,
+  requestGetLastBatchProducts,
+  stuffProductList,
+} from '../../stock/requests';
+import { changeShipperNameWithLastProducts, cleanBatchData } from '../../stock/stockIn/changeShipperName';
+import { getMultipleNumber } from '../../stock/stockIn/splitPacks';
+import { takeLastGoods } from '../../stock/stockIn/stockInRows';
+import type { Day, Moves } from './testDay';
+import { enter } from './testForms';
+import { StockInForm } from './testStockInForm';
+
+const { consignment_sale, self_support } = STALL_SALE_METHOD;
+
+/** What people do with the stock: goods come in, are counted and get lost. */
+export function playStockroom(day: Day): Moves {
+  const { roll, pick, steps, books, cashier } = day;
+
+  const someSupplier = (saleType: number) =>
+    pick([...books.suppliers.values()].filter((one) => one.saleType === saleType && one.enable));
+
+  /** Some goods of the catalogue, or what somebody brought last. */
+  const chooseGoods = async (saleMethod: number, supplierId: number, isTruck: boolean) => {
+    if (roll(4) === 0) {
+      const last = await requestGetLastBatchProducts(supplierId, isTruck ? 1 : 2, isTruck);
+      if (last.code === 200 && last.data.length > 0) return takeLastGoods(last.data, isTruck);
+    }
+    const catalogue = await requestStorageGoodsListData(createGoodsFilter(-1, '', 1, saleMethod));
+    if (catalogue.code !== 200) return [];
+    const first = roll(catalogue.data.length);
+    return catalogue.data.slice(first, first + 1 + roll(3)).map(takeCatalogueGoods);
+  };
+
+  const truck = async () => {
+    const { personId: id, name } = someSupplier(consignment_sale);
+    await cashier.dispatch(
+      changeShipperNameWithLastProducts({ value: name, id, stallSaleMethod: consignment_sale }),
+    );
+    const { supplier_id: supplierId, batchNumber: carNo } = cashier.state.addBatch;
+    if (supplierId === id) {
+      const batch = { supplierId, carNo, plateNumber: '', isConsignment: true };
+      const form = new StockInForm(day, { batch });
+      form.add(await chooseGoods(consignment_sale, id, true));
+      await form.save();
+    }
+    cashier.dispatch(cleanBatchData());
+  };
+
+  const ownGoods = async () => {
+    const form = new StockInForm(day, {});
+    for (let suppliers = 1 + roll(2); suppliers > 0; suppliers -= 1) {
+      const { personId, name } = someSupplier(self_support);
+      form.add(await chooseGoods(self_support, personId, false), { personId, name });
+    }
+    while (roll(2)) await form.addFee();
+    await form.save();
+  };
+
+  const changeStockIn = async () => {
+    const { uuid, managerType } = pick([...books.stockIns.values()].slice(roll(3) ? -4 : 0));
+    const isTruck = managerType === 1;
+    const reply = await (isTruck ? stuffProductList : personalProductList)(uuid);
+    if (reply.code !== 200 || !(isTruck || mayBeChanged(reply.data))) return;
+    const { supplierId, carNo, plateNumber, batchSaleType } = reply.data;
+    const batch = {
+      ...{ supplierId: Number(supplierId), carNo: num.plus(carNo, 0), plateNumber: plateNumber ?? '' },
+      isConsignment: batchSaleType === 1,
+    };
+    const form = isTruck
+      ? new StockInForm(day, { batch, stored: { ...reply.data, uuid } })
+      : new StockInForm(day, { stored: withSuppliers(reply.data, uuid) });
+    if (roll(2)) form.dropOne();
+    if (roll(2) && !isTruck) await form.addFee();
+    if (roll(3) === 0) {
+      const { personId, name } = someSupplier(isTruck ? consignment_sale : self_support);
+      const method = isTruck ? consignment_sale : self_support;
+      form.add(await chooseGoods(method, personId, isTruck), isTruck ? undefined : { personId, name });
+    }
+    await form.save();
+  };
+
+  const findOwnGoods = async (): Promise<CountedGoods[]> => {
+    const reply = await getStockProductList({ saleType: self_support, withStock: true });
+    return reply.code === 200
+      ? reply.data.map((goods) => ({ ...goods, batchItemId: goods.productId ?? 0, batchId: 0 }))
+      : [];
+  };
+  const findBatchGoods = async (): Promise<CountedGoods | undefined> => {
+    const { id, uuid } = pick(books.batches.filter(({ closed }) => !closed));
+    const reply = await stuffProductList(uuid);
+    return reply.code === 200 ? readCountedGoods(id, reply.data, pick(reply.data.productList)) : undefined;
+  };
+
+  /** Of these an earlier count may be in the books, or not: a later one may be taken for its repetition. */
+  const uncertain = new Set<string>();
+
+  const count = async (type: CountType) => {
+    const goods = roll(2) ? await findBatchGoods() : pick(await findOwnGoods());
+    if (!goods) return;
+    const name = `${type} of ${goods.batchItemId} in ${goods.batchId}`;
+    const stepsBefore = steps.length;
+    let cells = createCells(goods, type);
+    const isSure = await enter(day, async (tell) => {
+      if (!hasFigure(cells) || roll(3) === 0) {
+        cells = cells.map((cell) => ({ ...cell, value: `${1 + roll(type === 'lostStock' ? 5 : 90)}` }));
+      }
+      const item = createCountItem(goods, cells, '');
+      await bookCount(type, goods, item, tell);
+      return JSON.stringify([type, item]);
+    });
+    const isFirst = !uncertain.has(name);
+    if (isSure) uncertain.delete(name);
+    else uncertain.add(name);
+    if (type === 'lostStock' || !isSure || !isFirst || steps.length > stepsBefore || goods.batchId !== 0)
+      return;
+    const now = (await findOwnGoods()).find(({ batchItemId }) => batchItemId === goods.batchItemId);
+    if (!now) return;
+    const counted = (key: StockInputItem['key']) => cells.find((cell) => cell.key === key)?.value;
+    const units = now.unitList?.map((unit) => ({ ...unit, stock: counted(unit.level) }));
+    const [told, shown] = units
+      ? [getMultipleNumber(units), getMultipleNumber(now.unitList)]
+      : [counted('number') ?? counted('weight'), counted('number') ? now.stockNumber : now.stockWeight];
+    if (`${told}` !== `${shown}`) day.faults.push(`${now.productName}: counted ${told}, is ${shown}`);
+  };
+
+  return {
+    ...{ truck, ownGoods, changeStockIn },
+    count: () => count('takeStock'),
+    lose: () => count('lostStock'),
+  };
+}
