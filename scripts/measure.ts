@@ -3,11 +3,12 @@ import { readdir } from 'node:fs/promises';
 import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 import { gzipSync } from 'node:zlib';
-import type { Locator, Page } from 'playwright-core';
 import { type AppUnderTest, type OpenOptions, openApp } from '../e2e/support/app';
 import { logIn } from '../e2e/support/logIn';
 import { openEntry, openTab } from '../e2e/support/openEntry';
+import { settled } from '../e2e/support/stillness';
 import { enterFigures, Thumbs } from '../e2e/support/thumbs';
+import { afterTap, type Sight, slowDown, tapUntil, type Visit, visit, watchedPage } from './lib/timing';
 
 const RUNS = 5;
 /** In milliseconds. */
@@ -16,73 +17,22 @@ const webFolder = process.env.WEB_FOLDER ?? join(__dirname, '..', 'dist', 'web')
 
 const median = (values: number[]): number => values.sort((a, b) => a - b)[values.length >> 1] ?? Number.NaN;
 
-async function slowDown({ context }: AppUnderTest, page: Page, rate: number): Promise<void> {
-  const devTools = await context.newCDPSession(page);
-  await devTools.send('Emulation.setCPUThrottlingRate', { rate });
-}
-
-interface Sight {
-  selector: string;
-  text?: string;
-  /** The requests whose answers it needs; all by default. */
-  path?: string;
-  /** Nothing lies over it, and it has come into the window. */
-  isInReach?: boolean;
-}
-
-/** A page that tells when something is on show. To ask it would take its time. */
-async function watchedPage({ context }: AppUnderTest, sight: Sight): Promise<Page> {
-  const page = await context.newPage();
-  await page.addInitScript(({ selector, text = '' }) => {
-    const look = () =>
-      requestAnimationFrame(() => {
-        if (!document.querySelector(selector)?.textContent?.includes(text)) look();
-        else
-          requestAnimationFrame(() => {
-            const shown = performance.now();
-            const answered = performance
-              .getEntriesByType('resource')
-              .filter(({ name }) => name.includes('/vrn-'))
-              .map((entry) => (entry as PerformanceResourceTiming).responseEnd);
-            console.debug(
-              `shown ${shown} ${shown - Math.max(0, ...answered.filter((time) => time < shown))}`,
-            );
-          });
-      });
-    look();
-  }, sight);
-  return page;
-}
-
-interface Visit {
-  /** From the page's first byte until that is on show. */
-  whole: number;
-  /** From the last answer before that. */
-  afterData: number;
-}
-
-async function visit({ address }: AppUnderTest, page: Page): Promise<Visit> {
-  const shown = page.waitForEvent('console', (message) => message.text().startsWith('shown '));
-  await page.goto(`${address}/index.html`, { waitUntil: 'commit' });
-  const [whole, afterData] = (await shown).text().split(' ').slice(1).map(Number);
-  return { whole, afterData };
-}
-
 interface Start {
   /** The browser has just been started; otherwise the page was open before and is loaded again. */
   isCold: boolean;
   rate: number;
-  phone?: string;
+  /** Somebody who has logged in before, and the figure that his home page ends with. */
+  home?: { phone: string; figure: RegExp };
 }
 
 /** The login screen, or the home of somebody who has logged in before. */
-async function firstScreen({ isCold, rate, phone }: Start): Promise<Visit> {
+async function firstScreen({ isCold, rate, home }: Start): Promise<Visit> {
   const app = await openApp({ orders: 60 });
   const sight: Sight = { selector: '[placeholder="请输入验证码"]' };
-  if (phone) {
-    await logIn(app, phone);
+  if (home) {
+    await logIn(app, home.phone);
     sight.selector = '#root';
-    sight.text = (await app.page.getByText(/^\([1-9]\d*单\)$/).textContent()) ?? '';
+    sight.text = (await app.page.getByText(home.figure).first().textContent()) ?? '';
   }
   const page = await watchedPage(app, sight);
   // The browser keeps compiled scripts from the third visit on.
@@ -92,50 +42,6 @@ async function firstScreen({ isCold, rate, phone }: Start): Promise<Visit> {
   await app.close();
   return time;
 }
-
-/** From a tap until something is on show on a slow phone. */
-async function tapUntil(app: AppUnderTest, target: Locator, sight: Sight): Promise<Visit> {
-  await target.waitFor();
-  const devTools = await app.context.newCDPSession(app.page);
-  await devTools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
-  await app.page.evaluate(({ selector, text = '', isInReach }) => {
-    performance.clearMarks();
-    document.addEventListener('pointerdown', () => performance.mark('tapped'), { once: true, capture: true });
-    const isUncovered = (element: Element) => {
-      const { left, top, width, height } = element.getBoundingClientRect();
-      return element.contains(document.elementFromPoint(left + width / 2, top + height / 2));
-    };
-    const isShown = () =>
-      [...document.querySelectorAll(selector)].some(
-        (element) => element.textContent?.includes(text) && (!isInReach || isUncovered(element)),
-      );
-    const look = () => {
-      if (isShown()) requestAnimationFrame(() => performance.mark('shown'));
-      else requestAnimationFrame(look);
-    };
-    look();
-  }, sight);
-  await target.tap();
-  await app.page.waitForFunction(() => performance.getEntriesByName('shown').length > 0);
-  const times = await app.page.evaluate((path) => {
-    const at = (name: string) => performance.getEntriesByName(name)[0]?.startTime ?? Number.NaN;
-    const answers = performance
-      .getEntriesByType('resource')
-      .filter(
-        (entry) =>
-          entry.name.includes(path) && entry.startTime >= at('tapped') && entry.startTime < at('shown'),
-      );
-    const waited = Math.max(0, ...answers.map((entry) => (entry as PerformanceResourceTiming).responseEnd));
-    return { whole: at('shown') - at('tapped'), afterData: at('shown') - Math.max(at('tapped'), waited) };
-  }, sight.path ?? '/vrn-');
-  // Ends the slowness, too.
-  await devTools.detach();
-  return times;
-}
-
-/** Without the time that the backend's answers take to arrive. */
-const afterTap = async (...tap: Parameters<typeof tapUntil>): Promise<number> =>
-  (await tapUntil(...tap)).afterData;
 
 const button = ({ page }: AppUnderTest, name: string) => page.getByRole('button', { name, exact: true });
 
@@ -148,23 +54,31 @@ async function counter(options: OpenOptions): Promise<number> {
   return time;
 }
 
-interface EntryPage {
-  tab: '管理' | '我的';
-  entry: string;
+interface Way {
+  phone: string;
+  tab?: '管理' | '我的';
+  /** The last one is measured. */
+  taps: (string | RegExp)[];
   /** What the page has been opened for. */
   text: string;
   options?: OpenOptions;
 }
 
-/** From the tap on an entry of the owner's menus to what its page shows. */
-async function entryPage({ tab, entry, text, options }: EntryPage): Promise<number> {
+/** From the tap that opens a page to what it shows. */
+async function wayTo({ phone, tab, taps, text, options }: Way): Promise<number> {
   const app = await openApp(options);
-  await logIn(app, '13800000015');
-  await openTab(app.page, tab);
-  const time = await afterTap(app, app.page.getByRole('button', { name: new RegExp(`^${entry}`) }), {
-    selector: '#root',
-    text,
-  });
+  await logIn(app, phone);
+  if (tab) await openTab(app.page, tab);
+  const targets = taps.map((name) => app.page.getByRole('button', { name }).first());
+  const last = targets.pop();
+  if (!last) throw new Error('Nothing is tapped');
+  for (const target of targets) {
+    await target.tap();
+    await settled(app.page);
+  }
+  await last.waitFor();
+  await settled(app.page);
+  const time = await afterTap(app, last, { selector: '#root', text });
   await app.close();
   return time;
 }
@@ -296,6 +210,37 @@ const row = async (
   runs = RUNS,
 ): Promise<void> => print(name, unit, goal, await repeat(measure, runs));
 
+const homes = {
+  "an owner's": { phone: '13800000001', figure: /^\([1-9]\d*单\)$/ },
+  "the smallest edition's": { phone: '13800000011', figure: /\([1-9]\d*人\)$/ },
+};
+
+const goods = { goods: 5000 };
+const orders = { orders: 5000 };
+const stockOwner = { phone: '13800000015', options: goods };
+
+/** Each after its data, with the CPU slowed four times. */
+const ways: Record<string, Way> = {
+  'Catalogue of 5,000 goods': { ...stockOwner, tab: '我的', taps: [/^货品管理/], text: '大白菜' },
+  'Form of its first goods': {
+    ...{ ...stockOwner, tab: '我的', text: '包装类型' },
+    taps: [/^货品管理/, /^小白菜/],
+  },
+  'Own stock of 5,000 goods': { ...stockOwner, tab: '管理', taps: [/^入库-货品/], text: '大白菜' },
+  'Form for what has come in': {
+    ...{ ...stockOwner, tab: '管理', text: '总成本' },
+    taps: [/^入库-货品/, '新增入库'],
+  },
+  'Batch after 5,000 orders': {
+    ...{ phone: '13800000001', options: orders, tab: '管理', text: '合计总数' },
+    taps: [/^入库-批次/, /0004/],
+  },
+  'Shift with its share of 5,000 orders': {
+    ...{ phone: '13800000002', options: orders, text: '班次实收' },
+    taps: [/票面总额/],
+  },
+};
+
 async function main() {
   console.log(`Medians of ${RUNS} runs${' '.repeat(52)}now   goal`);
   await row('Login screen on show, browser just started', 'ms', '', () => wholeOf({ isCold: true, rate: 1 }));
@@ -303,10 +248,11 @@ async function main() {
   await row('Login screen loaded again, slowed 4 times', 'ms', '400 ms', () =>
     wholeOf({ isCold: false, rate: 4 }),
   );
-  const homes = await repeat(() => firstScreen({ isCold: false, rate: 4, phone: '13800000001' }), RUNS);
-  const printHome = partPrinter(homes);
-  printHome("Figures of a saved login's home, loaded again, slowed 4 times", '', 'whole');
-  printHome('The same after their data', '400 ms', 'afterData');
+  for (const [whose, home] of Object.entries(homes)) {
+    const printHome = partPrinter(await repeat(() => firstScreen({ isCold: false, rate: 4, home }), RUNS));
+    printHome(`Figures of ${whose} home, loaded again, slowed 4 times`, '', 'whole');
+    printHome('The same after their data', '400 ms', 'afterData');
+  }
   await row('Counter on show after its data, slowed 4 times', 'ms', '400 ms', () => counter({}));
   await row('The same with 5,000 goods and 20,000 buyers', 'ms', '400 ms', () =>
     counter({ goods: 5000, buyers: 20_000 }),
@@ -317,13 +263,7 @@ async function main() {
     '600 ms',
     wayToGoods,
   );
-  const large = { goods: 5000 };
-  await row('Goods catalogue of 5,000 after its data, slowed 4 times', 'ms', '400 ms', () =>
-    entryPage({ tab: '我的', entry: '货品管理', text: '大白菜', options: large }),
-  );
-  await row('Own stock of 5,000 goods after its data, slowed 4 times', 'ms', '400 ms', () =>
-    entryPage({ tab: '管理', entry: '入库-货品', text: '大白菜', options: large }),
-  );
+  for (const [name, way] of Object.entries(ways)) await row(name, 'ms', '400 ms', () => wayTo(way));
   const sales = await repeat(sale, RUNS);
   const printSale = partPrinter(sales);
   printSale('From 下单 to the pay screen after the answer, slowed 4 times', '400 ms', 'order');

@@ -58,9 +58,8 @@ export async function requestGoodsListData(filter: GoodsFilter): Promise<ApiResu
   const answer = withGoodsNumbers(
     await httpRequest.sassParamGet('product/productList', getRemovedEmptyKey(filter)),
   );
-  return answer.code === 200
-    ? { ...answer, data: answer.data.map((row) => ({ ...row, productId: row.id })) }
-    : answer;
+  if (answer.code === 200) for (const row of answer.data) row.productId = row.id;
+  return answer;
 }
 
 /** All goods at once, one row for each level; levels that share a stock have one row. */

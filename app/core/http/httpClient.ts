@@ -11,6 +11,7 @@ import {
   type NetWorkErrorAction,
 } from '../store/netWorkError';
 import { type ApiFailure, type ApiResult, ErrorCode, ErrorType, HttpMethodType } from './ApiResult';
+import { readText } from './readText';
 import { createRequestLog, type LogRecord, type SentRequest } from './requestLog';
 import { signForParams } from './signForParams';
 
@@ -110,7 +111,7 @@ interface Answer {
 async function exchange(address: string, init: RequestInit, bytes: boolean): Promise<Answer> {
   const response = await fetch(address, init);
   const { ok, status } = response;
-  return { ok, status, body: bytes && ok ? await response.arrayBuffer() : await response.text() };
+  return { ok, status, body: bytes && ok ? await response.arrayBuffer() : await readText(response) };
 }
 
 /** Runs an exchange, but no longer than the time-out; then cancels it. */

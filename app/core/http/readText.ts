@@ -1,0 +1,2 @@
+/** The text of an answer. */
+export const readText = (response: Response): Promise<string> => response.text();
