@@ -157,3 +157,23 @@ test('goods whose answer was lost are saved again, not twice', async () => {
     [[9]],
   );
 });
+
+test('what keeps goods from being saved comes into sight, and they are saved as soon as it is mended', async () => {
+  await openNewGoods('长瓜');
+  await option('分级').tap();
+  await fillLevel('大', '20', '60');
+  await button('新增货品等级').tap();
+  await fillLevel('中', '15', '45');
+  await button('新增货品等级').tap();
+  await fillLevel('小', '', '30');
+  await field('货品名称').scrollIntoViewIfNeeded();
+  await button('保存').tap();
+  const missing = field('货品规格').last();
+  await untilEqual(
+    () => missing.evaluate((input) => input.getBoundingClientRect().bottom < innerHeight),
+    true,
+  );
+  await missing.fill('10');
+  await button('保存').tap();
+  await hear(app, '添加成功');
+});

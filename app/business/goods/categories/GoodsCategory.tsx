@@ -17,6 +17,7 @@ import { img } from '../../../common/resources/images';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { f } from '../../../common/style/f';
+import { isAnswer } from '../../../core/http/isAnswer';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import { num } from '../../../core/num';
 import { useLoad } from '../../../core/useLoad';
@@ -44,9 +45,10 @@ export function GoodsCategory() {
     void load();
   };
   const saved = async (request: ReturnType<typeof addGoodsCategory>) => {
-    const isTaken = (await request).code === 200;
-    if (isTaken) takeChange();
-    return isTaken;
+    const result = await request;
+    // Without an answer it may have been done nevertheless.
+    if (result.code === 200 || !isAnswer(result)) takeChange();
+    return result.code === 200;
   };
 
   const add = () =>

@@ -6,6 +6,7 @@ import { getSelectRows, showPopupWithContent } from '../../../common/component/p
 import { EmptyState } from '../../../common/component/texts/EmptyState';
 import { img } from '../../../common/resources/images';
 import { bs } from '../../../common/style/bs';
+import { isAnswer } from '../../../core/http/isAnswer';
 import { SelectBox } from '../fields/SelectBox';
 import type { GoodsCategoryModel } from '../models';
 import { addGoodsCategory } from './categoryActions';
@@ -16,8 +17,8 @@ export interface GoodsCategoryInputItemProps {
   classData: readonly GoodsCategoryModel[];
   /** Gets null when the choice is taken back. */
   onChange: (categoryId: number | null) => void;
-  /** The stall has a new category of this name. */
-  afterUpdateClass: (categoryName: string) => void;
+  /** The stall has a new category of this name, or may have it. Resolves with whether it is there. */
+  afterUpdateClass: (categoryName: string) => Promise<boolean>;
 }
 
 /** The category in the form of goods. */
@@ -48,9 +49,10 @@ export function GoodsCategoryInputItem({
       title: '新增分类',
       rule: categoryNameRule,
       save: async (categoryName) => {
-        const isTaken = (await addGoodsCategory(categoryName)).code === 200;
-        if (isTaken) afterUpdateClass(categoryName);
-        return isTaken;
+        const result = await addGoodsCategory(categoryName);
+        if (result.code !== 200 && isAnswer(result)) return false;
+        const isThere = afterUpdateClass(categoryName);
+        return result.code === 200 || isThere;
       },
     });
 

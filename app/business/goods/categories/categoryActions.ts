@@ -2,10 +2,12 @@ import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import type { ApiResult } from '../../../core/http/ApiResult';
 import type { GoodsCategoryModel } from '../models';
 import { requestAddGoodsCategory, requestDeleteGoodsCategory, requestUpdateGoodsCategory } from '../requests';
+import { tellNoAnswer } from '../tellNoAnswer';
 
 async function withToast(request: Promise<ApiResult<unknown>>, text: string): Promise<ApiResult<unknown>> {
   const result = await request;
   if (result.code === 200) Toast.show(text);
+  else tellNoAnswer(result);
   return result;
 }
 
@@ -17,7 +19,7 @@ export const updateGoodsCategory = (category: GoodsCategoryModel) =>
 
 /** The request is silent: why the backend refuses is said here. */
 export async function deleteGoodsCategory(categoryId: number) {
-  const result = await withToast(requestDeleteGoodsCategory(categoryId), '删除成功');
-  if (result.code !== 200 && result.msg) Toast.show(result.msg);
+  const result = await requestDeleteGoodsCategory(categoryId);
+  Toast.show(result.code === 200 ? '删除成功' : result.msg);
   return result;
 }

@@ -94,3 +94,21 @@ test('goods are disabled while the cart holds others and the form a new level', 
   await press('确定');
   expect(productNamed('冬枣').levels).toMatchObject([{ enabled: false }, { enabled: false }]);
 });
+
+test('nobody takes goods for disabled when no answer has come', async () => {
+  await open('娃娃菜');
+  counter.disturb('product/productStatus', loseAnswer);
+  await press('停用');
+  await press('确定');
+  screen.getByText('网络异常,请稍后重试');
+});
+
+test('a category whose answer was lost is chosen like any other new one', async () => {
+  await open('娃娃菜');
+  await press('新增分类');
+  fireEvent.changeText(screen.getByPlaceholderText('请输入分类名称'), '干货');
+  counter.disturb('category/add', loseAnswer);
+  await press('确定');
+  expect(screen.queryByPlaceholderText('请输入分类名称')).toBeNull();
+  screen.getByRole('button', { name: '货品分类干货' });
+});

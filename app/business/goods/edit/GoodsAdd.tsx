@@ -1,6 +1,7 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
+import type { FormScroll } from '../../../common/component/form/KeyboardAwareScroll';
 import { useSending } from '../../../common/component/loading.screen/useSending';
 import { PageContainer } from '../../../common/component/page/PageContainer';
 import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
@@ -87,11 +88,15 @@ export function GoodsAdd({ navigation, route }: ScreenProps<'GoodsAdd'>) {
     void send(() => (editId === undefined ? create() : change(editId)), LONGEST_SAVE);
   };
 
+  const scroll = useRef<FormScroll>(null);
   const save = () => {
     if (!form || isSending() || hasLeft.current) return;
     Keyboard.dismiss();
     deviceEvents.emit('refreshEditGoodsValid');
-    if (!canBeSaved(form, config)) return;
+    if (!canBeSaved(form, config)) {
+      scroll.current?.showFault();
+      return false;
+    }
     const isRenamed = !isNew && form.productName !== loaded?.form.productName;
     if (isRenamed && form.levels.some(({ sellFlag }) => sellFlag === 2)) {
       Modal.showConfirmModal({
@@ -160,11 +165,12 @@ export function GoodsAdd({ navigation, route }: ScreenProps<'GoodsAdd'>) {
           ) : (
             <GoodsFormBody
               {...{ navigation, form, config, categories, isNew, update, take, chooseStock, sameName }}
+              scroll={scroll}
               units={loaded.units}
               baskets={loaded.baskets}
               levelActions={levelActions}
               routeSaleType={editId === params.productId ? params.routeSaleType : undefined}
-              onNewCategory={(name) => void takeNewCategory(name)}
+              onNewCategory={takeNewCategory}
             />
           )}
           {actions && (

@@ -1,7 +1,7 @@
-import { type ComponentProps, useState } from 'react';
+import { type ComponentProps, type Ref, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { KeyboardAwareScroll } from '../../../common/component/form/KeyboardAwareScroll';
+import { type FormScroll, KeyboardAwareScroll } from '../../../common/component/form/KeyboardAwareScroll';
 import { blockFlow } from '../../../common/component/listView/blockFlow';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { img } from '../../../common/resources/images';
@@ -29,6 +29,7 @@ import { SettingRows } from './SettingRows';
 import type { useSameName } from './useSameName';
 
 interface GoodsFormBodyProps extends ComponentProps<typeof SettingRows> {
+  scroll: Ref<FormScroll>;
   categories: readonly GoodsCategoryModel[];
   /** The catalogue doesn't have the goods yet. */
   isNew: boolean;
@@ -38,7 +39,7 @@ interface GoodsFormBodyProps extends ComponentProps<typeof SettingRows> {
   chooseStock: (uniteStock: boolean) => void;
   levelActions: LevelActions;
   sameName: ReturnType<typeof useSameName>;
-  onNewCategory: (categoryName: string) => void;
+  onNewCategory: (categoryName: string) => Promise<boolean>;
 }
 
 const readStall = () => ({
@@ -48,6 +49,7 @@ const readStall = () => ({
 
 /** All that can be entered for goods, from top to bottom. */
 export function GoodsFormBody({
+  scroll,
   categories,
   isNew,
   routeSaleType,
@@ -85,7 +87,7 @@ export function GoodsFormBody({
   };
 
   return (
-    <KeyboardAwareScroll gap={80} style={styles.page}>
+    <KeyboardAwareScroll ref={scroll} gap={80} style={styles.page}>
       <GoodsHead
         {...{ productName, saleType, existLevel, uniteStock, categories, isNew, routeSaleType, update }}
         categoryId={form.categoryId}

@@ -29,7 +29,7 @@ interface GoodsHeadProps
   onNameLeft: () => void;
   onSameName: (goods: ProductVO) => void;
   onStock: (uniteStock: boolean) => void;
-  onNewCategory: (categoryName: string) => void;
+  onNewCategory: (categoryName: string) => Promise<boolean>;
 }
 
 const gradings = [

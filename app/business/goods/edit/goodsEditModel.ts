@@ -11,6 +11,7 @@ import {
   requestUpdateGoods,
   requestUpdateGoodsUseStatus,
 } from '../requests';
+import { tellNoAnswer } from '../tellNoAnswer';
 
 /** The pack kinds that the stall offers, in its order. */
 export const getSaleTypeData = () =>
@@ -89,9 +90,12 @@ export const updateGoods = (id: Id, goods: ProductSaveCmd, form: SavingForm): Pr
     send: requestUpdateGoods,
   });
 
-const withSuccess = (res: ApiResult<unknown>) => ({ success: res.code === 200, res });
+function withSuccess(res: ApiResult<unknown>) {
+  tellNoAnswer(res);
+  return { success: res.code === 200, res };
+}
 
-// Of these the client tells why they were refused. `id` is that of the head for graded goods.
+// `id` is that of the head for graded goods.
 
 export const deleteGoods = async (id: Id, existLevel: boolean) =>
   withSuccess(await requestDeleGoods(id, existLevel));

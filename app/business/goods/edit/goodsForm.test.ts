@@ -120,6 +120,15 @@ test.each<[string, Partial<ProductVO>, object]>([
   expect(levelsOf(form)[0]).toMatchObject(expected);
 });
 
+test('goods that become a fixed pack are asked what it weighs, and those without a weight stay without', () => {
+  const config = getCustomBatchItemConfigObj();
+  for (const packWeight of [0, null]) {
+    expect(canBeSaved(open([{ packKind: 1, packWeight }]), config)).toBe(true);
+    const bulk = open([{ packKind: 3, packWeight }]);
+    expect(canBeSaved(done(changePackKind(bulk, bulk.levels[0].formId, 1)), config)).toBe(false);
+  }
+});
+
 test.each<[string, object, Partial<GoodsFormLevel>, boolean]>([
   ['as loaded', {}, {}, true],
   ['without a name, which the backend refuses', { productName: '' }, {}, true],

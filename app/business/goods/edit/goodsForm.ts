@@ -78,7 +78,8 @@ function toFormLevel(row: ProductVO, units: readonly StallUnit[]): GoodsFormLeve
     packKind: row.packKind,
     level: row.level ?? '',
     unitPrice: row.unitPrice,
-    packWeight: row.packWeight,
+    // Only a fixed pack has to have one: goods that become one are asked for it.
+    packWeight: row.packWeight || (row.packKind === PACK_KIND.ding_zhuang ? 0 : undefined),
     calculateId: row.calculateId,
     tradeFee: row.tradeFee,
     billFee: row.billFee,

@@ -16,15 +16,16 @@ export function useFormCategories(
   return {
     categories: reloaded ?? loaded,
     hasNewCategory,
-    /** The stall has a new one; the goods go there. */
-    async takeNewCategory(categoryName: string): Promise<void> {
+    /** The stall has a new one, or may have it; the goods go there. Resolves with whether it is there. */
+    async takeNewCategory(categoryName: string): Promise<boolean> {
       setHasNewCategory(true);
       markNewCategory();
       const answer = await requestGoodsClassList(false);
-      if (answer.code !== 200) return;
+      if (answer.code !== 200) return false;
       setReloaded(answer.data);
       const created = answer.data.find((category) => category.categoryName === categoryName);
       if (created) update((current) => ({ ...current, categoryId: created.categoryId }));
+      return created !== undefined;
     },
   };
 }

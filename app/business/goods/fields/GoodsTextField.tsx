@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useEffectEvent, useId, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { ClearButton } from '../../../common/component/form/ClearButton';
+import { useFaultMark } from '../../../common/component/form/faultyInputs';
 import { inputBorder } from '../../../common/component/form/inputBorder';
 import { TextBox } from '../../../common/component/form/TextBox';
 import { TitledRow } from '../../../common/component/form/TitledInput';
@@ -63,6 +64,7 @@ export function GoodsTextField({
       onBlur?.();
     },
   });
+  const input = useFaultMark(fault !== '');
   const checkInFull = useEffectEvent(() => setFault(findFault(check, value, false)));
   useEffect(() => {
     const saving = deviceEvents.addListener('refreshEditGoodsValid', () => checkInFull());
@@ -78,6 +80,7 @@ export function GoodsTextField({
     <TitledRow title={title} titleWidth={titleWidth} message={fault && describe(fault)} style={styles.row}>
       <TextBox
         {...focusProps}
+        ref={input}
         accessibilityLabel={title}
         value={value}
         placeholder={placeholder}

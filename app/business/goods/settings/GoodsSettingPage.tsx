@@ -1,6 +1,6 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { Keyboard, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { KeyboardAwareScroll } from '../../../common/component/form/KeyboardAwareScroll';
+import { type FormScroll, KeyboardAwareScroll } from '../../../common/component/form/KeyboardAwareScroll';
 import { PageContainer } from '../../../common/component/page/PageContainer';
 import { useLeave } from '../../../common/component/page/useLeave';
 import { useLeaveQuestion } from '../../../common/component/page/useLeaveQuestion';
@@ -35,10 +35,15 @@ export function GoodsSettingPage({
   children,
 }: GoodsSettingPageProps) {
   const { hasLeft, leave } = useLeave(navigation);
+  const scroll = useRef<FormScroll>(null);
   const save = () => {
     if (isBusy?.()) return;
     Keyboard.dismiss();
-    if (!isValid || hasLeft.current) return;
+    if (!isValid) {
+      scroll.current?.showFault();
+      return false;
+    }
+    if (hasLeft.current) return;
     handBack();
     leave();
   };
@@ -52,7 +57,7 @@ export function GoodsSettingPage({
       rightItem={{ title: '保存', onPress: save }}
       blockSideslipBack={askToSave}
     >
-      <KeyboardAwareScroll gap={80} style={[styles.body, bodyStyle]}>
+      <KeyboardAwareScroll ref={scroll} gap={80} style={[styles.body, bodyStyle]}>
         {children}
       </KeyboardAwareScroll>
     </PageContainer>

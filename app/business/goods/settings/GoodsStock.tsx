@@ -24,10 +24,12 @@ const options = [
 ];
 const WARNING = '库存预警值';
 
+const hasFault = ({ warningNum }: GoodsFormLevel): boolean => findFault('warning', toText(warningNum)) !== '';
+
 /** Whether the goods may be sold beyond their stock, and when the counter warns. */
 export function GoodsStock({ navigation, route }: ScreenProps<'GoodsStock'>) {
-  const { productName, sharesStock } = route.params;
-  const { levels, change, handBack } = useLevelSettings(route.params);
+  const { productName, sharesStock, onChange } = route.params;
+  const { levels, change } = useLevelSettings(route.params);
   const [first] = levels;
   const warns = first !== undefined && forbidsOverselling(first);
   const shown = sharesStock ? levels.slice(0, 1) : levels;
@@ -49,8 +51,11 @@ export function GoodsStock({ navigation, route }: ScreenProps<'GoodsStock'>) {
       navigation={navigation}
       title="库存设置"
       value={levels}
-      isValid={!warns || shown.every(({ warningNum }) => !findFault('warning', toText(warningNum)))}
-      handBack={handBack}
+      isValid={!(warns && shown.some(hasFault))}
+      // A fault that doesn't show any more would keep the backend from taking the goods.
+      handBack={() =>
+        onChange(levels.map((level) => (hasFault(level) ? { ...level, warningNum: '' } : level)))
+      }
     >
       <View style={styles.choice}>
         <Text style={styles.title}>是否允许库存超卖</Text>

@@ -245,9 +245,9 @@ export class BaseFormPage<
     this._checkGoBack();
   };
 
-  private readonly pressConfirm = (): void => {
+  private readonly pressConfirm = (): boolean => {
     Keyboard.dismiss();
-    this._submitOnPress();
+    return this._submitOnPress().isValidate;
   };
 
   override render(): ReactNode {

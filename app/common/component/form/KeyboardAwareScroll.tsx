@@ -1,17 +1,29 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
 import { bs } from '../../style/bs';
 import { useSoftKeyboard } from '../press/useSoftKeyboard';
+import { FaultyInputs } from './faultyInputs';
+
+export interface FormScroll {
+  /** Brings the first input that `useFaultMark` has marked into sight. */
+  showFault: () => void;
+}
 
 export interface KeyboardAwareScrollProps {
+  ref?: Ref<FormScroll>;
   style?: StyleProp<ViewStyle>;
   /** Units of the design that stay free between the focused input and the keyboard. */
   gap?: number;
   children?: ReactNode;
 }
 
+const placeOf = (view: Pick<View, 'measureInWindow'>) =>
+  new Promise<{ top: number; bottom: number }>((resolve) =>
+    view.measureInWindow((_left, top, _width, height) => resolve({ top, bottom: top + height })),
+  );
+
 /** A scroll area that keeps the focused input above the soft keyboard. Browsers do that by themselves. */
-export function KeyboardAwareScroll({ style, gap = 50, children }: KeyboardAwareScrollProps) {
+export function KeyboardAwareScroll({ ref, style, gap = 50, children }: KeyboardAwareScrollProps) {
   const scroll = useRef<ScrollView>(null);
   const frame = useRef<View>(null);
   const offset = useRef(0);
@@ -35,6 +47,18 @@ export function KeyboardAwareScroll({ style, gap = 50, children }: KeyboardAware
   };
   const keyboard = useSoftKeyboard({ onCover: makeRoom, onGone: () => setCovered(0) });
 
+  const [faulty] = useState(() => new Set<TextInput>());
+  const showFault = async () => {
+    // The messages push down what stands below them.
+    await new Promise(requestAnimationFrame);
+    if (!frame.current || faulty.size === 0) return;
+    const area = await placeOf(frame.current);
+    const [first] = (await Promise.all([...faulty].map(placeOf))).sort((a, b) => a.top - b.top);
+    if (first.top >= area.top && first.bottom <= area.bottom) return;
+    scroll.current?.scrollTo({ y: offset.current + first.top - area.top - bs.setHeight(gap).height });
+  };
+  useImperativeHandle(ref, () => ({ showFault: () => void showFault() }));
+
   return (
     <View ref={frame} style={style} {...keyboard}>
       <ScrollView
@@ -47,7 +71,7 @@ export function KeyboardAwareScroll({ style, gap = 50, children }: KeyboardAware
           offset.current = nativeEvent.contentOffset.y;
         }}
       >
-        {children}
+        <FaultyInputs value={faulty}>{children}</FaultyInputs>
       </ScrollView>
     </View>
   );

@@ -23,8 +23,8 @@ export interface HeaderItem {
   icon?: ImageSourcePropType;
   /** "back", "icon", "border", "borderRed" or "confirm"; anything else is a plain text item. */
   layout?: string;
-  /** A back item without one pops its page. */
-  onPress?: () => void;
+  /** A back item without one pops its page. False as its result: the next tap counts at once. */
+  onPress?: () => unknown;
   customContent?: ReactNode;
 }
 

@@ -55,6 +55,17 @@ describe.each([
     expect(onPress).toHaveBeenCalledTimes(2);
   });
 
+  it('takes the next press at once after one that was refused', () => {
+    const onPress = jest.fn().mockReturnValueOnce(false);
+    render(
+      <Area onPress={onPress} clickInterval={1000}>
+        <Text>打印</Text>
+      </Area>,
+    );
+    pressAt([0, 300, 600]);
+    expect(onPress).toHaveBeenCalledTimes(2);
+  });
+
   it('reports every press without an interval, and none while disabled', () => {
     const onPress = jest.fn();
     const area = (disabled: boolean) => (

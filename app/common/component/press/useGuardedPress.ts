@@ -4,7 +4,8 @@ import { umAnalyticOnEvent } from '../../../platform/analytics';
 import { answerPress, timeOfPress } from './lastPress';
 
 export interface GuardedPressProps {
-  onPress?: (event: GestureResponderEvent) => void;
+  /** False as its result: nothing came of the press, and the next one counts at once. */
+  onPress?: (event: GestureResponderEvent) => unknown;
   /** Further presses are dropped for this many milliseconds after one that ran; 0 means no guard. */
   clickInterval?: number;
   /** A press for which this says no is dropped, and the next one isn't. */
@@ -24,8 +25,8 @@ export function useGuardedPress({ onPress, clickInterval = 0, isMeant, analyticT
     answerPress(event, () => {
       isDropped = isMeant?.() === false;
       if (isDropped) return;
-      if (clickInterval > 0) blockedUntil.current = time + clickInterval;
-      onPress?.(event);
+      const isRefused = onPress?.(event) === false;
+      if (clickInterval > 0 && !isRefused) blockedUntil.current = time + clickInterval;
     });
     if (isDropped) return;
     if (analyticTitle !== undefined && analyticTitle !== '') umAnalyticOnEvent(String(analyticTitle));
