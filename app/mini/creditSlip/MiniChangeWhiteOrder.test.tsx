@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { creditOf } from '../../../backend/credit/debtors';
 import { Modal } from '../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../base/common/components/VRNToast/Toast';
 import { MINI_ORDER_ACTION_TYPES } from '../../login/miniActionTypes';
@@ -83,6 +84,12 @@ it('takes the next slip of the same buyer for another one once the app has forgo
     [nameOf(0), 70],
   ]);
   screen.getByText(/未收到回复/);
+});
+
+it('tells what the buyer of a slip owes by now, whenever it was begun', async () => {
+  await choose(0);
+  await openScreen(counter, 'MiniChangeWhiteOrder');
+  screen.getByText(`下欠 ${creditOf(counter.books.buyers[0])}`);
 });
 
 it.each([

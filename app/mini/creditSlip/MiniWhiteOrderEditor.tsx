@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Toast } from '../../base/common/components/VRNToast/Toast';
 import { BottomButton } from '../../common/component/button/VRNButton';
@@ -14,7 +15,7 @@ import { apiService } from '../../core/api/apiService';
 import { TimeHourFormat } from '../../core/constants';
 import { FormValidateType } from '../../core/form/FormValidateType';
 import { navigatorTool } from '../../core/navigation/navigatorTool';
-import type { ChosenBuyer } from '../MiniBuyerInfo';
+import type { ChosenBuyer, MiniBuyerInfo } from '../MiniBuyerInfo';
 import { CreditTimePicker } from '../rows/CreditTimePicker';
 import { MiniBuyerRow } from '../rows/MiniBuyerRow';
 import { type SlipPage, useSlipSubmission } from './useSlipSubmission';
@@ -30,12 +31,21 @@ export function MiniWhiteOrderEditor(page: SlipPage) {
   const whiteOrder = useWhiteOrder(page.isChange);
   const { read, update, photos } = whiteOrder;
 
-  const selectBuyerItem = async (buyer: ChosenBuyer) => {
-    update({ buyerInfo: buyer });
-    const account = await apiService.fetchBuyerCreditAmount(buyer.personId);
-    if (account.code !== 200 || read().buyerInfo?.personId !== buyer.personId) return;
-    update({ buyerInfo: { ...buyer, creditAmount: Number(account.data?.creditAmount ?? 0) } });
+  const loadDebt = async ({ personId, name }: MiniBuyerInfo) => {
+    if (!personId) return;
+    const account = await apiService.fetchBuyerCreditAmount(personId);
+    if (account.code !== 200 || read().buyerInfo?.personId !== personId) return;
+    update({ buyerInfo: { personId, name, creditAmount: Number(account.data?.creditAmount ?? 0) } });
   };
+  const selectBuyerItem = (buyer: ChosenBuyer) => {
+    update({ buyerInfo: buyer });
+    void loadDebt(buyer);
+  };
+  // A slip that was begun earlier knows only what its buyer owed then. Whoever opens one to be changed sees to it himself.
+  const open = useEffectEvent(() => {
+    if (!page.isChange) void loadDebt(read().buyerInfo ?? {});
+  });
+  useEffect(() => open(), []);
   const goSelectBuyer = () => {
     const { orderNo, btModifyFlag } = read();
     if (orderNo && Number(btModifyFlag) === PAID_BEFORE) Toast.show('订单存在付款记录，无法修改买家');
