@@ -57,3 +57,15 @@ it('asks about goods that cost nothing before each try', async () => {
     expect(send).toHaveBeenCalledTimes(tries);
   }
 });
+
+it('takes no other figures as long as the change may be on its way', async () => {
+  await open({ personId: 0, name: '临时客户' });
+  send.mockReturnValue(new Promise(() => {}));
+  await press('确定修改');
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask', 'Date'] });
+  await press('仍要下单');
+  act(() => jest.advanceTimersByTime(20_000));
+  screen.getByRole('progressbar');
+  act(() => jest.runOnlyPendingTimers());
+  jest.useRealTimers();
+});

@@ -28,10 +28,13 @@ import { GoodsTable } from './GoodsTable';
 import { closeKeyboard, PaymentPanel } from './PaymentPanel';
 import type { NormalOrderState } from './state';
 
+/** The change takes up to three requests, one after another. */
+const LONGEST_WAIT = 60_000;
+
 interface MiniNormalOrderProps extends Pick<CallerProps, 'navigation'> {
   order: ChangedOrder;
-  /** Runs one request at a time. */
-  send: (request: () => Promise<unknown>) => Promise<void>;
+  /** Runs one request at a time, and blocks the page for so many milliseconds at most. */
+  send: (request: () => Promise<unknown>, longestWait: number) => Promise<void>;
   close: () => void;
 }
 
@@ -105,7 +108,7 @@ export function MiniNormalOrder({ navigation, order, send, close }: MiniNormalOr
         navigatorTool.setHighestPageNeedRefresh('OrderDetail', { orderNo });
         close();
       });
-    });
+    }, LONGEST_WAIT);
 
   const cash = () => {
     Keyboard.dismiss();
