@@ -46,7 +46,7 @@ it('tells what is wrong once a save was tried, and creates goods with the first 
   screen.getByText('请输入货品名称');
   fireEvent.changeText(screen.getByLabelText('货品名称'), '长'.repeat(31));
   screen.getByText('货品名称不能超过30个字');
-  fireEvent.changeText(screen.getByLabelText('销售单价'), '10000');
+  fireEvent.changeText(screen.getByLabelText('销售单价'), '10000.123');
   screen.getByText('销售单价不能超过9999.99');
   await press('保存');
   expect(saves()).toBe(0);

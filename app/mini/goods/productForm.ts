@@ -8,12 +8,16 @@ import { PACK_KIND, STALL_SALE_METHOD } from '../../core/enums';
 import type { ApiResult } from '../../core/http/ApiResult';
 
 const LONGEST_NAME = 30;
+const HIGHEST_PRICE = 9999.99;
 
 export type ProductField = 'productName' | 'unitPrice';
 
 /** What is wrong with a field of the form; empty when nothing is. */
 export function findFault(field: ProductField, text: string): string {
-  if (field === 'unitPrice') return findGoodsFault('price', text, false);
+  if (field === 'unitPrice') {
+    if (Number(text) > HIGHEST_PRICE) return `销售单价不能超过${HIGHEST_PRICE}`;
+    return findGoodsFault('price', text, false);
+  }
   if (text === '') return '请输入货品名称';
   if (text.length > LONGEST_NAME) return '货品名称不能超过30个字';
   return checkNameWordRegularSpecialChat(text, true) ? '货品名称不能包含特殊字符' : '';
