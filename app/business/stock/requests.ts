@@ -109,7 +109,7 @@ export const deleteBatchById = (uuid: string) =>
 /** A stock-in of own goods, as their list has it. */
 export interface StorageRecordRow {
   uuid: string;
-  supplierNameList?: Maybe<string[]>;
+  supplierNameList?: Maybe<Maybe<string>[]>;
   createTime?: Operand;
   procurementCost?: Operand;
 }

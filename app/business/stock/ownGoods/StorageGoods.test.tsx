@@ -48,6 +48,7 @@ test.each([
   [['王', 'Li Ming'], 'li', 'Li Ming', 2],
   [['王', 'Li Ming'], 'Ming', 'Li [Ming]', 2],
   [['王'], '张', '王', 1],
+  [[null, '王'], '王', '[王]', 2],
   [null, '', '', 0],
 ])('a receipt of %j, searched for "%s", is named %s', (names, searched, title, count) => {
   const { parts, ...rest } = getReceiptTitle(names, searched);

@@ -8,8 +8,8 @@ interface ReceiptTitle {
 }
 
 /** The supplier that was searched for, else the first one. The search minds no letter case, the marks do. */
-export function getReceiptTitle(names: Maybe<readonly string[]>, searched: string): ReceiptTitle {
-  const all = names ?? [];
+export function getReceiptTitle(names: Maybe<readonly Maybe<string>[]>, searched: string): ReceiptTitle {
+  const all = (names ?? []).map((name) => name ?? '');
   const found =
     searched === '' ? undefined : all.find((name) => name.toLowerCase().includes(searched.toLowerCase()));
   const name = found ?? all[0] ?? '';
