@@ -64,8 +64,10 @@ export function EmployeeClassesDetail(props: ScreenProps<'EmployeeClassesDetail'
 
     const missedId = await findMissedShift(open, employUid);
     if (missedId && !hasLeft.current) {
+      // It would lie over the question.
+      Toast.hide();
       Modal.showConfirmModal({
-        message: '上次交账未收到回复，现已确认交账成功，是否查看该班次？',
+        message: '交账成功。上次交账未收到回复，其实也已成功，是否查看该班次？',
         cancelTitle: '不用',
         confirmTitle: '查看',
         pressConfirm: () =>
