@@ -38,12 +38,26 @@ const NEVER = /退出登录|注销|切换账号|^退出/;
 /** What closes a page is pressed once nothing else is left on it, and what sends it off just before. */
 const LAST = /返回|关闭|取消|^$/;
 const LATE = /确定|保存|提交|下单|完成|收银$/;
+/** Goes on to the next field, which there may not be. */
+const STAYS = /^下一项$/;
 const BAD = /undefined|\bNaN\b|\bnull\b|\[object|Invalid date|该功能暂未开放|页面出错了|演示后端|无操作权限/i;
 const LONGEST_WAIT = 10_000;
+/** Buttons that pay or open take no second tap for so long. */
+const LONGEST_GUARD = 2000;
 /** Rows of one list look alike and lead to one page: so many of them are pressed. */
 const ALIKE = 4;
 /** After so many steps the walk begins anew at the home page, so that it sees something of everything; then of more. */
 const FIRST_WAY = 8;
+
+/** Runs in each page and frame. */
+function keepFromCalling(): void {
+  const { navigation } = globalThis as unknown as { navigation: EventTarget };
+  navigation.addEventListener('navigate', (event) => {
+    if (!(event as Event & { destination: { url: string } }).destination.url.startsWith('tel:')) return;
+    event.preventDefault();
+    console.log('A call');
+  });
+}
 
 const order = ({ label }: Place) => (LAST.test(label) ? 2 : LATE.test(label) ? 1 : 0);
 
@@ -85,7 +99,11 @@ async function walk(phone: string, from?: string): Promise<number> {
   page.on('filechooser', () => requests++);
   page.on('requestfinished', () => pending--);
   page.on('requestfailed', () => pending--);
+  // The question whether to call would keep the page from taking further taps.
+  await context.addInitScript(keepFromCalling);
+  await page.evaluate(keepFromCalling);
   page.on('console', (message) => {
+    if (message.text() === 'A call') requests++;
     // Refusals are the app's to tell; the backend itself says what it doesn't know.
     if (message.type() === 'error' && !/status of (403|5)/.test(message.text())) errors.push(message.text());
   });
@@ -95,7 +113,8 @@ async function walk(phone: string, from?: string): Promise<number> {
 
   const rest = async () => {
     const end = Date.now() + LONGEST_WAIT;
-    await settled(page).catch(() => undefined);
+    // What always moves never settles.
+    await Promise.race([settled(page).catch(() => undefined), wait(LONGEST_WAIT)]);
     while (pending > 0 && Date.now() < end) await wait(30);
   };
   const see = async (): Promise<Sight> => {
@@ -117,31 +136,41 @@ async function walk(phone: string, from?: string): Promise<number> {
     }
   };
 
-  const waysBack: Record<string, () => Promise<unknown>> = {
-    'the back key': () => page.keyboard.press('Escape'),
-    'the arrow': () => page.getByRole('button', { name: '返回', exact: true }).last().tap({ timeout: 3000 }),
-    // What a swipe does there.
-    "the browser's way back": () => page.goBack(),
+  /** One of the places that were seen last; false when something lies over it. */
+  const press = async (index: number): Promise<boolean> => {
+    const at = await page.evaluate(reach, index);
+    if (at) await page.touchscreen.tap(at.x, at.y);
+    return at !== undefined;
   };
   const leftBy = new Map<string, number>();
   /** Leaves page by page, each time in another way, until one asks first. */
   const leave = async () => {
-    for (let { title, depth, drawing } = await see(); depth > lowest; ) {
+    for (let { title, depth, drawing, places } = await see(); depth > lowest; ) {
+      const arrow = places.findIndex(({ label }) => label === '返回');
+      // A dialog lies over it.
+      if (arrow < 0) return;
+      const ways: Record<string, () => Promise<unknown>> = {
+        // Text fields keep the key to themselves.
+        'the back key': async () => {
+          await page.evaluate(() => (document.activeElement as HTMLElement | null)?.blur());
+          await page.keyboard.press('Escape');
+        },
+        // What a swipe does there.
+        "the browser's way back": () => page.goBack(),
+        'the arrow': () => press(arrow),
+      };
       const times = leftBy.get(title) ?? 0;
       leftBy.set(title, times + 1);
-      const [name, goBack] = Object.entries(waysBack)[times % 3];
-      await rest();
-      const done = await goBack().then(
-        () => true,
-        () => false,
-      );
+      const [name, goBack] = Object.entries(ways)[times % Object.keys(ways).length];
+      trail.push(name);
+      await goBack();
       await rest();
       const after = await see();
       if (after.depth >= depth) {
-        if (!done || after.drawing === drawing) await tell(title, `isn't left by ${name}`);
+        if (after.drawing === drawing) await tell(title, `isn't left by ${name}`);
         return;
       }
-      ({ title, depth, drawing } = after);
+      ({ title, depth, drawing, places } = after);
     }
   };
 
@@ -220,16 +249,21 @@ async function walk(phone: string, from?: string): Promise<number> {
       pressed.set(keyOf(next), (pressed.get(keyOf(next)) ?? 0) + 1);
       alike.set(kindOf(next), (alike.get(kindOf(next)) ?? 0) + 1);
       trail.push(`${title}/${next.label || '?'}`);
-      const at = await page.evaluate(reach, places.indexOf(next));
-      if (!at) continue;
       const asked = requests;
+      if (!(await press(places.indexOf(next)))) continue;
       stuck = 0;
-      await page.touchscreen.tap(at.x, at.y);
       await rest();
-      const after = await page.evaluate(look).catch(() => undefined);
+      let after = await page.evaluate(look).catch(() => undefined);
       // A message that comes again looks as it did.
-      if (after?.drawing === sight.drawing && !sight.hasMessage && !next.isChosen && asked === requests) {
-        await tell(title, `nothing happens: ${next.label}`);
+      const isDead = () =>
+        after?.drawing === sight.drawing && !sight.hasMessage && !next.isChosen && asked === requests;
+      if (isDead() && !STAYS.test(next.label)) {
+        // It may still have taken the tap for a second one.
+        await wait(LONGEST_GUARD);
+        await press(places.indexOf(next));
+        await rest();
+        after = await page.evaluate(look).catch(() => undefined);
+        if (isDead()) await tell(title, `nothing happens: ${next.label}`);
       }
       if (after && after.title !== title) leadsTo.set(keyOf(next), after.title);
     }

@@ -22,6 +22,8 @@ const groups = (): Record<string, Message[]> => ({
     ['深色标题', 'goPage', { path: 'app-bench', title: '深色', headerConfig: 'darkConfig' }],
     ['蓝色标题', 'goPage', { path: 'app-bench', title: '蓝色', headerConfig: 'blueConfig' }],
     ['打开开单', 'goAppPage', { routeName: 'CashHome' }],
+    ['文本开单', 'goAppPage', { routeName: 'AudioOrder', params: { bundle: { title: '文本开单' } } }],
+    ['新消息通知', 'goAppPage', { routeName: 'NoticeConfig' }],
     ['可委托催款', 'goAppPage', { routeName: 'TotalCreditList', params: { filterDelegable: '1' } }],
     ['批次结算', 'goAppPage', { routeName: 'SaleCountWeb', params: soldOutBatch }],
     ['货品销售明细', 'goAppPage', { routeName: 'GoodsSaleDetail', params: soldGoods }],

@@ -1,6 +1,6 @@
 import { html } from 'hono/html';
 import { Permission } from '../../app/login/permissions/permissionKeys';
-import { booksOf, type Call, configuration } from '../call';
+import { booksOf, type Call } from '../call';
 import { businessDayOf } from '../common/businessDay';
 import type { Content, HostedPages } from '../hosted/HostedPage';
 import {
@@ -14,6 +14,7 @@ import {
   weightOf,
 } from '../orders/soldLines';
 import { badInput } from '../protocol';
+import { quantityText } from '../shifts/soldInShifts';
 import { type PeriodBooks, readPeriod } from './periodBooks';
 import { ownSales } from './personFigures';
 
@@ -43,7 +44,7 @@ const list = (title: string, total: number, rows: readonly Row[]): Content => ht
   }</section>`;
 
 const quantityOf = (call: Call, lines: readonly SoldLine[]): string =>
-  `${countOf(lines)}件 · ${weightOf(lines)}${configuration(call).config.weight_unit}`;
+  quantityText(call, { saleNumber: countOf(lines), saleWeight: weightOf(lines) });
 
 export const homePages: HostedPages = {
   /** Stays loaded behind the home page, so that the pages after it open faster. */

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { html } from 'hono/html';
 import { num } from '../../app/core/num';
 import { Permission } from '../../app/login/permissions/permissionKeys';
-import type { Call } from '../call';
+import { type Call, hasPermission } from '../call';
 import { businessDayOf, businessShift, startOfBusinessMonth } from '../common/businessDay';
 import { DAY } from '../common/days';
 import { sumOf } from '../common/sumOf';
@@ -181,6 +181,9 @@ const reports = (call: Call) => [
   ['营业订单', 'BatchOrderList', 'dataReportOrders', { ...todayOf(call), searchType: 1 }],
   ['营业还款', 'RepayList', 'dataReportRepayments', hoursOfToday(call)],
   ['经营日报', 'FinanceWeb', 'dataReportDaily', { title: '经营日报', url: 'app-daily-report' }],
+  ...(hasPermission(call, Permission.PERMISSION_MEMO_LIST)
+    ? [['码单统计', 'FinanceWeb', 'dataReportMemos', { title: '码单统计', url: 'app-memo-statistic' }]]
+    : []),
 ];
 
 /** As the list of orders takes it: by the date. */

@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { html } from 'hono/html';
 import { Permission } from '../../app/login/permissions/permissionKeys';
 import { booksOf, type Call, configuration } from '../call';
@@ -5,12 +6,13 @@ import type { Content, HostedPage, HostedPages } from '../hosted/HostedPage';
 import { amountOf, byGoods, countOf, weightOf } from '../orders/soldLines';
 import { badInput } from '../protocol';
 import type { Batch } from '../records';
+import { quantityText } from '../shifts/soldInShifts';
 import { accountFor, batchLinesOf, findBatch, settlementOf } from './batchSettlement';
 import { closeBatch } from './closeBatch';
 
 const batchOf = (call: Call) => findBatch(booksOf(call), call.query.sn ?? call.query.batchId);
 
-const timeText = (time: number) => new Date(time).toLocaleString('zh-CN', { hour12: false }).slice(0, -3);
+const timeText = (time: number) => dayjs(time).format('YYYY-MM-DD HH:mm');
 
 const weightUnit = (call: Call) => String(configuration(call).config.weight_unit ?? '斤');
 
@@ -36,7 +38,7 @@ function goodsList(call: Call, batch: Batch): Content {
     goods.length === 0 ? html`<li class="grey">还没有销售</li>` : ''
   }${goods.map(
     ({ name, lines }) => html`<li>
-      <span>${name}<br><small>${countOf(lines)}件 · ${weightOf(lines)}${weightUnit(call)}</small></span>
+      <span>${name}<br><small>${quantityText(call, { saleNumber: countOf(lines), saleWeight: weightOf(lines) })}</small></span>
       <b>${amountOf(lines)}元</b></li>`,
   )}</ul></section>`;
 }

@@ -60,6 +60,7 @@ export function NumberCell({
     <DimPressArea
       testID={`cell-${name}`}
       accessibilityState={{ selected: isSelected, disabled: !isInput }}
+      aria-selected={isSelected}
       activeOpacity={1}
       disabled={!isInput}
       style={[
