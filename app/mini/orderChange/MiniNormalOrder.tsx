@@ -1,45 +1,30 @@
 import { useEffect, useRef } from 'react';
-import { Keyboard, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Modal } from '../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../base/common/components/VRNToast/Toast';
 import { ShopAction } from '../../business/cashier/cart/ShopAction';
 import type { ShopGoodsModel } from '../../business/cashier/cart/state';
 import { loadCredit } from '../../business/cashier/checkout/reopenedOrders';
 import { useRowScroll } from '../../common/component/business/lineTable/useRowScroll';
-import { showToastOrPicShare } from '../../common/component/business/share/showToastOrPicShare';
 import { NormalButton } from '../../common/component/button/VRNButton';
 import { usePageFocus } from '../../common/component/page/usePageFocus';
 import { img } from '../../common/resources/images';
 import { bs } from '../../common/style/bs';
 import { color } from '../../common/style/color';
 import { type CallerProps, navigatorTool } from '../../core/navigation/navigatorTool';
-import { num } from '../../core/num';
 import { useAppDispatch } from '../../core/store/hooks';
-import { ToastType } from '../../core/ToastType';
 import { useSteady } from '../../core/useSteady';
 import { MINI_ORDER_ACTION_TYPES } from '../../login/miniActionTypes';
 import { deviceEvents } from '../../platform/deviceEvents';
 import type { ChosenBuyer } from '../MiniBuyerInfo';
 import { CreditTimePicker } from '../rows/CreditTimePicker';
 import { MiniBuyerRow } from '../rows/MiniBuyerRow';
-import { bookOrderChange } from './bookOrderChange';
-import { type ChangedOrder, createOrderParams, getCreditAmount } from './ChangedOrder';
 import { GoodsTable } from './GoodsTable';
 import { closeKeyboard, PaymentPanel } from './PaymentPanel';
 import type { NormalOrderState } from './state';
+import { type OrderPage, useOrderSubmission } from './useOrderSubmission';
 
-/** The change takes up to three requests, one after another. */
-const LONGEST_WAIT = 60_000;
-
-interface MiniNormalOrderProps extends Pick<CallerProps, 'navigation'> {
-  order: ChangedOrder;
-  /** Runs one request at a time, and blocks the page for so many milliseconds at most. */
-  send: (request: () => Promise<unknown>, longestWait: number) => Promise<void>;
-  close: () => void;
-}
-
-const askForBuyer = (message: string, pressConfirm: () => void) =>
-  Modal.showConfirmModal({ message, confirmTitle: '选择买家', pressConfirm });
+interface MiniNormalOrderProps extends OrderPage, Pick<CallerProps, 'navigation'> {}
 
 /** The order while it is changed: whose it is, its goods and what is paid for them. */
 export function MiniNormalOrder({ navigation, order, send, close }: MiniNormalOrderProps) {
@@ -93,53 +78,11 @@ export function MiniNormalOrder({ navigation, order, send, close }: MiniNormalOr
     });
   });
 
-  const submit = () =>
-    send(() => {
-      const credit = getCreditAmount(order);
-      const { payAmount } = order;
-      return bookOrderChange(createOrderParams(order), (orderNo, isAsSent) => {
-        if (isAsSent) {
-          showToastOrPicShare(credit > 0 ? ToastType.credit : ToastType.cash, {
-            amount: credit > 0 ? credit : payAmount,
-            ...{ orderSaleAmount, orderNo: orderNo ?? undefined, buyerName: buyerInfo.name, dispatch },
-          });
-        }
-        // Others may be open further down.
-        navigatorTool.setHighestPageNeedRefresh('OrderDetail', { orderNo });
-        close();
-      });
-    }, LONGEST_WAIT);
-
-  const cash = () => {
-    Keyboard.dismiss();
-    closeKeyboard();
-    if (buyerInfo.personId === undefined) {
-      askForBuyer('买家不能为空，请选择买家', goSelectBuyer);
-      return;
-    }
-    if (buyerInfo.personId === 0 && getCreditAmount(order) > 0) {
-      askForBuyer('临时客户无法赊账，请选择买家', goSelectBuyer);
-      return;
-    }
-    const free = lines.filter(({ goodsAmount }) => num.isEqual(goodsAmount, 0));
-    if (free.length === 0) {
-      void submit();
-      return;
-    }
-    scrollToRow(lines.indexOf(free[0]));
-    Modal.showConfirmModal({
-      message: (
-        <Text style={styles.question}>
-          <Text style={styles.strong}>{free.map(({ productName }) => productName).join('、')}</Text>
-          {' 货款为0，请点击货品检查售卖方式是否正确'}
-        </Text>
-      ),
-      cancelTitle: '仍要下单',
-      pressCancel: () => void submit(),
-      confirmTitle: '去检查',
-      pressConfirm: () => updateProduct(free[0]),
-    });
-  };
+  const submit = useOrderSubmission({
+    ...{ order, send, close, goSelectBuyer },
+    showLine: (line) => scrollToRow(lines.indexOf(line)),
+    correctLine: updateProduct,
+  });
 
   return (
     <View style={styles.page}>
@@ -171,7 +114,7 @@ export function MiniNormalOrder({ navigation, order, send, close }: MiniNormalOr
           />
         </View>
       </ScrollView>
-      <PaymentPanel order={order} update={update} confirm={cash} />
+      <PaymentPanel order={order} update={update} confirm={submit} />
     </View>
   );
 }
