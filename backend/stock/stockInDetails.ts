@@ -5,8 +5,8 @@ import type { Books } from '../books';
 import { booksOf, type Call, findPerson, hasPermission } from '../call';
 import { sumOf } from '../common/sumOf';
 import type { JsonRecord } from '../protocol';
-import type { Goods, Stock } from '../records';
-import { arrivalsOf } from './arrivalsOf';
+import type { Batch, Goods, Stock } from '../records';
+import { type Arrival, arrivalsOf } from './arrivalsOf';
 import { arrivedWith, isBatch, measuredBy } from './arrivedWith';
 import { costsOf } from './costsOf';
 import { describeSupplier } from './describeSupplier';
@@ -50,18 +50,15 @@ const describeUnits = ({ unitList }: Goods, { units, amount: total }: StockInLin
     return { unit: { ...unit, price: 0, stock: number }, costs };
   });
 
-/** A stored stock-in, as its page shows it and a form changes it. */
-export function describeStockIn(call: Call, stockIn: StockIn): JsonRecord {
+/** Each line with its goods, what was sold and what is left of them. */
+function describeLines(call: Call, stockIn: StockIn, arrivals: readonly Arrival[], showsCosts: boolean) {
   const books = booksOf(call);
-  const showsCosts = hasPermission(call, Permission.PERMISSION_PROCUREMENT_COSTS);
-  const arrivals = arrivalsOf(books, stockIn);
   const costs = costsOf(stockIn, arrivals);
   const touched = touchedStocks(books, stockIn);
   const fieldsOf = describeGoods(call);
   const soldOf = readSales(books);
-  const isOwn = !isBatch(stockIn);
 
-  const rows = arrivals.map(({ goods, line }) => {
+  return arrivals.map(({ goods, line }) => {
     const costAmount = costs.get(line) ?? 0;
     const units = describeUnits(goods, line, costAmount);
     return {
@@ -76,79 +73,95 @@ export function describeStockIn(call: Call, stockIn: StockIn): JsonRecord {
         status: goods.stopped ? 6 : 5,
         stockModifyFlag: touched.has(goods.stock),
         remark: line.remark,
-        ...(isOwn ? { supplier: describeSupplier(books, line.supplierId) } : undefined),
-        ...(units.length > 0
-          ? { unitList: units.map((one) => ({ ...one.unit, ...(showsCosts ? one.costs : undefined) })) }
-          : undefined),
+        ...(!isBatch(stockIn) && { supplier: describeSupplier(books, line.supplierId) }),
+        ...(units.length > 0 && {
+          unitList: units.map((one) => ({ ...one.unit, ...(showsCosts && one.costs) })),
+        }),
         purchaseUnitType: line.purchaseUnitType,
-        ...(showsCosts
-          ? {
-              ...{ purchaseUnitPrice: line.price, purchaseAmount: line.amount, costAmount },
-              costUnitPrice: ratio(costAmount, measuredBy(line.purchaseUnitType, goods, line)),
-            }
-          : undefined),
+        ...(showsCosts && {
+          ...{ purchaseUnitPrice: line.price, purchaseAmount: line.amount, costAmount },
+          costUnitPrice: ratio(costAmount, measuredBy(line.purchaseUnitType, goods, line)),
+        }),
       },
     };
   });
+}
 
-  type Row = (typeof rows)[number];
-  const total = (read: (row: Row) => number) => sumOf(rows, read);
-  const sumFinanceAmount = sumOf(stockIn.fees, ({ amount }) => Number(amount));
-  const returns = books.supplierReturns.filter(({ uuid }) => uuid === stockIn.uuid);
-  const batch = books.batches.find(({ id }) => id === stockIn.batchId);
+type DescribedLine = ReturnType<typeof describeLines>[number];
+
+const describeBatch = ({ supplierId, supplierName, carNo, plateNumber, saleType }: Batch): JsonRecord => ({
+  ...{ supplierId, supplierName, carNo, plateNumber },
+  batchSaleType:
+    saleType === STALL_SALE_METHOD.self_support
+      ? BATCH_SALE_TYPE.self_support_and_sale_batch
+      : BATCH_SALE_TYPE.consignment_sale_and_sale_batch,
+});
+
+/** What a stock-in without a batch has in its place. */
+function describeOwnStockIn(call: Call, stockIn: StockIn): JsonRecord {
+  const books = booksOf(call);
   return {
-    ...(batch
-      ? {
-          supplierId: batch.supplierId,
-          supplierName: batch.supplierName,
-          carNo: batch.carNo,
-          plateNumber: batch.plateNumber,
-          batchSaleType:
-            batch.saleType === STALL_SALE_METHOD.self_support
-              ? BATCH_SALE_TYPE.self_support_and_sale_batch
-              : BATCH_SALE_TYPE.consignment_sale_and_sale_batch,
-        }
-      : {
-          batchSaleType: BATCH_SALE_TYPE.self_support_and_sale_goods,
-          costTimeCheckFlag: isTooOld(call, stockIn.createTime),
-          personalBatchFinanceList: [...books.supplierFees.values()]
-            .filter(({ uuid }) => uuid === stockIn.uuid)
-            .map(({ supplierId, value, amount }) => ({
-              supplierName: books.suppliers.get(supplierId)?.name,
-              financeType: value,
-              amount,
-            })),
-          payStatus: isPaid(books, stockIn) ? 1 : null,
-        }),
-    remark: stockIn.remark,
-    createTime: stockIn.createTime,
-    createUid: stockIn.createUid,
-    createName: findPerson(call, stockIn.createUid)?.name,
-    capitationWay: stockIn.capitationWay,
-    ...describeFees(call, stockIn, arrivals),
+    batchSaleType: BATCH_SALE_TYPE.self_support_and_sale_goods,
+    costTimeCheckFlag: isTooOld(call, stockIn.createTime),
+    personalBatchFinanceList: [...books.supplierFees.values()]
+      .filter(({ uuid }) => uuid === stockIn.uuid)
+      .map(({ supplierId, value, amount }) => ({
+        supplierName: books.suppliers.get(supplierId)?.name,
+        financeType: value,
+        amount,
+      })),
+    payStatus: isPaid(books, stockIn) ? 1 : null,
+  };
+}
+
+/** What has gone back to the suppliers. */
+function describeReturns(call: Call, { uuid }: StockIn, showsCosts: boolean): JsonRecord {
+  const returns = booksOf(call).supplierReturns.filter((one) => one.uuid === uuid);
+  return {
     purchaseReturnRecordVOList: returns.map(({ id, time, number, weight, amount, createUid, remark }) => ({
       ...{ id, remark, returnTime: time, returnNumber: number, returnWeight: weight },
       returnAmount: showsCosts ? amount : 0,
       operator: findPerson(call, createUid)?.name,
     })),
     totalReturnAmount: showsCosts ? sumOf(returns, ({ amount }) => amount) : 0,
+  };
+}
+
+function describeTotals(lines: readonly DescribedLine[], stockIn: StockIn, showsCosts: boolean): JsonRecord {
+  const total = (read: (line: DescribedLine) => number) => sumOf(lines, read);
+  const totalPurchaseAmount = total(({ amount }) => amount);
+  const sumFinanceAmount = sumOf(stockIn.fees, ({ amount }) => Number(amount));
+  return {
     totalPurchaseNumber: total(({ bought }) => bought.number),
     totalPurchaseWeight: total(({ bought }) => bought.weight),
     totalSaleNumber: total(({ sold }) => sold.number),
     totalSaleWeight: total(({ sold }) => sold.weight),
     totalStockNumber: total(({ left }) => left.number),
     totalStockWeight: total(({ left }) => left.weight),
-    ...(showsCosts
-      ? {
-          totalPurchaseAmount: total(({ amount }) => amount),
-          totalCostAmount: total(({ costAmount }) => costAmount),
-          sumPurchaseAmount: num.plus(
-            total(({ amount }) => amount),
-            sumFinanceAmount,
-          ),
-        }
-      : undefined),
-    productList: rows.map(({ bought, sold, left, fields }) => ({
+    ...(showsCosts && {
+      totalPurchaseAmount,
+      totalCostAmount: total(({ costAmount }) => costAmount),
+      sumPurchaseAmount: num.plus(totalPurchaseAmount, sumFinanceAmount),
+    }),
+  };
+}
+
+/** A stored stock-in, as its page shows it and a form changes it. */
+export function describeStockIn(call: Call, stockIn: StockIn): JsonRecord {
+  const books = booksOf(call);
+  const { remark, createTime, createUid, capitationWay } = stockIn;
+  const showsCosts = hasPermission(call, Permission.PERMISSION_PROCUREMENT_COSTS);
+  const arrivals = arrivalsOf(books, stockIn);
+  const lines = describeLines(call, stockIn, arrivals, showsCosts);
+  const batch = books.batches.find(({ id }) => id === stockIn.batchId);
+  return {
+    ...(batch ? describeBatch(batch) : describeOwnStockIn(call, stockIn)),
+    ...{ remark, createTime, createUid, capitationWay },
+    createName: findPerson(call, createUid)?.name,
+    ...describeFees(call, stockIn, arrivals),
+    ...describeReturns(call, stockIn, showsCosts),
+    ...describeTotals(lines, stockIn, showsCosts),
+    productList: lines.map(({ bought, sold, left, fields }) => ({
       ...fields,
       ...{ purchaseNumber: bought.number, purchaseWeight: bought.weight, purchaseDesc: bought.desc },
       ...{ saleNumber: sold.number, saleWeight: sold.weight, saleDesc: sold.desc },
