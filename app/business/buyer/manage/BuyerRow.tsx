@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
+import { DisabledTag } from '../../../common/component/labels/DisabledTag';
 import { HighlightPressArea } from '../../../common/component/press/HighlightPressArea';
 import { img } from '../../../common/resources/images';
 import { bs } from '../../../common/style/bs';
@@ -50,7 +51,7 @@ export const BuyerRow = memo(({ buyer, onPress }: BuyerRowProps) => {
             <Text numberOfLines={1} style={[styles.name, isDisabled && styles.disabledName]}>
               {buyerName}
             </Text>
-            {isDisabled && <Text style={styles.tag}>已停用</Text>}
+            {isDisabled && <DisabledTag />}
             <View style={styles.slot}>
               {buyer.bindProgram && (
                 <Image accessibilityLabel="已绑定微信" source={img.iconBuyerBindWeChat} style={styles.icon} />
@@ -88,17 +89,6 @@ const styles = StyleSheet.create({
   nameLine: { flex: 1, ...bs.rowStartC, ...bs.setMarginRight(16) },
   name: { flexShrink: 1, ...bs.setFont(32), fontWeight: '500', color: color.text_normal_black },
   disabledName: { color: color.listThreeLevelTextGrayColor },
-  tag: {
-    flexShrink: 0,
-    ...bs.setFont(22),
-    ...bs.setMarginLeft(12),
-    ...bs.setPaddingHorizontal(8),
-    ...bs.setPaddingVertical(2),
-    ...bs.setBorderRadius(4),
-    overflow: 'hidden',
-    color: color.listThreeLevelTextGrayColor,
-    backgroundColor: color.background_gray,
-  },
   slot: { ...bs.setSquareImageStyle(32), ...bs.setMarginLeft(12) },
   icon: bs.setSquareImageStyle(32),
   amounts: { flex: 1, ...bs.rowStartC, columnGap: bs.setWidth(24).width },

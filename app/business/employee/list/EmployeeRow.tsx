@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { DisabledTag } from '../../../common/component/labels/DisabledTag';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
@@ -26,7 +27,7 @@ export function EmployeeRow({ employee, onPress }: EmployeeRowProps) {
           <Text numberOfLines={1} style={[styles.name, faded]}>
             {shortName(name)}
           </Text>
-          {!enable && <Text style={styles.tag}>已停用</Text>}
+          {!enable && <DisabledTag />}
         </View>
         {roles !== '' && (
           <Text numberOfLines={1} style={[styles.roles, faded]}>
@@ -49,16 +50,6 @@ const styles = StyleSheet.create({
   person: { flexShrink: 1, ...bs.setMarginRight(24) },
   nameLine: bs.rowStartC,
   name: { flexShrink: 1, ...bs.setFont(34), color: color.text_main_color },
-  tag: {
-    flexShrink: 0,
-    ...bs.setMarginLeft(12),
-    ...bs.setPaddingHorizontal(8),
-    ...bs.setPaddingVertical(2),
-    ...bs.setBorderRadius(6),
-    ...bs.setFont(22),
-    color: color.lightGray999999,
-    backgroundColor: color.background_gray,
-  },
   roles: { ...bs.setFont(26), ...bs.setMarginTop(8), color: color.lightGray999999 },
   phone: { flexShrink: 0, ...bs.setFont(30), color: color.text_main_color },
   faded: { color: color.text_disable_title },

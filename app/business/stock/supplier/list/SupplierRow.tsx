@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { DisabledTag } from '../../../../common/component/labels/DisabledTag';
 import { HighlightPressArea } from '../../../../common/component/press/HighlightPressArea';
 import { bs } from '../../../../common/style/bs';
 import { color } from '../../../../common/style/color';
@@ -31,7 +32,7 @@ export const SupplierRow = memo(({ supplier, onPress }: SupplierRowProps) => {
             <Text numberOfLines={1} style={[styles.name, isDisabled && styles.disabledName]}>
               {name}
             </Text>
-            {isDisabled && <Text style={styles.tag}>已停用</Text>}
+            {isDisabled && <DisabledTag />}
           </View>
           {phone ? <Text style={styles.phone}>{phone}</Text> : null}
         </View>
@@ -54,17 +55,6 @@ const styles = StyleSheet.create({
   nameLine: { flex: 1, ...bs.rowStartC, ...bs.setMarginRight(16) },
   name: { flexShrink: 1, ...bs.setFont(32), fontWeight: 'bold', color: color.text_main_color },
   disabledName: { color: color.text_subtitle },
-  tag: {
-    flexShrink: 0,
-    ...bs.setFont(22),
-    ...bs.setMarginLeft(12),
-    ...bs.setPaddingHorizontal(8),
-    ...bs.setPaddingVertical(2),
-    ...bs.setBorderRadius(4),
-    overflow: 'hidden',
-    color: color.text_subtitle,
-    backgroundColor: color.background_gray,
-  },
   phone: { flexShrink: 0, ...bs.setFont(26), color: color.text_subtitle },
   unpaid: { ...bs.setFont(26), ...bs.setMarginTop(12), color: color.text_subtitle },
   amount: { color: color.text_importantAmount },
