@@ -5,7 +5,6 @@ import { Toast } from '../../base/common/components/VRNToast/Toast';
 import { BuyerAction } from '../../business/buyer/actions/BuyerAction';
 import { BottomButton } from '../../common/component/button/VRNButton';
 import { FormInputItem } from '../../common/component/form/FormInputItem';
-import { KeyboardAwareScroll } from '../../common/component/form/KeyboardAwareScroll';
 import { useSending } from '../../common/component/loading.screen/useSending';
 import { BottomBar } from '../../common/component/page/BottomBar';
 import { PageContainer } from '../../common/component/page/PageContainer';
@@ -20,6 +19,7 @@ import { isAnswer } from '../../core/http/isAnswer';
 import { navigatorTool } from '../../core/navigation/navigatorTool';
 import type { ScreenProps } from '../../core/navigation/RouteParams';
 import { useAppDispatch } from '../../core/store/hooks';
+import { ShortFormCard } from '../form/ShortFormCard';
 import { useShortForm } from '../form/useShortForm';
 import type { ChosenBuyer } from '../MiniBuyerInfo';
 import type { ADD_BUYER_TAG } from './addBuyerTag';
@@ -141,28 +141,25 @@ export function MiniAddBuyer({ navigation, route }: ScreenProps<'MiniAddBuyer'>)
       blockSideslipBack={leave}
     >
       <View style={styles.body}>
-        <KeyboardAwareScroll style={styles.page}>
-          <View style={styles.card}>
-            <FormInputItem
-              {...inputOf('buyerName')}
-              title="姓名"
-              placeholder="请输入买家姓名 (必填)"
-              length={LONGEST_NAME}
-              autoFocus={!data}
-              showClose
-              showBorder
-            />
-            <FormInputItem
-              {...inputOf('phone')}
-              title="电话"
-              placeholder="请输入买家电话"
-              keyboardType="number-pad"
-              viewStyle={styles.next}
-              showClose
-              showBorder
-            />
-          </View>
-        </KeyboardAwareScroll>
+        <ShortFormCard>
+          <FormInputItem
+            {...inputOf('buyerName')}
+            title="姓名"
+            placeholder="请输入买家姓名 (必填)"
+            length={LONGEST_NAME}
+            autoFocus={!data}
+            showClose
+            showBorder
+          />
+          <FormInputItem
+            {...inputOf('phone')}
+            title="电话"
+            placeholder="请输入买家电话"
+            keyboardType="number-pad"
+            showClose
+            showBorder
+          />
+        </ShortFormCard>
         <BottomBar>
           {data && (
             <BottomButton
@@ -183,13 +180,6 @@ export function MiniAddBuyer({ navigation, route }: ScreenProps<'MiniAddBuyer'>)
 const styles = StyleSheet.create({
   page: { flex: 1 },
   body: { flex: 1, backgroundColor: color.background_page_common },
-  card: {
-    ...bs.setMarginTop(16),
-    ...bs.setPaddingHorizontal(32),
-    ...bs.setPaddingVertical(24),
-    backgroundColor: color.background_white_common,
-  },
-  next: bs.setMarginTop(24),
   delete: { flex: 1, ...bs.setMarginRight(16) },
   question: { ...bs.columnCenterC, ...bs.setPaddingVertical(16) },
   name: { ...bs.setFont(34), fontWeight: 'bold', color: color.text_main_color, textAlign: 'center' },

@@ -4,18 +4,17 @@ import { Toast } from '../../base/common/components/VRNToast/Toast';
 import { addGoods, updateGoods } from '../../business/goods/edit/goodsEditModel';
 import { toText } from '../../business/goods/fields/goodsChecks';
 import { FormInputItem } from '../../common/component/form/FormInputItem';
-import { KeyboardAwareScroll } from '../../common/component/form/KeyboardAwareScroll';
 import { useSending } from '../../common/component/loading.screen/useSending';
 import { PageContainer } from '../../common/component/page/PageContainer';
 import { useLeave } from '../../common/component/page/useLeave';
 import { useLeaveQuestion } from '../../common/component/page/useLeaveQuestion';
-import { bs } from '../../common/style/bs';
 import { color } from '../../common/style/color';
 import type { FreeStallProduct } from '../../core/api/cashierApi';
 import { navigatorTool } from '../../core/navigation/navigatorTool';
 import type { ScreenProps } from '../../core/navigation/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks';
 import { useLoad } from '../../core/useLoad';
+import { ShortFormCard } from '../form/ShortFormCard';
 import { useShortForm } from '../form/useShortForm';
 import { DisabledProduct } from './DisabledProduct';
 import { isDisabled } from './isDisabled';
@@ -113,31 +112,28 @@ export function MiniAddProduct({ navigation, route }: ScreenProps<'MiniAddProduc
         {isOff ? (
           <DisabledProduct name={productName} unit={detail?.numberUnit} price={detail?.unitPrice} />
         ) : (
-          <KeyboardAwareScroll style={styles.page}>
-            <View style={styles.card}>
-              <FormInputItem
-                {...inputOf('productName')}
-                title="货品名称"
-                titleWidth={144}
-                placeholder="请输入货名称(必填)"
-                length={USUAL_NAME}
-                autoFocus={!product}
-                showClose
-                showBorder
-              />
-              <FormInputItem
-                {...inputOf('unitPrice')}
-                title="销售单价"
-                titleWidth={144}
-                placeholder="请输入销售单价"
-                keyboardType="decimal-pad"
-                maxLength={LONGEST_PRICE}
-                viewStyle={styles.next}
-                showClose
-                showBorder
-              />
-            </View>
-          </KeyboardAwareScroll>
+          <ShortFormCard>
+            <FormInputItem
+              {...inputOf('productName')}
+              title="货品名称"
+              titleWidth={144}
+              placeholder="请输入货名称(必填)"
+              length={USUAL_NAME}
+              autoFocus={!product}
+              showClose
+              showBorder
+            />
+            <FormInputItem
+              {...inputOf('unitPrice')}
+              title="销售单价"
+              titleWidth={144}
+              placeholder="请输入销售单价"
+              keyboardType="decimal-pad"
+              maxLength={LONGEST_PRICE}
+              showClose
+              showBorder
+            />
+          </ShortFormCard>
         )}
         <ProductBar isDisabled={isOff} actions={actions} save={save} />
       </View>
@@ -146,13 +142,5 @@ export function MiniAddProduct({ navigation, route }: ScreenProps<'MiniAddProduc
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   body: { flex: 1, backgroundColor: color.background_page_common },
-  card: {
-    ...bs.setMarginTop(16),
-    ...bs.setPaddingHorizontal(32),
-    ...bs.setPaddingVertical(24),
-    backgroundColor: color.background_white_common,
-  },
-  next: bs.setMarginTop(24),
 });
