@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useStore } from 'react-redux';
 import { Band } from '../../common/component/page/Band';
 import { NetworkErrorBar, NoInternetBar } from '../../common/component/page/NetworkBars';
 import { usePageFocus } from '../../common/component/page/usePageFocus';
@@ -9,8 +8,7 @@ import { safeArea } from '../../common/style/safeArea';
 import { whenIdle } from '../../core/fetchWhenIdle';
 import { FailureBoundary } from '../../core/navigation/FailureBoundary';
 import { FetchedPart, LazyPart } from '../../core/navigation/FetchedPart';
-import { useAppDispatch, useAppSelector } from '../../core/store/hooks';
-import type { AppStore } from '../../core/store/types';
+import { useAppDispatch, useAppSelector, useAppStore } from '../../core/store/hooks';
 import { homeEventKeys } from '../../login/homeEventKeys';
 import { UserInfoManager } from '../../login/UserInfoManager';
 import { deviceEvents } from '../../platform/deviceEvents';
@@ -43,7 +41,7 @@ function HomeServices(props: HomeBodyProps) {
 
 /** Whoever comes back from another page sees new figures. The bodies load the first ones by themselves. */
 function useReloadOnReturn(): void {
-  const { getState } = useStore() as AppStore;
+  const { getState } = useAppStore();
   const appearances = useRef(0);
   usePageFocus({
     didFocus: () => {

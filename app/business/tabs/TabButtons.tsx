@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useStore } from 'react-redux';
 import { RedDot } from '../../common/component/display/RedDot';
 import { img } from '../../common/resources/images';
 import { bs } from '../../common/style/bs';
@@ -7,8 +6,7 @@ import { color } from '../../common/style/color';
 import { safeArea } from '../../common/style/safeArea';
 import { sz } from '../../common/style/sz';
 import { analyticEvent, serviceAnalytics } from '../../core/api/serviceAnalytics';
-import { useAppSelector } from '../../core/store/hooks';
-import type { AppStore } from '../../core/store/types';
+import { useAppSelector, useAppStore } from '../../core/store/hooks';
 import { refreshBaseData } from '../../login/baseDataActions';
 import { configManager } from '../../login/config/configManager';
 import { homeEventKeys } from '../../login/homeEventKeys';
@@ -43,7 +41,7 @@ function ManageDot() {
 
 /** The bar at the foot of the first page. */
 export function TabButtons({ selected }: { selected: TabKey }) {
-  const { dispatch, getState } = useStore() as AppStore;
+  const { dispatch, getState } = useAppStore();
   const select = (key: TabKey) => {
     if (key === getState().navigation.tab) return;
     if (key === TABS.HOME) {

@@ -1,11 +1,10 @@
 import { useMemo } from 'react';
-import { useStore } from 'react-redux';
 import { addTile, isPicture } from '../../common/component/form/pictures/PictureItem';
 import { PictureUploads } from '../../common/component/form/pictures/PictureUploads';
 import { uploadPicture } from '../../common/component/form/pictures/uploadPicture';
 import { FOLDER_TYPE } from '../../core/enums';
-import { useAppSelector } from '../../core/store/hooks';
-import type { AppStore, RootState } from '../../core/store/types';
+import { useAppSelector, useAppStore } from '../../core/store/hooks';
+import type { RootState } from '../../core/store/types';
 import { MINI_ORDER_ACTION_TYPES } from '../../login/miniActionTypes';
 import type { WhiteOrderData } from './state';
 
@@ -16,7 +15,7 @@ const nothing: Partial<WhiteOrderData> = {};
 
 /** The slip that is written or changed. It lives in the store: a new one is still there when its page is opened again. */
 export function useWhiteOrder(isChange: boolean) {
-  const { dispatch, getState } = useStore() as AppStore;
+  const { dispatch, getState } = useAppStore();
   const actions = useMemo(() => {
     const select = ({ miniWhiteOrder }: RootState): Partial<WhiteOrderData> =>
       (isChange ? miniWhiteOrder.changeData : miniWhiteOrder.normalData) ?? nothing;

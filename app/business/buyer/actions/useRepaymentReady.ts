@@ -1,13 +1,12 @@
 import { useEffect, useEffectEvent } from 'react';
-import { useStore } from 'react-redux';
-import type { RootState } from '../../../core/store/types';
+import { useAppStore } from '../../../core/store/hooks';
 
 /**
  * Hears when `cashRepaymentOnPress` has made a repayment ready. Its mark lasts until the next action of any kind, which
  * may come before a page is drawn again.
  */
 export function useRepaymentReady(openPayScreen: () => void): void {
-  const store = useStore<RootState>();
+  const store = useAppStore();
   const open = useEffectEvent(openPayScreen);
   useEffect(() => {
     const read = () => store.getState().buyerList.jumpToRepayPage;

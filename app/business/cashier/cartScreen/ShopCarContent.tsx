@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useStore } from 'react-redux';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { KeyboardAwareScroll } from '../../../common/component/form/KeyboardAwareScroll';
 import { RemarkModal } from '../../../common/component/form/remark/RemarkModal';
@@ -12,7 +11,7 @@ import { CashType } from '../../../core/CashType';
 import { PAY_STATUS } from '../../../core/constants';
 import { FOLDER_TYPE } from '../../../core/enums';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import { useAppSelector } from '../../../core/store/hooks';
+import { useAppSelector, useAppStore } from '../../../core/store/hooks';
 import type { RootState } from '../../../core/store/types';
 import { type IdempotentTokenProps, withIdempotentToken } from '../../../core/withIdempotentToken';
 import { configManager } from '../../../login/config/configManager';
@@ -43,7 +42,7 @@ function defaultSaleManager({ shop, cash }: RootState): SaleManager | undefined 
 }
 
 function Content({ page, goBack, idempotentToken, getIdempotentToken, dispatch }: ShopCarContentProps) {
-  const { getState } = useStore<RootState>();
+  const { getState } = useAppStore();
   const openedFor = page.route.params?.cashType;
   const mode = useAppSelector(({ shop }) => cartModeOf(shop));
   const isReturnOfOrder = useAppSelector(({ shop }) => mode === 'return' && Boolean(shop.returnOrderNo));

@@ -1,8 +1,7 @@
 import { useEffect, useState } from 'react';
-import { useStore } from 'react-redux';
 import { AliyunPushManager } from '../../../common/service/AliyunPushManager';
 import { appContext } from '../../../core/context/appContext';
-import type { AppStore } from '../../../core/store/types';
+import { useAppStore } from '../../../core/store/hooks';
 import { deviceEvents } from '../../../platform/deviceEvents';
 import type { HomeBodyProps } from '../parts/HomeBodyProps';
 import { createPushListeners } from './createPushListeners';
@@ -14,7 +13,7 @@ const setAlias = () => void manager.setAlias(getPushAliases());
 
 /** Makes the home page the receiver of pushes. It returns the start, which waits for the person's consent. */
 export function usePushes({ navigation }: HomeBodyProps): () => void {
-  const store = useStore() as AppStore;
+  const store = useAppStore();
   const [isStarted, setIsStarted] = useState(false);
 
   useEffect(() => {
