@@ -84,10 +84,33 @@ test.each([...Array(ROUNDS).keys()])('sequence %i', async (seed) => {
     };
   };
 
+  const someStockIn = () => pick([...books.stockIns.values()].slice(roll(3) ? -3 : 0));
+
   const moves: Record<string, () => Promise<{ code: number }>> = {
+    truck: () => {
+      const batch = { managerType: 1, supplierId: 801 + roll(3), carNo: 1 + roll(9999), capitationWay: 4 };
+      const productList = ['胡萝卜', '黄瓜'].map((name) => ({
+        ...{ productId: goodsNamed(name).productId, purchaseNumber: roll(9), purchaseWeight: roll(90) },
+      }));
+      return ask('POST saas storage/v670/add', { ...batch, productList, financeList: [] });
+    },
+    deleteStockIn: () => ask('POST saas storage/v790/delete', { uuid: someStockIn().uuid }),
+    count: () => {
+      const { batchItemId, batchId } = pick(roll(2) ? [goodsNamed('草莓')] : allGoods(books));
+      const productList = [{ batchItemId, batchId, number: roll(30), weight: roll(300) }];
+      return ask(`POST saas stock/v782/${pick(['takeStock', 'lostStock'])}`, { productList }, `C${roll(9)}`);
+    },
+    supplierFee: () => {
+      const { uuid, batchId, lines } = someStockIn();
+      const place = batchId ? { batchId } : { uuid, supplierPersonId: lines[0].supplierId };
+      const { code } = pick(books.feeItems.filter(({ dictTypeCode }) => dictTypeCode === 'accountsAct'));
+      const path = `batchFinance/add${batchId ? '' : 'StorageFinance'}`;
+      return ask(`POST saas ${path}`, { ...place, code, amount: roll(50) }, `F${roll(9)}`);
+    },
     stockIn: () => ask('POST saas storage/v670/add', bring(), roll(2) ? `S${roll(3)}` : ''),
     changeStockIn: () => {
-      const uuid = pick([...books.stockIns.keys()].slice(-3));
+      const own = [...books.stockIns.values()].filter(({ batchId }) => batchId === 0);
+      const { uuid } = pick(own.slice(-3));
       return ask('PUT saas storage/v622/update', bring({ uuid }), roll(2) ? `S${roll(3)}` : '');
     },
     order: () => submit('ADD_ORDER', roll(3) ? {} : { orderNo: someMemoNo() }),
@@ -162,6 +185,9 @@ test.each([...Array(ROUNDS).keys()])('sequence %i', async (seed) => {
       [...books.slips.values()],
       [...books.repayments.values()],
       [...books.stockIns.values()],
+      [...books.stockCounts.values()],
+      [...books.supplierFees.values()],
+      [...books.moneyEntries.values()],
       allGoods(books).map(({ stock }) => stock),
     ]);
   for (let step = 0; step < STEPS; step += 1) {

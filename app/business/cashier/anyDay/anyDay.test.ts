@@ -37,10 +37,15 @@ test.each([...Array(ROUNDS).keys()].map((round) => FIRST + round))('day %i', asy
     colleagues: () => notebook.follow(colleagues.act),
   };
   network.meanwhile = async (path) => {
-    if (/order\/(memo\/)?add$/.test(path) && roll(5) === 0) await sales.interrupt();
-    else if (roll(20) === 0) {
+    const luck = roll(20);
+    if (luck > 15 && /order\/(memo\/)?add$/.test(path)) await sales.interrupt();
+    else if (luck === 0) {
       steps.push('meanwhile colleagues');
       await otherMoves.colleagues();
+    } else if (luck === 1 && /storage|stock|finance|agentPay|duty/i.test(path)) {
+      steps.push('meanwhile takeOver');
+      network.isUnheard = true;
+      await sales.takeOver();
     }
   };
 

@@ -1,3 +1,4 @@
+import { takeLoginTicket } from '../../../login/loginTicket';
 import { passTime } from './testClock';
 import type { Day } from './testDay';
 import { findNumber } from './testDocuments';
@@ -13,6 +14,7 @@ export async function enter(
   send: (tell: () => void) => Promise<string>,
 ): Promise<boolean> {
   const entered: string[] = [];
+  const isSameUser = takeLoginTicket();
   let isTold = false;
   do {
     passTime(2000);
@@ -21,7 +23,7 @@ export async function enter(
     });
     entered.push(text);
     await counter.settled();
-  } while (!isTold && roll(2) > 0);
+  } while (!isTold && isSameUser() && roll(2) > 0);
   const isSure = isTold && !wasTold(MAY_BE_ANOTHER);
   if (isSure) notebook.write(findNumber(books, network.token), entered[entered.length - 1]);
   else if (isTold || network.isUnheard) notebook.lookFor(entered);

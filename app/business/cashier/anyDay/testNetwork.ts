@@ -1,4 +1,7 @@
 import type { Backend } from '../../../../backend/createBackend';
+import { passTime } from './testClock';
+
+const LONGER_THAN_ANYBODY_WAITS = 60_000;
 
 /** Goods lists always come: without them nobody could do anything. */
 const isSafe = (path: string): boolean => path.endsWith('product/list');
@@ -50,10 +53,15 @@ export class Network {
     if (isRefused) return Response.json({ code: 4001, msg: '系统维护中' });
     const reply = !isLost || isBooked ? await answer(request) : undefined;
     if (!isCalm) await this.meanwhile(path);
-    if (reply && !isLost) return reply;
-    this.steps.push(`lost ${isBooked} ${path.split('/').at(-1)}`);
+    const isLate = !isCalm && !isLost && roll(30) === 0;
+    if (reply && !isLost && !isLate) return reply;
+    this.steps.push(`${isLate ? 'late' : 'lost'} ${isBooked || isLate} ${path.split('/').at(-1)}`);
     this.isUnheard = true;
     if (token) this.lostTokens.add(token);
+    if (reply && isLate) {
+      passTime(LONGER_THAN_ANYBODY_WAITS);
+      return reply;
+    }
     if (roll(2)) return Response.json({}, { status: 504 });
     throw new TypeError('Network request failed');
   }

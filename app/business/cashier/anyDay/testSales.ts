@@ -114,7 +114,7 @@ export function playSales(day: Day) {
   const changeTab = () => goToTab(roll(MOST_TABS));
 
   /** Somebody logs in on the phone, and finds the own carts there. */
-  const takeOver = async (phone: string) => {
+  const takeOver = async (phone = pick(PEOPLE)) => {
     cashier.leaveCart();
     await network.calmly(() => counter.takeOver(phone));
     carts.changeHands();
@@ -233,7 +233,7 @@ export function playSales(day: Day) {
       cashier.leaveCart();
       await counter.restart();
     },
-    takeOver: () => takeOver(pick(PEOPLE)),
+    takeOver: () => takeOver(),
   };
 
   const closeCarts = async (check: () => void) => {
@@ -249,6 +249,7 @@ export function playSales(day: Day) {
   };
 
   return {
+    takeOver: () => takeOver(),
     /** What can be done now. The cart has its turn most often. */
     offered: (): Moves => ({ ...otherMoves, ...(hasGoods() ? cartMoves : {}) }),
     usual: (): string[] => (hasGoods() ? ['sell', 'sell', 'sell', 'memo'] : ['add', 'add', 'add', 'add']),
