@@ -40,6 +40,17 @@ export function byGoods(lines: readonly SoldLine[]): { name: string; lines: Sold
   }));
 }
 
+export function byBatch(lines: readonly SoldLine[]): Map<number, SoldLine[]> {
+  const batches = new Map<number, SoldLine[]>();
+  for (const sold of lines) {
+    const batchId = Number(sold.line.batchId);
+    const known = batches.get(batchId);
+    if (known) known.push(sold);
+    else batches.set(batchId, [sold]);
+  }
+  return batches;
+}
+
 const add = (lines: readonly SoldLine[], read: (line: PricedLine) => number | undefined): number =>
   sumOf(lines, ({ line, sign }) => num.times(sign, read(line)));
 
@@ -47,12 +58,7 @@ export const countOf = (lines: readonly SoldLine[]) => add(lines, ({ saleNumber 
 export const weightOf = (lines: readonly SoldLine[]) => add(lines, ({ saleWeight }) => saleWeight);
 export const amountOf = (lines: readonly SoldLine[]) => add(lines, ({ goodsAmount }) => goodsAmount);
 
-const methodOf = (books: Books, line: PricedLine) => findGoods(books, line)?.saleType;
-
-export const consignedOf = (books: Books, lines: readonly SoldLine[]): SoldLine[] =>
-  lines.filter(({ line }) => methodOf(books, line) === STALL_SALE_METHOD.consignment_sale);
-
-/** Suppliers' goods bring the stall nothing but these. */
+/** What buyers pay beside the goods. */
 export const feesOf = (lines: readonly SoldLine[]): number =>
   add(lines, ({ tradeFee, billFee, packFee }) => num.plus(num.plus(tradeFee, billFee), packFee));
 

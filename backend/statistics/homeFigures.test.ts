@@ -1,7 +1,9 @@
 import { decryptString } from '../../app/core/http/encryption';
+import { num } from '../../app/core/num';
 import { createBackend } from '../createBackend';
 import { allGoods } from '../goods/findGoods';
 import { openBooks } from '../openBooks';
+import { accountFor } from '../stock/batchSettlement';
 import { logIn } from '../testing/testClient';
 import { by, CASH, NOON, openWatchedStall, pay } from '../testing/testStall';
 
@@ -64,6 +66,21 @@ test('profit is what own goods bring beyond their cost, and what comes back take
       todaySaleCount: 1,
     },
   });
+});
+
+test('suppliers’ goods bring the stall the fees of their buyers, and what their settlement leaves to it', async () => {
+  const { ask, books, line, order, checkOut } = await openWatchedStall();
+  const goods = allGoods(books).find(
+    ({ batchId, tradeFee, packKind }) => batchId && tradeFee && packKind === 1,
+  );
+  const batch = books.batches.find(({ id }) => id === goods?.batchId);
+  if (!goods || !batch) throw new Error('No supplier has boxes with a fee');
+  const lines = [line(goods.productName, { batchId: batch.id, saleNumber: 3, unitTradeFee: goods.tradeFee })];
+  const { orderNo, orderSaleAmount } = (await ask('POST saas order/add', order(lines))).data;
+  await checkOut(orderNo, by(CASH, orderSaleAmount));
+  const { data } = await ask('GET saas index');
+  expect(data.totalEarningsAmount).toBe(num.minus(orderSaleAmount, accountFor(books, batch).payable));
+  expect(data.totalEarningsAmount).toBeGreaterThan(3 * goods.tradeFee);
 });
 
 test('a sale manager sees what has become of his own memo orders, and nobody else’s sales', async () => {

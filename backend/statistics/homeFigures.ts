@@ -4,11 +4,12 @@ import { startOfBusinessDay, startOfBusinessMonth } from '../common/businessDay'
 import { sumOf } from '../common/sumOf';
 import { creditSince, isOverLimit, overdueDays } from '../credit/debtors';
 import { receiptsOf, receivedOf, repaidAmount, spentOf } from '../orders/settlement';
-import { consignedOf, countOf, feesOf, profitOf, soldLinesOf, weightOf } from '../orders/soldLines';
+import { countOf, profitOf, soldLinesOf, weightOf } from '../orders/soldLines';
 import { isInUse } from '../shifts/journal';
 import type { MoneyEntry } from '../shifts/MoneyEntry';
 import type { Shift } from '../shifts/Shift';
 import { moneyOf } from '../shifts/shiftFigures';
+import { earningsByBatch } from './earningsByBatch';
 import { creditOf, type PeriodBooks, readPeriod, salesOf } from './periodBooks';
 
 // The figures of the owner's home page.
@@ -89,7 +90,7 @@ export function stallFigures(call: Call) {
     historyRepayBuyers: distinct(olderDebts.filter(repaidAmount).map(({ buyerUid }) => buyerUid)),
     monthSaleAmount: salesOf(readPeriod(call, startOfBusinessMonth(call))),
     totalCreditAmount: totalCredit(call),
-    totalEarningsAmount: feesOf(consignedOf(books, lines)),
+    totalEarningsAmount: sumOf(earningsByBatch(books, lines), ({ amount }) => amount),
     retainedProfits: profitOf(books, lines),
     totalSaleNumber: countOf(lines),
     totalSaleWeight: weightOf(lines),

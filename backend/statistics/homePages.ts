@@ -2,19 +2,12 @@ import { html } from 'hono/html';
 import { Permission } from '../../app/login/permissions/permissionKeys';
 import { booksOf, type Call } from '../call';
 import { businessDayOf } from '../common/businessDay';
+import { sumOf } from '../common/sumOf';
 import type { Content, HostedPages } from '../hosted/HostedPage';
-import {
-  amountOf,
-  byGoods,
-  consignedOf,
-  countOf,
-  feesOf,
-  type SoldLine,
-  soldLinesOf,
-  weightOf,
-} from '../orders/soldLines';
+import { amountOf, byGoods, countOf, type SoldLine, soldLinesOf, weightOf } from '../orders/soldLines';
 import { badInput } from '../protocol';
 import { quantityText } from '../shifts/soldInShifts';
+import { earningsByBatch } from './earningsByBatch';
 import { type PeriodBooks, readPeriod } from './periodBooks';
 import { ownSales } from './personFigures';
 
@@ -54,11 +47,17 @@ export const homePages: HostedPages = {
     right: Permission.PERMISSION_DATA_CENTER,
     title: '代卖收益',
     draw(call) {
-      const lines = consignedOf(booksOf(call), soldLinesOf(readDays(call).orders));
-      const rows = byGoods(lines)
-        .map(({ name, lines: sold }) => ({ name, detail: quantityOf(call, sold), amount: feesOf(sold) }))
-        .filter(({ amount }) => amount !== 0);
-      return list('代卖收益', feesOf(lines), rows);
+      const earnings = earningsByBatch(booksOf(call), soldLinesOf(readDays(call).orders));
+      const rows = earnings.map(({ batch: { supplierName, carNo }, lines, amount }) => ({
+        name: `${supplierName} ${String(carNo).padStart(4, '0')}`,
+        detail: quantityOf(call, lines),
+        amount,
+      }));
+      return list(
+        '代卖收益',
+        sumOf(rows, ({ amount }) => amount),
+        rows,
+      );
     },
   },
 

@@ -23,7 +23,7 @@ const figures = (rows: Record<string, unknown>): Content =>
 const heading = ({ supplierName, carNo, plateNumber, createTime }: Batch): Content => html`
 <section>
   <h1>${supplierName} ${String(carNo).padStart(4, '0')}</h1>
-  <small>${plateNumber} · ${timeText(createTime)}</small>
+  <small>${[plateNumber, timeText(createTime)].filter(Boolean).join(' · ')}</small>
 </section>`;
 
 /** A button that sends a message. */

@@ -25,6 +25,15 @@ export const batchLinesOf = ({ orders }: Books, { id }: Batch): SoldLine[] =>
     .filter(({ line }) => Number(line.batchId) === id)
     .reverse();
 
+/** What the stall keeps of what a supplier's goods have brought: its commission, and a fee for each piece. */
+export function keptOf(books: Books, batch: Batch, lines: readonly SoldLine[]) {
+  const { commission, unloadingFee } = settlementOf(books, batch);
+  return {
+    kept: num.round(num.divide(num.times(amountOf(lines), commission), 100), 2),
+    unloading: num.times(countOf(lines), unloadingFee),
+  };
+}
+
 /**
  * From what the goods brought to what the supplier gets: on consignment a part of it, otherwise what the stall bought
  * them for.
@@ -37,8 +46,6 @@ export function accountFor(books: Books, batch: Batch, lines = batchLinesOf(book
     const bought = stockIn ? boughtFrom(books, stockIn, batch.supplierId) : 0;
     return { sales, fees, bought, payable: num.plus(bought, fees) };
   }
-  const { commission, unloadingFee } = settlementOf(books, batch);
-  const kept = num.round(num.divide(num.times(sales, commission), 100), 2);
-  const unloading = num.times(countOf(lines), unloadingFee);
+  const { kept, unloading } = keptOf(books, batch, lines);
   return { sales, fees, kept, unloading, payable: num.plus(num.minus(sales, kept, unloading), fees) };
 }

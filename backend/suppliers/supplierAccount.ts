@@ -1,7 +1,7 @@
 import { num } from '../../app/core/num';
 import type { Books } from '../books';
 import { sumOf } from '../common/sumOf';
-import { type SoldLine, soldLinesOf } from '../orders/soldLines';
+import { byBatch, soldLinesOf } from '../orders/soldLines';
 import type { Batch } from '../records';
 import { accountFor } from '../stock/batchSettlement';
 import { boughtFrom } from '../stock/boughtFrom';
@@ -21,21 +21,10 @@ export interface Due {
   open: number;
 }
 
-function salesByBatch({ orders }: Books): Map<number, SoldLine[]> {
-  const sales = new Map<number, SoldLine[]>();
-  for (const sold of soldLinesOf([...orders.values()].filter(hasMovedGoods))) {
-    const batchId = Number(sold.line.batchId);
-    const known = sales.get(batchId);
-    if (known) known.push(sold);
-    else sales.set(batchId, [sold]);
-  }
-  return sales;
-}
-
 /** The stall's account with each supplier, the latest first. A batch that is settled is paid. */
 export function readDues(books: Books): Map<number, Due[]> {
   const batches = new Map(books.batches.map((batch) => [batch.id, batch]));
-  const sales = salesByBatch(books);
+  const sales = byBatch(soldLinesOf([...books.orders.values()].filter(hasMovedGoods)));
   const dues = new Map<number, Due[]>();
   const paid = (supplierId: number, uuid: string) =>
     sumOf(
