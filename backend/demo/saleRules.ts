@@ -14,7 +14,13 @@ export interface InputItem {
 }
 
 /** Which unit a cell shows; the goods and the stall give the unit itself. */
-const unitOf = { count: 1, weight: 2, pricePerCount: 3, pricePerWeight: 4, weightPerCount: 5 } as const;
+export const unitOf = {
+  count: 1,
+  weight: 2,
+  pricePerCount: 3,
+  pricePerWeight: 4,
+  weightPerCount: 5,
+} as const;
 
 const cells = {
   saleNumber: { desc: '数量', unitRule: unitOf.count },

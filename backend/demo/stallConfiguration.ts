@@ -1,6 +1,6 @@
 import { messageCodes } from '../messages/Message';
 import { MINIMAL_EDITION, type Stall } from './people';
-import { type InputItem, type SaleRule, saleRules } from './saleRules';
+import { type InputItem, type SaleRule, saleRules, unitOf } from './saleRules';
 
 export interface StallPrinter {
   id: number;
@@ -43,10 +43,12 @@ const createPayMethod = (payMethod: number, description: string, icon: string) =
   unselectedImg: `/pay/${icon}.png`,
 });
 
+const perPiece = { unitRule: unitOf.pricePerCount, showDesc: true };
+
 /** What the stall charges beside the price of goods, each with the cell in which the counter does. */
 const feeItems: (InputItem & { cell: string })[] = [
-  { key: 'tradeFee', cell: 'unitTradeFee', desc: '交易费', order: 2, unit: '元/件', showDesc: true },
-  { key: 'packFee', cell: 'unitPackPrice', desc: '包装费', order: 3, unit: '元/件', showDesc: true },
+  { key: 'tradeFee', cell: 'unitTradeFee', desc: '交易费', order: 2, ...perPiece },
+  { key: 'packFee', cell: 'unitPackPrice', desc: '包装费', order: 3, ...perPiece },
   {
     ...{ key: 'is_include_trade', cell: 'isIncludeTrade', desc: '包出门' },
     ...{ order: 4, type: 'java.lang.Boolean', showDesc: true },
