@@ -58,7 +58,8 @@ const styles = StyleSheet.create({
     backgroundColor: color.background_white_common,
     boxShadow: '0 2px 12px rgba(0, 0, 0, 0.15)',
   },
-  row: { ...bs.rowStartC, ...bs.setMinHeight(96), ...bs.setPaddingHorizontal(24) },
+  // The ribbon of disabled goods ends where their name begins.
+  row: { ...bs.rowStartC, ...bs.setMinHeight(96), ...bs.setPaddingLeft(36), ...bs.setPaddingRight(24) },
   name: { flexShrink: 1, ...bs.setFont(32), ...bs.setMarginRight(12), color: color.text_main_color },
   disabled: { color: '#A6A6A6' },
   basket: bs.setMarginLeft(8),
