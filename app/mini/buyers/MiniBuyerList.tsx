@@ -71,6 +71,7 @@ export function MiniBuyerList({ navigation }: ScreenProps<'MiniBuyerList'>) {
       title="买家还款"
       refreshPage={() => void load()}
       searchHint="请输入买家姓名或电话"
+      condition={condition}
       search={setCondition}
       isLoading={data === undefined && !refusal}
       refusal={data === undefined ? refusal : undefined}

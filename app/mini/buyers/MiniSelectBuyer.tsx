@@ -56,6 +56,7 @@ export function MiniSelectBuyer({ navigation, route }: ScreenProps<'MiniSelectBu
     <MiniListPage
       title="选择买家"
       searchHint="请输入买家姓名或电话"
+      condition={condition}
       search={setCondition}
       isLoading={data === undefined && !refusal}
       refusal={data === undefined ? refusal : undefined}

@@ -98,6 +98,7 @@ export function MiniCashProduct({ navigation }: ScreenProps<'MiniCashProduct'>) 
     <MiniListPage
       title="选择货品"
       searchHint="请输入货品名称搜索"
+      condition={condition}
       search={setCondition}
       isLoading={isMissing && isEmpty && isLoading}
       refusal={isEmpty ? refusal : undefined}

@@ -47,6 +47,7 @@ export function MiniProductManage({ navigation }: ScreenProps<'MiniProductManage
       title="货品管理"
       refreshPage={() => void load()}
       searchHint="请输入货品名称"
+      condition={condition}
       search={setCondition}
       isLoading={data === undefined && !refusal}
       refusal={data === undefined ? refusal : undefined}

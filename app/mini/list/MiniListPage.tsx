@@ -18,6 +18,8 @@ interface MiniListPageProps<Row> extends AutoLoadFlatListProps<Row> {
   /** Called for whoever comes back to the page after something has changed. */
   refreshPage?: () => void;
   searchHint: string;
+  /** What is searched for. The search box is made anew when the rows come, and must still show it. */
+  condition: string;
   search: (condition: string) => void;
   isLoading: boolean;
   /** Why there are no rows at all; it takes their place. */
@@ -34,6 +36,7 @@ export function MiniListPage<Row>({
   title,
   refreshPage,
   searchHint,
+  condition,
   search,
   isLoading,
   refusal,
@@ -47,7 +50,12 @@ export function MiniListPage<Row>({
   return (
     <PageContainer title={title} leftItem={{ layout: 'back' }} loading={isLoading} refreshPage={refreshPage}>
       <View style={styles.body}>
-        <SearchHeader placeholderText={searchHint} changeText={search} onValueChange={search} />
+        <SearchHeader
+          defaultValue={condition}
+          placeholderText={searchHint}
+          changeText={search}
+          onValueChange={search}
+        />
         {refusal ? (
           <View style={styles.rest}>
             <RefusalNotice refusal={refusal} load={reload} />
