@@ -18,7 +18,14 @@ import { checkPermission } from '../../../login/permissions/checkPermission';
 import { Permission } from '../../../login/permissions/permissionKeys';
 import { UserInfoManager } from '../../../login/UserInfoManager';
 import { requestBatchSearchNameList, requestStockBatchListData, type StockBatchRow } from '../requests';
+import type { EditedSupplier } from '../supplier/SupplierModel';
 import { BatchRow } from './BatchRow';
+
+declare module '../../../core/navigation/RefreshMarks' {
+  interface RefreshMarks {
+    StockManage: EditedSupplier;
+  }
+}
 
 const readRights = () => ({
   showsCost: checkPermission(Permission.PERMISSION_PROCUREMENT_COSTS),

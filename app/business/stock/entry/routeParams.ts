@@ -1,4 +1,11 @@
-import type { StorageDetail, StorageDetailGoods, SupplierRef } from '../models';
+import type {
+  BatchFeeEntry,
+  StockInGoodsItem,
+  StorageDetail,
+  StorageDetailGoods,
+  SupplierRef,
+} from '../models';
+import type { EditedSupplier } from '../supplier/SupplierModel';
 
 /** Without parameters a form enters something new. What is changed must have been loaded: its record is sent back. */
 type EntryParams<Stored> = { tag?: 'add'; data?: undefined } | { tag: 'edit'; data: Stored };
@@ -9,6 +16,25 @@ export type StoredBatch = StorageDetail & { uuid: string };
 export type StoredOwnStockIn = Omit<StoredBatch, 'productList'> & {
   productList: (StorageDetailGoods & { selectedSupplier?: SupplierRef })[];
 };
+
+/** What the pages that a form opens hand back to it. */
+type StockInMark =
+  /** Goods that were chosen. */
+  | { type: 'productList'; data: readonly StockInGoodsItem[] }
+  /** All goods, with their figures. */
+  | { type: 'stockList'; data: readonly StockInGoodsItem[] }
+  /** The former places of the goods, in their new order. */
+  | { type: 'sortProductList'; data: readonly number[] }
+  | { type: 'financeList'; tag: 'add'; data: BatchFeeEntry }
+  | { type: 'financeList'; tag: 'edit'; index: number; data: BatchFeeEntry }
+  | EditedSupplier;
+
+declare module '../../../core/navigation/RefreshMarks' {
+  interface RefreshMarks {
+    SaleBatchAdd: StockInMark;
+    SaleGoodAdd: StockInMark;
+  }
+}
 
 declare module '../../../core/navigation/RouteParams' {
   interface RouteParams {

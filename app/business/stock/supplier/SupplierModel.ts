@@ -12,3 +12,8 @@ export interface SupplierModel {
   /** 1 on consignment, 2 the stall buys from them. */
   saleType: number;
 }
+
+/** Tells pages that somebody's name has changed. */
+export interface EditedSupplier {
+  type: 'NewBatchEditSupplier';
+}

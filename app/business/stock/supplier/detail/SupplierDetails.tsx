@@ -8,6 +8,13 @@ import { reloadSupplierList } from '../actions/refreshSupplierPages';
 import type { SupplierModel } from '../SupplierModel';
 import { supplierMessages } from './supplierMessages';
 
+declare module '../../../../core/navigation/RefreshMarks' {
+  interface RefreshMarks {
+    /** For the hosted page in it. */
+    SupplierDetails: Readonly<Record<string, unknown>>;
+  }
+}
+
 declare module '../../../../core/navigation/RouteParams' {
   interface RouteParams {
     SupplierDetails: { tag: 'SupplierDetails'; itemOption: SupplierModel };

@@ -1,4 +1,6 @@
 import type { STALL_SALE_MANAGE_TYPE, STALL_SALE_METHOD, StallSaleMethod } from '../../../../core/enums';
+import type { SupplierRef } from '../../models';
+import type { EditedSupplier } from '../SupplierModel';
 
 type ManageType = typeof STALL_SALE_MANAGE_TYPE;
 
@@ -11,6 +13,13 @@ export type SupplierPickerParams =
       stallSaleMethod: (typeof STALL_SALE_METHOD)['self_support'];
       tag: 'SaleGoodAdd' | 'addFromGoodPutStock';
     };
+
+declare module '../../../../core/navigation/RefreshMarks' {
+  interface RefreshMarks {
+    /** With "SaleGoodAdd" somebody has been added: he is chosen as if his row had been tapped. */
+    addBatchShipper: { type: 'SaleGoodAdd'; data: SupplierRef } | EditedSupplier;
+  }
+}
 
 declare module '../../../../core/navigation/RouteParams' {
   interface RouteParams {
