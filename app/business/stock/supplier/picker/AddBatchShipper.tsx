@@ -1,6 +1,5 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { Toast } from '../../../../base/common/components/VRNToast/Toast';
 import { NewContactMenu } from '../../../../common/component/business/contacts/NewContactMenu';
 import { useContactsRequest } from '../../../../common/component/business/contacts/useContactsRequest';
 import { EmptyPage } from '../../../../common/component/display/EmptyPage';
@@ -23,6 +22,7 @@ import { Permission } from '../../../../login/permissions/permissionKeys';
 import type { SupplierRef } from '../../models';
 import { changeShipperNameWithLastProducts } from '../../stockIn/changeShipperName';
 import { useFillSwitches } from './fillSwitches';
+import { openSupplierForm } from './openSupplierForm';
 import { PickerHeader } from './PickerHeader';
 import { type PickerRow, readPickerRows } from './pickerRows';
 import { SupplierPickerRow } from './SupplierPickerRow';
@@ -87,24 +87,7 @@ export function AddBatchShipper({ navigation, route: { params } }: ScreenProps<'
     }
   };
   const edit = ({ personId }: PickerRow) =>
-    void send(async () => {
-      const reply = await apiService.getSupplierInfoById(personId);
-      if (hasLeft.current) return;
-      if (reply.code !== 200) {
-        Toast.show(reply.msg);
-        return;
-      }
-      const { phone, address, remark, saleType, ...account } = reply.data;
-      tool().push('ModifySupplierFormPage', {
-        tag: 'NewBatchEditSupplier',
-        routeSaleType: Number(saleType) || selected,
-        supplierBaseInfo: {
-          ...{ personId, supplierName: account.supplierName, supplierPhone: phone },
-          ...{ supplierAddress: address, supplierRemark: remark },
-          ...{ showSupplier: account.showSupplier, transferGoods: account.transferGoods },
-        },
-      });
-    });
+    void send(() => openSupplierForm(navigation, { personId, saleType: selected }));
   const refresh = (mark: MarkOf<'addBatchShipper'>) => {
     // Whoever comes back from the goods finds a newcomer in the list, too.
     void load();
