@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useReducer, useRef, useState } from 'react';
+import { useCallback, useReducer, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AutoListView, type AutoListViewHandle } from '../../common/component/listView/AutoListView';
 import type { Refuse } from '../../common/component/listView/PagedRows';
@@ -7,9 +7,9 @@ import { bs } from '../../common/style/bs';
 import { color } from '../../common/style/color';
 import { type CallerProps, navigatorTool } from '../../core/navigation/navigatorTool';
 import type { PageProps } from '../../core/navigation/pageProps';
+import { useDeviceEvent } from '../../core/useDeviceEvent';
 import { type IdempotentTokenProps, withIdempotentToken } from '../../core/withIdempotentToken';
 import { appActionTypes } from '../../login/appActionTypes';
-import { deviceEvents } from '../../platform/deviceEvents';
 import { MessageCell } from './MessageCell';
 import {
   getMessageList,
@@ -57,10 +57,7 @@ function MessagePage(props: PageProps & IdempotentTokenProps) {
     return getMessageList(page, refuse);
   };
 
-  useEffect(() => {
-    const arrival = deviceEvents.addListener(messageEvents.ARRIVED, () => list.current?.refresh());
-    return () => arrival.remove();
-  }, []);
+  useDeviceEvent(messageEvents.ARRIVED, () => list.current?.refresh());
 
   const readNotice = () => {
     if (!notice) return;

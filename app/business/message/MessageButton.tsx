@@ -7,10 +7,10 @@ import { color } from '../../common/style/color';
 import { whenIdle } from '../../core/fetchWhenIdle';
 import type { ApiResult } from '../../core/http/ApiResult';
 import { type CallerProps, navigatorTool } from '../../core/navigation/navigatorTool';
+import { useDeviceEvent } from '../../core/useDeviceEvent';
 import { useLoadOnDemand } from '../../core/useLoad';
 import { configManager } from '../../login/config/configManager';
 import { homeEventKeys } from '../../login/homeEventKeys';
-import { deviceEvents } from '../../platform/deviceEvents';
 import { messageEvents, PushedMessage } from './messageEvents';
 import { requestUnReadMessageCount } from './requests';
 import { fetchSystemNotice } from './systemNotice';
@@ -32,19 +32,12 @@ export function MessageButton({ navigation }: CallerProps) {
   // The page around it has more urgent things to ask for.
   useEffect(() => whenIdle(() => void refreshUnreadMessageCount()), [refreshUnreadMessageCount]);
 
-  useEffect(() => {
-    const events = [
-      deviceEvents.addListener(homeEventKeys.HOME_REFRESH_KEY, refreshUnreadMessageCount),
-      deviceEvents.addListener(homeEventKeys.HOME_DROP_DOWN_KEY, refreshUnreadMessageCount),
-      deviceEvents.addListener(messageEvents.PUSH_MESSAGE, ({ type }) => {
-        const isCounted = type === PushedMessage.repayment || type === PushedMessage.shopOrder;
-        if (isCounted) void refreshUnreadMessageCount();
-      }),
-    ];
-    return () => {
-      for (const event of events) event.remove();
-    };
-  }, [refreshUnreadMessageCount]);
+  useDeviceEvent(homeEventKeys.HOME_REFRESH_KEY, refreshUnreadMessageCount);
+  useDeviceEvent(homeEventKeys.HOME_DROP_DOWN_KEY, refreshUnreadMessageCount);
+  useDeviceEvent(messageEvents.PUSH_MESSAGE, ({ type }) => {
+    const isCounted = type === PushedMessage.repayment || type === PushedMessage.shopOrder;
+    if (isCounted) void refreshUnreadMessageCount();
+  });
 
   const goMessagePage = () => {
     if (configManager.havConfig()) navigatorTool.setProps({ navigation }).push('Message');

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Modal } from '../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../base/common/components/VRNToast/Toast';
@@ -13,9 +13,9 @@ import { bs } from '../../common/style/bs';
 import { color } from '../../common/style/color';
 import { type CallerProps, navigatorTool } from '../../core/navigation/navigatorTool';
 import { useAppDispatch } from '../../core/store/hooks';
+import { useDeviceEvent } from '../../core/useDeviceEvent';
 import { useSteady } from '../../core/useSteady';
 import { MINI_ORDER_ACTION_TYPES } from '../../login/miniActionTypes';
-import { deviceEvents } from '../../platform/deviceEvents';
 import type { ChosenBuyer } from '../MiniBuyerInfo';
 import { CreditTimePicker } from '../rows/CreditTimePicker';
 import { MiniBuyerRow } from '../rows/MiniBuyerRow';
@@ -35,12 +35,9 @@ export function MiniNormalOrder({ navigation, order, send, close }: MiniNormalOr
 
   // New goods are added two pages further up. A page that is covered doesn't scroll in browsers.
   const hasNewLine = useRef(false);
-  useEffect(() => {
-    const subscription = deviceEvents.addListener('NormalOrderScroll', () => {
-      hasNewLine.current = true;
-    });
-    return () => subscription.remove();
-  }, []);
+  useDeviceEvent('NormalOrderScroll', () => {
+    hasNewLine.current = true;
+  });
   usePageFocus({
     didFocus: () => {
       if (hasNewLine.current) scroll.current?.scrollToEnd({ animated: true });

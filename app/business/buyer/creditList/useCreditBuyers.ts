@@ -1,9 +1,9 @@
 import { useCallback, useEffect, useState } from 'react';
 import { Loading } from '../../../common/component/loading.screen/Loading';
 import { apiService } from '../../../core/api/apiService';
+import { useDeviceEvent } from '../../../core/useDeviceEvent';
 import { useLoadOnDemand } from '../../../core/useLoad';
 import { UserInfoManager } from '../../../login/UserInfoManager';
-import { deviceEvents } from '../../../platform/deviceEvents';
 import { type CreditRow, toCreditRows } from './creditFilter';
 
 const markShared = (row: CreditRow, sharedFlag: boolean): CreditRow =>
@@ -45,17 +45,14 @@ export function useCreditBuyers(isToday: boolean, marksHere: boolean) {
     if (marksHere) void takeMarksHere();
   }, [data, marksHere, takeMarksHere]);
 
-  useEffect(() => {
-    const shares = deviceEvents.addListener('WX_SHARE', (shared) => {
-      if (marksHere) void takeMarksHere();
-      else if (!shared?.buyerId) void reload();
-      else {
-        const buyerId = Number(shared.buyerId);
-        setRows((before) => before?.map((row) => (row.buyerId === buyerId ? markShared(row, true) : row)));
-      }
-    });
-    return () => shares.remove();
-  }, [marksHere, reload, takeMarksHere]);
+  useDeviceEvent('WX_SHARE', (shared) => {
+    if (marksHere) void takeMarksHere();
+    else if (!shared?.buyerId) void reload();
+    else {
+      const buyerId = Number(shared.buyerId);
+      setRows((before) => before?.map((row) => (row.buyerId === buyerId ? markShared(row, true) : row)));
+    }
+  });
 
   return { rows, refusal, reload };
 }

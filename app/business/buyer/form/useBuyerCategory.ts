@@ -1,34 +1,24 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import { useLatest } from '../../../core/useLatest';
-import { deviceEvents } from '../../../platform/deviceEvents';
+import { useDeviceEvent } from '../../../core/useDeviceEvent';
 import { BUYER_CATE_ADD, BUYER_CATE_DELETE, BUYER_CATE_EDIT } from '../categoryEvents';
 import type { BuyerCategory } from '../state';
 
 /** The category that the form has chosen. It follows what happens to it on the category screens. */
 export function useBuyerCategory(saved?: BuyerCategory) {
   const [category, setCategory] = useState(saved);
-  const latest = useLatest({ category, savedId: saved?.id });
 
-  useEffect(() => {
-    const follow = (id: number, changed?: BuyerCategory) => {
-      const chosenId = latest.current.category?.id;
-      if (id === chosenId) setCategory(changed);
-      if (id === chosenId || id === latest.current.savedId) {
-        navigatorTool.setPageNeedRefreshWithRouteName('BuyerDetail');
-      }
-    };
-    const subscriptions = [
-      deviceEvents.addListener(BUYER_CATE_DELETE, ({ id }) => follow(id)),
-      deviceEvents.addListener(BUYER_CATE_EDIT, (changed) => follow(changed.id, changed)),
-      deviceEvents.addListener(BUYER_CATE_ADD, (added) => {
-        if (added.id) setCategory((chosen) => chosen ?? added);
-      }),
-    ];
-    return () => {
-      for (const subscription of subscriptions) subscription.remove();
-    };
-  }, []);
+  const follow = (id: number, changed?: BuyerCategory) => {
+    if (id === category?.id) setCategory(changed);
+    if (id === category?.id || id === saved?.id) {
+      navigatorTool.setPageNeedRefreshWithRouteName('BuyerDetail');
+    }
+  };
+  useDeviceEvent(BUYER_CATE_DELETE, ({ id }) => follow(id));
+  useDeviceEvent(BUYER_CATE_EDIT, (changed) => follow(changed.id, changed));
+  useDeviceEvent(BUYER_CATE_ADD, (added) => {
+    if (added.id) setCategory((chosen) => chosen ?? added);
+  });
 
   return [category, setCategory] as const;
 }

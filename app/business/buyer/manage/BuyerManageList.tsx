@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { wasImportStarted } from '../../../common/component/business/contacts/useContactsRequest';
@@ -9,6 +9,7 @@ import { manageTypes } from '../../../common/component/managetitle/manageTypes';
 import { useShowDisabled } from '../../../common/component/managetitle/useShowDisabled';
 import { BottomBar } from '../../../common/component/page/BottomBar';
 import { color } from '../../../common/style/color';
+import { useDeviceEvent } from '../../../core/useDeviceEvent';
 import { checkPermission } from '../../../login/permissions/checkPermission';
 import { Permission } from '../../../login/permissions/permissionKeys';
 import { deviceEvents } from '../../../platform/deviceEvents';
@@ -43,12 +44,9 @@ export function BuyerManageList({
   );
   const [wasImportOffered, setWasImportOffered] = useState(wasImportStarted);
 
-  useEffect(() => {
-    const deletions = deviceEvents.addListener(BUYER_CATE_DELETE, ({ id }) =>
-      setCategoryId((shown) => (shown === Number(id) ? null : shown)),
-    );
-    return () => deletions.remove();
-  }, []);
+  useDeviceEvent(BUYER_CATE_DELETE, ({ id }) =>
+    setCategoryId((shown) => (shown === Number(id) ? null : shown)),
+  );
 
   const applyFilter = async (nextCategoryId: number | null, nextShowDisabled: boolean) => {
     if (nextShowDisabled !== showDisabled) {

@@ -2,8 +2,8 @@ import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { Loading } from '../../../common/component/loading.screen/Loading';
 import { apiService } from '../../../core/api/apiService';
 import type { PageNavigation } from '../../../core/navigation/pageProps';
+import { useDeviceEvent } from '../../../core/useDeviceEvent';
 import { useLoadOnDemand } from '../../../core/useLoad';
-import { deviceEvents } from '../../../platform/deviceEvents';
 import { type ManagedRow, toManagedRows } from './managedRows';
 
 const noRows: readonly ManagedRow[] = [];
@@ -35,11 +35,8 @@ export function useManagedBuyers(navigation: Pick<PageNavigation, 'isFocused'>) 
     void catchUp();
   }, [work, catchUp]);
 
-  useEffect(() => {
-    reload();
-    const updates = deviceEvents.addListener('BuyerListUpdateData', reload);
-    return () => updates.remove();
-  }, [reload]);
+  useEffect(() => reload(), [reload]);
+  useDeviceEvent('BuyerListUpdateData', reload);
 
   useEffect(() => (isLoading ? Loading.waitingTouch() : undefined), [isLoading]);
 

@@ -4,6 +4,7 @@ import { Loading } from '../../../common/component/loading.screen/Loading';
 import { color } from '../../../common/style/color';
 import { apiService } from '../../../core/api/apiService';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
+import { useDeviceEvent } from '../../../core/useDeviceEvent';
 import { useLoadOnDemand } from '../../../core/useLoad';
 import { deviceEvents } from '../../../platform/deviceEvents';
 import { BLUR_TEXT_INPUT, CashSearchBar } from '../../cashier/grid/CashSearchBar';
@@ -52,12 +53,9 @@ function useChosenCategory() {
   useLayoutEffect(() => {
     dispatch(BuyerCategoryAction.setCategory({ type: 'clear' }));
   }, [dispatch]);
-  useEffect(() => {
-    const subscription = deviceEvents.addListener(BUYER_CATE_DELETE, ({ id }) => {
-      if (id === chosen) dispatch(BuyerCategoryAction.setCategory({ type: 'clear' }));
-    });
-    return () => subscription.remove();
-  }, [dispatch, chosen]);
+  useDeviceEvent(BUYER_CATE_DELETE, ({ id }) => {
+    if (id === chosen) dispatch(BuyerCategoryAction.setCategory({ type: 'clear' }));
+  });
   const choose = useCallback(
     ({ id, categoryName }: BuyerCategory) =>
       void dispatch(

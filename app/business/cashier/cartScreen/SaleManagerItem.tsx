@@ -5,8 +5,8 @@ import { getSelectRows, showPopupWithContent } from '../../../common/component/p
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { img } from '../../../common/resources/images';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
+import { useDeviceEvent } from '../../../core/useDeviceEvent';
 import { useLoad } from '../../../core/useLoad';
-import { deviceEvents } from '../../../platform/deviceEvents';
 import { CashAction } from '../checkout/CashAction';
 import type { SaleManager } from '../checkout/state';
 import { requestSaleMangerList } from '../requests';
@@ -44,12 +44,8 @@ export function SaleManagerItem({ defaultSaler }: SaleManagerItemProps) {
   const start = useEffectEvent(() => {
     if (defaultSaler?.name) dispatch(CashAction.changeSaleManager(defaultSaler.name, defaultSaler.saleId));
   });
-  const chooseMissing = useEffectEvent(choose);
-  useEffect(() => {
-    start();
-    const listener = deviceEvents.addListener(CHOOSE_SALE_MANAGER, () => chooseMissing());
-    return () => listener.remove();
-  }, []);
+  useEffect(() => start(), []);
+  useDeviceEvent(CHOOSE_SALE_MANAGER, choose);
 
   return (
     <DimPressArea accessibilityRole="button" style={rowStyles.row} onPress={choose}>

@@ -1,4 +1,4 @@
-import { type ReactNode, useDeferredValue, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useDeferredValue, useRef, useState } from 'react';
 // biome-ignore lint/style/noRestrictedImports: a TextBox would take the keys away together with the phone's keyboard
 import { Image, Platform, StyleSheet, Text, TextInput, View } from 'react-native';
 import { ClearButton } from '../../../common/component/form/ClearButton';
@@ -9,7 +9,7 @@ import { img } from '../../../common/resources/images';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { inputReset } from '../../../common/style/inputReset';
-import { deviceEvents } from '../../../platform/deviceEvents';
+import { useDeviceEvent } from '../../../core/useDeviceEvent';
 
 export interface CashSearchBarProps {
   /** Gets every new text, and a key that is tapped. */
@@ -53,10 +53,7 @@ export function CashSearchBar({
 }: CashSearchBarProps) {
   const input = useRef<TextInput>(null);
   const [isFocused, setIsFocused] = useState(false);
-  useEffect(() => {
-    const subscription = deviceEvents.addListener(BLUR_TEXT_INPUT, () => input.current?.blur());
-    return () => subscription.remove();
-  }, []);
+  useDeviceEvent(BLUR_TEXT_INPUT, () => input.current?.blur());
 
   const press = (key: string) => {
     onSearch(key);

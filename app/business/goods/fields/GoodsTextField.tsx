@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent, useId, useState } from 'react';
+import { type ReactNode, useId, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { ClearButton } from '../../../common/component/form/ClearButton';
 import { useFaultMark } from '../../../common/component/form/faultyInputs';
@@ -8,7 +8,7 @@ import { TitledRow } from '../../../common/component/form/TitledInput';
 import { useFocusMark } from '../../../common/component/form/useFocusMark';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
-import { deviceEvents } from '../../../platform/deviceEvents';
+import { useDeviceEvent } from '../../../core/useDeviceEvent';
 import { findFault, type GoodsCheck, tellsWhenLeft } from './goodsChecks';
 
 declare module '../../../platform/deviceEvents' {
@@ -65,11 +65,7 @@ export function GoodsTextField({
     },
   });
   const input = useFaultMark(fault !== '');
-  const checkInFull = useEffectEvent(() => setFault(findFault(check, value, false)));
-  useEffect(() => {
-    const saving = deviceEvents.addListener('refreshEditGoodsValid', () => checkInFull());
-    return () => saving.remove();
-  }, []);
+  useDeviceEvent('refreshEditGoodsValid', () => setFault(findFault(check, value, false)));
 
   const change = (text: string) => {
     setFault(findFault(check, text));

@@ -11,10 +11,10 @@ import { color } from '../../../common/style/color';
 import type { StallSaleMethod } from '../../../core/enums';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { PageNavigation } from '../../../core/navigation/pageProps';
+import { useDeviceEvent } from '../../../core/useDeviceEvent';
 import { useLatest } from '../../../core/useLatest';
 import { checkPermission } from '../../../login/permissions/checkPermission';
 import { Permission } from '../../../login/permissions/permissionKeys';
-import { deviceEvents } from '../../../platform/deviceEvents';
 import type { ProductVO, SavedProduct } from '../models';
 import { ALL_GOODS, createGoodsFilter, requestGoodsListData, requestStorageGoodsListData } from '../requests';
 
@@ -65,15 +65,10 @@ export function GoodsList({
   const toSelect = useRef<SavedProduct['productIdList']>(undefined);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  useEffect(() => {
-    const hearing = deviceEvents.addListener('selectExistGoodsNote', (saved) => {
-      toSelect.current = saved?.productIdList;
-    });
-    return () => {
-      hearing.remove();
-      clearTimeout(timer.current);
-    };
-  }, []);
+  useEffect(() => () => clearTimeout(timer.current), []);
+  useDeviceEvent('selectExistGoodsNote', (saved) => {
+    toSelect.current = saved?.productIdList;
+  });
 
   // Whoever comes back from goods far down the list finds them there. Another list loads by itself.
   const loaded = useRef({ listKey, goodsListRefreshKey });

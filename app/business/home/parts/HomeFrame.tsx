@@ -1,10 +1,11 @@
-import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { PullRefresh } from '../../../common/component/listView/PullRefresh';
 import { Band } from '../../../common/component/page/Band';
 import { useHasLeft } from '../../../common/component/page/useHasLeft';
 import { bs } from '../../../common/style/bs';
 import { safeArea } from '../../../common/style/safeArea';
+import { useDeviceEvent } from '../../../core/useDeviceEvent';
 import { homeEventKeys } from '../../../login/homeEventKeys';
 import { takeLoginTicket } from '../../../login/loginTicket';
 import { Permission } from '../../../login/permissions/permissionKeys';
@@ -32,13 +33,9 @@ export function HomeFrame({ navigation, band, reload, hideCashButton = false, ch
 
   // After a change of stall another page takes this one's place, and loads by itself.
   const [isSameLogin] = useState(takeLoginTicket);
-  const reloadOnEvent = useEffectEvent(() => {
+  useDeviceEvent(homeEventKeys.HOME_REFRESH_KEY, () => {
     if (isSameLogin()) void reload();
   });
-  useEffect(() => {
-    const refresh = deviceEvents.addListener(homeEventKeys.HOME_REFRESH_KEY, () => reloadOnEvent());
-    return () => refresh.remove();
-  }, []);
 
   const dropDownRefresh = async () => {
     deviceEvents.emit(homeEventKeys.HOME_DROP_DOWN_KEY);

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { shallowEqual } from 'react-redux';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
@@ -6,10 +5,10 @@ import { img } from '../../../common/resources/images';
 import { bs } from '../../../common/style/bs';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
+import { useDeviceEvent } from '../../../core/useDeviceEvent';
 import { configManager } from '../../../login/config/configManager';
 import { homeEventKeys } from '../../../login/homeEventKeys';
 import { umAnalyticOnEvent } from '../../../platform/analytics';
-import { deviceEvents } from '../../../platform/deviceEvents';
 import { BatchSaleStatusType } from '../../../web/BatchSaleStatusType';
 import { countShopOrders } from '../countShopOrders';
 import type { HomeBodyProps } from './HomeBodyProps';
@@ -25,15 +24,9 @@ interface HomeQuickEntryProps extends HomeBodyProps {
 /** Orders that wait in the small shop, counted anew with the page's figures. It alone is drawn anew then. */
 function ShopBadge() {
   const dispatch = useAppDispatch();
-  useEffect(() => {
-    const countAnew = () => dispatch(countShopOrders());
-    const listeners = [homeEventKeys.HOME_REFRESH_KEY, homeEventKeys.HOME_DROP_DOWN_KEY].map((event) =>
-      deviceEvents.addListener(event, countAnew),
-    );
-    return () => {
-      for (const listener of listeners) listener.remove();
-    };
-  }, [dispatch]);
+  const countAnew = () => dispatch(countShopOrders());
+  useDeviceEvent(homeEventKeys.HOME_REFRESH_KEY, countAnew);
+  useDeviceEvent(homeEventKeys.HOME_DROP_DOWN_KEY, countAnew);
   const count = useAppSelector(({ home }) => Number(home.reserveOrderCount ?? 0));
   if (!count) return null;
   return (

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { SearchHeader } from '../../../base/common/components/VRNSearch/SearchHeader';
 import { getOrderModeItem } from '../../../common/component/business/orderRows/getOrderModeItem';
 import { ORDER_TAB, type OrderTab } from '../../../common/component/business/orderRows/OrderListCell';
@@ -7,10 +7,10 @@ import type { Id } from '../../../core/api/types';
 import type { ScreenProps } from '../../../core/navigation/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
 import { getBusinessToday, timeFormat } from '../../../core/timeFormat';
+import { useDeviceEvent } from '../../../core/useDeviceEvent';
 import { configManager } from '../../../login/config/configManager';
 import { checkPermission } from '../../../login/permissions/checkPermission';
 import { Permission } from '../../../login/permissions/permissionKeys';
-import { deviceEvents } from '../../../platform/deviceEvents';
 import type { OrderStatus } from './conditions';
 import { OrderManageList } from './OrderManageList';
 import { OrderManageTabs } from './OrderManageTabs';
@@ -61,17 +61,8 @@ export function OrderManage(props: ScreenProps<'OrderManage'>) {
   const [shareFlagList, setShareFlagList] = useState<readonly Id[]>([]);
 
   const refresh = () => setRefreshId((id) => id + 1);
-  useEffect(() => {
-    const subscriptions = [
-      deviceEvents.addListener('shareFlagListener', (orderNo) =>
-        setShareFlagList((orderNos) => [...orderNos, orderNo]),
-      ),
-      deviceEvents.addListener('refreshOrderListListener', () => setRefreshId((id) => id + 1)),
-    ];
-    return () => {
-      for (const subscription of subscriptions) subscription.remove();
-    };
-  }, []);
+  useDeviceEvent('shareFlagListener', (orderNo) => setShareFlagList((orderNos) => [...orderNos, orderNo]));
+  useDeviceEvent('refreshOrderListListener', refresh);
 
   return (
     <PageContainer

@@ -1,11 +1,11 @@
 import dayjs from 'dayjs';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { img } from '../../../common/resources/images';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
-import { deviceEvents } from '../../../platform/deviceEvents';
+import { useDeviceEvent } from '../../../core/useDeviceEvent';
 import type { DutyOperateItem } from '../shift/ClassesCountDataModel';
 
 declare module '../../../platform/deviceEvents' {
@@ -39,10 +39,7 @@ export interface CanShrinkListProps {
 /** A shift in each row. More than a few are folded until somebody asks for them. */
 export function CanShrinkList({ dataSource, onClick, showColumn = 1 }: CanShrinkListProps) {
   const [visible, setVisible] = useState(false);
-  useEffect(() => {
-    const listener = deviceEvents.addListener('reloadCanShrinkList', () => setVisible(false));
-    return () => listener.remove();
-  }, []);
+  useDeviceEvent('reloadCanShrinkList', () => setVisible(false));
   const shown = visible ? dataSource : dataSource.slice(0, showColumn);
   return (
     <>

@@ -12,7 +12,7 @@ import { cs } from '../../../../common/style/cs';
 import { sz } from '../../../../common/style/sz';
 import { navigatorTool } from '../../../../core/navigation/navigatorTool';
 import type { ScreenProps } from '../../../../core/navigation/RouteParams';
-import { deviceEvents } from '../../../../platform/deviceEvents';
+import { useDeviceEvent } from '../../../../core/useDeviceEvent';
 import { type FilterOptions, filterEntries, type SearchEntry } from './filterEntries';
 import { SearchInput } from './SearchInput';
 import { type SearchRowInfo, SearchSectionList, type SearchSectionListProps } from './SearchSectionList';
@@ -53,18 +53,10 @@ export function SearchController({ navigation, route }: ScreenProps<'SearchContr
   const [source, setSource] = useState({ list: options.data ?? [] });
   const [refreshes, setRefreshes] = useState(0);
 
-  useEffect(() => {
-    const unregister = registerSearchPage();
-    const listeners = [
-      // The opening page may hand in the list that it has changed in place.
-      deviceEvents.addListener('SearchControllerUpdateState', (list) => setSource({ list })),
-      deviceEvents.addListener('SearchControllerRefreshState', () => setRefreshes((count) => count + 1)),
-    ];
-    return () => {
-      unregister();
-      for (const listener of listeners) listener.remove();
-    };
-  }, []);
+  useEffect(registerSearchPage, []);
+  // The opening page may hand in the list that it has changed in place.
+  useDeviceEvent('SearchControllerUpdateState', (list) => setSource({ list }));
+  useDeviceEvent('SearchControllerRefreshState', () => setRefreshes((count) => count + 1));
 
   return (
     <PageContainer navigation={navigation} hideHeader headerBackgroundColor="white">

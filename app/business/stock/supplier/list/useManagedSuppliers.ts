@@ -2,8 +2,8 @@ import { useCallback, useEffect, useMemo } from 'react';
 import { Loading } from '../../../../common/component/loading.screen/Loading';
 import { apiService } from '../../../../core/api/apiService';
 import type { PageNavigation } from '../../../../core/navigation/pageProps';
+import { useDeviceEvent } from '../../../../core/useDeviceEvent';
 import { useLoad } from '../../../../core/useLoad';
-import { deviceEvents } from '../../../../platform/deviceEvents';
 import type { SupplierModel } from '../SupplierModel';
 import { readSuppliers } from './foundSuppliers';
 
@@ -22,10 +22,7 @@ export function useManagedSuppliers(navigation: Pick<PageNavigation, 'isFocused'
     await load();
     endWait?.();
   }, [navigation, load]);
-  useEffect(() => {
-    const updates = deviceEvents.addListener('SupplierListUpdateData', () => void reload());
-    return () => updates.remove();
-  }, [reload]);
+  useDeviceEvent('SupplierListUpdateData', () => void reload());
 
   /** Missing until the backend has answered for this kind. */
   const suppliers = useMemo(

@@ -1,5 +1,6 @@
+import { useDeviceEvent } from '../../../../core/useDeviceEvent';
 import './showMonthCalendar';
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import {
   Image,
   type ImageSourcePropType,
@@ -12,8 +13,7 @@ import {
 } from 'react-native';
 import { Toast } from '../../../../base/common/components/VRNToast/Toast';
 import { timeFormat } from '../../../../core/timeFormat';
-import { useLatest } from '../../../../core/useLatest';
-import { deviceEvents } from '../../../../platform/deviceEvents';
+import { useSteady } from '../../../../core/useSteady';
 import { type ChosenDays, rangeCalendar } from '../../../../platform/rangeCalendar';
 import { img } from '../../../resources/images';
 import { bs } from '../../../style/bs';
@@ -86,16 +86,13 @@ export function DateRangeSelect({
     onSelectDate?.(start, end);
     setRange({ start, end });
   };
-  const take = useLatest(([first, last]: ChosenDays) =>
+  const take = useSteady(([first, last]: ChosenDays) =>
     onDateChange(timeFormat.getStartDate(first), timeFormat.getEndDate(last)),
   );
-  useEffect(() => {
-    const listener = deviceEvents.addListener(`datepicker${eventName}`, (answer) => {
-      const days = readChosenDays(answer);
-      if (days) take.current(days);
-    });
-    return () => listener.remove();
-  }, [eventName]);
+  useDeviceEvent(`datepicker${eventName}`, (answer) => {
+    const days = readChosenDays(answer);
+    if (days) take(days);
+  });
 
   const hasRange = range.start > 0 && range.end > 0;
   const clearedAt = useRef(Number.NEGATIVE_INFINITY);
@@ -115,7 +112,7 @@ export function DateRangeSelect({
         limitMonth,
         maxLength,
       },
-      (days) => take.current(days),
+      take,
     );
   };
 
