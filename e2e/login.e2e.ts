@@ -172,7 +172,9 @@ describe('login', { concurrency: 4 }, () => {
     const { page, backend } = app;
     await logIn(app, oneStall);
     await cashier(page).waitFor();
-    // The first start of a version takes a fresh token.
+    // The first start of a version takes a fresh token. Whoever closes the app before it comes stays logged in.
+    await page.route('**/v720/loginByToken', () => undefined);
+    await Promise.all([page.waitForRequest('**/v720/loginByToken'), page.reload()]);
     await page.reload();
     await cashier(page).waitFor();
 

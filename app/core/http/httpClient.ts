@@ -242,6 +242,8 @@ class HttpClient {
       reportNetState(ACTION_NET_NO_ERROR);
       return typeof answer.body === 'string' ? await readBody(answer.body, options.decrypt) : answer.body;
     } catch (error) {
+      // Nobody may act on that: it would end the login of whoever closes the app while it starts.
+      if (network.isClosing()) return new Promise(() => {});
       if (error instanceof TimeOutError) reportNetState(ACTION_NET_WORK_ERROR);
       // A log record that doesn't arrive would only cause the next one, and without an address none does.
       if (url && !options.isRepeat && !url.includes('app/log/add')) this.sendLog?.(createRequestLog(sent));

@@ -16,6 +16,7 @@ jest.mock('../../platform/network', () => ({
       mockNetwork.report = listener;
       return () => {};
     },
+    isClosing: () => false,
   },
 }));
 jest.mock('../../base/common/components/VRNToast/Toast', () => ({ Toast: { show: jest.fn() } }));

@@ -31,4 +31,6 @@ export const network: Network = {
       listeners.delete(listener);
     };
   },
+  // A phone ends the app with all that it waits for.
+  isClosing: () => false,
 };

@@ -2,6 +2,12 @@ import type { Network } from './types';
 
 export type { Network } from './types';
 
+let isClosing = false;
+window.addEventListener('pagehide', ({ persisted }) => {
+  // A persisted page may come back.
+  isClosing = !persisted;
+});
+
 export const network: Network = {
   current: () => navigator.onLine,
   subscribe(listener) {
@@ -14,4 +20,5 @@ export const network: Network = {
       window.removeEventListener('offline', offline);
     };
   },
+  isClosing: () => isClosing,
 };
