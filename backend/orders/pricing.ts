@@ -84,6 +84,14 @@ export function isSoldByWeight(item: JsonRecord, saleTypeOfRule: SaleTypeOfRule)
     : item.extend3 === '元/斤' || item.extend3 === '元/公斤';
 }
 
+const returnCostKeys = ['returnPurchaseUnitPrice', 'returnPurchaseUnitType', 'returnUnitKey'];
+
+/** Only returned goods say what they had cost. On other lines the app sends back null and empty texts that it got. */
+const withoutEmptyCosts = (item: JsonRecord): JsonRecord =>
+  Object.fromEntries(
+    Object.entries(item).filter(([key, value]) => !returnCostKeys.includes(key) || (value ?? '') !== ''),
+  );
+
 function priceLine(item: JsonRecord, saleTypeOfRule: SaleTypeOfRule): PricedLine {
   const figures = readFigures(item);
   const { saleNumber = 0, packWeight = 0, ice_exclude: iceWeight = 0 } = figures;
@@ -93,7 +101,7 @@ function priceLine(item: JsonRecord, saleTypeOfRule: SaleTypeOfRule): PricedLine
   const quantity = isSoldByWeight(item, saleTypeOfRule) ? saleWeight : saleNumber;
   const isFeeIncluded = item.isIncludeTrade === true || item.isIncludeTrade === 'true';
   return {
-    ...item,
+    ...withoutEmptyCosts(item),
     ...figures,
     originSaleWeight,
     saleWeight,

@@ -47,7 +47,9 @@ test('profit is what own goods bring beyond their cost, and what comes back take
     ({ saleType, packKind, closed }) => saleType === 2 && packKind === 1 && !closed,
   );
   if (!own) throw new Error('The demo stall has no boxes of its own');
-  const goods = [line(own.productName, { saleNumber: 2, unitPrice: own.costUnitPrice + 3 })];
+  const cells = { saleNumber: 2, unitPrice: own.costUnitPrice + 3 };
+  // As the app sends it back when a reply has held it.
+  const goods = [line(own.productName, { ...cells, returnPurchaseUnitPrice: '' })];
   const { orderNo, orderSaleAmount } = (await ask('POST saas order/add', order(goods))).data;
   await checkOut(orderNo, by(CASH, orderSaleAmount));
   expect((await ask('GET saas index')).data).toMatchObject({ retainedProfits: 6, totalSaleNumber: 2 });
