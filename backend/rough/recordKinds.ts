@@ -26,7 +26,8 @@ export const recordKinds: readonly RecordKind[] = [
     mark: 'sellFlag',
     detail: 'categoryName basketName weightUnit numberUnit',
     none: `headId level existLevel uniteStock mainStock categoryId calculateId packWeight unitList[] unitPrice tradeFee
-      billFee packFee iceWeight isIncludeTrade basketType warningNum goodsImgList[] remark sellFlag stockModifyFlag`,
+      billFee packFee iceWeight isIncludeTrade basketType warningNum showStore goodsImgList[] remark sellFlag
+      stockModifyFlag`,
   },
   { mark: 'productNum', none: 'productNum' },
   { mark: 'purchaseUnitType', none: 'unitKey unitList[]' },

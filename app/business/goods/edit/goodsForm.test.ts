@@ -111,6 +111,10 @@ test('sorts levels, and makes a copy new', () => {
   expect(levelsOf(copyForm(form)).map(({ productId }) => productId)).toEqual(Array(3).fill(undefined));
 });
 
+test('goods that nobody has put into the online shop stay out of it', () => {
+  expect(levelsOf(open([{ showStore: null }]))).toMatchObject([{ showStore: false }]);
+});
+
 test.each<[string, Partial<ProductVO>, object]>([
   ['a fixed pack', { packKind: 1 }, { packWeight: 20, numberUnitKey: 'B' }],
   ['a non-fixed pack', { packKind: 2 }, { packWeight: 20, numberUnitKey: 'B' }],

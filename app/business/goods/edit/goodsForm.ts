@@ -112,7 +112,7 @@ export function openForm(
   return {
     productName: first?.productName ?? '',
     categoryId: first?.categoryId,
-    showStore: first?.showStore ?? true,
+    showStore: first?.showStore === true,
     goodsImgList: first?.goodsImgList ?? [],
     remark: first?.remark ?? '',
     saleType: saleType ?? first?.saleType ?? STALL_SALE_METHOD.consignment_sale,
