@@ -1,6 +1,5 @@
-import { createBackend } from '../../backend/createBackend';
+import { type BackendOptions, createBackend } from '../../backend/createBackend';
 import { openBooks } from '../../backend/openBooks';
-import type { StallSize } from '../../backend/state';
 import { logIn } from '../../backend/testing/testClient';
 import { createAddGoodsInputItemList } from '../business/cashier/cart/goodsInputItems';
 import { ShopAction } from '../business/cashier/cart/ShopAction';
@@ -30,8 +29,8 @@ export const loseAnswer: Disturbance = async (answer) => {
 
 export type Counter = Awaited<ReturnType<typeof openCounter>>;
 
-export async function openCounter(size: StallSize = {}) {
-  const backend = createBackend(size);
+export async function openCounter(options: BackendOptions = {}) {
+  const backend = createBackend(options);
   const { accessToken, ask } = await logIn(backend, OWNER);
   const books = openBooks(backend.state, STALL);
   const disturbances: { path: string; disturb: Disturbance }[] = [];

@@ -17,11 +17,12 @@ type Move = readonly [balance: string, amount: number];
 function addUp(moves: Iterable<Move>): Balances {
   const amounts = new Map<string, number[]>();
   for (const [balance, amount] of moves) {
+    if (amount === 0) continue;
     const known = amounts.get(balance);
     if (known) known.push(amount);
     else amounts.set(balance, [amount]);
   }
-  return new Map([...amounts].map(([balance, list]) => [balance, num.sum(list)]));
+  return new Map([...amounts].map(([balance, list]) => [balance, list.length > 1 ? num.sum(list) : list[0]]));
 }
 
 /** What lies there, less what all documents have moved. Grades may share one stock. */
@@ -103,7 +104,8 @@ const openingBalances = (books: Books): Balances => addUp(unexplainedMoves(books
 function* findFaults(books: Books, opening: Balances): Generator<string> {
   const now = openingBalances(books);
   for (const name of new Set([...opening.keys(), ...now.keys()])) {
-    const difference = num.minus(now.get(name), opening.get(name));
+    const [left, right] = [now.get(name) ?? 0, opening.get(name) ?? 0];
+    const difference = left === right ? 0 : num.minus(left, right);
     if (difference !== 0) yield `${name}: ${difference} that no document explains`;
   }
   for (const { personId, creditAmount, prestoreAmount, debts } of books.buyersById.values()) {

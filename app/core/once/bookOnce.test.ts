@@ -177,9 +177,12 @@ it('tells the user, and has the figures loaded again unless nothing has changed'
 });
 
 it('tells nobody else of it, and its sender once he is back', async () => {
-  const sent = book('booked');
-  mockPerson = 'colleague';
-  await sent;
+  await book('booked', 3, {
+    send: async (loss, token) => {
+      mockPerson = 'colleague';
+      return answers.booked(token, loss);
+    },
+  });
   expect([refresh, tell].map((spy) => spy.mock.calls.length)).toEqual([0, 0]);
   await book('booked', 4);
   mockPerson = 'cashier';
@@ -191,6 +194,13 @@ it('tells nobody else of it, and its sender once he is back', async () => {
       [{ count: 3 }, false],
     ],
   ]);
+});
+
+it('sends nothing in the name of somebody who has logged in since', async () => {
+  const waiting = book('booked');
+  mockPerson = 'colleague';
+  await waiting;
+  expect([booked(), mockToast.mock.calls]).toEqual([[], []]);
 });
 
 it('sends nothing without a token, unless the caller can do without', async () => {

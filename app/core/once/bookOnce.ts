@@ -76,12 +76,14 @@ export async function bookOnce<Content extends object, Booked>({
   let token = earlier?.token ?? knownBy;
   if (!token) {
     const fetched = await apiService.getIdempotentToken(true);
+    // It would be booked in the name of whoever is logged in by now, maybe in another stall.
+    if (!isSameLogin()) return createNoAnswerResult();
     // Another try may have gone out meanwhile: with two tokens both would be booked.
     earlier = tries.find(subject);
     token = earlier?.token ?? (fetched.code === 200 ? fetched.data : undefined);
     if (!token && !canLackToken) {
       const refusal = fetched.code === 200 ? createNoAnswerResult() : fetched;
-      if (isSameLogin()) refuse(refusal);
+      refuse(refusal);
       return refusal;
     }
   }

@@ -42,7 +42,7 @@ test.each([...Array(ROUNDS).keys()].map((round) => FIRST + round))('day %i', asy
     else if (luck === 0) {
       steps.push('meanwhile colleagues');
       await otherMoves.colleagues();
-    } else if (luck === 1 && /storage|stock|finance|agentPay|duty/i.test(path)) {
+    } else if (luck === 1 && day.isEntering) {
       steps.push('meanwhile takeOver');
       network.isUnheard = true;
       await sales.takeOver();

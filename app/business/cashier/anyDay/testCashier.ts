@@ -16,7 +16,7 @@ import type { ReturnBasketPage } from '../baskets/ReturnBasketParams';
 import { ShopAction } from '../cart/ShopAction';
 import { ShopDataHandle } from '../cart/ShopDataHandle';
 import { type CartPage, CartSubmission } from '../cartScreen/CartSubmission';
-import type { CheckoutInputs } from '../checkout/amounts/CheckoutInputs';
+import { type CheckoutInputs, isPlainChange } from '../checkout/amounts/CheckoutInputs';
 import { getReturnGoodParmaWithModel } from '../checkout/amounts/checkoutParams';
 import { setModelWithData } from '../checkout/amounts/setModelWithData';
 import { type GatheringModel, OperatorType, type OrderModel } from '../checkout/amounts/types';
@@ -41,7 +41,7 @@ export interface Paying {
   /** Whether there is another try after a failure. */
   triesAgain: () => boolean;
   /** An order is paid, with what the screen shows. */
-  pays: (orderNo: string, model: OrderModel, isCash: boolean) => void;
+  pays: (orderNo: string, model: OrderModel, isCash: boolean, isPlainChange: boolean) => void;
   /** Somebody else takes the goods. */
   nextBuyer: () => Buyer | undefined;
 }
@@ -238,7 +238,8 @@ export class TestCashier {
     }
     const outcome = pressPayKey(model, isCash, checkout.cartOrderNo, inputs);
     if (outcome.kind === 'order' && model.operatorType === OperatorType.order) {
-      pays(String(outcome.params.orderNoList[0] || outcome.params.orderNo), model, isCash);
+      const orderNo = String(outcome.params.orderNoList[0] || outcome.params.orderNo);
+      pays(orderNo, model, isCash, isPlainChange(inputs));
       checkout.cashier(outcome.params);
     } else if (outcome.kind === 'repayment') void checkout.repayment(outcome.params);
   }

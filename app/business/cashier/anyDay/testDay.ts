@@ -20,7 +20,8 @@ export type Day = Awaited<ReturnType<typeof openDay>>;
 export async function openDay(number: number) {
   startClock(number);
   const roll = dice(number + 1);
-  const counter = await openCounter();
+  // Every other day the replies leave out what real ones may.
+  const counter = await openCounter(number % 2 ? { rough: number } : {});
   const { backend, books } = counter;
   const colleagues = await callColleagues(backend, books, roll);
   const steps: string[] = [];
@@ -32,6 +33,8 @@ export async function openDay(number: number) {
     notebook: new Notebook(books),
     carts: new Carts(cashier),
     till: new Till(books),
+    /** A form is being sent. */
+    isEntering: false,
     /** What people see that can't be. */
     faults: [] as string[],
     /** What the user is asked to check since the step began. */

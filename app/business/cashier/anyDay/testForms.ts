@@ -9,13 +9,12 @@ const MAY_BE_ANOTHER = '未收到回复';
  * Enters something until the user hears that it is booked, or gives up and looks for it. `send` gives what it has sent,
  * as the books would say it. Tells whether it was heard, and is just what was entered.
  */
-export async function enter(
-  { books, counter, network, notebook, roll, wasTold }: Day,
-  send: (tell: () => void) => Promise<string>,
-): Promise<boolean> {
+export async function enter(day: Day, send: (tell: () => void) => Promise<string>): Promise<boolean> {
+  const { books, counter, network, notebook, roll, wasTold } = day;
   const entered: string[] = [];
   const isSameUser = takeLoginTicket();
   let isTold = false;
+  day.isEntering = true;
   do {
     passTime(2000);
     const text = await send(() => {
@@ -24,6 +23,7 @@ export async function enter(
     entered.push(text);
     await counter.settled();
   } while (!isTold && isSameUser() && roll(2) > 0);
+  day.isEntering = false;
   const isSure = isTold && !wasTold(MAY_BE_ANOTHER);
   if (isSure) notebook.write(findNumber(books, network.token), entered[entered.length - 1]);
   else if (isTold || network.isUnheard) notebook.lookFor(entered);

@@ -52,7 +52,8 @@ export function playOffice(day: Day): Moves {
 
   /** One's own shift, or that of somebody who can't do so himself. */
   const handOver = async () => {
-    const employUid = pick([getOwner().personId, getOwner().personId, colleagues.helpless.personId]);
+    const me = getOwner().personId;
+    const employUid = pick([me, me, colleagues.helpless.personId]);
     const shift = await classesCountQuery({ type: 'classesOnDutyEmploy', employUid });
     if (shift.code !== 200 || !shift.data) return;
     let shown = shift.data;
@@ -68,6 +69,9 @@ export function playOffice(day: Day): Moves {
       }
       return `${employUid} hands over ${shown.dutySaleVO.paymentAmount}`;
     });
+    // The shifts page tells what has become of it, and of what the other one has sold meanwhile.
+    const latest = books.shifts.findLast(({ personId }) => personId === employUid && personId !== me);
+    if (!isHeard && network.isUnheard && latest) notebook.lookUp(`shift ${latest.id}`);
     if (!isHeard) return;
     const missedId = await findMissedShift(shown, employUid);
     if (missedId) notebook.lookUp(`shift ${missedId}`);

@@ -64,7 +64,7 @@ export function playSales(day: Day) {
       enter: (model, inputs) => (network.isCalm ? model : enterAmounts(model, inputs, roll)),
       isCash: () => network.isCalm || roll(4) > 0,
       triesAgain: () => network.isCalm || roll(2) > 0,
-      pays: (orderNo, model, isCash) => till.enter(orderNo, model, isCash),
+      pays: (...payment) => till.enter(...payment),
       nextBuyer: () => (network.isCalm || roll(6) > 0 ? undefined : someBuyer()),
     });
 

@@ -133,7 +133,7 @@ export function playStockroom(day: Day): Moves {
     const now = (await findOwnGoods()).find(({ batchItemId }) => batchItemId === goods.batchItemId);
     if (!now) return;
     const counted = (key: StockInputItem['key']) => cells.find((cell) => cell.key === key)?.value;
-    const units = now.unitList?.map((unit) => ({ ...unit, stock: counted(unit.level) }));
+    const units = now.unitList?.map((unit) => ({ ...unit, stock: counted(Number(unit.level)) }));
     const [told, shown] = units
       ? [getMultipleNumber(units), getMultipleNumber(now.unitList)]
       : [counted('number') ?? counted('weight'), counted('number') ? now.stockNumber : now.stockWeight];

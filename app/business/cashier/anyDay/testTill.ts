@@ -1,6 +1,7 @@
 import type { Books } from '../../../../backend/books';
 import { sumOf } from '../../../../backend/common/sumOf';
-import type { Checkout } from '../../../../backend/records';
+import { openDebt } from '../../../../backend/credit/accounts';
+import type { Checkout, Order } from '../../../../backend/records';
 import type { PayMethodAmount } from '../../../core/api/orderApi';
 import { type OrderModel, PRESTORE_PAY_METHOD } from '../checkout/amounts/types';
 
@@ -28,31 +29,42 @@ const describe = ({ paid, ...others }: Money): string => {
 };
 
 /** What the pay screen shows when one of its keys is pressed. */
-function describeEntered(model: OrderModel, isCash: boolean): string {
+function describeEntered(model: OrderModel, isCash: boolean, isPlainChange: boolean): string {
   const { amount, prestoreAmountDeduct } = model;
-  const deducted = { payMethod: PRESTORE_PAY_METHOD, amount: prestoreAmountDeduct };
-  const surplus = Math.max(-amount, 0);
-  return describe({
-    paid: [...(isCash && surplus === 0 ? model.payMethodAmountList : []), deducted],
+  const common = {
     discount: model.discountAmount,
     extra: model.overchargeAmount,
     baskets: model.collectBasketAmount,
+  };
+  if (isPlainChange) return describe({ ...common, paid: [], refund: 0, kept: 0, owed: model.oweAmount });
+  const deducted = { payMethod: PRESTORE_PAY_METHOD, amount: prestoreAmountDeduct };
+  const surplus = Math.max(-amount, 0);
+  return describe({
+    ...common,
+    paid: [...(isCash && surplus === 0 ? model.payMethodAmountList : []), deducted],
     refund: isCash ? surplus : 0,
     kept: isCash ? 0 : surplus,
     owed: isCash ? model.oweAmount : Math.max(amount, 0),
   });
 }
 
-const describeBooked = (checkout: Checkout): string =>
-  describe({
-    paid: checkout.payMethodAmountList,
+function describeBooked(books: Books, order: Order, checkout: Checkout): string {
+  const common = {
     discount: checkout.discountAmount,
     extra: checkout.overchargeAmount,
     baskets: sumOf(checkout.basketVoList, ({ basketAmount }) => basketAmount),
+  };
+  if (order.keepsPayments) {
+    return describe({ ...common, paid: [], refund: 0, kept: 0, owed: openDebt(books, order) });
+  }
+  return describe({
+    ...common,
+    paid: checkout.payMethodAmountList,
     refund: checkout.refundAmount,
     kept: checkout.prestoreAmount,
     owed: checkout.creditAmount,
   });
+}
 
 /** What was entered at the pay screen, to be held against the books. */
 export class Till {
@@ -61,9 +73,10 @@ export class Till {
 
   constructor(private readonly books: Books) {}
 
-  enter(orderNo: string, model: OrderModel, isCash: boolean): void {
+  /** `isPlainChange`: the order keeps its payments, and only what is owed for it changes. */
+  enter(orderNo: string, model: OrderModel, isCash: boolean, isPlainChange: boolean): void {
     const earlier = this.entered.get(orderNo) ?? [];
-    this.entered.set(orderNo, [...earlier, describeEntered(model, isCash)]);
+    this.entered.set(orderNo, [...earlier, describeEntered(model, isCash, isPlainChange)]);
   }
 
   /** The cashier is told that the order was paid. */
@@ -74,10 +87,10 @@ export class Till {
   /** `isDoubted`: the cashier was asked to check the payment, so that it may be an earlier one of the same order. */
   findFaults(isDoubted: boolean): string[] {
     const faults = [...this.paid].flatMap((orderNo) => {
-      const checkout = this.books.orders.get(orderNo)?.checkout;
+      const order = this.books.orders.get(orderNo);
       const entered = this.entered.get(orderNo);
-      if (!checkout || !entered) return [];
-      const booked = describeBooked(checkout);
+      if (!order?.checkout || !entered) return [];
+      const booked = describeBooked(this.books, order, order.checkout);
       const isRight = isDoubted ? entered.includes(booked) : entered.at(-1) === booked;
       return isRight ? [] : `${orderNo}: entered "${entered.at(-1)}", is "${booked}"`;
     });

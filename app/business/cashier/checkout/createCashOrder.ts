@@ -4,6 +4,7 @@ import type { SubmittedOrder } from '../../../core/api/orderApi';
 import { CashType } from '../../../core/CashType';
 import { orderAddStrategyEnum } from '../../../core/constants';
 import type { ApiResult } from '../../../core/http/ApiResult';
+import { createNoAnswerResult } from '../../../core/http/httpClient';
 import { RefusalCode } from '../../../core/http/RefusalCode';
 import { askToCheck } from '../../../core/once/askToCheck';
 import type { AppThunk } from '../../../core/store/types';
@@ -64,6 +65,7 @@ const submit =
     const body = dispatch(createBody());
     const cart = JSON.stringify(body);
     const sold = dispatch(soldIn(body.cartId));
+    const { isLoggedIn } = dispatch(openSale());
     const chosen = await chooseToken(body, firstToken);
     if (chosen.code !== 200) return { reply: chosen, token: undefined };
     const token = chosen.data;
@@ -71,6 +73,8 @@ const submit =
     const sent = await intoLostMemo(body, lostMemo);
     if (sent.code !== 200) return { reply: sent, token };
     const send = async (token: Token) => {
+      // It would be sold by whoever is logged in by now, maybe in another stall.
+      if (!isLoggedIn()) return createNoAnswerResult();
       keepSubmission(body, token);
       const reply = await apiService.orderAdd(sent.data, token);
       if (reply.code === 200) keepSubmission(body, token, true);

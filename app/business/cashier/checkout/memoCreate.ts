@@ -3,6 +3,7 @@ import { apiService } from '../../../core/api/apiService';
 import type { SubmittedOrder } from '../../../core/api/orderApi';
 import { orderAddStrategyEnum } from '../../../core/constants';
 import type { ApiResult } from '../../../core/http/ApiResult';
+import { createNoAnswerResult } from '../../../core/http/httpClient';
 import { RefusalCode } from '../../../core/http/RefusalCode';
 import type { AppThunk } from '../../../core/store/types';
 import { appActionTypes } from '../../../login/appActionTypes';
@@ -35,20 +36,24 @@ async function submit(
   body: OrderParams & Parameters<typeof apiService.orderAdd>[0],
   screenToken: string | null | undefined,
 ): Promise<ApiResult<SubmittedOrder>> {
+  const isLoggedIn = takeLoginTicket();
+  // It would be sold by whoever is logged in by now, maybe in another stall.
+  const send: typeof apiService.orderAdd = async (...order) =>
+    isLoggedIn() ? apiService.orderAdd(...order) : createNoAnswerResult();
   const chosen = await chooseToken(body, screenToken);
   if (chosen.code !== 200) return chosen;
   const token = chosen.data;
-  keepSubmission(body, token);
+  if (isLoggedIn()) keepSubmission(body, token);
   const refusal = await checkEarlierOrder(body);
   if (refusal) return refusal;
-  const reply = await apiService.orderAdd(body, token);
+  const reply = await send(body, token);
   if (reply.code !== RefusalCode.ORDER_EXISTS) return reply;
   const sent = await intoLostMemo(body, token);
   if (sent.code !== 200) return sent;
   // Without a number it may be on its way still, and would be made twice.
   if (!sent.data.orderNo) return reply;
   const fresh = await apiService.getIdempotentToken();
-  return fresh.code === 200 ? apiService.orderAdd(sent.data, fresh.data) : reply;
+  return fresh.code === 200 ? send(sent.data, fresh.data) : reply;
 }
 
 /** Makes a memo order of the cart, or saves the one that it edits. Does nothing while another one is on its way. */

@@ -364,3 +364,15 @@ describe('a memo order', () => {
     expect(lines()).toEqual(['苹果']);
   });
 });
+
+it.each([
+  ['an order', order],
+  ['a memo order', memo],
+])('%s that waits for its token is not sold by somebody who has logged in since', async (_, submit) => {
+  counter.disturb('system/idempotent/get', async (answer) => {
+    await counter.takeOver('13800000002');
+    return answer();
+  });
+  await submit('');
+  expect([madeOrders(), [...counter.books.memos.values()]]).toEqual([[], []]);
+});
