@@ -1,6 +1,5 @@
 import { watchBooks } from '../../../../backend/testing/watchBooks';
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { configManager } from '../../../login/config/configManager';
 import { endClock, passTime } from './testClock';
 import { type Moves, openDay } from './testDay';
@@ -8,18 +7,16 @@ import { playOffice } from './testOffice';
 import { playSales } from './testSales';
 import { playStockroom } from './testStockroom';
 
-// Whatever happens on a day at the counter: what the cashier was told stands in the books, once, and nothing else does.
+// Whatever happens on a day of the stall: what people were told stands in the books, once, and nothing else does.
 
 jest.mock('../../../platform/clips', () => ({ playClip: jest.fn() }));
 jest.mock('../../../common/component/business/share/showToastOrPicShare');
 jest.mock('../gathering/showCreditLimit', () => ({ showCreditLimit: (proceed: () => void) => proceed() }));
 
-jest.spyOn(Toast, 'show').mockImplementation();
 jest.spyOn(Modal, 'showSquareConfirmModal').mockImplementation();
-jest.spyOn(Modal, 'showConfirmModal').mockImplementation();
 jest.spyOn(configManager, 'getCheckOrderZeroItem').mockReturnValue(false);
 
-const ROUNDS = Number(process.env.ROUNDS ?? 20);
+const ROUNDS = Number(process.env.ROUNDS ?? 60);
 const FIRST = Number(process.env.FIRST ?? 0);
 const STEPS = 40;
 const PAID_OTHERWISE = '请到订单列表核对收款方式';

@@ -1,4 +1,7 @@
-import { STALL_SALE_METHOD } from '../../../core/enums';
+import { Modal } from '../../../base/common/components/VRNDialog/Modal';
+import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { BATCH_SALE_TYPE, STALL_SALE_METHOD } from '../../../core/enums';
+import type { PageProps } from '../../../core/navigation/pageProps';
 import { num } from '../../../core/num';
 import { createGoodsFilter, requestStorageGoodsListData } from '../../goods/requests';
 import { readCountedGoods } from '../../stock/batches/batchActions';
@@ -12,6 +15,7 @@ import {
   type StockInputItem,
 } from '../../stock/count/stockInputs';
 import { takeCatalogueGoods } from '../../stock/goodsChoice/pickedGoods';
+import { deleteBatch } from '../../stock/receiptDetail/deleteBatch';
 import { mayBeChanged } from '../../stock/receiptDetail/mayBeChanged';
 import { withSuppliers } from '../../stock/receiptDetail/withSuppliers';
 import {
@@ -29,9 +33,12 @@ import { StockInForm } from './testStockInForm';
 
 const { consignment_sale, self_support } = STALL_SALE_METHOD;
 
+const toast = jest.spyOn(Toast, 'show').mockImplementation();
+const confirm = jest.spyOn(Modal, 'showConfirmModal').mockImplementation();
+
 /** What people do with the stock: goods come in, are counted and get lost. */
 export function playStockroom(day: Day): Moves {
-  const { roll, pick, steps, books, cashier } = day;
+  const { roll, pick, steps, counter, books, cashier, network, notebook } = day;
 
   const someSupplier = (saleType: number) =>
     pick([...books.suppliers.values()].filter((one) => one.saleType === saleType && one.enable));
@@ -89,11 +96,25 @@ export function playStockroom(day: Day): Moves {
     if (roll(2)) form.dropOne();
     if (roll(2) && !isTruck) await form.addFee();
     if (roll(3) === 0) {
-      const { personId, name } = someSupplier(isTruck ? consignment_sale : self_support);
       const method = isTruck ? consignment_sale : self_support;
+      const { personId, name } = someSupplier(method);
       form.add(await chooseGoods(method, personId, isTruck), isTruck ? undefined : { personId, name });
     }
     await form.save();
+  };
+
+  /** Only own goods: those of a truck would leave the carts, too. */
+  const deleteStockIn = async () => {
+    const { uuid } = pick([...books.stockIns.values()].filter(({ batchId }) => batchId === 0)) ?? {};
+    if (!uuid) return;
+    const page = { isFocused: () => false } as PageProps['navigation'];
+    const batchSaleType = BATCH_SALE_TYPE.self_support_and_sale_goods;
+    toast.mockClear();
+    confirm.mockImplementationOnce(({ pressConfirm }) => pressConfirm?.());
+    deleteBatch(page, uuid, { batchSaleType });
+    await counter.settled();
+    if (toast.mock.calls.some(([text]) => text === '入库单已被删除')) notebook.strike(`stock-in ${uuid}`);
+    else if (network.isUnheard) notebook.lookUp(`stock-in ${uuid}`);
   };
 
   const findOwnGoods = async (): Promise<CountedGoods[]> => {
@@ -141,7 +162,7 @@ export function playStockroom(day: Day): Moves {
   };
 
   return {
-    ...{ truck, ownGoods, changeStockIn },
+    ...{ truck, ownGoods, changeStockIn, deleteStockIn },
     count: () => count('takeStock'),
     lose: () => count('lostStock'),
   };
