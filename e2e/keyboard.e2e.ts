@@ -68,18 +68,28 @@ test('a number that is longer than its field is shown whole, in smaller letters'
   await field('narrow').click();
   await thumbs.type(...'1234567.89');
   const number = field('narrow').getByText('1234567.89').last();
-  await until('the whole number', () =>
+  const isWhole = () =>
     number.evaluate(({ parentElement }) => {
       const line = parentElement as HTMLElement;
       return line.clientWidth > 0 && line.scrollWidth <= line.clientWidth;
-    }),
-  );
+    });
+  await until('the whole number', isWhole);
   const small = await number.boundingBox();
   await thumbs.type('下一项', '下一项');
   await field('narrow').click();
   await thumbs.type('1', '2');
   const large = await field('narrow').getByText('12', { exact: true }).last().boundingBox();
   assert(small && large && large.height > small.height, 'the letters grow again');
+
+  const show = (display: string) =>
+    field('narrow').evaluate((element, value) => {
+      element.style.display = value;
+    }, display);
+  await show('none');
+  await thumbs.type(...'34567.89');
+  await number.waitFor({ state: 'attached' });
+  await show('');
+  await until('the whole number once its page is no longer covered', isWhole);
 });
 
 test('累加 adds up in a popup of its own', async () => {

@@ -16,8 +16,16 @@ export function FittingText({ children, ...props }: FittingTextProps) {
     const line = letters.current as unknown as HTMLElement;
     // Only what was small is made large again before measuring: else each field of a page would cost a layout.
     if (line.style.fontSize) line.style.fontSize = '';
-    const share = room.getBoundingClientRect().width / line.getBoundingClientRect().width;
-    if (share > 0 && share < 1) line.style.fontSize = `${share * SLACK}em`;
+    const fitLine = () => {
+      const share = room.getBoundingClientRect().width / line.getBoundingClientRect().width;
+      if (share > 0 && share < 1) line.style.fontSize = `${share * SLACK}em`;
+      return !Number.isNaN(share);
+    };
+    if (fitLine()) return;
+    // A page that is covered has no room at all. Nothing draws it anew when it comes back.
+    const shown = new ResizeObserver(() => fitLine() && shown.disconnect());
+    shown.observe(room);
+    return () => shown.disconnect();
   });
   return (
     <Text {...props} ref={box} numberOfLines={1}>
