@@ -3,6 +3,7 @@ import { Modal } from '../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../base/common/components/VRNToast/Toast';
 import { SHOP_ACTION_TYPES } from '../../business/cashier/cart/state';
 import { apiService } from '../../core/api/apiService';
+import { navigatorTool } from '../../core/navigation/navigatorTool';
 import { MINI_ORDER_ACTION_TYPES } from '../../login/miniActionTypes';
 import { type Counter, openCounter } from '../../testing/openCounter';
 import { openScreen } from '../../testing/openScreen';
@@ -56,6 +57,15 @@ it('asks about goods that cost nothing before each try', async () => {
     await press('仍要下单');
     expect(send).toHaveBeenCalledTimes(tries);
   }
+});
+
+it('has the order shown anew once its change was refused', async () => {
+  const mark = jest.spyOn(navigatorTool, 'setPageNeedRefreshWithRouteName');
+  send.mockResolvedValue({ code: 4001, msg: '订单已作废' });
+  await open({ personId: 0, name: '临时客户' });
+  await press('确定修改');
+  await press('仍要下单');
+  expect(mark).toHaveBeenCalledWith('OrderDetail');
 });
 
 it('takes no other figures as long as the change may be on its way', async () => {

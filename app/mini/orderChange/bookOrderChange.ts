@@ -25,7 +25,11 @@ async function findNumber(token: string): Promise<Maybe<Id>> {
 async function send(body: OrderParams, token: string): Promise<ApiResult<BookedChange>> {
   const reply = await apiService.freeOrderAdd(body, token);
   const isEarlier = bookedCodes.includes(reply.code);
-  if (reply.code !== 200 && !isEarlier) return reply;
+  if (reply.code !== 200 && !isEarlier) {
+    // Somebody else may have changed the order or made it void, and its page shows what it was.
+    refreshBuyerPages();
+    return reply;
+  }
   const orderNo = reply.code === 200 ? reply.data?.orderNo : undefined;
   return { code: 200, data: { orderNo: orderNo || (await findNumber(token)), isEarlier } };
 }

@@ -65,7 +65,12 @@ export const changeSlip = (
   bookOnce({
     subject: `change of the slip ${slip.orderNo}`,
     content: slip,
-    send: apiService.orderBTEdit,
+    send: async (content, token) => {
+      const reply = await apiService.orderBTEdit(content, token);
+      // Somebody else may have changed the slip or made it void, and its page shows what it was.
+      if (reply.code !== 200) refreshBuyerPages();
+      return reply;
+    },
     tell,
     toCheck: null,
     refresh: refreshBuyerPages,
