@@ -20,9 +20,9 @@ export class Notebook {
 
   has = (number: string): boolean => this.told.has(number);
 
-  strike(number: string): void {
+  strike = (number: string): void => {
     this.told.delete(number);
-  }
+  };
 
   miss(source: string): void {
     this.unheard.add(source);

@@ -107,14 +107,17 @@ export function playStockroom(day: Day): Moves {
   const deleteStockIn = async () => {
     const { uuid } = pick([...books.stockIns.values()].filter(({ batchId }) => batchId === 0)) ?? {};
     if (!uuid) return;
+    // What its suppliers were to get or to pay for it goes, too.
+    const fees = [...books.supplierFees.values()].filter((fee) => fee.uuid === uuid);
+    const gone = [`stock-in ${uuid}`, ...fees.map(({ id }) => `fee ${id}`)];
     const page = { isFocused: () => false } as PageProps['navigation'];
     const batchSaleType = BATCH_SALE_TYPE.self_support_and_sale_goods;
     toast.mockClear();
     confirm.mockImplementationOnce(({ pressConfirm }) => pressConfirm?.());
     deleteBatch(page, uuid, { batchSaleType });
     await counter.settled();
-    if (toast.mock.calls.some(([text]) => text === '入库单已被删除')) notebook.strike(`stock-in ${uuid}`);
-    else if (network.isUnheard) notebook.lookUp(`stock-in ${uuid}`);
+    if (toast.mock.calls.some(([text]) => text === '入库单已被删除')) gone.forEach(notebook.strike);
+    else if (network.isUnheard) notebook.lookUp(...gone);
   };
 
   const findOwnGoods = async (): Promise<CountedGoods[]> => {
