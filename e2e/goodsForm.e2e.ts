@@ -20,8 +20,6 @@ let app: AppUnderTest;
 const button = (name: string | RegExp) => app.page.getByRole('button', { name, exact: true }).last();
 const option = (name: string) => app.page.getByRole('radio', { name, exact: true }).last();
 const field = (name: string) => app.page.getByLabel(name, { exact: true });
-/** Items of the header take no second tap for so long. */
-const HEADER_PAUSE = 2000;
 
 const listed = (name: string) => app.page.getByText(name, { exact: true }).last();
 const tile = (name: string) => app.page.getByTestId('goods').filter({ hasText: name });
@@ -149,7 +147,6 @@ test('goods whose answer was lost are saved again, not twice', async () => {
   await button('我知道了').tap();
   assert.equal(products('铜瓜').length, 1);
   await field('销售单价').fill('9');
-  await app.page.waitForTimeout(HEADER_PAUSE);
   await button('保存').tap();
   await hear(app, '添加成功');
   assert.deepEqual(

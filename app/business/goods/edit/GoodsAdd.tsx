@@ -69,7 +69,8 @@ export function GoodsAdd({ navigation, route }: ScreenProps<'GoodsAdd'>) {
   const { send, isSending } = useSending();
   const sameName = useSameName({ isAsked: params.tag === 'GoodsSelect', send, close: leave });
 
-  const submit = () => {
+  const scroll = useRef<FormScroll>(null);
+  const submit = async () => {
     if (!form) return;
     const body = createSaveBody(form, config);
     if (isStopped) for (const level of body.productLevelCmdList) level.productStatus = 0;
@@ -85,26 +86,33 @@ export function GoodsAdd({ navigation, route }: ScreenProps<'GoodsAdd'>) {
       });
     const change = (id: Id) =>
       updateGoods(id, body, { openedAt, refresh: () => markGoodsList(place), tell: leave });
-    void send(() => (editId === undefined ? create() : change(editId)), LONGEST_SAVE);
+    await send(() => (editId === undefined ? create() : change(editId)), LONGEST_SAVE);
+    // What the backend refuses may be marked, too.
+    scroll.current?.showFault();
   };
 
-  const scroll = useRef<FormScroll>(null);
   const save = () => {
     if (!form || isSending() || hasLeft.current) return;
     Keyboard.dismiss();
     deviceEvents.emit('refreshEditGoodsValid');
     if (!canBeSaved(form, config)) {
       scroll.current?.showFault();
-      return false;
+      return;
     }
     const isRenamed = !isNew && form.productName !== loaded?.form.productName;
     if (isRenamed && form.levels.some(({ sellFlag }) => sellFlag === 2)) {
       Modal.showConfirmModal({
         message: '该货品已经售卖，修改名称会更新已售卖订单，确定要修改吗？',
         confirmTheme: 'danger',
-        pressConfirm: submit,
+        pressConfirm: () => void submit(),
       });
-    } else submit();
+    } else void submit();
+  };
+
+  /** One save at a time is enough of a guard: after a refusal the next tap counts at once. */
+  const pressSave = () => {
+    save();
+    return false;
   };
 
   /** Whether the catalogue lacks what is on the form, as it does with every copy. */
@@ -151,7 +159,7 @@ export function GoodsAdd({ navigation, route }: ScreenProps<'GoodsAdd'>) {
       showBottomLine
       loading={isReloading || (!loaded && !refusal)}
       leftItem={{ layout: 'back', onPress: askToSave }}
-      rightItem={form && !isReadOnly ? { title: '保存', onPress: save } : undefined}
+      rightItem={form && !isReadOnly ? { title: '保存', onPress: pressSave } : undefined}
       blockSideslipBack={askToSave}
       refreshPage={(mark) => {
         if (mark?.type === 'sortProductList') update((current) => sortLevels(current, mark.data));
