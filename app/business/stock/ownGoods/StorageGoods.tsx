@@ -1,11 +1,10 @@
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { SearchHeader } from '../../../base/common/components/VRNSearch/SearchHeader';
 import { BottomButton } from '../../../common/component/button/VRNButton';
 import { EmptyPage } from '../../../common/component/display/EmptyPage';
 import { AutoLoadFlatList } from '../../../common/component/listView/AutoLoadFlatList';
 import { PullRefresh } from '../../../common/component/listView/PullRefresh';
-import { Loading } from '../../../common/component/loading.screen/Loading';
 import { BottomBar } from '../../../common/component/page/BottomBar';
 import { LabelledIcon } from '../../../common/component/page/LabelledIcon';
 import { PageContainer } from '../../../common/component/page/PageContainer';
@@ -14,24 +13,20 @@ import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { img } from '../../../common/resources/images';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
-import { STALL_SALE_METHOD } from '../../../core/enums';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { PageProps } from '../../../core/navigation/pageProps';
 import { useLoad } from '../../../core/useLoad';
 import { useSteady } from '../../../core/useSteady';
-import { appActionTypes } from '../../../login/appActionTypes';
 import { checkPermission } from '../../../login/permissions/checkPermission';
 import { Permission } from '../../../login/permissions/permissionKeys';
 import { requestGoodsClassList } from '../../goods/requests';
-import { getStockProductList, type StockProductRow } from '../requests';
+import type { StockProductRow } from '../requests';
 import { ownStockPageAddress } from '../stockPageAddress';
-import { useGoodsOrder } from '../useGoodsOrder';
 import { CategoryPanel, CategoryStrip } from './CategoryStrip';
-import { findOwnGoods, prepareSearch } from './findOwnGoods';
 import { type CountAction, OwnGoodsHead, OwnGoodsRow } from './OwnGoodsRow';
+import { useOwnGoods } from './useOwnGoods';
 
 const all = { categoryId: -1, categoryName: '全部' };
-const none: readonly StockProductRow[] = [];
 const rowKey = ({ productId, headId }: StockProductRow) => `${headId}-${productId}`;
 
 const readRights = () => ({
@@ -48,35 +43,7 @@ export function StorageGoods({ navigation }: PageProps) {
 
   const { data: classes } = useLoad(() => requestGoodsClassList(true));
   const categories = useMemo(() => [all, ...(classes ?? [])], [classes]);
-  const {
-    data = none,
-    refusal,
-    load,
-  } = useLoad(
-    () =>
-      getStockProductList({
-        saleType: STALL_SALE_METHOD.self_support,
-        // 0 stands for goods without a category.
-        ...(categoryId >= 0 ? { categoryId } : undefined),
-        withStock: true,
-      }),
-    [categoryId],
-  );
-  const isLoading = data === none && !refusal;
-  useEffect(() => (isLoading ? Loading.waitingTouch() : undefined), [isLoading]);
-  const reload = async () => {
-    const endWait = Loading.waitingTouch();
-    await load();
-    endWait();
-  };
-
-  const order = useGoodsOrder(appActionTypes.SORT_GOOS_KEY, data);
-  const isSearching = condition !== '';
-  const searched = useMemo(() => isSearching && prepareSearch(order.shown), [order.shown, isSearching]);
-  const shown = useMemo(
-    () => (searched ? findOwnGoods(searched, condition) : order.shown),
-    [order.shown, searched, condition],
-  );
+  const { found, order, isLoading, refusal, load, reload } = useOwnGoods(categoryId, condition);
 
   const tool = () => navigatorTool.setProps({ navigation });
   const open = useSteady((goods: StockProductRow) =>
@@ -130,7 +97,7 @@ export function StorageGoods({ navigation }: PageProps) {
         <AutoLoadFlatList
           // Another result starts at its top.
           key={`${categoryId} ${condition}`}
-          data={shown}
+          data={found}
           initialNumToRender={8}
           renderItem={renderItem}
           keyExtractor={rowKey}
