@@ -60,7 +60,8 @@ export function GoodsCategoryInputItem({
     <SelectBox
       title="货品分类"
       text={classData.find(({ categoryId }) => categoryId === value)?.categoryName}
-      placeholder="请选择货品分类"
+      // Where the categories didn't come, the goods still have theirs.
+      placeholder={value ? undefined : '请选择货品分类'}
       onPress={choose}
       onClear={() => onChange(null)}
     >

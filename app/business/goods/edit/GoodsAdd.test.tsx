@@ -112,3 +112,10 @@ test('a category whose answer was lost is chosen like any other new one', async 
   expect(screen.queryByPlaceholderText('请输入分类名称')).toBeNull();
   screen.getByRole('button', { name: '货品分类干货' });
 });
+
+test('goods in a category that could not be loaded do not ask for one', async () => {
+  counter.disturb('category/list', () => Response.json({ code: 4002, msg: '系统繁忙' }));
+  await open('娃娃菜');
+  screen.getByLabelText('销售单价');
+  expect(screen.queryByText('请选择货品分类')).toBeNull();
+});
