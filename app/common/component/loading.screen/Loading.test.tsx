@@ -1,6 +1,7 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { LayerHost } from '../layers/LayerHost';
 import { Loading } from './Loading';
+import { useSending } from './useSending';
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -51,4 +52,22 @@ it('ends one wait and no other: the one before it is on show again', () => {
     endPricing();
   });
   expect(spinner()).toBeNull();
+});
+
+it('covers the screens until a slow sending has ended', async () => {
+  let answer = () => {};
+  const { result } = renderHook(useSending);
+  act(() => {
+    void result.current.send(
+      () =>
+        new Promise<void>((resolve) => {
+          answer = resolve;
+        }),
+    );
+  });
+  // All tries to get a token, and then the request.
+  wait(47_000);
+  expect(Loading.isShown()).toBe(true);
+  await act(async () => answer());
+  expect(Loading.isShown()).toBe(false);
 });
