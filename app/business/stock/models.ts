@@ -10,8 +10,15 @@ export interface BatchModel
   batchNumber?: Maybe<Id>;
 }
 
+/** 0 stands for none, also as a text. */
+const isGiven = (id: Maybe<Id>): boolean => Number(id) > 0;
+
 function createBatchModel({ carNo, batchCarNo, createUid, supplierId, ...row }: BatchRow): BatchModel {
-  const batch = { ...row, batchNumber: batchCarNo || carNo, supplierId: supplierId || createUid };
+  const batch = {
+    ...row,
+    batchNumber: isGiven(batchCarNo) ? batchCarNo : carNo,
+    supplierId: isGiven(supplierId) ? supplierId : createUid,
+  };
   return asNumbers(batch, ['id', 'supplierId']);
 }
 

@@ -41,11 +41,14 @@ test('a change gets the goods in the order in which they came in', async () => {
 });
 
 test('a sell-out whose answer got lost is told, and the next one leaves the page once', async () => {
+  const mark = jest.spyOn(navigatorTool, 'setPageNeedRefreshWithRouteName');
   const { counter, navigation, press, batch } = await openBatch();
   counter.disturb('batch/status/update', loseAnswer);
   await press('售罄');
   await press('确定');
   expect(batch.closed).toBe(true);
+  // Whoever goes back now sees what has become of it.
+  expect(mark).toHaveBeenCalledWith('StockManage');
   expect(navigation.dispatch).not.toHaveBeenCalled();
   await press('售罄');
   await press('确定');

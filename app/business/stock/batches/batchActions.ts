@@ -3,6 +3,7 @@ import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { apiService } from '../../../core/api/apiService';
 import type { Id } from '../../../core/api/types';
 import { PACK_KIND } from '../../../core/enums';
+import { isAnswer } from '../../../core/http/isAnswer';
 import { RefusalCode } from '../../../core/http/RefusalCode';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { PageNavigation } from '../../../core/navigation/pageProps';
@@ -25,13 +26,17 @@ export function askToSellOut({ createUid, createName }: StorageDetail, sellOut: 
 /** Takes a batch off the counter, and leaves its page. */
 export async function sellOut(navigation: PageNavigation, batchId: Id): Promise<void> {
   const reply = await requestStockSaleout(batchId);
-  if (reply.code !== 200 && reply.code !== RefusalCode.DONE_ALREADY) {
+  const isDone = reply.code === 200 || reply.code === RefusalCode.DONE_ALREADY;
+  const tool = navigatorTool.setProps({ navigation });
+  // Without an answer it may be sold out all the same.
+  if (isDone || !isAnswer(reply)) {
+    tool.setPageNeedRefreshWithRouteName('StockManage');
+    tool.setPageNeedRefreshWithRouteName('CashHome');
+  }
+  if (!isDone) {
     Toast.show(reply.msg);
     return;
   }
-  const tool = navigatorTool.setProps({ navigation });
-  tool.setPageNeedRefreshWithRouteName('StockManage');
-  tool.setPageNeedRefreshWithRouteName('CashHome');
   // The user may have gone on meanwhile.
   if (navigation.isFocused()) tool.pop();
   Toast.show('批次已被售罄');

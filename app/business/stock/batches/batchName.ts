@@ -8,4 +8,4 @@ interface NamedBatch {
 
 /** What a batch is called: its supplier and the number of his truck. */
 export const batchName = ({ supplierName, carNo }: NamedBatch, gap = ' '): string =>
-  `${supplierName ?? ''}${gap}${carNo ? num.fillAtLeast4Number(carNo) : ''}`;
+  `${supplierName ?? ''}${gap}${Number(carNo) ? num.fillAtLeast4Number(carNo) : ''}`;

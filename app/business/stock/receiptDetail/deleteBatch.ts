@@ -2,6 +2,7 @@ import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { Loading } from '../../../common/component/loading.screen/Loading';
 import { BATCH_SALE_TYPE } from '../../../core/enums';
+import { isAnswer } from '../../../core/http/isAnswer';
 import { RefusalCode } from '../../../core/http/RefusalCode';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { PageNavigation } from '../../../core/navigation/pageProps';
@@ -19,11 +20,13 @@ async function send(navigation: PageNavigation, uuid: string): Promise<void> {
   const reply = await deleteBatchById(uuid);
   endWait();
   isRunning = false;
-  if (reply.code !== 200 && reply.code !== RefusalCode.DONE_ALREADY) {
+  const isDone = reply.code === 200 || reply.code === RefusalCode.DONE_ALREADY;
+  // Without an answer it may be deleted all the same.
+  if (isDone || !isAnswer(reply)) refreshStockPages();
+  if (!isDone) {
     tellOfNoAnswer(reply);
     return;
   }
-  refreshStockPages();
   // The user may have gone on meanwhile.
   if (navigation.isFocused()) navigatorTool.setProps({ navigation }).pop();
   Toast.show('入库单已被删除');
