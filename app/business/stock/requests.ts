@@ -12,6 +12,7 @@ import {
   type StorageDetail,
   type StorageDetailGoods,
   type StorageSaveParams,
+  type StoredFee,
 } from './models';
 
 // Batches on sale.
@@ -90,6 +91,9 @@ const toDetail = (result: ApiResult<DetailReply>): ApiResult<StorageDetail> =>
             'capitationWay',
           ]),
           productList: withGoodsNumbers(result.data?.productList),
+          financeList: result.data?.financeList?.map((fee) =>
+            asNumbers<StoredFee, 'id' | 'financeType'>(fee, ['id', 'financeType']),
+          ),
         },
       }
     : result;

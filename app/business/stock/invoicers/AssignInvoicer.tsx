@@ -17,7 +17,6 @@ import type { Id } from '../../../core/api/types';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { ScreenProps } from '../../../core/navigation/RouteParams';
 import { useLoad } from '../../../core/useLoad';
-import { tellOfNoAnswer } from '../../../login/configActions';
 import { type Invoicer, requestAssignInvoicer, requestGetInvoicerList } from '../requests';
 
 const isChecked = ({ check }: Invoicer): boolean => Boolean(check);
@@ -71,7 +70,7 @@ export function AssignInvoicer(props: ScreenProps<'AssignInvoicer'>) {
       const personIds = shown.filter(isChecked).map(({ personId }) => personId);
       const reply = await requestAssignInvoicer(batchId, personIds);
       if (reply.code !== 200) {
-        tellOfNoAnswer(reply);
+        Toast.show(reply.msg);
         return;
       }
       if (props.navigation.isFocused()) pop();

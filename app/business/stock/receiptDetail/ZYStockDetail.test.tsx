@@ -4,6 +4,7 @@ import { resetPermissionList } from '../../../login/permissions/heldPermissionCo
 import { CodeMappingCodePermission } from '../../../login/permissions/permissionKeys';
 import { openCounter } from '../../../testing/openCounter';
 import { openScreen } from '../../../testing/openScreen';
+import { FINANCE_TYPE } from '../models';
 
 async function openReceipt(
   prepare?: (counter: Awaited<ReturnType<typeof openCounter>>, uuid: string) => unknown,
@@ -36,6 +37,21 @@ test('a form gets the goods with their suppliers, also those that came from nobo
       productList: stockIn.lines.map(({ supplierId }) => ({ selectedSupplier: { personId: supplierId } })),
     },
   });
+});
+
+test('a form knows expenses of the stall for what they are, though the backend sends their kind as a text', async () => {
+  const { push, press } = await openReceipt(({ disturb }) =>
+    disturb('storage/personal/view', async (answer) => {
+      const reply = await (await answer()).json();
+      return Response.json({
+        ...reply,
+        data: { ...reply.data, financeList: [{ id: '3', financeType: '2' }] },
+      });
+    }),
+  );
+  await press('修改入库单');
+  const fees = [{ id: 3, financeType: FINANCE_TYPE.stallExpense }];
+  expect(push.mock.calls[0][1]).toMatchObject({ data: { financeList: fees } });
 });
 
 test('while a supplier has a fee of his own for it, a stock-in can’t be changed', async () => {
