@@ -66,7 +66,7 @@ export function SaleBatchAdd(props: ScreenProps<'SaleBatchAdd'>) {
   useLastGoods(stored ? NOBODY : supplierId, goods, setGoods);
   const { way, chosen, choose } = useCapitationWay({
     managerType: STALL_SALE_MANAGE_TYPE.sale_batch,
-    stored: stored?.capitationWay,
+    stored,
     beginsWithLast: !stored && mayKnowCosts && hasOwnBatches(),
   });
 

@@ -52,7 +52,7 @@ export function SaleGoodAdd(props: ScreenProps<'SaleGoodAdd'>) {
   const [isSharedAnew, setIsSharedAnew] = useState(false);
   const { way, choose } = useCapitationWay({
     managerType: sale_goods,
-    stored: stored?.capitationWay,
+    stored,
     beginsWithLast: !stored,
   });
   const suppliers = suppliersOf(goods);

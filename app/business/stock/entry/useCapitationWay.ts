@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useLoad } from '../../../core/useLoad';
-import { CAPITATION_WAY, type CapitationWay, type StorageSaveParams } from '../models';
+import { CAPITATION_WAY, type CapitationWay, type StorageDetail, type StorageSaveParams } from '../models';
 import { getLastCapitationWayRequest } from '../requests';
 
 const readWay = (way: unknown): CapitationWay | undefined =>
@@ -8,8 +8,8 @@ const readWay = (way: unknown): CapitationWay | undefined =>
 
 interface Options {
   managerType: StorageSaveParams['managerType'];
-  /** Of the stock-in that is changed. */
-  stored?: unknown;
+  /** The stock-in that is changed. Its fees aren't spread if it says nothing of it. */
+  stored?: Pick<StorageDetail, 'capitationWay'>;
   /** Begins with the way of the stall's last stock-in. */
   beginsWithLast: boolean;
 }
@@ -20,6 +20,9 @@ export function useCapitationWay({ managerType, stored, beginsWithLast }: Option
   const last = useLoad(async () =>
     beginsWithLast ? getLastCapitationWayRequest(managerType) : { code: 200, data: null },
   );
-  const way = chosen ?? readWay(stored) ?? readWay(last.data) ?? CAPITATION_WAY.byAmount;
+  const first = stored
+    ? (readWay(stored.capitationWay) ?? CAPITATION_WAY.none)
+    : (readWay(last.data) ?? CAPITATION_WAY.byAmount);
+  const way = chosen ?? first;
   return { way, chosen, choose };
 }
