@@ -44,8 +44,8 @@ const BAD = /undefined|\bNaN\b|\bnull\b|\[object|Invalid date|该功能暂未开
 const LONGEST_WAIT = 10_000;
 /** Buttons that pay or open take no second tap for so long. */
 const LONGEST_GUARD = 2000;
-/** Rows of one list look alike and lead to one page: so many of them are pressed. */
-const ALIKE = 4;
+/** Rows of one list look alike: after so many that have led to one page, or have stayed, the others aren't pressed. */
+const ALIKE = { leading: 3, staying: 8 };
 /** After so many steps the walk begins anew at the home page, so that it sees something of everything; then of more. */
 const FIRST_WAY = 8;
 
@@ -96,7 +96,10 @@ async function walk(phone: string, from?: string): Promise<number> {
     requests++;
   });
   // The system's own window for pictures.
-  page.on('filechooser', () => requests++);
+  page.on('filechooser', (chooser) => {
+    requests++;
+    void chooser.setFiles([]).catch(() => undefined);
+  });
   page.on('requestfinished', () => pending--);
   page.on('requestfailed', () => pending--);
   // The question whether to call would keep the page from taking further taps.
@@ -175,7 +178,7 @@ async function walk(phone: string, from?: string): Promise<number> {
   };
 
   const pressed = new Map<string, number>();
-  const alike = new Map<string, number>();
+  const alike = new Map<string, { target: string; times: number }>();
   const leadsTo = new Map<string, string>();
   const exhausted = new Set<string>();
   const begin = async () => {
@@ -221,7 +224,8 @@ async function walk(phone: string, from?: string): Promise<number> {
           const times = pressed.get(keyOf(place)) ?? 0;
           const target = leadsTo.get(keyOf(place));
           if (times > 0) return target !== undefined && !exhausted.has(target) && times < 12;
-          return depth <= lowest || (alike.get(kindOf(place)) ?? 0) < ALIKE;
+          const known = alike.get(kindOf(place));
+          return !known || known.times < (known.target === title ? ALIKE.staying : ALIKE.leading);
         })
         .sort(
           (a, b) => order(a) - order(b) || (pressed.get(keyOf(a)) ?? 0) - (pressed.get(keyOf(b)) ?? 0),
@@ -247,7 +251,6 @@ async function walk(phone: string, from?: string): Promise<number> {
       }
       if (depth <= lowest && pressed.has(keyOf(next))) longestWay += 1;
       pressed.set(keyOf(next), (pressed.get(keyOf(next)) ?? 0) + 1);
-      alike.set(kindOf(next), (alike.get(kindOf(next)) ?? 0) + 1);
       trail.push(`${title}/${next.label || '?'}`);
       const asked = requests;
       if (!(await press(places.indexOf(next)))) continue;
@@ -265,7 +268,11 @@ async function walk(phone: string, from?: string): Promise<number> {
         after = await page.evaluate(look).catch(() => undefined);
         if (isDead()) await tell(title, `nothing happens: ${next.label}`);
       }
-      if (after && after.title !== title) leadsTo.set(keyOf(next), after.title);
+      if (!after) continue;
+      if (after.title !== title) leadsTo.set(keyOf(next), after.title);
+      const before = alike.get(kindOf(next));
+      const times = before?.target === after.title ? before.times + 1 : 1;
+      alike.set(kindOf(next), { target: after.title, times });
     }
   } catch (error) {
     await tell('walk', `ended by ${error instanceof Error ? error.stack : error}`);

@@ -12,7 +12,7 @@ const size = isBellquin ? 120 : 90;
 /** Stands in for a page's body while the page loads. */
 export function FetchingView({ style }: { style?: StyleProp<ViewStyle> }) {
   return (
-    <View style={[styles.area, style]}>
+    <View accessible accessibilityRole="progressbar" style={[styles.area, style]}>
       <Image source={img.loadingGif} resizeMode="contain" style={styles.animation} />
       {!isBellquin && <Text style={styles.text}>正在加载...</Text>}
     </View>

@@ -93,6 +93,7 @@ export function KeyboardInputText(props: KeyboardInputTextProps) {
   return (
     <View style={[bs.setHeight(height), props.customStyle ?? bs.setWidth(width)]}>
       <DimPressArea
+        aria-selected={isFocus}
         activeOpacity={1}
         style={[
           styles.content,
