@@ -1,5 +1,5 @@
 import { Permission } from '../../app/login/permissions/permissionKeys';
-import { type Call, configuration, type Endpoint, type Routes } from '../call';
+import { type Call, configuration, type Endpoint, type Right, type Routes } from '../call';
 import type { StallPrinter } from '../demo/stallConfiguration';
 import { declined, type JsonRecord } from '../protocol';
 import { layOutBaskets, layOutRepayment, layOutSale, layOutSlip } from './documents';
@@ -90,8 +90,8 @@ const onHuangSheng = (counter: string, layOut: (call: Call, uuid: string) => Pla
   },
 });
 /** Its forms have one copy for everybody. */
-const onJiaBo = (layOut: (call: Call) => PlainRow[]): Endpoint => ({
-  right: 'everybody',
+const onJiaBo = (layOut: (call: Call) => PlainRow[], right: Right = 'everybody'): Endpoint => ({
+  right,
   answer: (call: Call) => print(call, JIA_BO, call.query.deviceId, [layOut(call)]),
 });
 
@@ -113,6 +113,6 @@ export const netPrintingRoutes: Routes = {
   ),
   'GET saas poscom/print/v640/repay': onJiaBo((call) => layOutRepayment(call, call.query.uuid)),
   'GET saas poscom/print/v640/basket': onJiaBo((call) => layOutBaskets(call, call.query.uuid)),
-  'GET saas poscom/print/memo/stat/buyer/sum': onJiaBo(layOutStatistics),
-  'GET saas poscom/print/memo/stat/product/sum': onJiaBo(layOutStatistics),
+  'GET saas poscom/print/memo/stat/buyer/sum': onJiaBo(layOutStatistics, Permission.PERMISSION_MEMO_LIST),
+  'GET saas poscom/print/memo/stat/product/sum': onJiaBo(layOutStatistics, Permission.PERMISSION_MEMO_LIST),
 };

@@ -1,5 +1,6 @@
 import { html } from 'hono/html';
-import type { Call, Endpoint, Routes } from '../call';
+import { Permission } from '../../app/login/permissions/permissionKeys';
+import type { Call, Endpoint, Right, Routes } from '../call';
 import { layOutBaskets, layOutSale, layOutSlip } from './documents';
 import { layOutStatistics } from './layOutStatistics';
 import type { PlainRow } from './PlainRow';
@@ -20,8 +21,8 @@ const rowOf = (row: PlainRow) =>
     ? html`<p class="${row.look ?? ''}"><span>${row.text}</span><span>${row.end ?? ''}</span></p>`
     : '';
 
-const page = (layOut: (call: Call) => PlainRow[]): Endpoint => ({
-  right: 'everybody',
+const page = (layOut: (call: Call) => PlainRow[], right: Right = 'everybody'): Endpoint => ({
+  right,
   isOpenedByAddress: true,
   answer: async (call) => {
     const content = await html`<!doctype html>
@@ -46,6 +47,6 @@ export const printedPageRoutes: Routes = {
     layOutSlip(call, call.query.orderNo, { hasPrices: true, hasTotal: true }),
   ),
   'GET saas pdf/print/v640/basket': page((call) => layOutBaskets(call, call.query.uuid)),
-  'GET saas pdf/print/memo/stat/buyer/sum': page(layOutStatistics),
-  'GET saas pdf/print/memo/stat/product/sum': page(layOutStatistics),
+  'GET saas pdf/print/memo/stat/buyer/sum': page(layOutStatistics, Permission.PERMISSION_MEMO_LIST),
+  'GET saas pdf/print/memo/stat/product/sum': page(layOutStatistics, Permission.PERMISSION_MEMO_LIST),
 };

@@ -1,5 +1,6 @@
+import { createBackend } from '../createBackend';
 import { openBooks } from '../openBooks';
-import { logIn, takeRoles } from './testClient';
+import { createRequest, logIn, takeRoles } from './testClient';
 import { by, CASH, NOON, openWatchedStall } from './testStall';
 
 const CASHIER = '13800000002';
@@ -46,6 +47,7 @@ test('who has no right reads nothing of buyers, sales and costs, and changes not
     [`GET saas cashier/return/product/cost/0/${batchItemId}`],
     ['GET saas index'],
     [`GET saas cartMemo/takeOutMemo?orderNo=${memoNo}`],
+    ['GET saas poscom/print/memo/stat/buyer/sum'],
     ['PUT saas customer/enable', { buyerUid: personId, status: false }],
     ['POST saas customerCategory/add', { categoryName: '新分类' }],
     ['PUT saas cashier/product/order/update', { batchId: 0, productId: batchItemId, top: true }],
@@ -66,6 +68,7 @@ test('who has no right reads nothing of buyers, sales and costs, and changes not
     [`h5-order-detail?orderNo=${orderNo}`],
     [`h5-buyer-detail-730?buyerId=${personId}`],
     ['app-small-shop', { photo: '' }],
+    ['vrn-saas-api/pdf/print/memo/stat/product/sum'],
     ['app-sale-statistic-dm-profit?startTime=1&endTime=1'],
   ];
   for (const [page, body] of pages) expect([page, await open(page, body)]).toEqual([page, 403]);
@@ -141,14 +144,23 @@ test('baskets alone are collected: a discount on a debt is a repayment', async (
   expect(findFaults()).toEqual([]);
 });
 
-test('a code is gone after five wrong tries', async () => {
-  const { backend, ask } = await openWatchedStall();
-  await ask('POST main vrnUser/smsSend', { phone: CASHIER });
-  const right = backend.state.smsCodes.get(CASHIER)?.code ?? '';
-  const wrong = right === '0000' ? '1111' : '0000';
-  const enter = async (code: string) => (await ask('POST saas v720/login', { phone: CASHIER, code })).code;
-  for (let tries = 0; tries < 5; tries++) expect(await enter(wrong)).toBe(10003);
-  expect(await enter(right)).toBe(10003);
+test('after five wrong tries the code is gone, and another one takes a minute', async () => {
+  let now = NOON;
+  const backend = createBackend({ now: () => now });
+  const post = async (path: string, body: object) =>
+    (await (await backend.fetch(createRequest('POST', path, body))).json()).code;
+  const send = () => post('/vrn-integrationApp/vrnUser/smsSend', { phone: CASHIER });
+  const sent = () => backend.state.smsCodes.get(CASHIER)?.code ?? '';
+  const enter = (code: string) => post('/vrn-saas-api/v720/login', { phone: CASHIER, code });
+  const enterWrong = () => enter(sent() === '0000' ? '1111' : '0000');
+  await send();
+  for (let tries = 0; tries < 4; tries++) expect(await enterWrong()).toBe(10003);
+  // A new code makes no new tries.
+  expect(await send()).toBe(200);
+  expect(await enterWrong()).toBe(10003);
+  expect([await enter(sent()), await send()]).toEqual([10003, 4001]);
+  now += 60_000;
+  expect([await send(), await enter(sent())]).toEqual([200, 200]);
 });
 
 test('a cart that no longer holds its memo order can’t overwrite what somebody else has made of it', async () => {
