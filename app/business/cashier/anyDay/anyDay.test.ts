@@ -67,7 +67,7 @@ test.each([...Array(ROUNDS).keys()].map((round) => FIRST + round))('day %i', asy
   }
 
   // The market closes: every cart is paid for, and nothing is left open.
-  network.isCalm = true;
+  network.calmDown();
   const left = await sales.close(check);
   expect({ steps, left }).toEqual({ steps, left: '' });
 });

@@ -11,8 +11,6 @@ const isReading = (method: string, path: string): boolean =>
 
 /** The moods of the network and of the backend: requests and answers get lost, or are refused for now. */
 export class Network {
-  /** From now on everything arrives. */
-  isCalm = false;
   /** Since this was reset, an answer got lost, or something else went on: the user can't know all. */
   isUnheard = false;
   /** The latest one that something was sent under. */
@@ -20,6 +18,7 @@ export class Network {
   /** What goes on while an answer is on its way. */
   meanwhile: (path: string) => Promise<void> = async () => {};
 
+  private patientPeople = 0;
   private readonly lostTokens = new Set<string>();
 
   constructor(
@@ -31,12 +30,21 @@ export class Network {
     backend.fetch = (request) => this.carry(request, answer);
   }
 
-  /** Somebody tries until it works. */
+  /** Everything arrives. */
+  get isCalm(): boolean {
+    return this.patientPeople > 0;
+  }
+
+  /** From now on everybody tries until it works. */
+  calmDown(): void {
+    this.patientPeople += 1;
+  }
+
+  /** Somebody tries until it works, while others may do so, too. */
   async calmly(action: () => Promise<void>): Promise<void> {
-    const before = this.isCalm;
-    this.isCalm = true;
+    this.patientPeople += 1;
     await action();
-    this.isCalm = before;
+    this.patientPeople -= 1;
   }
 
   private async carry(request: Request, answer: Backend['fetch']): Promise<Response> {

@@ -1,4 +1,4 @@
-import { allGoods } from '../../../../backend/goods/findGoods';
+import { allGoods, findGoods } from '../../../../backend/goods/findGoods';
 import type { Buyer, Order } from '../../../../backend/records';
 import { isOffered } from '../../../../backend/stock/stock';
 import { KeyType } from '../../../base/common/components/VRNKeyboard2.0/types';
@@ -75,10 +75,14 @@ export function playSales(day: Day) {
     cashier.dispatch(ShopAction.cleanShop());
     return true;
   };
-  /** What the stall has run out of can't be sold. */
-  const takeOutScarceGoods = async () => {
-    const scarce = cashier.lines.filter(({ productName }) => productName === SCARCE);
-    await cashier.dispatch(ShopAction.batchDeleteShopGoods(scarce.map((line) => line.batchItemId)));
+  /** What the stall has run out of can't be sold, nor what its truck doesn't hold any more. */
+  const takeOutMissingGoods = async () => {
+    const isMissing = (line: (typeof cashier.lines)[number]) => {
+      const goods = findGoods(books, line);
+      return line.productName === SCARCE || !goods || !isOffered(goods);
+    };
+    const missing = cashier.lines.filter(isMissing);
+    await cashier.dispatch(ShopAction.batchDeleteShopGoods(missing.map((line) => line.batchItemId)));
     if (!hasGoods()) notebook.lookUp(sent.source);
   };
   const sell = async () => {
@@ -243,7 +247,7 @@ export function playSales(day: Day) {
       steps.push(`close ${cashier.goods}`);
       day.forgetTips();
       await sell();
-      if (tries % 4 === 3) await takeOutScarceGoods();
+      if (tries % 4 === 3) await takeOutMissingGoods();
       check();
     }
   };
