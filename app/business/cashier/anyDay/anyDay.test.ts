@@ -16,7 +16,7 @@ jest.mock('../gathering/showCreditLimit', () => ({ showCreditLimit: (proceed: ()
 jest.spyOn(Modal, 'showSquareConfirmModal').mockImplementation();
 jest.spyOn(configManager, 'getCheckOrderZeroItem').mockReturnValue(false);
 
-const ROUNDS = Number(process.env.ROUNDS ?? 60);
+const ROUNDS = Number(process.env.ROUNDS ?? 80);
 const FIRST = Number(process.env.FIRST ?? 0);
 const STEPS = 40;
 const PAID_OTHERWISE = '请到订单列表核对收款方式';

@@ -1,4 +1,4 @@
-import type { CheckoutInputs } from '../checkout/amounts/CheckoutInputs';
+import { type CheckoutInputs, isPlainChange } from '../checkout/amounts/CheckoutInputs';
 import {
   changeOrderBaskets,
   changeOrderDiscount,
@@ -22,12 +22,16 @@ export function enterAmounts(model: GatheringModel, inputs: CheckoutInputs, roll
   if (model.operatorType === OperatorType.returnGood) return model;
   const changes = [
     () => model,
+    () => changeOrderDiscount(model, typed, roll(2) > 0, inputs),
+    () => changeOrderBaskets(model, [{ ...BLUE, basketCount: roll(20) }], inputs),
+  ];
+  // Where the earlier payments stay, nobody is asked for money.
+  const payments = [
     () => model,
     () => updateCashAmount(model, typed, inputs),
     () => changeOrderPayMethod(updateCashAmount(model, typed, inputs), WECHAT, inputs),
-    () => changeOrderDiscount(model, typed, roll(2) > 0, inputs),
     () => changeOrderPrestore(model, typed, inputs),
-    () => changeOrderBaskets(model, [{ ...BLUE, basketCount: roll(20) }], inputs),
   ];
-  return changes[roll(changes.length)]();
+  const offered = isPlainChange(inputs) ? changes : [...changes, ...payments];
+  return offered[roll(offered.length)]();
 }
