@@ -23,6 +23,7 @@ export const collectionPages: HostedPages = {
       const buyer = debtorOf(call);
       const { phone, time } = booksOf(call).collections.get(buyer.personId) ?? {};
       return html`<section><h1>${buyer.name}</h1><dl>
+          <dt>手机号</dt><dd>${buyer.phone || '未填写'}</dd>
           <dt>赊欠总额</dt><dd><b>${creditOf(buyer)}元</b></dd>
           <dt>已逾期</dt><dd>${overdueDays(buyer, call.now)}天</dd>
         </dl></section>
