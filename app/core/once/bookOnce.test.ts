@@ -141,6 +141,28 @@ it('knows what went out before the app was closed, and for how long it is still 
   expect(booked()).toEqual([3, 3, 3, 3, 9]);
 });
 
+it('is the same in the next form that is soon filled in the same way, and something else in any other', async () => {
+  const form = (id: number) => ({ subject: `fee ${id}`, forms: 'fee ', toCheck: null });
+  await book('lost', 3, form(1));
+  restart();
+  await book('lost', 4, form(2));
+  await book('replaced', 3, form(3));
+  expect(booked()).toEqual([3, 4]);
+  // It has been told by now.
+  await book('booked', 3, form(4));
+  expect(booked()).toEqual([3, 4, 3]);
+
+  await book('lost', 5, form(5));
+  await book('unreachable', 5, form(6));
+  await book('replaced', 6, form(6));
+  expect(booked()).toEqual([3, 4, 3, 6]);
+
+  await book('lost', 7, form(7));
+  jest.advanceTimersByTime(4 * MINUTE);
+  await book('booked', 7, form(8));
+  expect(booked()).toEqual([3, 4, 3, 6, 7, 7]);
+});
+
 it('is the same still when the app is closed before anybody can have read that it is booked', async () => {
   await book('booked');
   jest.advanceTimersByTime(500);

@@ -35,6 +35,11 @@ export interface BookingKind<Content extends object, Booked> {
 export interface Booking<Content extends object, Booked> extends BookingKind<Content, Booked> {
   /** What it is for, such as "repayment 7". While the user doesn't know what has become of one, the next is the same. */
   subject: string;
+  /**
+   * Where `subject` names a form: how it begins for all forms of the kind. Whoever has left one without an answer, and soon
+   * fills in the next one in the same way, repeats the first.
+   */
+  forms?: string;
   /** By what the backend knows a repetition if not by a token: an order is paid once, and has a number. */
   knownBy?: string;
   content: Content;
@@ -59,6 +64,7 @@ const showReason = ({ msg }: ApiFailure): void => Toast.show(msg || '接口无�
  */
 export async function bookOnce<Content extends object, Booked>({
   subject,
+  forms,
   knownBy,
   content,
   send,
@@ -72,14 +78,18 @@ export async function bookOnce<Content extends object, Booked>({
 }: Booking<Content, Booked>): Promise<ApiResult<Booked>> {
   const isSameLogin = takeLoginTicket();
   const tries = openTries();
-  let earlier = tries.find(subject);
+  const text = JSON.stringify(content);
+  const findEarlier = () =>
+    tries.find(subject) ??
+    (forms === undefined ? undefined : tries.findSame(forms, text, Date.now() - RETRY_TIME));
+  let earlier = findEarlier();
   let token = earlier?.token ?? knownBy;
   if (!token) {
     const fetched = await apiService.getIdempotentToken(true);
     // It would be booked in the name of whoever is logged in by now, maybe in another stall.
     if (!isSameLogin()) return createNoAnswerResult();
     // Another try may have gone out meanwhile: with two tokens both would be booked.
-    earlier = tries.find(subject);
+    earlier = findEarlier();
     token = earlier?.token ?? (fetched.code === 200 ? fetched.data : undefined);
     if (!token && !canLackToken) {
       const refusal = fetched.code === 200 ? createNoAnswerResult() : fetched;
@@ -88,7 +98,6 @@ export async function bookOnce<Content extends object, Booked>({
     }
   }
 
-  const text = JSON.stringify(content);
   const now = Date.now();
   const mayBeAnother = !knownBy && earlier !== undefined && now - earlier.time > RETRY_TIME;
   const isDoubtful = earlier !== undefined && (earlier.content !== text || mayBeAnother);

@@ -30,6 +30,12 @@ export function openTries() {
   return {
     find: (subject: string): Try | undefined => open().find((one) => one.subject === subject),
 
+    /** The latest one that was sent since then with this content, and whose subject begins so. */
+    findSame: (start: string, content: string, since: number): Try | undefined =>
+      open()
+        .filter((one) => one.subject.startsWith(start) && one.content === content && one.time > since)
+        .at(-1),
+
     /** The latest one whose subject begins so. */
     findLatest: (start: string): Try | undefined =>
       open()

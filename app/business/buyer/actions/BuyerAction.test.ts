@@ -128,7 +128,11 @@ test('a change leaves the name out unless it may be changed', async () => {
 test('what got no answer may have been done: the pages that show it look again', async () => {
   const mark = jest.spyOn(navigatorTool, 'setPageNeedRefreshWithRouteName');
   const [main, other] = counter.books.buyers;
-  counter.disturb('customer/update', loseAnswer);
+  // A gateway that gives up tells nothing either.
+  counter.disturb('customer/update', async (answer) => {
+    await answer();
+    return new Response('', { status: 504 });
+  });
   const change = { ...payload(main.name, '13812345678'), buyerUid: main.personId };
   expect(await counter.store.dispatch(BuyerAction.addBuyerOperation(change, false, form))).toBe(false);
   expect(mark).toHaveBeenCalledWith('BuyerDetail');

@@ -2,8 +2,8 @@ import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { apiService } from '../../../core/api/apiService';
 import type { BuyerRecord } from '../../../core/api/buyerApi';
 import type { Id } from '../../../core/api/types';
+import { isAnswer } from '../../../core/http/isAnswer';
 import type { AppThunk } from '../../../core/store/types';
-import { isWithoutAnswer } from '../../../login/configActions';
 import { deviceEvents } from '../../../platform/deviceEvents';
 import { BUYER_ACTION_TYPES } from '../state';
 import { addBuyerOperation } from './addBuyerOperation';
@@ -26,7 +26,7 @@ const deleteBuyer =
     }
     Toast.show(reply.msg);
     // He may be gone all the same.
-    if (isWithoutAnswer(reply)) deviceEvents.emit('BuyerListUpdateData');
+    if (!isAnswer(reply)) deviceEvents.emit('BuyerListUpdateData');
   };
 
 /** `enable` false disables the buyer. */

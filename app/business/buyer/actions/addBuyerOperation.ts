@@ -4,8 +4,8 @@ import { refreshBuyerPages } from '../../../common/service/refreshBuyerPages';
 import { apiService } from '../../../core/api/apiService';
 import type { Id } from '../../../core/api/types';
 import type { ApiFailure } from '../../../core/http/ApiResult';
+import { isAnswer } from '../../../core/http/isAnswer';
 import type { AppThunk } from '../../../core/store/types';
-import { isWithoutAnswer } from '../../../login/configActions';
 import { deviceEvents } from '../../../platform/deviceEvents';
 import { BUYER_ACTION_TYPES } from '../state';
 import { enableBuyer } from './enableBuyer';
@@ -58,8 +58,7 @@ const handBack =
 /** Nobody knows whether a save without an answer was made: the pages below look again. */
 function tellOfFailure(failure: ApiFailure): void {
   Toast.show(failure.msg);
-  if (!isWithoutAnswer(failure)) return;
-  refreshBuyerPages();
+  if (!isAnswer(failure)) refreshBuyerPages();
 }
 
 const create =

@@ -3,9 +3,9 @@ import { createContactEntry } from '../../../common/component/business/contacts/
 import { refreshBuyerPages } from '../../../common/service/refreshBuyerPages';
 import { apiService } from '../../../core/api/apiService';
 import type { Maybe } from '../../../core/api/types';
+import { isAnswer } from '../../../core/http/isAnswer';
 import math from '../../../core/math';
 import type { AppThunk } from '../../../core/store/types';
-import { isWithoutAnswer } from '../../../login/configActions';
 import type { PhoneContact } from '../../../platform/contacts/types';
 import { deviceEvents } from '../../../platform/deviceEvents';
 import { BUYER_ACTION_TYPES } from '../state';
@@ -73,7 +73,7 @@ export const importCreateBuyer =
       Toast.show(reply.msg);
       onDone(false);
       // Without an answer nobody knows whether the contact is a buyer now.
-      if (!isWithoutAnswer(reply)) return;
+      if (isAnswer(reply)) return;
       void dispatch(getBuyerData(contacts));
       refreshBuyerPages();
     } else if (reply.data?.enable === false) {

@@ -2,6 +2,7 @@ import type { CashGoods, CashGoodsUnit } from '../../../core/api/cashierApi';
 import type { Maybe } from '../../../core/api/types';
 import { PACK_KIND } from '../../../core/enums';
 import { canBeRead, pinyinReadings } from '../../../core/pinyin';
+import type { StallUnit } from '../../goods/models';
 import type { ParsedLine } from './parseOrderText';
 
 /** A unit of goods that are sold in parts of a pack. */
@@ -16,12 +17,6 @@ export interface SpokenGoods extends Pick<CashGoods, 'productName' | 'packKind' 
   productResultVOList?: Maybe<SpokenGoods[]>;
   /** Readings of the name, kept from the first time they were needed. */
   pinyinProductName?: string[];
-}
-
-/** A count unit of the stall. */
-export interface StallUnit {
-  unitName?: string;
-  unitKey?: string;
 }
 
 /** Goods, or one level of them, under the names that they are called by. */
@@ -123,7 +118,7 @@ function findBySound(line: ParsedLine, byFirstCharacter: Offers): SpokenGoods[] 
 export function matchGoods(
   lines: ParsedLine[],
   goodsList: readonly SpokenGoods[],
-  unitList: readonly StallUnit[] = [],
+  unitList: readonly Partial<StallUnit>[] = [],
 ): void {
   const offers = listOffers(goodsList);
   const byName = groupBy(offers, ({ name }) => name);

@@ -78,6 +78,7 @@ export const addGoods = (
 ): Promise<ApiResult<Maybe<SavedProduct>>> =>
   bookOnce({
     ...createSaving(form, 'new goods', '添加成功'),
+    forms: 'new goods, ',
     content: cleanGoods(goods),
     send: requestAddGoods,
   });

@@ -5,6 +5,7 @@ import { Loading } from '../../../common/component/loading.screen/Loading';
 import { apiService } from '../../../core/api/apiService';
 import type { OrderListItem } from '../../../core/api/orderLists';
 import { executeOnce } from '../../../core/executeOnce';
+import { isAnswer } from '../../../core/http/isAnswer';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import { checkIfSelectBatch } from './batches';
 import type { LiveValue } from './LiveValue';
@@ -28,17 +29,17 @@ async function submit({ detail, stallSaleType, refreshItem, close }: Submission)
   const endWaiting = Loading.waiting();
   const result = await apiService.replenishCartMemoRequest(prepareDetail(detail.current));
   endWaiting();
-  if (result.code !== 200) {
-    if (result.msg) Toast.show(result.msg);
-    return;
-  }
-  Toast.show('操作成功！');
-  if (refreshItem && result.data) refreshItem(result.data);
-  else {
+  const completed = result.code === 200 ? result.data : undefined;
+  if (refreshItem && completed) refreshItem(completed);
+  else if (result.code === 200 || !isAnswer(result)) {
+    // Without an answer it may be saved all the same.
     navigatorTool.setPageNeedRefreshWithRouteName('OrderManage');
     navigatorTool.setPageNeedRefreshWithRouteName('OrderDetailForCode');
   }
-  close();
+  if (result.code === 200) {
+    Toast.show('操作成功！');
+    close();
+  } else if (result.msg) Toast.show(result.msg);
 }
 
 /** Saves what was filled in, unless there is nothing yet or somebody taps twice. */

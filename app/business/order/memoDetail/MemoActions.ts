@@ -6,6 +6,7 @@ import type { MemoDetailData } from '../../../core/api/memoApi';
 import type { Id } from '../../../core/api/types';
 import { CashType } from '../../../core/CashType';
 import { executeOnceDecorator } from '../../../core/executeOnce';
+import { isAnswer } from '../../../core/http/isAnswer';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { PageNavigation } from '../../../core/navigation/pageProps';
 import type { AppDispatch } from '../../../core/store/types';
@@ -82,12 +83,15 @@ export class MemoActions {
       const endWaiting = Loading.waiting();
       const reply = await fetchDeleteOrderForCodeByOrderNo(orderNo);
       endWaiting();
+      // Without an answer it may be gone all the same.
+      if (reply.code === 200 || !isAnswer(reply)) {
+        refreshMemoLists();
+        setPageRouterRefreshToken('MyShop');
+      }
       if (reply.code !== 200) {
         if (reply.msg) Toast.show(reply.msg);
         return;
       }
-      refreshMemoLists();
-      setPageRouterRefreshToken('MyShop');
       this.close();
       Toast.show('删除成功');
     });

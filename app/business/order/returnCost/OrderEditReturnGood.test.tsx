@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { apiService } from '../../../core/api/apiService';
-import type { ApiResult } from '../../../core/http/ApiResult';
+import { type ApiResult, ErrorCode } from '../../../core/http/ApiResult';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import { configManager } from '../../../login/config/configManager';
 import { OrderEditReturnGood } from './OrderEditReturnGood';
@@ -61,6 +61,14 @@ test('each pack kind has its unit, and untouched lines go back as they came', as
       { unitKey: 'gone', returnInventoryId: 4 },
     ],
   });
+  expect(pop).not.toHaveBeenCalled();
+});
+
+test('without an answer the page stays, and the order loads again', async () => {
+  update.mockResolvedValue(answer(ErrorCode.FRAM_ERROR.FATCH_ERROR));
+  open(null);
+  await type('确定');
+  expect(mark).toHaveBeenCalledWith('OrderDetail');
   expect(pop).not.toHaveBeenCalled();
 });
 

@@ -9,6 +9,7 @@ import { color } from '../../../common/style/color';
 import { apiService } from '../../../core/api/apiService';
 import type { Id, Maybe } from '../../../core/api/types';
 import { executeOnce } from '../../../core/executeOnce';
+import { isAnswer } from '../../../core/http/isAnswer';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { ScreenProps } from '../../../core/navigation/RouteParams';
 import {
@@ -60,12 +61,12 @@ export function OrderEditReturnGood({ navigation, route }: ScreenProps<'OrderEdi
         }),
       ),
     });
-    if (reply.code !== 200) {
-      if (reply.msg) Toast.show(reply.msg);
-      return;
+    // Without an answer they may be changed all the same.
+    if (reply.code === 200 || !isAnswer(reply)) {
+      navigatorTool.setPageNeedRefreshWithRouteName('OrderDetail');
     }
-    navigatorTool.setPageNeedRefreshWithRouteName('OrderDetail');
-    leave();
+    if (reply.code === 200) leave();
+    else if (reply.msg) Toast.show(reply.msg);
   };
   const [saveOnce] = useState(() => executeOnce(save));
 

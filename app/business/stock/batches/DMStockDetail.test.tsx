@@ -5,6 +5,7 @@ import { CodeMappingCodePermission } from '../../../login/permissions/permission
 import { loseAnswer, openCounter } from '../../../testing/openCounter';
 import { openScreen } from '../../../testing/openScreen';
 import { sortByStock } from '../sortByStock';
+import { switchSale } from './batchActions';
 
 async function openBatch(path?: string) {
   const counter = await openCounter();
@@ -54,6 +55,15 @@ test('a sell-out whose answer got lost is told, and the next one leaves the page
   await press('确定');
   expect(navigation.dispatch).toHaveBeenCalledTimes(1);
   expect(screen.getByText('批次已被售罄')).toBeTruthy();
+});
+
+test('a switch of the sale whose answer got lost shows what has become of it', async () => {
+  const { counter, batch } = await openBatch();
+  const [line] = counter.books.stockIns.get(batch.uuid)?.lines ?? [];
+  const load = jest.fn();
+  counter.disturb('batch/product/status/update', loseAnswer);
+  await act(() => switchSale(batch.id, { id: line.batchItemId, productName: '' }, load));
+  expect(load).toHaveBeenCalledTimes(1);
 });
 
 test('what can’t be sold comes last, whatever there is of it', () => {

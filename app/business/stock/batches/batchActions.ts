@@ -59,11 +59,12 @@ export async function switchSale(
     headId: goods.headId,
     startSale,
   });
+  // Without an answer it may be switched all the same.
+  if (reply.code === 200 || !isAnswer(reply)) await load();
   if (reply.code !== 200) {
     Toast.show(reply.msg);
     return;
   }
-  await load();
   Toast.show(startSale ? '开售成功' : '停售成功');
 }
 

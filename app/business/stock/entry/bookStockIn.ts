@@ -25,6 +25,8 @@ export const bookStockIn = (
 ): Promise<ApiResult<unknown>> =>
   bookOnce({
     subject: `stock-in ${formId}`,
+    // A change may be taken back and made once more.
+    forms: params.uuid === undefined ? 'stock-in ' : undefined,
     content: params,
     send: params.uuid === undefined ? requestBatchAddSubmit : requestBatchUpdateSubmit,
     refresh: () => refreshPages(params),

@@ -11,6 +11,7 @@ export function saveFee(formId: number, place: FeeParams, fee: EnteredFee, leave
   const { id, batchId, uuid, supplierPersonId, path, routeName } = place;
   return bookOnce({
     subject: id ? `change of fee ${id} in ${formId}` : `fee ${formId}`,
+    forms: id ? undefined : 'fee ',
     content: {
       ...fee,
       ...(batchId && { batchId }),
@@ -22,6 +23,9 @@ export function saveFee(formId: number, place: FeeParams, fee: EnteredFee, leave
     canLackToken: id !== '',
     refresh: () => {
       if (routeName) navigatorTool.markByName(routeName, { path });
+      // What the supplier gets.
+      navigatorTool.setPageNeedRefreshWithRouteName('SupplierDetails');
+      navigatorTool.setPageNeedRefreshWithRouteName('SupplierManage');
     },
     toCheck: null,
     tell: () => {
