@@ -43,8 +43,11 @@ export class Network {
   /** Somebody tries until it works, while others may do so, too. */
   async calmly(action: () => Promise<void>): Promise<void> {
     this.patientPeople += 1;
-    await action();
-    this.patientPeople -= 1;
+    try {
+      await action();
+    } finally {
+      this.patientPeople -= 1;
+    }
   }
 
   private async carry(request: Request, answer: Backend['fetch']): Promise<Response> {
