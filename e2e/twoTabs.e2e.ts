@@ -8,6 +8,7 @@ import { logIn } from './support/logIn';
 import { startAtCounter } from './support/startAtCounter';
 import { settled } from './support/stillness';
 import { enterFigures } from './support/thumbs';
+import { untilEqual } from './support/until';
 
 const STALL = 102;
 
@@ -87,4 +88,33 @@ test('an order that is ready to be paid in two tabs is paid in one of them', asy
     orders().map(({ checkout }) => checkout?.payMethodAmountList),
     [[{ payMethod: 1, amount: 90 }], [{ payMethod: 1, amount: 90 }]],
   );
+});
+
+test('a memo order that one tab has taken out stays taken when another one opens, and is free once the first is closed', async () => {
+  const { page } = first;
+  await turnTo(first);
+  await startAtCounter(first);
+  await page.getByTestId('goods').filter({ hasText: '小白菜' }).tap();
+  await enterFigures(first, '1', '0', '0');
+  await openCart(first);
+  await button(first, '开码单').tap();
+  await untilEqual(async () => openBooks(first.backend.state, STALL).memos.size, 1);
+  const [memo] = openBooks(first.backend.state, STALL).memos.values();
+  await startAtCounter(first);
+  await page.getByText('码单', { exact: true }).tap();
+  await page.getByText(`码单号 ${String(memo.memoNo).padStart(4, '0')}`).tap();
+  await button(first, '取单').tap();
+  await page.getByText('购物车').waitFor();
+
+  const restart = async () => {
+    await turnTo(second);
+    await second.page.reload();
+    await button(second, '开单').waitFor();
+    await settled(second.page);
+  };
+  await restart();
+  assert.equal(memo.takenOutBy, 1);
+  await page.close();
+  await restart();
+  await untilEqual(async () => memo.takenOutBy, undefined);
 });

@@ -4,6 +4,7 @@ import type { ApiResult } from '../../../core/http/ApiResult';
 import { isAnswer } from '../../../core/http/isAnswer';
 import type { AppThunk } from '../../../core/store/types';
 import { takeLoginTicket } from '../../../login/loginTicket';
+import { otherTabs } from '../../../platform/otherTabs';
 import { getLocalMemoCashNo, isMemoNoted, removeLocalMemoCashNo, saveMemoCashNo } from './memoCashNo';
 
 // The backend keeps a memo order that is changed, completed or paid from everybody else until it is given back.
@@ -29,6 +30,7 @@ export async function takeMemo<Reply>(
   // Before the request: the app may end while the answer is on its way.
   saveMemoCashNo(key);
   held.set(key, takeLoginTicket());
+  otherTabs.tell(key);
   const reply = await request();
   if (reply.code !== 200) {
     held.delete(key);
@@ -67,6 +69,7 @@ export const cancelLocalMemo =
 
 /** Gives back what nothing holds any more: the app or the login has ended, or the answer to taking it out was lost. */
 async function cancelUnlessHeld(memoNo: string): Promise<void> {
+  if (await otherTabs.hold(memoNo)) return;
   if (!held.get(memoNo)?.() && !unlocks.has(memoNo)) await cancelMemoWithComplement(memoNo);
 }
 
