@@ -51,7 +51,7 @@ export interface CashGoodsUnit {
 
 /** Goods as the cashier's lists get them. */
 export interface CashGoods {
-  productName: string;
+  productName: Maybe<string>;
   /** Names the goods within their batch or category. */
   batchItemId: Id;
   productId?: Maybe<Id>;

@@ -29,6 +29,15 @@ test('goods without comparable times keep the order in which they came', () => {
   expect(namesOf(shown)).toEqual(['b', 'a', 'c']);
 });
 
+test('goods whose name is missing leave the counter usable', () => {
+  const shown = createGridGoods([goods('白菜'), { productName: null, batchItemId: 2 }]);
+  expect(namesOf(shown)).toEqual(['白菜', '']);
+  expect([namesOf(filterGoods(shown, 'bc', true)), recommendedKeys(namesOf(shown))]).toEqual([
+    ['白菜'],
+    ['白'],
+  ]);
+});
+
 describe('search', () => {
   const list = createGridGoods([
     goods('白菜', { supplierName: '王建军' }),

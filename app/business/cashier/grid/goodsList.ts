@@ -18,7 +18,11 @@ const COMPARED_FIELDS = [
 
 /** Goods as the grid keeps them. */
 export interface GridGoods
-  extends Omit<WithNumbers<CashGoods, (typeof COMPARED_FIELDS)[number]>, 'productResultVOList'> {
+  extends Omit<
+    WithNumbers<CashGoods, (typeof COMPARED_FIELDS)[number]>,
+    'productName' | 'productResultVOList'
+  > {
+  productName: string;
   /** The category, or without one the batch: the first key of the cart's lines. */
   mapId: number;
   /** First letters of the name's characters, once somebody has searched by them. */
@@ -66,6 +70,7 @@ function toGridGoods(record: CashGoods): GridGoods {
   const goods = isReady(record) ? record : asNumbers(record, COMPARED_FIELDS);
   return Object.assign(goods, {
     mapId: goods.categoryId || goods.batchId || 0,
+    productName: goods.productName ?? '',
     productResultVOList: goods.productResultVOList?.map(toGridGoods),
   });
 }

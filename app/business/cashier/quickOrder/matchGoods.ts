@@ -12,7 +12,8 @@ interface SpokenUnit extends CashGoodsUnit {
 }
 
 /** What the matcher reads of the cashier's goods. */
-export interface SpokenGoods extends Pick<CashGoods, 'productName' | 'packKind' | 'headId' | 'level'> {
+export interface SpokenGoods extends Pick<CashGoods, 'packKind' | 'headId' | 'level'> {
+  productName: string;
   unitList?: Maybe<SpokenUnit[]>;
   productResultVOList?: Maybe<SpokenGoods[]>;
   /** Readings of the name, kept from the first time they were needed. */

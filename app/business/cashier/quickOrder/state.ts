@@ -7,6 +7,12 @@ import type { GoodsEditItemModel } from '../cart/state';
 
 // The lines of a spoken or typed order, before they go into the cart.
 
+/** As the counter's grid has them. */
+interface NamedGoods extends Omit<CashGoods, 'productResultVOList'> {
+  productName: string;
+  productResultVOList?: Maybe<NamedGoods[]>;
+}
+
 /** A recognised line. One that matches goods, which its `batchItemId` tells, also carries every field of these. */
 export interface AudioGoodsModel extends EnteredGoods {
   productName: string;
@@ -36,14 +42,14 @@ export interface AudioCashState {
   /** The line to scroll to. */
   scrollIndex?: number;
   /** The goods that spoken names are compared with. */
-  allGoodsList?: CashGoods[];
+  allGoodsList?: NamedGoods[];
 }
 
 export type AudioCashAction =
   | { type: typeof CASH_ACTION_TYPES.AUDIO_GOODS_LIST; data: AudioGoodsModel[] }
   | { type: typeof CASH_ACTION_TYPES.ADD_AUDIO_GOODS_LIST; data: AudioGoodsModel[] }
   | { type: typeof CASH_ACTION_TYPES.UPDATE_AUDIO_GOODS_LIST_SCROLL_INDEX; data: number }
-  | { type: typeof CASH_ACTION_TYPES.ALL_CASH_GOODS_DATA; data: CashGoods[] };
+  | { type: typeof CASH_ACTION_TYPES.ALL_CASH_GOODS_DATA; data: NamedGoods[] };
 
 const createTouchList = (lines: AudioGoodsModel[]): string[] =>
   lines.flatMap((line, row) =>
