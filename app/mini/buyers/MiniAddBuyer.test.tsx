@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Modal } from '../../base/common/components/VRNDialog/Modal';
-import { type Counter, openCounter } from '../../testing/openCounter';
+import { navigatorTool } from '../../core/navigation/navigatorTool';
+import { type Counter, loseAnswer, openCounter } from '../../testing/openCounter';
 import { openScreen } from '../../testing/openScreen';
 import { findFault } from './buyerForm';
 
@@ -39,4 +40,15 @@ it.each([
   screen.getByText('已有相同买家，不能重复添加');
   fireEvent.press(screen.getByRole('button', { name: answer }));
   expect(selectBuyerItem.mock.calls).toEqual(Array(times).fill([{ personId, name }]));
+});
+
+it('whoever was added without an answer is looked for by the page that chooses a buyer', async () => {
+  const mark = jest.spyOn(navigatorTool, 'setPageNeedRefreshWithRouteName');
+  await openScreen(counter, 'MiniAddBuyer', { tag: '2', selectBuyerItem: jest.fn() });
+  fireEvent.changeText(screen.getByLabelText('姓名'), '新来的');
+  counter.disturb('customer/cashier/add', loseAnswer);
+  fireEvent.press(screen.getByRole('button', { name: '保存' }));
+  await act(counter.settled);
+  expect(counter.books.buyers.at(-1)?.name).toBe('新来的');
+  expect(mark).toHaveBeenCalledWith('MiniSelectBuyer');
 });

@@ -55,6 +55,7 @@ export function MiniSelectBuyer({ navigation, route }: ScreenProps<'MiniSelectBu
   return (
     <MiniListPage
       title="选择买家"
+      refreshPage={() => void load()}
       searchHint="请输入买家姓名或电话"
       condition={condition}
       search={setCondition}
