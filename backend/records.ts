@@ -197,6 +197,8 @@ export interface SettledDebt {
 }
 
 export interface Checkout extends Settlement {
+  /** When it was entered, whatever time it was dated back to. A change keeps it. */
+  bookedAt?: number;
   overchargeAmount: number;
   /** What it left open. Repayments don't change it. */
   creditAmount: number;

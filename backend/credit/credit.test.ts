@@ -1,7 +1,7 @@
 import { decryptString } from '../../app/core/http/encryption';
 import { num } from '../../app/core/num';
 import { messageCodes } from '../messages/Message';
-import { by, CASH, openWatchedStall } from '../testing/testStall';
+import { by, CASH, NOON, openWatchedStall } from '../testing/testStall';
 
 const DAY = 86_400_000;
 
@@ -150,14 +150,18 @@ test('repayments are listed by the age of what they have paid', async () => {
   ]);
 });
 
-test('a slip that is dated back isn’t signed for, and who buys for a buyer has no people of his own', async () => {
-  const { ask, books, enter } = await openCredit();
+test('slips and sales that are dated back aren’t signed for, and who buys for a buyer has no people of his own', async () => {
+  const { ask, books, enter, orderApples, checkOut } = await openCredit();
   const signature = books.messages.find(({ msgType }) => msgType === messageCodes.sign);
   if (!signature?.personId) throw new Error('Nobody has signed in the demo stall');
   const buyerUid = signature.personId;
   expect((await ask(`GET saas sign/calculate/${buyerUid}`)).msg).toBe('买家已签完，无需签字');
   await enter({ buyerUid, creditAmount: 70, creditTime: signature.creatTime - DAY });
   expect((await ask(`GET saas sign/calculate/${buyerUid}`)).data).toMatchObject({ amount: 70, count: 1 });
+  signature.creatTime = NOON - 1;
+  const onCredit = { payMethodAmountList: [], buyerUid, replenishCreateTime: NOON - 2 };
+  expect(await checkOut(await orderApples(3, { buyerUid }), onCredit)).toMatchObject({ code: 200 });
+  expect((await ask(`GET saas sign/calculate/${buyerUid}`)).data).toMatchObject({ amount: 326.5, count: 2 });
 
   const person = books.buyers.flatMap(({ alias }) => alias)[0];
   const list = `GET saas customer/merger/list?buyerUid=${person.personId}`;

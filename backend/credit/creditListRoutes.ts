@@ -57,8 +57,8 @@ function shareList(call: Call) {
 }
 
 /** Whether a debt stood in the books by then, whatever time it was dated back to. */
-export const wasWritten = ({ slips }: Books, { orderNo, time }: Debt, by: number): boolean =>
-  (slips.get(orderNo)?.checkout.time ?? time) < by;
+export const wasWritten = ({ slips, orders }: Books, { orderNo, time }: Debt, by: number): boolean =>
+  (slips.get(orderNo)?.checkout.time ?? orders.get(orderNo)?.checkout?.bookedAt ?? time) < by;
 
 /** What the buyer hasn't signed for yet. */
 export function unsignedDebts(call: Call, buyer: Buyer): Debt[] {

@@ -39,6 +39,7 @@ function readCheckout(call: Call, order: Order, replaced: SettledOrder | undefin
     ...given,
     // A changed sale stays one of its own day.
     time: replaced?.checkout.time ?? given.time,
+    bookedAt: replaced ? replaced.checkout.bookedAt : call.now,
     discountAmount: num.plus(kept?.discountAmount, given.discountAmount),
     payMethodAmountList: [...(kept?.payMethodAmountList ?? []), ...given.payMethodAmountList],
   };
