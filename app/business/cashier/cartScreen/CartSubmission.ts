@@ -1,7 +1,7 @@
 import { VrnToast } from '../../../base/common/components/VRNToast/VrnToast';
 import { showToastOrPicShare } from '../../../common/component/business/share/showToastOrPicShare';
 import { setPageRouterRefreshToken } from '../../../common/service/setPageRouterRefreshToken';
-import type { CashType } from '../../../core/CashType';
+import { CashType } from '../../../core/CashType';
 import { ORDER_TYPE } from '../../../core/constants';
 import { STALL_SALE_TYPE } from '../../../core/enums';
 import { executeOnceDecorator } from '../../../core/executeOnce';
@@ -97,7 +97,9 @@ export class CartSubmission {
       if (isReady && this.isOnTop()) this.goCashPage(type);
       else if (reply.code === RefusalCode.STOCK_SHORT) showStockLess(reply);
       else if (settled) {
-        this.dispatch(CashAction.gatheringSuccess(settled, type, showSaleResult(this.page), this.page, sale));
+        const end = type === CashType.returnGood ? CashAction.returnGoodSuccess : CashAction.gatheringSuccess;
+        const result = { ...settled, speechAmount: settled.orderSaleAmount ?? 0 };
+        this.dispatch(end(result, type, showSaleResult(this.page), this.page, sale));
       }
     };
     void this.dispatch(CashAction.createCashOrder(token, onAnswer));

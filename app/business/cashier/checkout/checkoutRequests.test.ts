@@ -122,6 +122,12 @@ const onCredit = { isCredit: true, payMethodAmountList: [] };
 const refund = { isRefund: true, refundPayMethod: 1, refundAmount: 9 };
 it.each<[string, Partial<CashierParams>, Partial<CashierParams>, boolean]>([
   ['cash, and cash again', { payMethodAmountList: [cash(9)] }, { payMethodAmountList: [cash(9)] }, false],
+  [
+    'cash, and the same typed once more',
+    { payMethodAmountList: [cash(9)], discountAmount: 0 },
+    { payMethodAmountList: [{ payMethod: 1, amount: '9.' }], discountAmount: '' },
+    false,
+  ],
   ['cash, and then put on credit', { payMethodAmountList: [cash(9)] }, onCredit, true],
   ['credit, and then paid', onCredit, { payMethodAmountList: [cash(9)] }, true],
   [

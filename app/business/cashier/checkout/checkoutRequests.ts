@@ -95,6 +95,12 @@ function basketsOf({ basketVoList = [] }: CashierParams) {
   };
 }
 
+/** The same for amounts that were typed and for those that stood there: 60, "60." and "60.0" are one payment. */
+const asNumbers = (money: object): object =>
+  JSON.parse(JSON.stringify(money), (_name, value: unknown) =>
+    typeof value === 'string' && Number.isFinite(Number(value)) ? Number(value) : value,
+  );
+
 const subjectOf = (orderNo: unknown) => `payment of ${orderNo}`;
 const METHODS_TO_CHECK = '这笔订单此前已收银，请到订单列表核对收款方式';
 
@@ -128,13 +134,14 @@ function payOnce(
   onResult: OnResult,
 ): Promise<unknown> {
   const orderNo = String(params.orderNoList?.[0] || params.orderNo || '');
+  const content = asNumbers(money);
   let isOwn = false;
   return whileWaiting(() =>
     bookOnce<object, Maybe<SettledOrder>>({
       subject: subjectOf(orderNo),
       knownBy: orderNo,
-      content: money,
-      send: async (_money, _token, isRepeated) => {
+      content,
+      send: async (_content, _token, isRepeated) => {
         let reply = await pay(idempotentToken);
         isOwn = reply.code === RefusalCode.CHECKED_OUT && isRepeated;
         if (isOwn) {
@@ -148,7 +155,7 @@ function payOnce(
       refuse: ({ code, msg }) => {
         if (code === RefusalCode.CHECKED_OUT && !isOwn) askToCheck('该订单已在别处收银，请勿重复收款');
         else if (msg) Toast.show(msg);
-        doubtUnheardPayment(orderNo, money);
+        doubtUnheardPayment(orderNo, content);
         onResult(false, { ...params });
       },
       refresh: refreshBuyerPages,
