@@ -240,7 +240,7 @@ export class TestCashier {
     if (outcome.kind === 'order' && model.operatorType === OperatorType.order) {
       const orderNo = String(outcome.params.orderNoList[0] || outcome.params.orderNo);
       pays(orderNo, model, isCash, isPlainChange(inputs));
-      checkout.cashier(outcome.params);
+      void checkout.cashier(outcome.params);
     } else if (outcome.kind === 'repayment') void checkout.repayment(outcome.params);
   }
 }

@@ -1,40 +1,59 @@
 import { CashType } from '../../../core/CashType';
 import { topPage } from '../../../core/navigation/pageEntries';
-import { openCounter } from '../../../testing/openCounter';
+import { type Counter, openCounter } from '../../../testing/openCounter';
 import { openTestPages } from '../../../testing/openTestPages';
 import { CashAction } from '../checkout/CashAction';
 import { Checkout } from './Checkout';
 import type { GatheringPage } from './GatheringParams';
+import * as creditLimit from './showCreditLimit';
 
 jest.mock('../../../platform/clips', () => ({ playClip: jest.fn() }));
 
-it('a thumb that meets a pay key while the list of buyers slides in pays nothing', async () => {
-  const counter = await openCounter();
-  await counter.add('苹果', 3);
+/** The pay screen of the cart at the counter, without anything drawn. */
+async function openCheckout(counter: Counter) {
   await counter.store.dispatch(CashAction.createCashOrder(await counter.token()));
   const { orderNoList = [], orderDynamicShowAmount: amount = 0 } = counter.store.getState().cash;
   const pages = openTestPages('CashHome', 'ShopCar', 'Gathering');
   const navigation = { ...pages, isFocused: () => topPage()?.name === 'Gathering' };
   const params = { type: CashType.cash, callback: jest.fn() };
-  const checkout = new Checkout(counter.store.dispatch, {
-    navigation,
-    route: { params },
-  } as unknown as GatheringPage);
-  const pay = () =>
+  const page = { navigation, route: { params } } as unknown as GatheringPage;
+  const checkout = new Checkout(counter.store.dispatch, page);
+  const pay = (isCredit = false) =>
     checkout.cashier({
-      ...{ isCredit: false, orderNoList, speechAmount: amount, buyerUid: 0, buyerName: '' },
-      ...{ discountAmount: 0, overchargeAmount: 0, basketVoList: [], replenishCreateTime: null },
-      payMethodAmountList: [{ payMethod: 1, amount }],
+      ...{ isCredit, orderNoList, speechAmount: amount, buyerName: '' },
+      ...{ buyerUid: counter.store.getState().cash.buyer.buyerId, replenishCreateTime: null },
+      ...{ discountAmount: 0, overchargeAmount: 0, basketVoList: [] },
+      payMethodAmountList: isCredit ? [] : [{ payMethod: 1, amount }],
     });
   const paid = () => counter.requests.filter(({ path }) => path.endsWith('normalCashier')).length;
+  return { pages, checkout, pay, paid };
+}
+
+it('asks how much a buyer may owe before he owes more, if that has not come', async () => {
+  const showLimit = jest.spyOn(creditLimit, 'showCreditLimit').mockImplementation();
+  const counter = await openCounter();
+  const [, { personId, name }] = counter.books.buyers;
+  counter.books.buyers[1].creditAlarm = 100;
+  counter.disturb('vrnUser/custom/buyer/purchase', () => Response.json({ code: 503, msg: '系统维护中' }));
+  await counter.store.dispatch(CashAction.changeBuyer(name, personId));
+  await counter.add('苹果', 3);
+  const { pay, paid } = await openCheckout(counter);
+  await Promise.all([pay(true), pay(true)]);
+  expect([showLimit.mock.calls.length, paid()]).toEqual([1, 0]);
+});
+
+it('a thumb that meets a pay key while the list of buyers slides in pays nothing', async () => {
+  const counter = await openCounter();
+  await counter.add('苹果', 3);
+  const { pages, checkout, pay, paid } = await openCheckout(counter);
 
   checkout.goToChooseBuyer();
-  pay();
+  void pay();
   await counter.settled();
   expect([topPage()?.name, paid()]).toEqual(['AddBuyer', 0]);
 
   pages.dispatch({ type: 'POP', payload: { count: 1 } });
-  pay();
+  void pay();
   checkout.goToChooseBuyer();
   await counter.settled();
   expect([topPage()?.name, paid()]).toEqual(['CashHome', 1]);

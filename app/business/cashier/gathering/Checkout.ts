@@ -14,12 +14,14 @@ import {
   gatheringCashierRequest,
   gatheringRepaymentRequest,
   gatheringReturnGoodRequest,
+  whileWaiting,
 } from '../checkout/checkoutRequests';
 import { type OrderCallback, settledOrderOf } from '../checkout/createCashOrder';
 import { type OpenSale, openSale } from '../checkout/openSale';
+import { updateBuyerAccount } from '../checkout/updateBuyerAccount';
 import { describePayment } from './describePayment';
 import type { GatheringPage } from './GatheringParams';
-import { isOverCreditLimit } from './isOverCreditLimit';
+import { isOverCreditLimit, leavesDebt } from './isOverCreditLimit';
 import { repaymentSuccess } from './repaymentSuccess';
 import { showCreditLimit } from './showCreditLimit';
 
@@ -46,15 +48,30 @@ export class Checkout {
   }
 
   /** Takes money for an order, or puts it on credit as far as the buyer may owe. */
-  cashier(params: CashierParams): void {
+  async cashier(params: CashierParams): Promise<void> {
+    if (leavesDebt(params) && !(await this.knowsLimit())) return;
     const { buyer, modifyCreditAmount } = this.state.cash;
     const proceed = () => this.cashierRequest(params);
     if (!isOverCreditLimit(params, buyer, modifyCreditAmount)) {
-      void proceed();
+      await proceed();
       return;
     }
     const { navigation } = this.page;
     showCreditLimit(proceed, (type) => CreditShareAction.showActionWithShareType(type, buyer, navigation));
+  }
+
+  /**
+   * Asks once more how much the buyer may owe if that hasn't come. Where it can't be learnt, the sale goes on: no stall
+   * stands still for a limit. False when a request is on its way already.
+   */
+  private async knowsLimit(): Promise<boolean> {
+    if (!this.canRequest) return false;
+    const { buyerId, creditAlarm } = this.state.cash.buyer;
+    if (buyerId === 0 || creditAlarm !== undefined) return true;
+    this.canRequest = false;
+    await whileWaiting(() => this.dispatch(updateBuyerAccount()));
+    this.canRequest = true;
+    return true;
   }
 
   private cashierRequest(params: CashierParams): Promise<void> {

@@ -29,7 +29,7 @@ function follow(outcome: Outcome, checkout: Checkout): void {
       });
       break;
     case 'order':
-      checkout.cashier(outcome.params);
+      void checkout.cashier(outcome.params);
       break;
     case 'repayment':
       void checkout.repayment(outcome.params);
