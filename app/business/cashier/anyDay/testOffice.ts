@@ -3,7 +3,7 @@ import {
   requestDictionaryList,
 } from '../../../common/component/business/feeItems/dictionaries';
 import { getOwner } from '../../../login/getLocalStorageKey';
-import { bookHandOver, findMissedShift } from '../../statistics/employeeShift/handOver';
+import { bookHandOver } from '../../statistics/employeeShift/handOver';
 import { bookMoneyEntry } from '../../statistics/moneyEntry/bookMoneyEntry';
 import { classesCountQuery } from '../../statistics/shift/classesCountQuery';
 import { readFeeParams } from '../../stock/fees/readFeeParams';
@@ -70,11 +70,8 @@ export function playOffice(day: Day): Moves {
       return `${employUid} hands over ${shown.dutySaleVO.paymentAmount}`;
     });
     // The shifts page tells what has become of it, and of what the other one has sold meanwhile.
-    const latest = books.shifts.findLast(({ personId }) => personId === employUid && personId !== me);
+    const latest = books.shifts.findLast(({ personId }) => personId === employUid);
     if (!isHeard && network.isUnheard && latest) notebook.lookUp(`shift ${latest.id}`);
-    if (!isHeard) return;
-    const missedId = await findMissedShift(shown, employUid);
-    if (missedId) notebook.lookUp(`shift ${missedId}`);
   };
 
   return { money, supplierFee, handOver };

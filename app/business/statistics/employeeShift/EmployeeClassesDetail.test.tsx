@@ -103,33 +103,6 @@ test('whoever has left without the answer gets the closed shift from the next on
   expect(screen.getByText('787.5')).toBeTruthy();
 });
 
-test('a hand-over without an answer is told of with the next one, if something was sold in between', async () => {
-  await openShift();
-  counter.disturb('vrnOrder/memo/memoTotalCount', answer(0));
-  counter.disturb(figures, answer(open));
-  await openPage();
-  counter.disturb(handOver, () => loseAnswer(answer(77)));
-  await press('交账');
-  await press('确定');
-  screen.unmount();
-
-  counter.disturb(figures, answer({ ...open, startTime: open.endTime }));
-  const navigation = await openPage();
-  counter.disturb('vrnOrder/memo/memoTotalCount', answer(0));
-  counter.disturb(handOver, answer(78));
-  counter.disturb(handOver, answer(77));
-  counter.disturb(figures, answer(closed));
-  await press('交账');
-  await press('确定');
-  const [first, second, third] = tokensOf(handOver);
-  expect([second === first, third === first]).toEqual([false, true]);
-  await press('查看');
-  const page = { name: 'EmployeeClassesDetail', params: expect.objectContaining({ handId: 77 }) };
-  expect(navigation.dispatch).toHaveBeenLastCalledWith(
-    expect.objectContaining({ payload: expect.objectContaining(page) }),
-  );
-});
-
 test('交账 says so when nobody can tell whether memo orders are open', async () => {
   await openShift();
   counter.disturb(figures, answer(open));

@@ -7,7 +7,6 @@ import { useSending } from '../../../common/component/loading.screen/useSending'
 import { BottomBar } from '../../../common/component/page/BottomBar';
 import { PageContainer } from '../../../common/component/page/PageContainer';
 import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
-import { useHasLeft } from '../../../common/component/page/useHasLeft';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import type { Id } from '../../../core/api/types';
@@ -24,7 +23,7 @@ import { type ClosedShift, isOpenShift, type OpenShift, readSelection } from '..
 import { ShiftStatistics } from '../shift/ShiftStatistics';
 import { useShiftFigures } from '../shift/useShiftFigures';
 import { CheckMemoButton } from './CheckMemoButton';
-import { bookHandOver, findMissedShift, needsHelp } from './handOver';
+import { bookHandOver, needsHelp } from './handOver';
 import { ShiftHead } from './ShiftHead';
 
 declare module '../../../core/navigation/RouteParams' {
@@ -45,7 +44,6 @@ export function EmployeeClassesDetail(props: ScreenProps<'EmployeeClassesDetail'
   /** The shift that was handed over here. */
   const [closed, setClosed] = useState<DutyOperateItem>();
   const { send, isSending } = useSending();
-  const hasLeft = useHasLeft();
 
   const isOnDuty = isOpenShift(selection);
   // Its own figures may not have come yet: the pages behind those on show must ask for it all the same.
@@ -61,19 +59,6 @@ export function EmployeeClassesDetail(props: ScreenProps<'EmployeeClassesDetail'
       setClosed({ handId, employUid, personName: employName, startTime, handTime: 0 });
       await show({ handId, employUid });
     } else await load();
-
-    const missedId = await findMissedShift(open, employUid);
-    if (missedId && !hasLeft.current) {
-      // It would lie over the question.
-      Toast.hide();
-      Modal.showConfirmModal({
-        message: '交账成功。上次交账未收到回复，其实也已成功，是否查看该班次？',
-        cancelTitle: '不用',
-        confirmTitle: '查看',
-        pressConfirm: () =>
-          navigatorTool.setProps(props).push('EmployeeClassesDetail', { handId: missedId, employUid }),
-      });
-    }
   };
 
   const checkHandAccounts = (isAnyway: boolean) => {

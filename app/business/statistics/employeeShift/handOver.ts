@@ -1,6 +1,5 @@
 import type { Id, Maybe } from '../../../core/api/types';
 import { httpRequest } from '../../../core/http/httpRequest';
-import { isAnswer } from '../../../core/http/isAnswer';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import { type BookingKind, bookOnce } from '../../../core/once/bookOnce';
 import { openTries } from '../../../core/once/openTries';
@@ -34,42 +33,21 @@ const handOvers: BookingKind<{ onBehalfOf?: Id }, Maybe<Id>> = {
   toCheck: null,
 };
 
-const startOfSubject = (employUid: Id) => `hand-over of ${employUid} since `;
-
 /**
  * Names the shift that is to be closed. One that hasn't begun can't be: whoever wants to has missed the answer for the
  * one before, and gets it now.
  */
 function handOverSubject(employUid: Id, startTime: number): string {
-  const start = startOfSubject(employUid);
+  const start = `hand-over of ${employUid} since `;
   const missed = startTime === 0 ? openTries().findLatest(start) : undefined;
   return missed?.subject ?? `${start}${startTime}`;
 }
-
-const contentOf = (shift: Shift, employUid: Id) => (needsHelp(shift) ? { onBehalfOf: employUid } : {});
 
 /** Closes a shift; the answer is its id. */
 export const bookHandOver = (shift: Shift, employUid: Id, tell: () => void) =>
   bookOnce({
     ...handOvers,
     subject: handOverSubject(employUid, shift.startTime),
-    content: contentOf(shift, employUid),
+    content: needsHelp(shift) ? { onBehalfOf: employUid } : {},
     tell,
   });
-
-/**
- * The id of an earlier shift whose hand-over has got no answer. Ask only after a hand-over: a backend that doesn't know
- * the earlier one would close the shift that is open now.
- */
-export async function findMissedShift(shift: Shift, employUid: Id): Promise<Maybe<Id>> {
-  const missed = openTries().findLatest(startOfSubject(employUid));
-  if (!missed) return undefined;
-  const ignore = () => undefined;
-  const { subject, token } = missed;
-  const content = contentOf(shift, employUid);
-  const reply = await bookOnce({ ...handOvers, subject, content, tell: ignore, refuse: ignore });
-  if (reply.code === 200) return reply.data;
-  // It was never carried out: what was in that shift has just been handed over.
-  if (isAnswer(reply)) openTries().drop(token);
-  return undefined;
-}
