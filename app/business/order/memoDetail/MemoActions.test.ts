@@ -21,3 +21,26 @@ test('a memo order whose deletion got no answer is gone from the lists all the s
   );
   expect(page.navigation.dispatch).not.toHaveBeenCalled();
 });
+
+test('a memo order that somebody else was paid for leaves the lists', async () => {
+  const counter = await openCounter({ orders: 60 });
+  const [orderNo] = counter.books.memos.keys();
+  counter.books.memos.delete(orderNo);
+  const page = { navigation: { dispatch: jest.fn(), isFocused: () => true } };
+  const confirm = jest.spyOn(Modal, 'showConfirmModal').mockImplementation();
+  const actions = new MemoActions(counter.store.dispatch, page);
+  const mark = jest.spyOn(navigatorTool, 'setPageNeedRefreshWithRouteName');
+  const attempts = [
+    () => actions.cash(orderNo, {}),
+    () => {
+      actions.askToDelete(orderNo);
+      confirm.mock.lastCall?.[0].pressConfirm?.();
+    },
+  ];
+  for (const attempt of attempts) {
+    mark.mockClear();
+    await attempt();
+    await counter.settled();
+    expect(mark).toHaveBeenCalledWith('OrderManage');
+  }
+});

@@ -6,7 +6,6 @@ import type { MemoDetailData } from '../../../core/api/memoApi';
 import type { Id } from '../../../core/api/types';
 import { CashType } from '../../../core/CashType';
 import { executeOnceDecorator } from '../../../core/executeOnce';
-import { isAnswer } from '../../../core/http/isAnswer';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { PageNavigation } from '../../../core/navigation/pageProps';
 import type { AppDispatch } from '../../../core/store/types';
@@ -54,7 +53,11 @@ export class MemoActions {
     return this.runAlone(() =>
       this.dispatch(
         CashAction.createMemoOrder(Number(buyerUid) || 0, buyerName ?? '', String(orderNo), (isReady) => {
-          if (!isReady) return;
+          if (!isReady) {
+            // Somebody else may have been paid for it.
+            refreshMemoLists();
+            return;
+          }
           navigatorTool.setProps(this.page).push('Gathering', {
             type: CashType.cashMemo,
             tag: 'OrderDetailForCode',
@@ -83,11 +86,9 @@ export class MemoActions {
       const endWaiting = Loading.waiting();
       const reply = await fetchDeleteOrderForCodeByOrderNo(orderNo);
       endWaiting();
-      // Without an answer it may be gone all the same.
-      if (reply.code === 200 || !isAnswer(reply)) {
-        refreshMemoLists();
-        setPageRouterRefreshToken('MyShop');
-      }
+      // Whatever came back, it may be gone: by this request or by somebody else's.
+      refreshMemoLists();
+      setPageRouterRefreshToken('MyShop');
       if (reply.code !== 200) {
         if (reply.msg) Toast.show(reply.msg);
         return;
