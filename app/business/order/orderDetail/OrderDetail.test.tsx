@@ -114,6 +114,24 @@ describe('a change', () => {
     expect(showTip).toHaveBeenLastCalledWith({ message: '退货单不能改单' });
   });
 
+  it.each([
+    ['changeOrder', 'checkCanChangeOrder'],
+    ['returnGood', 'returnOrderRelation'],
+  ] as const)(
+    'that is refused (%s) may come of another till: the page looks again',
+    async (name, request) => {
+      jest
+        .spyOn(apiService, request)
+        .mockResolvedValue({ code: 4001, msg: '订单已作废' } as ApiResult<never>);
+      await open();
+      await show();
+      await send(name);
+      expect(toast).toHaveBeenLastCalledWith('订单已作废');
+      expect(addressQuery().refreshId).toBe('2');
+      expect(mark.mock.calls.map(([route]) => route)).toContain('OrderManage');
+    },
+  );
+
   it('of a credit slip leads to its form', async () => {
     await open();
     await show({ orderType: 5, originOrderSaleAmount: 88.5, imgs: ['/a.png'] });

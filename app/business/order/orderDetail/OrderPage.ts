@@ -1,7 +1,11 @@
+import { refreshBuyerPages } from '../../../common/service/refreshBuyerPages';
 import type { CashType } from '../../../core/CashType';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { AppDispatch } from '../../../core/store/types';
+import type { AppDispatch, AppThunk } from '../../../core/store/types';
+import { network } from '../../../platform/network';
 import type { HostNavigation } from '../../../web/popPage';
+
+type ReopenedAs = (typeof CashType)['orderChange' | 'returnGood'];
 
 /** The screen on which something is done with an order. */
 export interface OrderPage {
@@ -16,9 +20,28 @@ export interface OrderPage {
 export const refreshStatistics = (): void => navigatorTool.setPageNeedRefreshWithRouteName('StatisticsWeb');
 
 /** Opens the cart that the order, or what comes back of it, is in by now. */
-export const openCart =
-  ({ navigation, tag }: OrderPage, cashType: (typeof CashType)['orderChange' | 'returnGood']) =>
-  (): void => {
-    navigatorTool.setProps({ navigation }).push('ShopCar', { cashType });
-    if (tag === 'saleGoodsDetail') refreshStatistics();
+const openCart = ({ navigation, tag }: OrderPage, cashType: ReopenedAs): void => {
+  navigatorTool.setProps({ navigation }).push('ShopCar', { cashType });
+  if (tag === 'saleGoodsDetail') refreshStatistics();
+};
+
+/**
+ * Takes the order back into a cart and opens that. When it can't be done another till may have changed the order: the
+ * pages that show it look again.
+ */
+export async function reopenOrder(
+  page: OrderPage,
+  takeBack: (onReady: () => void) => AppThunk<Promise<void>>,
+  open: ReopenedAs | (() => void),
+): Promise<void> {
+  let isOpen = false;
+  const onReady = () => {
+    isOpen = true;
+    if (typeof open === 'function') open();
+    else openCart(page, open);
   };
+  await page.dispatch(takeBack(onReady));
+  if (isOpen || !network.current() || !page.navigation.isFocused()) return;
+  refreshBuyerPages();
+  page.reload();
+}

@@ -12,7 +12,7 @@ import { ShopAction } from '../../cashier/cart/ShopAction';
 import { CashAction } from '../../cashier/checkout/CashAction';
 import { SWITCH_TAB, TABS } from '../../home/state';
 import type { OrderDetailPageData } from './OrderDetailPageData';
-import { type OrderPage, openCart } from './OrderPage';
+import { type OrderPage, reopenOrder } from './OrderPage';
 
 const showTip = (message: string) => Modal.showTip({ message });
 
@@ -50,12 +50,13 @@ const fillMiniSlip =
 
 /** The cart of the phone minimal edition can't be parked: what is in it has to be finished first. */
 const changeMiniOrder =
-  ({ orderNo }: OrderDetailPageData, { navigation }: OrderPage): AppThunk =>
+  ({ orderNo }: OrderDetailPageData, page: OrderPage): AppThunk =>
   (dispatch, getState) => {
+    const { navigation } = page;
     if (fetchGoodsArrayFromContentMap(getState().shop.contentMap).length === 0) {
       const open = () =>
         navigatorTool.setProps({ navigation }).push('MiniChangeOrder', { cashType: CashType.orderChange });
-      void dispatch(CashAction.changeBasicOrder(orderNo, open, showTip));
+      void reopenOrder(page, (onReady) => CashAction.changeBasicOrder(orderNo, onReady, showTip), open);
       return;
     }
     Modal.showConfirmModal({
@@ -102,7 +103,8 @@ export function changeOrder(order: OrderDetailPageData, page: OrderPage): void {
   }
   const { orderNo, handId, signPicUrl } = order;
   const change = () => {
-    void dispatch(CashAction.changeOrder(orderNo, handId, openCart(page, CashType.orderChange), showTip));
+    const takeBack = (onReady: () => void) => CashAction.changeOrder(orderNo, handId, onReady, showTip);
+    void reopenOrder(page, takeBack, CashType.orderChange);
   };
   if (!signPicUrl) change();
   else {

@@ -17,7 +17,7 @@ import { CashAction } from '../../cashier/checkout/CashAction';
 import { cancelOrder } from './cancelOrder';
 import { changeOrder } from './changeOrder';
 import type { OrderDetailPageData } from './OrderDetailPageData';
-import { type OrderPage, openCart } from './OrderPage';
+import { type OrderPage, reopenOrder } from './OrderPage';
 
 export type OrderAction = (order: OrderDetailPageData, page: OrderPage) => void;
 
@@ -79,7 +79,7 @@ export const orderActions: Readonly<Record<string, OrderAction>> = {
   printOrder,
   payment,
   returnGood: ({ orderNo }, page) =>
-    void page.dispatch(CashAction.returnGood({ orderNo }, openCart(page, CashType.returnGood))),
+    void reopenOrder(page, (onReady) => CashAction.returnGood({ orderNo }, onReady), CashType.returnGood),
   toBuyerDetail: ({ buyerUid }, { navigation }) =>
     goBuyerDetail({ buyerUid, callback: () => setPageRouterRefreshToken('OrderDetail') }, { navigation }),
 };
