@@ -22,7 +22,7 @@ export interface Sight {
 }
 
 interface Navigation {
-  getState: () => { routes: { name: string }[] };
+  getState: () => { routes: { name: string }[] } | undefined;
 }
 
 interface Found {
@@ -94,7 +94,7 @@ export function look(): Sight {
   const { app } = globalThis as unknown as {
     app?: { navigatorTool: { props?: { navigation: Navigation }; currentTitle: () => string } };
   };
-  const stack = app?.navigatorTool.props?.navigation.getState().routes ?? [];
+  const stack = app?.navigatorTool.props?.navigation.getState()?.routes ?? [];
   const route = stack.at(-1)?.name ?? '';
   const own = [...document.querySelectorAll('[role=tab][aria-selected=true]')]
     .filter((tab) => tab.getClientRects().length > 0)
