@@ -7,7 +7,12 @@ import {
   openStallWithPayMethods,
   WECHAT,
 } from '../../../testing/checkouts';
-import { changeOrderDiscount, changeOrderPrestore, updateCashAmount } from '../checkout/amounts/orderAmounts';
+import {
+  changeOrderDiscount,
+  changeOrderPayMethod,
+  changeOrderPrestore,
+  updateCashAmount,
+} from '../checkout/amounts/orderAmounts';
 import { followCheckout } from './followCheckout';
 
 beforeEach(() => openStallWithPayMethods());
@@ -18,7 +23,29 @@ it('another buyer pays without the balance of the one before; fresh figures of t
   const fresh = frozen({ ...inputs, buyer: { ...inputs.buyer, prestoreAmount: 60 } });
   expect(followCheckout(typed, inputs, fresh)).toBe(typed);
   const other = frozen({ ...inputs, buyer: buyerOf({ buyerId: 8 }) });
-  expect(followCheckout(typed, inputs, other)).toMatchObject({ prestoreAmountDeduct: 0, amount: 100 });
+  expect(followCheckout(typed, inputs, other)).toMatchObject({
+    ...{ prestoreAmountDeduct: 0, amount: 20, oweAmount: 80 },
+  });
+  const paid = changeOrderPrestore(model, '30', inputs);
+  expect(followCheckout(paid, inputs, other)).toMatchObject({ prestoreAmountDeduct: 0, amount: 100 });
+});
+
+it('what was paid in part stays so when somebody is chosen who owes the rest', () => {
+  const { model, inputs } = openOrder(100, {}, buyerOf({ buyerId: 0 }));
+  const mixed = changeOrderPayMethod(updateCashAmount(model, '60', inputs), WECHAT, inputs);
+  const typed = updateCashAmount(mixed, '10.5', inputs);
+  const followed = followCheckout(typed, inputs, frozen({ ...inputs, buyer: buyerOf({ buyerId: 8 }) }));
+  expect(followed).toMatchObject({
+    amount: 70.5,
+    oweAmount: 29.5,
+    payMethodAmountList: typed.payMethodAmountList,
+  });
+
+  // Made anew it may be worth less than what was taken.
+  const currentCashData = { ...inputs.currentCashData, orderDynamicShowAmount: 50 };
+  expect(followCheckout(typed, inputs, frozen({ ...inputs, currentCashData }))).toMatchObject({
+    ...{ amount: 50, oweAmount: 0, warning: false },
+  });
 });
 
 it('an order that was made anew without a line is due with what is left', () => {

@@ -1,5 +1,5 @@
 import type { CheckoutInputs } from '../checkout/amounts/CheckoutInputs';
-import { changeOrderDiscount } from '../checkout/amounts/orderAmounts';
+import { changeOrderDiscount, updateCashAmount } from '../checkout/amounts/orderAmounts';
 import { changeRepayPrestore } from '../checkout/amounts/repaymentAmounts';
 import { setModelWithData } from '../checkout/amounts/setModelWithData';
 import { type GatheringModel, OperatorType, type OrderModel } from '../checkout/amounts/types';
@@ -12,12 +12,21 @@ function takeOrder(model: OrderModel, hasNewBuyer: boolean, now: CheckoutInputs)
   if (!hasNewBuyer && orderOriginalAmount === model.orderOriginalAmount) return model;
   const { isDiscount, discountAmount, overchargeAmount } = model;
   const prestoreAmountDeduct = hasNewBuyer ? 0 : model.prestoreAmountDeduct;
-  return changeOrderDiscount(
+  const next = changeOrderDiscount(
     { ...model, orderOriginalAmount, prestoreAmountDeduct },
     isDiscount ? discountAmount : overchargeAmount,
     isDiscount,
     now,
   );
+  return model.oweAmount > 0 ? keepPartPayment(next, model, now) : next;
+}
+
+/** A buyer is chosen just because something stays owed: what was taken for the order must not become all of it. */
+function keepPartPayment(next: OrderModel, held: OrderModel, now: CheckoutInputs): OrderModel {
+  const { payMethod, payMethodAmountList } = held;
+  const typed = payMethodAmountList.find((entry) => entry.payMethod === payMethod)?.amount ?? 0;
+  const kept = updateCashAmount({ ...next, payMethod, payMethodAmountList }, typed, now);
+  return kept.warning ? next : kept;
 }
 
 /** Keeps the amounts true to the checkout when that changes while they are on show. */
