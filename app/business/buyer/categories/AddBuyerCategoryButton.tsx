@@ -2,6 +2,8 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { BottomButton } from '../../../common/component/button/VRNButton';
 import { categoryNameRule, showNameDialog } from '../../../common/component/form/showNameDialog';
+import { isAnswer } from '../../../core/http/isAnswer';
+import { tellOfNoAnswer } from '../../../login/configActions';
 import { deviceEvents } from '../../../platform/deviceEvents';
 import { buyerRequest } from '../actions/buyerRequest';
 import { BUYER_CATE_ADD } from '../categoryEvents';
@@ -17,7 +19,12 @@ interface AddBuyerCategoryButtonProps {
 export function AddBuyerCategoryButton({ style, refresh, initValue }: AddBuyerCategoryButtonProps) {
   const save = async (categoryName: string) => {
     const reply = await buyerRequest.addCategory({ categoryName });
-    if (reply.code !== 200) return false;
+    if (reply.code !== 200) {
+      tellOfNoAnswer(reply);
+      // It may be there all the same.
+      if (!isAnswer(reply)) refresh();
+      return false;
+    }
     Toast.show('新增买家分类成功');
     refresh();
     if (!initValue) deviceEvents.emit(BUYER_CATE_ADD, { categoryName, id: Number(reply.data) });

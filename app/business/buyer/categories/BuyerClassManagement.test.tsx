@@ -1,0 +1,25 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { loseAnswer, openCounter } from '../../../testing/openCounter';
+import { openScreen } from '../../../testing/openScreen';
+
+test('a change without an answer is told of, and shows if it was made', async () => {
+  const counter = await openCounter();
+  const toast = jest.spyOn(Toast, 'show').mockImplementation();
+  await openScreen(counter, 'BuyerClassManagement', {});
+  const enter = async (name: string) => {
+    toast.mockClear();
+    fireEvent.changeText(screen.getByPlaceholderText(/分类/), name);
+    fireEvent.press(screen.getByText('确定'));
+    await act(counter.settled);
+    screen.getByText(name);
+    expect(toast).toHaveBeenCalledTimes(1);
+    fireEvent.press(screen.getByText('取消'));
+  };
+  counter.disturb('customerCategory/add', loseAnswer);
+  fireEvent.press(screen.getByText('新增分类'));
+  await enter('早市');
+  counter.disturb('customerCategory/update', loseAnswer);
+  fireEvent.press(screen.getByLabelText('修改早市'));
+  await enter('夜市');
+});
