@@ -14,7 +14,7 @@ import { hosted, hostedTells } from './support/hostedPage';
 import { logIn } from './support/logIn';
 import { hear } from './support/messages';
 import { openEntry, openTab } from './support/openEntry';
-import { button, chooseGoods, goBack, openCart, openCounter, openOrder } from './support/phoneMoves';
+import { button, chooseGoods, goBack, goToCounter, openCart, openOrder } from './support/phoneMoves';
 import { pickBuyer } from './support/pickBuyer';
 import { settled } from './support/stillness';
 import { enterFigures, typeOnNewPage } from './support/thumbs';
@@ -122,7 +122,7 @@ after(() => owner.close());
 
 async function bringInTruck(): Promise<void> {
   const { page } = owner;
-  await openCounter(owner);
+  await goToCounter(owner);
   await button(owner, '新增批次').tap();
   await page.getByText('代卖', { exact: true }).tap();
   await page.getByText('请选择货主').tap();
@@ -163,7 +163,7 @@ async function bringInOwnGoods(): Promise<void> {
 
 async function orderByVoice(): Promise<void> {
   const { page } = manager;
-  await openCounter(manager);
+  await goToCounter(manager);
   await button(manager, '语音开单').tap();
   await page.getByPlaceholder(/^您可以/).fill('鲜百合五箱，苹果三箱');
   await settled(page);
@@ -180,7 +180,7 @@ async function orderByVoice(): Promise<void> {
 
 async function orderFromScale(weigh: (kilograms: string) => Promise<void>): Promise<void> {
   const { page } = seller;
-  await openCounter(seller);
+  await goToCounter(seller);
   await weigh('23.45');
   await chooseGoods(seller, SUPPLIER, '西蓝花');
   await page.getByText('读磅').tap();
@@ -205,7 +205,7 @@ async function completeMemo(buyerName: string, ...paid: string[]): Promise<void>
 }
 
 async function completeMemos(): Promise<void> {
-  await openCounter(cashier);
+  await goToCounter(cashier);
   await completeMemo('临时客户');
   await closeResult(cashier, '收银成功');
   await completeMemo(buyer.name, '7', '0', '0');

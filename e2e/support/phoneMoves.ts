@@ -17,7 +17,7 @@ export async function goBack(phone: AppUnderTest, pages = 1): Promise<void> {
   await settled(phone.page);
 }
 
-export async function openCounter(phone: AppUnderTest): Promise<void> {
+export async function goToCounter(phone: AppUnderTest): Promise<void> {
   await button(phone, '开单').tap();
   await phone.page.getByTestId('goods').first().waitFor();
   await settled(phone.page);
