@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import type { LineTableHandle } from '../../../common/component/business/lineTable/LineTable';
@@ -6,24 +6,20 @@ import { useHasLeft } from '../../../common/component/page/useHasLeft';
 import { PressBarrier } from '../../../common/component/press/PressBarrier';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
-import type { CashGoodsUnit } from '../../../core/api/cashierApi';
-import { type CallerProps, navigatorTool } from '../../../core/navigation/navigatorTool';
+import type { CallerProps } from '../../../core/navigation/navigatorTool';
 import { preparePinyin } from '../../../core/pinyin';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
-import { umAnalyticOnEvent } from '../../../platform/analytics';
-import { umAnalyticEvent } from '../../../platform/analytics/umAnalyticEvent';
-import { CASH_ACTION_TYPES } from '../actionTypes';
-import { ShopAction } from '../cart/ShopAction';
 import { AudioLineList } from './AudioLineList';
-import { addOrderText, replaceLine, setLines } from './actions';
+import { addOrderText, setLines } from './actions';
 import { OrderTextBox, pasteHint } from './OrderTextBox';
 import { OrderTextSheet } from './OrderTextSheet';
 import { SheetMessage, useSheetToast } from './SheetMessage';
 import { SheetTitle } from './SheetTitle';
 import { SLIDE_TIME, SlideIn } from './SlideIn';
-import type { AudioGoodsModel } from './state';
 import { TalkPanel } from './TalkPanel';
 import { useLineCorrection } from './useLineCorrection';
+import { useLineSale } from './useLineSale';
+import { useOrderText } from './useOrderText';
 import { useSpokenOrder } from './useSpokenOrder';
 import { useSystemKeyboard } from './useSystemKeyboard';
 
@@ -42,8 +38,6 @@ export function QuickOrderModal({ hideModal, showModal, navigation }: QuickOrder
   const dispatch = useAppDispatch();
   const lines = useAppSelector(({ audioCash }) => audioCash.audioGoodsList);
   const scrollIndex = useAppSelector(({ audioCash }) => audioCash.scrollIndex);
-  const [text, setText] = useState('');
-  const [isTextMode, setIsTextMode] = useState(false);
   const hasLeft = useHasLeft();
   const frame = useRef<View>(null);
   const list = useRef<LineTableHandle>(null);
@@ -86,46 +80,8 @@ export function QuickOrderModal({ hideModal, showModal, navigation }: QuickOrder
     });
   };
 
-  const confirmText = () => {
-    if (!text) {
-      showToast('请先输入文字');
-      return;
-    }
-    setIsTextMode(false);
-    void addText(text);
-    setText('');
-    umAnalyticOnEvent(umAnalyticEvent.text_order);
-  };
-  const confirmLines = () => {
-    const unmatched = lines.findIndex(({ batchItemId }) => !batchItemId);
-    if (unmatched >= 0) {
-      showToast('请先点击标红货品，重新选择');
-      if (unmatched > 0) list.current?.scrollToRow(unmatched);
-      return;
-    }
-    umAnalyticOnEvent(umAnalyticEvent.comfirm_generate_order);
-    const sold = () => {
-      dispatch(setLines([]));
-      // Whoever has left the sheet meanwhile is elsewhere by now.
-      if (hasLeft.current) return;
-      close();
-      navigatorTool.setProps({ navigation }).push('ShopCar', {});
-    };
-    // Pricing covers the screen until its answer is there.
-    void dispatch(ShopAction.addAudioGoods(lines, sold, ({ msg }) => msg && showToast(msg)));
-  };
-
-  const pickGoods = (row: number) => {
-    close();
-    dispatch({ type: CASH_ACTION_TYPES.UPDATE_AUDIO_GOODS_LIST_SCROLL_INDEX, data: row });
-    navigatorTool.setProps({ navigation }).push('SelectCashGood', {
-      goodInfo: lines[row],
-      index: row,
-      showModal,
-      selectAudioGoods: (goods: AudioGoodsModel, unit: CashGoodsUnit | undefined, index: number) =>
-        dispatch(replaceLine(goods, unit, index)),
-    });
-  };
+  const entry = useOrderText(showToast, (order) => void addText(order));
+  const { sell, pickGoods } = useLineSale({ navigation, list, hasLeft, showToast, close, showModal });
 
   const talkPanel = (
     <TalkPanel
@@ -135,7 +91,7 @@ export function QuickOrderModal({ hideModal, showModal, navigation }: QuickOrder
       onDown={speech.start}
       onUp={speech.stop}
       onCancelZone={speech.moveOverCancel}
-      openText={() => setIsTextMode(true)}
+      openText={entry.openSheet}
     />
   );
 
@@ -145,7 +101,7 @@ export function QuickOrderModal({ hideModal, showModal, navigation }: QuickOrder
         <SlideIn>
           {hasLines ? (
             <>
-              <SheetTitle isReady leave={cancel} confirm={confirmLines} />
+              <SheetTitle isReady leave={cancel} confirm={sell} />
               <AudioLineList
                 {...correction.actions}
                 ref={list}
@@ -159,11 +115,9 @@ export function QuickOrderModal({ hideModal, showModal, navigation }: QuickOrder
             </>
           ) : (
             <>
-              <SheetTitle isReady={Boolean(text)} leave={cancel} confirm={confirmText} />
+              <SheetTitle isReady={Boolean(entry.box.value)} leave={cancel} confirm={entry.confirm} />
               <OrderTextBox
-                value={text}
-                onChangeText={setText}
-                showToast={showToast}
+                {...entry.box}
                 style={styles.firstBox}
                 placeholder={pasteHint(
                   '您可以按住下方按钮这样说：小白菜5斤，娃娃菜10包，黄心土豆10斤...\n也可以点击',
@@ -173,14 +127,12 @@ export function QuickOrderModal({ hideModal, showModal, navigation }: QuickOrder
             </>
           )}
         </SlideIn>
-        {hasLines && isTextMode && (
+        {hasLines && entry.isSheetOpen && (
           <OrderTextSheet
+            {...entry.box}
             keyboard={keyboard}
-            value={text}
-            onChangeText={setText}
-            showToast={showToast}
-            leave={() => setIsTextMode(false)}
-            confirm={confirmText}
+            leave={entry.leaveSheet}
+            confirm={entry.confirm}
           />
         )}
       </View>
