@@ -3,9 +3,11 @@ import { Loading } from '../common/component/loading.screen/Loading';
 import { apiService } from '../core/api/apiService';
 import { type ApiFailure, ErrorCode } from '../core/http/ApiResult';
 import type { AppThunk } from '../core/store/types';
+import { deviceEvents } from '../platform/deviceEvents';
 import { appActionTypes } from './appActionTypes';
 import { updateConfig } from './baseDataActions';
 import { configManager } from './config/configManager';
+import { homeEventKeys } from './homeEventKeys';
 import { takeLoginTicket } from './loginTicket';
 import { logOut } from './logOut';
 
@@ -40,6 +42,8 @@ export const fetchConfig =
     const isBusy = busyCodes.includes(result.code);
     if (result.code === 200) {
       dispatch({ type: appActionTypes.LOADED_CONFIG, configManager: configManager.init(result.data ?? {}) });
+      // What the home page asked for meanwhile got no answer either.
+      if (isRetry) deviceEvents.emit(homeEventKeys.HOME_REFRESH_KEY);
     } else if (isBusy || isWithoutAnswer(result)) {
       const tryAgain = () => {
         const { config, user } = getState();

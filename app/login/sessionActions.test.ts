@@ -199,8 +199,13 @@ test('a refused configuration logs out; without an answer of the backend it is a
   ]);
   expect(store.getState().user.isLoggedIn).toBe(true);
   answers['config/app'] = { code: 200, data: {} };
+  const reloadHome = jest.fn();
+  const listener = deviceEvents.addListener('HomeDataRefresh', reloadHome);
   await jest.advanceTimersByTimeAsync(100);
+  listener.remove();
   expect(store.getState().config.haveConfig).toBe(true);
+  // Its figures got no answer either.
+  expect(reloadHome).toHaveBeenCalledTimes(1);
 
   asked = [];
   answers['config/app'] = OFFLINE;

@@ -17,8 +17,10 @@ import { FetchedPart, LazyPart } from '../../core/navigation/FetchedPart';
 import { navigatorTool } from '../../core/navigation/navigatorTool';
 import type { PageProps } from '../../core/navigation/pageProps';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks';
+import { useDeviceEvent } from '../../core/useDeviceEvent';
 import { useReconnection } from '../../core/useReconnection';
 import { getBusinessDetail, getIncomeTrend } from '../../login/homeActions';
+import { homeEventKeys } from '../../login/homeEventKeys';
 import { MiniCreditOverviewCard } from './MiniCreditOverviewCard';
 
 const CREDIT_TREND = 2;
@@ -51,6 +53,7 @@ export function MiniHome({ navigation }: Pick<PageProps, 'navigation'>) {
   };
   usePageFocus({ didFocus: refresh });
   useReconnection(refresh);
+  useDeviceEvent(homeEventKeys.HOME_REFRESH_KEY, refresh);
 
   const tool = () => navigatorTool.setProps({ navigation });
   const shortcuts = [
