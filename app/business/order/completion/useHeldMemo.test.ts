@@ -3,6 +3,7 @@ import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { apiService } from '../../../core/api/apiService';
 import type { MemoReplenishDetail } from '../../../core/api/memoApi';
 import type { ApiResult } from '../../../core/http/ApiResult';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import { getLocalMemoCashNo } from '../../cashier/checkout/memoCashNo';
 import { useHeldMemo } from './useHeldMemo';
 
@@ -79,10 +80,13 @@ test('a late answer to giving one back leaves the note of the one that was opene
 });
 
 test('somebody else’s memo order closes the screen and says why; other refusals leave it open', async () => {
+  const mark = jest.spyOn(navigatorTool, 'setPageNeedRefreshWithRouteName');
   open('a');
   await answer(0, { code: 3000, msg: '该码单正在被其他人处理' });
   expect(close).toHaveBeenCalledTimes(1);
   expect(toast.mock.calls).toEqual([['该码单正在被其他人处理']]);
+  // He may have been paid for it by now.
+  expect(mark).toHaveBeenCalledWith('OrderManage');
   open('b');
   await answer(1, { code: 100002, msg: '网络异常,请稍后重试' });
   expect(close).toHaveBeenCalledTimes(1);

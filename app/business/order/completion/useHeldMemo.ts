@@ -8,6 +8,7 @@ import type { PageNavigation } from '../../../core/navigation/pageProps';
 import { useLoad } from '../../../core/useLoad';
 import { CashAction } from '../../cashier/checkout/CashAction';
 import { takeMemo } from '../../cashier/checkout/memoLocks';
+import { refreshMemoLists } from '../memoDetail/refreshMemoLists';
 import { type CompletionDetail, readDetail } from './readDetail';
 
 /** The screen that each memo order was opened in last: an earlier one must not give back what this one holds. */
@@ -47,6 +48,7 @@ export function useHeldMemo(
     if (hasLeft.current) giveBack();
     else if (result.code === RefusalCode.MEMO_GONE) {
       if (result.msg) Toast.show(result.msg);
+      refreshMemoLists();
       close();
     }
     if (result.code !== 200) return result;
