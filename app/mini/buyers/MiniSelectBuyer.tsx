@@ -4,6 +4,7 @@ import { createEntries, type PickerEntry, search } from '../../business/buyer/pi
 import { DividerLine } from '../../common/component/display/DividerLine';
 import { useLeave } from '../../common/component/page/useLeave';
 import { DimPressArea } from '../../common/component/press/DimPressArea';
+import { useIsSettled } from '../../common/component/press/useIsSettled';
 import { bs } from '../../common/style/bs';
 import { color } from '../../common/style/color';
 import { apiService } from '../../core/api/apiService';
@@ -33,9 +34,10 @@ export function MiniSelectBuyer({ navigation, route }: ScreenProps<'MiniSelectBu
   const found = useMemo(() => search(entries, condition), [entries, condition]);
 
   const { hasLeft, leave } = useLeave(navigation);
+  const isSettled = useIsSettled();
   const choose = useSteady(({ personId, name }: ChosenBuyer) => {
-    // A second tap while the page slides out must not choose somebody else.
-    if (hasLeft.current) return;
+    // A second tap while the page slides in or out must not choose somebody else.
+    if (hasLeft.current || !isSettled()) return;
     selectBuyerItem?.({ personId, name });
     leave();
   });

@@ -3,10 +3,12 @@ import { type FlatList, type ListRenderItem, StyleSheet, Text } from 'react-nati
 import { AutoLoadFlatList } from '../../../common/component/listView/AutoLoadFlatList';
 import { PullRefresh } from '../../../common/component/listView/PullRefresh';
 import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
+import { useIsSettled } from '../../../common/component/press/useIsSettled';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { executeOnce } from '../../../core/executeOnce';
 import type { ApiFailure } from '../../../core/http/ApiResult';
+import { useSteady } from '../../../core/useSteady';
 import type { ChosenBuyer } from '../actions/handOverBuyer';
 import { BuyerSelectItem, pickerRowHeight } from './BuyerSelectItem';
 import { listRows, type PickerEntry, type PickerRow, search } from './pickerRows';
@@ -43,8 +45,14 @@ export const FoundRows = memo(
     // biome-ignore lint/correctness/useExhaustiveDependencies: whenever other buyers are shown
     useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [searched, entries]);
 
+    const pickOnce = useMemo(() => executeOnce(selectBuyer, 1000), [selectBuyer]);
+    const isSettled = useIsSettled();
+    // The second thumb was on its way to a key of the page below: whoever it meets here would owe the sale.
+    const pick = useSteady((buyer: ChosenBuyer) => {
+      if (isSettled()) pickOnce(buyer);
+    });
+
     const drawRow: ListRenderItem<PickerRow> = useMemo(() => {
-      const pick = executeOnce(selectBuyer, 1000);
       const toggle = (key: string) =>
         setOpened((before) => {
           const after = new Set(before);
@@ -52,7 +60,7 @@ export const FoundRows = memo(
           return after;
         });
       return ({ item }) => <BuyerSelectItem row={item} onClickBuyerItem={pick} onToggle={toggle} />;
-    }, [selectBuyer]);
+    }, [pick]);
 
     return (
       <AutoLoadFlatList

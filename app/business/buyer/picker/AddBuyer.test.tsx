@@ -1,0 +1,23 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { openCounter } from '../../../testing/openCounter';
+import { openScreen } from '../../../testing/openScreen';
+
+jest.mock('../../../platform/clips', () => ({ playClip: jest.fn() }));
+
+it('a thumb that was on its way to a pay key picks nobody from the list that slides in', async () => {
+  const clock = jest.spyOn(performance, 'now').mockReturnValue(10_000);
+  const counter = await openCounter();
+  await openScreen(counter, 'AddBuyer', { tag: 'CashBuyer' });
+  const pick = () =>
+    act(async () => {
+      fireEvent.press(screen.getAllByText('选择')[1]);
+      await counter.settled();
+    });
+  const buyerId = () => counter.store.getState().cash.buyer.buyerId;
+  clock.mockReturnValue(10_200);
+  await pick();
+  expect(buyerId()).toBe(0);
+  clock.mockReturnValue(12_000);
+  await pick();
+  expect(buyerId()).toBeGreaterThan(0);
+});
