@@ -86,6 +86,8 @@ export interface SettledOrder {
   /** An `ORDER_STATUS` code. */
   orderStatus?: Operand;
   payStatus?: Operand;
+  /** false: made void. */
+  enable?: Maybe<boolean>;
   remark?: Maybe<string>;
   /** The lines that were sold. */
   itemList?: Maybe<PricedLine[]>;

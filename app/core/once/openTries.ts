@@ -19,6 +19,17 @@ const SEEN_AFTER = 1000;
 /** Tokens whose end was shown in this run of the app. */
 const told = new Set<string>();
 
+/**
+ * Somebody has found in the books what had got no answer, and undone it there: the same for this buyer means something
+ * new from now on. Under the old token it would pass for booked, or be refused for ever.
+ */
+export function forgetTriesFor(buyerUid: unknown, ...kinds: readonly string[]): void {
+  const { drop, all } = openTries();
+  for (const { subject, token } of all()) {
+    if (subject.endsWith(` ${buyerUid}`) && kinds.some((kind) => subject.startsWith(kind))) drop(token);
+  }
+}
+
 /** The tries of the person and the stall that are logged in now, whoever it is when an answer comes. */
 export function openTries() {
   const key = getLocalStorageKey('unanswered');
@@ -28,6 +39,8 @@ export function openTries() {
   const open = () => read().filter(({ token }) => !told.has(token));
 
   return {
+    all: open,
+
     find: (subject: string): Try | undefined => open().find((one) => one.subject === subject),
 
     /** The latest one that was sent since then with this content, and whose subject begins so. */

@@ -86,7 +86,7 @@ export function RepayDetail(props: ScreenProps<'RepayDetail'>) {
             Modal.showConfirmModal({
               message: '确定要撤销本次还款吗？',
               confirmTheme: 'danger',
-              pressConfirm: () => void undo(params),
+              pressConfirm: () => void undo({ ...params, buyerUid: params.buyerUid ?? data.buyerUid }),
             })
           }
         />

@@ -1,6 +1,7 @@
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { apiService } from '../../../core/api/apiService';
 import type { Id } from '../../../core/api/types';
+import { forgetTriesFor } from '../../../core/once/openTries';
 import { fetchBuyerRepayDetail, isUndone, type RepayDetailParams } from './fetchBuyerRepayDetail';
 
 /**
@@ -9,9 +10,13 @@ import { fetchBuyerRepayDetail, isUndone, type RepayDetailParams } from './fetch
  */
 export async function undoRepayment(params: RepayDetailParams & { uuid: Id }): Promise<boolean> {
   const reply = await apiService.undoRepayment(params.uuid);
-  if (reply.code === 200) return true;
+  const isGone = reply.code === 200 || (await isFoundUndone(params));
+  if (isGone) forgetTriesFor(params.buyerUid, 'repayment', 'baskets');
+  else Toast.show(reply.msg);
+  return isGone;
+}
+
+async function isFoundUndone(params: RepayDetailParams): Promise<boolean> {
   const detail = await fetchBuyerRepayDetail(params);
-  if (detail.code === 200 && detail.data && isUndone(detail.data)) return true;
-  Toast.show(reply.msg);
-  return false;
+  return detail.code === 200 && Boolean(detail.data && isUndone(detail.data));
 }

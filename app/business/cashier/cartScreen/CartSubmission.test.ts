@@ -2,6 +2,7 @@ import { showToastOrPicShare } from '../../../common/component/business/share/sh
 import { CashType } from '../../../core/CashType';
 import { ToastType } from '../../../core/ToastType';
 import { loseAnswer, openCounter } from '../../../testing/openCounter';
+import { cancelRefoundOrder } from '../../order/orderDetail/cancelRefoundOrder';
 import { TestCashier } from '../anyDay/testCashier';
 import { endClock, passTime, startClock } from '../anyDay/testClock';
 import { CashAction } from '../checkout/CashAction';
@@ -12,7 +13,7 @@ jest.mock('../../../common/component/business/share/showToastOrPicShare');
 beforeEach(() => startClock(0));
 afterEach(endClock);
 
-it('tells of a return that was booked unheard when its cart comes again', async () => {
+async function openCashier() {
   const counter = await openCounter();
   const cashier = new TestCashier(counter);
   const settle = async (cashType?: CashType) => {
@@ -27,9 +28,15 @@ it('tells of a return that was booked unheard when its cart comes again', async 
       nextBuyer: () => undefined,
     });
   };
+  const lastOrder = () => [...counter.books.orders.values()].slice(-1)[0];
   await counter.add('苹果', 3);
+  return { counter, cashier, settle, lastOrder };
+}
+
+it('tells of a return that was booked unheard when its cart comes again', async () => {
+  const { counter, cashier, settle, lastOrder } = await openCashier();
   await settle();
-  const [{ orderNo }] = [...counter.books.orders.values()].slice(-1);
+  const { orderNo } = lastOrder();
   await cashier.open('OrderDetail', (onDone) => CashAction.returnGood({ orderNo }, onDone));
   await cashier.enterCount(0, 1);
   counter.disturb('order/v650/returnCashier', loseAnswer);
@@ -38,13 +45,26 @@ it('tells of a return that was booked unheard when its cart comes again', async 
   jest.mocked(showToastOrPicShare).mockClear();
   passTime(2000);
   await cashier.order(CashType.returnGood);
-  const [returned] = [...counter.books.orders.values()].slice(-1);
   expect(jest.mocked(showToastOrPicShare).mock.calls).toEqual([
     [
       ToastType.returnGood,
-      expect.objectContaining({ amount: 86, orderNo: returned.orderNo }),
+      expect.objectContaining({ amount: 86, orderNo: lastOrder().orderNo }),
       expect.any(Function),
     ],
   ]);
   expect(cashier.goods).toBe('');
+});
+
+it('sells a cart anew whose order was paid unheard and made void since', async () => {
+  const { counter, settle, lastOrder } = await openCashier();
+  counter.disturb('order/v640/normalCashier', loseAnswer);
+  await settle();
+  const unheard = lastOrder();
+  await counter.store.dispatch(cancelRefoundOrder(unheard.orderNo, 0));
+  await settle();
+  const { orderNo, checkout } = lastOrder();
+  expect([orderNo === unheard.orderNo, checkout?.payMethodAmountList]).toEqual([
+    false,
+    [{ payMethod: 1, amount: 258 }],
+  ]);
 });

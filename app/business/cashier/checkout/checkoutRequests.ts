@@ -7,7 +7,8 @@ import type { PayMethodAmount, SettledOrder } from '../../../core/api/orderApi';
 import type { Maybe } from '../../../core/api/types';
 import { CashType } from '../../../core/CashType';
 import { check } from '../../../core/check';
-import type { ApiResult } from '../../../core/http/ApiResult';
+import { ORDER_STATUS } from '../../../core/constants';
+import type { ApiFailure, ApiResult } from '../../../core/http/ApiResult';
 import { RefusalCode } from '../../../core/http/RefusalCode';
 import type { Operand } from '../../../core/num';
 import { askToCheck } from '../../../core/once/askToCheck';
@@ -27,6 +28,13 @@ export interface CheckoutRecord extends SettledOrder {
   currentRepayAmount?: Operand;
   payMethodAmountList?: Maybe<PayMethodAmount[]>;
 }
+/** Somebody has looked the order up and undone it: what it sold isn't sold any more. */
+export const isVoid = ({ enable, orderStatus }: CheckoutRecord): boolean =>
+  enable === false || Number(orderStatus) === ORDER_STATUS.ORDER_STATUS_ALL_REFUND;
+
+/** The app's own: to the backend the order is paid. */
+const paidAndVoid: ApiFailure = { code: RefusalCode.WITH_REASON, msg: '该订单已作废，请重新下单' };
+
 type OnResult = (success: boolean, record: CheckoutRecord) => void;
 
 const LONGEST_WAIT = 90_000;
@@ -146,7 +154,7 @@ function payOnce(
         isOwn = reply.code === RefusalCode.CHECKED_OUT && isRepeated;
         if (isOwn) {
           await orderHaveCashException(params, idempotentToken, (_isFound, data) => {
-            reply = { code: 200, data };
+            reply = isVoid(data) ? paidAndVoid : { code: 200, data };
           });
         }
         return reply;

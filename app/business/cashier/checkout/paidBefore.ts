@@ -3,10 +3,10 @@ import type { ApiFailure } from '../../../core/http/ApiResult';
 import { createNoAnswerResult } from '../../../core/http/httpClient';
 import { RefusalCode } from '../../../core/http/RefusalCode';
 import { forgetSubmissions, getSubmissionToken } from '../cart/submissionToken';
-import { type CheckoutRecord, findExistingOrder } from './checkoutRequests';
+import { type CheckoutRecord, findExistingOrder, isVoid } from './checkoutRequests';
 
-export const isSettled = ({ orderNo, payStatus }: CheckoutRecord): boolean =>
-  Boolean(orderNo) && Number(payStatus) !== PAY_STATUS.ORDER_PAY_STATUS_TOPAY;
+export const isSettled = (order: CheckoutRecord): boolean =>
+  Boolean(order.orderNo) && Number(order.payStatus) !== PAY_STATUS.ORDER_PAY_STATUS_TOPAY && !isVoid(order);
 
 /** The app's own: no backend knows that the cart has been changed since. */
 const paidBefore: ApiFailure = {

@@ -3,10 +3,11 @@ import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { refreshBuyerPages } from '../../../common/service/refreshBuyerPages';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
-import { ORDER_STATUS } from '../../../core/constants';
+import { ORDER_STATUS, ORDER_TYPE } from '../../../core/constants';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { MarkOf } from '../../../core/navigation/RefreshMarks';
 import type { RouteName } from '../../../core/navigation/routes';
+import { forgetTriesFor } from '../../../core/once/openTries';
 import { deviceEvents } from '../../../platform/deviceEvents';
 import { popPage } from '../../../web/popPage';
 import { cancelRefoundOrder } from './cancelRefoundOrder';
@@ -38,8 +39,9 @@ function refreshCallers({ tag, navigation }: OrderPage): void {
 
 /** 作废, once the cashier has confirmed it. */
 export function cancelOrder(order: OrderDetailPageData, page: OrderPage): void {
-  const { orderNo, handId } = order;
+  const { orderNo, handId, orderType, buyerUid } = order;
   const onOk = () => {
+    if (orderType === ORDER_TYPE.whiteOrder) forgetTriesFor(buyerUid, 'credit slip');
     refreshCallers(page);
     deviceEvents.emit('refreshOrderListListener', {});
     page.reload();

@@ -1,0 +1,53 @@
+import { Modal } from '../../base/common/components/VRNDialog/Modal';
+import { Toast } from '../../base/common/components/VRNToast/Toast';
+import { bookSlip } from '../../business/buyer/creditSlip/bookSlip';
+import { undoRepayment } from '../../business/buyer/repayments/undoRepayment';
+import { gatheringRepaymentRequest } from '../../business/cashier/checkout/checkoutRequests';
+import { cancelOrder } from '../../business/order/orderDetail/cancelOrder';
+import type { OrderDetailPageData } from '../../business/order/orderDetail/OrderDetailPageData';
+import type { OrderPage } from '../../business/order/orderDetail/OrderPage';
+import { loseAnswer, openCounter } from '../../testing/openCounter';
+import { ORDER_TYPE } from '../constants';
+
+// Something was booked unheard, found in the books and undone there. The next one counts for itself.
+
+jest.spyOn(Toast, 'show').mockImplementation();
+const tip = jest.spyOn(Modal, 'showTip').mockImplementation();
+beforeEach(() => tip.mockClear());
+
+it('a repayment is booked after an unheard one was undone', async () => {
+  const { books, disturb } = await openCounter();
+  const buyer = books.buyers[3];
+  const owed = buyer.creditAmount;
+  const repay = (amount: number) =>
+    gatheringRepaymentRequest(
+      {
+        ...{ buyerUid: buyer.personId, discountAmount: 0, prestoreAmount: 0, remark: '' },
+        ...{ payMethodAmountList: [{ payMethod: 1, amount }], basketVoList: [] },
+      },
+      () => undefined,
+    );
+  disturb('repayment/add', loseAnswer);
+  await repay(100);
+  const [{ uuid }] = [...books.repayments.values()].slice(-1);
+  await undoRepayment({ uuid, buyerUid: buyer.personId });
+  await repay(120);
+  expect([buyer.creditAmount, tip.mock.calls]).toEqual([owed - 120, []]);
+});
+
+it('a credit slip is booked after an unheard one was made void', async () => {
+  const { books, disturb, store, settled } = await openCounter();
+  const { personId: buyerUid, name: buyerName, debts } = books.buyers[1];
+  const slip = { buyerUid, remark: '', imgs: [], creditTime: 0 };
+  const book = (creditAmount: string) =>
+    bookSlip('slip', { buyerUid, buyerName }, { ...slip, creditAmount }, () => undefined);
+  disturb('order/bt/add', loseAnswer);
+  await book('50');
+  const [{ orderNo }] = books.buyers[1].debts.slice(debts.length);
+  jest.spyOn(Modal, 'showConfirmModal').mockImplementationOnce(({ pressConfirm }) => pressConfirm?.());
+  const order = { orderNo, buyerUid, handId: 0, orderType: ORDER_TYPE.whiteOrder } as OrderDetailPageData;
+  cancelOrder(order, { dispatch: store.dispatch, reload: () => undefined } as unknown as OrderPage);
+  await settled();
+  await book('80');
+  expect(books.buyers[1].creditAmount).toBe(80);
+});
