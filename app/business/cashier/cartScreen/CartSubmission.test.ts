@@ -10,7 +10,8 @@ import { CashAction } from '../checkout/CashAction';
 jest.mock('../../../platform/clips', () => ({ playClip: jest.fn() }));
 jest.mock('../../../common/component/business/share/showToastOrPicShare');
 
-beforeEach(() => startClock(0));
+let day = 0;
+beforeEach(() => startClock(day++));
 afterEach(endClock);
 
 async function openCashier() {
@@ -66,5 +67,22 @@ it('sells a cart anew whose order was paid unheard and made void since', async (
   expect([orderNo === unheard.orderNo, checkout?.payMethodAmountList]).toEqual([
     false,
     [{ payMethod: 1, amount: 258 }],
+  ]);
+});
+
+it('sells a cart anew whose memo order was made unheard, then paid by somebody else and made void', async () => {
+  const { counter, cashier, settle, lastOrder } = await openCashier();
+  counter.disturb('order/memo/add', loseAnswer);
+  passTime(2000);
+  await cashier.makeMemo();
+  const [orderNo] = [...counter.books.memos.keys()].slice(-1);
+  const payment = { orderNo, orderNoList: [orderNo], payMethodAmountList: [{ payMethod: 1, amount: 258 }] };
+  await counter.ask('POST saas cartMemo/forPay', { buyerUid: 0, orderNoList: [orderNo] });
+  await counter.ask('POST saas order/v640/normalCashier', payment);
+  await counter.store.dispatch(cancelRefoundOrder(lastOrder().orderNo, 0));
+  await settle();
+  expect([lastOrder().cancelTime, lastOrder().checkout?.payMethodAmountList]).toEqual([
+    undefined,
+    payment.payMethodAmountList,
   ]);
 });

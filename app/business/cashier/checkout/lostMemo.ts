@@ -3,6 +3,8 @@ import type { Id } from '../../../core/api/types';
 import { orderAddStrategyEnum } from '../../../core/constants';
 import type { ApiResult } from '../../../core/http/ApiResult';
 import { isAnswer } from '../../../core/http/isAnswer';
+import { forgetSubmissions } from '../cart/submissionToken';
+import { isVoid } from './checkoutRequests';
 import { isSettled, refusePaid } from './paidBefore';
 
 /**
@@ -23,8 +25,11 @@ export async function intoLostMemo<Body extends { cartId?: number; orderNo?: Id 
   if (!isAnswer(memo)) return memo;
   // Whoever has it and whatever is wrong: it counts, unless it has been paid and is an order by now.
   const order = await apiService.requestMajorCashPrintData(orderNo);
-  const isPaid = order.code === 200 && order.data && isSettled({ orderNo, ...order.data });
-  return isPaid
-    ? refusePaid({ cartId: body.cartId, strategyEnum: orderAddStrategyEnum.CARTMEMO_ORDER })
-    : memo;
+  const sold = order.code === 200 && order.data ? { orderNo, ...order.data } : undefined;
+  const kind = { cartId: body.cartId, strategyEnum: orderAddStrategyEnum.CARTMEMO_ORDER };
+  if (sold && isVoid(sold)) {
+    forgetSubmissions(kind.cartId, kind.strategyEnum);
+    return { code: 200, data: body };
+  }
+  return sold && isSettled(sold) ? refusePaid(kind) : memo;
 }
