@@ -37,7 +37,7 @@ export const OwnGoodsRow = memo(({ goods, place, open, count }: OwnGoodsRowProps
       {isOff && <CornerRibbon text="停用" />}
       <View style={styles.goods}>
         <Text numberOfLines={3} style={[styles.name, isOff && styles.off]}>
-          {`${place + 1}.${productName}`}
+          {`${place + 1}.${productName ?? ''}`}
         </Text>
         <GoodsLabel goodsKindType={Number(packKind)} packWeight={packWeight} disable={isOff} />
       </View>
