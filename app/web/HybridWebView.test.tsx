@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { createRef, useImperativeHandle } from 'react';
+import { createRef, useEffect, useImperativeHandle } from 'react';
 import { Linking, View } from 'react-native';
 import { Provider } from 'react-redux';
 import { LayerHost } from '../common/component/layers/LayerHost';
@@ -172,6 +172,16 @@ it('a page that fails to load says so and can be tried again', async () => {
   act(() => view.onLoadEnd?.(true));
   expect(screen.queryByText('页面加载失败')).toBeNull();
   expect(onLoadEnd.mock.calls).toEqual([[false], [true]]);
+});
+
+it('a page that is there at once leaves no overlay', async () => {
+  jest.mocked(WebView).mockImplementationOnce(({ onLoadEnd }) => {
+    // biome-ignore lint/correctness/useExhaustiveDependencies: it loads once
+    useEffect(() => onLoadEnd?.(true), []);
+    return <View />;
+  });
+  await open();
+  expect(Loading.isShown()).toBe(false);
 });
 
 it("a page's load takes away its own overlay, and not that of a request", async () => {

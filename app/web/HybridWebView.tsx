@@ -4,6 +4,7 @@ import {
   useEffect,
   useEffectEvent,
   useImperativeHandle,
+  useLayoutEffect,
   useMemo,
   useRef,
   useState,
@@ -104,7 +105,8 @@ export function HybridWebView({
   const beginLoad = useEffectEvent(() => {
     if (!hideLoading) loading.showLoad();
   });
-  useEffect(() => {
+  // Before the page can be there: the overlay of one that came first would stay.
+  useLayoutEffect(() => {
     if (address) beginLoad();
   }, [address]);
   const endLoad = (hasLoaded: boolean) => {
