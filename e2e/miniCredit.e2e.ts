@@ -36,14 +36,18 @@ const firstCode = [
 test('the figures of the first page come without the code of another edition', async () => {
   const { page } = app;
   const fetched: string[] = [];
+  // What follows the figures may come before them, as it is fetched whenever the app has nothing else to do.
+  let isAsked = false;
   page.on('request', (request) => {
+    isAsked ||= /saas-api\/index$/.test(request.url());
     const [, name] = /([^/]+)-[0-9a-f]{32}\.js$/.exec(request.url()) ?? [];
-    if (name) fetched.push(name);
+    if (name && !isAsked) fetched.push(name);
   });
   const answered = page.waitForResponse(/saas-api\/index$/);
   await page.reload();
   const { data } = await (await answered).json();
   await page.getByText(String(data.totalCreditAmount), { exact: true }).waitFor();
+  assert(fetched.includes('MiniTabsView'));
   assert.deepEqual(
     fetched.filter((name) => !firstCode.includes(name)),
     [],
