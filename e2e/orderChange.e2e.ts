@@ -136,6 +136,7 @@ test('a change whose answer is lost is made once, and the user learns that his l
   await typeAmount('优惠', '1');
   await button('确定修改').tap();
   await app.page.getByText(/此前已修改成功/).waitFor();
+  await settled(app.page);
   await button('我知道了').tap();
   await shown()
     .getByText(`${num.minus(order.orderSaleAmount, 1)}元`)
