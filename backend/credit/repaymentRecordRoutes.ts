@@ -1,6 +1,7 @@
 import { ORDER_TYPE } from '../../app/core/constants';
 import { booksOf, type Call, findPerson, type Routes, seesBuyers } from '../call';
 import { startOfBusinessDay, startOfDayAt } from '../common/businessDay';
+import { groupBy } from '../common/groupBy';
 import { isWithin } from '../common/isWithin';
 import { pageOf } from '../common/pageOf';
 import { sumOf } from '../common/sumOf';
@@ -36,11 +37,9 @@ const amountOf = (debts: readonly RepaidDebt[]): number => sumOf(debts, ({ amoun
 const discountOf = (debts: readonly RepaidDebt[]): number =>
   sumOf(debts, ({ discountAmount }) => discountAmount);
 
-function groupBy<Key>(debts: readonly RepaidDebt[], keyOf: (debt: RepaidDebt) => Key): RepaidDebt[][] {
-  const groups = new Map<Key, RepaidDebt[]>();
-  for (const debt of debts) groups.set(keyOf(debt), [...(groups.get(keyOf(debt)) ?? []), debt]);
-  return [...groups.values()];
-}
+const byRepayment = (debts: readonly RepaidDebt[]): RepaidDebt[][] => [
+  ...groupBy(debts, ({ repayment }) => repayment.uuid).values(),
+];
 
 function buyerGroup(call: Call, debts: readonly RepaidDebt[]) {
   const { buyerUid } = debts[0].repayment;
@@ -48,7 +47,7 @@ function buyerGroup(call: Call, debts: readonly RepaidDebt[]) {
   return {
     buyerName: buyerFields(books.buyersById.get(buyerUid)).buyerName,
     buyerRepayAmount: amountOf(debts),
-    repayList: groupBy(debts, ({ repayment }) => repayment.uuid).map((parts) => {
+    repayList: byRepayment(debts).map((parts) => {
       const { uuid, time, isReturn } = parts[0].repayment;
       return {
         // Goods that came back aren't taken back as a repayment.
@@ -68,7 +67,7 @@ function buyerGroup(call: Call, debts: readonly RepaidDebt[]) {
 function listByBuyer(call: Call, { start, end }: Period, listed: readonly RepaidDebt[]) {
   const { pageNo, queryTime } = call.body;
   const debts = listed.filter(({ repayment }) => !queryTime || repayment.time <= Number(queryTime));
-  const groups = groupBy(debts, ({ repayment }) => repayment.buyerUid);
+  const groups = [...groupBy(debts, ({ repayment }) => repayment.buyerUid).values()];
   const shown = pageNo ? pageOf(groups, call.body) : groups;
   return {
     repayAmount: amountOf(debts),
@@ -115,9 +114,7 @@ function shiftRecords(call: Call, isOfOlderDebts: boolean) {
       return sign === 1 ? repaid : repaid.map(reversed);
     })
     .filter((debt) => isOfEarlierDay(call, debt) === isOfOlderDebts);
-  const counted = groupBy(debts, ({ repayment }) => repayment.uuid).filter(
-    (parts) => amountOf(parts) !== 0 || discountOf(parts) !== 0,
-  );
+  const counted = byRepayment(debts).filter((parts) => amountOf(parts) !== 0 || discountOf(parts) !== 0);
   const { startTime, endTime } = periodOf(call, shifts);
   const latestFirst = counted.flat().sort((a, b) => b.repayment.time - a.repayment.time);
   return listByBuyer(call, { start: startTime, end: endTime }, latestFirst);

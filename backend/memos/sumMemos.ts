@@ -1,5 +1,6 @@
 import { ORDER_TYPE } from '../../app/core/constants';
 import { booksOf, type Call } from '../call';
+import { groupBy } from '../common/groupBy';
 import { sumOf } from '../common/sumOf';
 import { findGoods } from '../goods/findGoods';
 import { linesToPrint } from '../printing/cartToPrint';
@@ -23,11 +24,9 @@ export function sumMemos(call: Call) {
     });
     return linesToPrint(call, { ...memo, calculationItemList });
   });
-  const names = [...new Set(lines.map(({ goodsAttrName }) => goodsAttrName))];
   return {
     memos,
-    goods: names.map((name) => {
-      const same = lines.filter(({ goodsAttrName }) => goodsAttrName === name);
+    goods: [...groupBy(lines, ({ goodsAttrName }) => goodsAttrName)].map(([name, same]) => {
       const [{ numberUnit, productWeightUnit }] = same;
       const count = sumOf(same, ({ saleNumber }) => Number(saleNumber));
       const weight = sumOf(same, ({ saleWeight }) => Number(saleWeight));

@@ -1,6 +1,7 @@
 import { STALL_SALE_METHOD } from '../../app/core/enums';
 import { num } from '../../app/core/num';
 import type { Books } from '../books';
+import { groupBy } from '../common/groupBy';
 import { sumOf } from '../common/sumOf';
 import { findGoods } from '../goods/findGoods';
 import { returnCostOf } from '../goods/returnCostOf';
@@ -32,24 +33,11 @@ export const salesOfGoods = (books: Books, batchItemId: number, unitKey?: string
       (unitKey === undefined || String(line.unitKey ?? '') === unitKey),
   );
 
-export function byGoods(lines: readonly SoldLine[]): { name: string; lines: SoldLine[] }[] {
-  const names = new Set(lines.map(({ line }) => String(line.productName)));
-  return [...names].map((name) => ({
-    name,
-    lines: lines.filter(({ line }) => String(line.productName) === name),
-  }));
-}
+export const byGoods = (lines: readonly SoldLine[]): { name: string; lines: SoldLine[] }[] =>
+  [...groupBy(lines, ({ line }) => String(line.productName))].map(([name, sold]) => ({ name, lines: sold }));
 
-export function byBatch(lines: readonly SoldLine[]): Map<number, SoldLine[]> {
-  const batches = new Map<number, SoldLine[]>();
-  for (const sold of lines) {
-    const batchId = Number(sold.line.batchId);
-    const known = batches.get(batchId);
-    if (known) known.push(sold);
-    else batches.set(batchId, [sold]);
-  }
-  return batches;
-}
+export const byBatch = (lines: readonly SoldLine[]): Map<number, SoldLine[]> =>
+  groupBy(lines, ({ line }) => Number(line.batchId));
 
 const add = (lines: readonly SoldLine[], read: (line: PricedLine) => number | undefined): number =>
   sumOf(lines, ({ line, sign }) => num.times(sign, read(line)));

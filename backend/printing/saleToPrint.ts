@@ -3,6 +3,7 @@ import type { SalePrintData, SimpleSalePrintData } from '../../app/core/api/prin
 import { ORDER_TYPE } from '../../app/core/constants';
 import { num } from '../../app/core/num';
 import { booksOf, type Call, findPerson } from '../call';
+import { groupBy } from '../common/groupBy';
 import { sumOf } from '../common/sumOf';
 import { openDebt } from '../credit/accounts';
 import { documentTime } from '../credit/creditSlips';
@@ -22,11 +23,8 @@ export const usedPrestore = ({ payMethodAmountList }: Settlement): number =>
   sumOf(payMethodAmountList, ({ payMethod, amount }) => (payMethod === PRESTORE ? amount : 0));
 
 export const sumByMethod = (payments: readonly PayMethodAmount[]): PayMethodAmount[] =>
-  [...new Set(payments.map(({ payMethod }) => payMethod))]
-    .map((payMethod) => ({
-      payMethod,
-      amount: sumOf(payments, (entry) => (entry.payMethod === payMethod ? Number(entry.amount) : 0)),
-    }))
+  [...groupBy(payments, ({ payMethod }) => payMethod)]
+    .map(([payMethod, same]) => ({ payMethod, amount: sumOf(same, ({ amount }) => Number(amount)) }))
     .filter(({ amount }) => amount > 0);
 
 /** How the order stands by now: what was paid later, and what the buyer owes with it and without it. */

@@ -2,6 +2,7 @@ import { Permission } from '../../app/login/permissions/permissionKeys';
 import { booksOf, type Call, findPerson, type Routes } from '../call';
 import { businessShift, startOfDayAt } from '../common/businessDay';
 import { startOfDay } from '../common/days';
+import { groupBy } from '../common/groupBy';
 import { isWithin } from '../common/isWithin';
 import { declined } from '../protocol';
 import { chooseShifts, periodOf } from './chooseShifts';
@@ -58,9 +59,9 @@ function shiftList(call: Call) {
     .sort((a, b) => Number(b.handTime) - Number(a.handTime) || b.id - a.id);
   return {
     totalHandCount: closed.length,
-    pageList: [...new Set(closed.map(dayOf))].map((dayTime) => ({
+    pageList: [...groupBy(closed, dayOf)].map(([dayTime, ofDay]) => ({
       dayTime,
-      dutyList: closed.filter((shift) => dayOf(shift) === dayTime).map((shift) => shiftRecord(call, shift)),
+      dutyList: ofDay.map((shift) => shiftRecord(call, shift)),
     })),
     onDutyVos: shifts.filter(isInUse).map(({ personId }) => ({
       personName: nameOf(call, personId),

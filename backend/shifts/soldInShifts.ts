@@ -2,6 +2,7 @@ import { PACK_KIND } from '../../app/core/enums';
 import { num } from '../../app/core/num';
 import type { Books } from '../books';
 import { booksOf, type Call, configuration } from '../call';
+import { groupBy } from '../common/groupBy';
 import { sumOf } from '../common/sumOf';
 import { findGoods } from '../goods/findGoods';
 import { saleTypeOfRule } from '../orders/cartChecks';
@@ -50,20 +51,6 @@ export const linesOf = (entries: readonly ShiftEntry[]): CountedLine[] =>
     }));
   });
 
-function groupBy(
-  lines: readonly CountedLine[],
-  keyOf: (line: PricedLine) => number,
-): [number, CountedLine[]][] {
-  const groups = new Map<number, CountedLine[]>();
-  for (const sold of lines) {
-    const key = keyOf(sold.line);
-    const group = groups.get(key);
-    if (group) group.push(sold);
-    else groups.set(key, [sold]);
-  }
-  return [...groups];
-}
-
 export function amountsOf(lines: readonly CountedLine[]) {
   const goodsAmount = sumOf(lines, (sold) => sold.goodsAmount);
   const discountAmount = sumOf(lines, (sold) => sold.discountAmount);
@@ -90,7 +77,7 @@ export function sumBatches(call: Call, entries: readonly ShiftEntry[]) {
   const ofBatches = linesOf(entries).filter(({ line }) => Number(line.batchId) > 0);
   return {
     ...amountsOf(ofBatches),
-    batchList: groupBy(ofBatches, ({ batchId }) => Number(batchId)).map(([batchId, lines]) => {
+    batchList: [...groupBy(ofBatches, ({ line }) => Number(line.batchId))].map(([batchId, lines]) => {
       const batch = batches.find(({ id }) => id === batchId);
       return {
         batchId,
@@ -111,11 +98,8 @@ function unitOf(books: Books, line: PricedLine): string {
 
 /** "3箱2盒": split packs are sold by several units. */
 function describeUnits(books: Books, lines: readonly CountedLine[]): string {
-  return [...new Set(lines.map(({ line }) => unitOf(books, line)))]
-    .map((unit) => {
-      const ofUnit = lines.filter(({ line }) => unitOf(books, line) === unit);
-      return `${sumOf(ofUnit, ({ saleNumber }) => saleNumber)}${unit}`;
-    })
+  return [...groupBy(lines, ({ line }) => unitOf(books, line))]
+    .map(([unit, ofUnit]) => `${sumOf(ofUnit, ({ saleNumber }) => saleNumber)}${unit}`)
     .join('');
 }
 
@@ -127,7 +111,7 @@ export function sumProducts(call: Call, entries: readonly ShiftEntry[]) {
   return {
     ...quantitiesOf(all),
     ...amountsOf(all),
-    productList: groupBy(all, ({ batchItemId }) => Number(batchItemId)).map(([productId, lines]) => {
+    productList: [...groupBy(all, ({ line }) => Number(line.batchItemId))].map(([productId, lines]) => {
       const [{ line }] = lines;
       const { saleNumber, saleWeight } = quantitiesOf(lines);
       const amounts = amountsOf(lines);
