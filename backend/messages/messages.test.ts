@@ -34,38 +34,33 @@ it('books what a push tells of, for the stall whose phone it is', async () => {
 });
 
 it('has the pages that the app leads to, and none for other records', async () => {
-  const { backend, books } = await openWatchedStall();
-  const [accessToken] = backend.state.sessions.keys();
-  const open = async (page: string) =>
-    (await backend.fetch(new Request(`http://127.0.0.1/${page}&accessToken=${accessToken}`))).status;
+  const { openPage, books } = await openWatchedStall();
+  const open = async (page: string) => (await openPage(page)).status;
   const [buyer] = books.buyers;
   buyer.name = '<img src=x onerror=alert(1)>';
   const [goods] = books.goods;
   const pages = [
     `advertisement-collection-form?buyerId=${buyer.personId}&phone=`,
     `app-goods-sale-price?batchId=${goods.batchId}&buyerUid=0&productId=${goods.batchItemId}&unitKey=`,
-    'app-notice-list?',
+    'app-notice-list',
     'app-notice-detail?id=32',
     'app-sign-detail?uuid=QZ3001',
     'app-serve-record-detail?recordId=FW5001',
     'web-sale-statistic?messageId=YJ9001',
-    'app-small-shop?',
+    'app-small-shop',
     'app-small-shop-order?orderNo=XD7002',
-    'app-small-shop-visit?',
-    'app-daily-price?',
-    'app-home-ad?',
-    'app-home-ad-loan?',
-    'app-advert-collect?',
+    'app-small-shop-visit',
+    'app-daily-price',
+    'app-home-ad',
+    'app-home-ad-loan',
+    'app-advert-collect',
     'app-advert-business?id=7',
-    'app-index?',
+    'app-index',
     'app-sale-manager-statistic?selectTime=today',
     'app-sale-statistic-dm-profit?startTime=1&endTime=1',
     'app-sale-statistic-spend-record?payType=OUTGOING&startTime=1&endTime=1',
   ];
   expect(await Promise.all(pages.map(open))).toEqual(pages.map(() => 200));
   expect(await open('app-small-shop-order?orderNo=HK1')).toBe(404);
-  const visits = await backend.fetch(
-    new Request(`http://127.0.0.1/app-small-shop-visit?accessToken=${accessToken}`),
-  );
-  expect(await visits.text()).not.toContain('<img');
+  expect(await (await openPage('app-small-shop-visit')).text()).not.toContain('<img');
 });

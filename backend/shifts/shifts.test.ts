@@ -123,14 +123,13 @@ test('expenses and income are booked once, and their item tells which they are',
 });
 
 test('the income of a shift leads to its repayments, but not to baskets that were paid out', async () => {
-  const { backend, cashier, withBaskets, findFaults } = await openShifts();
-  const { ask, accessToken } = cashier;
+  const { cashier, withBaskets, findFaults } = await openShifts();
+  const { ask, openPage } = cashier;
   const paidOut = { basketVoList: [{ ...BLUE, basketCount: 1 }], refundAmount: 15, refundPayMethod: CASH };
   await ask('POST saas basket/receive/add', { buyerUid: 0, ...paidOut });
   await ask('POST saas repayment/add', { buyerUid: withBaskets.personId, ...by(CASH, 10) });
   const { balanceSn } = (await ask(`${DUTY}/v404/data`, { employUid: 2 })).data;
-  const page = `app-classes-income-and-expend?sn=${balanceSn}&payType=0&accessToken=${accessToken}`;
-  const text = await (await backend.fetch(new Request(`http://127.0.0.1/${page}`))).text();
+  const text = await (await openPage(`app-classes-income-and-expend?sn=${balanceSn}&payType=0`)).text();
   expect(text.match(/(-?\d+元)<\/b><\/li>/g)).toHaveLength(2);
   expect(text.match(/data-send="repayDetail"/g)).toHaveLength(1);
   expect(findFaults()).toEqual([]);

@@ -96,9 +96,8 @@ it.each([
   ['owner of a mini stall', '13800000011', 403],
 ])('the %s asks for the contract: %s', async (_who, phone, status) => {
   const backend = createBackend();
-  const { accessToken } = await logIn(backend, phone);
-  const address = `http://127.0.0.1/signed-contract?accessToken=${accessToken}`;
-  expect((await backend.fetch(new Request(address))).status).toBe(status);
+  const { openPage } = await logIn(backend, phone);
+  expect((await openPage('signed-contract')).status).toBe(status);
 });
 
 it('a stall without the fee on goods has no cell for it', async () => {

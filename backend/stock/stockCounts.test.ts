@@ -1,6 +1,5 @@
 import { PACK_KIND } from '../../app/core/enums';
 import { allGoods } from '../goods/findGoods';
-import { logIn } from '../testing/testClient';
 import { openWatchedStall } from '../testing/testStall';
 import { smallestIn } from './stock';
 
@@ -56,13 +55,12 @@ test('split packs are counted by their units', async () => {
 });
 
 test('the page of goods lists whatever has moved them, and ends at their stock', async () => {
-  const { ownGoods, book, backend, findFaults } = await openStock();
+  const { ownGoods, book, openPage, findFaults } = await openStock();
   const { batchItemId, productName, numberUnit } = ownGoods(PACK_KIND.ding_zhuang);
   await book('takeStock', { batchItemId, number: 20 });
   await book('lostStock', { batchItemId, number: 3, remark: '压坏' });
-  const { accessToken } = await logIn(backend, '13800000001');
-  const address = `http://127.0.0.1/app-batch-stock-detail-v630?type=byGood&productId=${batchItemId}&accessToken=${accessToken}`;
-  const text = (await (await backend.fetch(new Request(address))).text()).replace(/<[^>]*>|\s+/g, ' ');
+  const page = await openPage(`app-batch-stock-detail-v630?type=byGood&productId=${batchItemId}`);
+  const text = (await page.text()).replace(/<[^>]*>|\s+/g, ' ');
   expect(text).toMatch(
     new RegExp(`${productName}.*当前库存.* 17${numberUnit}.*报损.*压坏.* -3${numberUnit}.*盘点.*入库`),
   );

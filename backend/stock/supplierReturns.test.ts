@@ -26,9 +26,8 @@ test('only who may see costs reads what a supplier took back was worth', async (
   const { backend, books } = await openStall();
   const { id, amount } = books.supplierReturns.find((one) => one.amount > 0) ?? {};
   const read = async (phone: string) => {
-    const { accessToken } = await logIn(backend, phone);
-    const address = `http://127.0.0.1/app-return-stock-product-detail?id=${id}&accessToken=${accessToken}`;
-    return (await backend.fetch(new Request(address))).text();
+    const { openPage } = await logIn(backend, phone);
+    return (await openPage(`app-return-stock-product-detail?id=${id}`)).text();
   };
   expect(await read('13800000001')).toContain(`${amount}元`);
   const shown = await read('13800000006');

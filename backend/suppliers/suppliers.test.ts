@@ -1,4 +1,3 @@
-import { logIn } from '../testing/testClient';
 import { openStall } from '../testing/testStall';
 
 const CONSIGNMENT = 1;
@@ -57,8 +56,7 @@ test('pickers offer nobody who is disabled, and the list only while the stall wa
 });
 
 test('a payment that is sent twice is booked once; of some suppliers it is an expense of the shift', async () => {
-  const { backend, ask, books } = await openStall();
-  const { accessToken } = await logIn(backend, '13800000001');
+  const { ask, openPage, books } = await openStall();
   const owedTo = async (id: number) =>
     (await ask(`GET saas supplier/indexList?saleType=${OWN}`)).data.supplierList.find(
       ({ personId }: { personId: number }) => personId === id,
@@ -66,9 +64,8 @@ test('a payment that is sent twice is booked once; of some suppliers it is an ex
   const [{ personId }] = [...books.suppliers.values()].filter(({ name }) => name === '周记果品');
   const owed = await owedTo(personId);
   const pay = async (amount: string, token: string) => {
-    const address = `http://127.0.0.1/app-supplier-payment?personId=${personId}&accessToken=${accessToken}`;
-    const body = JSON.stringify({ amount, token, payMethod: '1' });
-    return (await (await backend.fetch(new Request(address, { method: 'POST', body }))).json()).msg;
+    const payment = { amount, token, payMethod: '1' };
+    return (await (await openPage(`app-supplier-payment?personId=${personId}`, payment)).json()).msg;
   };
   const supplier = books.suppliers.get(personId);
   if (supplier) supplier.transferGoods = true;

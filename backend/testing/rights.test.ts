@@ -8,16 +8,6 @@ const SELLER = '13800000004';
 const SALE_MANAGER = '13800000005';
 const SUPPLIER = '13800000006';
 
-/** Posts what a hosted page would post to itself, or opens it. */
-async function visit(backend: Awaited<ReturnType<typeof openWatchedStall>>['backend'], phone: string) {
-  const { accessToken } = await logIn(backend, phone);
-  return async (page: string, body?: object): Promise<number> => {
-    const address = `http://127.0.0.1/${page}${page.includes('?') ? '&' : '?'}accessToken=${accessToken}`;
-    const request = new Request(address, body && { method: 'POST', body: JSON.stringify(body) });
-    return (await backend.fetch(request)).status;
-  };
-}
-
 test('who has no right reads nothing of buyers, sales and costs, and changes nothing', async () => {
   const owner = await openWatchedStall();
   takeRoles(owner.backend, SUPPLIER);
@@ -31,7 +21,7 @@ test('who has no right reads nothing of buyers, sales and costs, and changes not
   const memoNo = memo.data.orderNo;
   const { personId } = withBaskets;
   const { batchItemId } = goodsNamed('苹果');
-  const { ask } = await logIn(owner.backend, SUPPLIER);
+  const { ask, openPage } = await logIn(owner.backend, SUPPLIER);
   const before = JSON.stringify([books.memos.get(memoNo), books.buyerCategories, withBaskets, books.pins]);
   const refused: [string, object?][] = [
     ['GET saas customer/cashier/list'],
@@ -58,7 +48,6 @@ test('who has no right reads nothing of buyers, sales and costs, and changes not
   ];
   for (const [call, body] of refused) expect([call, (await ask(call, body)).code]).toEqual([call, 403]);
 
-  const open = await visit(owner.backend, SUPPLIER);
   const sn = books.batches[0].id;
   const pages: [string, object?][] = [
     [`app-settlement?sn=${sn}`],
@@ -71,7 +60,7 @@ test('who has no right reads nothing of buyers, sales and costs, and changes not
     ['vrn-saas-api/pdf/print/memo/stat/product/sum'],
     ['app-sale-statistic-dm-profit?startTime=1&endTime=1'],
   ];
-  for (const [page, body] of pages) expect([page, await open(page, body)]).toEqual([page, 403]);
+  for (const [page, body] of pages) expect([page, (await openPage(page, body)).status]).toEqual([page, 403]);
   expect(JSON.stringify([books.memos.get(memoNo), books.buyerCategories, withBaskets, books.pins])).toBe(
     before,
   );

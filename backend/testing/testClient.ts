@@ -39,7 +39,12 @@ export async function logIn(backend: Backend, phone: string) {
     const prefix = prefixes[service === 'main' ? 'main' : 'saas'];
     return answer(createRequest(method, `/${prefix}/${path}`, body, { accessToken, idempotentToken }));
   };
-  return { accessToken, ask };
+  /** Opens a hosted page, or posts what it would post to itself. */
+  const openPage = async (page: string, body?: object): Promise<Response> => {
+    const address = `${origin}/${page}${page.includes('?') ? '&' : '?'}accessToken=${accessToken}`;
+    return backend.fetch(new Request(address, body && { method: 'POST', body: JSON.stringify(body) }));
+  };
+  return { accessToken, ask, openPage };
 }
 
 /** Leaves somebody what everybody may do. */

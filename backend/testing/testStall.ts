@@ -37,10 +37,10 @@ export function createOrderWriter(books: Books) {
 
 export async function openStall(size: StallSize = {}, phone = OWNER) {
   const backend = createBackend({ ...size, now: () => NOON });
-  const { ask } = await logIn(backend, phone);
+  const { ask, openPage } = await logIn(backend, phone);
   const books = openBooks(backend.state, STALL, NOON);
   const token = async (): Promise<string> => (await ask('GET saas system/idempotent/get')).data;
-  return { backend, ask, books, token, ...createOrderWriter(books) };
+  return { backend, ask, openPage, books, token, ...createOrderWriter(books) };
 }
 
 export const pay = (amount: number, orderNo: string) => ({
