@@ -1,9 +1,9 @@
-import dayjs from 'dayjs';
 import { html } from 'hono/html';
 import { TemporaryBuyerName } from '../../app/core/constants';
 import { num } from '../../app/core/num';
 import { Permission } from '../../app/login/permissions/permissionKeys';
 import { booksOf, type Call, findBuyer, hasPermission } from '../call';
+import { dateTimeText } from '../common/dateTimeText';
 import { sumOf } from '../common/sumOf';
 import { isOverLimit } from '../credit/debtors';
 import type { Content, HostedPages } from '../hosted/HostedPage';
@@ -13,8 +13,6 @@ import { creditOrdersOf, purchaseAmount, purchasesOf } from './buyerHistory';
 import { buyerRecord } from './buyerRecord';
 
 const LATEST = 5;
-
-const formatTime = (time: number) => dayjs(time).format('YYYY-MM-DD HH:mm');
 
 /** What the app needs to know of the buyer for whatever the buttons ask for. */
 function dataForApp(call: Call, buyer: Buyer | undefined, orders: readonly Order[]) {
@@ -46,8 +44,8 @@ function orderLine(call: Call, order: Order): Content {
         ? `下欠${creditAmount}元`
         : '';
   return html`<li data-send="goAppPage" data-with="${target}">
-    <span>${order.isSlip ? '历史赊欠' : `票号 ${String(order.todayNo).padStart(4, '0')}`} <small class="owed">${state}</small>
-    <br><small>${formatTime(order.createTime)}</small></span><b>${orderSaleAmount}元</b></li>`;
+    <span>${order.isSlip ? '历史赊欠' : `票号 ${num.fillAtLeast4Number(order.todayNo)}`} <small class="owed">${state}</small>
+    <br><small>${dateTimeText(order.createTime)}</small></span><b>${orderSaleAmount}元</b></li>`;
 }
 
 /** Whoever owes something chooses first which debts his baskets are for. */
@@ -130,7 +128,7 @@ export const buyerPages: HostedPages = {
       <section><h2>${buyerName}</h2><ul>${creditOrdersOf(call, buyer).map((order) => {
         const owed = orderRow(call, order).creditAmount;
         return html`<li><label><input type="checkbox" value="${order.orderNo}" data-owed="${owed}" checked>
-          <span>${formatTime(order.createTime)}</span><b>下欠${owed}元</b></label></li>`;
+          <span>${dateTimeText(order.createTime)}</span><b>下欠${owed}元</b></label></li>`;
       })}</ul></section></div>
       <div class="bar"><button class="main" data-collect="${params}">去收筐</button></div>`;
     },

@@ -1,6 +1,6 @@
-import dayjs from 'dayjs';
 import { html } from 'hono/html';
 import { booksOf, type Call, findBuyer, seesBuyers } from '../call';
+import { dateTimeText } from '../common/dateTimeText';
 import type { HostedPages } from '../hosted/HostedPage';
 import { badInput, text } from '../protocol';
 import type { Buyer } from '../records';
@@ -29,7 +29,7 @@ export const collectionPages: HostedPages = {
         </dl></section>
         ${
           time
-            ? html`<section><h2>已委托</h2><p>${dayjs(time).format('YYYY-MM-DD HH:mm')}</p>
+            ? html`<section><h2>已委托</h2><p>${dateTimeText(time)}</p>
               <p>催款员会拨打 ${phone} 联系买家。</p></section>`
             : html`<form data-act="">
               <label>买家手机号<input name="phone" inputmode="tel" maxlength="11" value="${call.query.phone}"></label>

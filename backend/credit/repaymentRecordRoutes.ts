@@ -1,4 +1,5 @@
 import { ORDER_TYPE } from '../../app/core/constants';
+import { num } from '../../app/core/num';
 import { booksOf, type Call, findPerson, type Routes, seesBuyers } from '../call';
 import { startOfBusinessDay, startOfDayAt } from '../common/businessDay';
 import { groupBy } from '../common/groupBy';
@@ -189,7 +190,7 @@ function repaidOrders(call: Call) {
   const nameOf = ({ repayment }: RepaidDebt) => buyerFields(buyersById.get(repayment.buyerUid)).buyerName;
   const isFound = (debt: RepaidDebt) =>
     nameOf(debt).includes(searched) ||
-    (debt.document.todayNo > 0 && String(debt.document.todayNo).padStart(4, '0').includes(searched));
+    (debt.document.todayNo > 0 && num.fillAtLeast4Number(debt.document.todayNo).includes(searched));
   const debts = repaidDebts(booksOf(call)).filter(
     (debt) => isWithin(debt.repayment.time, startDate, endDate) && isFound(debt),
   );

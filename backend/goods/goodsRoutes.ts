@@ -6,6 +6,7 @@ import type { Batch, Goods } from '../records';
 import { maySellFrom } from '../stock/invoicers';
 import { isOffered, isSoldOut, stockFields } from '../stock/stock';
 import { allGoods, findGoods } from './findGoods';
+import { requireGoods } from './requireGoods';
 import { tellReturnCost } from './tellReturnCost';
 
 const TOP = 1;
@@ -104,12 +105,6 @@ function pin(call: Call) {
   if (!pinned) throw badInput('货品或批次不存在');
   pinned.orderNumberType = call.body.top === true ? TOP : BOTTOM;
   pinned.orderNumber = ++books.pins;
-}
-
-function requireGoods(call: Call, batchItemId: unknown, batchId: unknown): Goods {
-  const goods = findGoods(booksOf(call), { batchItemId, batchId });
-  if (!goods) throw badInput('货品不存在');
-  return goods;
 }
 
 /** The batches on sale that goods lie in. They are named by their id on sale or in the catalogue. */

@@ -1,8 +1,8 @@
-import dayjs from 'dayjs';
 import { html } from 'hono/html';
 import { TemporaryBuyerName } from '../../app/core/constants';
 import { Permission } from '../../app/login/permissions/permissionKeys';
 import { booksOf, type Call, findPerson } from '../call';
+import { dateTimeText } from '../common/dateTimeText';
 import type { HostedPages } from '../hosted/HostedPage';
 import { refuseOthersMemo } from '../printing/findPrinted';
 import { Refusal } from '../protocol';
@@ -59,7 +59,7 @@ export const memoPages: HostedPages = {
       return html`<section class="flush"><h2>码单动态</h2><ul>${events.map(
         ({ time, personId, what }) =>
           html`<li><span>${what}<br><small>${findPerson(call, personId)?.name}</small></span>
-          <small>${dayjs(time).format('YYYY-MM-DD HH:mm')}</small></li>`,
+          <small>${dateTimeText(time)}</small></li>`,
       )}</ul></section>`;
     },
   },

@@ -2,14 +2,13 @@ import dayjs from 'dayjs';
 import { html } from 'hono/html';
 import { Permission } from '../../app/login/permissions/permissionKeys';
 import { booksOf, type Call, findBuyer, seesBuyers } from '../call';
+import { dateTimeText } from '../common/dateTimeText';
 import { wasWritten } from '../credit/creditListRoutes';
 import { debtsOf } from '../credit/debtors';
 import type { HostedPages } from '../hosted/HostedPage';
 import { Refusal } from '../protocol';
 import { stallFigures } from '../statistics/homeFigures';
 import { type Message, messageCodes } from './Message';
-
-const formatTime = (time: number) => dayjs(time).format('YYYY-MM-DD HH:mm');
 
 const missing = (what: string) => new Refusal(404, `${what}不存在`, 404);
 
@@ -42,7 +41,7 @@ export const messagePages: HostedPages = {
       const notice = state.systemNotices.find(({ id }) => String(id) === query.id);
       if (!notice) throw missing('公告');
       return html`<section>
-        <h1>${notice.title}</h1><small>${formatTime(notice.createTime)}</small>
+        <h1>${notice.title}</h1><small>${dateTimeText(notice.createTime)}</small>
         ${notice.paragraphs.map((text) => html`<p>${text}</p>`)}
       </section>`;
     },
@@ -60,11 +59,11 @@ export const messagePages: HostedPages = {
       return html`<section><dl>
         <dt>买家</dt><dd>${buyer?.name}</dd>
         <dt>手机号</dt><dd>${buyer?.phone}</dd>
-        <dt>签字时间</dt><dd>${formatTime(signature.creatTime)}</dd>
+        <dt>签字时间</dt><dd>${dateTimeText(signature.creatTime)}</dd>
       </dl></section>
       <section><h2>已签字的赊欠</h2><ul>${signed.map(
         ({ orderNo, time, amount }) =>
-          html`<li><span>${orderNo}<br><small>${formatTime(time)}</small></span><b>${amount}元</b></li>`,
+          html`<li><span>${orderNo}<br><small>${dateTimeText(time)}</small></span><b>${amount}元</b></li>`,
       )}</ul></section>`;
     },
   },
@@ -77,7 +76,7 @@ export const messagePages: HostedPages = {
       return html`<section><dl>
         <dt>服务单号</dt><dd>${record.orderNo}</dd>
         <dt>服务内容</dt><dd>上门培训</dd>
-        <dt>完成时间</dt><dd>${formatTime(record.creatTime)}</dd>
+        <dt>完成时间</dt><dd>${dateTimeText(record.creatTime)}</dd>
       </dl></section>`;
     },
   },
@@ -88,7 +87,7 @@ export const messagePages: HostedPages = {
     draw(call) {
       const { creatTime } = findMessage(call, messageCodes.report, 'messageId', call.query.messageId);
       const figures = stallFigures(call);
-      return html`<section><h1>经营业绩</h1><small>导出时间 ${formatTime(creatTime)}</small></section>
+      return html`<section><h1>经营业绩</h1><small>导出时间 ${dateTimeText(creatTime)}</small></section>
       <section><dl>
         <dt>本月销售额</dt><dd>${figures.monthSaleAmount}元</dd>
         <dt>今日销售额</dt><dd>${figures.todaySaleAmount}元</dd>

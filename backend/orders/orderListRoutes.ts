@@ -1,4 +1,5 @@
 import { ORDER_TYPE, ORDER_TYPE_ENUM, STATUS_WATER_MARK } from '../../app/core/constants';
+import { num } from '../../app/core/num';
 import { Permission } from '../../app/login/permissions/permissionKeys';
 import type { StallRole } from '../../app/login/stallRoles';
 import { booksOf, type Call, currentPerson, membership, type Routes } from '../call';
@@ -35,7 +36,7 @@ function isFound(call: Call, { buyerName, buyerUid }: CartRecord, ticketNo: numb
   const text = String(call.body.searchName ?? '').trim();
   if (text === '') return true;
   const { mainBuyerName = '' } = buyerToPrint(call, buyerUid);
-  return [buyerName, mainBuyerName, String(ticketNo).padStart(4, '0')].some((field) => field.includes(text));
+  return [buyerName, mainBuyerName, num.fillAtLeast4Number(ticketNo)].some((field) => field.includes(text));
 }
 
 /** The app sends whole days; the stall's begin at an hour of its own. */

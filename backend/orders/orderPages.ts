@@ -1,10 +1,10 @@
-import dayjs from 'dayjs';
 import { html } from 'hono/html';
 import type { SaleLine } from '../../app/core/api/printRecords';
 import { STATUS_WATER_MARK } from '../../app/core/constants';
 import { num } from '../../app/core/num';
 import { Permission } from '../../app/login/permissions/permissionKeys';
 import { booksOf, type Call, hasPermission, payMethodName, runsMinimalEdition } from '../call';
+import { dateTimeText } from '../common/dateTimeText';
 import { sumOf } from '../common/sumOf';
 import type { Content, HostedPages } from '../hosted/HostedPage';
 import { describeQuantity } from '../printing/documentFields';
@@ -143,10 +143,10 @@ export const orderPages: HostedPages = {
       const stamp = watermarkOf(call, order);
       return html`<link rel="stylesheet" href="/order.css"><div class="order">
       <section data-order="${JSON.stringify(dataForApp(call, order, sale))}">
-        <div class="head"><small>${order.isSlip ? '历史赊欠' : `票号 ${String(order.todayNo).padStart(4, '0')}`}</small>
+        <div class="head"><small>${order.isSlip ? '历史赊欠' : `票号 ${num.fillAtLeast4Number(order.todayNo)}`}</small>
           <span class="stamp s${stamp}">${stamps[stamp]}</span></div>
         <h1 ${order.buyerUid && !runsMinimalEdition(call) ? html`data-send="toBuyerDetail"` : ''}>${order.buyerName}</h1>
-        <small>${[dayjs(Number(sale.createTime)).format('YYYY-MM-DD HH:mm'), sale.cashierName].filter(Boolean).join(' · ')}</small>
+        <small>${[dateTimeText(Number(sale.createTime)), sale.cashierName].filter(Boolean).join(' · ')}</small>
       </section>
       ${
         order.replacedBy

@@ -1,11 +1,10 @@
-import dayjs from 'dayjs';
 import { html } from 'hono/html';
 import { TemporaryBuyerName } from '../../app/core/constants';
 import { Permission } from '../../app/login/permissions/permissionKeys';
 import { booksOf, type Call, configuration, findBuyer } from '../call';
-import { findGoods } from '../goods/findGoods';
+import { dateTimeText } from '../common/dateTimeText';
+import { requireGoods } from '../goods/requireGoods';
 import type { Content, HostedPages } from '../hosted/HostedPage';
-import { declined } from '../protocol';
 import { saleTypeOfRule } from './cartChecks';
 import { isSoldByWeight } from './pricing';
 import { type SoldLine, salesOfGoods } from './soldLines';
@@ -23,7 +22,7 @@ function priceList(call: Call, sales: readonly SoldLine[], describe: (sale: Sold
     .reverse()
     .map(
       (sale) => html`<li>
-        <span>${describe(sale)}<br><small>${dayjs(sale.order.createTime).format('YYYY-MM-DD HH:mm')}</small></span>
+        <span>${describe(sale)}<br><small>${dateTimeText(sale.order.createTime)}</small></span>
         <span><b>${sale.line.unitPrice}</b><small>元/${unitOf(sale)}</small></span></li>`,
     )}</ul>`;
 }
@@ -33,12 +32,10 @@ export const salePricePages: HostedPages = {
     title: '售价查询',
     right: Permission.PERMISSION_HOME_CASH,
     draw(call) {
-      const { productId: batchItemId, batchId, buyerUid, unitKey } = call.query;
-      const books = booksOf(call);
-      const goods = findGoods(books, { batchItemId, batchId });
-      if (!goods) throw declined('货品不存在');
+      const { productId, batchId, buyerUid, unitKey } = call.query;
+      const goods = requireGoods(call, productId, batchId);
       const buyer = findBuyer(call, buyerUid);
-      const sales = salesOfGoods(books, Number(batchItemId), unitKey || undefined);
+      const sales = salesOfGoods(booksOf(call), goods.batchItemId, unitKey || undefined);
       const isOfBuyer = ({ order }: SoldLine) => order.buyerUid === buyer?.personId;
       const quantity = ({ line }: SoldLine) =>
         line.saleNumber ? `${line.saleNumber}${line.numberUnit ?? ''}` : `${line.saleWeight}`;

@@ -1,3 +1,4 @@
+import { TemporaryBuyerName } from '../../app/core/constants';
 import { RefusalCode } from '../../app/core/http/RefusalCode';
 import { Permission } from '../../app/login/permissions/permissionKeys';
 import { booksOf, type Call, configuration, findBuyer, findPerson, hasPermission } from '../call';
@@ -9,7 +10,7 @@ import { type PricedLine, priceCart } from './pricing';
 /** How a document names its buyer. */
 export const buyerFields = (buyer: Buyer | undefined) => ({
   buyerUid: buyer?.personId ?? 0,
-  buyerName: buyer?.name ?? '临时客户',
+  buyerName: buyer?.name ?? TemporaryBuyerName,
 });
 
 /** Who looks after a line: that person of the sale, unless the line has one of its own. */

@@ -142,7 +142,7 @@ const soldPage = (
     const lines = linesOf(entriesOf(call)).filter(({ line }) => isShown(call, line));
     const { goodsAmount, discountAmount, goodsFullAmount } = amountsOf(lines);
     const rows = lines.map(({ order, line, ...sold }) => ({
-      name: `${order.buyerName} ${String(order.todayNo).padStart(4, '0')}`,
+      name: `${order.buyerName} ${num.fillAtLeast4Number(order.todayNo)}`,
       detail: `${line.productName} ${quantityText(call, sold)}`,
       time: order.checkout.time,
       amount: num.minus(sold.goodsAmount, sold.discountAmount),

@@ -7,6 +7,7 @@ import { sumOf } from '../common/sumOf';
 import { findGoods } from '../goods/findGoods';
 import { saleTypeOfRule } from '../orders/cartChecks';
 import { isSoldByWeight, type PricedLine } from '../orders/pricing';
+import { countOf, type SoldLine, weightOf } from '../orders/soldLines';
 import type { SettledOrder } from '../records';
 import type { ShiftEntry } from './Shift';
 
@@ -70,6 +71,9 @@ export function quantityText(
   const weight = `${saleWeight}${configuration(call).config.weight_unit}`;
   return saleNumber === 0 ? weight : `${saleNumber}件 · ${weight}`;
 }
+
+export const soldQuantity = (call: Call, lines: readonly SoldLine[]): string =>
+  quantityText(call, { saleNumber: countOf(lines), saleWeight: weightOf(lines) });
 
 /** By batch; goods that are kept without one are in none. */
 export function sumBatches(call: Call, entries: readonly ShiftEntry[]) {

@@ -4,9 +4,10 @@ import { booksOf, type Call } from '../call';
 import { businessDayOf } from '../common/businessDay';
 import { sumOf } from '../common/sumOf';
 import type { Content, HostedPages } from '../hosted/HostedPage';
-import { amountOf, byGoods, countOf, type SoldLine, soldLinesOf, weightOf } from '../orders/soldLines';
+import { amountOf, byGoods, soldLinesOf } from '../orders/soldLines';
 import { badInput } from '../protocol';
-import { quantityText } from '../shifts/soldInShifts';
+import { soldQuantity } from '../shifts/soldInShifts';
+import { batchName } from '../stock/batchName';
 import { earningsByBatch } from './earningsByBatch';
 import { type PeriodBooks, readPeriod } from './periodBooks';
 import { ownSales } from './personFigures';
@@ -36,9 +37,6 @@ const list = (title: string, total: number, rows: readonly Row[]): Content => ht
         )}</ul>`
   }</section>`;
 
-const quantityOf = (call: Call, lines: readonly SoldLine[]): string =>
-  quantityText(call, { saleNumber: countOf(lines), saleWeight: weightOf(lines) });
-
 export const homePages: HostedPages = {
   /** Stays loaded behind the home page, so that the pages after it open faster. */
   'app-index': { right: 'everybody', title: '统计', draw: () => html`` },
@@ -48,9 +46,9 @@ export const homePages: HostedPages = {
     title: '代卖收益',
     draw(call) {
       const earnings = earningsByBatch(booksOf(call), soldLinesOf(readDays(call).orders));
-      const rows = earnings.map(({ batch: { supplierName, carNo }, lines, amount }) => ({
-        name: `${supplierName} ${String(carNo).padStart(4, '0')}`,
-        detail: quantityOf(call, lines),
+      const rows = earnings.map(({ batch, lines, amount }) => ({
+        name: batchName(batch),
+        detail: soldQuantity(call, lines),
         amount,
       }));
       return list(
@@ -68,7 +66,7 @@ export const homePages: HostedPages = {
       const lines = soldLinesOf(ownSales(call));
       const rows = byGoods(lines).map(({ name, lines: sold }) => ({
         name,
-        detail: quantityOf(call, sold),
+        detail: soldQuantity(call, sold),
         amount: amountOf(sold),
       }));
       return list('货品金额', amountOf(lines), rows);

@@ -4,12 +4,14 @@ import { num } from '../../app/core/num';
 import { Permission } from '../../app/login/permissions/permissionKeys';
 import { type Call, hasPermission } from '../call';
 import { businessDayOf, businessShift, startOfBusinessMonth } from '../common/businessDay';
+import { dateTimeText } from '../common/dateTimeText';
 import { DAY } from '../common/days';
 import { sumOf } from '../common/sumOf';
 import type { Content, HostedPage, HostedPages } from '../hosted/HostedPage';
 import { repaidAmount } from '../orders/settlement';
 import type { ShiftEntry } from '../shifts/Shift';
 import { linesOf, quantityText, sumBatches, sumProducts } from '../shifts/soldInShifts';
+import { batchName } from '../stock/batchName';
 import { periodFigures } from './homeFigures';
 import { readPeriod } from './periodBooks';
 
@@ -67,8 +69,8 @@ function soldRows(call: Call, period: Period, byGoods: boolean): SoldRow[] {
         path: `app-sale-statistic-goods-detail?productId=${goods.productId}&${days}`,
       }))
     : sumBatches(call, entries).batchList.map((batch) => ({
-        name: `${batch.supplierName} ${String(batch.carNo ?? '').padStart(4, '0')}`,
-        detail: dayjs(batch.createTime).format('YYYY-MM-DD HH:mm'),
+        name: batchName(batch),
+        detail: batch.createTime ? dateTimeText(batch.createTime) : '',
         amount: batch.goodsFullAmount,
         path: `app-sale-statistic-batch-detail?batchId=${batch.batchId}&${days}`,
       }));
@@ -145,7 +147,7 @@ const soldDetail = (title: string, key: 'batchId' | 'batchItemId', name: string)
         const params = { p: order.orderNo, tag: 'saleGoodsDetail' };
         return html`
       <li data-send="goAppPage" data-with="${JSON.stringify({ routeName: 'OrderDetail', params })}">
-        <span>${order.buyerName} ${String(order.todayNo).padStart(4, '0')}<br>
+        <span>${order.buyerName} ${num.fillAtLeast4Number(order.todayNo)}<br>
           <small>${line.productName} · ${dayjs(order.checkout.time).format('MM-DD HH:mm')}</small></span>
         <b>${yuan(num.minus(goodsAmount, discountAmount))}元</b></li>`;
       },

@@ -1,29 +1,27 @@
-import dayjs from 'dayjs';
 import { html } from 'hono/html';
+import { TemporaryBuyerName } from '../../app/core/constants';
 import { Permission } from '../../app/login/permissions/permissionKeys';
 import { booksOf, type Call, configuration } from '../call';
+import { dateTimeText } from '../common/dateTimeText';
 import type { Content, HostedPage, HostedPages } from '../hosted/HostedPage';
 import { amountOf, byGoods, countOf, weightOf } from '../orders/soldLines';
 import { badInput } from '../protocol';
 import type { Batch } from '../records';
-import { quantityText } from '../shifts/soldInShifts';
+import { soldQuantity } from '../shifts/soldInShifts';
+import { batchName } from './batchName';
 import { accountFor, batchLinesOf, findBatch, settlementOf } from './batchSettlement';
 import { closeBatch } from './closeBatch';
 
 const batchOf = (call: Call) => findBatch(booksOf(call), call.query.sn ?? call.query.batchId);
 
-const timeText = (time: number) => dayjs(time).format('YYYY-MM-DD HH:mm');
-
-const weightUnit = (call: Call) => String(configuration(call).config.weight_unit ?? '斤');
-
 /** A name on the left, what belongs to it on the right. */
 const figures = (rows: Record<string, unknown>): Content =>
   html`<dl>${Object.entries(rows).map(([name, value]) => html`<dt>${name}</dt><dd>${value}</dd>`)}</dl>`;
 
-const heading = ({ supplierName, carNo, plateNumber, createTime }: Batch): Content => html`
+const heading = (batch: Batch): Content => html`
 <section>
-  <h1>${supplierName} ${String(carNo).padStart(4, '0')}</h1>
-  <small>${[plateNumber, timeText(createTime)].filter(Boolean).join(' · ')}</small>
+  <h1>${batchName(batch)}</h1>
+  <small>${[batch.plateNumber, dateTimeText(batch.createTime)].filter(Boolean).join(' · ')}</small>
 </section>`;
 
 /** A button that sends a message. */
@@ -38,7 +36,7 @@ function goodsList(call: Call, batch: Batch): Content {
     goods.length === 0 ? html`<li class="grey">还没有销售</li>` : ''
   }${goods.map(
     ({ name, lines }) => html`<li>
-      <span>${name}<br><small>${quantityText(call, { saleNumber: countOf(lines), saleWeight: weightOf(lines) })}</small></span>
+      <span>${name}<br><small>${soldQuantity(call, lines)}</small></span>
       <b>${amountOf(lines)}元</b></li>`,
   )}</ul></section>`;
 }
@@ -70,7 +68,7 @@ const salesPage = (title: string, next: (call: Call, batch: Batch) => Content | 
 <section>${figures({
       销售额: `${amountOf(lines)}元`,
       件数: countOf(lines),
-      重量: `${weightOf(lines)}${weightUnit(call)}`,
+      重量: `${weightOf(lines)}${configuration(call).config.weight_unit}`,
     })}</section>
 ${goodsList(call, batch)}
 <div class="buttons">
@@ -94,7 +92,7 @@ const goodsDetail: HostedPage = {
             line,
             sign,
           }) => html`<li data-send="orderDetail" data-with="${JSON.stringify({ orderNo: order.orderNo })}">
-          <span>${order.buyerName || '临时客户'}<br><small>${timeText(order.createTime)}</small></span>
+          <span>${order.buyerName || TemporaryBuyerName}<br><small>${dateTimeText(order.createTime)}</small></span>
           <b>${sign * line.goodsAmount}元</b></li>`,
         )}</ul></section>`,
     )}`;
@@ -181,7 +179,7 @@ const settlementSheet: HostedPage = {
     const batch = batchOf(call);
     const { settledAt } = settlementOf(booksOf(call), batch);
     return html`${heading(batch)}
-<section>${settledAt ? `已结算 · ${timeText(settledAt)}` : '尚未结算'}</section>
+<section>${settledAt ? `已结算 · ${dateTimeText(settledAt)}` : '尚未结算'}</section>
 ${account(call, batch)}${goodsList(call, batch)}
 <div class="buttons">
   ${share(call, batch, SETTLED, '批次结算单')}
@@ -206,7 +204,7 @@ const batchDetail: HostedPage = {
   draw(call) {
     const batch = batchOf(call);
     const { settledAt } = settlementOf(booksOf(call), batch);
-    const state = settledAt ? `已结算 · ${timeText(settledAt)}` : batch.closed ? '已售罄' : '在售';
+    const state = settledAt ? `已结算 · ${dateTimeText(settledAt)}` : batch.closed ? '已售罄' : '在售';
     const settle = {
       routeName: 'SaleCountWeb',
       params: { title: '结算', url: 'app-settlement', sn: batch.uuid },

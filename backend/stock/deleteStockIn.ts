@@ -23,7 +23,7 @@ export function deleteStockIn(call: Call, stockIn: StockIn): void {
     const isSold = arrivalsOf(books, stockIn).some(({ goods }) => touched.has(goods.stock));
     if (isSold) throw declined('批次已有销售，无法删除');
   }
-  const short = findShortGoods([], reversed(changes), String(configuration(call).config.weight_unit));
+  const short = findShortGoods([], reversed(changes), configuration(call).config.weight_unit);
   if (short.length > 0) throw declined(`${short.join('，')}，无法删除`);
 
   changeStock(reversed(changes));

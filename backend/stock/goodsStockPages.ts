@@ -1,13 +1,16 @@
-import dayjs from 'dayjs';
 import { html } from 'hono/html';
+import { TemporaryBuyerName } from '../../app/core/constants';
 import { PACK_KIND } from '../../app/core/enums';
 import { Permission } from '../../app/login/permissions/permissionKeys';
 import { booksOf, type Call, configuration, findPerson, hasPermission } from '../call';
+import { dateTimeText } from '../common/dateTimeText';
 import { sumOf } from '../common/sumOf';
 import { findGoods } from '../goods/findGoods';
+import { requireGoods } from '../goods/requireGoods';
 import type { HostedPages } from '../hosted/HostedPage';
 import { declined } from '../protocol';
 import type { Goods, Stock } from '../records';
+import { batchName } from './batchName';
 import { changesOfCount } from './changesOfCount';
 import { changesOfStockIn } from './changesOfStockIn';
 import { describeSupplier } from './describeSupplier';
@@ -39,7 +42,7 @@ function movementsOf(call: Call, goods: Goods): Movement[] {
     ...[...books.orders.values()].flatMap((order) =>
       read(
         order.isReturn ? '买家退货' : '销售',
-        order.buyerName || '临时客户',
+        order.buyerName || TemporaryBuyerName,
         order.createTime,
         changesOfOrder(books, order),
       ),
@@ -58,7 +61,7 @@ function movementsOf(call: Call, goods: Goods): Movement[] {
 }
 
 function describeAmount(call: Call, goods: Goods, stock: Stock): string {
-  const weightUnit = String(configuration(call).config.weight_unit ?? '斤');
+  const weightUnit = configuration(call).config.weight_unit;
   const text = describeStock({ ...goods, stock }, weightUnit);
   return goods.packKind === PACK_KIND.fei_ding_zhuang ? `${text} ${stock.weight}${weightUnit}` : text;
 }
@@ -68,16 +71,15 @@ export const goodsStockPages: HostedPages = {
     title: '库存详情',
     right: Permission.PERMISSION_BATCH_MANAGER,
     draw(call) {
-      const { productId: batchItemId, batchId, supplierName, carNo } = call.query;
-      const goods = findGoods(booksOf(call), { batchItemId, batchId });
-      if (!goods) throw declined('货品不存在');
+      const { productId, batchId, supplierName, carNo } = call.query;
+      const goods = requireGoods(call, productId, batchId);
       const amountText = (stock: Stock) => describeAmount(call, goods, stock);
-      const truck = supplierName && html`<small>${supplierName} ${(carNo ?? '').padStart(4, '0')}</small>`;
+      const truck = supplierName && html`<small>${batchName({ supplierName, carNo })}</small>`;
       return html`<section><h1>${goods.productName}</h1>${truck}
         <dl><dt>当前库存</dt><dd><b>${amountText(goods.stock)}</b></dd></dl></section>
         <section><h2>库存变动</h2><ul>${movementsOf(call, goods).map(
           ({ name, who, time, ...moved }) => html`<li>
-            <span>${name} <small>${who}</small><br><small>${dayjs(time).format('YYYY-MM-DD HH:mm')}</small></span>
+            <span>${name} <small>${who}</small><br><small>${dateTimeText(time)}</small></span>
             <b>${moved.number > 0 || (moved.number === 0 && moved.weight > 0) ? '+' : ''}${amountText(moved)}</b></li>`,
         )}</ul></section>`;
     },
@@ -97,7 +99,7 @@ export const goodsStockPages: HostedPages = {
         退货量: describeAmount(call, goods, { number, weight }),
         ...(hasPermission(call, Permission.PERMISSION_PROCUREMENT_COSTS) && { 金额: `${amount}元` }),
         操作人: findPerson(call, createUid)?.name,
-        退货时间: dayjs(time).format('YYYY-MM-DD HH:mm'),
+        退货时间: dateTimeText(time),
         ...(remark && { 备注: remark }),
       };
       return html`<section><h1>${goods.productName}</h1>

@@ -51,6 +51,6 @@ export function refuseLost(call: Call, arrived: readonly Arrived[], earlier: Sto
       weight: num.minus(now.weight, then.weight),
     });
   }
-  const short = findShortGoods([], differences, String(configuration(call).config.weight_unit));
+  const short = findShortGoods([], differences, configuration(call).config.weight_unit);
   if (short.length > 0) throw declined(`${short.join('，')}，不能减少这么多`);
 }

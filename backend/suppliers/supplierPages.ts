@@ -1,10 +1,10 @@
 import { randomUUID } from 'node:crypto';
-import dayjs from 'dayjs';
 import { html } from 'hono/html';
 import { STALL_SALE_METHOD } from '../../app/core/enums';
 import { num } from '../../app/core/num';
 import { Permission } from '../../app/login/permissions/permissionKeys';
 import { booksOf, type Call, configuration, hasPermission, payMethodName } from '../call';
+import { dateTimeText } from '../common/dateTimeText';
 import { sumOf } from '../common/sumOf';
 import type { Content, HostedPages } from '../hosted/HostedPage';
 import { readPayMethod } from '../orders/readSettlement';
@@ -17,8 +17,6 @@ import { accountRecord, changeEnabled, findSupplier } from './supplierRoutes';
 
 const supplierOf = (call: Call) => findSupplier(call, call.query.personId);
 const duesOf = (call: Call, { personId }: Supplier): Due[] => readDues(booksOf(call)).get(personId) ?? [];
-const timeText = (time: number) => dayjs(time).format('YYYY-MM-DD HH:mm');
-
 const sender = (title: string, name: string, data?: unknown, look = ''): Content =>
   html`<button class="${look}" data-send="${name}" ${
     data === undefined ? '' : html`data-with="${JSON.stringify(data)}"`
@@ -26,13 +24,13 @@ const sender = (title: string, name: string, data?: unknown, look = ''): Content
 
 /** A batch, or goods that came without one. Settled batches lead to their sheet. */
 function dueLine({ batch, time, total, open }: Due): Content {
-  const name = batch ? `${String(batch.carNo).padStart(4, '0')}车` : '入库单';
+  const name = batch ? `${num.fillAtLeast4Number(batch.carNo)}车` : '入库单';
   const state = open === 0 ? '已付清' : `未付${open}元`;
   const isSettled = batch !== undefined && open === 0;
   const target = JSON.stringify({ title: '结算单', sn: batch?.uuid });
   return html`<li ${isSettled ? html`data-send="goSettleDetail" data-with="${target}"` : ''}>
     <span>${name} <small class="${open === 0 ? '' : 'owed'}">${state}</small><br>
-    <small>${timeText(time)}</small></span><b>${total}元</b></li>`;
+    <small>${dateTimeText(time)}</small></span><b>${total}元</b></li>`;
 }
 
 /** What the app's form changes, with everything that it would otherwise save as empty. */
@@ -161,7 +159,7 @@ export const supplierPages: HostedPages = {
         payments.length === 0 ? html`<li class="grey">还没有付款</li>` : ''
       }${[...payments].reverse().map(
         (payment) => html`<li>
-          <span>${payMethodName(call, payment.payMethod)}<br><small>${timeText(payment.time)}</small></span>
+          <span>${payMethodName(call, payment.payMethod)}<br><small>${dateTimeText(payment.time)}</small></span>
           <b>${paidWith(payment)}元</b></li>`,
       )}</ul></section>`;
     },
