@@ -1,6 +1,7 @@
 import { type BackendOptions, createBackend } from '../../backend/createBackend';
 import { openBooks } from '../../backend/openBooks';
 import { logIn } from '../../backend/testing/testClient';
+import { fetchGoodsArrayFromContentMap } from '../business/cashier/cart/contentMap';
 import { createAddGoodsInputItemList } from '../business/cashier/cart/goodsInputItems';
 import { ShopAction } from '../business/cashier/cart/ShopAction';
 import { shopDB } from '../business/cashier/cart/shopDB';
@@ -96,6 +97,8 @@ export async function openCounter(options: BackendOptions = {}) {
       );
       await counter.store.dispatch(ShopAction.addGoods(goods, items, ''));
     },
+    /** What lies in the cart. */
+    lines: () => fetchGoodsArrayFromContentMap(counter.store.getState().shop.contentMap),
     async token(): Promise<string> {
       return (await ask('GET saas system/idempotent/get')).data;
     },

@@ -1,8 +1,9 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { Modal } from '../../base/common/components/VRNDialog/Modal';
 import { navigatorTool } from '../../core/navigation/navigatorTool';
 import { type Counter, loseAnswer, openCounter } from '../../testing/openCounter';
 import { openScreen } from '../../testing/openScreen';
+import { pressButton } from '../../testing/pressButton';
 import { findFault } from './buyerForm';
 
 let counter: Counter;
@@ -35,8 +36,7 @@ it.each([
   await openScreen(counter, 'MiniAddBuyer', { tag: '2', selectBuyerItem });
   fireEvent.changeText(screen.getByLabelText('姓名'), name);
   fireEvent.changeText(screen.getByLabelText('电话'), phone);
-  fireEvent.press(screen.getByRole('button', { name: '保存' }));
-  await act(counter.settled);
+  await pressButton(counter, '保存');
   screen.getByText('已有相同买家，不能重复添加');
   fireEvent.press(screen.getByRole('button', { name: answer }));
   expect(selectBuyerItem.mock.calls).toEqual(Array(times).fill([{ personId, name }]));
@@ -47,8 +47,7 @@ it('whoever was added without an answer is looked for by the page that chooses a
   await openScreen(counter, 'MiniAddBuyer', { tag: '2', selectBuyerItem: jest.fn() });
   fireEvent.changeText(screen.getByLabelText('姓名'), '新来的');
   counter.disturb('customer/cashier/add', loseAnswer);
-  fireEvent.press(screen.getByRole('button', { name: '保存' }));
-  await act(counter.settled);
+  await pressButton(counter, '保存');
   expect(counter.books.buyers.at(-1)?.name).toBe('新来的');
   expect(mark).toHaveBeenCalledWith('MiniSelectBuyer');
 });

@@ -5,14 +5,12 @@ import { Toast } from '../../base/common/components/VRNToast/Toast';
 import { MINI_ORDER_ACTION_TYPES } from '../../login/miniActionTypes';
 import { type Counter, loseAnswer, openCounter } from '../../testing/openCounter';
 import { openScreen } from '../../testing/openScreen';
+import { pressButton } from '../../testing/pressButton';
 
 jest.mock('../../platform/clips', () => ({ playClip: jest.fn() }));
 
 let counter: Counter;
 let slipsBefore: number;
-const clock = Date.now;
-let hurried = 0;
-jest.spyOn(Date, 'now').mockImplementation(() => clock() + hurried);
 const toast = jest.spyOn(Toast, 'show').mockImplementation(() => {});
 
 beforeEach(async () => {
@@ -23,12 +21,7 @@ beforeEach(async () => {
   slipsBefore = counter.books.slips.size;
 });
 
-/** Long after the last press, or it would count as a second tap. */
-async function submit() {
-  hurried += 3000;
-  fireEvent.press(screen.getByRole('button', { name: '确定' }));
-  await act(counter.settled);
-}
+const submit = () => pressButton(counter, '确定');
 const choose = (index: number) =>
   act(() => {
     const { personId, name } = counter.books.buyers[index];
@@ -77,7 +70,6 @@ it('takes the next slip of the same buyer for another one once the app has forgo
   await openScreen(counter, 'MiniChangeWhiteOrder');
   await choose(0);
   type('70');
-  hurried += 3000;
   await submit();
   expect(newSlips()).toEqual([
     [nameOf(0), 50],

@@ -1,17 +1,15 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { PACK_KIND } from '../../core/enums';
 import { type Counter, openCounter } from '../../testing/openCounter';
 import { openScreen } from '../../testing/openScreen';
+import { pressButton } from '../../testing/pressButton';
 
 let counter: Counter;
 beforeEach(async () => {
   counter = await openCounter();
 });
 
-const press = async (name: string) => {
-  fireEvent.press(screen.getByRole('button', { name }));
-  await act(counter.settled);
-};
+const press = (name: string) => pressButton(counter, name);
 const saves = () => counter.requests.filter(({ path }) => /^product\/(add|update)Product/.test(path)).length;
 
 it('never saves goods whose price it doesn’t know as goods without one', async () => {

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { Modal } from '../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../base/common/components/VRNToast/Toast';
 import { SHOP_ACTION_TYPES } from '../../business/cashier/cart/state';
@@ -7,12 +7,10 @@ import { navigatorTool } from '../../core/navigation/navigatorTool';
 import { MINI_ORDER_ACTION_TYPES } from '../../login/miniActionTypes';
 import { type Counter, openCounter } from '../../testing/openCounter';
 import { openScreen } from '../../testing/openScreen';
+import { pressButton } from '../../testing/pressButton';
 import type { MiniBuyerInfo } from '../MiniBuyerInfo';
 
 let counter: Counter;
-const clock = Date.now;
-let hurried = 0;
-jest.spyOn(Date, 'now').mockImplementation(() => clock() + hurried);
 jest.spyOn(Toast, 'show').mockImplementation(() => {});
 const send = jest.spyOn(apiService, 'freeOrderAdd');
 
@@ -29,12 +27,7 @@ async function open(buyerInfo: MiniBuyerInfo) {
   await openScreen(counter, 'MiniChangeOrder', {});
 }
 
-/** Long after the last press, or it would count as a second tap. */
-async function press(name: string) {
-  hurried += 3000;
-  fireEvent.press(screen.getByRole('button', { name }));
-  await act(counter.settled);
-}
+const press = (name: string) => pressButton(counter, name);
 
 it.each([
   [{}, '买家不能为空，请选择买家'],

@@ -7,6 +7,7 @@ import { LayerHost } from '../../../common/component/layers/LayerHost';
 import { TimeHourFormat } from '../../../core/constants';
 import { FormManager } from '../../../core/form/FormManager';
 import { pageStack } from '../../../core/navigation/pageEntries';
+import { letTimePass } from '../../../testing/letTimePass';
 import { type Counter, loseAnswer, openCounter } from '../../../testing/openCounter';
 import { openTestPages } from '../../../testing/openTestPages';
 import { CreditImportFormPage } from './CreditImportFormPage';
@@ -18,9 +19,6 @@ jest.mock('../../../platform/clips', () => ({ playClip: jest.fn() }));
 
 let counter: Counter;
 let slipsBefore: number;
-const clock = Date.now;
-let hurried = 0;
-jest.spyOn(Date, 'now').mockImplementation(() => clock() + hurried);
 const toast = jest.spyOn(Toast, 'show').mockImplementation(() => {});
 
 /** The fields take their values a moment after they were drawn. */
@@ -48,9 +46,8 @@ async function reopen(params?: CreditSlipParams) {
   await open(params);
 }
 
-/** Long after the last press, or it would count as a second tap. */
 async function press(title: string) {
-  hurried += 3000;
+  letTimePass();
   fireEvent.press(screen.getAllByText(title).at(-1) as never);
   await settle();
 }

@@ -5,7 +5,6 @@ import { CashType } from '../../../core/CashType';
 import { type Counter, loseAnswer, openCounter } from '../../../testing/openCounter';
 import { openTestPages } from '../../../testing/openTestPages';
 import { ShopAction } from '../cart/ShopAction';
-import { ShopDataHandle } from '../cart/ShopDataHandle';
 import { CashAction } from './CashAction';
 import { type CheckoutRecord, gatheringCashierRequest } from './checkoutRequests';
 import { settledOrderOf } from './createCashOrder';
@@ -52,10 +51,7 @@ test.each(
   let [entered, told] = [0, 0];
   let token = await counter.token();
 
-  const held = () =>
-    ShopDataHandle.fetch
-      .fetchGoodsArrayFromContentMap(counter.store.getState().shop.contentMap)
-      .reduce((sum, { saleNumber }) => sum + Number(saleNumber), 0);
+  const held = () => counter.lines().reduce((sum, { saleNumber }) => sum + Number(saleNumber), 0);
   const mayLose = (path: string) => {
     if (roll(3) > 0) return;
     steps.push('lose');

@@ -11,7 +11,6 @@ import { updatePrinter } from '../../../printing/savedPrinter';
 import { startPrinter } from '../../../printing/startPrinter';
 import { type Counter, openCounter } from '../../../testing/openCounter';
 import { openTestPages } from '../../../testing/openTestPages';
-import { ShopDataHandle } from '../cart/ShopDataHandle';
 import { addBuyerTab, switchBuyer } from '../home/buyerTabs';
 import { CashAction } from './CashAction';
 import type { CheckoutRecord } from './checkoutRequests';
@@ -26,10 +25,7 @@ const showResult = jest.fn();
 const isFocused = jest.fn();
 
 const cash = () => counter.store.getState().cash;
-const lines = () =>
-  ShopDataHandle.fetch
-    .fetchGoodsArrayFromContentMap(counter.store.getState().shop.contentMap)
-    .map(({ productName }) => productName);
+const lines = () => counter.lines().map(({ productName }) => productName);
 const openPages = (pages: string) => ({ ...openTestPages(...pages.split(' ')), isFocused });
 const open = () => pageStack().map(({ routeName }) => routeName);
 const marked = () => pageStack().flatMap(({ routeName, refresh }) => (refresh ? routeName : []));

@@ -6,7 +6,6 @@ import { notes } from '../../../platform/notes';
 import { type Counter, loseAnswer, openCounter } from '../../../testing/openCounter';
 import { CASH_ACTION_TYPES } from '../actionTypes';
 import { ShopAction } from '../cart/ShopAction';
-import { ShopDataHandle } from '../cart/ShopDataHandle';
 import { shopDB } from '../cart/shopDB';
 import { SHOP_ACTION_TYPES } from '../cart/state';
 import { switchBuyer } from '../home/buyerTabs';
@@ -23,12 +22,9 @@ const onResult = jest.fn();
 
 const shop = () => counter.store.getState().shop;
 const cash = () => counter.store.getState().cash;
-const lines = () =>
-  ShopDataHandle.fetch.fetchGoodsArrayFromContentMap(shop().contentMap).map((line) => line.productName);
+const lines = () => counter.lines().map((line) => line.productName);
 const heldGoods = (name: string) =>
-  ShopDataHandle.fetch
-    .fetchGoodsArrayFromContentMap(shop().contentMap)
-    .find(({ productName }) => productName === name)?.batchItemId ?? 0;
+  counter.lines().find(({ productName }) => productName === name)?.batchItemId ?? 0;
 const order = (token: string, callback: jest.Mock = onResult) =>
   counter.store.dispatch(CashAction.createCashOrder(token, callback));
 const memo = (token: string, callback: jest.Mock = onResult) =>

@@ -9,7 +9,6 @@ import { UserInfoManager } from '../../../login/UserInfoManager';
 import { type Counter, loseAnswer, openCounter } from '../../../testing/openCounter';
 import { cellValue } from '../cart/cells';
 import { ShopAction } from '../cart/ShopAction';
-import { ShopDataHandle } from '../cart/ShopDataHandle';
 import { CashAction } from './CashAction';
 import { getLocalMemoCashNo } from './memoCashNo';
 import { forgetMemo, leaveMemo } from './memoLocks';
@@ -22,9 +21,7 @@ const [onReady, onAbnormal] = [jest.fn(), jest.fn()];
 const shop = () => counter.store.getState().shop;
 const cash = () => counter.store.getState().cash;
 const lines = () =>
-  ShopDataHandle.fetch
-    .fetchGoodsArrayFromContentMap(shop().contentMap)
-    .map((line) => `${line.productName} ${cellValue(line.productInputInfoList, 'saleNumber')}`);
+  counter.lines().map((line) => `${line.productName} ${cellValue(line.productInputInfoList, 'saleNumber')}`);
 const answer = (path: string, reply: object) => counter.disturb(path, () => Response.json(reply));
 const sentTo = (path: string) => counter.requests.filter((request) => request.path.startsWith(path)).length;
 /** The prices and the buyer's figures come after the cart has opened. */
@@ -33,9 +30,7 @@ const settle = () => counter.settled();
 /** The lines of a cart, as a record of an order has them. */
 const recordOf = async (productName: string, saleNumber: number) => {
   await counter.add(productName, saleNumber);
-  const [{ productInputInfoList: cells, ...line }] = ShopDataHandle.fetch.fetchGoodsArrayFromContentMap(
-    shop().contentMap,
-  );
+  const [{ productInputInfoList: cells, ...line }] = counter.lines();
   const values = Object.fromEntries(cells.map(({ key, value }) => [key, value]));
   counter.store.dispatch(ShopAction.cleanShop());
   return { ...line, ...values, salerUid: 7, salerName: '李强' };

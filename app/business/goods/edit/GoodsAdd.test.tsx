@@ -5,6 +5,7 @@ import { resetPermissionList } from '../../../login/permissions/heldPermissionCo
 import { CodeMappingCodePermission, Permission } from '../../../login/permissions/permissionKeys';
 import { type Counter, loseAnswer, openCounter } from '../../../testing/openCounter';
 import { openScreen } from '../../../testing/openScreen';
+import { pressButton } from '../../../testing/pressButton';
 import type { GoodsAddParams } from './GoodsAddParams';
 
 let counter: Counter;
@@ -31,10 +32,7 @@ async function open(name: string) {
   return openScreen(counter, 'GoodsAdd', params);
 }
 
-async function press(name: string): Promise<void> {
-  fireEvent.press(screen.getByRole('button', { name }));
-  await act(counter.settled);
-}
+const press = (name: string) => pressButton(counter, name);
 const isAsked = () => screen.queryByText(/^您有内容未提交/) !== null;
 
 test.each(['娃娃菜', '小米辣', '红薯', '冬枣', '佛手瓜'])(
@@ -84,9 +82,7 @@ test('what was typed before a refused deletion is asked about, also when the goo
 
 test('goods are disabled while the cart holds others and the form a new level', async () => {
   await counter.add('小白菜', 1);
-  for (const places of counter.store.getState().shop.contentMap?.values() ?? []) {
-    for (const line of [...places.values()].flat()) line.productId = undefined;
-  }
+  for (const line of counter.lines()) line.productId = undefined;
   await open('冬枣');
   await press('新增货品等级');
   const [stop] = screen.getAllByRole('button', { name: '停用' }).slice(-1);

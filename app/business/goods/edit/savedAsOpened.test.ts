@@ -32,7 +32,5 @@ test.each([
   const body = createSaveBody({ ...form, levels }, getCustomBatchItemConfigObj());
   await requestUpdateGoods({ ...body, id: product.id });
   await counter.add('紫甘蓝', 2);
-  const places = [...(counter.store.getState().shop.contentMap?.values() ?? [])];
-  const lines = places.flatMap((place) => [...place.values()].flat());
-  expect(lines).toMatchObject([{ goodsAmount: 72, tradeFee }]);
+  expect(counter.lines()).toMatchObject([{ goodsAmount: 72, tradeFee }]);
 });
