@@ -5,7 +5,7 @@ import { Toast } from '../../base/common/components/VRNToast/Toast';
 import { MINI_ORDER_ACTION_TYPES } from '../../login/miniActionTypes';
 import { type Counter, loseAnswer, openCounter } from '../../testing/openCounter';
 import { openScreen } from '../../testing/openScreen';
-import { pressButton } from '../../testing/pressButton';
+import { pressButton } from '../../testing/press';
 
 jest.mock('../../platform/clips', () => ({ playClip: jest.fn() }));
 

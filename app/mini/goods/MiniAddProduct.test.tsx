@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { PACK_KIND } from '../../core/enums';
 import { type Counter, openCounter } from '../../testing/openCounter';
 import { openScreen } from '../../testing/openScreen';
-import { pressButton } from '../../testing/pressButton';
+import { pressButton } from '../../testing/press';
 
 let counter: Counter;
 beforeEach(async () => {

@@ -7,7 +7,7 @@ import { navigatorTool } from '../../core/navigation/navigatorTool';
 import { MINI_ORDER_ACTION_TYPES } from '../../login/miniActionTypes';
 import { type Counter, openCounter } from '../../testing/openCounter';
 import { openScreen } from '../../testing/openScreen';
-import { pressButton } from '../../testing/pressButton';
+import { pressButton } from '../../testing/press';
 import type { MiniBuyerInfo } from '../MiniBuyerInfo';
 
 let counter: Counter;

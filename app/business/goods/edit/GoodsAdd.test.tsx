@@ -5,7 +5,7 @@ import { resetPermissionList } from '../../../login/permissions/heldPermissionCo
 import { CodeMappingCodePermission, Permission } from '../../../login/permissions/permissionKeys';
 import { type Counter, loseAnswer, openCounter } from '../../../testing/openCounter';
 import { openScreen } from '../../../testing/openScreen';
-import { pressButton } from '../../../testing/pressButton';
+import { pressButton } from '../../../testing/press';
 import type { GoodsAddParams } from './GoodsAddParams';
 
 let counter: Counter;

@@ -1,9 +1,10 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import { configManager } from '../../../login/config/configManager';
 import * as permissions from '../../../login/permissions/checkPermission';
 import { Permission } from '../../../login/permissions/permissionKeys';
 import { type Counter, loseAnswer, openCounter } from '../../../testing/openCounter';
 import { openScreen } from '../../../testing/openScreen';
+import { pressText } from '../../../testing/press';
 
 const figures = 'vrnStat/data/duty/v404/data';
 const handOver = 'vrnStat/data/duty/handAccRecOpera';
@@ -26,11 +27,7 @@ const answer = (data: unknown) => () => Response.json({ code: 200, msg: '', data
 const refuse = () => Response.json({ code: 500, msg: '系统繁忙' });
 
 let counter: Counter;
-const press = async (text: string) => {
-  const found = screen.getAllByText(text);
-  fireEvent.press(found[found.length - 1]);
-  await act(counter.settled);
-};
+const press = (text: string) => pressText(counter, text);
 const tokensOf = (path: string) =>
   counter.requests.filter((one) => one.path === path).map(({ token }) => token);
 

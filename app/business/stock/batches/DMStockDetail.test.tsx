@@ -1,9 +1,10 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import { resetPermissionList } from '../../../login/permissions/heldPermissionCodes';
 import { CodeMappingCodePermission } from '../../../login/permissions/permissionKeys';
 import { loseAnswer, openCounter } from '../../../testing/openCounter';
 import { openScreen } from '../../../testing/openScreen';
+import { pressText } from '../../../testing/press';
 import { sortByStock } from '../sortByStock';
 import { switchSale } from './batchActions';
 
@@ -13,10 +14,7 @@ async function openBatch(path?: string) {
   const { id: batchId, uuid } = counter.books.batches[0];
   if (path) counter.disturb(path, () => Response.json({ code: 5000, msg: '系统繁忙' }, { status: 500 }));
   const navigation = await openScreen(counter, 'DMStockDetail', { batchId, uuid });
-  const press = async (text: string) => {
-    fireEvent.press(screen.getAllByText(text).at(-1) ?? screen.getByText(text));
-    await act(counter.settled);
-  };
+  const press = (text: string) => pressText(counter, text);
   return { counter, navigation, press, batch: counter.books.batches[0] };
 }
 

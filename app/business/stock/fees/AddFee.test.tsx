@@ -1,7 +1,8 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import { loseAnswer, openCounter } from '../../../testing/openCounter';
 import { openScreen } from '../../../testing/openScreen';
+import { pressText } from '../../../testing/press';
 
 async function openForm(params: object = {}) {
   const counter = await openCounter();
@@ -9,10 +10,7 @@ async function openForm(params: object = {}) {
   // Pages write numbers as texts.
   const place = { batchId: String(batch.id), path: 'app-settlement', routeName: 'SaleCountWeb' };
   const navigation = await openScreen(counter, 'AddFee', { ...place, ...params });
-  const press = async (text: string) => {
-    fireEvent.press(screen.getByText(text));
-    await act(counter.settled);
-  };
+  const press = (text: string) => pressText(counter, text);
   const type = (amount: string) => fireEvent.changeText(screen.getByPlaceholderText('请输入金额'), amount);
   const fees = () => [...counter.books.supplierFees.values()];
   return { counter, batch, navigation, press, type, fees };

@@ -1,8 +1,9 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { RouteParams } from '../../../core/navigation/RouteParams';
 import { openCounter } from '../../../testing/openCounter';
 import { openScreen } from '../../../testing/openScreen';
+import { pressText } from '../../../testing/press';
 import { type BatchFeeEntry, FINANCE_TYPE, type SupplierRef } from '../models';
 
 const supplierList: SupplierRef[] = [
@@ -30,11 +31,7 @@ async function openForm(params: RouteParams['ZYInputSpend']) {
   await openScreen(counter, 'ZYInputSpend', params);
   const mark = jest.spyOn(navigatorTool, 'setHighestPageNeedRefresh');
   const press = async (...texts: string[]) => {
-    for (const text of texts) {
-      const found = screen.getAllByText(text);
-      fireEvent.press(found[found.length - 1]);
-      await act(counter.settled);
-    }
+    for (const text of texts) await pressText(counter, text);
   };
   /** The button of the form, not that of a sheet. */
   const save = () => fireEvent.press(screen.getAllByText('保存')[0]);

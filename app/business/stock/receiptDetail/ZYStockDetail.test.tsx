@@ -1,9 +1,10 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import { resetPermissionList } from '../../../login/permissions/heldPermissionCodes';
 import { CodeMappingCodePermission } from '../../../login/permissions/permissionKeys';
 import { openCounter } from '../../../testing/openCounter';
 import { openScreen } from '../../../testing/openScreen';
+import { pressText } from '../../../testing/press';
 import { FINANCE_TYPE } from '../models';
 
 async function openReceipt(
@@ -17,10 +18,7 @@ async function openReceipt(
   await prepare?.(counter, stockIn.uuid);
   const push = jest.spyOn(navigatorTool, 'push').mockReset();
   const navigation = await openScreen(counter, 'ZYStockDetail', { uuid: stockIn.uuid });
-  const press = async (text: string) => {
-    fireEvent.press(screen.getByText(text));
-    await act(counter.settled);
-  };
+  const press = (text: string) => pressText(counter, text);
   return { counter, stockIn, push, navigation, press };
 }
 
