@@ -4,8 +4,10 @@ import { num } from '../app/core/num';
 import { openBooks } from '../backend/openBooks';
 import { type AppUnderTest, openApp } from './support/app';
 import { openPage } from './support/hook';
+import { hosted } from './support/hostedPage';
 import { logIn } from './support/logIn';
 import { openEntry } from './support/openEntry';
+import { goBack } from './support/phoneMoves';
 import { settled } from './support/stillness';
 import { until } from './support/until';
 
@@ -17,29 +19,24 @@ before(async () => {
 });
 after(() => app.close());
 
-const goBack = async () => {
-  await settled(app.page);
-  await app.page.getByText('返回', { exact: true }).last().tap();
-  await settled(app.page);
-};
-
 test('a fee that is entered at the settlement lowers what the supplier gets, and can be changed', async () => {
   const { page } = app;
-  const hosted = () => page.frameLocator('iframe').last();
   const due = async () => {
-    const amount = hosted().locator('dt', { hasText: '应付货主' }).locator('xpath=following-sibling::dd[1]');
+    const amount = hosted(app)
+      .locator('dt', { hasText: '应付货主' })
+      .locator('xpath=following-sibling::dd[1]');
     return Number.parseFloat(await amount.innerText());
   };
   await openEntry(page, '管理', '结算管理');
   await page.getByText('王建军').first().tap();
-  await hosted().getByRole('button', { name: '结算', exact: true }).tap();
-  await hosted().getByText('录入费用').waitFor();
+  await hosted(app).getByRole('button', { name: '结算', exact: true }).tap();
+  await hosted(app).getByText('录入费用').waitFor();
   const before = await due();
   await settled(page);
-  await hosted().getByText('录入费用').tap();
+  await hosted(app).getByText('录入费用').tap();
   await page.getByPlaceholder('请输入金额').fill('88.5');
   await page.getByText('保存', { exact: true }).tap();
-  const fee = hosted().getByText('卸车费', { exact: true });
+  const fee = hosted(app).getByText('卸车费', { exact: true });
   await fee.waitFor();
   assert.equal(await due(), num.minus(before, 88.5));
 
@@ -48,9 +45,9 @@ test('a fee that is entered at the settlement lowers what the supplier gets, and
   await page.getByLabel('应付款增加').tap();
   await page.getByText('装车费', { exact: true }).tap();
   await page.getByText('保存', { exact: true }).tap();
-  await hosted().getByText('装车费', { exact: true }).waitFor();
+  await hosted(app).getByText('装车费', { exact: true }).waitFor();
   assert.equal(await due(), num.plus(before, 88.5));
-  for (let pages = 0; pages < 3; pages++) await goBack();
+  await goBack(app, 3);
 });
 
 test('a batch that is sold out leaves the list and the counter', async () => {
@@ -63,7 +60,7 @@ test('a batch that is sold out leaves the list and the counter', async () => {
   await page.getByText('批次已被售罄').waitFor();
   await batch.first().waitFor({ state: 'detached' });
   await page.getByText('李国强 0005').waitFor();
-  await goBack();
+  await goBack(app);
 });
 
 test('a fee of own goods is among their costs and the day’s expenses', async () => {
@@ -83,6 +80,6 @@ test('a fee of own goods is among their costs and the day’s expenses', async (
   await page.getByText('确定', { exact: true }).tap();
   await page.getByText('修改入库单').waitFor();
   await page.getByText('餐费', { exact: true }).last().waitFor();
-  await goBack();
+  await goBack(app);
   await until('the expense on the home page', async () => (await spentAmount()) === num.plus(before, 100));
 });

@@ -7,6 +7,7 @@ import { watchBooks } from '../backend/testing/watchBooks';
 import { type AppUnderTest, openApp } from './support/app';
 import { closeResult } from './support/closeResult';
 import { countPages, openPage } from './support/hook';
+import { hosted } from './support/hostedPage';
 import { logIn } from './support/logIn';
 import { pickBuyer } from './support/pickBuyer';
 import { startAtBuyers } from './support/startAtBuyers';
@@ -113,7 +114,7 @@ test('chosen orders are repaid, whole and alone', async () => {
   const buyer = debtor(2);
   const [, ...others] = [...debtsOf(buyer)].sort((a, b) => b.time - a.time);
   await openPage(app, 'BuyerDetail', { buyerId: buyer.personId });
-  const page = app.page.frameLocator('iframe').last();
+  const page = hosted(app);
   await page.getByRole('button', { name: '还款', exact: true }).tap();
   const pages = await countPages(app);
   await app.page.getByText('选择订单还款').tap();

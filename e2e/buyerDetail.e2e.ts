@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict';
 import { after, before, beforeEach, test } from 'node:test';
-import type { FrameLocator } from 'playwright-core';
 import { num } from '../app/core/num';
 import { creditOf, debtsOf } from '../backend/credit/debtors';
 import { openBooks } from '../backend/openBooks';
@@ -9,6 +8,7 @@ import { watchBooks } from '../backend/testing/watchBooks';
 import { type AppUnderTest, openApp } from './support/app';
 import { closeResult } from './support/closeResult';
 import { countPages, openPage } from './support/hook';
+import { hosted } from './support/hostedPage';
 import { logIn } from './support/logIn';
 import { startAtBuyers } from './support/startAtBuyers';
 import { settled } from './support/stillness';
@@ -20,7 +20,7 @@ let findFaults: () => string[];
 
 const books = () => openBooks(app.backend.state, 102);
 const button = (name: string) => app.page.getByRole('button', { name, exact: true });
-const shown = (): FrameLocator => app.page.frameLocator('iframe').last();
+const shown = () => hosted(app);
 const onPage = (name: string) => shown().getByRole('button', { name, exact: true });
 const settle = () => settled(app.page);
 const shows = (text: string) => app.page.getByText(text, { exact: true }).last().waitFor();

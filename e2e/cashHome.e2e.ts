@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict';
 import { afterEach, beforeEach, describe, test } from 'node:test';
-import type { Locator } from 'playwright-core';
 import { type AppUnderTest, openApp } from './support/app';
+import { hold } from './support/hold';
 import { cartLines, countPages } from './support/hook';
 import { logIn } from './support/logIn';
-import { settled, standStill } from './support/stillness';
+import { settled } from './support/stillness';
 import { tapTwice } from './support/tapTwice';
 import { enterFigures } from './support/thumbs';
 import { until, untilEqual } from './support/until';
@@ -20,19 +20,6 @@ const addTab = () => app.page.getByRole('button', { name: '新增买家' });
 const total = () => app.page.getByRole('button', { name: /选好了/ });
 const search = () => app.page.getByPlaceholder(/^搜货品/);
 const namesShown = async () => (await app.page.getByTestId('goods-name').allInnerTexts()).slice(0, 4);
-
-/** The browser cancels the touch of a finger that slides away. */
-async function hold(target: Locator, end: 'touchEnd' | 'touchCancel' = 'touchEnd'): Promise<void> {
-  await app.page.getByRole('menu').waitFor({ state: 'detached' });
-  await standStill(target);
-  const box = await target.boundingBox();
-  assert(box);
-  const devTools = await app.context.newCDPSession(app.page);
-  const finger = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
-  await devTools.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [finger] });
-  await app.page.getByRole('menuitem').first().waitFor();
-  await devTools.send('Input.dispatchTouchEvent', { type: end, touchPoints: [] });
-}
 
 /** Puts goods into the open cart: the first cell is their count. */
 async function sell(name: string, count: string): Promise<void> {
@@ -73,11 +60,11 @@ describe('the counter', () => {
     await app.page.getByText('推荐关键字搜索').waitFor({ state: 'detached' });
     await app.page.getByRole('button', { name: '清空' }).tap();
 
-    await hold(tile('油麦菜'));
+    await hold(app, tile('油麦菜'));
     await app.page.getByRole('menuitem', { name: '置 顶' }).tap();
     await until('油麦菜 first', async () => (await namesShown())[0] === '油麦菜');
 
-    await hold(entry('李国强'), 'touchCancel');
+    await hold(app, entry('李国强'), 'touchCancel');
     await app.page.getByRole('menuitem', { name: '置 顶' }).tap();
     await until('李国强 first', async () => {
       const names = await app.page.getByTestId('column').innerText();

@@ -8,6 +8,7 @@ import { logIn as logInBeside } from '../backend/testing/testClient';
 import { type AppUnderTest, openApp } from './support/app';
 import { closeResult } from './support/closeResult';
 import { countPages, openPage } from './support/hook';
+import { hosted } from './support/hostedPage';
 import { logIn } from './support/logIn';
 import { settled } from './support/stillness';
 import { tapTwice } from './support/tapTwice';
@@ -192,8 +193,7 @@ test('a repayment and a new debt on pages further on show on the way back', asyn
   const { page } = app;
   const buyer = debtors().find((one) => debtsOf(one).length === 1 && one.alias.length === 0);
   assert(buyer);
-  const onPage = (name: string) =>
-    page.frameLocator('iframe').last().getByRole('button', { name, exact: true });
+  const onPage = (name: string) => hosted(app).getByRole('button', { name, exact: true });
   const goBack = async () => {
     await settled(page);
     await page.keyboard.press('Escape');
@@ -205,7 +205,7 @@ test('a repayment and a new debt on pages further on show on the way back', asyn
   await listed.getByText(buyer.name).tap();
   await onPage('赊欠订单').tap();
   await page.getByTestId('order-row').tap();
-  await page.frameLocator('iframe').last().getByText(buyer.name).tap();
+  await hosted(app).getByText(buyer.name).tap();
   await onPage('录入赊欠').waitFor();
   await onPage('还款').tap();
   await button('直接还款').tap();

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import { openBooks } from '../backend/openBooks';
 import { type AppUnderTest, openApp } from './support/app';
+import { hosted } from './support/hostedPage';
 import { keepBanners } from './support/keepBanners';
 import { logIn } from './support/logIn';
 import { pickBuyer } from './support/pickBuyer';
@@ -73,7 +74,7 @@ test('a draft outlives the app with the photos that have arrived, is booked once
   assert.equal(buyer.creditAmount, owed + 250.5);
 
   await page.getByTestId('result-banner').tap({ position: { x: 180, y: 60 } });
-  const orderPage = page.frameLocator('iframe').last();
+  const orderPage = hosted(app);
   await orderPage.getByText('改单', { exact: true }).tap();
   await page.getByText('修改订单').waitFor();
   await untilEqual(() => photos().count(), 1);

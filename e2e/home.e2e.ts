@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { afterEach, beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { type AppUnderTest, openApp } from './support/app';
+import { hosted } from './support/hostedPage';
 import { logIn } from './support/logIn';
 import { hear } from './support/messages';
 import { openEntry } from './support/openEntry';
@@ -43,7 +44,7 @@ test('every entry opens a page, and the back key leads home again', async () => 
     await wayBack.waitFor({ state: 'detached' });
   };
   // This page has the whole screen, and draws the way back itself.
-  const ownWayBack = page.frameLocator('iframe').last().getByRole('button', { name: '返回' });
+  const ownWayBack = hosted(app).getByRole('button', { name: '返回' });
   for (const name of ['录赊欠', '录收支', '快速还款', '结算单分享', '我的小店']) {
     await leadsSomewhere(() => page.getByRole('button', { name }).tap());
   }

@@ -2,13 +2,14 @@ import assert from 'node:assert/strict';
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { after, before, test } from 'node:test';
-import type { FrameLocator, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { callScript, handlerScript, postScript } from '../app/platform/webView/pageScripts';
 import { allGoods } from '../backend/goods/findGoods';
 import { openBooks } from '../backend/openBooks';
 import { logIn as logInDirectly } from '../backend/testing/testClient';
 import { type AppUnderTest, openApp } from './support/app';
 import { countPages, type Hooked, openPage } from './support/hook';
+import { hosted } from './support/hostedPage';
 import { logIn } from './support/logIn';
 import { hear } from './support/messages';
 import { settled } from './support/stillness';
@@ -32,7 +33,7 @@ before(async () => {
 after(() => app?.close());
 
 /** The hosted page on top. */
-const shown = (): FrameLocator => page.frameLocator('iframe').last();
+const shown = () => hosted(app);
 const press = (name: string) => shown().getByRole('button', { name, exact: true }).tap();
 const calls = () => shown().locator('#calls');
 

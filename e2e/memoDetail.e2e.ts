@@ -5,6 +5,7 @@ import type { Memo } from '../backend/records';
 import { watchBooks } from '../backend/testing/watchBooks';
 import { type AppUnderTest, openApp } from './support/app';
 import { closeResult } from './support/closeResult';
+import { hosted } from './support/hostedPage';
 import { logIn } from './support/logIn';
 import { hear } from './support/messages';
 import { settled } from './support/stillness';
@@ -66,7 +67,7 @@ async function findSaleAgain(): Promise<void> {
 describe('a memo order', () => {
   test('tells what has happened to it, on a page as high as its content', async () => {
     const { page } = app;
-    await page.frameLocator('iframe').last().getByText('开码单').waitFor();
+    await hosted(app).getByText('开码单').waitFor();
     await page.waitForFunction(() => {
       const frame = [...document.querySelectorAll('iframe')].at(-1);
       return frame?.clientHeight === frame?.contentDocument?.body.offsetHeight;

@@ -3,7 +3,9 @@ import { after, before, test } from 'node:test';
 import { openBooks } from '../backend/openBooks';
 import { type AppUnderTest, openApp } from './support/app';
 import { closeResult } from './support/closeResult';
+import { hosted } from './support/hostedPage';
 import { logIn } from './support/logIn';
+import { goBack } from './support/phoneMoves';
 import { settled } from './support/stillness';
 import { typeOnNewPage } from './support/thumbs';
 import { until } from './support/until';
@@ -73,20 +75,16 @@ test('a buyer is added for a slip, which is changed from its page and repaid fro
   await settled(page);
   await button('全部订单').tap();
   await page.getByText('新来的').first().tap();
-  await page.frameLocator('iframe').last().getByText('改单', { exact: true }).tap();
+  await hosted(app).getByText('改单', { exact: true }).tap();
   await page.getByText('修改订单').waitFor();
   await settled(page);
   await page.getByLabel('赊欠金额').fill('90');
   await button('确定').tap();
   await closeResult(app, '录入成功');
   assert.equal(buyer()?.creditAmount, 90);
-  await page.frameLocator('iframe').last().getByText('90元').first().waitFor();
+  await hosted(app).getByText('90元').first().waitFor();
 
-  for (const _ of [1, 2]) {
-    await settled(page);
-    await button('返回').last().tap();
-  }
-  await settled(page);
+  await goBack(app, 2);
   await button('买家还款').tap();
   await page.getByRole('search').tap();
   await page.getByPlaceholder('请输入买家姓名或电话').fill('新来');

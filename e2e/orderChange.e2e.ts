@@ -9,6 +9,7 @@ import type { Order } from '../backend/records';
 import { watchBooks } from '../backend/testing/watchBooks';
 import { type AppUnderTest, openApp } from './support/app';
 import { endInBanners } from './support/endInBanners';
+import { hosted } from './support/hostedPage';
 import { logIn } from './support/logIn';
 import { loseNextAnswer } from './support/loseNextAnswer';
 import { hear } from './support/messages';
@@ -26,7 +27,6 @@ let findFaults: () => string[];
 
 const button = (name: string | RegExp) => app.page.getByRole('button', { name, exact: true });
 const books = () => openBooks(app.backend.state, STALL);
-const shown = () => app.page.frameLocator('iframe').last();
 
 /** The latest order that fits. */
 function findOrder(fits: (order: Order & { paid: number }) => boolean): Order {
@@ -52,7 +52,7 @@ const rowOf = ({ todayNo }: Order) =>
 
 /** From the order's page to the one that changes it. */
 async function change(): Promise<void> {
-  await shown().getByRole('button', { name: '改单', exact: true }).tap();
+  await hosted(app).getByRole('button', { name: '改单', exact: true }).tap();
   await button('确定修改').waitFor();
   await settled(app.page);
 }
@@ -107,7 +107,7 @@ test('goods are added to an order that was paid in part, and its debt is right o
   await app.page.getByText(String(left), { exact: true }).waitFor();
   await button('确定修改').tap();
 
-  await shown().getByText(`${left}元`).waitFor();
+  await hosted(app).getByText(`${left}元`).waitFor();
   assert.equal(openDebt(books(), successorOf(order)), left);
   await button('返回').last().tap();
   await rowOf(order).getByText(String(left)).waitFor();
@@ -138,7 +138,7 @@ test('a change whose answer is lost is made once, and the user learns that his l
   await app.page.getByText(/此前已修改成功/).waitFor();
   await settled(app.page);
   await button('我知道了').tap();
-  await shown()
+  await hosted(app)
     .getByText(`${num.minus(order.orderSaleAmount, 1)}元`)
     .waitFor();
   const next = successorOf(order);

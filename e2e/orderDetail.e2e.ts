@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, beforeEach, test } from 'node:test';
-import type { FrameLocator } from 'playwright-core';
 import { PACK_KIND, STALL_SALE_METHOD } from '../app/core/enums';
 import { num } from '../app/core/num';
 import { allGoods } from '../backend/goods/findGoods';
@@ -11,6 +10,7 @@ import { watchBooks } from '../backend/testing/watchBooks';
 import { type AppUnderTest, openApp } from './support/app';
 import { closeResult } from './support/closeResult';
 import { countPages, openPage } from './support/hook';
+import { hosted } from './support/hostedPage';
 import { logIn } from './support/logIn';
 import { openTillBeside } from './support/openTillBeside';
 import { startAtCounter } from './support/startAtCounter';
@@ -28,7 +28,7 @@ let findFaults: () => string[];
 const button = (name: string) => app.page.getByRole('button', { name, exact: true });
 const total = () => app.page.getByRole('button', { name: /选好了/ });
 const books = () => openBooks(app.backend.state, STALL);
-const shown = (): FrameLocator => app.page.frameLocator('iframe').last();
+const shown = () => hosted(app);
 const onPage = (name: string) => shown().getByRole('button', { name, exact: true });
 const settle = () => settled(app.page);
 

@@ -3,6 +3,7 @@ import { after, before, test } from 'node:test';
 import type { Locator } from 'playwright-core';
 import { num } from '../app/core/num';
 import { type AppUnderTest, openApp } from './support/app';
+import { hosted } from './support/hostedPage';
 import { logIn } from './support/logIn';
 import { openTillBeside } from './support/openTillBeside';
 import { settled } from './support/stillness';
@@ -43,8 +44,7 @@ test('the amounts of today belong together, and each is the total of the page be
   const total = page.getByText('还款合计（元）').locator('..');
   await goBack(total.getByText(String(repaid), { exact: true }));
   await cell('代卖收益').tap();
-  const hosted = page.frameLocator('iframe').last();
-  await goBack(hosted.getByText(`${fees}元`, { exact: true }).first());
+  await goBack(hosted(app).getByText(`${fees}元`, { exact: true }).first());
 
   // The upper half of the cell: the lower one explains the rule.
   await cell('总收款').tap({ position: { x: 40, y: 20 } });

@@ -1,11 +1,13 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
-import type { Locator } from 'playwright-core';
 import { openBooks } from '../backend/openBooks';
 import { type AppUnderTest, openApp } from './support/app';
+import { hold } from './support/hold';
+import { hosted } from './support/hostedPage';
 import { logIn } from './support/logIn';
 import { hear } from './support/messages';
-import { settled, standStill } from './support/stillness';
+import { goBack } from './support/phoneMoves';
+import { settled } from './support/stillness';
 import { untilEqual } from './support/until';
 
 // Goods of the phone minimal edition, which have a name, a price and a unit.
@@ -16,19 +18,7 @@ const OWNER = '13800000011';
 let app: AppUnderTest;
 
 const button = (name: string | RegExp) => app.page.getByRole('button', { name, exact: true });
-const shown = () => app.page.frameLocator('iframe').last();
 const books = () => openBooks(app.backend.state, STALL);
-
-async function hold(target: Locator): Promise<void> {
-  await standStill(target);
-  const box = await target.boundingBox();
-  assert(box);
-  const devTools = await app.context.newCDPSession(app.page);
-  const finger = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
-  await devTools.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [finger] });
-  await app.page.getByRole('menuitem').first().waitFor();
-  await devTools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
-}
 
 before(async () => {
   app = await openApp({ orders: 20 });
@@ -41,7 +31,7 @@ test('goods are created, disabled and deleted on the pages that the settings lea
   await app.page.getByText('我的', { exact: true }).tap();
   await app.page.getByText('设置', { exact: true }).tap();
   await app.page.getByText('账号安全').tap();
-  await shown().getByRole('button', { name: '货品管理' }).tap();
+  await hosted(app).getByRole('button', { name: '货品管理' }).tap();
   await button('加货品').tap();
   await app.page.getByLabel('货品名称').fill('杨桃');
   await app.page.getByLabel('销售单价').fill('4.5');
@@ -59,10 +49,7 @@ test('goods are created, disabled and deleted on the pages that the settings lea
   await hear(app, '删除成功');
   await button(/杨桃/).waitFor({ state: 'detached' });
   assert(!books().products.some(({ productName }) => productName === '杨桃'));
-  for (const _page of ['货品管理', '账号安全', '设置']) {
-    await settled(app.page);
-    await button('返回').last().tap();
-  }
+  await goBack(app, 3);
   await app.page.getByText('首页', { exact: true }).tap();
 });
 
@@ -74,10 +61,10 @@ test('the picker keeps the order and the sale rule that somebody has chosen', as
     .getByText(`票号 ${String(order.todayNo).padStart(4, '0')}`)
     .first()
     .tap();
-  await shown().getByRole('button', { name: '改单', exact: true }).tap();
+  await hosted(app).getByRole('button', { name: '改单', exact: true }).tap();
   await button('选货录单').tap();
   const firstTile = () => app.page.getByTestId('goods').first();
-  await hold(app.page.getByTestId('goods').filter({ hasText: '油麦菜' }));
+  await hold(app, app.page.getByTestId('goods').filter({ hasText: '油麦菜' }));
   await app.page.getByRole('menuitem', { name: '排在最前' }).tap();
   await firstTile().filter({ hasText: '油麦菜' }).waitFor();
 

@@ -5,6 +5,7 @@ import { openBooks } from '../backend/openBooks';
 import { logIn as logInElsewhere } from '../backend/testing/testClient';
 import { type AppUnderTest, openApp } from './support/app';
 import { closeResult } from './support/closeResult';
+import { hosted } from './support/hostedPage';
 import { logIn } from './support/logIn';
 import { settled } from './support/stillness';
 import { enterFigures } from './support/thumbs';
@@ -86,7 +87,7 @@ test('a sale manager sees what becomes of a memo order, and opens what is behind
   await shows(String(num.plus(sold, 90)));
 
   await entry('销售数量').tap();
-  await page.frameLocator('iframe').last().getByText('小白菜').first().waitFor();
+  await hosted(app).getByText('小白菜').first().waitFor();
   await settled(page);
   await page.keyboard.press('Escape');
   await entry('未收银码单').tap();

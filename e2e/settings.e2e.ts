@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { type AppUnderTest, openApp } from './support/app';
+import { hosted } from './support/hostedPage';
 import { countdown, logIn, phoneField } from './support/logIn';
 import { hear } from './support/messages';
 import { openMineEntry } from './support/openEntry';
@@ -59,12 +60,11 @@ test('goods are traced once the stall is certified', async () => {
   await openMineEntry(page, '设置');
   await button('溯源设置').tap();
   await button('去认证').tap();
-  const hosted = page.frameLocator('iframe').last();
-  await hosted.getByText('提交认证').tap();
+  await hosted(app).getByText('提交认证').tap();
   await page.getByText('商户认证', { exact: true }).nth(1).waitFor({ state: 'detached' });
   await untilKnown(app, ({ myReducer }) => Boolean(myReducer.stallInfo?.auth));
   await button('溯源设置').tap();
-  await hosted.getByText('在售批次').waitFor();
+  await hosted(app).getByText('在售批次').waitFor();
   await goBack();
 });
 

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import { openBooks } from '../backend/openBooks';
 import { type AppUnderTest, openApp } from './support/app';
+import { hosted } from './support/hostedPage';
 import { logIn } from './support/logIn';
 import { loseNextAnswer } from './support/loseNextAnswer';
 import { openTillBeside } from './support/openTillBeside';
@@ -43,7 +44,7 @@ test('an expense is in the shift, which is handed over once though the answer is
   await button(/36\.5\s*当班支出/).waitFor();
   const received = await button(/^班次实收/).innerText();
   await button(/^班次实收/).tap();
-  await page.frameLocator('iframe').last().getByText(`${received}元`, { exact: true }).waitFor();
+  await hosted(app).getByText(`${received}元`, { exact: true }).waitFor();
   await settled(page);
   await page.keyboard.press('Escape');
 

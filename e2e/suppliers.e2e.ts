@@ -2,10 +2,12 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import { openBooks } from '../backend/openBooks';
 import { type AppUnderTest, openApp } from './support/app';
+import { hosted } from './support/hostedPage';
 import { logIn } from './support/logIn';
 import { loseNextAnswer } from './support/loseNextAnswer';
 import { hear } from './support/messages';
 import { openEntry } from './support/openEntry';
+import { goBack } from './support/phoneMoves';
 import { settled } from './support/stillness';
 import { tapTwice } from './support/tapTwice';
 import { typeOnNewPage } from './support/thumbs';
@@ -35,7 +37,7 @@ test('a supplier is added once for two taps, and paid on his page', async () => 
 
   await settled(page);
   await supplier('周记果品').tap();
-  const frame = page.frameLocator('iframe').last();
+  const frame = hosted(owner);
   await frame.getByRole('button', { name: '付款', exact: true }).tap();
   await loseNextAnswer(owner, '**/app-supplier-payment?*');
   const notice = new Promise<string>((tell) => {
@@ -46,19 +48,17 @@ test('a supplier is added once for two taps, and paid on his page', async () => 
   await frame.getByRole('button', { name: '确认付款' }).tap();
   await frame.getByRole('button', { name: '付款记录' }).waitFor();
   assert.equal(books().supplierPayments.length, 1);
-  await settled(page);
-  await button('返回').tap();
+  await goBack(owner);
   // The list below has heard of it.
   await supplier('周记果品').getByText('未付：0元').waitFor();
-  await settled(page);
-  await button('返回').tap();
+  await goBack(owner);
 });
 
 test('a settlement shows at once on the pages that led to it', async () => {
   const { page } = owner;
   await openEntry(page, '管理', '货主管理');
   await supplier('王建军').tap();
-  const frame = page.frameLocator('iframe').last();
+  const frame = hosted(owner);
   await frame.getByRole('button', { name: '结算管理' }).tap();
   await page
     .getByText(/^王建军/)
@@ -67,10 +67,7 @@ test('a settlement shows at once on the pages that led to it', async () => {
   await frame.getByRole('button', { name: '结算', exact: true }).tap();
   await frame.getByRole('button', { name: '确认结算' }).tap();
   await frame.getByText(/^已结算/).waitFor();
-  for (let pages = 0; pages < 4; pages++) {
-    await settled(page);
-    await button('返回').tap();
-  }
+  await goBack(owner, 4);
 });
 
 test('a loss whose answer is lost is written off once', async () => {

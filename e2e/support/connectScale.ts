@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import type { AppUnderTest } from './app';
 import { openMineEntry, openTab } from './openEntry';
 import { openPageAround } from './openPageAround';
-import { settled } from './stillness';
+import { goBack } from './phoneMoves';
 
 /** Connects the scale beside the phone, in the settings, and goes home. The returned function puts goods on it. */
 export async function connectScale(phone: AppUnderTest): Promise<(kilograms: string) => Promise<void>> {
@@ -16,11 +16,7 @@ export async function connectScale(phone: AppUnderTest): Promise<(kilograms: str
   const scale = page.getByRole('button', { name: /^ZZB-30/ });
   await scale.tap();
   await scale.getByText('已连接').waitFor();
-  for (let pages = 0; pages < 2; pages++) {
-    await settled(page);
-    await page.getByRole('button', { name: '返回', exact: true }).last().tap();
-  }
-  await settled(page);
+  await goBack(phone, 2);
   await openTab(page, '首页');
   return async (kilograms) => {
     await around.getByLabel('秤上重量').fill(kilograms);
