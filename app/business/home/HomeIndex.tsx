@@ -1,13 +1,12 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Band } from '../../common/component/page/Band';
 import { NetworkErrorBar, NoInternetBar } from '../../common/component/page/NetworkBars';
 import { usePageFocus } from '../../common/component/page/usePageFocus';
 import { bs } from '../../common/style/bs';
 import { safeArea } from '../../common/style/safeArea';
-import { whenIdle } from '../../core/fetchWhenIdle';
-import { FailureBoundary } from '../../core/navigation/FailureBoundary';
 import { FetchedPart, LazyPart } from '../../core/navigation/FetchedPart';
+import { LatePart } from '../../core/navigation/LatePart';
 import { useAppDispatch, useAppSelector, useAppStore } from '../../core/store/hooks';
 import { homeEventKeys } from '../../login/homeEventKeys';
 import { UserInfoManager } from '../../login/UserInfoManager';
@@ -18,26 +17,10 @@ import type { HomeBodyProps } from './parts/HomeBodyProps';
 import { HOME_BAND } from './parts/homeBand';
 import { TABS } from './state';
 
+/** What the home page does besides showing itself. */
 const services = new LazyPart(async () => (await import('./services/HomeServices')).HomeServices);
 
 const reload = () => deviceEvents.emit(homeEventKeys.HOME_REFRESH_KEY);
-
-/** What the home page does besides showing itself. It waits until the page stands, with the way to the counter. */
-function HomeServices(props: HomeBodyProps) {
-  const hasConfig = useAppSelector(({ config }) => config.haveConfig);
-  const [isDue, setIsDue] = useState(false);
-  useEffect(() => {
-    if (hasConfig) whenIdle(() => setIsDue(true));
-  }, [hasConfig]);
-  return (
-    isDue && (
-      // Nobody misses them at once: the page stays.
-      <FailureBoundary fallback={() => null}>
-        <FetchedPart part={services} props={props} />
-      </FailureBoundary>
-    )
-  );
-}
 
 /** Whoever comes back from another page sees new figures. The bodies load the first ones by themselves. */
 function useReloadOnReturn(): void {
@@ -74,11 +57,12 @@ export function HomeIndex({ navigation }: HomeBodyProps) {
   useReloadOnReturn();
   const role = useAppSelector(() => UserInfoManager.getInstance().getPriorityRole());
   const stallId = useAppSelector(({ user }) => user.userInfo?.stallId);
+  const hasConfig = useAppSelector(({ config }) => config.haveConfig);
   return (
     <View style={styles.page}>
       <NetworkNotice />
       <FetchedPart key={`${stallId} ${role}`} part={getHomeBody(role)} props={{ navigation }} />
-      <HomeServices navigation={navigation} />
+      <LatePart part={services} props={{ navigation }} isReady={hasConfig} />
     </View>
   );
 }

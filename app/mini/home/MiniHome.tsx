@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react';
 import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { getHomeTitle } from '../../business/home/getHomeTitle';
 import { IncomeTrendChart } from '../../business/home/owner/IncomeTrendChart';
@@ -11,9 +10,8 @@ import { img } from '../../common/resources/images';
 import { bs } from '../../common/style/bs';
 import { color } from '../../common/style/color';
 import { safeArea } from '../../common/style/safeArea';
-import { whenIdle } from '../../core/fetchWhenIdle';
-import { FailureBoundary } from '../../core/navigation/FailureBoundary';
-import { FetchedPart, LazyPart } from '../../core/navigation/FetchedPart';
+import { LazyPart } from '../../core/navigation/FetchedPart';
+import { LatePart } from '../../core/navigation/LatePart';
 import { navigatorTool } from '../../core/navigation/navigatorTool';
 import type { PageProps } from '../../core/navigation/pageProps';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks';
@@ -25,20 +23,8 @@ import { MiniCreditOverviewCard } from './MiniCreditOverviewCard';
 
 const CREDIT_TREND = 2;
 
+/** What the page does besides showing itself. */
 const services = new LazyPart(async () => (await import('./MiniHomeServices')).MiniHomeServices);
-
-/** What the page does besides showing itself waits until it stands. */
-function HomeServices(props: Pick<PageProps, 'navigation'>) {
-  const [isDue, setIsDue] = useState(false);
-  useEffect(() => whenIdle(() => setIsDue(true)), []);
-  return (
-    isDue && (
-      <FailureBoundary fallback={() => null}>
-        <FetchedPart part={services} props={props} />
-      </FailureBoundary>
-    )
-  );
-}
 
 /** What the stall's buyers owe, and the ways to all that is done with it. */
 export function MiniHome({ navigation }: Pick<PageProps, 'navigation'>) {
@@ -99,7 +85,7 @@ export function MiniHome({ navigation }: Pick<PageProps, 'navigation'>) {
       >
         <Image source={img.iconMiniCredit} style={styles.buttonPicture} />
       </DimPressArea>
-      <HomeServices navigation={navigation} />
+      <LatePart part={services} props={{ navigation }} />
     </View>
   );
 }
