@@ -4,11 +4,8 @@ import { useAppDispatch } from '../../core/store/hooks';
 import { checkVersion, fetchStallInfo } from '../../login/accountActions';
 import { refreshBaseData } from '../../login/baseDataActions';
 import { checkCalculateConfig } from '../../login/configActions';
+import { HomeQuestions } from '../../login/HomeQuestions';
 import { logOut } from '../../login/logOut';
-import { openAgreementLink } from '../../login/privacy/agreementPages';
-import { PrivacyConsentModal } from '../../login/privacy/PrivacyConsentModal';
-import { useHomeConsent } from '../../login/privacy/useHomeConsent';
-import { OfferedUpdate } from '../../login/update/OfferedUpdate';
 import { deviceEvents } from '../../platform/deviceEvents';
 import { ProductAction } from '../goods/ProductAction';
 
@@ -27,17 +24,5 @@ export function MiniHomeServices({ navigation }: Pick<PageProps, 'navigation'>) 
     const cancelled = deviceEvents.addListener('EVENT_CANCEL_DOWNLOAD_APK', () => dispatch(logOut()));
     return () => cancelled.remove();
   }, [dispatch]);
-
-  const { showPrivacty, privactyExit } = useHomeConsent();
-  return (
-    <>
-      <OfferedUpdate shownBy="showIndexModal" />
-      {showPrivacty && (
-        <PrivacyConsentModal
-          privactyExit={privactyExit}
-          loadUrlInNewPage={(address) => openAgreementLink({ navigation }, address)}
-        />
-      )}
-    </>
-  );
+  return <HomeQuestions navigation={navigation} />;
 }

@@ -1,7 +1,4 @@
-import { openAgreementLink } from '../../../login/privacy/agreementPages';
-import { PrivacyConsentModal } from '../../../login/privacy/PrivacyConsentModal';
-import { useHomeConsent } from '../../../login/privacy/useHomeConsent';
-import { OfferedUpdate } from '../../../login/update/OfferedUpdate';
+import { HomeQuestions } from '../../../login/HomeQuestions';
 import type { HomeBodyProps } from '../parts/HomeBodyProps';
 import { usePushes } from '../push/usePushes';
 import { StatisticsWebPreloader } from './StatisticsWebPreloader';
@@ -15,17 +12,10 @@ export function HomeServices({ navigation }: HomeBodyProps) {
   useHomeEvents(navigation);
   usePrinterHeartbeat();
   const startPushes = usePushes({ navigation });
-  const { showPrivacty, privactyExit } = useHomeConsent(startPushes);
   return (
     <>
       <StatisticsWebPreloader navigation={navigation} />
-      <OfferedUpdate shownBy="showIndexModal" />
-      {showPrivacty && (
-        <PrivacyConsentModal
-          privactyExit={privactyExit}
-          loadUrlInNewPage={(address) => openAgreementLink({ navigation }, address)}
-        />
-      )}
+      <HomeQuestions navigation={navigation} start={startPushes} />
     </>
   );
 }
