@@ -17,6 +17,7 @@ import { useAppDispatch } from '../../core/store/hooks';
 import { useLoad } from '../../core/useLoad';
 import { useSteady } from '../../core/useSteady';
 import { MiniListPage } from '../list/MiniListPage';
+import { shownList } from '../list/shownList';
 import { BuyerDebtRow } from './BuyerDebtRow';
 import { createDebtRows, type DebtRow, sumOfDebts } from './debtRows';
 import { NoBuyers } from './NoBuyers';
@@ -32,7 +33,8 @@ const keyOf = ({ buyerId }: DebtRow) => String(buyerId);
 /** All buyers of the stall with what they owe. */
 export function MiniBuyerList({ navigation }: ScreenProps<'MiniBuyerList'>) {
   const dispatch = useAppDispatch();
-  const { data, refusal, load } = useLoad(() => apiService.fetchFreeBuyerList());
+  const buyers = useLoad(() => apiService.fetchFreeBuyerList());
+  const { data, load } = buyers;
   const [condition, setCondition] = useState('');
   const rows = useMemo(() => createDebtRows(data?.freeStallCustomerItemVOList ?? []), [data]);
   const found = useMemo(() => searchDebtors(rows, condition), [rows, condition]);
@@ -68,14 +70,11 @@ export function MiniBuyerList({ navigation }: ScreenProps<'MiniBuyerList'>) {
 
   return (
     <MiniListPage
+      {...shownList(buyers)}
       title="买家还款"
-      refreshPage={() => void load()}
       searchHint="请输入买家姓名或电话"
       condition={condition}
       search={setCondition}
-      isLoading={data === undefined && !refusal}
-      refusal={data === undefined ? refusal : undefined}
-      load={load}
       head={
         <View style={styles.summary}>
           <Text style={styles.total}>{`总赊欠(元)：${total}`}</Text>

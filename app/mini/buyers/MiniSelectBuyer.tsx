@@ -13,6 +13,7 @@ import type { ScreenProps } from '../../core/navigation/RouteParams';
 import { useLoad } from '../../core/useLoad';
 import { useSteady } from '../../core/useSteady';
 import { MiniListPage } from '../list/MiniListPage';
+import { shownList } from '../list/shownList';
 import type { ChosenBuyer } from '../MiniBuyerInfo';
 import { ADD_BUYER_TAG } from './addBuyerTag';
 import { NoBuyers } from './NoBuyers';
@@ -28,9 +29,9 @@ const keyOf = ({ row }: PickerEntry) => row.key;
 /** Finds or creates a buyer for an order or a credit slip. */
 export function MiniSelectBuyer({ navigation, route }: ScreenProps<'MiniSelectBuyer'>) {
   const [{ selectBuyerItem }] = useState(route.params);
-  const { data, refusal, load } = useLoad(() => apiService.fetchBuyerListWithAlias());
+  const buyers = useLoad(() => apiService.fetchBuyerListWithAlias());
   const [condition, setCondition] = useState('');
-  const entries = useMemo(() => createEntries(data?.pageList ?? []), [data]);
+  const entries = useMemo(() => createEntries(buyers.data?.pageList ?? []), [buyers.data]);
   const found = useMemo(() => search(entries, condition), [entries, condition]);
 
   const { hasLeft, leave } = useLeave(navigation);
@@ -56,14 +57,11 @@ export function MiniSelectBuyer({ navigation, route }: ScreenProps<'MiniSelectBu
 
   return (
     <MiniListPage
+      {...shownList(buyers)}
       title="选择买家"
-      refreshPage={() => void load()}
       searchHint="请输入买家姓名或电话"
       condition={condition}
       search={setCondition}
-      isLoading={data === undefined && !refusal}
-      refusal={data === undefined ? refusal : undefined}
-      load={load}
       data={found}
       keyExtractor={keyOf}
       renderItem={renderItem}

@@ -12,6 +12,7 @@ import { navigatorTool } from '../../core/navigation/navigatorTool';
 import type { ScreenProps } from '../../core/navigation/RouteParams';
 import { useLoad } from '../../core/useLoad';
 import { MiniListPage } from '../list/MiniListPage';
+import { shownList } from '../list/shownList';
 import { findByName } from './findByName';
 import { isDisabled } from './isDisabled';
 import { NoGoods } from './NoGoods';
@@ -37,22 +38,19 @@ const Row = ({ product, onPress }: { product: FreeStallProduct; onPress: () => v
 
 /** All goods of the stall, disabled ones too. */
 export function MiniProductManage({ navigation }: ScreenProps<'MiniProductManage'>) {
-  const { data, refusal, load } = useLoad(() => apiService.fetchFreeStallProductList());
+  const products = useLoad(() => apiService.fetchFreeStallProductList());
   const [condition, setCondition] = useState('');
   const open = (product?: FreeStallProduct) =>
     navigatorTool.setProps({ navigation }).push('MiniAddProduct', { product });
 
   return (
     <MiniListPage
+      {...shownList(products)}
       title="货品管理"
-      refreshPage={() => void load()}
       searchHint="请输入货品名称"
       condition={condition}
       search={setCondition}
-      isLoading={data === undefined && !refusal}
-      refusal={data === undefined ? refusal : undefined}
-      load={load}
-      data={findByName(data ?? [], condition)}
+      data={findByName(products.data ?? [], condition)}
       keyExtractor={({ id }) => String(id)}
       renderItem={({ item }) => <Row product={item} onPress={() => open(item)} />}
       ItemSeparatorComponent={DividerLine}
