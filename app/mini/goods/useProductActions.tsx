@@ -1,12 +1,9 @@
-import { Keyboard, StyleSheet, Text } from 'react-native';
-import { Modal } from '../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../base/common/components/VRNToast/Toast';
 import { deleteGoods, startUseGoods, stopUseGoods } from '../../business/goods/edit/goodsEditModel';
 import { isInCart } from '../../business/goods/edit/isInCart';
-import { bs } from '../../common/style/bs';
-import { color } from '../../common/style/color';
 import type { FreeStallProduct } from '../../core/api/cashierApi';
 import { useAppDispatch } from '../../core/store/hooks';
+import { askToConfirm } from '../askToConfirm';
 
 interface ProductActionsOptions {
   product: FreeStallProduct | undefined;
@@ -20,27 +17,6 @@ interface ProductActionsOptions {
   /** Loads the goods themselves. */
   load: () => Promise<void>;
 }
-
-interface Question {
-  title: string;
-  name: string;
-  more?: string;
-  pressConfirm: () => void;
-}
-
-const ask = ({ title, name, more = '', pressConfirm }: Question) => {
-  Keyboard.dismiss();
-  Modal.showConfirmModal({
-    message: (
-      <Text style={styles.question}>
-        确定要{title} <Text style={styles.name}>{name}</Text> 吗？{more}
-      </Text>
-    ),
-    confirmTheme: 'danger',
-    confirmTitle: title,
-    pressConfirm,
-  });
-};
 
 /** Deletes, disables and enables goods; nothing of it for new ones. */
 export function useProductActions(options: ProductActionsOptions) {
@@ -66,13 +42,12 @@ export function useProductActions(options: ProductActionsOptions) {
 
   return {
     remove: () =>
-      ask({ title: '删除', name, pressConfirm: () => run(() => deleteGoods(id, false), '删除成功', close) }),
-    stop: () => ask({ title: '停用', name, more: '\n停用后货品无法售卖', pressConfirm: stop }),
+      askToConfirm({
+        title: '删除',
+        name,
+        pressConfirm: () => run(() => deleteGoods(id, false), '删除成功', close),
+      }),
+    stop: () => askToConfirm({ title: '停用', name, more: '\n停用后货品无法售卖', pressConfirm: stop }),
     start: () => run(() => startUseGoods(id, false), '启用成功', load),
   };
 }
-
-const styles = StyleSheet.create({
-  question: { ...bs.setFont(32), textAlign: 'center', color: color.text_normal_black },
-  name: { fontWeight: 'bold' },
-});

@@ -1,6 +1,5 @@
 import { useRef } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { Modal } from '../../base/common/components/VRNDialog/Modal';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Toast } from '../../base/common/components/VRNToast/Toast';
 import { ShopAction } from '../../business/cashier/cart/ShopAction';
 import type { ShopGoodsModel } from '../../business/cashier/cart/state';
@@ -16,6 +15,7 @@ import { useAppDispatch } from '../../core/store/hooks';
 import { useDeviceEvent } from '../../core/useDeviceEvent';
 import { useSteady } from '../../core/useSteady';
 import { MINI_ORDER_ACTION_TYPES } from '../../login/miniActionTypes';
+import { askToConfirm } from '../askToConfirm';
 import type { ChosenBuyer } from '../MiniBuyerInfo';
 import { CreditTimePicker } from '../rows/CreditTimePicker';
 import { MiniBuyerRow } from '../rows/MiniBuyerRow';
@@ -63,14 +63,9 @@ export function MiniNormalOrder({ navigation, order, send, close }: MiniNormalOr
   });
   const deleteProduct = useSteady((line: ShopGoodsModel) => {
     closeKeyboard();
-    Modal.showConfirmModal({
-      message: (
-        <Text style={styles.question}>
-          确定要移除 <Text style={styles.strong}>{line.productName}</Text> 吗？
-        </Text>
-      ),
-      confirmTheme: 'danger',
-      confirmTitle: '移除',
+    askToConfirm({
+      title: '移除',
+      name: line.productName,
       pressConfirm: () => void dispatch(ShopAction.deleteShopGoods(line)),
     });
   });
@@ -125,6 +120,4 @@ const styles = StyleSheet.create({
     ...bs.setMarginVertical(28),
     ...bs.setBorderRadius(8),
   },
-  question: { ...bs.setFont(32), textAlign: 'center', color: color.text_normal_black },
-  strong: { fontWeight: 'bold' },
 });
