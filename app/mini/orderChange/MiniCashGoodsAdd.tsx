@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 import type { EnteredGoods } from '../../business/cashier/cart/goodsInputItems';
 import { ShopAction } from '../../business/cashier/cart/ShopAction';
 import type { ShopGoodsModel } from '../../business/cashier/cart/state';
@@ -67,8 +66,11 @@ interface EntryProps {
   page: ScreenProps<'MiniCashGoodsAdd'>;
 }
 
-/** The price already stands there: whoever sells by weight begins with the weight. */
-const cellList = { clickItemByRule: true, hideBasket: true };
+const look = {
+  /** The price already stands there: whoever sells by weight begins with the weight. */
+  cellList: { clickItemByRule: true, hideBasket: true },
+  style: bs.setPaddingTop(56),
+};
 
 function NewEntry({ page, goods }: EntryProps & { goods: PickedGoods }) {
   const dispatch = useAppDispatch();
@@ -77,8 +79,7 @@ function NewEntry({ page, goods }: EntryProps & { goods: PickedGoods }) {
     <GoodsEntryPage
       page={page}
       entry={entry}
-      cellList={cellList}
-      style={styles.page}
+      {...look}
       commit={({ goods: copy, cells, ruleId }, onSuccess) =>
         dispatch(ShopAction.addGoods(copy, cells, ruleId, onSuccess))
       }
@@ -99,8 +100,7 @@ function LineEntry({ page, line }: EntryProps & { line: ShopGoodsModel }) {
     <GoodsEntryPage
       page={page}
       entry={entry}
-      cellList={cellList}
-      style={styles.page}
+      {...look}
       commit={({ goods: copy, cells, ruleId }, onSuccess) =>
         dispatch(ShopAction.updateGoods(copy, cells, ruleId, onSuccess))
       }
@@ -108,5 +108,3 @@ function LineEntry({ page, line }: EntryProps & { line: ShopGoodsModel }) {
     />
   );
 }
-
-const styles = StyleSheet.create({ page: bs.setPaddingTop(56) });
