@@ -1,13 +1,13 @@
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import type { ApiResult } from '../../../core/http/ApiResult';
+import { tellOfNoAnswer } from '../../../login/configActions';
 import type { GoodsCategoryModel } from '../models';
 import { requestAddGoodsCategory, requestDeleteGoodsCategory, requestUpdateGoodsCategory } from '../requests';
-import { tellNoAnswer } from '../tellNoAnswer';
 
 async function withToast(request: Promise<ApiResult<unknown>>, text: string): Promise<ApiResult<unknown>> {
   const result = await request;
   if (result.code === 200) Toast.show(text);
-  else tellNoAnswer(result);
+  else tellOfNoAnswer(result);
   return result;
 }
 

@@ -4,6 +4,7 @@ import type { Id, Maybe } from '../../../core/api/types';
 import type { ApiFailure, ApiResult } from '../../../core/http/ApiResult';
 import { bookOnce } from '../../../core/once/bookOnce';
 import { configManager } from '../../../login/config/configManager';
+import { tellOfNoAnswer } from '../../../login/configActions';
 import type { ProductLevelCmd, ProductSaveCmd, SavedProduct } from '../models';
 import {
   requestAddGoods,
@@ -11,7 +12,6 @@ import {
   requestUpdateGoods,
   requestUpdateGoodsUseStatus,
 } from '../requests';
-import { tellNoAnswer } from '../tellNoAnswer';
 
 /** The pack kinds that the stall offers, in its order. */
 export const getSaleTypeData = () =>
@@ -92,7 +92,7 @@ export const updateGoods = (id: Id, goods: ProductSaveCmd, form: SavingForm): Pr
   });
 
 function withSuccess(res: ApiResult<unknown>) {
-  tellNoAnswer(res);
+  if (res.code !== 200) tellOfNoAnswer(res);
   return { success: res.code === 200, res };
 }
 

@@ -3,9 +3,7 @@ import { loseAnswer, openCounter } from '../../../testing/openCounter';
 import { openScreen } from '../../../testing/openScreen';
 import { GoodsImageUpload } from './GoodsImageUpload';
 
-jest.mock('../../../common/component/form/pictures/uploadPicture', () => ({
-  createPhotoForm: async () => new FormData(),
-}));
+jest.mock('../../../core/http/createFileForm', () => ({ createFileForm: async () => new FormData() }));
 
 test('a picture that nobody may have got leaves with a word', async () => {
   const counter = await openCounter();

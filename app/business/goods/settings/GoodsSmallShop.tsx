@@ -2,16 +2,15 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { MultiLineTextInput } from '../../../common/component/form/MultiLineTextInput';
 import type { Photo } from '../../../common/component/form/pictures/pickPicture';
-import { createPhotoForm } from '../../../common/component/form/pictures/uploadPicture';
+import { uploadPicture } from '../../../common/component/form/pictures/uploadPicture';
 import { useSending } from '../../../common/component/loading.screen/useSending';
 import { SwitchImage } from '../../../common/component/texts/SwitchImage';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
-import { apiService } from '../../../core/api/apiService';
 import { FOLDER_TYPE } from '../../../core/enums';
 import { FormValidateType } from '../../../core/form/FormValidateType';
 import type { ScreenProps } from '../../../core/navigation/RouteParams';
-import { tellNoAnswer } from '../tellNoAnswer';
+import { tellOfNoAnswer } from '../../../login/configActions';
 import { GoodsImageUpload } from './GoodsImageUpload';
 import { GoodsSettingPage } from './GoodsSettingPage';
 
@@ -49,9 +48,8 @@ export function GoodsSmallShop({ navigation, route }: ScreenProps<'GoodsSmallSho
   const { send, isSending } = useSending();
   const upload = (photo: Photo) =>
     send(async () => {
-      const reply = await apiService.uploadFileEncrypt(await createPhotoForm(photo), FOLDER_TYPE.goods);
-      if (reply.code === 200) change({ goodsImgList: reply.data ?? [] });
-      else tellNoAnswer(reply);
+      const address = await uploadPicture(photo, FOLDER_TYPE.goods, tellOfNoAnswer);
+      if (address) change({ goodsImgList: [address] });
     });
 
   return (
