@@ -104,7 +104,7 @@ function basketsOf({ basketVoList = [] }: CashierParams) {
 }
 
 /** The same for amounts that were typed and for those that stood there: 60, "60." and "60.0" are one payment. */
-const asNumbers = (money: object): object =>
+const withFigures = (money: object): object =>
   JSON.parse(JSON.stringify(money), (_name, value: unknown) =>
     typeof value === 'string' && Number.isFinite(Number(value)) ? Number(value) : value,
   );
@@ -142,7 +142,7 @@ function payOnce(
   onResult: OnResult,
 ): Promise<unknown> {
   const orderNo = String(params.orderNoList?.[0] || params.orderNo || '');
-  const content = asNumbers(money);
+  const content = withFigures(money);
   let isOwn = false;
   return whileWaiting(() =>
     bookOnce<object, Maybe<SettledOrder>>({
