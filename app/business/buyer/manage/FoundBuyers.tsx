@@ -1,10 +1,7 @@
 import { memo, useCallback, useMemo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { EmptyDataView } from '../../../base/common/components/VRNSearch/EmptyDataView';
-import { AutoLoadFlatList } from '../../../common/component/listView/AutoLoadFlatList';
-import { PullRefresh } from '../../../common/component/listView/PullRefresh';
+import { FoundList } from '../../../common/component/listView/FoundList';
 import { SwipeItem } from '../../../common/component/listView/SwipeItem';
-import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { checkPermission } from '../../../login/permissions/checkPermission';
@@ -40,12 +37,6 @@ export const FoundBuyers = memo(({ buyers, text, categoryId, openBuyer, deleteBu
     },
     [canDelete, openBuyer, deleteBuyer],
   );
-  const emptyView =
-    refusal && rows.length === 0 ? (
-      <RefusalNotice refusal={refusal} load={reload} />
-    ) : (
-      <EmptyDataView emptyType={text === '' ? 0 : 1} />
-    );
   return (
     <>
       <View style={styles.totals}>
@@ -58,21 +49,19 @@ export const FoundBuyers = memo(({ buyers, text, categoryId, openBuyer, deleteBu
           </>
         )}
       </View>
-      <AutoLoadFlatList
+      <FoundList
         // Another result starts at its top, and with no more rows than a screen shows.
         key={`${categoryId} ${text}`}
         data={found}
+        condition={text}
+        isLoading={isLoading}
+        refusal={rows.length === 0 ? refusal : undefined}
+        reload={reload}
         renderItem={renderItem}
         keyExtractor={rowKey}
         getItemLayout={placeRow}
         // Each can be swiped open, and a slow phone draws no more of them between two frames.
         maxToRenderPerBatch={1}
-        keyboardShouldPersistTaps="handled"
-        keyboardDismissMode="on-drag"
-        ListEmptyComponent={isLoading ? null : emptyView}
-        refreshControl={<PullRefresh refreshing={false} onRefresh={reload} />}
-        style={styles.list}
-        contentContainerStyle={styles.content}
       />
     </>
   );
@@ -82,6 +71,4 @@ const styles = StyleSheet.create({
   totals: { ...bs.rowSbC, ...bs.setHeight(72), ...bs.setPaddingHorizontal(32) },
   total: { ...bs.setFont(28), color: color.text_subtitle },
   owed: { fontWeight: '500', color: color.text_importantAmount },
-  list: { flex: 1 },
-  content: { flexGrow: 1 },
 });

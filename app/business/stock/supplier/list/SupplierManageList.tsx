@@ -1,12 +1,9 @@
 import { useCallback, useMemo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { EmptyDataView } from '../../../../base/common/components/VRNSearch/EmptyDataView';
 import { SearchHeader } from '../../../../base/common/components/VRNSearch/SearchHeader';
 import { DividerLine } from '../../../../common/component/display/DividerLine';
-import { AutoLoadFlatList } from '../../../../common/component/listView/AutoLoadFlatList';
-import { PullRefresh } from '../../../../common/component/listView/PullRefresh';
+import { FoundList } from '../../../../common/component/listView/FoundList';
 import { SwipeItem } from '../../../../common/component/listView/SwipeItem';
-import { RefusalNotice } from '../../../../common/component/page/RefusalNotice';
 import { bs } from '../../../../common/style/bs';
 import { color } from '../../../../common/style/color';
 import type { ApiFailure } from '../../../../core/http/ApiResult';
@@ -58,11 +55,6 @@ export function SupplierManageList({
     },
     [canDelete, open, deleteSupplier],
   );
-  const emptyView = refusal ? (
-    <RefusalNotice refusal={refusal} load={reload} />
-  ) : (
-    <EmptyDataView emptyType={condition === '' ? 0 : 1} />
-  );
   return (
     <>
       <View style={[styles.bar, hasTabs && styles.tabbed]}>
@@ -71,6 +63,7 @@ export function SupplierManageList({
           placeholderText="请输入货主姓名或电话"
           limitWidth={hasTabs ? 465 : undefined}
           showBottomBorder={false}
+          style={hasTabs && styles.search}
           changeText={setCondition}
           onValueChange={setCondition}
         />
@@ -83,18 +76,13 @@ export function SupplierManageList({
           <Text style={styles.total}>共{found.length}个货主</Text>
         </View>
       )}
-      <AutoLoadFlatList
+      <FoundList
         key={`${selected} ${condition}`}
         data={found}
+        {...{ condition, isLoading, refusal, reload }}
         renderItem={renderItem}
         keyExtractor={rowKey}
         ItemSeparatorComponent={Separator}
-        keyboardShouldPersistTaps="handled"
-        keyboardDismissMode="on-drag"
-        ListEmptyComponent={isLoading ? null : emptyView}
-        refreshControl={<PullRefresh refreshing={false} onRefresh={reload} />}
-        style={styles.list}
-        contentContainerStyle={styles.content}
       />
     </>
   );
@@ -108,9 +96,9 @@ const styles = StyleSheet.create({
     backgroundColor: color.background_white_common,
   },
   tabbed: bs.setPaddingLeft(32),
+  // The hint just fits, and the box ends with the rows.
+  search: { ...bs.setPaddingLeft(16), ...bs.setPaddingRight(19) },
   totals: { ...bs.rowSbC, ...bs.setHeight(72), ...bs.setPaddingHorizontal(32) },
   total: { ...bs.setFont(28), color: color.text_subtitle },
   unpaid: { fontWeight: '500', color: color.text_importantAmount },
-  list: { flex: 1 },
-  content: { flexGrow: 1 },
 });
