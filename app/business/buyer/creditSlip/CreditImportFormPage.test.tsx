@@ -10,6 +10,7 @@ import { pageStack } from '../../../core/navigation/pageEntries';
 import { letTimePass } from '../../../testing/letTimePass';
 import { type Counter, loseAnswer, openCounter } from '../../../testing/openCounter';
 import { openTestPages } from '../../../testing/openTestPages';
+import { settleForm } from '../../../testing/settleForm';
 import { CreditImportFormPage } from './CreditImportFormPage';
 import { getCreditInputTime, saveCreditInputTime } from './creditInputTime';
 import { type CreditSlipParams, slipFormName } from './openSlip';
@@ -21,12 +22,7 @@ let counter: Counter;
 let slipsBefore: number;
 const toast = jest.spyOn(Toast, 'show').mockImplementation(() => {});
 
-/** The fields take their values a moment after they were drawn. */
-const settle = () =>
-  act(async () => {
-    await counter.settled();
-    await new Promise((resolve) => setTimeout(resolve, 150));
-  });
+const settle = () => settleForm(counter);
 
 async function open(params: CreditSlipParams = {}) {
   const navigation = openTestPages('OrderDetail', 'CreditImportFormPage');

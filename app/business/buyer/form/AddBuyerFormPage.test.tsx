@@ -4,6 +4,7 @@ import { LayerHost } from '../../../common/component/layers/LayerHost';
 import { FormManager } from '../../../core/form/FormManager';
 import { deviceEvents } from '../../../platform/deviceEvents';
 import { type Counter, loseAnswer, openCounter } from '../../../testing/openCounter';
+import { settleForm } from '../../../testing/settleForm';
 import { BUYER_CATE_ADD, BUYER_CATE_DELETE, BUYER_CATE_EDIT } from '../categoryEvents';
 import { AddBuyerFormPage } from './AddBuyerFormPage';
 import type { ModifiedBuyerInfo } from './AddBuyerFormParams';
@@ -12,12 +13,7 @@ let counter: Counter;
 const dispatch = jest.fn();
 const navigation = { dispatch, isFocused: () => true, addListener: () => () => {} } as never;
 
-/** The fields take their values a moment after they were drawn. */
-const settle = () =>
-  act(async () => {
-    await counter.settled();
-    await new Promise((resolve) => setTimeout(resolve, 150));
-  });
+const settle = () => settleForm(counter);
 
 type Params = Parameters<typeof AddBuyerFormPage>[0]['route']['params'];
 

@@ -1,7 +1,8 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { LayerHost } from '../../../common/component/layers/LayerHost';
 import { type Counter, loseAnswer, openCounter } from '../../../testing/openCounter';
+import { settleForm } from '../../../testing/settleForm';
 import type { EmployeeFormParams } from './EmployeeFormParams';
 import { ModifyEmployeeFormPage } from './ModifyEmployeeFormPage';
 
@@ -9,12 +10,7 @@ let counter: Counter;
 const dispatch = jest.fn();
 const navigation = { dispatch, isFocused: () => true, addListener: () => () => {} } as never;
 
-/** The fields take their values a moment after they were drawn. */
-const settle = () =>
-  act(async () => {
-    await counter.settled();
-    await new Promise((resolve) => setTimeout(resolve, 150));
-  });
+const settle = () => settleForm(counter);
 
 async function open(params: EmployeeFormParams) {
   const name = 'ModifyEmployeeFormPage';

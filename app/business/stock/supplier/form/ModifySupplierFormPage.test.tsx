@@ -1,8 +1,9 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { navigatorTool } from '../../../../core/navigation/navigatorTool';
 import { UserInfoManager } from '../../../../login/UserInfoManager';
 import { type Counter, loseAnswer, openCounter } from '../../../../testing/openCounter';
 import { openScreen } from '../../../../testing/openScreen';
+import { settleForm } from '../../../../testing/settleForm';
 import type { SupplierFormParams } from './SupplierFormParams';
 
 const MIXED_STALL = 3;
@@ -12,12 +13,7 @@ let counter: Counter;
 const mark = jest.spyOn(navigatorTool, 'setPageNeedRefreshWithRouteName');
 const pop = jest.spyOn(navigatorTool, 'pop').mockImplementation();
 
-/** The fields take their values a moment after they were drawn. */
-const settle = () =>
-  act(async () => {
-    await counter.settled();
-    await new Promise((resolve) => setTimeout(resolve, 150));
-  });
+const settle = () => settleForm(counter);
 
 const open = async (params: SupplierFormParams) => {
   await openScreen(counter, 'ModifySupplierFormPage', params);
