@@ -119,7 +119,7 @@ const styles = StyleSheet.create({
   border: { ...bs.setBorderWidth(2), ...bs.setBorderRadius(8) },
   noBorder: { borderWidth: 0, ...bs.setBorderRadius(8) },
   contentInset: bs.setPaddingHorizontal(32),
-  messageRow: { ...bs.rowSbC, ...bs.setPaddingVertical(15), ...bs.setPaddingLeft(3) },
+  messageRow: { ...bs.rowSbC, ...bs.setPaddingVertical(15) },
   fullWidthMessage: bs.setPaddingLeft(32),
   rightAlignMessage: { ...bs.setPaddingLeft(144), paddingBottom: 0 },
   message: { ...f.h2, color: color.text_red_warning },

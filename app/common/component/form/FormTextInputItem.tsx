@@ -86,7 +86,7 @@ export class FormTextInputItem extends TextItem<FormTextInputItemProps> {
 }
 
 const styles = StyleSheet.create({
-  forbidRow: { flexDirection: 'row', ...bs.setPaddingVertical(24), ...bs.setPaddingLeft(5) },
+  forbidRow: { flexDirection: 'row', ...bs.setPaddingVertical(24) },
   forbidText: { ...f.h5, flexShrink: 1, color: color.text_main_title },
   innerTitle: { ...f.h2, ...bs.setMarginLeft(16), alignSelf: 'center', color: color.text_main_title },
   fullWidthTitle: bs.setMarginLeft(32),
@@ -94,5 +94,5 @@ const styles = StyleSheet.create({
   fullWidthText: bs.setPaddingLeft(32),
   rightText: { textAlign: 'right' },
   lines: bs.setPaddingVertical(16),
-  notes: { ...f.h2, ...bs.setPaddingVertical(8), ...bs.setPaddingLeft(5), color: color.text_importantAmount },
+  notes: { ...f.h2, ...bs.setPaddingVertical(8), color: color.text_importantAmount },
 });
