@@ -122,11 +122,11 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   gap: bs.setMarginTop(16),
   amount: {
-    ...bs.setPaddingLeft(28),
-    ...bs.setPaddingRight(12),
+    ...bs.setPaddingLeft(32),
+    ...bs.setPaddingRight(16),
     ...bs.setPaddingVertical(12),
     backgroundColor: color.background_white_common,
   },
   unit: { ...bs.setFont(32), ...bs.setMarginRight(16), color: color.text_main_color },
-  remark: { ...bs.setPaddingHorizontal(28), backgroundColor: color.background_white_common },
+  remark: { ...bs.setPaddingHorizontal(32), backgroundColor: color.background_white_common },
 });

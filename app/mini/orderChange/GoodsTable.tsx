@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', ...bs.setMinHeight(100), backgroundColor: color.background_white_common },
   odd: { backgroundColor: '#F7F9FA' },
   head: { ...bs.setMinHeight(72), borderBottomWidth: 1, borderBottomColor: color.border_common },
-  cells: { flex: 1, ...bs.rowStartC, ...bs.setPaddingLeft(28), ...bs.setPaddingVertical(12) },
+  cells: { flex: 1, ...bs.rowStartC, ...bs.setPaddingLeft(32), ...bs.setPaddingVertical(12) },
   caption: { ...bs.setFont(26), color: color.text_subtitle },
   text: { ...bs.setFont(28), color: color.text_main_color },
   strong: { fontWeight: 'bold' },
@@ -124,7 +124,7 @@ const styles = StyleSheet.create({
   totals: {
     ...bs.rowSbC,
     ...bs.setMinHeight(88),
-    ...bs.setPaddingHorizontal(28),
+    ...bs.setPaddingHorizontal(32),
     borderTopWidth: 1,
     borderTopColor: color.border_common,
   },

@@ -116,7 +116,7 @@ const styles = StyleSheet.create({
   goods: { flex: 1, ...bs.setMarginTop(16), backgroundColor: color.background_white_common },
   add: {
     ...bs.setHeight(80),
-    ...bs.setMarginHorizontal(28),
+    ...bs.setMarginHorizontal(32),
     ...bs.setMarginVertical(28),
     ...bs.setBorderRadius(8),
   },

@@ -132,7 +132,7 @@ export function PaymentPanel({ order, update, confirm }: PaymentPanelProps) {
 
 const styles = StyleSheet.create({
   panel: { backgroundColor: color.background_white_common, boxShadow: '0 -2px 8px rgba(0, 0, 0, 0.08)' },
-  cells: { ...bs.rowSbC, ...bs.setPaddingHorizontal(28), ...bs.setPaddingTop(20) },
+  cells: { ...bs.rowSbC, ...bs.setPaddingHorizontal(32), ...bs.setPaddingTop(20) },
   cell: {
     ...bs.rowStartC,
     ...bs.setWidth(338),
@@ -148,12 +148,12 @@ const styles = StyleSheet.create({
   message: {
     ...bs.setFont(26),
     ...bs.setMarginTop(8),
-    ...bs.setMarginHorizontal(28),
+    ...bs.setMarginHorizontal(32),
     color: color.text_red_warning,
   },
   messageOfPayment: { textAlign: 'right' },
   divider: bs.setMarginTop(20),
-  credit: { ...bs.rowStartC, ...bs.setPaddingHorizontal(28), ...bs.setPaddingVertical(16) },
+  credit: { ...bs.rowStartC, ...bs.setPaddingHorizontal(32), ...bs.setPaddingVertical(16) },
   creditTitle: { ...bs.setFont(30), flexShrink: 0, color: color.text_main_color },
   creditAmount: { flex: 1, ...bs.setFont(40), fontWeight: 'bold', color: color.text_importantAmount },
   button: bs.setWidth(280),

@@ -7,7 +7,7 @@ export const rowStyles = StyleSheet.create({
   row: {
     ...bs.rowStartC,
     ...bs.setHeight(120),
-    ...bs.setPaddingHorizontal(28),
+    ...bs.setPaddingHorizontal(32),
     backgroundColor: color.background_white_common,
   },
   title: {
