@@ -155,7 +155,8 @@ const styles = StyleSheet.create({
     backgroundColor: color.background_white_common,
   },
   further: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: color.border_common },
-  head: bs.rowStartC,
+  // The links reach beyond their words, so that a thumb finds them.
+  head: { ...bs.rowStartC, ...bs.setMarginRight(-16) },
   number: { flex: 1, ...bs.setFont(34), fontWeight: '700', color: color.text_main_color },
   link: { ...bs.setPaddingVertical(20), ...bs.setPaddingHorizontal(16) },
   linkText: { ...bs.setFont(30), color: color.text_red_warning },

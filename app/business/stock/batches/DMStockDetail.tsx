@@ -94,7 +94,7 @@ function Batch({ detail, rights, load, send, navigation, route }: BatchProps) {
         />
         <View style={[detailStyles.section, styles.heading]}>
           <Text style={detailStyles.heading}>入库信息</Text>
-          <DimPressArea accessibilityRole="button" onPress={choose}>
+          <DimPressArea accessibilityRole="button" style={styles.sort} onPress={choose}>
             <LabelledIcon
               icon={isSorted ? img.iconSortGreen : img.iconSort}
               label="排序"
@@ -181,6 +181,8 @@ export function DMStockDetail(props: ScreenProps<'DMStockDetail'>) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.background_page_common },
   heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingTop: 0 },
+  // The label of a header item has room around it.
+  sort: bs.setMarginRight(-16),
   fees: bs.setMarginTop(16),
   half: { flex: 1 },
   button: { ...bs.setHeight(88), ...bs.setMarginHorizontal(8) },
