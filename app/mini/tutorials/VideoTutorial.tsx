@@ -102,5 +102,10 @@ const styles = StyleSheet.create({
     backgroundColor: color.background_page_common,
   },
   picture: { ...StyleSheet.absoluteFill },
-  sign: bs.setSquareImageStyle(72),
+  // White around the green disc, which would be lost on a green cover.
+  sign: {
+    ...bs.setSquareImageStyle(72),
+    ...bs.setBorderRadius(36),
+    backgroundColor: color.background_white_common,
+  },
 });
