@@ -38,14 +38,20 @@ const firstCode = [
 test('the figures of the first page come without the code of another edition', async () => {
   const { page } = app;
   const fetched: string[] = [];
+  // Until then the page before may still ask for something.
+  let isReloaded = false;
+  page.on('framenavigated', (frame) => {
+    isReloaded ||= frame === page.mainFrame();
+  });
   // What follows the figures may come before them, as it is fetched whenever the app has nothing else to do.
   let isAsked = false;
   page.on('request', (request) => {
+    if (!isReloaded) return;
     isAsked ||= /saas-api\/index$/.test(request.url());
     const [, name] = /([^/]+)-[0-9a-f]{32}\.js$/.exec(request.url()) ?? [];
     if (name && !isAsked) fetched.push(name);
   });
-  const answered = page.waitForResponse(/saas-api\/index$/);
+  const answered = page.waitForResponse((response) => isReloaded && /saas-api\/index$/.test(response.url()));
   await page.reload();
   const { data } = await (await answered).json();
   await page.getByText(String(data.totalCreditAmount), { exact: true }).waitFor();
