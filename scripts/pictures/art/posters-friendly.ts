@@ -55,7 +55,7 @@ export const friendlyPosters: readonly Poster[] = [
       rays(452, 940, 1300, '#FFF2D8', 18),
       at(452, 0, awning(10, c.green, '#fff'), 3.1),
       at(452, 270, text(0, 0, 54, '温馨提示', { fill: c.green, spacing: 500 })),
-      title(452, 472, 128, ['菜钱小账单', '请您收一收'], '#B5301F'),
+      title(452, 500, 128, ['菜钱小账单', '请您收一收'], '#B5301F'),
       ground(905, 1618, 1232, '#8EDBA5', 34),
       shade(452, 1250, 180),
       at(452, 974, phone(at(0, -8, bill(c.mint), 0.8) + box(-22, 37, 44, 11, 5.5, c.green)), 4.6),
