@@ -90,6 +90,13 @@ export function look(): Sight {
     }
   };
   visit(document, 0, 0);
+  /** A form that has told what is wrong stays as it is when it's sent again. */
+  const complains = () =>
+    [...document.querySelectorAll('[aria-live]')].some((complaint) => {
+      const { left, top } = complaint.getBoundingClientRect();
+      const met = document.elementFromPoint(left + 2, top + 2);
+      return met !== null && (complaint.contains(met) || met.contains(complaint));
+    });
   Object.assign(globalThis, { found: elements });
   const { app } = globalThis as unknown as {
     app?: { navigatorTool: { props?: { navigation: Navigation }; currentTitle: () => string } };
@@ -103,6 +110,6 @@ export function look(): Sight {
     title:
       stack.length < 2 ? `${route}/${own.at(-1) ?? ''}` : `${route} ${app?.navigatorTool.currentTitle()}`,
     ...{ route, depth: stack.length, text: texts.join('\n'), isWaiting, places, drawing },
-    hasMessage: document.querySelector('[role=alert]') !== null,
+    hasMessage: document.querySelector('[role=alert]') !== null || complains(),
   };
 }
