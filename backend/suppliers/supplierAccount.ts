@@ -52,3 +52,19 @@ export function readDues(books: Books): Map<number, Due[]> {
 }
 
 export const openAmount = (dues: readonly Due[] | undefined): number => sumOf(dues ?? [], ({ open }) => open);
+
+/**
+ * The stock-ins that an amount is paid for, the oldest first. Of some a supplier has got too much, as when goods went back
+ * to him afterwards: that is set off.
+ */
+export function partsOfPayment(dues: readonly Due[], amount: number): { uuid: string; amount: number }[] {
+  const overpaid = dues.filter(({ open }) => open < 0);
+  let rest = num.minus(amount, openAmount(overpaid));
+  const paid = [...dues].reverse().flatMap(({ uuid, open }) => {
+    const part = Math.min(rest, open);
+    if (part <= 0) return [];
+    rest = num.minus(rest, part);
+    return { uuid, amount: part };
+  });
+  return [...overpaid.map(({ uuid, open }) => ({ uuid, amount: open })), ...paid];
+}

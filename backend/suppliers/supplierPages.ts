@@ -11,7 +11,7 @@ import { readPayMethod } from '../orders/readSettlement';
 import { declined, text } from '../protocol';
 import { bookMoney } from '../shifts/moneyEntries';
 import type { Supplier } from './Supplier';
-import { type Due, openAmount, readDues } from './supplierAccount';
+import { type Due, openAmount, partsOfPayment, readDues } from './supplierAccount';
 import type { SupplierPayment } from './supplierBooks';
 import { accountRecord, changeEnabled, findSupplier } from './supplierRoutes';
 
@@ -62,7 +62,6 @@ function buttonsOf(call: Call, supplier: Supplier, dues: readonly Due[]): (Conte
 
 const paidWith = ({ parts }: SupplierPayment): number => sumOf(parts, (part) => part.amount);
 
-/** The oldest debts are paid first. */
 function pay(call: Call): void {
   const books = booksOf(call);
   const supplier = supplierOf(call);
@@ -79,12 +78,7 @@ function pay(call: Call): void {
   const dues = duesOf(call, supplier);
   if (!(amount > 0) || num.round(amount, 2) !== amount) throw declined('请输入付款金额');
   if (num.minus(openAmount(dues), amount) < 0) throw declined('付款金额不能大于未付金额');
-  let rest = amount;
-  const parts = [...dues].reverse().flatMap(({ uuid, open }) => {
-    const part = Math.min(rest, open);
-    rest = num.minus(rest, part);
-    return part > 0 ? { uuid, amount: part } : [];
-  });
+  const parts = partsOfPayment(dues, amount);
   const { personId: createUid } = call.session;
   books.supplierPayments.push({
     ...{ supplierId: supplier.personId, time: call.now, createUid, payMethod, parts, token },

@@ -1,4 +1,5 @@
 import { openStall } from '../testing/testStall';
+import { partsOfPayment } from './supplierAccount';
 
 const CONSIGNMENT = 1;
 const OWN = 2;
@@ -76,4 +77,14 @@ test('a payment that is sent twice is booked once; of some suppliers it is an ex
   expect(await pay('90', 'a')).toBe('这笔付款已记100.5元，请返回核对付款记录');
   expect(await owedTo(personId)).toBeCloseTo(owed - 100.5);
   expect(await pay(String(owed), 'b')).toBe('付款金额不能大于未付金额');
+});
+
+test('a payment is as much as was paid, also where a supplier has got too much before', () => {
+  const due = (uuid: string, open: number) => ({ uuid, open, time: 0, total: 100 });
+  const latestFirst = [due('new', 100), due('overpaid', -50), due('old', 30)];
+  expect(partsOfPayment(latestFirst, 10)).toEqual([
+    { uuid: 'overpaid', amount: -50 },
+    { uuid: 'old', amount: 30 },
+    { uuid: 'new', amount: 30 },
+  ]);
 });
