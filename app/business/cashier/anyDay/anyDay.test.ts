@@ -6,6 +6,10 @@ import { type Moves, openDay } from './testDay';
 import { playOffice } from './testOffice';
 import { playSales } from './testSales';
 import { playStockroom } from './testStockroom';
+import { findSupplierFaults } from './testSupplierAccounts';
+import { playSuppliers } from './testSuppliers';
+import { findTruckFaults } from './testTruckStock';
+import { playTrucks } from './testTrucks';
 
 // Whatever happens on a day of the stall: what people were told stands in the books, once, and nothing else does.
 
@@ -31,6 +35,8 @@ test.each([...Array(ROUNDS).keys()].map((round) => FIRST + round))('day %i', asy
   const otherMoves: Moves = {
     ...playStockroom(day),
     ...playOffice(day),
+    ...playTrucks(day),
+    ...playSuppliers(day),
     colleagues: () => notebook.follow(colleagues.act),
   };
   network.meanwhile = async (path) => {
@@ -69,5 +75,6 @@ test.each([...Array(ROUNDS).keys()].map((round) => FIRST + round))('day %i', asy
   // The market closes: every cart is paid for, and nothing is left open.
   network.calmDown();
   const left = await sales.close(check);
-  expect({ steps, left }).toEqual({ steps, left: '' });
+  const faults = [...(await findTruckFaults(books)), ...(await findSupplierFaults(books))];
+  expect({ steps, left, faults }).toEqual({ steps, left: '', faults: [] });
 });

@@ -25,6 +25,10 @@ export async function callColleagues({ fetch, state }: Backend, books: Books, ro
     const productList = [{ batchItemId, batchId, number: 5 + roll(90), remark: '' }];
     return ask(`POST saas stock/v782/${roll(2) ? 'takeStock' : 'lostStock'}`, { productList }, nextToken());
   };
+  const sellTruckOut = async ({ ask }: typeof cashier) => {
+    const open = books.batches.filter(({ closed }) => !closed);
+    if (open.length > 0) await ask(`PUT saas batch/status/update/${open[roll(open.length)].id}/0`);
+  };
 
   return {
     helpless,
@@ -32,6 +36,7 @@ export async function callColleagues({ fetch, state }: Backend, books: Books, ro
     async act(): Promise<void> {
       const one = roll(2) ? helpless : cashier;
       if (roll(5) === 0) await cashier.ask('POST main vrnStat/data/duty/handAccRecOpera', {}, nextToken());
+      else if (roll(8) === 0) await sellTruckOut(one);
       else if (roll(3)) await sell(one);
       else await count(one);
     },

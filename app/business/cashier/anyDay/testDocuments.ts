@@ -101,6 +101,7 @@ function describeStockIn(books: Books, { batchId, lines, fees, capitationWay }: 
 /** The documents that count by now, by their numbers. */
 export function readDocuments(books: Books): Map<string, Document> {
   const { orders, memos, repayments, stockIns, stockCounts, moneyEntries, supplierFees, shifts } = books;
+  const { supplierPayments, batches, batchSettlements } = books;
   const documents = new Map<string, Document>();
   /** Whoever misses an answer about one of these looks it up at once. */
   const add = (number: string, text: string) => documents.set(number, { text, source: number });
@@ -122,6 +123,15 @@ export function readDocuments(books: Books): Map<string, Document> {
     if (idempotentToken) add(`money ${id}`, `${name} ${amount} by ${payMethod}`);
   }
   for (const [id, { value, amount }] of supplierFees) add(`fee ${id}`, `${value} ${Math.abs(amount)}`);
+  for (const { supplierId, payMethod, token } of supplierPayments) {
+    // One form pays once.
+    const parts = supplierPayments.flatMap((payment) => (payment.token === token ? payment.parts : []));
+    const amount = sumOf(parts, (part) => part.amount);
+    add(`payment ${token}`, `${supplierId} gets ${amount} by ${payMethod}`);
+  }
+  for (const { id, closed } of batches) {
+    if (closed) add(`truck ${id}`, batchSettlements.get(id)?.settledAt ? 'settled' : 'sold out');
+  }
   for (const { id, personId, handTime, entries } of shifts) {
     if (handTime === undefined) continue;
     const money = entries.flatMap(({ document, sign }) =>
@@ -141,6 +151,7 @@ export function findNumber(books: Books, token: string): string {
   for (const { id, idempotentToken } of moneyEntries.values())
     if (idempotentToken === token) return `money ${id}`;
   for (const fee of supplierFees.values()) if (fee.token === token) return `fee ${fee.id}`;
+  if (books.supplierPayments.some((payment) => payment.token === token)) return `payment ${token}`;
   const shift = shifts.find(({ handToken }) => handToken === token);
   return shift ? `shift ${shift.id}` : `nothing under ${token}`;
 }

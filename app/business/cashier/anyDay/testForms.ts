@@ -29,3 +29,25 @@ export async function enter(day: Day, send: (tell: () => void) => Promise<string
   else if (isTold || network.isUnheard) notebook.lookFor(entered);
   return isSure;
 }
+
+/**
+ * Does what can only be done or not, such as selling a truck out, until the user hears of it or looks up what has become
+ * of it. `document` will read `text` then.
+ */
+export async function decide(
+  { counter, network, notebook, roll }: Day,
+  document: string,
+  text: string,
+  send: () => Promise<boolean>,
+): Promise<boolean> {
+  const isSameUser = takeLoginTicket();
+  let isTold = false;
+  do {
+    passTime(2000);
+    isTold = await send();
+    await counter.settled();
+  } while (!isTold && isSameUser() && roll(2) > 0);
+  if (isTold) notebook.write(document, text);
+  else if (network.isUnheard) notebook.lookUp(document);
+  return isTold;
+}

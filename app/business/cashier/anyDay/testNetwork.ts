@@ -7,7 +7,8 @@ const LONGER_THAN_ANYBODY_WAITS = 60_000;
 const isSafe = (path: string): boolean => path.endsWith('product/list');
 
 const isReading = (method: string, path: string): boolean =>
-  (method === 'GET' && !path.includes('takeOutMemo')) || path.endsWith('duty/v404/data');
+  (method === 'GET' && !path.includes('takeOutMemo')) ||
+  /(duty\/v404\/data|batchSettlement\/list)$/.test(path);
 
 /** The moods of the network and of the backend: requests and answers get lost, or are refused for now. */
 export class Network {

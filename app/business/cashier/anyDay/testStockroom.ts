@@ -127,7 +127,8 @@ export function playStockroom(day: Day): Moves {
       : [];
   };
   const findBatchGoods = async (): Promise<CountedGoods | undefined> => {
-    const { id, uuid } = pick(books.batches.filter(({ closed }) => !closed));
+    const { id, uuid } = pick(books.batches.filter(({ closed }) => !closed)) ?? {};
+    if (!id || !uuid) return undefined;
     const reply = await stuffProductList(uuid);
     return reply.code === 200 ? readCountedGoods(id, reply.data, pick(reply.data.productList)) : undefined;
   };
