@@ -16,6 +16,13 @@ function keepOffered(ruleId: string, cells: JsonRecord): JsonRecord {
   );
 }
 
+function weigh(goods: Goods, saleNumber: number, index: number): number {
+  // Split packs are only counted.
+  if (goods.unitList.length > 0) return 0;
+  if (isLoose(goods) || goods.packWeight === 0) return spread(index, 15, 160);
+  return num.plus(num.times(goods.packWeight, saleNumber), saleNumber);
+}
+
 /** A cart line as the counter sends it. */
 export function createLine(goods: Goods, index: number, weightUnit: string): JsonRecord {
   const { batchItemId, batchId, categoryId, productId, productName, packKind, packWeight, saleType } = goods;
@@ -35,10 +42,7 @@ export function createLine(goods: Goods, index: number, weightUnit: string): Jso
     saleType,
     calculationKey,
     saleNumber,
-    saleWeight:
-      isLoose(goods) || (!unit && packWeight === 0)
-        ? spread(index, 15, 160)
-        : num.plus(num.times(packWeight, saleNumber), saleNumber),
+    saleWeight: weigh(goods, saleNumber, index),
     unitPrice: unit?.price ?? goods.unitPrice,
     numberUnit: unit?.unitName ?? goods.numberUnit,
     extend3: `元/${isByWeight ? weightUnit : (unit?.unitName ?? goods.numberUnit)}`,
