@@ -35,12 +35,22 @@ export class FormTitleInputItem extends TextItem {
     const { lengthTip, maxLength } = this.validatorCheck;
     if (!lengthTip) return null;
     const { length } = String(this.state.value);
+    const counter = (
+      <Text style={styles.counter}>
+        {length}/{maxLength}
+      </Text>
+    );
+    if (length === 0) {
+      return (
+        <View pointerEvents="none" style={styles.lengthTip}>
+          {counter}
+        </View>
+      );
+    }
     return (
       <DimPressArea {...keepFocus} accessibilityRole="button" style={styles.lengthTip} onPress={this.clear}>
-        {this.isMultiline() && length > 0 && <Text style={styles.clearText}>清空</Text>}
-        <Text style={styles.counter}>
-          {length}/{maxLength}
-        </Text>
+        {this.isMultiline() && <Text style={styles.clearText}>清空</Text>}
+        {counter}
       </DimPressArea>
     );
   }

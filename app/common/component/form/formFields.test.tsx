@@ -112,6 +112,23 @@ test('a field takes back what it held, follows its parent, and keeps its text wh
   expect(screen.getByLabelText('电话').props.value).toBe('139');
 });
 
+test('the length of a text is a button only while there is something to clear', async () => {
+  await show(
+    <FormTitleInputItem
+      name="remark"
+      title="备注"
+      multiline
+      numberOfLines={2}
+      validateType={Kind.carNumber}
+    />,
+  );
+  expect(screen.queryByRole('button')).toBeNull();
+  fireEvent.changeText(screen.getByLabelText('备注'), '早到');
+  fireEvent.press(screen.getByRole('button'));
+  expect(FormManager.getValue(form, 'remark')).toBe('');
+  expect(screen.queryByRole('button')).toBeNull();
+});
+
 test('a wrong field that is no longer shown does not keep the form from being sent', async () => {
   FormManager.updateValidate(form, 'gone since the last visit', false);
   const { rerender } = await show([name, phone]);
