@@ -171,6 +171,6 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.background_page_common },
   time: { ...bs.setMarginBottom(16), backgroundColor: color.background_white_common },
   card: { ...bs.setMarginTop(16), backgroundColor: color.background_white_common },
-  methods: bs.setMarginTop(24),
+  methods: { ...bs.setMarginTop(24), ...bs.setMarginHorizontal(32) },
   rows: bs.setPaddingHorizontal(32),
 });

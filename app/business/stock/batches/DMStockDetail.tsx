@@ -133,7 +133,7 @@ function Batch({ detail, rights, load, send, navigation, route }: BatchProps) {
           <BottomButton
             title="售罄"
             theme="borderRed"
-            viewStyle={styles.half}
+            viewStyle={[styles.half, styles.first]}
             style={styles.button}
             onPress={() => askToSellOut(detail, () => void send(() => sellOut(navigation, batchId)))}
           />
@@ -185,5 +185,6 @@ const styles = StyleSheet.create({
   sort: bs.setMarginRight(-16),
   fees: bs.setMarginTop(16),
   half: { flex: 1 },
-  button: { ...bs.setHeight(88), ...bs.setMarginHorizontal(8) },
+  first: bs.setMarginRight(16),
+  button: bs.setHeight(88),
 });

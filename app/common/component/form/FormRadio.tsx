@@ -17,12 +17,15 @@ export class FormRadio extends baseItem<boolean, FormRadioProps> {
   };
 
   override render(): ReactNode {
+    const isOwnTitle = isValidElement(this.props.title);
     return (
       <View style={[styles.row, this._backgroundStyle()]}>
-        <View style={isValidElement(this.props.title) ? styles.wideTitle : null}>
-          {this._renderTitleView()}
-        </View>
-        <SwitchImage value={this.state.value === true} valueChange={this.toggle} style={styles.switch} />
+        <View style={isOwnTitle ? styles.wideTitle : null}>{this._renderTitleView()}</View>
+        <SwitchImage
+          value={this.state.value === true}
+          valueChange={this.toggle}
+          style={[styles.switch, !isOwnTitle && styles.besideText]}
+        />
       </View>
     );
   }
@@ -32,6 +35,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   // The switch of a title with more to it stands at the right edge.
   wideTitle: { flex: 1 },
-  // The title has more room above than below.
-  switch: { ...bs.setRectangleImageStyle(102, 62), ...bs.setMarginLeft(16), ...bs.setMarginTop(16) },
+  switch: { ...bs.setRectangleImageStyle(102, 62), ...bs.setMarginLeft(16) },
+  // A title that is a text has more room above than below.
+  besideText: bs.setMarginTop(16),
 });
