@@ -68,10 +68,10 @@ export const minePages: HostedPages = {
       <section><p>每次登录都用短信验证码，请不要把验证码告诉别人。</p></section>
       ${
         runsMinimalEdition(call)
-          ? html`<section><p>${minimalLinks.map(
+          ? html`<section><div class="buttons">${minimalLinks.map(
               ([routeName, title]) =>
-                html`<button data-send="goAppPage" data-with="${JSON.stringify({ routeName })}">${title}</button> `,
-            )}</p></section>`
+                html`<button data-send="goAppPage" data-with="${JSON.stringify({ routeName })}">${title}</button>`,
+            )}</div></section>`
           : ''
       }`;
     },
