@@ -8,7 +8,8 @@ interface Still {
 
 /** With the page's own timers: a test may put others in their place. */
 export function installStillness(): void {
-  const LONGEST_COVER = 15_000;
+  /** Frames, as a machine that stands still for a while draws none. */
+  const LONGEST_COVER = 900;
   const nextFrame = requestAnimationFrame.bind(globalThis);
   const now = performance.now.bind(performance);
   /** Counts the frames, too: on a busy machine there may be none for a while. */
@@ -55,8 +56,8 @@ export function installStillness(): void {
   };
 
   const standsStill = async (element: Element) => {
-    const start = now();
     const rest = startRest();
+    let covered = 0;
     let last = '';
     let hasScrolled = false;
     while (element.isConnected) {
@@ -66,7 +67,8 @@ export function installStillness(): void {
       last = text;
       // Pages wait beside the window before they slide in; what has to be scrolled to stays outside.
       if (rest.lasted(places.every(({ isInWindow }) => isInWindow) ? 100 : 500)) {
-        if (hasScrolled && (!isFrameCovered(element) || now() - start > LONGEST_COVER)) return;
+        if (hasScrolled && (!isFrameCovered(element) || covered > LONGEST_COVER)) return;
+        covered += 1;
         // The browser driver would do it with the tap, and what turns by itself would turn on under the finger.
         if (!hasScrolled) (element as Element & { scrollIntoViewIfNeeded(): void }).scrollIntoViewIfNeeded();
         hasScrolled = true;

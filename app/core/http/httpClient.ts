@@ -4,6 +4,7 @@ import { getAppIsBellquin } from '../../platform/brand';
 import { deviceEvents } from '../../platform/deviceEvents';
 import { network } from '../../platform/network';
 import { appContext } from '../context/appContext';
+import { startAwakeTimer } from '../startAwakeTimer';
 import {
   ACTION_NET_NO_ERROR,
   ACTION_NET_NO_INTERNET_ERROR,
@@ -114,15 +115,15 @@ async function exchange(address: string, init: RequestInit, bytes: boolean): Pro
   return { ok, status, body: bytes && ok ? await response.arrayBuffer() : await readText(response) };
 }
 
-/** Runs an exchange, but no longer than the time-out; then cancels it. */
+/** Runs an exchange, but no longer than the time-out; then cancels it. A device that sleeps hears no answer. */
 export async function withTimeOut<T>(
   milliseconds: number,
   run: (signal: AbortSignal) => Promise<T>,
 ): Promise<T> {
   const canceller = new AbortController();
-  let timer: ReturnType<typeof setTimeout> | undefined;
+  let stopTimer = () => {};
   const timeOut = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => {
+    stopTimer = startAwakeTimer(() => {
       reject(new TimeOutError(`No answer within ${milliseconds} ms`));
       canceller.abort();
     }, milliseconds);
@@ -130,7 +131,7 @@ export async function withTimeOut<T>(
   try {
     return await Promise.race([run(canceller.signal), timeOut]);
   } finally {
-    clearTimeout(timer);
+    stopTimer();
   }
 }
 

@@ -212,6 +212,22 @@ describe('a request without an answer', () => {
     jest.useRealTimers();
   });
 
+  it('is told from one whose answer has come while the device slept', async () => {
+    jest.useFakeTimers();
+    let answerNow = (_: Response) => {};
+    fetchMock.mockReturnValueOnce(
+      new Promise((resolve) => {
+        answerNow = resolve;
+      }),
+    );
+    const result = httpRequest.post('slow', {});
+    // On waking up: what is due runs first, however long that was.
+    jest.runOnlyPendingTimers();
+    answerNow(success());
+    expect(await result).toMatchObject({ code: 200 });
+    jest.useRealTimers();
+  });
+
   it('is tried three times if it is a GET, once otherwise', async () => {
     fetchMock.mockRejectedValue(new TypeError('Network request failed'));
     expect(await httpRequest.sassGet('a')).toEqual(noAnswer);

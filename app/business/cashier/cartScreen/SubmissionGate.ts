@@ -1,3 +1,5 @@
+import { startAwakeTimer } from '../../../core/startAwakeTimer';
+
 /** Some submissions have no answer: after this time the cashier may try again. */
 const LONGEST_WAIT = 15_000;
 
@@ -11,11 +13,11 @@ export class SubmissionGate {
     const submission = {};
     this.current = submission;
     const leave = () => {
-      clearTimeout(timer);
+      stopTimer();
       // A late answer must not open the gate behind the submission that came after it.
       if (this.current === submission) this.current = undefined;
     };
-    const timer = setTimeout(leave, LONGEST_WAIT);
+    const stopTimer = startAwakeTimer(leave, LONGEST_WAIT);
     return leave;
   }
 }

@@ -25,6 +25,12 @@ it('counts the longest wait from the latest call', () => {
   expect(spinner()).toBeNull();
 });
 
+it('stays when the device has slept: what it covers may still be on its way', () => {
+  act(() => Loading.waiting());
+  act(() => jest.runOnlyPendingTimers());
+  expect(spinner()).toBeTruthy();
+});
+
 it('ends by a tap only when asked to, and leaves no timer for the next layer', () => {
   act(() => Loading.waitingTouch(100));
   fireEvent.press(screen.getByRole('progressbar'));

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, Image, StyleSheet, Text, View } from 'react-native';
+import { startAwakeTimer } from '../../../core/startAwakeTimer';
 import { getAppIsBellquin } from '../../../platform/brand';
 import { img } from '../../resources/images';
 import { createSingleLayer } from '../layers/createSingleLayer';
@@ -13,7 +14,7 @@ const layer = createSingleLayer('loading');
 
 interface Wait {
   element: ReactNode;
-  timer?: ReturnType<typeof setTimeout>;
+  stopTimer?: () => void;
 }
 
 /** What runs, the latest last: that one is on show. When it ends, the one before it shows again. */
@@ -28,7 +29,7 @@ function setWaits(next: readonly Wait[]): void {
 }
 
 function hidden(): void {
-  for (const { timer } of waits) clearTimeout(timer);
+  for (const { stopTimer } of waits) stopTimer?.();
   setWaits([]);
 }
 
@@ -36,10 +37,10 @@ function hidden(): void {
 function open(element: ReactNode, ms?: number): () => void {
   const wait: Wait = { element };
   const end = () => {
-    clearTimeout(wait.timer);
+    wait.stopTimer?.();
     setWaits(waits.filter((other) => other !== wait));
   };
-  if (ms !== undefined) wait.timer = setTimeout(end, ms);
+  if (ms !== undefined) wait.stopTimer = startAwakeTimer(end, ms);
   setWaits([...waits, wait]);
   return end;
 }
