@@ -24,6 +24,8 @@ function appTest(name: string, run: (app: AppUnderTest) => Promise<void>, option
     const app = await openApp(options);
     try {
       await app.context.clock.install();
+      // The app mustn't have begun on another clock: every press would be older than the page.
+      await app.page.reload();
       await run(app);
     } finally {
       await app.close();

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { PressGround } from '../../common/component/press/PressGround';
 import { color } from '../../common/style/color';
 import { FailedPage } from './FailedPage';
 import { FailureBoundary } from './FailureBoundary';
@@ -15,7 +16,9 @@ function FetchedScreen(props: PageProps) {
 /** Shows the screen of its route, and a way back where it fails to draw. */
 export const RouteScreen = (props: PageProps) => (
   <FailureBoundary fallback={(failure) => <FailedPage {...props} {...failure} />}>
-    <FetchedScreen {...props} />
+    <PressGround>
+      <FetchedScreen {...props} />
+    </PressGround>
   </FailureBoundary>
 );
 

@@ -16,7 +16,7 @@ let timeStamp = 0;
 const press = async (...texts: string[]) => {
   for (const text of texts) {
     const found = screen.getAllByText(text);
-    timeStamp += 5000;
+    timeStamp = Math.max(timeStamp, performance.now()) + 5000;
     fireEvent.press(found[found.length - 1], { nativeEvent: { timeStamp } });
     await act(counter.settled);
   }

@@ -3,6 +3,7 @@ import { Platform, StyleSheet, View } from 'react-native';
 import { onBackKey } from '../../../platform/backKey';
 import { deviceEvents } from '../../../platform/deviceEvents';
 import '../../style/browserLook';
+import { PressGround } from '../press/PressGround';
 import { SecondTapShield } from '../press/SecondTapShield';
 import { leaveLayersOfLogin, leaveTopLayer, type OpenLayer, openLayers, waitsForAnswer } from './layers';
 
@@ -20,7 +21,7 @@ const LayerSlot = memo(function LayerSlot({ layer }: { layer: OpenLayer }) {
   const element = useSyncExternalStore(layer.element.subscribe, layer.element.get, layer.element.get);
   return (
     <View style={StyleSheet.absoluteFill} pointerEvents="box-none">
-      {element}
+      <PressGround>{element}</PressGround>
     </View>
   );
 });

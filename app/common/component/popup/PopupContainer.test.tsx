@@ -56,6 +56,16 @@ it('slides out when cancelled, and a popup opened meanwhile stays', () => {
   expect(screen.queryByText('二')).toBeNull();
 });
 
+it('stays when a busy browser hands it the second tap of whoever has opened it', () => {
+  wait(1000);
+  const tappedAt = performance.now() - 5;
+  act(() => showPopupWithContent(<PopupContainer title="一" />));
+  wait(700);
+  fireEvent.press(screen.getByText('取消'), { nativeEvent: { timeStamp: tappedAt } });
+  wait(1000);
+  expect(screen.getByText('一')).toBeTruthy();
+});
+
 it('asks once per press on the confirm button and closes only when the answer is true', async () => {
   let answer: (closes: boolean) => void = () => undefined;
   const confirm = jest.fn(() => new Promise<boolean>((resolve) => (answer = resolve)));

@@ -30,6 +30,10 @@ const timeOf = (event: GestureResponderEvent | undefined): number | undefined =>
 export const timeOfPress = (event: GestureResponderEvent | undefined): number =>
   timeOf(event) ?? performance.now();
 
+/** Whether the finger was there before `time`. Phones hand a press at once to what lies under it. */
+export const isPressOlder = (event: GestureResponderEvent | undefined, time: number): boolean =>
+  (timeOf(event) ?? time) < time;
+
 /** When the finger that is being answered was there. */
 let answered: number | undefined;
 

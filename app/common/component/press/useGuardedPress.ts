@@ -1,7 +1,8 @@
 import { useRef } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 import { umAnalyticOnEvent } from '../../../platform/analytics';
-import { answerPress, timeOfPress } from './lastPress';
+import { answerPress, isPressOlder, timeOfPress } from './lastPress';
+import { useGroundShownAt } from './PressGround';
 
 export interface GuardedPressProps {
   /** False as its result: nothing came of the press, and the next one counts at once. */
@@ -16,11 +17,12 @@ export interface GuardedPressProps {
 
 /** The press handler of one press area. Two areas never block each other. */
 export function useGuardedPress({ onPress, clickInterval = 0, isMeant, analyticTitle }: GuardedPressProps) {
+  const shownAt = useGroundShownAt();
   const blockedUntil = useRef(0);
   return (event: GestureResponderEvent) => {
     // The answer to the first tap may keep a browser busy for so long that the second one seems to be meant.
     const time = timeOfPress(event);
-    if (time < blockedUntil.current) return;
+    if (time < blockedUntil.current || isPressOlder(event, shownAt)) return;
     let isDropped = false;
     answerPress(event, () => {
       isDropped = isMeant?.() === false;
