@@ -12,7 +12,7 @@ import {
   type NetWorkErrorAction,
 } from '../store/netWorkError';
 import { type ApiFailure, type ApiResult, ErrorCode, ErrorType, HttpMethodType } from './ApiResult';
-import { readText } from './readText';
+import { exchange, type Sent } from './exchange';
 import { createRequestLog, type LogRecord, type SentRequest } from './requestLog';
 import { signForParams } from './signForParams';
 
@@ -100,19 +100,6 @@ function createAddress(url: string, method: HttpMethodType, params?: object, par
     return `${url}?${members.map(([name, value]) => `${name}=${encodeURIComponent(String(value))}`).join('&')}`;
   }
   return [url, ...members.map(([, value]) => String(value))].join('/');
-}
-
-interface Answer {
-  ok: boolean;
-  status: number;
-  /** Bytes only when they were asked for and the answer is a good one. */
-  body: string | ArrayBuffer;
-}
-
-async function exchange(address: string, init: RequestInit, bytes: boolean): Promise<Answer> {
-  const response = await fetch(address, init);
-  const { ok, status } = response;
-  return { ok, status, body: bytes && ok ? await response.arrayBuffer() : await readText(response) };
 }
 
 /** Runs an exchange, but no longer than the time-out; then cancels it. A device that sleeps hears no answer. */
@@ -222,7 +209,7 @@ class HttpClient {
       if (!url) throw new Error('This environment has no address for the service');
       sent.headers = this.createHeader(params, method, options.tokenCheck, options);
       sent.url = createAddress(url, method, params, options.paramGet);
-      const init: RequestInit = { method: sent.method.toUpperCase(), headers: sent.headers };
+      const init: Omit<Sent, 'signal'> = { method: sent.method.toUpperCase(), headers: sent.headers };
       if (isUpload) {
         // The HTTP layer writes the type of a form itself, since only it knows the boundary.
         const { 'Content-Type': _, ...headers } = sent.headers;
