@@ -76,8 +76,8 @@ test('categories are created, renamed and deleted, and the list follows', async 
   await button('删除').tap();
   await button('删除豆类').waitFor(gone);
   await button('返回').tap();
+  await app.page.getByRole('tab', { name: '全部货品', selected: true }).waitFor();
   await category('豆类').waitFor(gone);
-  assert.equal(await category('全部货品').getAttribute('aria-selected'), 'true');
   await category('未分类').tap();
   await row('毛豆').waitFor();
 });

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useRef } from 'react';
+import { memo, useCallback, useEffect, useMemo, useRef } from 'react';
 import { type FlatList, type ListRenderItem, StyleSheet, Text, View } from 'react-native';
 import { AutoLoadFlatList } from '../../../common/component/listView/AutoLoadFlatList';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
@@ -20,7 +20,7 @@ export interface GoodsClassListProps {
 }
 
 /** The column of categories beside a list of goods: first all goods, last those without a category. */
-export function GoodsClassList({
+export const GoodsClassList = memo(function GoodsClassList({
   goodsClassListRefreshKey = 0,
   currentClassId,
   selectedClass = none,
@@ -37,9 +37,11 @@ export function GoodsClassList({
   const categories = useMemo(() => data && [ALL_GOODS, ...data], [data]);
   const list = useRef<FlatList<GoodsCategoryModel>>(null);
   const place = categories?.findIndex(({ categoryId }) => categoryId === currentClassId) ?? -1;
+  const hasScrolled = useRef(false);
   useEffect(() => {
-    // A list that isn't laid out yet has no middle: the first row would stand half above its top.
-    if (place >= 0) list.current?.scrollToIndex({ index: place, viewPosition: place === 0 ? 0 : 0.5 });
+    if (place < 0 || (place === 0 && !hasScrolled.current)) return;
+    hasScrolled.current = true;
+    list.current?.scrollToIndex({ index: place, viewPosition: 0.5 });
   }, [place]);
 
   const choose = useSteady(onItemClick);
@@ -85,7 +87,7 @@ export function GoodsClassList({
       )}
     </View>
   );
-}
+});
 
 const none: number[] = [];
 const keyOf = ({ categoryId }: GoodsCategoryModel) => String(categoryId);

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { memo, type ReactNode, useEffect, useRef, useState } from 'react';
 import { type FlatListProps, StyleSheet, View } from 'react-native';
 import { BottomButton } from '../../../common/component/button/VRNButton';
 import { DividerLine } from '../../../common/component/display/DividerLine';
@@ -47,7 +47,7 @@ export interface GoodsListProps {
 const BEFORE_SELECTING = 200;
 
 /** The goods of a category, all at once. */
-export function GoodsList({
+export const GoodsList = memo(function GoodsList({
   type,
   classId,
   condition,
@@ -122,7 +122,7 @@ export function GoodsList({
       />
     </View>
   );
-}
+});
 
 function AddGoodsBar({ classId, saleType }: Pick<GoodsListProps, 'classId' | 'saleType'>) {
   const navigation = useNavigation<PageNavigation>();

@@ -17,7 +17,7 @@ import { useSteady } from '../../../core/useSteady';
 import { checkPermission } from '../../../login/permissions/checkPermission';
 import { Permission } from '../../../login/permissions/permissionKeys';
 import { deleteGoods } from '../edit/goodsEditModel';
-import type { ProductVO } from '../models';
+import type { GoodsCategoryModel, ProductVO } from '../models';
 import { ALL_GOODS, createGoodsFilter, requestGoodsRecommendCharList } from '../requests';
 import { GoodsClassList } from './GoodsClassList';
 import { GoodsList } from './GoodsList';
@@ -88,6 +88,8 @@ export function GoodsManage({ navigation }: PageProps) {
     [isMixed, canEdit, canDelete, openGoods, remove],
   );
 
+  const chooseClass = useCallback(({ categoryId }: GoodsCategoryModel) => setClassId(categoryId), []);
+
   const search = { data: characters ?? [], placeholder: '搜货品', onSearch: setCondition };
   return (
     <PageContainer<'GoodsManage'>
@@ -110,7 +112,7 @@ export function GoodsManage({ navigation }: PageProps) {
         <GoodsClassList
           goodsClassListRefreshKey={classKey}
           currentClassId={classId}
-          onItemClick={({ categoryId }) => setClassId(categoryId)}
+          onItemClick={chooseClass}
         />
         <GoodsList
           type="goodsManage"

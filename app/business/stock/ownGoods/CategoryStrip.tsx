@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { memo, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useBackKey } from '../../../common/component/layers/useBackKey';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
@@ -18,7 +18,7 @@ interface CategoriesProps {
 const STRIP_MARGIN = 32;
 
 /** The categories side by side; 更多 opens all of them. */
-export function CategoryStrip({
+export const CategoryStrip = memo(function CategoryStrip({
   categories,
   selected,
   select,
@@ -62,7 +62,7 @@ export function CategoryStrip({
       </DimPressArea>
     </View>
   );
-}
+});
 
 /** All categories, over the list. */
 export function CategoryPanel({

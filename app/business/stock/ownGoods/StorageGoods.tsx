@@ -58,10 +58,11 @@ export function StorageGoods({ navigation }: PageProps) {
     ),
     [open, count, canCount],
   );
-  const select = (id: number) => {
+  const select = useCallback((id: number) => {
     setCategoryId(id);
     setPanelOpen(false);
-  };
+  }, []);
+  const openPanel = useCallback(() => setPanelOpen(true), []);
   const emptyView = refusal ? (
     <RefusalNotice refusal={refusal} load={load} />
   ) : (
@@ -76,12 +77,7 @@ export function StorageGoods({ navigation }: PageProps) {
       refreshPage={() => void reload()}
     >
       <SearchHeader placeholderText="搜货品" changeText={setCondition} onValueChange={setCondition} />
-      <CategoryStrip
-        categories={categories}
-        selected={categoryId}
-        select={select}
-        more={() => setPanelOpen(true)}
-      />
+      <CategoryStrip categories={categories} selected={categoryId} select={select} more={openPanel} />
       <View style={styles.body}>
         <View style={styles.heading}>
           <Text style={styles.title}>入库信息</Text>
@@ -98,7 +94,8 @@ export function StorageGoods({ navigation }: PageProps) {
           // Another result starts at its top.
           key={`${categoryId} ${condition}`}
           data={found}
-          initialNumToRender={8}
+          // While somebody types, the keyboard covers the rest.
+          initialNumToRender={condition === '' ? 8 : 5}
           renderItem={renderItem}
           keyExtractor={rowKey}
           keyboardShouldPersistTaps="handled"

@@ -34,10 +34,9 @@ export function useOwnGoods(categoryId: number, condition: string) {
   };
 
   const order = useGoodsOrder(appActionTypes.SORT_GOOS_KEY, data);
-  const isSearching = condition !== '';
-  const searched = useMemo(() => isSearching && prepareSearch(order.shown), [order.shown, isSearching]);
+  const searched = useMemo(() => prepareSearch(order.shown), [order.shown]);
   const found = useMemo(
-    () => (searched ? findOwnGoods(searched, condition) : order.shown),
+    () => (condition === '' ? order.shown : findOwnGoods(searched, condition)),
     [order.shown, searched, condition],
   );
   return { found, order, isLoading, refusal, load, reload };
