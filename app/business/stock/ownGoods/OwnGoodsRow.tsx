@@ -19,13 +19,16 @@ const actions: { value: CountAction; title: string }[] = [
   { value: 'lostStock', title: '报损' },
 ];
 
-interface OwnGoodsRowProps {
-  goods: StockProductRow;
-  /** Counted from 0. */
-  place: number;
+export interface OwnGoodsActions {
   open: (goods: StockProductRow) => void;
   /** Missing for who may not. */
   count?: (action: CountAction, goods: StockProductRow) => void;
+}
+
+interface OwnGoodsRowProps extends OwnGoodsActions {
+  goods: StockProductRow;
+  /** Counted from 0. */
+  place: number;
 }
 
 export const OwnGoodsRow = memo(({ goods, place, open, count }: OwnGoodsRowProps) => {

@@ -2,13 +2,9 @@ import { useCallback, useMemo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { SearchHeader } from '../../../base/common/components/VRNSearch/SearchHeader';
 import { BottomButton } from '../../../common/component/button/VRNButton';
-import { EmptyPage } from '../../../common/component/display/EmptyPage';
-import { AutoLoadFlatList } from '../../../common/component/listView/AutoLoadFlatList';
-import { PullRefresh } from '../../../common/component/listView/PullRefresh';
 import { BottomBar } from '../../../common/component/page/BottomBar';
 import { LabelledIcon } from '../../../common/component/page/LabelledIcon';
 import { PageContainer } from '../../../common/component/page/PageContainer';
-import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { img } from '../../../common/resources/images';
 import { bs } from '../../../common/style/bs';
@@ -23,11 +19,11 @@ import { requestGoodsClassList } from '../../goods/requests';
 import type { StockProductRow } from '../requests';
 import { ownStockPageAddress } from '../stockPageAddress';
 import { CategoryPanel, CategoryStrip } from './CategoryStrip';
-import { type CountAction, OwnGoodsHead, OwnGoodsRow } from './OwnGoodsRow';
+import { OwnGoodsList } from './OwnGoodsList';
+import { type CountAction, OwnGoodsHead } from './OwnGoodsRow';
 import { useOwnGoods } from './useOwnGoods';
 
 const all = { categoryId: -1, categoryName: '全部' };
-const rowKey = ({ productId, headId }: StockProductRow) => `${headId}-${productId}`;
 
 const readRights = () => ({
   canAdd: checkPermission(Permission.PERMISSION_BATCHMANGEMENT_ADD),
@@ -52,22 +48,12 @@ export function StorageGoods({ navigation }: PageProps) {
   const count = useSteady((type: CountAction, goods: StockProductRow) =>
     tool().push('EditStock', { type, goods: { ...goods, batchItemId: goods.productId ?? 0, batchId: 0 } }),
   );
-  const renderItem = useCallback(
-    ({ item, index }: { item: StockProductRow; index: number }) => (
-      <OwnGoodsRow goods={item} place={index} open={open} count={canCount ? count : undefined} />
-    ),
-    [open, count, canCount],
-  );
+  const list = { open, count: canCount ? count : undefined, isLoading, refusal, load, reload };
   const select = useCallback((id: number) => {
     setCategoryId(id);
     setPanelOpen(false);
   }, []);
   const openPanel = useCallback(() => setPanelOpen(true), []);
-  const emptyView = refusal ? (
-    <RefusalNotice refusal={refusal} load={load} />
-  ) : (
-    <EmptyPage desc="暂无入库信息，点击下方按钮新增吧" />
-  );
 
   return (
     <PageContainer
@@ -81,7 +67,7 @@ export function StorageGoods({ navigation }: PageProps) {
       <View style={styles.body}>
         <View style={styles.heading}>
           <Text style={styles.title}>入库信息</Text>
-          <DimPressArea accessibilityRole="button" onPress={order.choose}>
+          <DimPressArea accessibilityRole="button" style={styles.sort} onPress={order.choose}>
             <LabelledIcon
               icon={order.isSorted ? img.iconSortGreen : img.iconSort}
               label="排序"
@@ -90,21 +76,18 @@ export function StorageGoods({ navigation }: PageProps) {
           </DimPressArea>
         </View>
         <OwnGoodsHead canCount={canCount} />
-        <AutoLoadFlatList
-          // Another result starts at its top.
-          key={`${categoryId} ${condition}`}
-          data={found}
-          // While somebody types, the keyboard covers the rest.
-          initialNumToRender={condition === '' ? 8 : 5}
-          renderItem={renderItem}
-          keyExtractor={rowKey}
-          keyboardShouldPersistTaps="handled"
-          keyboardDismissMode="on-drag"
-          ListEmptyComponent={isLoading ? null : emptyView}
-          refreshControl={<PullRefresh refreshing={false} onRefresh={reload} />}
-          style={styles.list}
-          contentContainerStyle={styles.content}
+        {/* It takes slow phones long to remove, and whoever has searched goes on where he was. */}
+        <OwnGoodsList
+          key={categoryId}
+          {...list}
+          goods={order.shown}
+          firstRows={8}
+          isHidden={condition !== ''}
         />
+        {condition !== '' && (
+          // Another result starts at its top. While somebody types, the keyboard covers most of it.
+          <OwnGoodsList key={`${categoryId} ${condition}`} {...list} goods={found} firstRows={5} />
+        )}
         <BottomBar>
           <BottomButton
             title="入库记录"
@@ -137,8 +120,8 @@ const styles = StyleSheet.create({
   body: { flex: 1, backgroundColor: color.background_white_common },
   heading: { ...bs.rowSbC, ...bs.setHeight(88), ...bs.setPaddingHorizontal(32) },
   title: { ...bs.setFont(32), fontWeight: 'bold', color: color.text_main_color },
-  list: { flex: 1 },
-  content: { flexGrow: 1 },
+  // The label of a header item has room around it.
+  sort: bs.setMarginRight(-16),
   button: { flex: 1 },
   add: bs.setMarginLeft(24),
 });

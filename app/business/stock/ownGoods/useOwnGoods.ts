@@ -1,4 +1,4 @@
-import { useEffect, useMemo } from 'react';
+import { useCallback, useEffect, useMemo } from 'react';
 import { Loading } from '../../../common/component/loading.screen/Loading';
 import { STALL_SALE_METHOD } from '../../../core/enums';
 import { useLoad } from '../../../core/useLoad';
@@ -9,7 +9,7 @@ import { findOwnGoods, prepareSearch } from './findOwnGoods';
 
 const none: readonly StockProductRow[] = [];
 
-/** The own goods of a category, below 0 of all, that a search finds, in the order that the user has chosen. */
+/** The own goods of a category, below 0 of all, in the order that the user has chosen, and what a search finds there. */
 export function useOwnGoods(categoryId: number, condition: string) {
   const {
     data = none,
@@ -27,17 +27,17 @@ export function useOwnGoods(categoryId: number, condition: string) {
   );
   const isLoading = data === none && !refusal;
   useEffect(() => (isLoading ? Loading.waitingTouch() : undefined), [isLoading]);
-  const reload = async () => {
+  const reload = useCallback(async () => {
     const endWait = Loading.waitingTouch();
     await load();
     endWait();
-  };
+  }, [load]);
 
   const order = useGoodsOrder(appActionTypes.SORT_GOOS_KEY, data);
   const searched = useMemo(() => prepareSearch(order.shown), [order.shown]);
   const found = useMemo(
-    () => (condition === '' ? order.shown : findOwnGoods(searched, condition)),
-    [order.shown, searched, condition],
+    () => (condition === '' ? none : findOwnGoods(searched, condition)),
+    [searched, condition],
   );
   return { found, order, isLoading, refusal, load, reload };
 }
