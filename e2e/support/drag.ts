@@ -1,5 +1,9 @@
 import assert from 'node:assert/strict';
+import { setTimeout as wait } from 'node:timers/promises';
 import type { Locator } from 'playwright-core';
+
+/** In milliseconds. */
+const FINGER_RESTS = 60;
 
 /** A finger on the middle of the target that moves this far. */
 export async function drag(target: Locator, dx: number, dy: number): Promise<void> {
@@ -15,6 +19,8 @@ export async function drag(target: Locator, dx: number, dy: number): Promise<voi
   for (let step = 1; step <= 10; step++) {
     await touch('touchMove', [{ x: from.x + (dx * step) / 10, y: from.y + (dy * step) / 10 }]);
   }
+  // A finger that lifts while it moves throws the page, and a browser takes the next tap for the one that stops it.
+  await wait(FINGER_RESTS);
   await touch('touchEnd', []);
   await devTools.detach();
 }
