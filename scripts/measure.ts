@@ -8,6 +8,7 @@ import { logIn } from '../e2e/support/logIn';
 import { openEntry, openTab } from '../e2e/support/openEntry';
 import { settled } from '../e2e/support/stillness';
 import { enterFigures, Thumbs } from '../e2e/support/thumbs';
+import { timeEvents } from '../e2e/support/timeEvents';
 import { afterTap, type Sight, slowDown, tapUntil, type Visit, visit, watchedPage } from './lib/timing';
 
 const RUNS = 5;
@@ -127,6 +128,26 @@ async function sale(): Promise<Record<'order' | 'key' | 'payment', number>> {
   });
   await app.close();
   return { order, key, payment };
+}
+
+/** From a letter of a search in the own stock of a large stall to what it finds: the first one, and those after it. */
+async function search(): Promise<Record<'first' | 'next', number>> {
+  const app = await openApp(goods);
+  const { page } = app;
+  await logIn(app, stockOwner.phone);
+  await openTab(page, '管理');
+  await page.getByRole('button', { name: /^入库-货品/ }).tap();
+  await page.getByText('搜货品', { exact: true }).tap();
+  await settled(page);
+  const times = await timeEvents(page, 'input');
+  await slowDown(app, page, 4);
+  for (const letter of '白菜1') {
+    await page.keyboard.insertText(letter);
+    await page.waitForTimeout(500);
+  }
+  const [first = Number.NaN, ...next] = await times.jsonValue();
+  await app.close();
+  return { first, next: median(next) };
 }
 
 /** How many tasks of more than 50 ms there are while a finger goes through the orders of a large stall. */
@@ -269,6 +290,9 @@ async function main() {
   printSale('From 下单 to the pay screen after the answer, slowed 4 times', '400 ms', 'order');
   printSale('From 收银 to the next customer, the same way', '400 ms', 'payment');
   printSale('Key on show at the pay screen, slowed 4 times', '50 ms', 'key');
+  const printSearch = partPrinter(await repeat(search, RUNS));
+  printSearch('First letter of a search among 5,000 own goods, slowed 4 times', '100 ms', 'first');
+  printSearch('Each letter after it', '100 ms', 'next');
   await row('Key on show, slowed 4 times', 'ms', '50 ms', key);
   await row('Tasks over 50 ms while 5,000 orders scroll, slowed 4 times', '', '0', longTasks);
   await row('Scripts before the first screen, gzipped', 'KB', '', firstDownload, 1);

@@ -3,6 +3,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import type { CDPSession, Locator, Page } from 'playwright-core';
 import type { AppUnderTest } from './app';
 import { settled, standStill } from './stillness';
+import { timeEvents } from './timeEvents';
 
 interface Point {
   x: number;
@@ -83,15 +84,7 @@ export class Thumbs {
 
   /** Runs on a phone a quarter as fast; gives the times from each touch to its picture, in order of length. */
   async onSlowPhone({ page }: AppUnderTest, run: () => Promise<void>): Promise<number[]> {
-    const times = await page.evaluateHandle(() => {
-      const durations: number[] = [];
-      new PerformanceObserver((list) => {
-        for (const entry of list.getEntries()) {
-          if (entry.name.startsWith('pointer')) durations.push(entry.duration);
-        }
-      }).observe({ type: 'event', durationThreshold: 16 } as PerformanceObserverInit);
-      return durations;
-    });
+    const times = await timeEvents(page, 'pointer');
     await this.devtools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
     await run();
     await this.devtools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
