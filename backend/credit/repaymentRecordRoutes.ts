@@ -1,8 +1,8 @@
 import { ORDER_TYPE } from '../../app/core/constants';
+import { groupBy } from '../../app/core/groupBy';
 import { num } from '../../app/core/num';
 import { booksOf, type Call, findPerson, type Routes, seesBuyers } from '../call';
 import { startOfBusinessDay, startOfDayAt } from '../common/businessDay';
-import { groupBy } from '../common/groupBy';
 import { isWithin } from '../common/isWithin';
 import { pageOf } from '../common/pageOf';
 import { sumOf } from '../common/sumOf';

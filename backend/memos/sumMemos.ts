@@ -1,6 +1,6 @@
 import { ORDER_TYPE } from '../../app/core/constants';
+import { groupBy } from '../../app/core/groupBy';
 import { booksOf, type Call } from '../call';
-import { groupBy } from '../common/groupBy';
 import { sumOf } from '../common/sumOf';
 import { findGoods } from '../goods/findGoods';
 import { linesToPrint } from '../printing/cartToPrint';

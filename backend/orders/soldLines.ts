@@ -1,7 +1,7 @@
 import { STALL_SALE_METHOD } from '../../app/core/enums';
+import { groupBy } from '../../app/core/groupBy';
 import { num } from '../../app/core/num';
 import type { Books } from '../books';
-import { groupBy } from '../common/groupBy';
 import { sumOf } from '../common/sumOf';
 import { findGoods } from '../goods/findGoods';
 import { returnCostOf } from '../goods/returnCostOf';

@@ -1,9 +1,9 @@
 import type { PayMethodAmount, SettledOrder } from '../../app/core/api/orderApi';
 import type { SalePrintData, SimpleSalePrintData } from '../../app/core/api/printRecords';
 import { ORDER_TYPE } from '../../app/core/constants';
+import { groupBy } from '../../app/core/groupBy';
 import { num } from '../../app/core/num';
 import { booksOf, type Call, findPerson } from '../call';
-import { groupBy } from '../common/groupBy';
 import { sumOf } from '../common/sumOf';
 import { openDebt } from '../credit/accounts';
 import { documentTime } from '../credit/creditSlips';

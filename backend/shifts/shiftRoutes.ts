@@ -1,8 +1,8 @@
+import { groupBy } from '../../app/core/groupBy';
 import { Permission } from '../../app/login/permissions/permissionKeys';
 import { booksOf, type Call, findPerson, type Routes } from '../call';
 import { businessShift, startOfDayAt } from '../common/businessDay';
 import { startOfDay } from '../common/days';
-import { groupBy } from '../common/groupBy';
 import { isWithin } from '../common/isWithin';
 import { declined } from '../protocol';
 import { chooseShifts, periodOf } from './chooseShifts';

@@ -1,8 +1,8 @@
 import { PACK_KIND } from '../../app/core/enums';
+import { groupBy } from '../../app/core/groupBy';
 import { num } from '../../app/core/num';
 import type { Books } from '../books';
 import { booksOf, type Call, configuration } from '../call';
-import { groupBy } from '../common/groupBy';
 import { sumOf } from '../common/sumOf';
 import { findGoods } from '../goods/findGoods';
 import { saleTypeOfRule } from '../orders/cartChecks';

@@ -1,6 +1,7 @@
 import type { CashGoods, CashGoodsUnit } from '../../../core/api/cashierApi';
 import type { Maybe } from '../../../core/api/types';
 import { PACK_KIND } from '../../../core/enums';
+import { groupBy } from '../../../core/groupBy';
 import { canBeRead, pinyinReadings } from '../../../core/pinyin';
 import type { StallUnit } from '../../goods/models';
 import type { ParsedLine } from './parseOrderText';
@@ -39,18 +40,6 @@ const listOffers = (goodsList: readonly SpokenGoods[]): Offer[] =>
   });
 
 type Offers = Map<string, Offer[]>;
-
-/** Each group keeps the order of the list. */
-function groupBy(offers: readonly Offer[], keyOf: (offer: Offer) => string): Offers {
-  const groups: Offers = new Map();
-  for (const offer of offers) {
-    const key = keyOf(offer);
-    const group = groups.get(key);
-    if (group) group.push(offer);
-    else groups.set(key, [offer]);
-  }
-  return groups;
-}
 
 const areEqual = (a: readonly string[], b: readonly string[]): boolean =>
   a.length === b.length && a.every((reading, position) => reading === b[position]);
