@@ -108,7 +108,7 @@ function complete(call: Call) {
     ruleSaleType,
     sellerPaysOrderFee,
   );
-  refuseAbnormalGoods(books, cart.calculationItemList, ruleSaleType, false);
+  refuseAbnormalGoods(books, cart.calculationItemList, ruleSaleType);
   const completed: Memo = {
     ...memo,
     ...cart,

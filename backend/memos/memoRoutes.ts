@@ -37,7 +37,7 @@ function addMemo(call: Call) {
   const open = findOpenOrder(call);
   const cart = readCart(call, earlier);
   const lines = cart.calculationItemList;
-  refuseAbnormalGoods(books, lines, saleTypeOfRule(stall), true);
+  refuseAbnormalGoods(books, lines, saleTypeOfRule(stall), [earlier, open]);
   refuseShortGoods(open ? changesOfOrder(books, open) : [], soldWith(books, lines), stall.config.weight_unit);
   // The cart leaves as a memo order: the order that it had made before isn't meant any more.
   if (open) writeOrders(call, [], [open]);

@@ -5,7 +5,7 @@ import type { Books } from '../books';
 import type { StallConfiguration } from '../demo/stallConfiguration';
 import { findGoods } from '../goods/findGoods';
 import { Refusal } from '../protocol';
-import type { Goods } from '../records';
+import type { CartRecord, Goods } from '../records';
 import type { StockChange } from '../stock/StockChange';
 import { findShortGoods, isOffered } from '../stock/stock';
 import { isSoldByWeight, type PricedLine, type SaleTypeOfRule } from './pricing';
@@ -35,19 +35,24 @@ function isPriceSlip(goods: Goods, line: PricedLine, ruleSaleType: SaleTypeOfRul
 
 /**
  * Refuses goods that can't be sold like this: unknown here, priced by a slip or, in a new sale, closed or disabled since
- * they were put into the cart. Returns and changes of an order have such goods too.
+ * they were put into the cart. Returns and changes of an order have such goods too. A new sale comes with what its cart
+ * has been written into before, if anything: the buyer may have taken those goods along already.
  */
 export function refuseAbnormalGoods(
   books: Books,
   lines: readonly PricedLine[],
   ruleSaleType: SaleTypeOfRule,
-  isNewSale: boolean,
+  newSale?: readonly (CartRecord | undefined)[],
 ): void {
+  const held = newSale?.flatMap((earlier) =>
+    (earlier?.calculationItemList ?? []).map((line) => findGoods(books, line)),
+  );
   const reasons = new Map<unknown, string>();
   for (const line of lines) {
     const goods = findGoods(books, line);
     const name = String(line.productName ?? '货品');
-    if (!goods || (isNewSale && !isOffered(goods))) reasons.set(line.batchItemId, `${name}已停止销售`);
+    if (!goods || (held && !isOffered(goods) && !held.includes(goods)))
+      reasons.set(line.batchItemId, `${name}已停止销售`);
     else if (isPriceSlip(goods, line, ruleSaleType)) reasons.set(line.batchItemId, `${name}单价异常`);
   }
   if (reasons.size === 0) return;

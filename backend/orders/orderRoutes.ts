@@ -82,11 +82,11 @@ function addOrder(call: Call) {
     refuseReturnedGoods(books, { ...cart, originOrderNo: String(originOrderNo) });
   }
   const lines = cart.calculationItemList;
-  refuseAbnormalGoods(books, lines, saleTypeOfRule(stall), strategyEnum === 'ADD_ORDER');
+  const memo = memoOrderNo ? findHeldMemo(call, memoOrderNo) : undefined;
+  refuseAbnormalGoods(books, lines, saleTypeOfRule(stall), isReturn || isChange ? undefined : [memo, open]);
   if (replaced) {
     refuseShortGoods(changesOfOrder(books, replaced), soldWith(books, lines), stall.config.weight_unit);
   }
-  const memo = memoOrderNo ? findHeldMemo(call, memoOrderNo) : undefined;
   const earlier = changed && earlierCheckout(call, changed, cart.buyerUid);
   writeOrders(call, [
     {

@@ -86,6 +86,24 @@ test('goods that are closed or priced by a slip are named, so that the cart can 
   expect((await ask('POST saas order/add', order([good], { strategyEnum: 'RETURN_ORDER' }))).code).toBe(200);
 });
 
+test('goods that a buyer has taken along stay in his memo order when their truck is sold out meanwhile', async () => {
+  const { ask, goodsNamed, line, order, token } = await openStall();
+  const memo = (lines: object[], fields: object = {}) =>
+    order(lines, { strategyEnum: 'CARTMEMO_ORDER', ...fields });
+  const taken = line('苹果', { saleNumber: 2 });
+  const { orderNo } = (await ask('POST saas order/memo/add', memo([taken]), await token())).data;
+  await ask(`GET saas cartMemo/takeOutMemo?orderNo=${orderNo}`);
+  for (const name of ['苹果', '黄瓜']) goodsNamed(name).closed = true;
+  const added = line('黄瓜', { saleNumber: 1, saleWeight: 40 });
+  const { code, data } = await ask('POST saas order/memo/add', memo([taken, added], { orderNo }));
+  expect([code, data]).toEqual([4002, [added.batchItemId]]);
+  expect((await ask('POST saas order/memo/add', memo([taken], { orderNo, remark: '早上送' }))).code).toBe(
+    200,
+  );
+  await ask(`GET saas cartMemo/takeOutMemo?orderNo=${orderNo}`);
+  expect((await ask('POST saas order/add', order([taken], { orderNo, cartId: 2 }))).code).toBe(200);
+});
+
 test('a paid order stays as it is until its change is paid; one that nobody has paid is written anew', async () => {
   const { ask, books, goodsNamed, line, order } = await openStall();
   const { stock } = goodsNamed('草莓');
