@@ -174,6 +174,15 @@ test('two quick sales print one receipt each', async () => {
   expect(bluetooth.mock.calls.map(([{ data }]) => data)).toMatchObject([{ orderNo: '1' }, { orderNo: '2' }]);
 });
 
+test('a record that comes after a change of stall is not printed there', async () => {
+  save(bluetoothPrinter);
+  send.mockImplementation(async () => {
+    UserInfoManager.getInstance().setUserInfo({ personId: 5, stallId: 10, stallName: '南山' });
+    return { code: 200, data: { orderNo: 'A1' } };
+  });
+  expect(await print(major_cash, false)).toMatchObject({ bluetooth: [] });
+});
+
 test('a sale that could not be counted is the first print; a reprint is refused, with the reason', async () => {
   save(bluetoothPrinter);
   send.mockImplementation(async (url) =>

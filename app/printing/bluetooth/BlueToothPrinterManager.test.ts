@@ -1,5 +1,6 @@
 import { Toast } from '../../base/common/components/VRNToast/Toast';
 import { printerTypeConst } from '../../core/constants';
+import { UserInfoManager } from '../../login/UserInfoManager';
 import { LocalPrintManage } from '../../platform/printers';
 import { cabbage, setUpIssuer } from '../../testing/receipts';
 import { PrintConfig } from '../PrintConfig';
@@ -48,6 +49,17 @@ test('a lost printer is asked back once, and what is printed meanwhile waits for
   await jest.advanceTimersByTimeAsync(1);
   expect(mockPrinted).toEqual(['票号：0001', '票号：0002']);
   expect(connect.mock.calls).toEqual([['BT1']]);
+  expect(toast).not.toHaveBeenCalled();
+});
+
+test('what waits for a lost printer does not come out of the next stall’s', async () => {
+  isConnected.mockResolvedValue(false);
+  print(1);
+  await jest.advanceTimersByTimeAsync(1000);
+  UserInfoManager.getInstance().setUserInfo({ personId: 5, stallId: 10 });
+  isConnected.mockResolvedValue(true);
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(mockPrinted).toEqual([]);
   expect(toast).not.toHaveBeenCalled();
 });
 

@@ -1,5 +1,6 @@
 import { Toast } from '../../base/common/components/VRNToast/Toast';
 import { wait } from '../../core/wait';
+import { takeLoginTicket } from '../../login/loginTicket';
 import { LocalPrintControl } from '../../platform/printers';
 import type { PrintJob } from '../PrintJob';
 import { checkBlueToothPrinterStatus, connectBlueToothPrinter } from '../printerConnection';
@@ -52,7 +53,11 @@ export const BlueToothPrinterManager = {
     // Laid out first: the stall that is open now heads it, and a document without copies needs no printer.
     const receipts = layOutReceipts(job, force);
     if (!receipts.length) return;
-    if (await findPrinter(force)) await printInTurn(receipts);
+    const isCurrent = takeLoginTicket();
+    const isFound = await findPrinter(force);
+    // By now it may be the printer of another stall.
+    if (!isCurrent()) return;
+    if (isFound) await printInTurn(receipts);
     else Toast.show('请检查蓝牙连接');
   },
 };

@@ -3,6 +3,7 @@ import { apiService } from '../../core/api/apiService';
 import type { Maybe } from '../../core/api/types';
 import { NoPrintTip } from '../../core/constants';
 import type { ApiResult } from '../../core/http/ApiResult';
+import { takeLoginTicket } from '../../login/loginTicket';
 import { UserInfoManager } from '../../login/UserInfoManager';
 import { PrintConfig } from '../PrintConfig';
 import { PrinterType } from '../PrinterType';
@@ -14,8 +15,11 @@ import { saleCopies } from './saleCopies';
 type Print = (job: PrintJob, force: boolean) => unknown;
 
 /** For printers that get their rows from the app: fetches the document's record and hands it over. */
-export async function printFromRecord(request: PrintRequest, print: Print): Promise<void> {
+export async function printFromRecord(request: PrintRequest, handOver: Print): Promise<void> {
   const { printerType, orderNo, options, force } = request;
+  const isCurrent = takeLoginTicket();
+  /** After a change of stall it would come out there, under that stall's name. */
+  const print: Print = (job, isForced) => (isCurrent() ? handOver(job, isForced) : undefined);
   const added = { stallName: UserInfoManager.getInstance().getStallName(), forcePrint: force };
 
   /** The record to print. The client tells of broken connections, whoever pressed a button of refusals too. */
