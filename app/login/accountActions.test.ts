@@ -82,7 +82,10 @@ test('the stall record is asked for until it comes, but not after the login has 
   send.mockResolvedValue({ code: 100002, msg: '' });
   await store.dispatch(fetchStallInfo());
   await jest.advanceTimersByTimeAsync(2000);
-  expect(send).toHaveBeenCalledTimes(2);
+  expect(send.mock.calls.map(([, , , , options]) => options)).toEqual([
+    { isRepeat: false },
+    { isRepeat: true },
+  ]);
   send.mockResolvedValue({ code: 200, data: { address: '3 号门' } });
   await jest.advanceTimersByTimeAsync(10000);
   expect(send).toHaveBeenCalledTimes(3);

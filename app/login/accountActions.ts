@@ -106,22 +106,24 @@ export const getStallInfo = (stallInfo: StallInfo) => ({
 });
 
 /** Asks until the stall's record is there, unless the login has ended. */
-export const fetchStallInfo = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const isCurrent = takeLoginTicket();
-  const result = await apiService.fetchStallInfo();
-  if (!isCurrent()) return;
-  if (result.code === 200) {
-    const stallInfo = result.data ?? {};
-    dispatch(getStallInfo(stallInfo));
-    appContext.stallInfo = stallInfo;
-  } else if (result.code !== ErrorCode.BUSSINESS_CODE.LOGIN_INVALID) {
-    setTimeout(() => {
-      const { myReducer, user } = getState();
-      // A store that was left at a logout never gets a record.
-      if (!myReducer.stallInfo && user.isLoggedIn !== false) dispatch(fetchStallInfo());
-    }, STALL_INFO_RETRY_AFTER);
-  }
-};
+export const fetchStallInfo =
+  (isRetry = false): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isCurrent = takeLoginTicket();
+    const result = await apiService.fetchStallInfo(isRetry);
+    if (!isCurrent()) return;
+    if (result.code === 200) {
+      const stallInfo = result.data ?? {};
+      dispatch(getStallInfo(stallInfo));
+      appContext.stallInfo = stallInfo;
+    } else if (result.code !== ErrorCode.BUSSINESS_CODE.LOGIN_INVALID) {
+      setTimeout(() => {
+        const { myReducer, user } = getState();
+        // A store that was left at a logout never gets a record.
+        if (!myReducer.stallInfo && user.isLoggedIn !== false) dispatch(fetchStallInfo(true));
+      }, STALL_INFO_RETRY_AFTER);
+    }
+  };
 
 export const refreshBusinessList =
   (callback?: () => void): AppThunk<Promise<void>> =>

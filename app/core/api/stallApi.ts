@@ -4,7 +4,8 @@ import { httpRequest } from '../http/httpRequest';
 import type { Id, Maybe } from './types';
 
 export const stallApi = {
-  fetchStallInfo: () => httpRequest.sassGet<Maybe<StallInfo>>('stall/view', {}, false),
+  fetchStallInfo: (isRepeat = false) =>
+    httpRequest.sassGet<Maybe<StallInfo>>('stall/view', {}, false, { isRepeat }),
   updateStallNameAndPhone: (body: { stallName: string; stallPhone?: string; address?: string }) =>
     httpRequest.sassPut<unknown>('stall/update', body, true),
   fetchConfig: (isRepeat = false) =>

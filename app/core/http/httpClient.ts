@@ -37,7 +37,7 @@ export interface RequestOptions {
   decrypt?: boolean;
   /** GET and DELETE parameters travel as a signed query string instead of path segments. */
   paramGet?: boolean;
-  /** Repeats a request whose failure is in the event log already. */
+  /** Repeats a request by itself: its failure has been told already, and stands in the event log. */
   isRepeat?: boolean;
   /** The answer is taken as raw bytes. */
   responseType?: 'arraybuffer';
@@ -225,7 +225,7 @@ class HttpClient {
       );
       if (!answer.ok) {
         const failure = failureOfHttpError(answer.status, String(answer.body));
-        return this.refused(failure, hideError, sent.headers.accessToken);
+        return this.refused(failure, hideError, sent.headers.accessToken, options.isRepeat);
       }
       reportNetState(ACTION_NET_NO_ERROR);
       return typeof answer.body === 'string' ? await readBody(answer.body, options.decrypt) : answer.body;
@@ -240,13 +240,19 @@ class HttpClient {
   }
 
   /** Acts on an HTTP error answer and tells the user, as far as the caller wants it. */
-  private refused(failure: ApiFailure, hideError: HideError, accessToken: string): ApiFailure {
+  private refused(
+    failure: ApiFailure,
+    hideError: HideError,
+    accessToken: string,
+    isRepeat = false,
+  ): ApiFailure {
     const { code, msg } = failure;
     if (code === LOGIN_INVALID) {
       // A late answer to an earlier token says nothing about who is logged in now.
       if (accessToken === appContext.accessToken) deviceEvents.emit('logOutNotice');
       return { ...failure, errorShowType: ErrorType.ERROR_MSG };
     }
+    if (isRepeat) return failure;
     if (code === NO_POWER) {
       reportNetState(ACTION_NET_WORK_ERROR);
       if (msg) Toast.show(msg);

@@ -161,6 +161,12 @@ describe('an HTTP error answer', () => {
     expect(jest.mocked(Modal.showTip).mock.calls).toEqual([[{ message: '不行' }]]);
   });
 
+  it.each([403, 500])('%s is told once, not with each try that the app makes by itself', async (code) => {
+    fetchMock.mockImplementation(async () => answer({ code, msg: '不行' }, 500));
+    for (const isRepeat of [false, true, true]) await httpRequest.sassGet('a', {}, false, { isRepeat });
+    expect(jest.mocked(Toast.show).mock.calls).toEqual([['不行']]);
+  });
+
   it('logs out on code 401, which a good answer with that code does not', async () => {
     const loggedOut = jest.fn();
     const subscription = deviceEvents.addListener('logOutNotice', loggedOut);
