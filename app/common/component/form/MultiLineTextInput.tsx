@@ -97,7 +97,9 @@ const styles = StyleSheet.create({
     ...bs.setFont(32),
     ...bs.setPaddingTop(16),
     ...bs.setPaddingHorizontal(16),
-    ...bs.setPaddingBottom(42),
+    // The lines of a long text would run through a padding, and so under what stands in the corner.
+    borderBottomWidth: bs.setHeight(44).height,
+    borderBottomColor: 'transparent',
     color: color.text_normal_black,
   },
   corner: { position: 'absolute', ...bs.setRight(12), ...bs.setBottom(12), ...bs.rowEndC },
