@@ -87,7 +87,7 @@ export function MiniWhiteOrderEditor(page: SlipPage) {
             maxLength={Math.max(LONGEST_AMOUNT, creditAmount.length)}
             placeholder="请输入赊欠金额"
             selectTextOnFocus
-            borderWidth={0}
+            borderColor={color.background_white_common}
             extraButton={<Text style={styles.unit}>元</Text>}
             onChangeText={(text) => update({ creditAmount: text })}
           />
@@ -123,8 +123,8 @@ const styles = StyleSheet.create({
   gap: bs.setMarginTop(16),
   amount: {
     ...bs.setPaddingLeft(32),
-    ...bs.setPaddingRight(16),
-    ...bs.setPaddingVertical(12),
+    ...bs.setPaddingRight(14),
+    ...bs.setPaddingVertical(10),
     backgroundColor: color.background_white_common,
   },
   unit: { ...bs.setFont(32), ...bs.setMarginRight(16), color: color.text_main_color },
