@@ -1,7 +1,6 @@
-import { Keyboard, StyleSheet, Text } from 'react-native';
+import { Keyboard } from 'react-native';
+import { Emphasis, MessageText } from '../base/common/components/VRNDialog/MessageArea';
 import { Modal } from '../base/common/components/VRNDialog/Modal';
-import { bs } from '../common/style/bs';
-import { color } from '../common/style/color';
 
 interface Question {
   /** What is done, as the button says it. */
@@ -17,17 +16,12 @@ export const askToConfirm = ({ title, name, more = '', pressConfirm }: Question)
   Keyboard.dismiss();
   Modal.showConfirmModal({
     message: (
-      <Text style={styles.question}>
-        确定要{title} <Text style={styles.name}>{name}</Text> 吗？{more}
-      </Text>
+      <MessageText>
+        确定要{title} <Emphasis>{name}</Emphasis> 吗？{more}
+      </MessageText>
     ),
     confirmTheme: 'danger',
     confirmTitle: title,
     pressConfirm,
   });
 };
-
-const styles = StyleSheet.create({
-  question: { ...bs.setFont(32), textAlign: 'center', color: color.text_normal_black },
-  name: { fontWeight: 'bold' },
-});

@@ -181,7 +181,7 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   body: { flex: 1, backgroundColor: color.background_page_common },
   delete: { flex: 1, ...bs.setMarginRight(16) },
-  question: { ...bs.columnCenterC, ...bs.setPaddingVertical(16) },
+  question: { ...bs.columnCenterC, ...bs.setPaddingHorizontal(40), ...bs.setPaddingVertical(16) },
   name: { ...bs.setFont(34), fontWeight: 'bold', color: color.text_main_color, textAlign: 'center' },
   line: { ...bs.setFont(32), ...bs.setMarginTop(8), color: color.text_main_color, textAlign: 'center' },
 });

@@ -1,9 +1,8 @@
-import { Keyboard, StyleSheet, Text } from 'react-native';
+import { Keyboard } from 'react-native';
+import { Emphasis, MessageText } from '../../base/common/components/VRNDialog/MessageArea';
 import { Modal } from '../../base/common/components/VRNDialog/Modal';
 import type { ShopGoodsModel } from '../../business/cashier/cart/state';
 import { showToastOrPicShare } from '../../common/component/business/share/showToastOrPicShare';
-import { bs } from '../../common/style/bs';
-import { color } from '../../common/style/color';
 import { navigatorTool } from '../../core/navigation/navigatorTool';
 import { num } from '../../core/num';
 import { useAppDispatch } from '../../core/store/hooks';
@@ -66,10 +65,10 @@ export function useOrderSubmission({
     showLine(free[0]);
     Modal.showConfirmModal({
       message: (
-        <Text style={styles.question}>
-          <Text style={styles.strong}>{free.map(({ productName }) => productName).join('、')}</Text>
+        <MessageText>
+          <Emphasis>{free.map(({ productName }) => productName).join('、')}</Emphasis>
           {' 货款为0，请点击货品检查售卖方式是否正确'}
-        </Text>
+        </MessageText>
       ),
       cancelTitle: '仍要下单',
       pressCancel: submit,
@@ -89,8 +88,3 @@ export function useOrderSubmission({
     else submit();
   };
 }
-
-const styles = StyleSheet.create({
-  question: { ...bs.setFont(32), textAlign: 'center', color: color.text_normal_black },
-  strong: { fontWeight: 'bold' },
-});

@@ -1,8 +1,6 @@
-import { StyleSheet, Text } from 'react-native';
+import { Emphasis, MessageText } from '../../../base/common/components/VRNDialog/MessageArea';
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { Loading } from '../../../common/component/loading.screen/Loading';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
 import type { AppThunk } from '../../../core/store/types';
 import { buyerRequest } from '../actions/buyerRequest';
 import type { BuyerCategory } from '../state';
@@ -27,25 +25,13 @@ export const askToDelete =
     }
     Modal.showConfirmModal({
       message: (
-        <Text style={styles.message}>
-          确定要删除分类<Text style={styles.name}> {category.categoryName} </Text>
+        <MessageText>
+          确定要删除分类<Emphasis> {category.categoryName} </Emphasis>
           吗？删除后，分类中的买家将重置为未分类
-        </Text>
+        </MessageText>
       ),
       confirmTitle: '删除',
       confirmTheme: 'danger',
       pressConfirm: () => void send(),
     });
   };
-
-const styles = StyleSheet.create({
-  message: {
-    ...bs.setFont(32),
-    ...bs.setPaddingHorizontal(40),
-    ...bs.setPaddingVertical(12),
-    lineHeight: bs.setHeight(48).height,
-    textAlign: 'center',
-    color: color.text_normal_black,
-  },
-  name: { fontWeight: 'bold' },
-});

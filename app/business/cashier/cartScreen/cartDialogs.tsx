@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { Emphasis, MessageText } from '../../../base/common/components/VRNDialog/MessageArea';
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
@@ -62,11 +63,11 @@ export function confirmRemoval({ productName }: ShopGoodsModel, onConfirm: () =>
   Modal.showConfirmModal({
     title: '提示',
     message: (
-      <Text style={[styles.text, styles.question]}>
+      <MessageText>
         是否将
-        <Text style={styles.bold}>{` ${productName} `}</Text>
+        <Emphasis>{` ${productName} `}</Emphasis>
         从购物车中移除?
-      </Text>
+      </MessageText>
     ),
     confirmTitle: '移除',
     confirmTheme: 'danger',
@@ -83,5 +84,4 @@ const styles = StyleSheet.create({
   values: { flexDirection: 'row', flexWrap: 'wrap', ...bs.setPaddingLeft(16) },
   value: bs.setMarginRight(32),
   shortage: bs.setMarginBottom(24),
-  question: { ...bs.setPaddingHorizontal(40), textAlign: 'center' },
 });

@@ -1,8 +1,7 @@
-import { Keyboard, StyleSheet, Text } from 'react-native';
+import { Keyboard } from 'react-native';
+import { Emphasis, MessageText } from '../../../base/common/components/VRNDialog/MessageArea';
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
 import type { Id } from '../../../core/api/types';
 import { ErrorCode } from '../../../core/http/ApiResult';
 import { useAppDispatch } from '../../../core/store/hooks';
@@ -30,9 +29,9 @@ const unreachable: readonly unknown[] = [ErrorCode.NET_STATUS.NO_INTERNET, Error
 const ask = (question: string, name: string, rest: string, pressConfirm: () => void) =>
   Modal.showConfirmModal({
     message: (
-      <Text style={styles.question}>
-        {question} <Text style={styles.name}>{name}</Text> {rest}
-      </Text>
+      <MessageText>
+        {question} <Emphasis>{name}</Emphasis> {rest}
+      </MessageText>
     ),
     confirmTheme: 'danger',
     pressConfirm,
@@ -97,13 +96,3 @@ export function useGoodsActions({
       }),
   };
 }
-
-const styles = StyleSheet.create({
-  question: {
-    ...bs.setFont(32),
-    ...bs.setPaddingHorizontal(24),
-    textAlign: 'center',
-    color: color.text_normal_black,
-  },
-  name: { fontWeight: '700' },
-});

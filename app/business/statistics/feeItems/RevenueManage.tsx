@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Emphasis, MessageText } from '../../../base/common/components/VRNDialog/MessageArea';
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import {
@@ -80,9 +81,9 @@ export function RevenueManage(props: ScreenProps<'RevenueManage'>) {
   const askToDelete = (item: DictionaryItem) =>
     Modal.showConfirmModal({
       message: (
-        <Text style={styles.question}>
-          确定删除<Text style={styles.bold}> {item.value} </Text>吗？
-        </Text>
+        <MessageText>
+          确定删除<Emphasis> {item.value} </Emphasis>吗？
+        </MessageText>
       ),
       cancelTitle: '取消',
       confirmTitle: '删除',
@@ -171,12 +172,4 @@ const styles = StyleSheet.create({
   disabled: { color: '#999999' },
   bin: { alignSelf: 'stretch', justifyContent: 'center', ...bs.setPaddingHorizontal(32) },
   icon: bs.setSquareImageStyle(40),
-  question: {
-    ...f.h3,
-    ...bs.setPaddingHorizontal(40),
-    ...bs.setPaddingVertical(12),
-    textAlign: 'center',
-    color: color.text_normal_black,
-  },
-  bold: { fontWeight: 'bold' },
 });

@@ -10,12 +10,23 @@ interface MessageAreaProps {
   textColor?: ColorValue;
 }
 
+interface MessageTextProps {
+  textColor?: ColorValue;
+  children: ReactNode;
+}
+
+/** The text of a message that isn't plain, such as a question with an `Emphasis` in it. */
+export const MessageText = ({ textColor = color.text_normal_black, children }: MessageTextProps) => (
+  <Text style={[styles.text, { color: textColor }]}>{children}</Text>
+);
+
+/** What the text is about. */
+export const Emphasis = ({ children }: { children: ReactNode }) => (
+  <Text style={styles.emphasis}>{children}</Text>
+);
+
 /** The message of a dialog: centred while it is short, scrolling when it is long. */
-export function MessageArea({
-  message,
-  maxHeight = 480,
-  textColor = color.text_normal_black,
-}: MessageAreaProps) {
+export function MessageArea({ message, maxHeight = 480, textColor }: MessageAreaProps) {
   return (
     <View style={styles.area}>
       <ScrollView
@@ -23,11 +34,7 @@ export function MessageArea({
         keyboardShouldPersistTaps="handled"
         alwaysBounceVertical={false}
       >
-        {typeof message === 'string' ? (
-          <Text style={[styles.text, { color: textColor }]}>{message}</Text>
-        ) : (
-          message
-        )}
+        {typeof message === 'string' ? <MessageText textColor={textColor}>{message}</MessageText> : message}
       </ScrollView>
     </View>
   );
@@ -37,7 +44,7 @@ export function MessageArea({
 export function FixedMessage({ message }: { message: string }) {
   return (
     <View style={styles.fixed}>
-      <Text style={[styles.text, { color: color.text_normal_black }]}>{message}</Text>
+      <MessageText>{message}</MessageText>
     </View>
   );
 }
@@ -53,4 +60,5 @@ const styles = StyleSheet.create({
     lineHeight: bs.setHeight(48).height,
     textAlign: 'center',
   },
+  emphasis: { fontWeight: 'bold' },
 });
