@@ -10,6 +10,8 @@ import { closeResult } from './support/closeResult';
 import { countPages, openPage } from './support/hook';
 import { hosted } from './support/hostedPage';
 import { logIn } from './support/logIn';
+import { loseNextAnswer } from './support/loseNextAnswer';
+import { hear } from './support/messages';
 import { settled } from './support/stillness';
 import { tapTwice } from './support/tapTwice';
 import { until, untilEqual } from './support/until';
@@ -226,4 +228,24 @@ test('a repayment and a new debt on pages further on show on the way back', asyn
   await goBack();
   await goBack();
   await listed.getByText('12.5', { exact: true }).first().waitFor();
+});
+
+// Stands last: the app takes the buyer’s next repayment for this one.
+test('an order isn’t asked for again whose repayment got no answer', async () => {
+  const [buyer] = debtors();
+  const count = debtsOf(buyer).length;
+  const orders = app.page.getByTestId('order-row');
+  await row(buyer.name).getByRole('button', { name: '还款' }).tap();
+  await button('选择订单还款').tap();
+  await orders.first().tap();
+  await button('还款').last().tap();
+  await app.page.getByTestId('keys').last().waitFor();
+  await settled(app.page);
+  await loseNextAnswer(app, '**/repayment/add');
+  await button('还款').last().tap();
+  await hear(app, '网络异常');
+  assert.equal(debtsOf(buyer).length, count - 1);
+  await settled(app.page);
+  await app.page.keyboard.press('Escape');
+  await untilEqual(() => orders.count(), count - 1);
 });

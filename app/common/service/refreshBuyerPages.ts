@@ -17,6 +17,7 @@ const pages = [
   'RepayRecord',
   'CreditList',
   'TotalCreditList',
+  'SelectCreditOrderShare',
   'OrderDetail',
   'OrderManage',
   'BatchOrderList',

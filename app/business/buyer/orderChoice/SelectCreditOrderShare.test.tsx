@@ -145,6 +145,16 @@ test.each([
   expect(toast.mock.calls).toEqual(message ? [[message]] : []);
 });
 
+test('orders that another till has been paid for leave the list', async () => {
+  await open('repaymentByOrder');
+  await pressOrder(0);
+  askDebt.mockResolvedValue(reply(0));
+  jest.mocked(apiService.fetchCreditPurchase).mockResolvedValue(reply({ orderList: ordersOf(3).slice(1) }));
+  await press('还款');
+  expect(screen.getAllByTestId('order-row')).toHaveLength(2);
+  screen.getByText('已选 (0单)');
+});
+
 test('without orders there is nothing to tick', async () => {
   await open('shareByOrder', null);
   screen.getByText('暂无数据');

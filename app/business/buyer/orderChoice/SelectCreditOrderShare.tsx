@@ -68,7 +68,7 @@ export function SelectCreditOrderShare({ navigation, route }: SelectCreditOrderS
   };
   const repay = () => {
     if (!checkPermission(Permission.PERMISSION_BUYER_REPAYMENT)) Toast.show('暂无权限');
-    else void send(() => dispatch(repayOrders(route.params, [...choice.get()], navigation)));
+    else void send(() => dispatch(repayOrders(route.params, [...choice.get()], navigation, load)));
   };
   const changeSubBuyer = (chosen: readonly LinkedBuyer[]) => {
     changeFilter({ subBuyers: chosen });
@@ -79,6 +79,7 @@ export function SelectCreditOrderShare({ navigation, route }: SelectCreditOrderS
     <PageContainer
       title={purposes[tag].title}
       leftItem={{ layout: 'back' }}
+      refreshPage={load}
       loading={data === undefined && !refusal}
     >
       <View style={styles.filter}>

@@ -8,13 +8,15 @@ import type { SelectCreditOrderShareParams } from './SelectCreditOrderShareParam
 
 /**
  * Makes the repayment of these orders ready, for what they owe by now. The page that has opened the choice then opens
- * the pay screen. Who has left meanwhile has something else at the counter.
+ * the pay screen. Who has left meanwhile has something else at the counter. `reload` shows what is left when another till
+ * has taken the money.
  */
 export const repayOrders =
   (
     { buyerId, buyerName }: SelectCreditOrderShareParams,
     orderNos: readonly Id[],
     { isFocused }: Pick<PageNavigation, 'isFocused'>,
+    reload: () => void,
   ): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const orderNoList = orderNos.map(String);
@@ -26,5 +28,5 @@ export const repayOrders =
       dispatch(
         BuyerAction.cashRepaymentOnPress({ creditAmount, buyerId: Number(buyerId), buyerName, orderNoList }),
       );
-    }
+    } else reload();
   };
