@@ -1,9 +1,7 @@
 import { memo, useCallback } from 'react';
 import { StyleSheet } from 'react-native';
 import { EmptyPage } from '../../../common/component/display/EmptyPage';
-import { AutoLoadFlatList } from '../../../common/component/listView/AutoLoadFlatList';
-import { PullRefresh } from '../../../common/component/listView/PullRefresh';
-import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
+import { FoundList } from '../../../common/component/listView/FoundList';
 import type { ApiFailure } from '../../../core/http/ApiResult';
 import type { StockProductRow } from '../requests';
 import { type OwnGoodsActions, OwnGoodsRow } from './OwnGoodsRow';
@@ -18,42 +16,32 @@ interface OwnGoodsListProps extends OwnGoodsActions {
   isLoading: boolean;
   /** Why the goods haven't come. */
   refusal: ApiFailure | undefined;
-  load: () => void;
-  /** The same at the user's wish: he sees that it goes on. */
   reload: () => void;
 }
 
-export const OwnGoodsList = memo((props: OwnGoodsListProps) => {
-  const { goods, firstRows, isHidden, isLoading, refusal, load, reload, open, count } = props;
-  const renderItem = useCallback(
-    ({ item, index }: { item: StockProductRow; index: number }) => (
-      <OwnGoodsRow goods={item} place={index} open={open} count={count} />
-    ),
-    [open, count],
-  );
-  const emptyView = refusal ? (
-    <RefusalNotice refusal={refusal} load={load} />
-  ) : (
-    <EmptyPage desc="暂无入库信息，点击下方按钮新增吧" />
-  );
-  return (
-    <AutoLoadFlatList
-      data={goods}
-      initialNumToRender={firstRows}
-      renderItem={renderItem}
-      keyExtractor={rowKey}
-      keyboardShouldPersistTaps="handled"
-      keyboardDismissMode="on-drag"
-      ListEmptyComponent={isLoading ? null : emptyView}
-      refreshControl={<PullRefresh refreshing={false} onRefresh={reload} />}
-      style={isHidden ? styles.hidden : styles.list}
-      contentContainerStyle={styles.content}
-    />
-  );
-});
+/** It stays as it is while a letter is typed. */
+export const OwnGoodsList = memo(
+  ({ goods, firstRows, isHidden, open, count, ...load }: OwnGoodsListProps) => {
+    const renderItem = useCallback(
+      ({ item, index }: { item: StockProductRow; index: number }) => (
+        <OwnGoodsRow goods={item} place={index} open={open} count={count} />
+      ),
+      [open, count],
+    );
+    return (
+      <FoundList
+        {...load}
+        data={goods}
+        initialNumToRender={firstRows}
+        renderItem={renderItem}
+        keyExtractor={rowKey}
+        emptyView={<EmptyPage desc="暂无入库信息，点击下方按钮新增吧" />}
+        style={isHidden && styles.hidden}
+      />
+    );
+  },
+);
 
 const styles = StyleSheet.create({
-  list: { flex: 1 },
   hidden: { display: 'none' },
-  content: { flexGrow: 1 },
 });

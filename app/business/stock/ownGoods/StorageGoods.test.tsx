@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Loading } from '../../../common/component/loading.screen/Loading';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import { resetPermissionList } from '../../../login/permissions/heldPermissionCodes';
 import { CodeMappingCodePermission } from '../../../login/permissions/permissionKeys';
@@ -25,8 +26,11 @@ test('a category that can’t be loaded shows its refusal, and no goods of the l
   fireEvent.press(screen.getByRole('tab', { name: '水果' }));
   await act(counter.settled);
   expect(shown()).toEqual([]);
+  const wait = jest.spyOn(Loading, 'waitingTouch');
   fireEvent.press(screen.getByText('重新刷新'));
   await act(counter.settled);
+  // One tap ends all that is to be seen of it.
+  expect(wait).toHaveBeenCalledTimes(1);
   expect(shown().length).toBeGreaterThan(0);
   expect(shown()).not.toEqual(all);
 });

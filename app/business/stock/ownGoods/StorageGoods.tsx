@@ -39,7 +39,7 @@ export function StorageGoods({ navigation }: PageProps) {
 
   const { data: classes } = useLoad(() => requestGoodsClassList(true));
   const categories = useMemo(() => [all, ...(classes ?? [])], [classes]);
-  const { found, order, isLoading, refusal, load, reload } = useOwnGoods(categoryId, condition);
+  const { found, order, isLoading, refusal, reload } = useOwnGoods(navigation, categoryId, condition);
 
   const tool = () => navigatorTool.setProps({ navigation });
   const open = useSteady((goods: StockProductRow) =>
@@ -48,7 +48,7 @@ export function StorageGoods({ navigation }: PageProps) {
   const count = useSteady((type: CountAction, goods: StockProductRow) =>
     tool().push('EditStock', { type, goods: { ...goods, batchItemId: goods.productId ?? 0, batchId: 0 } }),
   );
-  const list = { open, count: canCount ? count : undefined, isLoading, refusal, load, reload };
+  const list = { open, count: canCount ? count : undefined, isLoading, refusal, reload };
   const select = useCallback((id: number) => {
     setCategoryId(id);
     setPanelOpen(false);

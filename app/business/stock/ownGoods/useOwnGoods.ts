@@ -1,6 +1,7 @@
-import { useCallback, useEffect, useMemo } from 'react';
-import { Loading } from '../../../common/component/loading.screen/Loading';
+import { useMemo } from 'react';
+import { useLoadSign } from '../../../common/component/loading.screen/useLoadSign';
 import { STALL_SALE_METHOD } from '../../../core/enums';
+import type { PageNavigation } from '../../../core/navigation/pageProps';
 import { useLoad } from '../../../core/useLoad';
 import { appActionTypes } from '../../../login/appActionTypes';
 import { getStockProductList, type StockProductRow } from '../requests';
@@ -10,12 +11,12 @@ import { findOwnGoods, prepareSearch } from './findOwnGoods';
 const none: readonly StockProductRow[] = [];
 
 /** The own goods of a category, below 0 of all, in the order that the user has chosen, and what a search finds there. */
-export function useOwnGoods(categoryId: number, condition: string) {
-  const {
-    data = none,
-    refusal,
-    load,
-  } = useLoad(
+export function useOwnGoods(
+  navigation: Pick<PageNavigation, 'isFocused'>,
+  categoryId: number,
+  condition: string,
+) {
+  const loaded = useLoad(
     () =>
       getStockProductList({
         saleType: STALL_SALE_METHOD.self_support,
@@ -25,13 +26,7 @@ export function useOwnGoods(categoryId: number, condition: string) {
       }),
     [categoryId],
   );
-  const isLoading = data === none && !refusal;
-  useEffect(() => (isLoading ? Loading.waitingTouch() : undefined), [isLoading]);
-  const reload = useCallback(async () => {
-    const endWait = Loading.waitingTouch();
-    await load();
-    endWait();
-  }, [load]);
+  const { data = none, isLoading, refusal, reload } = useLoadSign(navigation, loaded);
 
   const order = useGoodsOrder(appActionTypes.SORT_GOOS_KEY, data);
   const searched = useMemo(() => prepareSearch(order.shown), [order.shown]);
@@ -39,5 +34,5 @@ export function useOwnGoods(categoryId: number, condition: string) {
     () => (condition === '' ? none : findOwnGoods(searched, condition)),
     [searched, condition],
   );
-  return { found, order, isLoading, refusal, load, reload };
+  return { found, order, isLoading, refusal, reload };
 }

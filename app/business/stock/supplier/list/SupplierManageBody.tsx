@@ -32,7 +32,7 @@ const getFirstTab = (): number =>
 export function SupplierManageBody({ navigation, importContacts }: SupplierManageBodyProps) {
   const dispatch = useAppDispatch();
   const [selected, select] = useState(getFirstTab);
-  const { suppliers, refusal, reload } = useManagedSuppliers(navigation, selected);
+  const { suppliers, isLoading, refusal, reload } = useManagedSuppliers(navigation, selected);
   const [canAdd] = useState(() => checkPermission(Permission.PERMISSION_SUPPLIER_ADD));
   const [wasImportOffered, setWasImportOffered] = useState(wasImportStarted);
   // Two taps on rows that lie close together open one supplier.
@@ -68,7 +68,9 @@ export function SupplierManageBody({ navigation, importContacts }: SupplierManag
   };
   return (
     <View style={styles.page}>
-      <SupplierManageList {...{ selected, select, suppliers, refusal, reload, open, deleteSupplier }} />
+      <SupplierManageList
+        {...{ selected, select, suppliers, isLoading, refusal, reload, open, deleteSupplier }}
+      />
       {canAdd && (
         <BottomBar>
           <BottomButton title="新增货主" clickInterval={1000} viewStyle={styles.button} onPress={add} />

@@ -21,6 +21,7 @@ interface SupplierManageListProps {
   select: (saleType: TabKey) => void;
   /** Missing until they have come. */
   suppliers?: readonly SupplierModel[];
+  isLoading: boolean;
   refusal?: ApiFailure;
   reload: () => void;
   open: (supplier: SupplierModel) => void;
@@ -36,12 +37,12 @@ export function SupplierManageList({
   selected,
   select,
   suppliers = none,
+  isLoading,
   refusal,
   reload,
   open,
   deleteSupplier,
 }: SupplierManageListProps) {
-  const isLoading = suppliers === none && !refusal;
   const [condition, setCondition] = useState('');
   const [canDelete] = useState(() => checkPermission(Permission.PERMISSION_SUPPLIER_DELETE));
   const hasTabs = isStallSaleMethodMixed();

@@ -1,5 +1,5 @@
-import { useCallback, useEffect, useMemo } from 'react';
-import { Loading } from '../../../../common/component/loading.screen/Loading';
+import { useMemo } from 'react';
+import { useLoadSign } from '../../../../common/component/loading.screen/useLoadSign';
 import { apiService } from '../../../../core/api/apiService';
 import type { PageNavigation } from '../../../../core/navigation/pageProps';
 import { useDeviceEvent } from '../../../../core/useDeviceEvent';
@@ -9,19 +9,8 @@ import { readSuppliers } from './foundSuppliers';
 
 /** The stall's suppliers of one kind, loaded anew on each "SupplierListUpdateData". */
 export function useManagedSuppliers(navigation: Pick<PageNavigation, 'isFocused'>, saleType: number) {
-  const { data, refusal, load } = useLoad(
-    () => apiService.fetchSupplierListV630<SupplierModel>({ saleType }),
-    [saleType],
-  );
-  const isLoading = data === undefined && refusal === undefined;
-  useEffect(() => (isLoading ? Loading.waitingTouch() : undefined), [isLoading]);
-
-  const reload = useCallback(async () => {
-    // A supplier's page that covers the list must not be covered in its turn.
-    const endWait = navigation.isFocused() ? Loading.waitingTouch() : undefined;
-    await load();
-    endWait?.();
-  }, [navigation, load]);
+  const loaded = useLoad(() => apiService.fetchSupplierListV630<SupplierModel>({ saleType }), [saleType]);
+  const { data, isLoading, refusal, reload } = useLoadSign(navigation, loaded);
   useDeviceEvent('SupplierListUpdateData', () => void reload());
 
   /** Missing until the backend has answered for this kind. */
@@ -29,5 +18,5 @@ export function useManagedSuppliers(navigation: Pick<PageNavigation, 'isFocused'
     () => (data === undefined ? undefined : readSuppliers(data?.supplierList)),
     [data],
   );
-  return { suppliers, refusal, reload };
+  return { suppliers, isLoading, refusal, reload };
 }

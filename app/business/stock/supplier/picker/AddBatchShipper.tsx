@@ -1,10 +1,10 @@
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { NewContactMenu } from '../../../../common/component/business/contacts/NewContactMenu';
 import { useContactsRequest } from '../../../../common/component/business/contacts/useContactsRequest';
 import { EmptyPage } from '../../../../common/component/display/EmptyPage';
 import { AutoLoadFlatList } from '../../../../common/component/listView/AutoLoadFlatList';
-import { Loading } from '../../../../common/component/loading.screen/Loading';
+import { useLoadSign } from '../../../../common/component/loading.screen/useLoadSign';
 import { useSending } from '../../../../common/component/loading.screen/useSending';
 import { PageContainer } from '../../../../common/component/page/PageContainer';
 import { RefusalNotice } from '../../../../common/component/page/RefusalNotice';
@@ -47,12 +47,11 @@ export function AddBatchShipper({ navigation, route: { params } }: ScreenProps<'
   const [canEdit] = useState(() => checkPermission(Permission.PERMISSION_SUPPLIER_EDIT));
   const fill = useFillSwitches(isForBatch);
 
-  const { data, refusal, load } = useLoad(
+  const loaded = useLoad(
     () => apiService.getSupplierListDropDown({ saleType: selected, enable: true }),
     [selected],
   );
-  const isLoading = data === undefined && refusal === undefined;
-  useEffect(() => (isLoading ? Loading.waitingTouch() : undefined), [isLoading]);
+  const { data, isLoading, refusal, load } = useLoadSign(navigation, loaded);
   const { rows, chips } = useMemo(
     () => readPickerRows(data, data !== undefined && !isForBatch),
     [data, isForBatch],
