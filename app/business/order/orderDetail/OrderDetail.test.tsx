@@ -195,7 +195,9 @@ describe('making void', () => {
     ['OrderManage', ['OrderManage', 'BatchOrderList'], 0],
   ])('from %s refreshes %j', async (tag, routes, pops) => {
     await cancel({ code: 200 }, {}, { tag });
-    expect(marked()).toEqual(expect.arrayContaining([...routes, 'SupplierDetails', 'SupplierManage']));
+    expect(marked()).toEqual(
+      expect.arrayContaining([...routes, 'SupplierDetails', 'SupplierManage', 'CashHome']),
+    );
     expect(emit).toHaveBeenCalledWith('refreshOrderListListener', {});
     expect(pop).toHaveBeenCalledTimes(pops);
     expect(addressQuery().refreshId).toBe('2');

@@ -69,6 +69,8 @@ export function cancelOrder(order: OrderDetailPageData, page: OrderPage): void {
       refresh('PublicWeb', { path: 'app-batch-detail-v630,app-settlement-goods-detail' });
       refresh('SupplierDetails');
       refresh('SupplierManage');
+      // The goods are back on the shelf.
+      refresh('CashHome', { refreshLeft: false });
     },
   });
 }
