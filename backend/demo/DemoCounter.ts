@@ -117,7 +117,7 @@ export class DemoCounter {
     memo.deliveryTime = this.stall.now + DAY;
     // Whoever booked it has named the goods, and not the truck that they come with.
     const last = memo.calculationItemList.at(-1);
-    if (last) last.batchId = 0;
+    if (last) Object.assign(last, { batchId: 0, supplierName: undefined, carNo: undefined });
   }
 
   private buyerAt(place: number): Buyer {
@@ -126,12 +126,14 @@ export class DemoCounter {
   }
 
   private cartOf(index: number, buyer: Buyer | undefined): Sale['cart'] {
-    const { goods, sellers, weightUnit } = this;
+    const { stall, goods, sellers, weightUnit } = this;
     return {
       buyerUid: buyer?.personId ?? 0,
-      calculationItemList: Array.from({ length: spread(index, 1, 4) }, (_, position) =>
-        createLine(goods[(index * 5 + position * 11) % goods.length], index + position, weightUnit),
-      ),
+      calculationItemList: Array.from({ length: spread(index, 1, 4) }, (_, position) => {
+        const sold = goods[(index * 5 + position * 11) % goods.length];
+        const batch = stall.books.batches.find(({ id }) => id === sold.batchId);
+        return createLine(sold, batch, index + position, weightUnit);
+      }),
       chargeOrderFee: index % 9 === 4 && !this.stall.isMinimal ? 5 : 0,
       remark: remarks[index % remarks.length],
       saleId: index % 2 === 1 ? sellers[(index >> 2) % sellers.length]?.personId : undefined,

@@ -1,7 +1,7 @@
 import { GOODS_SALE_TYPE, PACK_KIND } from '../../app/core/enums';
 import { num } from '../../app/core/num';
 import type { JsonRecord } from '../protocol';
-import type { Goods } from '../records';
+import type { Batch, Goods } from '../records';
 import { basketKinds } from './buyers';
 import { saleRules } from './saleRules';
 import { spread } from './spread';
@@ -23,8 +23,13 @@ function weigh(goods: Goods, saleNumber: number, index: number): number {
   return num.plus(num.times(goods.packWeight, saleNumber), saleNumber);
 }
 
-/** A cart line as the counter sends it. */
-export function createLine(goods: Goods, index: number, weightUnit: string): JsonRecord {
+/** A cart line as the counter sends it. The batch is that of the goods, if they have one. */
+export function createLine(
+  goods: Goods,
+  batch: Batch | undefined,
+  index: number,
+  weightUnit: string,
+): JsonRecord {
   const { batchItemId, batchId, categoryId, productId, productName, packKind, packWeight, saleType } = goods;
   const saleNumber = isLoose(goods) ? 0 : spread(index, 1, 9);
   const unit = goods.unitList[0];
@@ -40,6 +45,7 @@ export function createLine(goods: Goods, index: number, weightUnit: string): Jso
     packKind,
     packWeight,
     saleType,
+    ...(batch && { supplierName: batch.supplierName, carNo: batch.carNo }),
     calculationKey,
     saleNumber,
     saleWeight: weigh(goods, saleNumber, index),

@@ -1,4 +1,5 @@
-import { openWatchedStall } from '../testing/testStall';
+import { ORDER_TYPE } from '../../app/core/constants';
+import { openStall, openWatchedStall } from '../testing/testStall';
 
 const write = async ({ ask, order, line }: Awaited<ReturnType<typeof openWatchedStall>>) =>
   (await ask('POST saas order/memo/add', order([line('苹果', { saleNumber: 3 })]))).data.orderNo;
@@ -27,4 +28,14 @@ test('whoever has taken a memo order out keeps it; others can read it meanwhile'
     msg: '该码单正在被其他人处理',
   });
   expect(await ask(`GET saas cartMemo/app/view?orderNo=${orderNo}`)).toMatchObject({ data: { orderNo } });
+});
+
+test('a booking says what it is when it is taken out, so that the cart asks for the trucks of its goods', async () => {
+  const { ask, books } = await openStall({ orders: 60 });
+  const booked = [...books.memos.values()].find(({ booking }) => booking);
+  const { data } = await ask(`GET saas cartMemo/takeOutMemo?orderNo=${booked?.orderNo}`);
+  expect(data.orderType).toBe(ORDER_TYPE.booking);
+  const [first, ...others] = data.calculationItemList;
+  expect(first).toMatchObject({ supplierName: expect.any(String), carNo: expect.any(Number) });
+  expect(others.at(-1)).toMatchObject({ batchId: 0 });
 });

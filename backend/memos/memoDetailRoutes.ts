@@ -1,5 +1,5 @@
 import type { MemoDetailData } from '../../app/core/api/memoApi';
-import { ORDER_STATUS, ORDER_TYPE } from '../../app/core/constants';
+import { ORDER_STATUS } from '../../app/core/constants';
 import { Permission } from '../../app/login/permissions/permissionKeys';
 import { booksOf, type Call, type Routes } from '../call';
 import { findMemo } from '../orders/submission';
@@ -7,6 +7,7 @@ import { rivalsOf, writeOrders } from '../orders/writeOrders';
 import { memoToPrint } from '../printing/cartToPrint';
 import { findMemoToRead } from '../printing/findPrinted';
 import { isComplete } from './isComplete';
+import { orderTypeOf } from './orderTypeOf';
 
 /** Everything about a memo order, for its page and for its slips. */
 function viewMemo(call: Call): MemoDetailData {
@@ -15,7 +16,7 @@ function viewMemo(call: Call): MemoDetailData {
   return {
     ...printed,
     ...memo.booking,
-    orderType: memo.booking ? ORDER_TYPE.booking : ORDER_TYPE.memo,
+    orderType: orderTypeOf(memo),
     orderStatus: ORDER_STATUS.ORDER_STATUS_WAIT_PAYMENT,
     completeStatus: isComplete(call, memo) ? 1 : 0,
     packStatus: memo.isPacked,

@@ -14,6 +14,7 @@ import { rivalsOf, writeOrders } from '../orders/writeOrders';
 import { badInput, declined } from '../protocol';
 import type { Memo, MemoEvent, Order } from '../records';
 import { changesOfOrder, soldWith } from '../stock/soldStock';
+import { orderTypeOf } from './orderTypeOf';
 
 /** The memo order that this submission writes anew: the one being edited, or the one whose answer was lost. */
 function findEarlier(call: Call): Memo | undefined {
@@ -94,7 +95,7 @@ function takeOut(call: Call) {
   const memo = findMemo(call, call.query.orderNo);
   memo.takenOutBy = call.session.personId;
   const { idempotentToken, earlierTokens, cartId, takenOutBy, memoNo, booking, events, ...fields } = memo;
-  return { ...fields, ...booking, extend5: memoNo };
+  return { ...fields, ...booking, orderType: orderTypeOf(memo), extend5: memoNo };
 }
 
 export const memoRoutes: Routes = {

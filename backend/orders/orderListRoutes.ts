@@ -1,4 +1,4 @@
-import { ORDER_TYPE, ORDER_TYPE_ENUM, STATUS_WATER_MARK } from '../../app/core/constants';
+import { ORDER_TYPE_ENUM, STATUS_WATER_MARK } from '../../app/core/constants';
 import { num } from '../../app/core/num';
 import { Permission } from '../../app/login/permissions/permissionKeys';
 import type { StallRole } from '../../app/login/stallRoles';
@@ -8,6 +8,7 @@ import { isWithin } from '../common/isWithin';
 import { pageOf } from '../common/pageOf';
 import { sumOf } from '../common/sumOf';
 import { isComplete } from '../memos/isComplete';
+import { orderTypeOf } from '../memos/orderTypeOf';
 import { buyerToPrint } from '../printing/cartToPrint';
 import type { CartRecord, Memo, SettledOrder } from '../records';
 import { orderRecord } from './orderRoutes';
@@ -92,7 +93,7 @@ function memoList(call: Call) {
     isOwn(memo) &&
     isFound(call, memo, memo.memoNo) &&
     isDelivered(call, memo) &&
-    isChosen(body.orderTypeList, () => (memo.booking ? ORDER_TYPE.booking : ORDER_TYPE.memo)) &&
+    isChosen(body.orderTypeList, () => orderTypeOf(memo)) &&
     isWished(body.completeStatus, isComplete(call, memo)) &&
     isWished(body.packStatus, memo.isPacked);
   const memos = newestFirst([...booksOf(call).memos.values()]).filter(isListed);

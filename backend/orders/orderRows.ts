@@ -1,7 +1,8 @@
-import { getStatusWaterMark, ORDER_TYPE } from '../../app/core/constants';
+import { getStatusWaterMark } from '../../app/core/constants';
 import { num } from '../../app/core/num';
 import { booksOf, type Call } from '../call';
 import { isComplete } from '../memos/isComplete';
+import { orderTypeOf } from '../memos/orderTypeOf';
 import { buyerToPrint, linesToPrint, orderFeeToPrint } from '../printing/cartToPrint';
 import type { CartRecord, Memo, Order } from '../records';
 import { orderRecord } from './orderRoutes';
@@ -65,7 +66,7 @@ export function orderRow(call: Call, order: Order) {
 export const memoRow = (call: Call, memo: Memo) => ({
   ...cartRow(call, memo),
   todayNo: memo.memoNo,
-  orderType: memo.booking ? ORDER_TYPE.booking : ORDER_TYPE.memo,
+  orderType: orderTypeOf(memo),
   completeStatus: isComplete(call, memo),
   packStatus: memo.isPacked,
 });

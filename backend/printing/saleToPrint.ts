@@ -1,6 +1,5 @@
 import type { PayMethodAmount, SettledOrder } from '../../app/core/api/orderApi';
 import type { SalePrintData, SimpleSalePrintData } from '../../app/core/api/printRecords';
-import { ORDER_TYPE } from '../../app/core/constants';
 import { groupBy } from '../../app/core/groupBy';
 import { num } from '../../app/core/num';
 import { booksOf, type Call, findPerson } from '../call';
@@ -8,6 +7,7 @@ import { sumOf } from '../common/sumOf';
 import { openDebt } from '../credit/accounts';
 import { documentTime } from '../credit/creditSlips';
 import { creditOf } from '../credit/debtors';
+import { orderTypeOf } from '../memos/orderTypeOf';
 import { laterPayments } from '../orders/changes';
 import { orderRecord } from '../orders/orderRoutes';
 import { IN_KIND, PRESTORE, settledAmount } from '../orders/settlement';
@@ -87,7 +87,7 @@ export function saleToPrint(call: Call, order: Order): SalePrintData & SettledOr
     enable: !cancelTime,
     changeFlag: originOrderNo && !isReturn ? 2 : 0,
     ...(memo && {
-      orderType: memo.booking ? ORDER_TYPE.booking : ORDER_TYPE.memo,
+      orderType: orderTypeOf(memo),
       memoOrderVoList: [memoToPrint(call, memo)],
     }),
     createTime: documentTime(order),
