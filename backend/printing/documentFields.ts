@@ -3,7 +3,7 @@ import { asNumbers } from '../../app/core/api/asNumbers';
 import type { PayMethodAmount } from '../../app/core/api/orderApi';
 import type { MemoLine, OrderFee, SaleLine, SettledMemo } from '../../app/core/api/printRecords';
 import { getStatusWaterMark, getTimeDesc, STATUS_WATER_MARK_TEXT } from '../../app/core/constants';
-import type { Operand } from '../../app/core/num';
+import { num, type Operand } from '../../app/core/num';
 import { getShowAmount } from '../../app/printing/bluetooth/getShowAmount';
 import { PrinterType } from '../../app/printing/PrinterType';
 import { type Call, configuration, payMethodName, stallRecord } from '../call';
@@ -194,7 +194,7 @@ export function basketFields(call: Call, collection: Repayment): JsonRecord {
     operateTime: formatTime(data.cashierTime),
     basketList: basketLines(collection),
     totalBasketAmount: basketVO?.totalBasketAmount,
-    creditAmount: Number(data.beforeCreditAmount) - Number(data.buyerCreditAmount),
+    creditAmount: num.minus(data.beforeCreditAmount, data.buyerCreditAmount),
     refundAmount: actualRefundAmount,
     prestoreAmount: data.prestoreAmount,
     ...balanceFields(call, data),

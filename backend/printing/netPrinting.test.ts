@@ -55,6 +55,18 @@ test.each([
   expect(drawPaper(backend.state.netPrinter.pieces[0])).toMatch(amounts);
 });
 
+test('a receipt for baskets tells to the cent what they take off the credit', async () => {
+  const { ask, withBaskets, orderApples, checkOut, backend } = await openWatchedStall();
+  const buyerUid = withBaskets.personId;
+  await checkOut(await orderApples(3, { buyerUid }), { buyerUid, ...by(CASH, 105.52) });
+  const basketVoList = [{ ...BLUE, basketCount: 1 }];
+  const { data } = await ask('POST saas basket/receive/add', { buyerUid, basketVoList });
+  await ask(`GET saas poscom/print/v640/basket?uuid=${data.uuid}&deviceId=JB102`);
+  expect(drawPaper(backend.state.netPrinter.pieces[0])).toMatch(
+    /收筐合计:15\n.*抵扣赊欠:15\n[\s\S]*前欠:270.98\n.*总欠:255.98\n/,
+  );
+});
+
 test('the cloud service prints what is signed, for printers that it knows', async () => {
   const { state, fetch } = createBackend();
   const { tavoCloudAppid: appid, tavoCloudAppKey, tavoCloudServer } = settings.cloudPrint.test;
