@@ -1,6 +1,6 @@
 import { renderAsync } from '@resvg/resvg-js';
 import { html } from 'hono/html';
-import { breakText, columnsOf } from '../../app/platform/printers/textWidth';
+import { fitRow } from './fitRow';
 import type { PlainRow, TextRow } from './PlainRow';
 
 const WIDTH = 750;
@@ -17,13 +17,7 @@ interface Line extends TextRow {
 
 /** Codes lead to printed papers; a picture in a chat needs none. */
 function toLines(rows: readonly PlainRow[]): Line[] {
-  const texts = rows.flatMap((row): TextRow[] => {
-    if (!('text' in row)) return [];
-    const { text, end = '', look } = row;
-    if (columnsOf(text) + columnsOf(end) < COLUMNS) return [row];
-    const pieces = [...breakText(text, COLUMNS), ...breakText(end, COLUMNS)];
-    return pieces.map((piece) => ({ text: piece, look }));
-  });
+  const texts = rows.flatMap((row) => ('text' in row ? fitRow(row, COLUMNS) : []));
   return texts.map((line, index) => ({ ...line, y: MARGIN + (index + 1) * LINE }));
 }
 

@@ -55,6 +55,21 @@ test.each([
   expect(drawPaper(backend.state.netPrinter.pieces[0])).toMatch(amounts);
 });
 
+test('a long name does not cut the figures beside it', async () => {
+  const { ask, line, order, checkOut, backend } = await openWatchedStall();
+  const apples = {
+    ...line('苹果', { saleNumber: 12011 }),
+    productName: '陕西洛川红富士苹果特级大果八十五毫米',
+  };
+  const { orderNo } = (await ask('POST saas order/add', order([apples]))).data;
+  await checkOut(orderNo, by(CASH, 1026940.5));
+  Object.assign(backend.state.configurations.get(102)?.config ?? {}, { enable_print_goods_weight: 'true' });
+  await ask(`GET saas poscom/print/v640/order?${new URLSearchParams({ orderNo, deviceId: 'JB102' })}`);
+  expect(drawPaper(backend.state.netPrinter.pieces[0])).toMatch(
+    /八十五毫米\n.* {29}小计:1026940.5\n.*数量:12011箱\(240220斤\) {2}单价:85.5\n.*货款:1026940.5\n/,
+  );
+});
+
 test('a receipt for baskets tells to the cent what they take off the credit', async () => {
   const { ask, withBaskets, orderApples, checkOut, backend } = await openWatchedStall();
   const buyerUid = withBaskets.personId;

@@ -1,6 +1,7 @@
 import { FONT_SIZE, PAPER_COLUMNS, PRINT_ALIGN } from '../../app/platform/printers/textStyle';
 import { columnsOf } from '../../app/platform/printers/textWidth';
 import type { ReceiptPrinter } from '../../app/platform/printers/types';
+import { fitRow } from './fitRow';
 import type { PlainRow, TextRow } from './PlainRow';
 
 const fonts = {
@@ -26,7 +27,7 @@ export function printRows(printer: ReceiptPrinter, rows: readonly PlainRow[]): v
   for (const row of rows) {
     if ('qrCode' in row) printer.printQrCode(PRINT_ALIGN.center, row.qrCode);
     else if ('barCode' in row) printer.printBarCode(PRINT_ALIGN.center, row.barCode);
-    else printText(printer, row);
+    else for (const fitting of fitRow(row, PAPER_COLUMNS)) printText(printer, fitting);
   }
   printer.cutPager();
 }

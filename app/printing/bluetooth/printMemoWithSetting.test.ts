@@ -111,6 +111,15 @@ test('a line alone has no number; small letters and many lines save paper', asyn
   expect((await goodsOf(many, withOutAll)).slice(-3)).toEqual(['S |6.土豆', 'S |         2袋(50斤)', '']);
 });
 
+test('a price that finds no room beside its quantity stands whole below', async () => {
+  setUpIssuer();
+  const line = { ...potatoes, saleNumber: 100, saleWeight: 1050.55, unitPrice: 2.35, extend3: '元/斤' };
+  const slip = await draw(
+    printMemoWithSetting({ ...memo, productVOList: [line, potatoes] }, withPrice, false),
+  );
+  expect(slip).toMatch(/100袋\(1050.55斤\)\nM \| {10,}X 2.35元\/斤\n/);
+});
+
 test('a reprint always ends with the advertisement', async () => {
   setUpIssuer({ enableAd: 'false', adContent: '诚信经营' });
   expect(await draw(printMemoWithSetting(memo, withAll, false))).not.toContain('诚信经营');

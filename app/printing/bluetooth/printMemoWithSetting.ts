@@ -3,8 +3,9 @@ import { DeliveryTimeShowFormat, TemporaryBuyerName } from '../../core/constants
 import type { Operand } from '../../core/num';
 import { configManager } from '../../login/config/configManager';
 import { UserInfoManager } from '../../login/UserInfoManager';
-import { FONT_SIZE, PRINT_ALIGN } from '../../platform/printers/textStyle';
+import { FONT_SIZE, PAPER_COLUMNS, PRINT_ALIGN } from '../../platform/printers/textStyle';
 import { getSaleDesc } from '../getSaleDesc';
+import { countStrLength } from '../printTextUtil';
 import { Receipt } from '../Receipt';
 import { getMemoBarCodeWithOrderNo } from '../receiptCodes';
 import { formatTime } from '../recordParts';
@@ -19,6 +20,8 @@ const { withAll, withPrice, withTotal, withOutAll, distributionWithOutAll } = ME
 const LINES_PER_PAUSE = 30;
 /** Slips with no more lines than this are spread out. */
 const FEW_LINES = 5;
+/** As wide as a tab at the beginning of a row. */
+const TAB = 8;
 
 /** Unlike other receipts, slips tell an amount of 0. */
 const inYuan = (label: string, amount: Operand): string => String(amount ?? '') && `${label}${amount}元`;
@@ -77,9 +80,16 @@ function printGoods(receipt: Receipt, lines: readonly MemoLine[], kind: MemoPrin
     if (remark) receipt.printText(`备注：${remark}`, detailFont, left, true).gotoNextLine();
     if (hasFewLines) receipt.gotoNextLine();
 
-    receipt.printText(`${isOnly ? '' : '\t '}${getSaleDesc(line)}`, nameFont, left, true);
-    if ((kind === withAll || kind === withPrice) && String(unitPrice ?? ''))
-      receipt.printText(` X ${unitPrice}${extend3 ?? ''}`, detailFont, left, true);
+    const indent = isOnly ? '' : '\t ';
+    const quantity = getSaleDesc(line);
+    receipt.printText(indent + quantity, nameFont, left, true);
+    if ((kind === withAll || kind === withPrice) && String(unitPrice ?? '')) {
+      const price = ` X ${unitPrice}${extend3 ?? ''}`;
+      const taken = (isOnly ? 0 : TAB) + countStrLength(` ${quantity}`, nameFont) + countStrLength(price);
+      // Cut at the edge of the paper, a price would read like another one.
+      if (taken > PAPER_COLUMNS) receipt.gotoNextLine().printText(indent, detailFont, left, true);
+      receipt.printText(price, detailFont, left, true);
+    }
     if (kind === withAll && configManager.getShowPrintMemoGoodsAmount())
       receipt.gotoNextLine().printText(inYuan('货款：', goodsAmount), small);
     receipt.gotoNextLine(hasFewLines ? 2 : 1);
