@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import { openBooks } from '../backend/openBooks';
 import { type AppUnderTest, openApp } from './support/app';
+import { openPage } from './support/hook';
 import { hosted } from './support/hostedPage';
 import { keepBanners } from './support/keepBanners';
 import { logIn } from './support/logIn';
@@ -88,4 +89,27 @@ test('a draft outlives the app with the photos that have arrived, is booked once
   await button('作废').tap();
   await orderPage.getByText('已作废').waitFor();
   assert.equal(buyer.creditAmount, owed);
+});
+
+test('a slip that waits below another one keeps its buyer', async () => {
+  const { page } = app;
+  const [buyer, other] = books().buyers;
+  const owed = [buyer, other].map(({ creditAmount }) => creditAmount);
+  await openForm();
+  await page.getByText('请选择买家').tap();
+  await pickBuyer(page, buyer);
+  await amount().fill('500');
+  await openPage(app, 'BuyerDetail', { buyerId: other.personId });
+  await hosted(app).getByRole('button', { name: '录入赊欠' }).tap();
+  await untilEqual(() => amount().count(), 2);
+  await settled(page);
+  await amount().last().fill('30');
+  await button('提交').last().tap();
+  await untilEqual(() => amount().count(), 1);
+  await settled(page);
+  await page.keyboard.press('Escape');
+  await settled(page);
+  await button('提交').tap();
+  await amount().waitFor({ state: 'detached' });
+  assert.deepEqual([buyer.creditAmount, other.creditAmount], [owed[0] + 500, owed[1] + 30]);
 });

@@ -1,8 +1,9 @@
-import { useLayoutEffect, useState } from 'react';
+import { useId, useLayoutEffect, useState } from 'react';
 import type { ScreenProps } from '../../../core/navigation/RouteParams';
-import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
+import { useAppDispatch } from '../../../core/store/hooks';
 import { CreditSlipForm } from './CreditSlipForm';
 import { type CreditSlipParams, openSlip, type SlipValues } from './openSlip';
+import { useSlip } from './useSlip';
 
 declare module '../../../core/navigation/RouteParams' {
   interface RouteParams {
@@ -15,13 +16,15 @@ export function CreditImportFormPage({ navigation, route }: ScreenProps<'CreditI
   const dispatch = useAppDispatch();
   const [params] = useState(route.params);
   const [firstValues, setFirstValues] = useState<Partial<SlipValues>>();
-  const slip = useAppSelector(({ creditBuyer }) => creditBuyer);
+  const page = useId();
+  const slip = useSlip(page);
 
   // Before anything is drawn: the store may still hold an earlier slip.
-  useLayoutEffect(() => setFirstValues(dispatch(openSlip(params))), [dispatch, params]);
+  useLayoutEffect(() => setFirstValues(dispatch(openSlip(params, page))), [dispatch, params, page]);
 
   return (
-    firstValues && (
+    firstValues &&
+    slip && (
       <CreditSlipForm
         navigation={navigation}
         params={params}

@@ -74,14 +74,14 @@ function givenBuyer(params: CreditSlipParams): SlipBuyer | undefined {
 
 /** Puts buyer and photos into the store, and gives the other values that the form starts with. */
 export const openSlip =
-  (params: CreditSlipParams): AppThunk<Partial<SlipValues>> =>
+  (params: CreditSlipParams, page: string): AppThunk<Partial<SlipValues>> =>
   (dispatch) => {
     const { orderNo, creditAmount, createTime, remark } = params;
     const draft = orderNo ? {} : FormManager.getData<Partial<SlipValues>>(slipFormName(params)).values;
     const given = givenBuyer(params);
     const buyer = given ?? (draft.buyerName || undefined);
     const photos = orderNo ? bookedPhotos(params) : draftPhotos(draft);
-    dispatch(initBTData({ ...buyer, imageList: [...photos, addTile] }));
+    dispatch(initBTData({ ...buyer, page, imageList: [...photos, addTile] }));
     // Whoever opens a new slip for a buyer has just learned what he owes.
     if (buyer && (orderNo || !given)) void dispatch(refreshCreditBuyer(buyer.buyerId));
     if (!orderNo) return { creditTime: getCreditInputTime() };

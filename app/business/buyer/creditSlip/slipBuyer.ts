@@ -8,7 +8,7 @@ import type { CreditBuyerState } from './state';
 // The credit slip that is being entered has its buyer and its photos in the slice `creditBuyer`.
 
 /** Who owes the slip. */
-export type SlipBuyer = Omit<CreditBuyerState, 'imageList'>;
+export type SlipBuyer = Omit<CreditBuyerState, 'imageList' | 'page'>;
 
 const { BUYER_BT_SELECT } = BUYER_ACTION_TYPES;
 

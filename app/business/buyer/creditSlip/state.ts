@@ -4,6 +4,8 @@ import { BUYER_ACTION_TYPES } from '../state';
 // The credit slip being entered for a buyer.
 
 export interface CreditBuyerState {
+  /** On which page it is entered: from a buyer's page another one may be opened above it. */
+  page?: string;
   buyerId: number | string;
   buyerName: string;
   /** Whose buyer this one is; only of sub-buyers. */
