@@ -1,14 +1,14 @@
 import type { ApiResult } from '../../../core/http/ApiResult';
 import type { AppThunk } from '../../../core/store/types';
 import { createTurns } from '../../../login/loginTicket';
-import { BUYER_ACTION_TYPES, type BuyerListState } from '../state';
+import { BUYER_ACTION_TYPES, type BuyerCategory, type BuyerListState } from '../state';
 import { buyerRequest } from './buyerRequest';
 import { getBuyerData, getResultFromOriginalContacts, importCreateBuyer } from './contactImport';
 
 // A list that was asked for before a change must not take it back.
 const takeCategoryTurn = createTurns();
 
-const getCategoryData = (): AppThunk<Promise<ApiResult>> => async (dispatch) => {
+const getCategoryData = (): AppThunk<Promise<ApiResult<BuyerCategory[]>>> => async (dispatch) => {
   const isLatest = takeCategoryTurn();
   const reply = await buyerRequest.getCategoryList();
   if (reply.code !== 200 || !isLatest()) return reply;

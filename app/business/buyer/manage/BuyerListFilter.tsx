@@ -1,7 +1,8 @@
 import { useEffect } from 'react';
 import { useLayer } from '../../../common/component/layers/useLayer';
+import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
 import { useLoadOnDemand } from '../../../core/useLoad';
-import { buyerRequest } from '../actions/buyerRequest';
+import { BuyerCategoryAction } from '../actions/BuyerCategoryAction';
 import { BuyerFilterSheet } from './BuyerFilterSheet';
 
 export interface BuyerListFilterProps {
@@ -17,8 +18,11 @@ export interface BuyerListFilterProps {
 
 /** The filter of the management list. */
 export function BuyerListFilter({ showSortView, value, categoryId, onClose, update }: BuyerListFilterProps) {
-  const { data: categories, load } = useLoadOnDemand(buyerRequest.getCategoryList);
-  const isMissing = !categories?.length;
+  const dispatch = useAppDispatch();
+  const { data: loaded, load } = useLoadOnDemand(() => dispatch(BuyerCategoryAction.getCategoryData()));
+  // The store has those, too, that were made or renamed on a buyer's form since.
+  const categories = useAppSelector(({ buyerList }) => buyerList.cateList);
+  const isMissing = !loaded || !categories?.length;
   // biome-ignore lint/correctness/useExhaustiveDependencies: asks once a showing, not again after an empty answer
   useEffect(() => {
     if (showSortView && isMissing) void load();

@@ -1,0 +1,26 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { openCounter } from '../../../testing/openCounter';
+import { openScreen } from '../../../testing/openScreen';
+import { pressButton } from '../../../testing/press';
+import { buyerRequest } from '../actions/buyerRequest';
+import { deleteCategory } from '../categories/categoryChanges';
+
+test('the list and its filter know what became of the categories on a page above them', async () => {
+  const counter = await openCounter();
+  await openScreen(counter, 'BuyerManage', {});
+  await pressButton(counter, '筛选');
+  fireEvent.press(screen.getByText('取消'));
+
+  const loads = () => counter.requests.filter(({ path }) => path === 'customer/list').length;
+  const before = loads();
+  await buyerRequest.addCategory({ categoryName: '早市' });
+  await act(async () => {
+    await counter.store.dispatch(deleteCategory({ id: 2, categoryName: '超市' }));
+    await counter.settled();
+  });
+  expect(loads()).toBe(before + 1);
+  await pressButton(counter, '筛选');
+  fireEvent.press(screen.getByText('请选择买家分类'));
+  screen.getByText('早市');
+  expect(screen.queryByText('超市')).toBeNull();
+});
