@@ -108,7 +108,7 @@ function complete(call: Call) {
     ruleSaleType,
     sellerPaysOrderFee,
   );
-  refuseAbnormalGoods(books, cart.calculationItemList, ruleSaleType);
+  refuseAbnormalGoods(books, cart.calculationItemList, ruleSaleType, false);
   const completed: Memo = {
     ...memo,
     ...cart,

@@ -38,7 +38,7 @@ function addMemo(call: Call) {
   const open = findOpenOrder(call);
   const cart = readCart(call, earlier);
   const lines = cart.calculationItemList;
-  refuseAbnormalGoods(books, lines, saleTypeOfRule(stall), [earlier, open]);
+  refuseAbnormalGoods(books, lines, saleTypeOfRule(stall), true, earlier);
   refuseShortGoods(open ? changesOfOrder(books, open) : [], soldWith(books, lines), stall.config.weight_unit);
   // The cart leaves as a memo order: the order that it had made before isn't meant any more.
   if (open) writeOrders(call, [], [open]);

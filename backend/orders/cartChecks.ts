@@ -35,23 +35,22 @@ function isPriceSlip(goods: Goods, line: PricedLine, ruleSaleType: SaleTypeOfRul
 
 /**
  * Refuses goods that can't be sold like this: unknown here, priced by a slip or, in a new sale, closed or disabled since
- * they were put into the cart. Returns and changes of an order have such goods too. A new sale comes with what its cart
- * has been written into before, if anything: the buyer may have taken those goods along already.
+ * they were put into the cart. Returns and changes of an order have such goods too. So has the `memo` order that the cart
+ * was opened from: its buyer has taken them along.
  */
 export function refuseAbnormalGoods(
   books: Books,
   lines: readonly PricedLine[],
   ruleSaleType: SaleTypeOfRule,
-  newSale?: readonly (CartRecord | undefined)[],
+  isNewSale: boolean,
+  memo?: CartRecord,
 ): void {
-  const held = newSale?.flatMap((earlier) =>
-    (earlier?.calculationItemList ?? []).map((line) => findGoods(books, line)),
-  );
+  const taken = memo?.calculationItemList.map((line) => findGoods(books, line));
   const reasons = new Map<unknown, string>();
   for (const line of lines) {
     const goods = findGoods(books, line);
     const name = String(line.productName ?? '货品');
-    if (!goods || (held && !isOffered(goods) && !held.includes(goods)))
+    if (!goods || (isNewSale && !isOffered(goods) && !taken?.includes(goods)))
       reasons.set(line.batchItemId, `${name}已停止销售`);
     else if (isPriceSlip(goods, line, ruleSaleType)) reasons.set(line.batchItemId, `${name}单价异常`);
   }

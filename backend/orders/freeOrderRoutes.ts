@@ -28,7 +28,7 @@ function changeAndSettle(call: Call) {
     throw declined('订单的付款记录有变动，请重新改单');
   }
   const cart = readCart({ ...call, body: { ...body, ...kept } });
-  refuseAbnormalGoods(books, cart.calculationItemList, saleTypeOfRule(configuration(call)));
+  refuseAbnormalGoods(books, cart.calculationItemList, saleTypeOfRule(configuration(call)), false);
   const { orderNo } = checkOutSale(call, {
     ...cart,
     ...{ todayNo, memo, isReturn: false, memoOrderNo: '' },

@@ -83,7 +83,7 @@ function addOrder(call: Call) {
   }
   const lines = cart.calculationItemList;
   const memo = memoOrderNo ? findHeldMemo(call, memoOrderNo) : undefined;
-  refuseAbnormalGoods(books, lines, saleTypeOfRule(stall), isReturn || isChange ? undefined : [memo, open]);
+  refuseAbnormalGoods(books, lines, saleTypeOfRule(stall), !isReturn && !isChange, memo);
   if (replaced) {
     refuseShortGoods(changesOfOrder(books, replaced), soldWith(books, lines), stall.config.weight_unit);
   }

@@ -15,7 +15,7 @@ function calculate(call: Call) {
   const cart = priceCart(call.body, ruleSaleType, sellerPaysOrderFee(stall));
   const lines = cart.calculationItemList;
   // Nothing here tells a sale from a return, except that returned goods of the stall's own say what they had cost.
-  refuseAbnormalGoods(books, lines, ruleSaleType);
+  refuseAbnormalGoods(books, lines, ruleSaleType, false);
   const taken = lines.filter(({ returnPurchaseUnitPrice }) => returnPurchaseUnitPrice === undefined);
   const changed = books.orders.get(String(call.body.orderNo ?? ''));
   const undone = [...new Set([findOpenOrder(call), changed])].flatMap((order) =>
