@@ -72,7 +72,8 @@ const styles = StyleSheet.create({
     ...bs.setPaddingHorizontal(6),
     ...bs.setBorderRadius(15),
     ...bs.setTop(-10),
-    ...bs.setLeft(28),
+    // A larger count grows over the bell: beyond it the window ends.
+    ...bs.setRight(-16),
     ...bs.rowCenterC,
     position: 'absolute',
     backgroundColor: color.text_red_warning,
