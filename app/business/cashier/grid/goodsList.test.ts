@@ -116,6 +116,7 @@ test('levels and units become choices in their order', () => {
 
 test.each([
   [{ carNo: 12 }, '王建军 0012'],
+  [{ carNo: 12, supplierName: '寿光市绿源蔬菜合作社' }, '寿光市绿源蔬… 0012'],
   [{ carNo: '' }, '王建军 '],
   [{ carNo: 12345 }, '王建军 12345'],
   [{ saleType: 2, batchId: 5, carNo: 12 }, '王建军 0012'],

@@ -1,4 +1,5 @@
 import type { ColorValue } from 'react-native';
+import { shortSupplier } from '../../../common/component/business/goodsEntry/shortSupplier';
 import { STALL_SALE_TYPE } from '../../../core/enums';
 import { fixedZeroTo4Bit } from '../../../core/math';
 import type { GridGoods } from './goodsList';
@@ -13,7 +14,7 @@ export interface TileKind {
 
 /** The supplier and the truck's number. */
 const supplierLine = ({ supplierName, carNo }: GridGoods): string =>
-  `${supplierName ?? ''} ${carNo ? fixedZeroTo4Bit(carNo, 4) : ''}`;
+  `${shortSupplier(supplierName)} ${carNo ? fixedZeroTo4Bit(carNo, 4) : ''}`;
 
 /** The stall's own goods. */
 const ZYCashGoodsItem: TileKind = {

@@ -53,9 +53,7 @@ export function BatchCountItemViewV630({ batch, isAmongAll, onPress }: BatchCoun
       onClick={() => onPress(batch, state === 'settled')}
     >
       <View style={styles.title}>
-        <Text numberOfLines={1} style={styles.name}>
-          {batchName(batch, '  ')}
-        </Text>
+        <Text style={styles.name}>{batchName(batch, '  ')}</Text>
         {batch.stockFlag && state === 'onSale' && <View style={styles.noStock} />}
       </View>
     </Item>

@@ -13,6 +13,7 @@ import { bs } from '../../../style/bs';
 import { color } from '../../../style/color';
 import { GoodsLabel } from '../../labels/GoodsLabel';
 import { DimPressArea } from '../../press/DimPressArea';
+import { shortSupplier } from './shortSupplier';
 import { type CountedStock, getStockDescModel, getStockDiff } from './stockText';
 
 /** The header of a stock count, whose goods carry their own stock. */
@@ -68,7 +69,7 @@ export const GoodsInputHeader = memo(function GoodsInputHeader(props: GoodsInput
   const packKind = Number(goods.packKind);
   const batch =
     Number(goods.batchId) > 0
-      ? `${goods.supplierName ?? ''}${goods.carNo ? num.fillAtLeast4Number(goods.carNo) : ''}`
+      ? `${shortSupplier(goods.supplierName)}${goods.carNo ? num.fillAtLeast4Number(goods.carNo) : ''}`
       : '';
 
   return (
