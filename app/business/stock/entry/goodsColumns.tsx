@@ -11,7 +11,7 @@ import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { num, type Operand } from '../../../core/num';
 import type { StockInGoodsItem } from '../models';
-import { remarkColumn } from '../receiptDetail/goodsColumns';
+import { Figures, remarkColumn } from '../receiptDetail/goodsColumns';
 import { getMultipleNumber } from '../stockIn/splitPacks';
 import { isSplitPack } from '../stockIn/stockInRows';
 
@@ -31,7 +31,7 @@ function QuantityTotal() {
   return <GoodDetailCellFooter showLine number={sumNumber} weight={sumWeight} style={styles.right} />;
 }
 
-const CostTotal = () => <Text style={styles.figure}>{useContext(TotalsContext).sumCost}</Text>;
+const CostTotal = () => <Figures figures={[useContext(TotalsContext).sumCost]} />;
 
 type Column = FixedTableColumn<StockInGoodsItem>;
 
@@ -50,7 +50,6 @@ export interface GoodsColumnsOptions {
 /** Fields that were typed hold "12." or nothing at times. */
 const shown = (figure: Operand): string => num.removeZero(figure || 0);
 
-/** Amounts of split packs stand unit by unit. */
 function figureColumn(
   key: 'purchaseUnitPrice' | 'purchaseAmount',
   unitKey: 'price' | 'purchaseAmount',
@@ -64,16 +63,7 @@ function figureColumn(
       const figures: Operand[] = isSplitPack(row)
         ? (row.unitList ?? []).map((unit) => unit[unitKey])
         : [row[key]];
-      return (
-        <View>
-          {figures.map((figure, place) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: units keep their places
-            <Text key={place} numberOfLines={1} style={[styles.figure, greyOf(row)]}>
-              {shown(figure)}
-            </Text>
-          ))}
-        </View>
-      );
+      return <Figures figures={figures.map(shown)} isOff={isDisabled(row)} />;
     },
     ...(key === 'purchaseAmount' && { renderFooter: () => <CostTotal /> }),
   };
@@ -207,12 +197,6 @@ const styles = StyleSheet.create({
   },
   supplier: { ...bs.setFont(24), color: color.lightGray999999 },
   right: { textAlign: 'right' },
-  figure: {
-    ...bs.setFont(26),
-    lineHeight: bs.setHeight(34).height,
-    color: color.text_normal_black,
-    textAlign: 'right',
-  },
   sum: { ...bs.setFont(28), fontWeight: 'bold', color: color.text_main_color },
   arrow: { ...bs.setSquareImageStyle(32), alignSelf: 'flex-end' },
   disabled: { color: color.lightGray999999 },

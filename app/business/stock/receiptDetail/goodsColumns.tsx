@@ -7,8 +7,10 @@ import { GoodsLabel } from '../../../common/component/labels/GoodsLabel';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { Arrow } from '../../../common/component/tabbar/Arrow';
 import type { FixedTableColumn } from '../../../common/component/table/FixedTableColumn';
+import { FittingText } from '../../../common/component/texts/FittingText';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
+import type { Maybe } from '../../../core/api/types';
 import { PACK_KIND } from '../../../core/enums';
 import type { Operand } from '../../../core/num';
 import { ribbonOf } from '../goodsState';
@@ -114,6 +116,23 @@ export const quantityColumn = <Row extends StorageDetailGoods>({
   renderFooter: () => <GoodDetailCellFooter {...total} showLine style={styles.right} />,
 });
 
+interface FiguresProps {
+  figures: readonly Maybe<Operand>[];
+  isOff?: boolean;
+}
+
+/** Those of split packs stand unit by unit. A large one gets smaller letters: without its end it would be another. */
+export const Figures = ({ figures, isOff }: FiguresProps) => (
+  <View>
+    {figures.map((figure, place) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: units keep their places
+      <FittingText key={place} style={[styles.figure, isOff && styles.off]}>
+        {figure ?? ' '}
+      </FittingText>
+    ))}
+  </View>
+);
+
 interface FigureColumn {
   title: string;
   key: 'purchaseUnitPrice' | 'purchaseAmount' | 'costUnitPrice' | 'costAmount';
@@ -136,9 +155,9 @@ export const figureColumn = <Row extends StorageDetailGoods>({
   render: (_value, row) => {
     const isSplit = unitKey && row.packKind === PACK_KIND.chai_bao;
     const figures = isSplit ? (row.unitList ?? []).map((unit) => unit[unitKey]) : [row[key]];
-    return <Text style={[styles.figure, ribbonOf(row) && styles.off]}>{figures.join('\n')}</Text>;
+    return <Figures figures={figures} isOff={Boolean(ribbonOf(row))} />;
   },
-  ...(total === undefined ? undefined : { renderFooter: () => <Text style={styles.figure}>{total}</Text> }),
+  ...(total === undefined ? undefined : { renderFooter: () => <Figures figures={[total]} /> }),
 });
 
 const showRemark = (message: string) => Modal.showTip({ title: '备注', message, confirmTitle: '确定' });
