@@ -159,7 +159,7 @@ export function GoodsAdd({ navigation, route }: ScreenProps<'GoodsAdd'>) {
       showBottomLine
       loading={isReloading || (!loaded && !refusal)}
       leftItem={{ layout: 'back', onPress: askToSave }}
-      rightItem={form && !isReadOnly ? { title: '保存', onPress: pressSave } : undefined}
+      rightItem={form && !isReadOnly ? { title: '保存', layout: 'confirm', onPress: pressSave } : undefined}
       blockSideslipBack={askToSave}
       refreshPage={(mark) => {
         if (mark?.type === 'sortProductList') update((current) => sortLevels(current, mark.data));

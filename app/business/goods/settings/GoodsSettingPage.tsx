@@ -54,7 +54,7 @@ export function GoodsSettingPage({
       title={title}
       showBottomLine
       leftItem={{ layout: 'back', onPress: isBackPlain ? leave : askToSave }}
-      rightItem={{ title: '保存', onPress: save }}
+      rightItem={{ title: '保存', layout: 'confirm', onPress: save }}
       blockSideslipBack={askToSave}
     >
       <KeyboardAwareScroll ref={scroll} gap={80} style={[styles.body, bodyStyle]}>

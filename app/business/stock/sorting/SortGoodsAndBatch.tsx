@@ -49,7 +49,7 @@ export function SortGoodsAndBatch(props: ScreenProps<'SortGoodsAndBatch'>) {
       title={tag === 'GoodsAdd' ? '等级排序' : '货品排序'}
       showBottomLine
       leftItem={{ layout: 'back', onPress: askToLeave }}
-      rightItem={{ title: '保存', onPress: save }}
+      rightItem={{ title: '保存', layout: 'confirm', onPress: save }}
       blockSideslipBack={askToLeave}
     >
       <SortingTip />
