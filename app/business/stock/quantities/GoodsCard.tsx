@@ -142,9 +142,9 @@ function PriceUnitMenu({ goods, onChange }: PriceUnitMenuProps) {
 }
 
 // The list has to know how high its cards are. In design units.
-const HEAD = 88;
+const HEAD = 96;
 const LINE_GAP = 16;
-const PADDING = 20;
+const PADDING = 12;
 const CARD_GAP = 16;
 
 export const cardHeight = (lines: number): number =>
