@@ -78,6 +78,7 @@ export function RepayDetail(props: ScreenProps<'RepayDetail'>) {
         <RoundButton
           title="撤销还款"
           theme="borderRed"
+          borderWidth={2}
           font={f.hb3}
           style={styles.undo}
           disable={obstacle !== undefined}

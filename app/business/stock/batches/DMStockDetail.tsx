@@ -133,6 +133,7 @@ function Batch({ detail, rights, load, send, navigation, route }: BatchProps) {
           <BottomButton
             title="售罄"
             theme="borderRed"
+            borderWidth={2}
             viewStyle={[styles.half, styles.first]}
             style={styles.button}
             onPress={() => askToSellOut(detail, () => void send(() => sellOut(navigation, batchId)))}

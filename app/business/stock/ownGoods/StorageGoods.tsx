@@ -92,6 +92,7 @@ export function StorageGoods({ navigation }: PageProps) {
           <BottomButton
             title="入库记录"
             theme="borderGreen"
+            borderWidth={2}
             viewStyle={styles.button}
             onPress={() => tool().push('StorageRecord')}
           />
