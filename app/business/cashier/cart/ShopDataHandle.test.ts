@@ -243,6 +243,8 @@ describe('questions about the cart', () => {
     expect(has(map, { mapId: 9, categoryId: 9, batchId: 7, batchItemId: 70 })).toBe(true);
     expect(has(map, { mapId: 7, batchId: 7, batchItemId: 71 })).toBe(false);
     expect(has(null, { mapId: 7, batchItemId: 70 })).toBe(false);
+    const grades = [71, 70].map((batchItemId) => ({ mapId: 7, batchId: 7, batchItemId }));
+    expect(has(map, { mapId: 7, batchId: 7, batchItemId: 69, productResultVOList: grades })).toBe(true);
   });
 
   it('lists what may have been forgotten', async () => {

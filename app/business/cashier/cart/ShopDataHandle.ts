@@ -84,8 +84,11 @@ function getEmptyBatchGoodsList(map: MaybeMap): ShopGoodsModel[] {
 /** Everything that is asked of the cart's lines. The map may be missing: that is a cart without lines. */
 export const ShopDataHandle = {
   check: {
-    shoppingCardContentMapHasGoods: (map: MaybeMap, goods: GoodsKeys): boolean =>
-      fetchGoodsArrayWithGoods(map, goods) !== null,
+    /** Of graded goods the cart holds the grades. */
+    shoppingCardContentMapHasGoods: (
+      map: MaybeMap,
+      { productResultVOList: grades, ...goods }: GoodsKeys & { productResultVOList?: Maybe<GoodsKeys[]> },
+    ): boolean => [goods, ...(grades ?? [])].some((one) => fetchGoodsArrayWithGoods(map, one) !== null),
     shoppingCardContentMapHasBatch: (map: MaybeMap, mapId: number | string): boolean =>
       fetchBatchMapWithBatchId(map, mapId) !== undefined,
   },
