@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { PressGround } from '../../common/component/press/PressGround';
 import { color } from '../../common/style/color';
+import { ConfigGate } from './ConfigGate';
 import { FailedPage } from './FailedPage';
 import { FailureBoundary } from './FailureBoundary';
 import { fetchScreen, screenAtHand } from './fetchScreen';
@@ -17,7 +18,9 @@ function FetchedScreen(props: PageProps) {
 export const RouteScreen = (props: PageProps) => (
   <FailureBoundary fallback={(failure) => <FailedPage {...props} {...failure} />}>
     <PressGround>
-      <FetchedScreen {...props} />
+      <ConfigGate route={props.route.name}>
+        <FetchedScreen {...props} />
+      </ConfigGate>
     </PressGround>
   </FailureBoundary>
 );

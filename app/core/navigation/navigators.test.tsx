@@ -3,6 +3,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
 import { PageContainer } from '../../common/component/page/PageContainer';
+import { configManager } from '../../login/config/configManager';
 import { deviceEvents } from '../../platform/deviceEvents';
 import { addLog } from '../api/addLog';
 import { VRNNavigator } from './navigators';
@@ -59,6 +60,7 @@ async function push(name: string) {
 
 beforeAll(() => {
   jest.useFakeTimers();
+  configManager.init({ config: {} });
 });
 
 beforeEach(async () => {

@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { configManager } from '../../login/config/configManager';
 import { refreshLoginData } from '../../login/loginData';
 import { spyOnRequests } from '../../testing/spyOnRequests';
 import { createAppStore } from '../store/createAppStore';
@@ -74,6 +75,7 @@ async function open(name: RouteName, params: object): Promise<void> {
   await fetchScreen(name);
   const { store } = await createAppStore();
   store.dispatch(refreshLoginData({ personId: 5, stallId: 9, type: 2 }));
+  configManager.init({ config: {} });
   const page = { navigation, route: { key: 'a', name, params } } as unknown as PageProps;
   render(
     <Provider store={store}>

@@ -6,6 +6,7 @@ import { VRNNavigator } from '../../core/navigation/navigators';
 import { navigatorTool } from '../../core/navigation/navigatorTool';
 import type { PageProps } from '../../core/navigation/pageProps';
 import { createAppStore } from '../../core/store/createAppStore';
+import { configManager } from '../../login/config/configManager';
 import { lockLandscape, lockPortrait } from '../../platform/screen';
 import { getFinanceAddress } from './getFinanceAddress';
 
@@ -36,6 +37,7 @@ test('the phone lies across as long as a finance page is on show', async () => {
   jest.mocked(lockLandscape).mockImplementation(() => void turns.push('landscape'));
   jest.mocked(lockPortrait).mockImplementation(() => void turns.push('portrait'));
   const { store } = await createAppStore();
+  configManager.init({ config: {} });
   const app = render(
     <Provider store={store}>
       <VRNNavigator />

@@ -1,0 +1,31 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { PageContainer } from '../../common/component/page/PageContainer';
+import { configManager } from '../../login/config/configManager';
+import { useAppSelector } from '../store/hooks';
+import type { RouteName } from './routes';
+
+/** Whatever becomes of the configuration, people can log out and read what they have agreed to. */
+const openAlways: readonly string[] = [
+  'Login',
+  'Privacy',
+  'Tabbar',
+  'MiniTabsView',
+  'Setting',
+  'About',
+  'CancelAccount',
+] satisfies RouteName[];
+
+function WaitingPage({ setIsOpen }: { setIsOpen: (isOpen: boolean) => void }) {
+  const hasConfig = useAppSelector(({ config }) => config.haveConfig);
+  useEffect(() => setIsOpen(hasConfig), [hasConfig, setIsOpen]);
+  return <PageContainer leftItem={{ layout: 'back' }} loading />;
+}
+
+/**
+ * Pages read as they open what the stall sells by and how it is paid. Without its configuration an order that is opened
+ * for a change would lose its figures, and any money would count as cash.
+ */
+export function ConfigGate({ route, children }: { route: string; children: ReactNode }) {
+  const [isOpen, setIsOpen] = useState(() => openAlways.includes(route) || configManager.havConfig());
+  return isOpen ? children : <WaitingPage setIsOpen={setIsOpen} />;
+}
