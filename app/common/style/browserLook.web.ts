@@ -15,7 +15,7 @@ input, textarea { -webkit-user-select: text; user-select: text; }
 /* A browser's scroll bars take room from the rows, which phones' never do. */
 * { scrollbar-width: none; }
 /* Shown only to whoever moves with the keyboard. */
-:is([tabindex], button, a):focus-visible { outline: 2px solid ${color.lightGreen01B755}; outline-offset: -2px; }
+:is([tabindex='0'], button, a):focus-visible { outline: 2px solid ${color.lightGreen01B755}; outline-offset: -2px; }
 /* This Chinese font stands lower in its line than Arial does. Lines as high as before, but with the letters in the
    middle, let titles, digits and the placeholders of inputs stand on one line. */
 @font-face { font-family: 'Centred Chinese'; font-weight: 400; ${centred}

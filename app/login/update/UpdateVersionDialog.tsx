@@ -4,6 +4,7 @@ import { img } from '../../common/resources/images';
 import { bs } from '../../common/style/bs';
 import { color } from '../../common/style/color';
 import { f } from '../../common/style/f';
+import { inputReset } from '../../common/style/inputReset';
 import { getAppName } from '../../platform/brand';
 
 interface Props {
@@ -22,7 +23,8 @@ export function UpdateVersionDialog({ visible, version, content, force, pressCon
   return (
     // The back key closes nothing here: the person decides by a button.
     <Modal visible={visible} transparent animationType="none" onRequestClose={() => undefined}>
-      <View style={styles.mask}>
+      {/* It takes the focus in browsers, which would otherwise frame the first button. */}
+      <View tabIndex={-1} style={[styles.mask, inputReset]}>
         <View style={styles.card}>
           <Image source={img.iconUpdate} style={styles.picture} />
           {!force && (
