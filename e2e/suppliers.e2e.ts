@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import { openBooks } from '../backend/openBooks';
 import { type AppUnderTest, openApp } from './support/app';
-import { hosted } from './support/hostedPage';
+import { hosted, hostedTells } from './support/hostedPage';
 import { logIn } from './support/logIn';
 import { loseNextAnswer } from './support/loseNextAnswer';
 import { hear } from './support/messages';
@@ -38,16 +38,26 @@ test('a supplier is added once for two taps, and paid on his page', async () => 
   await settled(page);
   await supplier('周记果品').tap();
   const frame = hosted(owner);
+  const payInVain = async () => {
+    await loseNextAnswer(owner, '**/app-supplier-payment?*');
+    const notice = new Promise<string>((tell) => {
+      page.once('dialog', (dialog) => void dialog.accept().then(() => tell(dialog.message())));
+    });
+    await frame.getByRole('button', { name: '确认付款' }).tap();
+    assert.match(await notice, /网络/);
+  };
+  const owed = Number(await frame.locator('b.owed').innerText());
   await frame.getByRole('button', { name: '付款', exact: true }).tap();
-  await loseNextAnswer(owner, '**/app-supplier-payment?*');
-  const notice = new Promise<string>((tell) => {
-    page.once('dialog', (dialog) => void dialog.accept().then(() => tell(dialog.message())));
-  });
-  await frame.getByRole('button', { name: '确认付款' }).tap();
-  assert.match(await notice, /网络/);
+  await frame.getByLabel('付款金额').fill('100');
+  await payInVain();
+  await goBack(owner);
+  await hostedTells(owner, `${owed - 100} 未付(元)`);
+
+  await frame.getByRole('button', { name: '付款', exact: true }).tap();
+  await payInVain();
   await frame.getByRole('button', { name: '确认付款' }).tap();
   await frame.getByRole('button', { name: '付款记录' }).waitFor();
-  assert.equal(books().supplierPayments.length, 1);
+  assert.equal(books().supplierPayments.length, 2);
   await goBack(owner);
   // The list below has heard of it.
   await supplier('周记果品').getByText('未付：0元').waitFor();

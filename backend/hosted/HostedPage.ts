@@ -6,8 +6,8 @@ export type Content = ReturnType<typeof html>;
 
 /**
  * A page that the stall's page hosts serve. `pages/hosted.js` runs in each: it sends what elements with `data-send`
- * say to the app, posts `data-act` to the page first, then marks the app's pages in `data-marks` for refresh, sends
- * `data-then` last, and draws the page anew with `data-redraw`, or when the app calls `refresh`.
+ * say to the app, posts `data-act` to the page first, then marks the app's pages in `data-marks` for refresh, also when no
+ * answer came, sends `data-then` last, and draws the page anew with `data-redraw`, or when the app calls `refresh`.
  */
 export interface HostedPage {
   title: string;

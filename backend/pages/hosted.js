@@ -19,12 +19,21 @@ function send(name, data) {
 
 let address = location.href;
 
-/** Posts to the page's own address; answers the data, or nothing after it has said why not. */
-async function act(body) {
+/**
+ * Posts to the page's own address; answers the data, or nothing after it has said why not. `marks` are the app's pages
+ * that tell what was done, if only by an answer that never came.
+ */
+async function act(body, marks = '{}') {
   const noAnswer = { msg: '网络异常，请稍后重试' };
-  const { code, msg, data } = await fetch(address, { method: 'POST', body: JSON.stringify(body) })
+  const reply = await fetch(address, { method: 'POST', body: JSON.stringify(body) })
     .then((response) => response.json())
     .catch(() => noAnswer);
+  const { code, msg, data } = reply;
+  if (code === 200 || reply === noAnswer) {
+    for (const [routeName, params] of Object.entries(JSON.parse(marks))) {
+      send('refreshAppPage', { routeName, params });
+    }
+  }
   if (code === 200) return data ?? {};
   alert(msg);
   return undefined;
@@ -46,12 +55,9 @@ window.refresh = async ({ accessToken } = {}) => {
 /** The app's header has the button that sends the page's form. */
 window.handleSubmit = () => document.querySelector('form').requestSubmit();
 
-async function follow({ send: name, with: data, act: action, marks = '{}', redraw, then }, fields = {}) {
-  const isDone = action === undefined || (await act({ ...JSON.parse(action || '{}'), ...fields }));
+async function follow({ send: name, with: data, act: action, marks, redraw, then }, fields = {}) {
+  const isDone = action === undefined || (await act({ ...JSON.parse(action || '{}'), ...fields }, marks));
   if (!isDone) return;
-  for (const [routeName, params] of Object.entries(JSON.parse(marks))) {
-    send('refreshAppPage', { routeName, params });
-  }
   if (name) send(name, data && JSON.parse(data));
   if (redraw !== undefined || (!name && action !== undefined)) window.refresh();
   if (then) send(then);

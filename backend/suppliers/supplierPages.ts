@@ -13,7 +13,7 @@ import { bookMoney } from '../shifts/moneyEntries';
 import type { Supplier } from './Supplier';
 import { type Due, openAmount, partsOfPayment, readDues } from './supplierAccount';
 import type { SupplierPayment } from './supplierBooks';
-import { accountRecord, changeEnabled, findSupplier } from './supplierRoutes';
+import { accountRecord, findSupplier, setEnabled } from './supplierRoutes';
 
 const supplierOf = (call: Call) => findSupplier(call, call.query.personId);
 const duesOf = (call: Call, { personId }: Supplier): Due[] => readDues(booksOf(call)).get(personId) ?? [];
@@ -55,7 +55,9 @@ function buttonsOf(call: Call, supplier: Supplier, dues: readonly Due[]): (Conte
     may(Permission.PERMISSION_SUPPLIER_EDIT, sender('修改', 'ModifySupplierFormPage', formRecord(supplier))),
     may(
       Permission.PERMISSION_SUPPLIER_ENABLE,
-      html`<button data-act="{}" data-send="refreshSupplierList" data-redraw>${enable ? '停用' : '启用'}</button>`,
+      html`<button data-act="${JSON.stringify({ enable: !enable })}" data-send="refreshSupplierList" data-redraw>${
+        enable ? '停用' : '启用'
+      }</button>`,
     ),
   ];
 }
@@ -120,7 +122,7 @@ export const supplierPages: HostedPages = {
     },
     act: {
       right: Permission.PERMISSION_SUPPLIER_ENABLE,
-      answer: (call) => changeEnabled(call, supplierOf(call)),
+      answer: (call) => setEnabled(call, supplierOf(call), call.body.enable === true),
     },
   },
 
@@ -130,8 +132,9 @@ export const supplierPages: HostedPages = {
     draw(call) {
       const supplier = supplierOf(call);
       const open = openAmount(duesOf(call, supplier));
-      const done = JSON.stringify({ personId: supplier.personId });
-      return html`<form data-act="{}" data-send="goPageSupplierDetail" data-with="${done}">
+      const done = { personId: supplier.personId };
+      return html`<form data-act="{}" data-marks="${JSON.stringify({ SupplierDetails: done })}"
+        data-send="goPageSupplierDetail" data-with="${JSON.stringify(done)}">
         <h1>${supplier.name}</h1><small>未付 ${open}元</small>
         <input type="hidden" name="token" value="${randomUUID()}">
         <label>付款金额（元）<input name="amount" inputmode="decimal" value="${open}"></label>

@@ -125,13 +125,13 @@ function remove(call: Call): void {
 }
 
 /** Who is disabled gets no more goods in, and may be enabled again unless somebody else has the name by now. */
-export function changeEnabled(call: Call, supplier: Supplier): void {
-  const { enable, name, saleType } = supplier;
+export function setEnabled(call: Call, supplier: Supplier, enable: boolean): void {
+  const { name, saleType } = supplier;
   const hasNamesake = suppliersOf(call, {}).some(
     (other) => other !== supplier && other.enable && other.saleType === saleType && other.name === name,
   );
-  if (!enable && hasNamesake) throw declined(`货主【${name}】已存在`);
-  supplier.enable = !enable;
+  if (enable && hasNamesake) throw declined(`货主【${name}】已存在`);
+  supplier.enable = enable;
 }
 
 /** Whoever takes goods in has to say from whom. */

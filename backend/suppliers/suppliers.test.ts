@@ -47,9 +47,14 @@ test('who is owed something stays, and everybody is told the same amount', async
 });
 
 test('pickers offer nobody who is disabled, and the list only while the stall wants to see them', async () => {
-  const { ask } = await openStall();
+  const { ask, openPage, books } = await openStall();
   const names = async (path: string) =>
     JSON.stringify((await ask(`GET saas supplier/${path}?saleType=${OWN}`)).data);
+  const [{ personId }] = [...books.suppliers.values()].filter(({ name }) => name === '周记果品');
+  // The first answer was lost.
+  for (const _try of [1, 2])
+    await openPage(`app-supplier-detail-v630?personId=${personId}`, { enable: false });
+  expect(await names('dropDown/list')).not.toContain('周记果品');
   expect(await names('dropDown/list')).not.toContain('老秦果园');
   expect(await names('indexList')).toContain('老秦果园');
   await ask('PUT saas config/stall/update', { config: 'SHOW_DISABLED_SUPPLIER_FALSE', checked: true });

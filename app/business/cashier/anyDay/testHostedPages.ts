@@ -80,20 +80,23 @@ export class HostedPages {
       'data-with': data,
     } = pressed.attributes;
     const isSameLogin = takeLoginTicket();
-    if (act !== undefined && !(await this.post({ ...JSON.parse(act || '{}'), ...entered }))) return false;
+    const code = act === undefined ? 200 : await this.post({ ...JSON.parse(act || '{}'), ...entered });
     // Whoever has taken over the phone doesn't see the page any more.
     if (!isSameLogin()) return false;
-    for (const [routeName, params] of Object.entries(JSON.parse(marks)))
-      this.send('refreshAppPage', { routeName, params });
+    if (code === 200 || code === undefined)
+      for (const [routeName, params] of Object.entries(JSON.parse(marks)))
+        this.send('refreshAppPage', { routeName, params });
+    if (code !== 200) return false;
     this.send(name, data && JSON.parse(data));
     return true;
   }
 
-  private async post(body: object): Promise<boolean> {
+  /** The code of the answer, if one has come. */
+  private async post(body: object): Promise<number | undefined> {
     const reply = await fetch(this.address, { method: 'POST', body: JSON.stringify(body) })
       .then((response) => response.json())
       .catch(() => undefined);
-    return reply?.code === 200;
+    return reply?.code;
   }
 
   private send(name: string, data: unknown = {}): void {
