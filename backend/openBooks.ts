@@ -3,6 +3,7 @@ import { SMALL_STALL_GOODS } from './demo/goods';
 import { fillMessages } from './demo/messages';
 import { fillMinimalStall } from './demo/minimalStall';
 import { findOwner, MINIMAL_EDITION } from './demo/people';
+import { settleEarlierTrucks } from './demo/settleEarlierTrucks';
 import { writeStockIns } from './demo/stockIns';
 import { addUnsoldGoods } from './demo/unsoldGoods';
 import { writeDebtsDown } from './demo/writeDebtsDown';
@@ -26,6 +27,7 @@ export function openBooks(state: BackendState, stallId: number, now = Date.now()
   state.books.set(stallId, books);
   state.onNewBooks(stallId, now);
   writeStockIns(books, findOwner(state.people, stallId)?.personId ?? 0, now);
+  settleEarlierTrucks(books, now);
   addUnsoldGoods(books, opening);
   return books;
 }

@@ -102,6 +102,8 @@ export interface BatchSettlement {
   unloadingFee: number;
   /** Missing until the supplier has been paid. */
   settledAt?: number;
+  /** What he got then, beside earlier payments. */
+  settledAmount?: number;
 }
 
 export interface Category {

@@ -3,15 +3,12 @@ import { DAY } from '../common/days';
 import { putOnSale } from '../goods/findGoods';
 import type { Batch, Goods, Stock } from '../records';
 import { nextCarNo } from '../stock/batchOfStockIn';
-import { settlementOf } from '../stock/batchSettlement';
 
 const HOUR = 3_600_000;
 /** Apart from the ids of the trucks on sale. */
 const BETWEEN_DAYS = 1000;
 /** What was sold before came with the first trucks. */
 const MOST_DAYS = 4;
-/** Suppliers of earlier trucks have got their money. */
-const SETTLED_AFTER = 2;
 
 const nothing = (): Stock => ({ number: 0, weight: 0 });
 
@@ -58,10 +55,6 @@ export function writeEarlierTrucks(books: Books, now: number): void {
       const truck = trucks.get(batch.id + days * BETWEEN_DAYS) ?? createTruck(batch, days, createTime);
       truck.closedAt = createTime + HOUR;
       line.batchId = truck.id;
-      if (days > SETTLED_AFTER) {
-        const settledAt = truck.closedAt + HOUR;
-        books.batchSettlements.set(truck.id, { ...settlementOf(books, truck), settledAt });
-      }
     }
   }
 }

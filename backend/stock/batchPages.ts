@@ -9,7 +9,7 @@ import { badInput } from '../protocol';
 import type { Batch } from '../records';
 import { soldQuantity } from '../shifts/soldInShifts';
 import { batchName } from './batchName';
-import { accountFor, batchLinesOf, findBatch, settlementOf } from './batchSettlement';
+import { accountFor, batchLinesOf, findBatch, openFor, settle, settlementOf } from './batchSettlement';
 import { closeBatch } from './closeBatch';
 
 const batchOf = (call: Call) => findBatch(booksOf(call), call.query.sn ?? call.query.batchId);
@@ -142,9 +142,8 @@ const settlement: HostedPage = {
     answer: (call) => {
       const books = booksOf(call);
       const batch = batchOf(call);
-      // The supplier would never get what is sold afterwards.
       closeBatch(call, batch);
-      books.batchSettlements.set(batch.id, { ...settlementOf(books, batch), settledAt: call.now });
+      settle(books, batch, call.now);
     },
   },
 };
@@ -172,6 +171,12 @@ const costRule: HostedPage = {
   },
 };
 
+/** Something may have been sold or returned since. */
+function settledText(call: Call, batch: Batch, settledAt: number): string {
+  const open = openFor(booksOf(call), batch);
+  return `已结算 · ${dateTimeText(settledAt)}${open === 0 ? '' : ` · 未付${open}元`}`;
+}
+
 const settlementSheet: HostedPage = {
   title: '批次明细单',
   right: Permission.PERMISSION_SETTLEMENT_BILL_MANAGER,
@@ -179,7 +184,7 @@ const settlementSheet: HostedPage = {
     const batch = batchOf(call);
     const { settledAt } = settlementOf(booksOf(call), batch);
     return html`${heading(batch)}
-<section>${settledAt ? `已结算 · ${dateTimeText(settledAt)}` : '尚未结算'}</section>
+<section>${settledAt ? settledText(call, batch, settledAt) : '尚未结算'}</section>
 ${account(call, batch)}${goodsList(call, batch)}
 <div class="buttons">
   ${share(call, batch, SETTLED, '批次结算单')}
@@ -191,7 +196,10 @@ ${account(call, batch)}${goodsList(call, batch)}
     answer: (call) => {
       const books = booksOf(call);
       const batch = batchOf(call);
-      books.batchSettlements.set(batch.id, { ...settlementOf(books, batch), settledAt: undefined });
+      books.batchSettlements.set(batch.id, {
+        ...settlementOf(books, batch),
+        ...{ settledAt: undefined, settledAmount: undefined },
+      });
     },
   },
 };
@@ -204,7 +212,7 @@ const batchDetail: HostedPage = {
   draw(call) {
     const batch = batchOf(call);
     const { settledAt } = settlementOf(booksOf(call), batch);
-    const state = settledAt ? `已结算 · ${dateTimeText(settledAt)}` : batch.closed ? '已售罄' : '在售';
+    const state = settledAt ? settledText(call, batch, settledAt) : batch.closed ? '已售罄' : '在售';
     const settle = {
       routeName: 'SaleCountWeb',
       params: { title: '结算', url: 'app-settlement', sn: batch.uuid },

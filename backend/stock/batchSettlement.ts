@@ -1,6 +1,7 @@
 import { STALL_SALE_METHOD } from '../../app/core/enums';
 import { num } from '../../app/core/num';
 import type { Books } from '../books';
+import { sumOf } from '../common/sumOf';
 import { amountOf, countOf, type SoldLine, soldLinesOf } from '../orders/soldLines';
 import { Refusal } from '../protocol';
 import type { Batch, BatchSettlement } from '../records';
@@ -48,4 +49,29 @@ export function accountFor(books: Books, batch: Batch, lines = batchLinesOf(book
   }
   const { kept, unloading } = keptOf(books, batch, lines);
   return { sales, fees, kept, unloading, payable: num.plus(num.minus(sales, kept, unloading), fees) };
+}
+
+/** What a supplier has been paid for a stock-in. */
+export const paidFor = ({ supplierPayments }: Books, uuid: string, supplierId: number): number =>
+  sumOf(
+    supplierPayments.flatMap((payment) => (payment.supplierId === supplierId ? payment.parts : [])),
+    (part) => (part.uuid === uuid ? part.amount : 0),
+  );
+
+/**
+ * What the supplier still gets for a batch. Its settlement has paid for it as it stood then: what a memo order brings
+ * afterwards is open, and what a return takes away he has got too much.
+ */
+export const openFor = (books: Books, batch: Batch, payable = accountFor(books, batch).payable): number =>
+  num.minus(payable, paidFor(books, batch.uuid, batch.supplierId), settlementOf(books, batch).settledAmount);
+
+/** The supplier gets what is open for a batch. */
+export function settle(
+  books: Books,
+  batch: Batch,
+  settledAt: number,
+  payable = accountFor(books, batch).payable,
+): void {
+  const settledAmount = num.minus(payable, paidFor(books, batch.uuid, batch.supplierId));
+  books.batchSettlements.set(batch.id, { ...settlementOf(books, batch), settledAt, settledAmount });
 }

@@ -1,7 +1,8 @@
 import { allGoods } from '../goods/findGoods';
 import type { Batch } from '../records';
+import { readDues } from '../suppliers/supplierAccount';
 import { logIn } from '../testing/testClient';
-import { openWatchedStall, pay } from '../testing/testStall';
+import { by, CASH, openWatchedStall, pay } from '../testing/testStall';
 
 const rowsOf = (reply: { data: { pageList: { batchId: number }[] } }) =>
   reply.data.pageList.map(({ batchId }) => batchId);
@@ -43,6 +44,33 @@ test('a batch is on sale, sold out or settled, and leaves the counter with the s
   const parts = [{ saleStatus: '1' }, { saleStatus: '0' }, { settlementStatus: '1' }];
   const shared = (await Promise.all(parts.map(list))).flat();
   expect(shared.sort()).toEqual((await list({})).sort());
+});
+
+test('what a settled batch brings later is still to be paid', async () => {
+  const { ask, openPage, books, order, line, checkOut } = await openBatches();
+  const goods = allGoods(books).find(({ batchId, packKind }) => batchId > 0 && packKind === 1);
+  const batch = books.batches.find(({ id }) => id === goods?.batchId);
+  if (!goods || !batch) throw new Error('No batch has boxes');
+  const { batchItemId, batchId, productName } = goods;
+  const boxes = [line(productName, { batchItemId, batchId, saleNumber: 2, unitPrice: 50 })];
+  const { orderNo } = (await ask('POST saas order/memo/add', order(boxes))).data;
+  const openFor = () =>
+    readDues(books)
+      .get(batch.supplierId)
+      ?.find(({ uuid }) => uuid === batch.uuid)?.open;
+
+  const settle = () => openPage(`app-settlement?sn=${batch.uuid}`, {});
+  await settle();
+  expect(openFor()).toBe(0);
+  await ask(`GET saas cartMemo/takeOutMemo?orderNo=${orderNo}`);
+  await ask('POST saas order/add', order(boxes, { orderNo }));
+  await ask('POST saas cartMemo/forPay', { buyerUid: 0, orderNoList: [orderNo] });
+  expect((await checkOut(orderNo, by(CASH, 100))).code).toBe(200);
+  // Of 100 the stall keeps 8 for itself, and 0.5 for each box.
+  expect(openFor()).toBe(91);
+  expect(await (await openPage(`pos-settle-share?sn=${batch.uuid}`)).text()).toContain('未付91元');
+  await settle();
+  expect(openFor()).toBe(0);
 });
 
 test('goods whose sale is stopped leave the counter until it starts again', async () => {

@@ -3,7 +3,7 @@ import type { Books } from '../books';
 import { sumOf } from '../common/sumOf';
 import { byBatch, soldLinesOf } from '../orders/soldLines';
 import type { Batch } from '../records';
-import { accountFor } from '../stock/batchSettlement';
+import { accountFor, openFor, paidFor } from '../stock/batchSettlement';
 import { boughtFrom } from '../stock/boughtFrom';
 import { feesOwed } from '../stock/feesOwed';
 import type { StockIn } from '../stock/StockIn';
@@ -21,19 +21,13 @@ export interface Due {
   open: number;
 }
 
-/** The stall's account with each supplier, the latest first. A batch that is settled is paid. */
+/** The stall's account with each supplier, the latest first. */
 export function readDues(books: Books): Map<number, Due[]> {
   const batches = new Map(books.batches.map((batch) => [batch.id, batch]));
   const sales = byBatch(soldLinesOf([...books.orders.values()].filter(hasMovedGoods)));
   const dues = new Map<number, Due[]>();
-  const paid = (supplierId: number, uuid: string) =>
-    sumOf(
-      books.supplierPayments.flatMap((payment) => (payment.supplierId === supplierId ? payment.parts : [])),
-      (part) => (part.uuid === uuid ? part.amount : 0),
-    );
   const add = (supplierId: number, { uuid, createTime }: StockIn, total: number, batch?: Batch) => {
-    const isSettled = batch !== undefined && books.batchSettlements.get(batch.id)?.settledAt !== undefined;
-    const open = isSettled ? 0 : num.minus(total, paid(supplierId, uuid));
+    const open = batch ? openFor(books, batch, total) : num.minus(total, paidFor(books, uuid, supplierId));
     dues.set(supplierId, [...(dues.get(supplierId) ?? []), { uuid, time: createTime, batch, total, open }]);
   };
 

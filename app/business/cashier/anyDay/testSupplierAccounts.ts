@@ -42,13 +42,13 @@ function boughtIn({ stockIns, supplierReturns }: Books, uuid: string, supplierId
   return num.minus(sum(lines.map(({ amount }) => amount)), sum(back.map(({ amount }) => amount)));
 }
 
-/** What is open for all that a supplier has brought. A truck that is settled is paid. */
+/** What is open for all that a supplier has brought. */
 function owedTo(books: Books, supplierId: number): number {
-  const open = [...books.stockIns.values()]
-    .filter(({ batchId }) => !books.batchSettlements.get(batchId)?.settledAt)
-    .filter(({ lines }) => lines.some((line) => line.supplierId === supplierId));
-  const uuids = open.map(({ uuid }) => uuid);
-  const due = open.map((stockIn) =>
+  const brought = [...books.stockIns.values()].filter(({ lines }) =>
+    lines.some((line) => line.supplierId === supplierId),
+  );
+  const uuids = brought.map(({ uuid }) => uuid);
+  const due = brought.map((stockIn) =>
     stockIn.batchId > 0
       ? payableFor(books, stockIn.batchId)
       : num.plus(feesOwed(books, stockIn, supplierId), boughtIn(books, stockIn.uuid, supplierId)),
@@ -56,7 +56,8 @@ function owedTo(books: Books, supplierId: number): number {
   const paid = books.supplierPayments
     .filter((payment) => payment.supplierId === supplierId)
     .flatMap(({ parts }) => parts.filter(({ uuid }) => uuids.includes(uuid)));
-  return num.minus(sum(due), sum(paid.map(({ amount }) => amount)));
+  const settled = brought.map(({ batchId }) => books.batchSettlements.get(batchId)?.settledAmount ?? 0);
+  return num.minus(sum(due), sum(paid.map(({ amount }) => amount)), sum(settled));
 }
 
 /** Whoever has the stall as a customer, too, gets money that is an expense of the shift: each payment once. */

@@ -1,0 +1,17 @@
+import type { Books } from '../books';
+import { DAY } from '../common/days';
+import { byBatch, soldLinesOf } from '../orders/soldLines';
+import { accountFor, settle } from '../stock/batchSettlement';
+import { hasMovedGoods } from '../stock/soldStock';
+
+const SETTLED_AFTER = 2 * DAY;
+
+/** Suppliers of trucks that were sold out days ago have got their money. */
+export function settleEarlierTrucks(books: Books, now: number): void {
+  const sales = byBatch(soldLinesOf([...books.orders.values()].filter(hasMovedGoods)));
+  for (const truck of books.batches) {
+    const settledAt = (truck.closedAt ?? now) + DAY / 24;
+    if (now - settledAt < SETTLED_AFTER) continue;
+    settle(books, truck, settledAt, accountFor(books, truck, sales.get(truck.id) ?? []).payable);
+  }
+}
