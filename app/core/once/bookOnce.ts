@@ -43,6 +43,8 @@ export interface Booking<Content extends object, Booked> extends BookingKind<Con
   /** By what the backend knows a repetition if not by a token: an order is paid once, and has a number. */
   knownBy?: string;
   content: Content;
+  /** What the user has entered of it, where the backend has proposed the rest: the next form may get another proposal. */
+  entered?: object;
   /** Shows the user that it is booked, and leaves the page. `isDoubtful`: the books may hold an earlier try instead. */
   tell: (booked: Booked, isDoubtful: boolean) => void;
   /** In place of the toast with the reason. */
@@ -67,6 +69,7 @@ export async function bookOnce<Content extends object, Booked>({
   forms,
   knownBy,
   content,
+  entered = content,
   send,
   tell,
   refuse = showReason,
@@ -78,7 +81,7 @@ export async function bookOnce<Content extends object, Booked>({
 }: Booking<Content, Booked>): Promise<ApiResult<Booked>> {
   const isSameLogin = takeLoginTicket();
   const tries = openTries();
-  const text = JSON.stringify(content);
+  const text = JSON.stringify(entered);
   const findEarlier = () =>
     tries.find(subject) ??
     (forms === undefined ? undefined : tries.findSame(forms, text, Date.now() - RETRY_TIME));

@@ -5,7 +5,7 @@ import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import { type Counter, loseAnswer, openCounter } from '../../../testing/openCounter';
 import { openScreen } from '../../../testing/openScreen';
 import { stuffProductList } from '../requests';
-import { changeShipperNameWithLastProducts } from '../stockIn/changeShipperName';
+import { changeShipperNameWithLastProducts, cleanBatchData } from '../stockIn/changeShipperName';
 import { configDBHandle } from '../stockIn/configDBHandle';
 
 let counter: Counter;
@@ -53,6 +53,24 @@ test('a truck comes in once, with the number and the goods of its supplier, thou
   await confirm();
   expect(pop).toHaveBeenCalledTimes(1);
   expect(newBatches(known)).toMatchObject([{ supplierName: '李国强', carNo: proposed }]);
+});
+
+test('a truck that is entered anew after a lost answer comes in once, though it is proposed the next number', async () => {
+  const known = counter.books.batches.length;
+  const enterTruck = async () => {
+    await openScreen(counter, 'SaleBatchAdd');
+    await choose('李国强', 803);
+    await confirm();
+    screen.unmount();
+    counter.store.dispatch(cleanBatchData());
+  };
+  counter.disturb('storage/v670/add', loseAnswer);
+  await enterTruck();
+  expect(newBatches(known)).toHaveLength(1);
+  await enterTruck();
+  expect(newBatches(known)).toHaveLength(1);
+  await enterTruck();
+  expect(newBatches(known)).toHaveLength(2);
 });
 
 test('a late answer brings no goods of somebody who isn’t the supplier any more', async () => {

@@ -77,7 +77,7 @@ export function SaleBatchAdd(props: ScreenProps<'SaleBatchAdd'>) {
     else {
       const batch = { supplierId, carNo, plateNumber, isConsignment: !isOwn };
       const entry = { goods, fees, capitationWay: way, remark, createTime };
-      form.book(createStorageSaveParams(entry, { batch, uuid: stored?.uuid }));
+      form.book(createStorageSaveParams(entry, { batch, uuid: stored?.uuid }), carNo === proposed);
     }
   };
 

@@ -17,17 +17,22 @@ function refreshPages({ managerType, uuid }: StorageSaveParams): void {
   if (!isNew) navigatorTool.setPageNeedRefreshWithRouteName(isBatch ? 'DMStockDetail' : 'ZYStockDetail');
 }
 
-/** Books goods that come in, or a change of them. What a form sends again takes the place of what it sent before. */
+/**
+ * Books goods that come in, or a change of them. What a form sends again takes the place of what it sent before.
+ * `isProposed`: the batch has the number that is next. After a lost answer that may be another one.
+ */
 export const bookStockIn = (
   formId: number,
   params: StorageSaveParams,
   tell: () => void,
+  isProposed = false,
 ): Promise<ApiResult<unknown>> =>
   bookOnce({
     subject: `stock-in ${formId}`,
     // A change may be taken back and made once more.
     forms: params.uuid === undefined ? 'stock-in ' : undefined,
     content: params,
+    entered: isProposed ? { ...params, carNo: undefined } : params,
     send: params.uuid === undefined ? requestBatchAddSubmit : requestBatchUpdateSubmit,
     refresh: () => refreshPages(params),
     toCheck: null,

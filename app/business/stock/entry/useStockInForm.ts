@@ -40,6 +40,7 @@ export function useStockInForm(
     },
     leave,
     isSending,
-    book: (params: StorageSaveParams) => void send(() => bookStockIn(formId, params, leave)),
+    book: (params: StorageSaveParams, isProposed?: boolean) =>
+      void send(() => bookStockIn(formId, params, leave, isProposed)),
   };
 }
