@@ -5,6 +5,7 @@ import type { CashGoodsUnit } from '../../../core/api/cashierApi';
 import { CashType } from '../../../core/CashType';
 import { createAppStore } from '../../../core/store/createAppStore';
 import type { AppStore } from '../../../core/store/types';
+import { configManager } from '../../../login/config/configManager';
 import { setUpStall } from '../../../testing/setUpStall';
 import { type Answer, spyOnRequests } from '../../../testing/spyOnRequests';
 import { CASH_ACTION_TYPES } from '../actionTypes';
@@ -299,6 +300,12 @@ describe('changing lines', () => {
     });
     expect([send.mock.calls, onSuccess.mock.calls]).toEqual([[], []]);
     expect(shopDB.loadLocalShopModel()).toMatchObject({ isEmpty: true, orderSaleAmount: 5 });
+
+    const fee = { ...configManager.getChargeOrderFreeName(), chargeOrderFeeProvideByBuyer: false };
+    const paidByStall = jest.spyOn(configManager, 'getChargeOrderFreeName').mockReturnValue(fee);
+    await store.dispatch(ShopAction.chargeOrderFreeChange(15));
+    expect(shop()).toMatchObject({ chargeOrderFree: 15, orderSaleAmount: 0 });
+    paidByStall.mockRestore();
   });
 });
 

@@ -11,7 +11,7 @@ import { initializationLocalCashBuyerData, initTemporaryBuyerData } from './buye
 import type { BaseBuyerModel } from './buyerModel';
 import { ConfigData } from './ConfigData';
 import { getTimestampForLog, isOrderEditingCart } from './cartIdentity';
-import { updateLocalShopDataAction, updateShopModelWithData } from './cartUpdates';
+import { feeOfBuyer, updateLocalShopDataAction, updateShopModelWithData } from './cartUpdates';
 import { clearCounter, openParkedCart } from './changeCart';
 import { fetchGoodsArrayWithGoods, withGoodsLines } from './contentMap';
 import type { EnteredGoods } from './goodsInputItems';
@@ -73,11 +73,9 @@ const mergedOrReplaced =
     return fetchRequestGoodsArrayFromContentMap(withGoodsLines(contentMap, line, lines));
   };
 
-/** The total with another fee on the whole order; a fee that the stall pays itself is no part of it. */
-function saleAmountWithFee({ orderSaleAmount, chargeOrderFree }: ShopModel, fee: number): number {
-  if (!configManager.getChargeOrderFreeName().chargeOrderFeeProvideByBuyer) return orderSaleAmount ?? 0;
-  return Math.max(0, num.plus(num.minus(orderSaleAmount, chargeOrderFree), fee));
-}
+/** The total with another fee on the whole order. */
+const saleAmountWithFee = ({ orderSaleAmount, chargeOrderFree }: ShopModel, fee: number): number =>
+  Math.max(0, num.plus(num.minus(orderSaleAmount, feeOfBuyer(chargeOrderFree)), feeOfBuyer(fee)));
 
 /** Every change of the open cart. What changes lines has the backend price the whole cart. */
 export const ShopAction = {

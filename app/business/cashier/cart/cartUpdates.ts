@@ -1,5 +1,6 @@
 import type { CartRecord } from '../../../core/api/cashierApi';
 import type { AppThunk } from '../../../core/store/types';
+import { configManager } from '../../../login/config/configManager';
 import { isOrderEditingCart } from './cartIdentity';
 import { updateShopModelWithData as rebuildCart } from './rebuildCart';
 import { shopDB } from './shopDB';
@@ -24,12 +25,16 @@ export const updateShopModelWithData =
     dispatch(updateLocalShopDataAction());
   };
 
+/** The part of the total that the fee on the whole order makes: none of it when the stall pays it itself. */
+export const feeOfBuyer = (fee = 0): number =>
+  configManager.getChargeOrderFreeName().chargeOrderFeeProvideByBuyer ? fee : 0;
+
 /** A cart without lines costs its order-level fee. */
 export const emptyCart = (): AppThunk => (dispatch, getState) => {
   const cart = rebuildCart({}, getState().shop);
   dispatch({
     type: SHOP_ACTION_TYPES.SHOP_UPDATE,
-    data: { ...cart, orderSaleAmount: cart.chargeOrderFree || 0 },
+    data: { ...cart, orderSaleAmount: feeOfBuyer(cart.chargeOrderFree) },
   });
   dispatch(updateLocalShopDataAction());
 };
