@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { openCounter } from '../../../testing/openCounter';
 import { openScreen } from '../../../testing/openScreen';
 import { pressButton } from '../../../testing/press';
@@ -7,6 +8,7 @@ import { deleteCategory } from '../categories/categoryChanges';
 
 test('the list and its filter know what became of the categories on a page above them', async () => {
   const counter = await openCounter();
+  jest.spyOn(Toast, 'show').mockImplementation();
   await openScreen(counter, 'BuyerManage', {});
   await pressButton(counter, '筛选');
   fireEvent.press(screen.getByText('取消'));
