@@ -216,7 +216,7 @@ describe('making void', () => {
   it.each([
     [{ code: 4002, msg: '' }, 0, '接口无数据返回', undefined],
     [{ code: 5000, msg: '系统繁忙' }, 0, undefined, '系统繁忙'],
-    [{ code: 4002, msg: '已交账' }, 12, undefined, undefined],
+    [{ code: 4002, msg: '订单已有退货' }, 12, undefined, '订单已有退货'],
   ])('that is refused with %j in shift %i', async (reply, handId, tip, message) => {
     await cancel(reply, { handId });
     expect(showTip.mock.lastCall?.[0].message).toBe(tip);

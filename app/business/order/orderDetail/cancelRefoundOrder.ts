@@ -5,7 +5,6 @@ import type { Id } from '../../../core/api/types';
 import { ErrorCode } from '../../../core/http/ApiResult';
 import { RefusalCode } from '../../../core/http/RefusalCode';
 import type { AppThunk } from '../../../core/store/types';
-import { tellOfNoAnswer } from '../../../login/configActions';
 
 /**
  * Makes an order void; what was paid for it goes back. `handId` is above 0 for orders of a shift that was handed over.
@@ -26,8 +25,11 @@ export const cancelRefoundOrder =
     const reply = await (isHandOrder ? apiService.abandonHandOrder : apiService.abandonOrder)(orderNo);
     endWaiting();
     if (reply.code !== 200 && reply.code !== ErrorCode.NET_STATUS.NO_INTERNET) lookAgain?.();
-    if (reply.code === 200) onOk?.();
-    else if (isHandOrder) tellOfNoAnswer(reply);
-    else if (reply.code === RefusalCode.ABNORMAL) onFail?.(reply.msg || '接口无数据返回');
-    else Toast.show(reply.msg);
+    if (reply.code === 200) {
+      onOk?.();
+      return;
+    }
+    const reason = reply.msg || '接口无数据返回';
+    if (reply.code === RefusalCode.ABNORMAL && !isHandOrder) onFail?.(reason);
+    else Toast.show(reason);
   };
