@@ -1,6 +1,7 @@
 import type { ShowResult } from '../../../common/component/business/share/PicShareParams';
 import { isPrintLeftToCard } from '../../../common/component/business/share/resultRules';
 import { refreshBuyerPages } from '../../../common/service/refreshBuyerPages';
+import { refreshSettlementPages } from '../../../common/service/refreshSettlementPages';
 import { setPageRouterRefreshToken } from '../../../common/service/setPageRouterRefreshToken';
 import { CashType } from '../../../core/CashType';
 import { check } from '../../../core/check';
@@ -29,17 +30,10 @@ const isOpen = (route: string) => indexOf(route) >= 0;
 const refresh = <Name extends RouteName>(route: Name, mark?: MarkOf<Name>) =>
   navigatorTool.setPageNeedRefreshWithRouteName(route, mark);
 
-/** Pages of the web that show settlements. */
-const SETTLEMENT_PAGES =
-  'app-batch-detail-v630,app-settlement-goods-detail,app-sale-statistic-batch-detail,app-sale-statistic-goods-detail';
-
 /** What suppliers get changes with an order that was settled before. */
 export function refreshSettlements(cashType: CashType): void {
   const kinds: readonly CashType[] = [CashType.orderChange, CashType.repayment, CashType.returnGood];
-  if (!kinds.includes(cashType)) return;
-  refresh('PublicWeb', { path: SETTLEMENT_PAGES });
-  refresh('SupplierDetails');
-  refresh('SupplierManage');
+  if (kinds.includes(cashType)) refreshSettlementPages();
 }
 
 /** Takes pages off until `count` are left. The cashier may have left the page already: then all others stay. */

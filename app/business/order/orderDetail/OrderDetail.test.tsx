@@ -196,7 +196,7 @@ describe('making void', () => {
   ])('from %s refreshes %j', async (tag, routes, pops) => {
     await cancel({ code: 200 }, {}, { tag });
     expect(marked()).toEqual(
-      expect.arrayContaining([...routes, 'SupplierDetails', 'SupplierManage', 'CashHome']),
+      expect.arrayContaining([...routes, 'SaleCountWeb', 'SupplierDetails', 'CashHome']),
     );
     expect(emit).toHaveBeenCalledWith('refreshOrderListListener', {});
     expect(pop).toHaveBeenCalledTimes(pops);

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { refreshBuyerPages } from '../../../common/service/refreshBuyerPages';
+import { refreshSettlementPages } from '../../../common/service/refreshSettlementPages';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { ORDER_STATUS, ORDER_TYPE } from '../../../core/constants';
@@ -29,7 +30,6 @@ function refreshCallers({ tag, navigation }: OrderPage): void {
     refreshBuyerPages();
     popPage(navigation);
   } else if (tag === 'saleGoodsDetail') {
-    refresh('PublicWeb', { path: 'app-sale-statistic-batch-detail,app-sale-statistic-goods-detail' });
     refreshStatistics();
   } else {
     refresh('OrderManage');
@@ -66,9 +66,7 @@ export function cancelOrder(order: OrderDetailPageData, page: OrderPage): void {
     confirmTitle: '作废',
     pressConfirm: () => {
       void page.dispatch(cancelRefoundOrder(orderNo, handId, onOk, showTip, lookAgain));
-      refresh('PublicWeb', { path: 'app-batch-detail-v630,app-settlement-goods-detail' });
-      refresh('SupplierDetails');
-      refresh('SupplierManage');
+      refreshSettlementPages();
       // The goods are back on the shelf.
       refresh('CashHome', { refreshLeft: false });
     },
