@@ -69,6 +69,8 @@ export function bookStockIn(call: Call, earlier?: StockIn): void {
     throw declined('批次已结算，无法修改');
   }
   const batch = managerType === sale_batch ? readBatch(call, createTime, knownBatch) : undefined;
+  const isOfAnother = knownBatch !== undefined && batch?.supplierId !== knownBatch.supplierId;
+  if (earlier && isOfAnother && isPaid(books, earlier)) throw declined('已打款，无法更换货主');
   const saleMethod = batch?.saleType ?? STALL_SALE_METHOD.self_support;
   const isOwn = saleMethod === STALL_SALE_METHOD.self_support;
   const capitationWay = Object.values(CAPITATION_WAY).find((way) => way === Number(body.capitationWay));
@@ -97,6 +99,11 @@ export function bookStockIn(call: Call, earlier?: StockIn): void {
     fillBatch(books, batch, arrived);
   }
   books.stockIns.set(stockIn.uuid, stockIn);
+  if (batch && isOfAnother) {
+    // It was his truck all along.
+    for (const one of [...books.supplierFees.values(), ...books.supplierReturns])
+      if (one.uuid === stockIn.uuid) one.supplierId = batch.supplierId;
+  }
   if (token) books.stockInTokens.set(token, stockIn.uuid);
   changeStock(changesOfStockIn(books, stockIn));
   bookExpenses(call, stockIn, earlier);

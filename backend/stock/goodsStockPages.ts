@@ -12,6 +12,7 @@ import { declined } from '../protocol';
 import type { Goods, Stock } from '../records';
 import { batchName } from './batchName';
 import { changesOfCount } from './changesOfCount';
+import { changesOfReturn } from './changesOfReturn';
 import { changesOfStockIn } from './changesOfStockIn';
 import { describeSupplier } from './describeSupplier';
 import type { StockChange } from './StockChange';
@@ -38,6 +39,14 @@ function movementsOf(call: Call, goods: Goods): Movement[] {
   return [
     ...[...books.stockIns.values()].flatMap((stockIn) =>
       read('入库', nameOf(stockIn.createUid), stockIn.createTime, changesOfStockIn(books, stockIn)),
+    ),
+    ...books.supplierReturns.flatMap((one) =>
+      read(
+        '退给货主',
+        describeSupplier(books, one.supplierId).personName,
+        one.time,
+        changesOfReturn(books, one),
+      ),
     ),
     ...[...books.orders.values()].flatMap((order) =>
       read(

@@ -1,6 +1,7 @@
 import type { StorageSaveParams } from '../../app/business/stock/models';
 import { allGoods } from '../goods/findGoods';
 import { openBooks } from '../openBooks';
+import { readDues } from '../suppliers/supplierAccount';
 import { logIn } from '../testing/testClient';
 import { NOON, openWatchedStall } from '../testing/testStall';
 import { watchBooks } from '../testing/watchBooks';
@@ -86,6 +87,27 @@ test('a repeated token writes one stock-in anew, and nothing once that was chang
 
   books.stockIns.delete(String(uuid));
   expect((await ask(ADD, bring(700), someToken)).code).toBe(4001);
+});
+
+test('a truck takes its fees along to another supplier, but stays with one who has been paid for it', async () => {
+  const { ask, books, idOf, token } = await openStore();
+  const potatoes = { productId: idOf('土豆'), purchaseWeight: 10 };
+  await ask(ADD, truck([potatoes]), await token());
+  const { id: batchId, uuid } = books.batches.at(-1) ?? { uuid: '' };
+  const item = books.feeItems.find(({ dictTypeCode, enable }) => enable && dictTypeCode === 'accountsAct');
+  await ask('POST saas batchFinance/add', { batchId, amount: '30', code: item?.code }, await token());
+  const owed = (supplierId: number) =>
+    Math.abs(
+      readDues(books)
+        .get(supplierId)
+        ?.find((due) => due.uuid === uuid)?.open ?? 0,
+    );
+  const give = (supplierId: number) => ask(UPDATE, truck([potatoes], { uuid, supplierId }));
+  expect([owed(SUPPLIER), (await give(803)).code, owed(SUPPLIER), owed(803)]).toEqual([30, 200, 0, 30]);
+
+  const parts = [{ uuid, amount: 5 }];
+  books.supplierPayments.push({ supplierId: 803, time: NOON, createUid: 1, payMethod: 1, parts, token: '' });
+  expect((await give(SUPPLIER)).msg).toBe('已打款，无法更换货主');
 });
 
 test('what a real backend would refuse leaves no trace', async () => {

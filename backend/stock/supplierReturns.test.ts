@@ -4,7 +4,7 @@ import { logIn } from '../testing/testClient';
 import { openStall } from '../testing/testStall';
 
 test('goods that went back are told with their stock-in, lower what is owed for it, and keep it', async () => {
-  const { ask, books } = await openStall();
+  const { ask, openPage, books } = await openStall();
   const own = books.supplierReturns.find(({ batchId }) => batchId === 0);
   if (!own) throw new Error('Nothing went back');
   const detail = (await ask(`GET saas storage/personal/view/${own.uuid}`)).data;
@@ -12,6 +12,8 @@ test('goods that went back are told with their stock-in, lower what is owed for 
     totalReturnAmount: own.amount,
     purchaseReturnRecordVOList: [{ id: own.id, returnNumber: 2 }],
   });
+  const movements = await openPage(`app-batch-stock-detail-v630?type=byGood&productId=${own.batchItemId}`);
+  expect(await movements.text()).toMatch(/退给货主[\s\S]*-2箱/);
   const lines = books.stockIns.get(own.uuid)?.lines.filter(({ supplierId }) => supplierId === own.supplierId);
   const due = readDues(books)
     .get(own.supplierId)
