@@ -30,7 +30,7 @@ export function sortGoods(list: readonly GoodsSales[], direction: SortDirection)
 }
 
 const NameCell = ({ goods }: { goods: GoodsSales }) => (
-  <View>
+  <View style={styles.texts}>
     <Text numberOfLines={1} style={tableStyles.name}>
       {goods.productName}
     </Text>
@@ -185,6 +185,7 @@ const styles = StyleSheet.create({
   name: { ...bs.setWidth(244), ...bs.setPaddingLeft(24), ...bs.setPaddingRight(8) },
   figures: {},
   arrow: { ...bs.setWidth(40), justifyContent: 'flex-end' },
+  texts: { flexShrink: 1 },
   tag: { ...bs.setMarginTop(8), alignSelf: 'flex-start' },
   quantity: { ...bs.setWidth(163), justifyContent: 'center', textAlign: 'center' },
   quantityTitle: { ...bs.setWidth(163), textAlign: 'center' },
