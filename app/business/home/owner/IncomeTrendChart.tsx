@@ -55,7 +55,8 @@ export function IncomeTrendChart({ title = '七日收入趋势', hideTab = false
 
 const styles = StyleSheet.create({
   card: { ...bs.setMarginHorizontal(16), ...bs.setBorderRadius(16), backgroundColor: '#F5F5F5' },
-  header: { ...bs.rowStartC, ...bs.setHeight(88) },
+  // Its icon stands below those of the cards above it.
+  header: { ...bs.rowStartC, ...bs.setHeight(88), ...bs.setPaddingLeft(6) },
   icon: bs.setSquareImageStyle(48),
   title: {
     ...bs.setMarginLeft(12),
