@@ -1,6 +1,7 @@
 import { memo, useCallback } from 'react';
 import { type ColorValue, StyleSheet, Text, View } from 'react-native';
 import { NormalButton, type VRNButtonProps } from '../../../common/component/button/VRNButton';
+import { type PressGuard, useRowGuard } from '../../../common/component/press/useRowGuard';
 import { img } from '../../../common/resources/images';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
@@ -59,11 +60,13 @@ const looks = {
 
 interface ActionButtonProps {
   action: keyof typeof looks;
+  guard: PressGuard;
   onPress: () => void;
 }
 
-const ActionButton = memo(({ action, onPress }: ActionButtonProps) => (
+const ActionButton = memo(({ action, guard, onPress }: ActionButtonProps) => (
   <NormalButton
+    guard={guard}
     font={debtorStyles.buttonText}
     {...looks[action]}
     style={debtorStyles.button}
@@ -91,11 +94,15 @@ export const CreditListItem = memo(function CreditListItem(props: CreditListItem
     const { buyer: own, filterDelegable: delegates, onShare, onDelegate } = latest.current;
     (delegates ? onDelegate : onShare)(own);
   }, []);
+  const guard = useRowGuard(buyer.buyerId);
   const shareAction = buyer.sharedFlag ? 'shareAgain' : 'share';
   return (
     <DebtorFrame
+      guard={guard}
       onPress={onItemClick && (() => onItemClick(buyer))}
-      button={<ActionButton action={filterDelegable ? 'delegate' : shareAction} onPress={act} />}
+      button={
+        <ActionButton action={filterDelegable ? 'delegate' : shareAction} guard={guard} onPress={act} />
+      }
     >
       <View style={styles.nameLine}>
         <Text style={debtorStyles.name}>{buyerName}</Text>

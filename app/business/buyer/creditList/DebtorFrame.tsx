@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HighlightPressArea } from '../../../common/component/press/HighlightPressArea';
+import type { PressGuard } from '../../../common/component/press/useRowGuard';
 import { Arrow } from '../../../common/component/tabbar/Arrow';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
@@ -9,6 +10,7 @@ interface DebtorFrameProps {
   /** Opens the buyer's page; missing for those who may not see buyers. */
   onPress?: () => void;
   button: ReactNode;
+  guard: PressGuard;
   children: ReactNode;
 }
 
@@ -16,9 +18,10 @@ interface DebtorFrameProps {
 const arrow = <Arrow />;
 
 /** A row of a list of debtors: who it is, and behind a line the button for what is done about the debt. */
-export const DebtorFrame = ({ onPress, button, children }: DebtorFrameProps) => (
+export const DebtorFrame = ({ onPress, button, guard, children }: DebtorFrameProps) => (
   <View testID="debtor-row" style={styles.row}>
     <HighlightPressArea
+      {...guard}
       accessibilityRole={onPress && 'button'}
       disabled={!onPress}
       underlayColor={color.background_page_gray}

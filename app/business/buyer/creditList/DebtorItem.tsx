@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { NormalButton } from '../../../common/component/button/VRNButton';
+import { useRowGuard } from '../../../common/component/press/useRowGuard';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import type { RepaymentBuyer } from '../../../core/api/creditApi';
@@ -33,11 +34,14 @@ export interface DebtorItemProps {
 
 /** A buyer who can pay back what he owes. */
 export const DebtorItem = memo(function DebtorItem({ debtor, onPress, onRepay }: DebtorItemProps) {
+  const guard = useRowGuard(debtor.buyerId);
   return (
     <DebtorFrame
+      guard={guard}
       onPress={onPress && (() => onPress(debtor))}
       button={
         <NormalButton
+          guard={guard}
           title="还款"
           titleColor={color.text_white}
           backgroundColor={color.tipTextOrangeColor}

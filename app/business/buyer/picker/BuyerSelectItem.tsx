@@ -1,5 +1,6 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
+import { useRowGuard } from '../../../common/component/press/useRowGuard';
 import { img } from '../../../common/resources/images';
 import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
@@ -18,9 +19,11 @@ export const pickerRowHeight = bs.setHeight(108).height;
 /** A buyer, with the toggle of his sub-buyers, or one of these. */
 export function BuyerSelectItem({ row, onClickBuyerItem, onToggle }: BuyerSelectItemProps) {
   const { key, buyer, isOpen } = row;
+  const guard = useRowGuard(key);
   const isSubBuyer = buyer.mainBuyerName !== undefined;
   return (
     <DimPressArea
+      {...guard}
       accessibilityRole="button"
       testID={isSubBuyer ? 'sub-buyer' : 'buyer'}
       style={[styles.row, isSubBuyer && styles.subRow]}

@@ -2,6 +2,7 @@ import { memo, useRef } from 'react';
 import type { View } from 'react-native';
 import { PopoverMenu } from '../../../common/component/popover/PopoverMenu';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
+import { useRowGuard } from '../../../common/component/press/useRowGuard';
 import type { CashGoodsUnit } from '../../../core/api/cashierApi';
 import { useAppSelector } from '../../../core/store/hooks';
 import { ShopDataHandle } from '../cart/ShopDataHandle';
@@ -44,6 +45,7 @@ export const GoodsTile = memo(function GoodsTile({ index, model, settings }: Goo
     ({ shop }) => marksCart && ShopDataHandle.check.shoppingCardContentMapHasGoods(shop.contentMap, model),
   );
   const tile = useRef<View>(null);
+  const guard = useRowGuard(`${model.batchId} ${model.batchItemId}`);
   const hold = () =>
     tile.current?.measureInWindow((x, y, width, height) => {
       openPinOverlay({ x, y, width, height }, (top) => onSort(model, top));
@@ -64,6 +66,7 @@ export const GoodsTile = memo(function GoodsTile({ index, model, settings }: Goo
   if (options.length === 0) {
     return (
       <DimPressArea
+        {...guard}
         accessibilityRole="button"
         activeOpacity={0.7}
         onPress={() => onClick(model, index)}

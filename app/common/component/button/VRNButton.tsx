@@ -18,6 +18,7 @@ import { bs } from '../../style/bs';
 import { color } from '../../style/color';
 import { f } from '../../style/f';
 import { DimPressArea } from '../press/DimPressArea';
+import type { PressGuard } from '../press/useRowGuard';
 import { type ButtonThemeName, buttonTheme, disabledTheme } from './buttonThemes';
 
 export interface VRNButtonProps {
@@ -28,6 +29,8 @@ export interface VRNButtonProps {
   onPress?: (selected: boolean) => void;
   /** Further presses are dropped for this many milliseconds after one that ran. */
   clickInterval?: number;
+  /** Of the row that it stands in. */
+  guard?: PressGuard;
   /** Grey look, and no press acts. With a `disableTip` a press shows that, so the button can still be pressed. */
   disable?: boolean;
   disableTip?: string;
@@ -71,6 +74,7 @@ export function VRNButton({
   accessibilityLabel,
   onPress,
   clickInterval,
+  guard,
   disable = false,
   disableTip,
   theme = 'white',
@@ -116,6 +120,7 @@ export function VRNButton({
 
   return (
     <DimPressArea
+      {...guard}
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel}
       accessibilityHint={disable ? disableTip : undefined}
