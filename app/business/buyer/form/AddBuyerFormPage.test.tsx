@@ -119,3 +119,12 @@ it('follows only the category that it has chosen', async () => {
   tell(BUYER_CATE_DELETE, { id: 1 });
   expect(category()).toBe('分类：学校');
 });
+
+it('asks before it drops a category that was chosen', async () => {
+  await change(1);
+  act(() => deviceEvents.emit(BUYER_CATE_ADD, { id: 9, categoryName: '学校' }));
+  await press('返回');
+  expect(dispatch).not.toHaveBeenCalled();
+  await press('不保存');
+  expect(dispatch).toHaveBeenCalledTimes(1);
+});

@@ -97,6 +97,11 @@ export class BuyerForm extends BaseFormPage<BuyerFormProps, BuyerFormValues, Buy
     };
   }
 
+  /** The category stands beside the form's own values. */
+  protected override _selectNeedChangeCheckValues(record: Pick<FormRecord, 'values'>) {
+    return { ...super._selectNeedChangeCheckValues(record), category: this.props.category?.id };
+  }
+
   /** While something is sent, the back key must not ask about changes that may be saved by then. */
   protected override modalCheck(): boolean {
     return !Loading.isShown();
