@@ -1,5 +1,6 @@
 import { html } from 'hono/html';
 import { TemporaryBuyerName } from '../../app/core/constants';
+import { num } from '../../app/core/num';
 import { Permission } from '../../app/login/permissions/permissionKeys';
 import { booksOf, type Call, configuration } from '../call';
 import { dateTimeText } from '../common/dateTimeText';
@@ -102,6 +103,7 @@ const goodsDetail: HostedPage = {
 const account = (call: Call, batch: Batch): Content => {
   const { sales, bought, kept, unloading, fees, payable } = accountFor(booksOf(call), batch);
   const { commission, unloadingFee } = settlementOf(booksOf(call), batch);
+  const open = openFor(booksOf(call), batch, payable);
   return html`<section>${figures({
     销售额: `${sales}元`,
     ...(bought === undefined
@@ -109,6 +111,8 @@ const account = (call: Call, batch: Batch): Content => {
       : { 采购金额: `${bought}元` }),
     ...(fees === 0 ? undefined : { 其他费用: `${fees}元` }),
     应付货主: html`<b>${payable}元</b>`,
+    已付: `${num.minus(payable, open)}元`,
+    未付: html`<b>${open}元</b>`,
   })}</section>`;
 };
 
@@ -171,12 +175,6 @@ const costRule: HostedPage = {
   },
 };
 
-/** Something may have been sold or returned since. */
-function settledText(call: Call, batch: Batch, settledAt: number): string {
-  const open = openFor(booksOf(call), batch);
-  return `已结算 · ${dateTimeText(settledAt)}${open === 0 ? '' : ` · 未付${open}元`}`;
-}
-
 const settlementSheet: HostedPage = {
   title: '批次明细单',
   right: Permission.PERMISSION_SETTLEMENT_BILL_MANAGER,
@@ -184,7 +182,7 @@ const settlementSheet: HostedPage = {
     const batch = batchOf(call);
     const { settledAt } = settlementOf(booksOf(call), batch);
     return html`${heading(batch)}
-<section>${settledAt ? settledText(call, batch, settledAt) : '尚未结算'}</section>
+<section>${settledAt ? `已结算 · ${dateTimeText(settledAt)}` : '尚未结算'}</section>
 ${account(call, batch)}${goodsList(call, batch)}
 <div class="buttons">
   ${share(call, batch, SETTLED, '批次结算单')}
@@ -212,7 +210,7 @@ const batchDetail: HostedPage = {
   draw(call) {
     const batch = batchOf(call);
     const { settledAt } = settlementOf(booksOf(call), batch);
-    const state = settledAt ? settledText(call, batch, settledAt) : batch.closed ? '已售罄' : '在售';
+    const state = settledAt ? `已结算 · ${dateTimeText(settledAt)}` : batch.closed ? '已售罄' : '在售';
     const settle = {
       routeName: 'SaleCountWeb',
       params: { title: '结算', url: 'app-settlement', sn: batch.uuid },

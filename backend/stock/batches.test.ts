@@ -68,7 +68,8 @@ test('what a settled batch brings later is still to be paid', async () => {
   expect((await checkOut(orderNo, by(CASH, 100))).code).toBe(200);
   // Of 100 the stall keeps 8 for itself, and 0.5 for each box.
   expect(openFor()).toBe(91);
-  expect(await (await openPage(`pos-settle-share?sn=${batch.uuid}`)).text()).toContain('未付91元');
+  const sheet = await openPage(`pos-settle-share?sn=${batch.uuid}`);
+  expect(await sheet.text()).toContain('<dt>未付</dt><dd><b>91元</b></dd>');
   await settle();
   expect(openFor()).toBe(0);
 });
