@@ -8,12 +8,21 @@ import type { PageProps } from '../../core/navigation/pageProps';
 import { createAppStore } from '../../core/store/createAppStore';
 import { configManager } from '../../login/config/configManager';
 import { lockLandscape, lockPortrait } from '../../platform/screen';
+import type { WebViewProps } from '../../platform/webView';
+import { startPrinter } from '../../printing/startPrinter';
 import { getFinanceAddress } from './getFinanceAddress';
 
 let home: PageProps;
+let mockPage: WebViewProps;
 
 jest.mock('../../platform/screen', () => ({ lockLandscape: jest.fn(), lockPortrait: jest.fn() }));
-jest.mock('../../platform/webView', () => ({ WebView: () => null }));
+jest.mock('../../printing/startPrinter');
+jest.mock('../../platform/webView', () => ({
+  WebView: (props: WebViewProps) => {
+    mockPage = props;
+    return null;
+  },
+}));
 jest.mock('../../core/navigation/screens', () => ({
   firstScreens: {},
   screens: {
@@ -32,7 +41,7 @@ async function settle() {
 
 const turns: string[] = [];
 
-test('the phone lies across as long as a finance page is on show', async () => {
+test('the phone lies across as long as a finance page is on show, and a double tap prints its figures once', async () => {
   jest.useFakeTimers();
   jest.mocked(lockLandscape).mockImplementation(() => void turns.push('landscape'));
   jest.mocked(lockPortrait).mockImplementation(() => void turns.push('portrait'));
@@ -57,6 +66,11 @@ test('the phone lies across as long as a finance page is on show', async () => {
   expect(await step(close)).toBe('landscape');
   expect(await step(close)).toBe('portrait');
   expect(await step(open)).toBe('landscape');
+
+  const print = JSON.stringify({ name: 'printMemoStat', data: { printType: 'buyer' } });
+  // A double tap.
+  for (const _tap of [1, 2]) mockPage.onMessage?.(print, mockPage.uri);
+  expect(startPrinter).toHaveBeenCalledTimes(1);
   expect(await step(() => app.unmount())).toBe('portrait');
 });
 

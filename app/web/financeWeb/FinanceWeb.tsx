@@ -3,6 +3,7 @@ import type { HeaderItem } from '../../common/component/page/Header';
 import { PageContainer } from '../../common/component/page/PageContainer';
 import { img } from '../../common/resources/images';
 import { color } from '../../common/style/color';
+import { executeOnce } from '../../core/executeOnce';
 import { navigatorTool } from '../../core/navigation/navigatorTool';
 import { topPage } from '../../core/navigation/pageEntries';
 import type { ScreenProps } from '../../core/navigation/RouteParams';
@@ -31,6 +32,11 @@ export interface FinanceWebParams {
   [param: string]: unknown;
 }
 
+/** The page's button doesn't know a double tap. */
+const printStatistics = executeOnce((query: object) =>
+  startPrinter('', query, PrinterType.memo_statistics, true),
+);
+
 /** From one finance page to another the phone stays as it is held. */
 function leaveLandscape(): void {
   if (topPage()?.name !== 'FinanceWeb') lockPortrait();
@@ -54,7 +60,7 @@ export function FinanceWeb({ navigation, route }: ScreenProps<'FinanceWeb'>) {
         .setProps({ navigation })
         .push('FinanceWeb', { title: textOf(pageTitle), url: textOf(path) });
     } else if (name === 'printMemoStat') {
-      startPrinter('', membersOf(data), PrinterType.memo_statistics, true);
+      printStatistics(membersOf(data));
     }
   };
 

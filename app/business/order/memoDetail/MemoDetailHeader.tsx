@@ -3,6 +3,7 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { memoTags } from '../../../common/component/business/orderRows/memoTags';
 import { NormalButton } from '../../../common/component/button/VRNButton';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
+import { SECOND_TAP } from '../../../common/component/press/lastPress';
 import { TagText } from '../../../common/component/texts/ListTexts';
 import { img } from '../../../common/resources/images';
 import { goBuyerDetail } from '../../../common/service/goBuyerDetail';
@@ -75,7 +76,14 @@ export function MemoDetailHeader({
           </Text>
         ))}
       </View>
-      <NormalButton title="打印" theme="borderGreen" borderWidth={2} style={styles.print} onPress={print} />
+      <NormalButton
+        title="打印"
+        theme="borderGreen"
+        borderWidth={2}
+        clickInterval={SECOND_TAP}
+        style={styles.print}
+        onPress={print}
+      />
     </DimPressArea>
   );
 }
