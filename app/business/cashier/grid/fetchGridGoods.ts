@@ -24,15 +24,19 @@ export const fetchGridGoods =
   (entry: ColumnEntry): AppThunk<GoodsAnswer> =>
   async (dispatch, getState) => {
     const isSameLogin = takeLoginTicket();
+    const isReturn = getState().shop.cashType === CashType.returnGood;
     const result = await apiService.fetchSaleAllProductList({
       stockZoreUnShow: configManager.getGoodsIsStrongStock(),
       isMine: true,
-      showSaleOut: getState().shop.cashType === CashType.returnGood,
+      showSaleOut: isReturn,
       ...filterOf(entry),
     });
     if (result.code !== 200) return result;
     const data = createGridGoods(result.data?.pageList ?? []);
-    // Also when the cashier has gone on to a category: spoken orders are compared with all goods.
-    if (isAllEntry(entry) && isSameLogin()) dispatch({ type: CASH_ACTION_TYPES.ALL_CASH_GOODS_DATA, data });
+    // Also when the cashier has gone on to a category: spoken orders are compared with all goods. Those that only come
+    // back aren't ordered.
+    if (isAllEntry(entry) && !isReturn && isSameLogin()) {
+      dispatch({ type: CASH_ACTION_TYPES.ALL_CASH_GOODS_DATA, data });
+    }
     return { ...result, data };
   };
