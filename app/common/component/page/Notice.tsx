@@ -30,6 +30,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: color.background_page_common,
   },
-  text: { ...f.h3, color: color.text_subtitle },
+  text: { ...f.h3, ...bs.setPaddingHorizontal(64), color: color.text_subtitle, textAlign: 'center' },
   button: { ...bs.setMarginTop(48), ...bs.setWidth(268), ...bs.setHeight(80), ...bs.setBorderRadius(8) },
 });
