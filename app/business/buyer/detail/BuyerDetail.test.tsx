@@ -18,10 +18,11 @@ import { BuyerDetail } from './BuyerDetail';
 import { BuyerRepaymentList } from './BuyerRepaymentList';
 
 let view: WebViewProps | undefined;
+const callPage = jest.fn();
 jest.mock('../../../platform/webView', () => ({ WebView: jest.fn() }));
 jest.mocked(WebView).mockImplementation((props) => {
   view = props;
-  useImperativeHandle(props.ref, () => ({ call: jest.fn(), post: jest.fn() }), []);
+  useImperativeHandle(props.ref, () => ({ call: callPage, post: jest.fn() }), []);
   return <View />;
 });
 
@@ -78,6 +79,10 @@ test('what a form has just changed is told anew before it can be changed again',
   refreshBuyerPages();
   await send('goEditBuyer');
   expect(push).not.toHaveBeenCalled();
+  expect(callPage).toHaveBeenCalledTimes(1);
+  // The page may have failed to load him.
+  await send('goEditBuyer');
+  expect(callPage).toHaveBeenCalledTimes(2);
   await send('sendBuyerDetailData', { buyerId: 1001, buyerName: '王建军', creditAlarm: 5000 });
   await send('goEditBuyer');
   const buyerInfo = expect.objectContaining({ creditAlarm: 5000 });

@@ -9,6 +9,7 @@ import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { MarkOf } from '../../../core/navigation/RefreshMarks';
 import { useAppDispatch } from '../../../core/store/hooks';
 import { ToastType } from '../../../core/ToastType';
+import { useReconnection } from '../../../core/useReconnection';
 import { checkPermission } from '../../../login/permissions/checkPermission';
 import { Permission } from '../../../login/permissions/permissionKeys';
 import { ownMember } from '../../../web/H5BridgeMessage';
@@ -29,6 +30,8 @@ export function BuyerDetail({ navigation, route }: BuyerDetailPage) {
   const dispatch = useAppDispatch();
   const webPage = useRef<H5PageCall>(null);
   const buyer = useRef<BuyerDetailPageData>(undefined);
+  /** The page was to tell the buyer anew and hasn't yet. */
+  const isOutdated = useRef(false);
   const [canModify] = useState(
     () => Number(buyerId) !== 0 && checkPermission(Permission.PERMISSION_BUYER_MODIFY),
   );
@@ -45,8 +48,14 @@ export function BuyerDetail({ navigation, route }: BuyerDetailPage) {
   /** Until the page has told the buyer anew nobody gets the old record: saving it would undo what has changed. */
   const reload = () => {
     buyer.current = undefined;
+    isOutdated.current = true;
     webPage.current?.refresh();
   };
+  /** The page keeps what it shows when its refresh fails, and has no button for another. */
+  const catchUp = () => {
+    if (isOutdated.current) webPage.current?.refresh();
+  };
+  useReconnection(catchUp);
   const refreshPage = (data: MarkOf<'BuyerDetail'>) => {
     const buyerName = buyer.current?.buyerName;
     reload();
@@ -58,13 +67,20 @@ export function BuyerDetail({ navigation, route }: BuyerDetailPage) {
   const withBuyer = (act: (record: BuyerDetailPageData) => void) => {
     if (!navigation.isFocused()) return;
     // A form that has changed him may still be sliding away.
-    navigatorTool.currentPageRefreshBlock((mark) => refreshPage(mark as MarkOf<'BuyerDetail'>));
-    if (buyer.current) act(buyer.current);
-    else Toast.show('请刷新重试');
+    const isAskedNow = navigatorTool.currentPageRefreshBlock((mark) =>
+      refreshPage(mark as MarkOf<'BuyerDetail'>),
+    );
+    if (buyer.current) {
+      act(buyer.current);
+      return;
+    }
+    Toast.show('请刷新重试');
+    if (!isAskedNow) catchUp();
   };
   const receive = (name: string, data: unknown) => {
     if (name === 'sendBuyerDetailData') {
       buyer.current = readBuyer(data);
+      isOutdated.current = false;
       return;
     }
     const act = ownMember(buyerActions, name);
