@@ -31,9 +31,9 @@ export function ShareCard(props: ShareCardProps) {
       <LinearGradient colors={lineColors} start={left} end={right} style={styles.line} />
       <View style={styles.titleRow}>
         <DrawnImage source={icon} style={styles.icon} />
-        <CardText numberOfLines={1} style={styles.name}>
+        <FittingText allowFontScaling={false} style={styles.name}>
           {buyerName}
-        </CardText>
+        </FittingText>
         {mark && <CardText style={styles.mark}>{mark}</CardText>}
       </View>
       <View style={tip ? styles.closeBody : styles.body}>{children}</View>

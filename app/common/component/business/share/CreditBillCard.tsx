@@ -26,9 +26,9 @@ export function CreditBillCard({ buyerName, orderSaleAmount = 0, orderCreateTime
       <LinearGradient colors={['#6044FF', '#4CC8FF']} start={left} end={right} style={styles.band} />
       <View style={styles.buyer}>
         <DrawnImage source={img.creditBillBg2} style={styles.icon} />
-        <Text allowFontScaling={false} numberOfLines={1} style={styles.name}>
+        <FittingText allowFontScaling={false} style={styles.name}>
           {buyerName}
-        </Text>
+        </FittingText>
       </View>
       <FittingText allowFontScaling={false} style={styles.amount}>
         {orderSaleAmount}
