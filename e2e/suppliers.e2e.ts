@@ -11,6 +11,7 @@ import { goBack } from './support/phoneMoves';
 import { settled } from './support/stillness';
 import { tapTwice } from './support/tapTwice';
 import { typeOnNewPage } from './support/thumbs';
+import { until, untilEqual } from './support/until';
 
 let owner: AppUnderTest;
 
@@ -64,7 +65,7 @@ test('a supplier is added once for two taps, and paid on his page', async () => 
   await goBack(owner);
 });
 
-test('a settlement shows at once on the pages that led to it', async () => {
+test('a settlement shows at once on the pages that led to it, though its answer is lost', async () => {
   const { page } = owner;
   await openEntry(page, '管理', '货主管理');
   await supplier('王建军').tap();
@@ -75,9 +76,16 @@ test('a settlement shows at once on the pages that led to it', async () => {
     .last()
     .tap();
   await frame.getByRole('button', { name: '结算', exact: true }).tap();
+  await loseNextAnswer(owner, '**/app-settlement?*');
+  page.once('dialog', (dialog) => void dialog.accept());
   await frame.getByRole('button', { name: '确认结算' }).tap();
+  await until('it is settled', () => books().batchSettlements.size > 0);
+  await goBack(owner);
   await frame.getByText(/^已结算/).waitFor();
-  await goBack(owner, 4);
+  await goBack(owner);
+  // The tab, and the batch.
+  await untilEqual(() => page.getByText('已结完', { exact: true }).count(), 2);
+  await goBack(owner, 3);
 });
 
 test('a loss whose answer is lost is written off once', async () => {

@@ -54,7 +54,12 @@ const share = (call: Call, batch: Batch, status: number, title: string): Content
       });
 
 /** The app's pages further back that tell what a supplier gets for his batches. */
-const marks = JSON.stringify({ PublicWeb: { path: 'app-batch-detail-v630' }, SupplierDetails: {} });
+const marks = JSON.stringify({
+  PublicWeb: { path: 'app-batch-detail-v630' },
+  SaleCountWeb: {},
+  BatchCountV630: {},
+  SupplierDetails: {},
+});
 
 const SELLING = 5;
 const SETTLED = 11;
