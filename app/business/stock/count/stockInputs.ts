@@ -30,7 +30,7 @@ const createCell = (title: string, key: StockInputItem['key'], isWeight: boolean
 /** What is counted of the goods, by their pack kind. */
 export function createCells(goods: CountedGoods, type: CountType): StockInputItem[] {
   const { title } = typeList[type];
-  const count = createCell(title, 'number', false, goods.numberUnit ?? '');
+  const count = createCell(title, 'number', false, goods.numberUnit || '件');
   const weight = createCell(title, 'weight', true, configManager.getWeightUnit());
   switch (Number(goods.packKind)) {
     case PACK_KIND.ding_zhuang:

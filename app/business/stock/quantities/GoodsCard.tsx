@@ -107,7 +107,7 @@ export const GoodsCard = memo(function GoodsCard({
 
 /** What the price of fixed packs may be for. */
 const priceUnits = ({ numberUnit }: StockInGoodsItem) => [
-  { value: PURCHASE_UNIT.piece, title: `元/${numberUnit ?? ''}` },
+  { value: PURCHASE_UNIT.piece, title: `元/${numberUnit || '件'}` },
   { value: PURCHASE_UNIT.weight, title: `元/${configManager.getWeightUnit()}` },
 ];
 

@@ -13,7 +13,7 @@ let counter: Counter;
 
 const tomatoes = { productId: 1, productName: '番茄', packKind: 2, numberUnit: '筐', weightUnit: '斤' };
 const cabbage = { productId: 2, productName: '大白菜', packKind: 3, weightUnit: '斤' };
-const peppers = { productId: 3, productName: '尖椒', packKind: 1, packWeight: 10, numberUnit: '件' };
+const peppers = { productId: 3, productName: '尖椒', packKind: 1, packWeight: 10, numberUnit: '' };
 
 const open = (goodsList: StockInGoodsItem[], stallSaleMethod: 1 | 2 = 2) =>
   openScreen(counter, 'GoodsPutStock', { tag: 'SaleGoodAdd', goodsList, index: 0, stallSaleMethod });
@@ -32,6 +32,9 @@ beforeEach(async () => {
 
 test('the keys fill one field after another, past goods that are disabled', async () => {
   await open([tomatoes, { ...cabbage, productStatus: 0 }, peppers]);
+  // Old goods may lack a unit.
+  card(2).getByText('进货数量(件)');
+  card(2).getByText('采购单价(元/件)');
   press('5', '下一项', '1', '2', '.', '0');
   card(0).getByText('12.0');
   press('5', '下一项', '2', '下一项');

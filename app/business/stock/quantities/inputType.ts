@@ -39,7 +39,7 @@ const amountField: StockInInputField = { desc: '采购金额', unit: '元', type
 /** What can be entered of goods, line by line. Split packs have a line for each of their units. */
 export function getInputByGoodsKindType(showCost: boolean, goods: StockInGoodsItem): StockInInputField[][] {
   const { packKind, unitList } = goods;
-  const numberUnit = goods.numberUnit ?? '';
+  const numberUnit = goods.numberUnit || '件';
   const weightUnit = goods.weightUnit || configManager.getWeightUnit();
   const number = { desc: '进货数量', unit: numberUnit, type: inputType.number };
   const weight = { desc: '进货重量', unit: weightUnit, type: inputType.weight };
