@@ -17,8 +17,9 @@ const openAlways: readonly string[] = [
 
 function WaitingPage({ setIsOpen }: { setIsOpen: (isOpen: boolean) => void }) {
   const hasConfig = useAppSelector(({ config }) => config.haveConfig);
+  const isOffline = useAppSelector(({ netWorkErrorReducer }) => netWorkErrorReducer.isShowNoInternetError);
   useEffect(() => setIsOpen(hasConfig), [hasConfig, setIsOpen]);
-  return <PageContainer leftItem={{ layout: 'back' }} loading />;
+  return <PageContainer leftItem={{ layout: 'back' }} isShowNoInternetError={isOffline} loading />;
 }
 
 /**
