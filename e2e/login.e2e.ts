@@ -153,8 +153,11 @@ describe('login', { concurrency: 4 }, () => {
 
   appTest('the agreements open on pages of their own, and the back key returns', async (app) => {
     const { page } = app;
+    await page.route('**/user-agreement.html*', (route) => route.abort(), { times: 1 });
     await page.getByRole('link', { name: '服务条款' }).click();
     await page.getByRole('heading', { name: 'Varno用户协议' }).waitFor();
+    await page.getByRole('button', { name: '重新加载' }).click();
+    await page.frameLocator('iframe').getByRole('heading').first().waitFor();
     await settled(page);
     await page.keyboard.press('Escape');
     await page.getByRole('heading', { name: 'Varno用户协议' }).waitFor({ state: 'detached' });

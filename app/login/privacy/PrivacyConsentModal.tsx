@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { BottomButton } from '../../common/component/button/VRNButton';
 import { bs } from '../../common/style/bs';
 import { getAppPrivacyModalHtml } from '../../platform/brand';
-import { WebView } from '../../platform/webView';
+import { AgreementView } from './AgreementView';
 
 export interface PrivacyConsentModalProps {
   /** 1 for consent, 0 for a refusal; the host takes the modal away. */
@@ -19,7 +19,7 @@ export function PrivacyConsentModal({ privactyExit, loadUrlInNewPage }: PrivacyC
         <Text accessibilityRole="header" style={styles.title}>
           用户协议及隐私政策
         </Text>
-        <WebView
+        <AgreementView
           uri={getAppPrivacyModalHtml()}
           style={styles.page}
           shouldLoad={(address) => !loadUrlInNewPage?.(address)}

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { PageContainer } from '../../common/component/page/PageContainer';
 import type { ScreenProps } from '../../core/navigation/RouteParams';
-import { WebView } from '../../platform/webView';
+import { AgreementView } from './AgreementView';
 
 declare module '../../core/navigation/RouteParams' {
   interface RouteParams {
@@ -14,7 +14,7 @@ export function PrivacyPage(props: ScreenProps<'Privacy'>) {
   const { title, webUrl } = props.route.params;
   return (
     <PageContainer title={title} showBottomLine leftItem={{ layout: 'back' }}>
-      <WebView uri={webUrl} style={styles.page} />
+      <AgreementView uri={webUrl} style={styles.page} />
     </PageContainer>
   );
 }
