@@ -119,7 +119,7 @@ export class GoodsEntry<Goods extends EnteredGoods = EnteredGoods> {
     Object.assign(this.goods, { basketName, basketType, basketUnitPrice });
     fetchItemWithKey(this.cells, 'basketCount').desc = basketName;
     fetchItemWithKey(this.cells, 'basketType').value = String(basketType);
-    fetchItemWithKey(this.cells, 'basketUnitPrice').value = String(basketUnitPrice);
+    fetchItemWithKey(this.cells, 'basketUnitPrice').value = String(basketUnitPrice ?? 0);
   }
 
   private rebuild(isNewRule: boolean): void {

@@ -19,6 +19,7 @@ import { saveOrderCache } from '../checkout/lastPrice';
 import { initialCashModel } from '../checkout/state';
 import { CashGoodsAdd, type CashGoodsAddParams } from './CashGoodsAdd';
 import { CashGoodsUpdate } from './CashGoodsUpdate';
+import { GoodsEntry } from './GoodsEntry';
 
 jest.mock('../../../platform/clips', () => ({ playClip: jest.fn() }));
 jest.mock('../../../platform/speech', () => ({ speak: jest.fn() }));
@@ -322,4 +323,13 @@ describe('a line of the cart', () => {
     press('确定');
     expect(sent[0].cells).toMatchObject({ saleNumber: 2, unitKey: 'U2', returnGood: 6.4 });
   });
+});
+
+test('baskets that have no price are lent without a deposit', () => {
+  const entry = new GoodsEntry({ ...apples, basketType: 1, basketUnitPrice: 15 }, null, {});
+  entry.changeBasket({ basketName: '周转箱', basketType: 3, basketUnitPrice: null });
+  const basket = entry.cells
+    .filter(({ key }) => key.startsWith('basket'))
+    .map(({ key, value }) => [key, value]);
+  expect(Object.fromEntries(basket)).toMatchObject({ basketType: '3', basketUnitPrice: '0' });
 });
