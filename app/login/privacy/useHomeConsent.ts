@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { appBaseConfigInfo } from '../../core/context/appBaseConfigInfo';
 import { isAndroid } from '../../platform/flags';
-import { storage } from '../../platform/storage';
+import { notes } from '../../platform/notes';
 import { vrnEnv } from '../../platform/vrnEnv';
 
 /** The entry keeps its spelling: installed apps hold it. */
@@ -26,7 +26,7 @@ export function useHomeConsent(startFurtherServices?: () => void) {
   };
 
   const begin = useEffectEvent(() => {
-    if (storage.getText(consentKey) === '1') start();
+    if (notes.getText(consentKey) === '1') start();
     else setShowPrivacty(true);
   });
   useEffect(() => begin(), []);
@@ -34,7 +34,7 @@ export function useHomeConsent(startFurtherServices?: () => void) {
   const privactyExit = (answer: 0 | 1) => {
     setShowPrivacty(false);
     if (answer === 0) return;
-    storage.setText(consentKey, '1');
+    notes.setText(consentKey, '1');
     start();
   };
   return { showPrivacty, privactyExit };

@@ -1,5 +1,5 @@
 import { settings } from '../../core/settings';
-import { storage } from '../storage';
+import { notes } from '../notes';
 import { assertPackageAddress } from './packageAddress';
 import type { InstalledReply, NativeVersionReply, VrnEnv } from './types';
 
@@ -9,11 +9,11 @@ const deviceIdKey = 'browserDeviceId';
 
 /** A browser tells nothing that names it, so it gets a random id that stays with its storage. */
 function deviceId(): string {
-  const known = storage.getText(deviceIdKey);
+  const known = notes.getText(deviceIdKey);
   if (known) return known;
   const bytes = crypto.getRandomValues(new Uint8Array(16));
   const made = Array.from(bytes, (byte) => byte.toString(16).padStart(2, '0')).join('');
-  storage.setText(deviceIdKey, made);
+  notes.setText(deviceIdKey, made);
   return made;
 }
 
