@@ -1,7 +1,7 @@
 import { setUpStall } from '../../../testing/setUpStall';
 import type { ShopGoodsModel } from '../cart/state';
 import { createCartColumns, showsTradeFee } from './cartColumns';
-import { batchOf, saleDescOf, weightTextOf } from './lineTexts';
+import { batchOf, saleDescOf, textOf, weightTextOf } from './lineTexts';
 
 const line = (fields: object) =>
   ({
@@ -36,6 +36,10 @@ it.each([
   [{ originSaleWeight: 8.8, saleWeight: 8.8 }, ''],
 ])('%j weighs %s', (fields, text) => {
   expect(weightTextOf(line(fields))).toBe(text);
+});
+
+it('a line that costs nothing says so, also without a figure', () => {
+  expect(textOf(line({ goodsAmount: null }), 'goodsAmount')).toBe('0');
 });
 
 const BOOKING = 9;

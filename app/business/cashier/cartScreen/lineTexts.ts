@@ -25,9 +25,9 @@ export function saleDescOf(line: ShopGoodsModel): string {
   return count ? `${count}(${saleWeight})` : `${saleWeight}${inOnePiece(configManager.getWeightUnit())}`;
 }
 
-/** What stands in a column of the row. */
+/** What stands in a column of the row. Where there is nothing to pay, a backend may leave the figure out. */
 export const textOf = (line: ShopGoodsModel, key: CartColumn['key']): string =>
-  key === 'saleDesc' ? saleDescOf(line) : String(line[key] ?? '');
+  key === 'saleDesc' ? saleDescOf(line) : String(line[key] || 0);
 
 /** Gross weight, tare and what is deducted for ice; empty when nothing was weighed or deducted. */
 export function weightTextOf(line: ShopGoodsModel): string {
