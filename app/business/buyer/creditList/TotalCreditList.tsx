@@ -50,6 +50,8 @@ export function TotalCreditList({ navigation, route }: TotalCreditListPage) {
       leftItem={{ layout: 'back' }}
       rightItem={{ customContent: <PostersButton navigation={navigation} /> }}
       refreshPage={buyers.reload}
+      isShowNetWorkError={buyers.rows !== undefined && buyers.refusal !== undefined}
+      againRefresh={buyers.reload}
     >
       <CreditBuyers
         buyers={buyers}

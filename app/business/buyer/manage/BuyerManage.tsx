@@ -47,6 +47,8 @@ export function BuyerManage({ navigation }: PageProps) {
       rightItem={canCreate ? { title: '导入通讯录', onPress: importContacts } : null}
       rightAnalyticTitle="buyerManageAddressBook"
       onDidFocus={buyers.catchUp}
+      isShowNetWorkError={buyers.refusal !== undefined && buyers.rows.length > 0}
+      againRefresh={reload}
       refreshPage={() => deviceEvents.emit('BuyerListUpdateData')}
     >
       <BuyerManageList {...{ buyers, openBuyer, deleteBuyer, openNewBuyer, importContacts }} />
