@@ -15,7 +15,7 @@ import { openBesidePhone } from './support/openBesidePhone';
 import { startAtCounter } from './support/startAtCounter';
 import { settled } from './support/stillness';
 import { enterFigures, Thumbs } from './support/thumbs';
-import { until } from './support/until';
+import { until, untilEqual } from './support/until';
 
 const STALL = 102;
 const OWNER = 1;
@@ -187,10 +187,9 @@ test('printers that the server reaches are switched off beside the phone', async
   const { page, close } = await openBesidePhone(app);
   const power = page.getByLabel('小票打印机');
   for (const isOn of [false, true]) {
-    const told = page.waitForResponse('**/printer');
     await power.setChecked(isOn);
-    await told;
-    assert.equal(netPrinter().isOn, isOn);
+    // The page tells the server when it opens, too.
+    await untilEqual(async () => netPrinter().isOn, isOn);
   }
   await close();
 });
