@@ -1,6 +1,7 @@
 import type { CashType } from '../CashType';
 import { httpRequest } from '../http/httpRequest';
 import type { Operand } from '../num';
+import type { Flag } from './orderLists';
 import type { BasketPrintData } from './printRecords';
 import type { Id, Maybe, Page } from './types';
 
@@ -82,7 +83,7 @@ export interface CashGoods {
   /** Taken off for each piece. */
   iceWeight?: Operand;
   /** The trade fee is part of the price. */
-  isIncludeTrade?: Maybe<boolean | number>;
+  isIncludeTrade?: Flag;
   /** 0: without baskets. */
   basketType?: Operand;
   basketName?: Maybe<string>;
@@ -173,7 +174,7 @@ export interface PricedLine {
   billFee?: Operand;
   packFee?: Operand;
   /** The trade fee is part of the price. */
-  isIncludeTrade?: Maybe<boolean | number>;
+  isIncludeTrade?: Flag;
 
   /** 0: without baskets. */
   basketType?: Operand;
@@ -189,7 +190,7 @@ export interface PricedLine {
   remark?: Maybe<string>;
   salerUid?: Maybe<Id>;
   /** Weight or price was completed later. */
-  replenishFlag?: Maybe<boolean | number>;
+  replenishFlag?: Flag;
   packStatus?: Operand;
   /** Values that hold over the record's own. */
   goodsFieldsList?: Maybe<readonly { key: string; value?: unknown }[]>;

@@ -183,6 +183,11 @@ describe('the cells of a line of the backend', () => {
   it('keep a switch that is off', () => {
     const cells = createInputItemListWithData({ packKind: 1, isIncludeTrade: false });
     expect(fetchItemWithKey(cells, 'isIncludeTrade').value).toBe(false);
+    const asText = createInputItemListWithData({
+      packKind: 1,
+      goodsFieldsList: [{ key: 'isIncludeTrade', value: '0' }],
+    });
+    expect(fetchItemWithKey(asText, 'isIncludeTrade').value).toBe(false);
   });
 });
 

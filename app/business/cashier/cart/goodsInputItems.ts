@@ -1,4 +1,5 @@
 import { getStockDescModel, getStockDiff } from '../../../common/component/business/goodsEntry/stockText';
+import { isOn } from '../../../common/component/business/orderRows/orderRowTexts';
 import type { CashGoods, CashGoodsUnit, PricedLine } from '../../../core/api/cashierApi';
 import type { Id, Maybe } from '../../../core/api/types';
 import { PACK_KIND } from '../../../core/enums';
@@ -104,7 +105,8 @@ function createCell(
     default:
   }
   // The stall may make a switch of any cell.
-  if (type === 'java.lang.Boolean') cell.type = GoodsEditItemType.switch;
+  if (type === 'java.lang.Boolean')
+    Object.assign(cell, { type: GoodsEditItemType.switch, value: isOn(value) });
   return cell;
 }
 
@@ -121,7 +123,7 @@ function startValue(
     case 'unitPrice':
       return toCellValue(price || 0);
     case 'isIncludeTrade':
-      return Boolean(goods.isIncludeTrade);
+      return isOn(goods.isIncludeTrade);
     case 'basketType':
     case 'basketUnitPrice':
       return toCellValue(goods[key]);

@@ -1,7 +1,7 @@
 import { setUpStall } from '../../../testing/setUpStall';
 import type { ShopGoodsModel } from '../cart/state';
 import { createCartColumns, showsTradeFee } from './cartColumns';
-import { batchOf, saleDescOf, textOf, weightTextOf } from './lineTexts';
+import { batchOf, flagsOf, saleDescOf, textOf, weightTextOf } from './lineTexts';
 
 const line = (fields: object) =>
   ({
@@ -66,4 +66,10 @@ it('fees that the stall has given no name have their usual one', () => {
   setUpStall({ tradeFee: '{"enable":true,"showName":null}', iceWeight: '{"enable":true,"showName":null}' });
   expect(createCartColumns(true).at(-1)?.caption).toBe('交易费');
   expect(weightTextOf(line({ originSaleWeight: 10.3, saleWeight: 8.8 }))).toContain('去皮:1.5');
+});
+
+it('a line is marked by what is on, not by a 0 that comes as a text', () => {
+  const [off, on] = ['0', '1'].map((flag) => flagsOf(line({ isIncludeTrade: flag, replenishFlag: flag })));
+  expect(off).toMatchObject({ includesTrade: false, isReplenished: false });
+  expect(on).toMatchObject({ includesTrade: true, isReplenished: true });
 });

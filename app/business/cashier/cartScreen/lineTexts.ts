@@ -1,3 +1,4 @@
+import { isOn } from '../../../common/component/business/orderRows/orderRowTexts';
 import { ORDER_TYPE } from '../../../core/constants';
 import { STALL_SALE_METHOD, STALL_SALE_TYPE } from '../../../core/enums';
 import { num } from '../../../core/num';
@@ -76,9 +77,9 @@ export function batchOf(line: ShopGoodsModel, orderType?: number): LineBatch | u
 
 /** What is special about the line. */
 export const flagsOf = ({ isIncludeTrade, basketCount, replenishFlag }: ShopGoodsModel) => ({
-  includesTrade: Boolean(isIncludeTrade),
+  includesTrade: isOn(isIncludeTrade),
   hasBaskets: isSet(basketCount),
-  isReplenished: Boolean(replenishFlag),
+  isReplenished: isOn(replenishFlag),
 });
 
 const shownFields = [
