@@ -35,7 +35,7 @@ export function BuyerLine({ model, showOwed = false }: BuyerLineProps) {
 const line = { lineHeight: bs.setHeight(46).height };
 
 const styles = StyleSheet.create({
-  line: { ...bs.rowSbS, ...bs.setMinHeight(56) },
+  line: { ...bs.rowSbS, ...bs.setPaddingBottom(10) },
   buyer: { ...bs.setFont(32), ...line, flex: 1, fontWeight: '700', color: color.text_normal_black },
   mainBuyer: { fontWeight: '400' },
   amounts: { ...bs.setMarginLeft(16), alignItems: 'flex-end', flexShrink: 0 },
