@@ -3,6 +3,7 @@ import { sumOf } from '../../../../backend/common/sumOf';
 import { openDebt } from '../../../../backend/credit/accounts';
 import type { Checkout, Order } from '../../../../backend/records';
 import type { PayMethodAmount } from '../../../core/api/orderApi';
+import { num } from '../../../core/num';
 import { type OrderModel, PRESTORE_PAY_METHOD } from '../checkout/amounts/types';
 
 interface Money {
@@ -49,9 +50,11 @@ function describeEntered(model: OrderModel, isCash: boolean, isPlainChange: bool
 }
 
 function describeBooked(books: Books, order: Order, checkout: Checkout): string {
+  // Payments that stay hold what was taken off or added then; the pay screen asks for more of it.
+  const kept = order.keepsPayments ? books.orders.get(order.originOrderNo)?.checkout : undefined;
   const common = {
-    discount: checkout.discountAmount,
-    extra: checkout.overchargeAmount,
+    discount: num.minus(checkout.discountAmount, kept?.discountAmount),
+    extra: num.minus(checkout.overchargeAmount, kept?.overchargeAmount),
     baskets: sumOf(checkout.basketVoList, ({ basketAmount }) => basketAmount),
   };
   if (order.keepsPayments) {
