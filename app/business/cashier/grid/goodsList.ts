@@ -1,7 +1,6 @@
 import { asNumbers, type WithNumbers } from '../../../core/api/asNumbers';
 import type { CashGoods } from '../../../core/api/cashierApi';
 import type { Maybe } from '../../../core/api/types';
-import type { Operand } from '../../../core/num';
 import { pinyinInitial } from '../../../core/pinyin';
 
 /** Fields by which goods are compared. */
@@ -53,21 +52,8 @@ function inShownOrder(list: readonly GridGoods[]): GridGoods[] {
   return [...top.sort(byNumber), ...rest.sort(byTime), ...bottom.sort((a, b) => byNumber(b, a))];
 }
 
-const isNumber = (value: Operand) => typeof value === 'number' || value === undefined;
-
-/** Asks by name: to go through a list of fields takes twice as long, and thousands of goods wait for it. */
-const isReady = (goods: CashGoods): goods is GridGoods =>
-  isNumber(goods.batchItemId) &&
-  isNumber(goods.batchId) &&
-  isNumber(goods.categoryId) &&
-  isNumber(goods.saleType) &&
-  isNumber(goods.packKind) &&
-  isNumber(goods.basketType) &&
-  isNumber(goods.headId) &&
-  isNumber(goods.orderNumberType);
-
 function toGridGoods(record: CashGoods): GridGoods {
-  const goods = isReady(record) ? record : asNumbers(record, COMPARED_FIELDS);
+  const goods = asNumbers(record, COMPARED_FIELDS);
   return Object.assign(goods, {
     mapId: goods.categoryId || goods.batchId || 0,
     productName: goods.productName ?? '',
