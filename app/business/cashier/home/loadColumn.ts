@@ -20,11 +20,13 @@ export type ColumnAnswer = Promise<ApiResult<Column>>;
 export const loadColumn =
   (keepsChoice: boolean): AppThunk<ColumnAnswer> =>
   async (dispatch, getState) => {
+    // Asked for first: they are drawn while the goods are still on their way.
+    const entries = loadColumnEntries(getState().shop.cashType === CashType.returnGood);
     let goods = keepsChoice ? undefined : dispatch(fetchGridGoods(ALL_BATCHES));
     void goods?.then(({ code }) => {
       // On a bad line the entries may come at another try. So may the goods, once they are asked for again.
       if (code === ErrorCode.FRAM_ERROR.FATCH_ERROR) goods = undefined;
     });
-    const result = await loadColumnEntries(getState().shop.cashType === CashType.returnGood);
+    const result = await entries;
     return result.code === 200 ? { ...result, data: { entries: result.data, goods } } : result;
   };
