@@ -39,6 +39,14 @@ const dispensable = {
   ],
   'react-native-web': ['./components/AnimatedFlatList', './components/AnimatedSectionList'],
 };
+
+// Parts of the toolkits that the app does better itself.
+const replaced = {
+  'react-native-web/dist': {
+    '../../modules/useElementLayout': join(__dirname, 'app', 'platform', 'screen', 'useElementLayout.web.ts'),
+  },
+};
+
 const { resolveRequest } = config.resolver;
 config.resolver.resolveRequest = (context, name, platform) => {
   const isDispensable =
@@ -46,8 +54,11 @@ config.resolver.resolveRequest = (context, name, platform) => {
     Object.entries(dispensable).some(
       ([toolkit, names]) => names.includes(name) && context.originModulePath.includes(toolkit),
     );
-  return isDispensable
-    ? { type: 'empty' }
+  if (isDispensable) return { type: 'empty' };
+  const [, own] =
+    Object.entries(replaced).find(([toolkit]) => context.originModulePath.includes(toolkit)) ?? [];
+  return own?.[name]
+    ? { type: 'sourceFile', filePath: own[name] }
     : (resolveRequest ?? context.resolveRequest)(context, name, platform);
 };
 
