@@ -60,17 +60,33 @@ interface Way {
   tab?: '管理' | '我的';
   /** The last one is measured. */
   taps: (string | RegExp)[];
-  /** What the page has been opened for. */
+  /** What it has been tapped for. */
   text: string;
   options?: OpenOptions;
+  /** What the tap itself moves has come to rest before the answer is there, as with a real backend. */
+  isFar?: boolean;
+}
+
+function moveAway({ backend }: AppUnderTest): void {
+  const { fetch } = backend;
+  backend.fetch = async (request) => {
+    await wait(ANSWERS_AFTER);
+    return fetch(request);
+  };
 }
 
 /** From the tap that opens a page to what it shows. */
-async function wayTo({ phone, tab, taps, text, options }: Way): Promise<number> {
+async function wayTo({ phone, tab, taps, text, options, isFar }: Way): Promise<number> {
   const app = await openApp(options);
   await logIn(app, phone);
   if (tab) await openTab(app.page, tab);
-  const targets = taps.map((name) => app.page.getByRole('button', { name }).first());
+  const targets = taps.map((name) =>
+    app.page
+      .getByRole('button', { name })
+      .or(app.page.getByRole('tab', { name }))
+      .or(app.page.getByRole('search', { name }))
+      .first(),
+  );
   const last = targets.pop();
   if (!last) throw new Error('Nothing is tapped');
   for (const target of targets) {
@@ -79,6 +95,7 @@ async function wayTo({ phone, tab, taps, text, options }: Way): Promise<number> 
   }
   await last.waitFor();
   await settled(app.page);
+  if (isFar) moveAway(app);
   const time = await afterTap(app, last, { selector: '#root', text });
   await app.close();
   return time;
@@ -91,11 +108,7 @@ async function wayToGoods(): Promise<number> {
   await button(app, '开单').waitFor();
   // The home page has its own data by then, and the code of the counter.
   await app.page.waitForLoadState('networkidle');
-  const { fetch } = app.backend;
-  app.backend.fetch = async (request) => {
-    await wait(ANSWERS_AFTER);
-    return fetch(request);
-  };
+  moveAway(app);
   const { whole } = await tapUntil(app, button(app, '开单'), {
     selector: '[data-testid="goods"]',
     isInReach: true,
@@ -262,6 +275,18 @@ const ways: Record<string, Way> = {
   },
 };
 
+/** The same way, to what is narrowed down on the page. */
+const searches: Record<string, Way> = {
+  'Search among the 5,000 goods of the catalogue': {
+    ...{ ...stockOwner, tab: '我的', isFar: true, text: '山东黄心土豆精品' },
+    taps: [/^货品管理/, '搜索', /^黄$/],
+  },
+  'Category of 5,000 own goods': {
+    ...{ ...stockOwner, tab: '管理', isFar: true, text: '1.土豆' },
+    taps: [/^入库-货品/, '根茎'],
+  },
+};
+
 async function main() {
   console.log(`Medians of ${RUNS} runs${' '.repeat(52)}now   goal`);
   await row('Login screen on show, browser just started', 'ms', '', () => wholeOf({ isCold: true, rate: 1 }));
@@ -285,6 +310,7 @@ async function main() {
     wayToGoods,
   );
   for (const [name, way] of Object.entries(ways)) await row(name, 'ms', '400 ms', () => wayTo(way));
+  for (const [name, way] of Object.entries(searches)) await row(name, 'ms', '100 ms', () => wayTo(way));
   const sales = await repeat(sale, RUNS);
   const printSale = partPrinter(sales);
   printSale('From 下单 to the pay screen after the answer, slowed 4 times', '400 ms', 'order');
