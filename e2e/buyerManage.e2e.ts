@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, before, beforeEach, test } from 'node:test';
+import { SECOND_TAP } from '../app/common/component/press/lastPress';
 import { sumOf } from '../backend/common/sumOf';
 import { openBooks } from '../backend/openBooks';
 import { type AppUnderTest, openApp } from './support/app';
@@ -119,6 +120,7 @@ test('buyers are deleted with a second tap, the temporary one never', async () =
     await settled(app.page);
     const frame = row(name).locator('xpath=../..');
     await frame.getByText('删除', { exact: true }).tap();
+    await app.page.waitForTimeout(SECOND_TAP);
     await frame.getByText('确认删除').tap();
   };
   const gone = books().buyers.find(

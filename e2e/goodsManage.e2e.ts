@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
+import { SECOND_TAP } from '../app/common/component/press/lastPress';
 import { type AppUnderTest, openApp } from './support/app';
 import { drag } from './support/drag';
 import { waitForHook } from './support/hook';
@@ -50,6 +51,7 @@ test('goods that nobody has bought are deleted with a second tap', async () => {
   // No thumb is on the button before the row has come to rest.
   await settled(app.page);
   await button('删除').tap();
+  await app.page.waitForTimeout(SECOND_TAP);
   await tapTwice(button('确认删除'));
   await row('鲜百合').waitFor(gone);
   assert.equal(books().products.length, before - 1);

@@ -1,9 +1,11 @@
 import assert from 'node:assert/strict';
 import { after, before, describe, test } from 'node:test';
 import type { CDPSession } from 'playwright-core';
+import { SECOND_TAP } from '../app/common/component/press/lastPress';
 import { type AppUnderTest, openApp } from './support/app';
 import { drag } from './support/drag';
 import { hear } from './support/messages';
+import { tapTwice } from './support/tapTwice';
 import { until, untilEqual } from './support/until';
 
 let app: AppUnderTest;
@@ -48,7 +50,10 @@ describe('lists', () => {
     await restsAt('1. 王建国', closed);
     await rows.getByText('确认删除').waitFor({ state: 'detached' });
 
-    await rows.getByText('删除').nth(1).click();
+    // A double tap only asks.
+    await tapTwice(rows.getByText('删除').nth(1));
+    await rows.getByText('确认删除').waitFor();
+    await app.page.waitForTimeout(SECOND_TAP);
     await rows.getByText('确认删除').click();
     await rows.getByText('2. 李秀英').waitFor({ state: 'detached' });
     assert.equal(await rows.getByTestId('buyer-row').count(), 2);

@@ -4,6 +4,7 @@ import { isPad } from '../../../platform/flags';
 import { bs } from '../../style/bs';
 import { color } from '../../style/color';
 import { f } from '../../style/f';
+import { createTapGuard } from '../press/createTapGuard';
 import { DimPressArea } from '../press/DimPressArea';
 import { SwipeRow, type SwipeRowHandle } from './SwipeRow';
 
@@ -24,6 +25,8 @@ const BUTTON_WIDTH = isPad ? 120 : 90;
 /** A row that slides open to a delete button, which asks for a second tap. */
 export function SwipeDeleteRow({ onDelete, onClosed, ...rest }: SwipeDeleteRowProps) {
   const [sureCancel, setSureCancel] = useState(false);
+  // A double tap would answer a question that nobody has read.
+  const [guardTap] = useState(createTapGuard);
   return (
     <SwipeRow
       {...rest}
@@ -38,7 +41,7 @@ export function SwipeDeleteRow({ onDelete, onClosed, ...rest }: SwipeDeleteRowPr
             accessibilityRole="button"
             activeOpacity={1}
             style={styles.button}
-            onPress={() => (sureCancel ? onDelete() : setSureCancel(true))}
+            onPress={() => guardTap(() => (sureCancel ? onDelete() : setSureCancel(true)))}
           >
             <Text style={styles.text}>{sureCancel ? '确认删除' : '删除'}</Text>
           </DimPressArea>
