@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { EnteredGoods } from '../../business/cashier/cart/goodsInputItems';
 import { ShopAction } from '../../business/cashier/cart/ShopAction';
 import type { ShopGoodsModel } from '../../business/cashier/cart/state';
-import { GoodsEntry } from '../../business/cashier/goodsEntry/GoodsEntry';
+import { GoodsEntry, unitOf } from '../../business/cashier/goodsEntry/GoodsEntry';
 import { GoodsEntryPage } from '../../business/cashier/goodsEntry/GoodsEntryPage';
 import { bs } from '../../common/style/bs';
 import type { Id, Maybe } from '../../core/api/types';
@@ -47,7 +47,7 @@ const isLine = (goods: PickedGoods | ShopGoodsModel): goods is ShopGoodsModel =>
 
 /** Without the weight of the truck, which nobody has asked for yet. */
 function openLine(line: ShopGoodsModel) {
-  const entry = new RememberingEntry({ ...line }, null, {});
+  const entry = new RememberingEntry({ ...line }, unitOf(line), {});
   entry.restore(line.productInputInfoList, line.calculationKey, {});
   return entry;
 }

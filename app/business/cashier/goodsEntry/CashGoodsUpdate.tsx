@@ -1,12 +1,10 @@
 import { useState } from 'react';
-import type { CashGoodsUnit } from '../../../core/api/cashierApi';
 import type { CashType } from '../../../core/CashType';
-import { PACK_KIND } from '../../../core/enums';
 import type { ScreenProps } from '../../../core/navigation/RouteParams';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
 import { ShopAction } from '../cart/ShopAction';
 import type { ShopGoodsModel } from '../cart/state';
-import { type EntryChoices, GoodsEntry } from './GoodsEntry';
+import { type EntryChoices, GoodsEntry, unitOf } from './GoodsEntry';
 import { GoodsEntryPage } from './GoodsEntryPage';
 
 declare module '../../../core/navigation/RouteParams' {
@@ -19,12 +17,6 @@ export interface CashGoodsUpdateParams extends EntryChoices {
   /** The line as the cart holds it. */
   goods: ShopGoodsModel;
   callBack?: () => void;
-}
-
-/** The unit that a line of split packs was sold in. */
-function unitOf({ packKind, unitKey, numberUnit, unitType }: ShopGoodsModel): CashGoodsUnit | null {
-  if (packKind !== PACK_KIND.chai_bao) return null;
-  return { key: String(unitKey ?? ''), unitName: numberUnit ?? '', type: Number(unitType ?? 0) };
 }
 
 function openLine(line: ShopGoodsModel, choices: EntryChoices, cashType?: CashType) {

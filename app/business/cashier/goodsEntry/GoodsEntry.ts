@@ -1,10 +1,11 @@
 import type { CashGoodsUnit, ReturnCost } from '../../../core/api/cashierApi';
 import { CashType } from '../../../core/CashType';
+import { PACK_KIND } from '../../../core/enums';
 import { getStallSaleMethod, isStallSaleMethodSelfSupport } from '../../../core/saleType';
 import { configManager } from '../../../login/config/configManager';
 import { isSameKey } from '../../../login/config/roleGroup';
 import { createAddGoodsInputItemList, type EnteredGoods, fetchItemWithKey } from '../cart/goodsInputItems';
-import { type GoodsEditItemModel, GoodsEditItemType } from '../cart/state';
+import { type GoodsEditItemModel, GoodsEditItemType, type ShopGoodsModel } from '../cart/state';
 import type { BasketKind } from './basketTypes';
 
 type Cells = GoodsEditItemModel[];
@@ -47,6 +48,12 @@ function takeOver(cells: Cells, old: Cells, isNewRule: boolean): void {
       cell.returnUnitKey = before.returnUnitKey;
     }
   }
+}
+
+/** The unit that a line of split packs was sold in. */
+export function unitOf({ packKind, unitKey, numberUnit, unitType }: ShopGoodsModel): CashGoodsUnit | null {
+  if (packKind !== PACK_KIND.chai_bao) return null;
+  return { key: String(unitKey ?? ''), unitName: numberUnit ?? '', type: Number(unitType ?? 0) };
 }
 
 /** A goods line while it is entered or corrected. The cells change in place; a new list means that others are shown. */
