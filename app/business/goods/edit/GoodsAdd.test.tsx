@@ -1,8 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
+import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import { configManager } from '../../../login/config/configManager';
 import { resetPermissionList } from '../../../login/permissions/heldPermissionCodes';
 import { CodeMappingCodePermission, Permission } from '../../../login/permissions/permissionKeys';
+import { network } from '../../../platform/network';
 import { type Counter, loseAnswer, openCounter } from '../../../testing/openCounter';
 import { openScreen } from '../../../testing/openScreen';
 import { pressButton } from '../../../testing/press';
@@ -26,9 +28,9 @@ const productNamed = (name: string) => {
   return found;
 };
 
-async function open(name: string) {
+async function open(name: string, more: GoodsAddParams = {}) {
   const { id, isGraded } = productNamed(name);
-  const params: GoodsAddParams = { productId: id, existLevel: isGraded, routeSaleType: 1 };
+  const params: GoodsAddParams = { productId: id, existLevel: isGraded, routeSaleType: 1, ...more };
   return openScreen(counter, 'GoodsAdd', params);
 }
 
@@ -114,4 +116,33 @@ test('goods in a category that could not be loaded do not ask for one', async ()
   await open('娃娃菜');
   screen.getByLabelText('销售单价');
   expect(screen.queryByText('请选择货品分类')).toBeNull();
+});
+
+test('how the last goods share their stock changes nothing any more for who has seen another choice', async () => {
+  const listeners: ((isConnected: boolean) => void)[] = [];
+  const watch = jest.spyOn(network, 'subscribe').mockImplementation((listener) => {
+    listeners.push(listener);
+    return () => undefined;
+  });
+  counter.books.lastUniteStock = true;
+  for (let tries = 0; tries < 3; tries++) counter.disturb('product/lastUniteStock', loseAnswer);
+  await openScreen(counter, 'GoodsAdd', {});
+  const option = (name: string) => screen.getByRole('radio', { name });
+  fireEvent.press(option('分级'));
+  expect(option('不共用')).toBeChecked();
+  await act(async () => {
+    for (const listener of listeners) listener(true);
+    await counter.settled();
+  });
+  watch.mockRestore();
+  expect(option('不共用')).toBeChecked();
+});
+
+test('who works through the goods without a category stays among them', async () => {
+  productNamed('娃娃菜').categoryId = 0;
+  const mark = jest.spyOn(navigatorTool, 'setPageNeedRefreshWithRouteName');
+  await open('娃娃菜', { categoryId: 0 });
+  fireEvent.changeText(screen.getByLabelText('销售单价'), '13');
+  await press('保存');
+  expect(mark).toHaveBeenLastCalledWith('GoodsManage', { categoryId: 0, refreshGoodsClassList: false });
 });

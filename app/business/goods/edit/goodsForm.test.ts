@@ -1,7 +1,9 @@
 import { setUpStall } from '../../../testing/setUpStall';
 import type { GoodsFormLevel } from '../fields/GoodsFormLevel';
+import { toText } from '../fields/goodsChecks';
 import { getCustomBatchItemConfigObj } from '../fields/goodsFields';
 import type { ProductVO, StallUnit } from '../models';
+import { describeStock } from '../settings/summaries';
 import {
   addLevel,
   changePackKind,
@@ -109,6 +111,16 @@ test('sorts levels, and makes a copy new', () => {
   const form = open([{ productId: 1 }, { productId: 2 }, { productId: 3 }]);
   expect(levelsOf(sortLevels(form, [2, 0, 1])).map(({ productId }) => productId)).toEqual([3, 1, 2]);
   expect(levelsOf(copyForm(form)).map(({ productId }) => productId)).toEqual(Array(3).fill(undefined));
+});
+
+test('figures that the catalogue has as a text of 0 are as empty as those of 0', () => {
+  const form = open([
+    { packKind: 3, packWeight: '0', unitPrice: '0.00', tradeFee: '0', storageType: 2, warningNum: '0' },
+  ]);
+  const [level] = form.levels;
+  expect([level.unitPrice, level.tradeFee].map(toText)).toEqual(['', '']);
+  expect(describeStock(form.levels, false)).toBe('不允许库存超卖');
+  expect(canBeSaved(done(changePackKind(form, level.formId, 1)), getCustomBatchItemConfigObj())).toBe(false);
 });
 
 test('goods that nobody has put into the online shop stay out of it', () => {

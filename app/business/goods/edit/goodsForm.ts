@@ -1,4 +1,5 @@
 import { PACK_KIND, STALL_SALE_METHOD } from '../../../core/enums';
+import type { Operand } from '../../../core/num';
 import { type GoodsFormLevel, isSold } from '../fields/GoodsFormLevel';
 import type { ProductDetail, ProductVO, StallUnit } from '../models';
 import { getInitUnits } from '../units/splitUnits';
@@ -65,6 +66,9 @@ export function createForm(
   };
 }
 
+/** Figures that are empty come as 0, now and then as a text, which would look like one that was typed. */
+const toFigure = (value: Operand): Operand => (value && Number(value) === 0 ? 0 : value);
+
 function toFormLevel(row: ProductVO, units: readonly StallUnit[]): GoodsFormLevel {
   const unitList = row.unitList ?? [];
   const known = units.find(({ unitKey }) => unitKey === row.numberUnitKey);
@@ -77,17 +81,17 @@ function toFormLevel(row: ProductVO, units: readonly StallUnit[]): GoodsFormLeve
     mainStock: row.mainStock,
     packKind: row.packKind,
     level: row.level ?? '',
-    unitPrice: row.unitPrice,
+    unitPrice: toFigure(row.unitPrice),
     // Only a fixed pack has to have one: goods that become one are asked for it.
-    packWeight: row.packWeight || (row.packKind === PACK_KIND.ding_zhuang ? 0 : undefined),
+    packWeight: toFigure(row.packWeight) || (row.packKind === PACK_KIND.ding_zhuang ? 0 : undefined),
     calculateId: row.calculateId,
-    tradeFee: row.tradeFee,
-    billFee: row.billFee,
-    packFee: row.packFee,
-    iceWeight: row.iceWeight,
+    tradeFee: toFigure(row.tradeFee),
+    billFee: toFigure(row.billFee),
+    packFee: toFigure(row.packFee),
+    iceWeight: toFigure(row.iceWeight),
     isIncludeTrade: row.isIncludeTrade,
     storageType: row.storageType,
-    warningNum: row.warningNum,
+    warningNum: toFigure(row.warningNum),
     basketType: row.basketType,
     basketName: row.basketName,
     numberUnit: row.numberUnitKey
@@ -95,7 +99,13 @@ function toFormLevel(row: ProductVO, units: readonly StallUnit[]): GoodsFormLeve
       : getDefaultUnit(units),
     unitList:
       unitList.length > 0
-        ? unitList.map((unit) => ({ ...unit, level: Number(unit.level), type: Number(unit.type) }))
+        ? unitList.map((unit) => ({
+            ...unit,
+            level: Number(unit.level),
+            type: Number(unit.type),
+            factor: toFigure(unit.factor),
+            price: toFigure(unit.price),
+          }))
         : getInitUnits(units),
     hasUnits: unitList.length > 0,
   };

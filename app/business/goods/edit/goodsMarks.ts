@@ -6,13 +6,11 @@ import { ALL_GOODS } from '../requests';
 // Which pages load again after something has happened on the form of goods. A later mark takes the place of an earlier.
 
 interface GoodsPlace {
+  /** 0 for the goods without one; none for all goods. */
   categoryId?: Maybe<Id>;
   /** A category was created on the form: the columns have to show it. */
   hasNewCategory: boolean;
 }
-
-const toCategory = (categoryId: Maybe<Id>): number =>
-  Number(categoryId) > 0 ? Number(categoryId) : ALL_GOODS.categoryId;
 
 export function markNewCategory(): void {
   const mark = { categoryId: ALL_GOODS.categoryId };
@@ -25,7 +23,7 @@ export function markNewCategory(): void {
 /** The list of goods shows the category in which the goods are. */
 export const markGoodsList = ({ categoryId, hasNewCategory }: GoodsPlace): void =>
   navigatorTool.setPageNeedRefreshWithRouteName('GoodsManage', {
-    categoryId: toCategory(categoryId),
+    categoryId: Number(categoryId ?? ALL_GOODS.categoryId),
     refreshGoodsClassList: hasNewCategory,
   });
 

@@ -67,7 +67,7 @@ export function useGoodsForm(params: GoodsAddParams) {
     switchStatus: (level) => guardTap(() => take((current) => switchLevelStatus(current, level))),
   }));
 
-  // New goods share their stock as the last ones did, until the user chooses.
+  // New goods share their stock as the last ones did, unless the user has chosen or seen another way by then.
   const hasChosenStock = useRef(false);
   const isNew = params.productId === undefined;
   const { data: lastChoice } = useLoad(async () =>
@@ -77,7 +77,9 @@ export function useGoodsForm(params: GoodsAddParams) {
   );
   useEffect(() => {
     if (!loaded || !lastChoice || hasChosenStock.current) return;
-    update((current) => ({ ...current, uniteStock: lastChoice.uniteStock === true }));
+    update((current) =>
+      current.existLevel ? current : { ...current, uniteStock: lastChoice.uniteStock === true },
+    );
   }, [loaded, lastChoice, update]);
   const chooseStock = (uniteStock: boolean) => {
     hasChosenStock.current = true;
