@@ -75,13 +75,33 @@ test('清空 stays inside its field, clear of the message below', async () => {
   assert(words && tap && tap.y + tap.height <= words.y);
 });
 
-test('a wheel turns to the row that is tapped, and the hours follow the day', async () => {
+async function openTimeWheels() {
   const { page } = app;
   await text('Paying').click();
   await text('showCashDatePicker').tap();
   const [days, hours] = [page.getByTestId('wheel').first(), page.getByTestId('wheel').last()];
   await days.waitFor();
   await settled(page);
+  return { page, days, hours };
+}
+
+test('an hour that the chosen day lacks gives way to the next one, on a slow phone too', async () => {
+  const { page, days, hours } = await openTimeWheels();
+  const devtools = await app.context.newCDPSession(page);
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: 6 });
+  const oldest = await days.getByRole('radio').first().innerText();
+  await days.getByText(oldest).tap();
+  await days.getByRole('radio', { checked: true }).getByText(oldest).waitFor();
+  await settled(page);
+  await devtools.detach();
+  assert.equal(
+    await hours.getByRole('radio', { checked: true }).innerText(),
+    await hours.getByRole('radio').first().innerText(),
+  );
+});
+
+test('a wheel turns to the row that is tapped, and the hours follow the day', async () => {
+  const { days, hours } = await openTimeWheels();
   const yesterday = days.getByRole('radio', { checked: false }).last();
   const day = await yesterday.innerText();
   await yesterday.tap();

@@ -1,4 +1,4 @@
-import { memo, useEffect, useRef, useState } from 'react';
+import { memo, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { clamp } from '../../../../core/clamp';
 import { useLatest } from '../../../../core/useLatest';
@@ -65,7 +65,8 @@ export const WheelColumn = memo(function WheelColumn({
   /** Runs while the wheel turns. */
   const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  useEffect(() => {
+  // At once: a wheel that has become shorter is moved to its end, which would pass for a turn by a finger.
+  useLayoutEffect(() => {
     const isTurning = settling.current !== undefined;
     if (!isTurning && Math.round(offset.current / rowHeight) !== index) turn(scroll.current, index, false);
   }, [index]);
