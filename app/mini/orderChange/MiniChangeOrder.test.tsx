@@ -2,13 +2,17 @@ import { act, screen } from '@testing-library/react-native';
 import { Modal } from '../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../base/common/components/VRNToast/Toast';
 import { SHOP_ACTION_TYPES } from '../../business/cashier/cart/state';
+import { showToastOrPicShare } from '../../common/component/business/share/showToastOrPicShare';
 import { apiService } from '../../core/api/apiService';
 import { navigatorTool } from '../../core/navigation/navigatorTool';
+import { ToastType } from '../../core/ToastType';
 import { MINI_ORDER_ACTION_TYPES } from '../../login/miniActionTypes';
 import { type Counter, openCounter } from '../../testing/openCounter';
 import { openScreen } from '../../testing/openScreen';
 import { pressButton } from '../../testing/press';
 import type { MiniBuyerInfo } from '../MiniBuyerInfo';
+
+jest.mock('../../common/component/business/share/showToastOrPicShare');
 
 let counter: Counter;
 jest.spyOn(Toast, 'show').mockImplementation(() => {});
@@ -50,6 +54,14 @@ it('asks about goods that cost nothing before each try', async () => {
     await press('仍要下单');
     expect(send).toHaveBeenCalledTimes(tries);
   }
+});
+
+it('tells of an amount also when nothing was paid', async () => {
+  send.mockResolvedValue({ code: 200, data: { orderNo: '7' } });
+  await open({ personId: 0, name: '临时客户' });
+  await press('确定修改');
+  await press('仍要下单');
+  expect(showToastOrPicShare).toHaveBeenCalledWith(ToastType.cash, expect.objectContaining({ amount: 0 }));
 });
 
 it('has the order shown anew once its change was refused', async () => {

@@ -51,7 +51,8 @@ export function useOrderSubmission({
       return bookOrderChange(createOrderParams(order), (orderNo, isAsSent) => {
         if (isAsSent) {
           showToastOrPicShare(credit > 0 ? ToastType.credit : ToastType.cash, {
-            amount: credit > 0 ? credit : payAmount,
+            // Nothing may have been typed, or a point after the last figure.
+            amount: credit > 0 ? credit : Number(payAmount),
             ...{ orderSaleAmount, orderNo: orderNo ?? undefined, buyerName: buyerInfo.name, dispatch },
           });
         }
