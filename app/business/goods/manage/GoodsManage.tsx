@@ -54,12 +54,15 @@ export function GoodsManage({ navigation }: PageProps) {
   const [classKey, setClassKey] = useState(0);
   const { send } = useSending();
 
-  const reloadGoods = useCallback(() => setGoodsKey((key) => key + 1), []);
-  const [Title] = useState(() => () => <ShowDisabledTitle type="PRODUCT" onRefresh={reloadGoods} />);
-  const { data: characters } = useLoad(
+  const { data: characters, load: loadCharacters } = useLoad(
     () => requestGoodsRecommendCharList(createGoodsFilter(classId, '', undefined, saleType)),
     [classId, saleType],
   );
+  const reloadGoods = useCallback(() => {
+    setGoodsKey((key) => key + 1);
+    void loadCharacters();
+  }, [loadCharacters]);
+  const [Title] = useState(() => () => <ShowDisabledTitle type="PRODUCT" onRefresh={reloadGoods} />);
 
   const tool = () => navigatorTool.setProps({ navigation });
   const chosenClass = classId === ALL_GOODS.categoryId ? undefined : { categoryId: classId };

@@ -18,7 +18,7 @@ declare module '../../../core/navigation/RouteParams' {
 const TITLE = '筐子设置';
 
 const describe = ({ basketName, basketType, basketUnitPrice }: BasketKind): string =>
-  Number(basketType) === 0 ? basketName : `${basketName}  ${basketUnitPrice ?? 0}元/个`;
+  Number(basketType) === 0 ? basketName : `${basketName}  ${basketUnitPrice || 0}元/个`;
 
 /** The baskets that the goods leave in. */
 export function GoodsBasket({ navigation, route }: ScreenProps<'GoodsBasket'>) {

@@ -60,7 +60,7 @@ export const describeBaskets = (levels: Levels, baskets: readonly BasketKind[]):
       const basket = findBasket(baskets, level);
       const text =
         basket?.basketName && Number(basket.basketType) !== 0
-          ? `${basket.basketName} ${basket.basketUnitPrice ?? 0}元/个`
+          ? `${basket.basketName} ${basket.basketUnitPrice || 0}元/个`
           : NO_BASKET;
       return level.level ? `${level.level} ${text}` : text;
     })
