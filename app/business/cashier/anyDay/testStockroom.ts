@@ -156,7 +156,8 @@ export function playStockroom(day: Day): Moves {
     if (type === 'lostStock' || !isSure || !isFirst || steps.length > stepsBefore || goods.batchId !== 0)
       return;
     const now = (await findOwnGoods()).find(({ batchItemId }) => batchItemId === goods.batchItemId);
-    if (!now) return;
+    // Others may have counted or sold them while these were read.
+    if (!now || steps.length > stepsBefore) return;
     const counted = (key: StockInputItem['key']) => cells.find((cell) => cell.key === key)?.value;
     const units = now.unitList?.map((unit) => ({ ...unit, stock: counted(Number(unit.level)) }));
     const [told, shown] = units
