@@ -113,3 +113,12 @@ it('lets a buyer have one parked cart only', () => {
   dispatch({ type: SHOP_ACTION_TYPES.SHOP_CASH_TYPE, data: CashType.orderChange });
   expect(canChangeTo(6)).toBe(true);
 });
+
+it('whoever looks after a sale is known after a restart, also if he was named before the first goods', async () => {
+  counter.store.dispatch(CashAction.changeSaleManager('钱销售', 7));
+  await counter.restart();
+  expect(cash().saleManager).toEqual({ name: '钱销售', saleId: 7 });
+  await counter.add('苹果', 3);
+  await counter.restart();
+  expect([cash().saleManager?.name, counter.lines().length]).toEqual(['钱销售', 1]);
+});

@@ -103,6 +103,10 @@ export const changeSaleManager =
   (dispatch, getState) => {
     const { shop, cash } = getState();
     const data = { name, saleId };
-    if (!isOrderEditingCart(shop)) shopDB.updateLocalSaleManager(data, cash.buyer.timestamp);
+    if (!isOrderEditingCart(shop)) {
+      // Before the first goods nothing is parked yet that could name him.
+      dispatch(ShopAction.updateLocalShopDataAction());
+      shopDB.updateLocalSaleManager(data, cash.buyer.timestamp);
+    }
     dispatch({ type: CASH_ACTION_TYPES.CASH_UPDATE_SALE_MANAGER, data });
   };
