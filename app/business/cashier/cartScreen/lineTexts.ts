@@ -1,4 +1,5 @@
 import { isOn } from '../../../common/component/business/orderRows/orderRowTexts';
+import { inOnePiece } from '../../../common/component/texts/inOnePiece';
 import { ORDER_TYPE } from '../../../core/constants';
 import { STALL_SALE_METHOD, STALL_SALE_TYPE } from '../../../core/enums';
 import { num } from '../../../core/num';
@@ -12,10 +13,6 @@ import type { CartColumn } from './cartColumns';
 
 const isAbove0 = (value: unknown) => !num.lessOrEqualZero(toOperand(value));
 const isSet = (value: unknown) => !num.isEqual(toOperand(value), 0);
-
-const WORD_JOINER = '\u2060';
-/** A long weight takes its unit to the next line, not the 斤 of 公斤 alone. */
-const inOnePiece = (unit: string): string => [...unit].join(WORD_JOINER);
 
 /** How much is sold, such as "3件 (45.5)" or "12斤". */
 export function saleDescOf(line: ShopGoodsModel): string {

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { inOnePiece } from '../../../common/component/texts/inOnePiece';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import { resetPermissionList } from '../../../login/permissions/heldPermissionCodes';
 import { CodeMappingCodePermission } from '../../../login/permissions/permissionKeys';
@@ -41,7 +42,7 @@ test('a count is typed with its difference in view, and sets the stock', async (
   const before = Number(stockOf(goods));
   await openScreen(counter, 'EditStock', { goods });
   press('1', '2');
-  screen.getByText(new RegExp(`盘点差额：${12 - before}`));
+  screen.getByText(new RegExp(`${inOnePiece('盘点差额')}：${12 - before}`));
   await confirm('确定盘点');
   expect([stockOf(goods), pop.mock.calls.length]).toEqual([12, 1]);
 });

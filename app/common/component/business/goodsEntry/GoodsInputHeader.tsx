@@ -13,6 +13,7 @@ import { bs } from '../../../style/bs';
 import { color } from '../../../style/color';
 import { GoodsLabel } from '../../labels/GoodsLabel';
 import { DimPressArea } from '../../press/DimPressArea';
+import { inOnePiece } from '../../texts/inOnePiece';
 import { shortSupplier } from './shortSupplier';
 import { type CountedStock, getStockDescModel, getStockDiff } from './stockText';
 
@@ -108,7 +109,7 @@ function StockText({ stock, counted }: { stock: GoodsStock; counted?: CountedSto
   return (
     <Text style={warning && styles.warning}>
       {`库存：${desc}`}
-      {difference && ` 盘点差额：${difference}`}
+      {difference && ` ${inOnePiece('盘点差额')}：${difference}`}
     </Text>
   );
 }
