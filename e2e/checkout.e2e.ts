@@ -8,6 +8,8 @@ import { watchBooks } from '../backend/testing/watchBooks';
 import { type AppUnderTest, openApp } from './support/app';
 import { changeOrder, payMemo, repay, returnGoods } from './support/callers';
 import { closeResult } from './support/closeResult';
+import { openPage } from './support/hook';
+import { hosted } from './support/hostedPage';
 import { logIn } from './support/logIn';
 import { loseNextAnswer } from './support/loseNextAnswer';
 import { hear } from './support/messages';
@@ -192,6 +194,28 @@ describe('a sale', () => {
     await type('收银');
     await atCounter();
   });
+});
+
+test('a sale is due as it was entered after a look at what somebody else could repay', async () => {
+  const buyer = buyerWith(() => true);
+  const debtor = buyerWith(({ creditAmount }) => creditAmount > 0);
+  await order(buyer);
+  await type('5', '0');
+  await text('40').waitFor();
+  await openPage(app, 'BuyerDetail', { buyerId: debtor.personId });
+  await hosted(app).getByRole('button', { name: '还款', exact: true }).tap();
+  await text('直接还款').tap();
+  await atPayScreen('还款');
+  for (const title of ['买家详情', '收银台']) {
+    await button('返回').last().tap();
+    await atPayScreen(title);
+  }
+  await text('40').waitFor();
+  await type('收银');
+  await atCounter();
+  const { buyerUid, checkout } = lastOrder();
+  assert.equal(buyerUid, buyer.personId);
+  assert.deepEqual(checkout?.payMethodAmountList, [{ payMethod: 1, amount: 50 }]);
 });
 
 test('a memo order is given back or paid, while the sale waits at the counter', async () => {

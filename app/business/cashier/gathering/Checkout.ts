@@ -6,7 +6,9 @@ import { sound } from '../../../core/sound';
 import type { AppDispatch, RootState } from '../../../core/store/types';
 import { configManager } from '../../../login/config/configManager';
 import { umAnalyticOnEvent } from '../../../platform/analytics';
+import { CASH_ACTION_TYPES } from '../actionTypes';
 import { ShopAction } from '../cart/ShopAction';
+import { SHOP_ACTION_TYPES } from '../cart/state';
 import type { CashierParams, RepaymentParams, ReturnGoodParams } from '../checkout/amounts/types';
 import { CashAction } from '../checkout/CashAction';
 import {
@@ -32,6 +34,9 @@ export class Checkout {
   /** Paid, or given up. The store goes on to the next cart, the page doesn't follow. */
   isOver = false;
 
+  /** The counter as the page knew it when another page was laid over it. */
+  private covered: Pick<RootState, 'cash' | 'shop'> | undefined;
+
   /** Once it is paid, the store doesn't know it any more. */
   private readonly memoNo: string | undefined;
 
@@ -40,6 +45,11 @@ export class Checkout {
     private readonly page: GatheringPage,
   ) {
     this.memoNo = this.state.cash.memoNo;
+  }
+
+  /** What the store holds now may belong to the pages above. */
+  get isCovered() {
+    return this.covered !== undefined;
   }
 
   /** Names the order that the cart changes. */
@@ -128,6 +138,24 @@ export class Checkout {
   /** Closes the page, unless an answer is awaited. */
   readonly goBack = (): void => {
     if (this.canRequest) this.pop(1);
+  };
+
+  readonly cover = (): void => {
+    const { cash, shop } = this.state;
+    this.covered = { cash, shop };
+  };
+
+  /** The page is on top again. If something else was settled above it, the store has no checkout any more. */
+  readonly uncover = (): void => {
+    const { covered } = this;
+    this.covered = undefined;
+    if (!covered || this.isOver) return;
+    const isLost = this.state.cash.operatorType === undefined;
+    if (isLost) this.dispatch({ type: SHOP_ACTION_TYPES.SHOP_UPDATE, data: covered.shop });
+    // Without a loss, too: the page learns what has changed meanwhile.
+    this.dispatch({ type: CASH_ACTION_TYPES.CASH_UPDATE_DATA, data: isLost ? covered.cash : {} });
+    // He may be the one who has repaid.
+    if (isLost) void this.dispatch(updateBuyerAccount());
   };
 
   /** The page closes. What it has borrowed goes back, so that the cashier finds the counter as it was. */

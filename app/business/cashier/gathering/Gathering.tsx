@@ -34,6 +34,7 @@ const BuyerInHeader = ({ name }: { name: string }) => (
 
 /** The pay screen: here every sale, repayment and return is settled. */
 export function Gathering(props: GatheringPage) {
+  const { navigation } = props;
   const { type } = props.route.params;
   const dispatch = useAppDispatch();
   const [checkout] = useState(() => new Checkout(dispatch, props));
@@ -55,7 +56,16 @@ export function Gathering(props: GatheringPage) {
     }
   });
   useEffect(() => open(), []);
-  useEffect(() => props.navigation.addListener('beforeRemove', checkout.leave), [props.navigation, checkout]);
+  useEffect(() => {
+    const subscriptions = [
+      navigation.addListener('beforeRemove', checkout.leave),
+      navigation.addListener('blur', checkout.cover),
+      navigation.addListener('focus', checkout.uncover),
+    ];
+    return () => {
+      for (const unsubscribe of subscriptions) unsubscribe();
+    };
+  }, [navigation, checkout]);
 
   const clearScreen = () => {
     checkAndHiddenCollectBasketsModal();

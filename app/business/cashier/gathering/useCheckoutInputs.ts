@@ -15,7 +15,7 @@ const mayDateRepaymentBack = (pageType: CashType): boolean =>
 export function useCheckoutInputs(pageType: CashType, checkout: Checkout): CheckoutInputs {
   const currentCashData = useAppSelector(
     ({ cash }) => cash,
-    (held, next) => held === next || checkout.isOver,
+    (held, next) => held === next || checkout.isOver || checkout.isCovered,
   );
   const { buyer } = currentCashData;
   return { pageType, currentCashData, buyer, isRepayment: mayDateRepaymentBack(pageType) };
