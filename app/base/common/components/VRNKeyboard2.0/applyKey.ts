@@ -32,7 +32,8 @@ export function applyKey(
       return { text: head + after, replace: false, report: true };
     }
     case KeyType.DEFAULT_DOT:
-      if (number.includes('.')) return { ...typed, report: true };
+      // The point of a number that is being replaced doesn't count: .7 over a price of 0.65 must not become 7.
+      if (!replace && number.includes('.')) return { ...typed, report: true };
       return { text: `${head}${replace || !number ? '0' : number}.`, replace: false, report: true };
     case KeyType.DEFAULT_BACK:
       if (!text || text === '0') return { ...typed, report: true };
