@@ -190,9 +190,10 @@ const styles = StyleSheet.create({
   quantity: { ...bs.setWidth(163), justifyContent: 'center', textAlign: 'center' },
   quantityTitle: { ...bs.setWidth(163), textAlign: 'center' },
   sums: { ...bs.setWidth(163), textAlign: 'center' },
-  narrow: { ...bs.setWidth(100), textAlign: 'center' },
-  wide: { ...bs.setWidth(147), textAlign: 'center' },
-  full: { ...bs.setWidth(147), textAlign: 'right' },
+  // Long figures fill their columns: without margins they would read as one.
+  narrow: { ...bs.setWidth(88), ...bs.setMarginHorizontal(6), textAlign: 'center' },
+  wide: { ...bs.setWidth(135), ...bs.setMarginHorizontal(6), textAlign: 'center' },
+  full: { ...bs.setWidth(141), ...bs.setMarginLeft(6), textAlign: 'right' },
   sort: { ...bs.rowEndC, ...bs.setWidth(147), alignSelf: 'stretch' },
   sortIcon: { ...bs.setSquareImageStyle(24), ...bs.setMarginLeft(4) },
 });
