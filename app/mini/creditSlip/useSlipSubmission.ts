@@ -43,7 +43,8 @@ export function useSlipSubmission({ isChange, send, leave, goSelectBuyer, ...ord
     if (isChange) navigatorTool.setHighestPageNeedRefresh('OrderDetail', { orderNo });
     leave();
     showToastOrPicShare(ToastType.importHistortCredit, {
-      amount: body.creditAmount,
+      // It may have been typed as 5. or 05.
+      amount: Number(body.creditAmount),
       buyerName: slip.buyerInfo?.name,
       buyerUid: slip.buyerInfo?.personId,
       orderNo,
