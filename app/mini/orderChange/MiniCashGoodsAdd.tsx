@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { fetchItemWithKey } from '../../business/cashier/cart/cells';
 import type { EnteredGoods } from '../../business/cashier/cart/goodsInputItems';
 import { ShopAction } from '../../business/cashier/cart/ShopAction';
 import type { ShopGoodsModel } from '../../business/cashier/cart/state';
@@ -49,6 +50,9 @@ const isLine = (goods: PickedGoods | ShopGoodsModel): goods is ShopGoodsModel =>
 function openLine(line: ShopGoodsModel) {
   const entry = new RememberingEntry({ ...line }, unitOf(line), {});
   entry.restore(line.productInputInfoList, line.calculationKey, {});
+  // 累加 goes on from the sacks that were weighed.
+  const { expression } = fetchItemWithKey(line.productInputInfoList, 'saleWeight');
+  Object.assign(fetchItemWithKey(entry.cells, 'saleWeight'), { expression });
   return entry;
 }
 
