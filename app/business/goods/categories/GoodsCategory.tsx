@@ -88,7 +88,7 @@ export function GoodsCategory() {
     <View style={styles.row}>
       <Text numberOfLines={1} style={styles.name}>
         {item.categoryName}
-        <Text style={styles.count}>{`  (共${item.productNum ?? 0}种)`}</Text>
+        <Text style={styles.count}>{`  (共${item.productNum || 0}种)`}</Text>
       </Text>
       <DimPressArea
         accessibilityRole="button"
