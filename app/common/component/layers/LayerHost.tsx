@@ -10,6 +10,13 @@ import { leaveLayersOfLogin, leaveTopLayer, type OpenLayer, openLayers, waitsFor
 const hasClosed = (before: readonly OpenLayer[], now: readonly OpenLayer[]): boolean =>
   before.some((layer) => waitsForAnswer(layer) && !now.includes(layer));
 
+/** Sheets slide in from elsewhere. A dialog is there at once, maybe with its 确定 under the finger. */
+const hasAsked = (before: readonly OpenLayer[], now: readonly OpenLayer[]): boolean =>
+  now.some((layer) => layer.level === 'dialog' && !before.includes(layer));
+
+const hasChanged = (before: readonly OpenLayer[], now: readonly OpenLayer[]): boolean =>
+  hasClosed(before, now) || hasAsked(before, now);
+
 interface KeyPress {
   key: string;
   target: Element;
@@ -55,7 +62,7 @@ export function LayerHost() {
       {layers.map((layer) => (
         <LayerSlot key={layer.id} layer={layer} />
       ))}
-      <SecondTapShield shown={layers} hasChanged={hasClosed} />
+      <SecondTapShield shown={layers} hasChanged={hasChanged} />
     </View>
   );
 }

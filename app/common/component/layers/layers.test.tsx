@@ -1,10 +1,11 @@
 import { act, render, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { deviceEvents } from '../../../platform/deviceEvents';
 import { Loading } from '../loading.screen/Loading';
 import { checkAndHiddenPopup, showPopupWithContent } from '../popup/showPopupWithContent';
+import { rememberPlace } from '../press/lastPress';
 import { LayerHost } from './LayerHost';
 import { openLayer } from './layers';
 
@@ -47,4 +48,14 @@ test('the back key closes one layer after another, from the top, and passes over
   act(() => openLayer('dialog', <Text>确定吗</Text>));
   pressBackKey();
   expect(shown()).toEqual(['选择批次', '置顶', '已保存']);
+});
+
+test('whoever opens a dialog with a double tap has not answered it, should its button lie under the finger', () => {
+  const isCovered = () =>
+    screen.UNSAFE_queryAllByType(View).some(({ props }) => StyleSheet.flatten(props.style)?.left === 276);
+  rememberPlace({ left: 300, top: 480 });
+  act(() => Modal.showConfirmModal({ message: '确定作废该订单吗？' }));
+  expect(isCovered()).toBe(true);
+  act(() => jest.advanceTimersByTime(350));
+  expect(isCovered()).toBe(false);
 });
