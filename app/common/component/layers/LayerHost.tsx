@@ -10,7 +10,7 @@ import { leaveLayersOfLogin, leaveTopLayer, type OpenLayer, openLayers, waitsFor
 const hasClosed = (before: readonly OpenLayer[], now: readonly OpenLayer[]): boolean =>
   before.some((layer) => waitsForAnswer(layer) && !now.includes(layer));
 
-/** Sheets slide in from elsewhere. A dialog is there at once, maybe with its 确定 under the finger. */
+/** A dialog is there at once, maybe with its 确定 under the finger. Sheets cover themselves. */
 const hasAsked = (before: readonly OpenLayer[], now: readonly OpenLayer[]): boolean =>
   now.some((layer) => layer.level === 'dialog' && !before.includes(layer));
 

@@ -4,6 +4,7 @@ import { Modal } from '../../../base/common/components/VRNDialog/Modal';
 import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import { deviceEvents } from '../../../platform/deviceEvents';
 import { Loading } from '../loading.screen/Loading';
+import { PopupContainer } from '../popup/PopupContainer';
 import { checkAndHiddenPopup, showPopupWithContent } from '../popup/showPopupWithContent';
 import { rememberPlace } from '../press/lastPress';
 import { LayerHost } from './LayerHost';
@@ -50,11 +51,14 @@ test('the back key closes one layer after another, from the top, and passes over
   expect(shown()).toEqual(['选择批次', '置顶', '已保存']);
 });
 
-test('whoever opens a dialog with a double tap has not answered it, should its button lie under the finger', () => {
+test.each([
+  ['a dialog', () => Modal.showConfirmModal({ message: '确定作废该订单吗？' })],
+  ['a sheet', () => showPopupWithContent(<PopupContainer title="选择单位" />)],
+])('whoever opens %s with a double tap has not answered it', (_name, open) => {
   const isCovered = () =>
     screen.UNSAFE_queryAllByType(View).some(({ props }) => StyleSheet.flatten(props.style)?.left === 276);
   rememberPlace({ left: 300, top: 480 });
-  act(() => Modal.showConfirmModal({ message: '确定作废该订单吗？' }));
+  act(open);
   expect(isCovered()).toBe(true);
   act(() => jest.advanceTimersByTime(350));
   expect(isCovered()).toBe(false);

@@ -8,6 +8,7 @@ import { NormalButton } from '../button/VRNButton';
 import { useSlidingSheet } from '../layers/useSlidingSheet';
 import { DimPressArea } from '../press/DimPressArea';
 import { PressBarrier } from '../press/PressBarrier';
+import { OpeningShield } from '../press/SecondTapShield';
 import { PopupAnimatedView } from './PopupAnimatedView';
 import { popupCloser } from './popupLayer';
 
@@ -117,7 +118,12 @@ export function PopupContainer({
     </PressBarrier>
   );
 
-  return <PopupAnimatedView bottom={bottom} fullScreen canTouchHidden hidden={slideOut} content={panel} />;
+  return (
+    <>
+      <PopupAnimatedView bottom={bottom} fullScreen canTouchHidden hidden={slideOut} content={panel} />
+      <OpeningShield />
+    </>
+  );
 }
 
 const styles = StyleSheet.create({

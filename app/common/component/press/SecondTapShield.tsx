@@ -1,6 +1,7 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { type Place, pressedPlace, SECOND_TAP } from './lastPress';
+import { PressBarrier } from './PressBarrier';
 
 /** As far as a second tap strays from the first, in points. */
 const STRAY = 24;
@@ -32,7 +33,16 @@ export function SecondTapShield<T>({ shown, hasChanged }: Props<T>) {
 
   if (!place) return null;
   const { left, top } = place;
-  return <View collapsable={false} style={[styles.shield, { left: left - STRAY, top: top - STRAY }]} />;
+  return <PressBarrier style={[styles.shield, { left: left - STRAY, top: top - STRAY }]} />;
+}
+
+const differ = (before: boolean, now: boolean): boolean => before !== now;
+
+/** For a sheet to cover itself: its choices may come up under the finger that has opened it. */
+export function OpeningShield() {
+  const [isOpen, setIsOpen] = useState(false);
+  useLayoutEffect(() => setIsOpen(true), []);
+  return <SecondTapShield shown={isOpen} hasChanged={differ} />;
 }
 
 const styles = StyleSheet.create({
