@@ -36,7 +36,8 @@ test('goods are found by category and by the first character of their names', as
   await category('水果').tap();
   await row('苹果').waitFor();
   assert.equal(await row('小白菜').count(), 0);
-  await app.page.getByRole('search').tap();
+  // 取消 lies where the icon did.
+  await tapTwice(app.page.getByRole('search'));
   await app.page.getByText('草', { exact: true }).tap();
   await row('苹果').waitFor(gone);
   await row('草莓').waitFor();

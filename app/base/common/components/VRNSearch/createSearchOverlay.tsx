@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { createSingleLayer } from '../../../../common/component/layers/createSingleLayer';
 import { MaskPressArea } from '../../../../common/component/press/MaskPressArea';
+import { OpeningShield } from '../../../../common/component/press/SecondTapShield';
 import { color } from '../../../../common/style/color';
 import { safeArea } from '../../../../common/style/safeArea';
 import { SearchNamePanel, type SearchNamePanelProps } from './SearchNamePanel';
@@ -53,6 +54,8 @@ function SearchOverlay({ extra, ...panel }: SearchNamePanelProps & { extra?: Rea
         {extra}
       </View>
       <MaskPressArea testID="search-mask" style={styles.rest} onPress={panel.cancel} />
+      {/* 取消 lies where the search icon did. */}
+      <OpeningShield />
     </View>
   );
 }
