@@ -10,9 +10,12 @@ import { leaveLayersOfLogin, leaveTopLayer, type OpenLayer, openLayers, waitsFor
 const hasClosed = (before: readonly OpenLayer[], now: readonly OpenLayer[]): boolean =>
   before.some((layer) => waitsForAnswer(layer) && !now.includes(layer));
 
-/** A dialog is there at once, maybe with its 确定 under the finger. Sheets cover themselves. */
+/**
+ * A dialog is there at once, maybe with its 确定 under the finger, and a guide hangs a picker's choices right on its button.
+ * Sheets cover themselves.
+ */
 const hasAsked = (before: readonly OpenLayer[], now: readonly OpenLayer[]): boolean =>
-  now.some((layer) => layer.level === 'dialog' && !before.includes(layer));
+  now.some((layer) => (layer.level === 'dialog' || layer.level === 'guide') && !before.includes(layer));
 
 const hasChanged = (before: readonly OpenLayer[], now: readonly OpenLayer[]): boolean =>
   hasClosed(before, now) || hasAsked(before, now);

@@ -53,12 +53,13 @@ test('the back key closes one layer after another, from the top, and passes over
 
 test.each([
   ['a dialog', () => Modal.showConfirmModal({ message: '确定作废该订单吗？' })],
+  ['a picker', () => openLayer('guide', <Text>A4</Text>)],
   ['a sheet', () => showPopupWithContent(<PopupContainer title="选择单位" />)],
 ])('whoever opens %s with a double tap has not answered it', (_name, open) => {
   const isCovered = () =>
     screen.UNSAFE_queryAllByType(View).some(({ props }) => StyleSheet.flatten(props.style)?.left === 276);
   rememberPlace({ left: 300, top: 480 });
-  act(open);
+  act(() => void open());
   expect(isCovered()).toBe(true);
   act(() => jest.advanceTimersByTime(350));
   expect(isCovered()).toBe(false);
