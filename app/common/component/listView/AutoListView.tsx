@@ -4,6 +4,7 @@ import {
   type ReactNode,
   type Ref,
   useCallback,
+  useEffect,
   useImperativeHandle,
   useLayoutEffect,
   useRef,
@@ -128,7 +129,8 @@ export function AutoListView<Row>({
   useLayoutEffect(() => {
     paging.options = options;
   });
-  useLayoutEffect(() => {
+  // In turn with what the page loads around it: a column of categories is drawn before thousands of goods arrive.
+  useEffect(() => {
     if (startsByItself) paging.loadFirst();
   }, [paging, startsByItself]);
 
