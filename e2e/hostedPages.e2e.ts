@@ -288,11 +288,13 @@ test('a sold-out batch is settled under changed rules, and the settlement taken 
 
   await openPage(app, 'SaleCountWeb', { title: '批次', url: 'app-batch-saleout', sn: batch.uuid, type: 7 });
   await press('结算');
-  await shown().getByText('179元').waitFor();
+  const seeOpen = (amount: string) =>
+    shown().locator('dt', { hasText: '未付' }).locator('+ dd').getByText(amount, { exact: true }).waitFor();
+  await seeOpen('179元');
   await press('成本费用结算规则');
   await shown().getByLabel('佣金').fill('10');
   await page.getByRole('button', { name: '保存' }).tap();
-  await shown().getByText('175元').waitFor();
+  await seeOpen('175元');
   await press('确认结算');
   await hear(app, '结算成功');
   await shown()
