@@ -58,7 +58,7 @@ export async function openCounter(options: BackendOptions = {}) {
   beLoggedIn(OWNER, accessToken);
   configManager.init(JSON.parse(JSON.stringify(backend.state.configurations.get(STALL))));
   await shopDB.removeAllData();
-  for (const key of ['submissions', 'unanswered']) storage.remove(getLocalStorageKey(key));
+  for (const key of ['submissions', 'unansweredTries']) storage.remove(getLocalStorageKey(key));
 
   const counter = {
     backend,

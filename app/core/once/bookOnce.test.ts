@@ -163,6 +163,26 @@ it('is the same in the next form that is soon filled in the same way, and someth
   expect(booked()).toEqual([3, 4, 3, 6, 7, 7]);
 });
 
+it('is whatever a form has sent, is looked for once after the next form, and is known after a change', async () => {
+  const form = (id: number) => ({
+    ...{ subject: `fee ${id}`, forms: 'fee ', toCheck: null },
+    unheard: '请核对费用',
+  });
+  await book('lost', 3, form(1));
+  await book('lost', 4, form(1));
+  await book('replaced', 4, form(2));
+  expect([booked(), mockAskToCheck.mock.calls]).toEqual([[4], []]);
+
+  await book('lost', 5, form(3));
+  await book('replaced', 6, form(4));
+  await book('replaced', 7, form(5));
+  expect([booked(), mockAskToCheck.mock.calls]).toEqual([[4, 5, 6, 7], [['请核对费用']]]);
+
+  await book('replaced', 9, { ...form(0), subject: 'change of fee 3', isChange: true });
+  await book('replaced', 5, form(6));
+  expect(booked()).toEqual([4, 5, 6, 7, 9, 5]);
+});
+
 it('is the same still when the app is closed before anybody can have read that it is booked', async () => {
   await book('booked');
   jest.advanceTimersByTime(500);

@@ -6,7 +6,7 @@ import { createNoAnswerResult } from '../http/httpClient';
 import { isAnswer } from '../http/isAnswer';
 import { RefusalCode } from '../http/RefusalCode';
 import { askToCheck } from './askToCheck';
-import { openTries } from './openTries';
+import { openTries, UNKNOWN } from './openTries';
 
 const HOUR = 3_600_000;
 const MONTH = 30 * 24 * HOUR;
@@ -21,11 +21,9 @@ export interface BookingKind<Content extends object, Booked> {
   refresh: () => void;
   /**
    * What the user has to check where the books may hold an earlier try instead of this one. Null where the backend puts
-   * the later try in the place of the earlier one: then `subject` names the form, and the next form has another.
+   * the later try in the place of the earlier one.
    */
   toCheck: ((booked: Booked) => string | undefined) | null;
-  /** For how long a missing answer is remembered: an hour, or a month where the same can't mean another one. */
-  lastsFor?: number;
   /** Goes out even if there is no token to be had. A lost answer may double it then. */
   canLackToken?: boolean;
   /** `tell` also runs when somebody else is logged in by now, and sees to that itself. */
@@ -40,6 +38,10 @@ export interface Booking<Content extends object, Booked> extends BookingKind<Con
    * fills in the next one in the same way, repeats the first.
    */
   forms?: string;
+  /** What the user has to check who has left such a form without an answer, and has filled in the next one otherwise. */
+  unheard?: string;
+  /** It changes what such a form has booked: whoever does so has found there what he had heard nothing of. */
+  isChange?: boolean;
   /** By what the backend knows a repetition if not by a token: an order is paid once, and has a number. */
   knownBy?: string;
   content: Content;
@@ -67,6 +69,7 @@ const showReason = ({ msg }: ApiFailure): void => Toast.show(msg || '接口无�
 export async function bookOnce<Content extends object, Booked>({
   subject,
   forms,
+  isChange = false,
   knownBy,
   content,
   entered = content,
@@ -75,16 +78,16 @@ export async function bookOnce<Content extends object, Booked>({
   refuse = showReason,
   refresh,
   toCheck,
-  lastsFor = toCheck && !knownBy ? HOUR : MONTH,
+  unheard,
   canLackToken = false,
   outlivesLogin = false,
 }: Booking<Content, Booked>): Promise<ApiResult<Booked>> {
   const isSameLogin = takeLoginTicket();
   const tries = openTries();
   const text = JSON.stringify(entered);
+  if (isChange && forms) tries.forget(forms);
   const findEarlier = () =>
-    tries.find(subject) ??
-    (forms === undefined ? undefined : tries.findSame(forms, text, Date.now() - RETRY_TIME));
+    tries.find(subject) ?? (forms ? tries.findSame(forms, text, Date.now() - RETRY_TIME) : undefined);
   let earlier = findEarlier();
   let token = earlier?.token ?? knownBy;
   if (!token) {
@@ -103,15 +106,17 @@ export async function bookOnce<Content extends object, Booked>({
 
   const now = Date.now();
   const mayBeAnother = !knownBy && earlier !== undefined && now - earlier.time > RETRY_TIME;
-  const isDoubtful = earlier !== undefined && (earlier.content !== text || mayBeAnother);
-  if (token)
-    tries.keep({ subject, token, content: isDoubtful ? '' : text, time: now, until: now + lastsFor });
+  const sent = [...new Set([...(earlier?.sent ?? []), ...(mayBeAnother ? [UNKNOWN] : []), text])];
+  const isDoubtful = sent.length > 1;
+  // A form may lie for days, and an order is paid once. Else the same can mean another one after a while.
+  const until = now + (forms || knownBy || !toCheck ? MONTH : HOUR);
+  if (token) tries.keep({ subject, token, sent, unheard, time: now, until });
   const reply = await send(content, token ?? '', earlier !== undefined);
 
   const isBooked = reply.code === 200 || doneCodes.includes(reply.code);
   // What is refused now tells nothing about an earlier try whose answer is missing.
   if (!isBooked && isAnswer(reply) && token) {
-    if (earlier) tries.keep(earlier);
+    if (earlier) tries.keep({ ...earlier, sent });
     else tries.drop(token);
   }
   // Somebody else may be logged in by now. The token stays for who has sent it.
@@ -124,6 +129,7 @@ export async function bookOnce<Content extends object, Booked>({
     tell(reply.data, isDoubtful);
     const notice = isDoubtful && toCheck?.(reply.data);
     if (notice) askToCheck(notice);
+    if (forms) tries.mention(forms, token, askToCheck);
   } else refuse(reply);
   if (isBooked && token) tries.endTold(token);
   return reply;

@@ -40,7 +40,7 @@ it('a credit slip is booked after an unheard one was made void', async () => {
   const { personId: buyerUid, name: buyerName, debts } = books.buyers[1];
   const slip = { buyerUid, remark: '', imgs: [], creditTime: 0 };
   const book = (creditAmount: string) =>
-    bookSlip('slip', { buyerUid, buyerName }, { ...slip, creditAmount }, () => undefined);
+    bookSlip(Number(creditAmount), buyerName, { ...slip, creditAmount }, () => undefined);
   disturb('order/bt/add', loseAnswer);
   await book('50');
   const [{ orderNo }] = books.buyers[1].debts.slice(debts.length);

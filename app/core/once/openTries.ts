@@ -5,13 +5,18 @@ import { notes } from '../../platform/notes';
 export interface Try {
   subject: string;
   token: string;
-  /** What went out, as text. An empty one where several things did: any of them may be booked. */
-  content: string;
+  /** All that has gone out under it, as texts: any of it may be booked. */
+  sent: string[];
+  /** What the user has to check once he has gone on to another one. Nothing when he was told. */
+  unheard?: string;
   /** When it went out. */
   time: number;
   /** From then on the subject means something new. */
   until: number;
 }
+
+/** Among what was sent: it may as well be meant for something else. */
+export const UNKNOWN = '';
 
 /** Longer than it takes to see what the screen says. */
 const SEEN_AFTER = 1000;
@@ -32,7 +37,7 @@ export function forgetTriesFor(buyerUid: unknown, ...kinds: readonly string[]): 
 
 /** The tries of the person and the stall that are logged in now, whoever it is when an answer comes. */
 export function openTries() {
-  const key = getLocalStorageKey('unanswered');
+  const key = getLocalStorageKey('unansweredTries');
   const read = () => (notes.getRecord<Try[]>(key) ?? []).filter(({ until }) => Date.now() < until);
   const write = (tries: Try[]) => notes.setRecord(key, tries);
   const drop = (token: string) => write(read().filter((one) => one.token !== token));
@@ -43,10 +48,10 @@ export function openTries() {
 
     find: (subject: string): Try | undefined => open().find((one) => one.subject === subject),
 
-    /** The latest one that was sent since then with this content, and whose subject begins so. */
-    findSame: (start: string, content: string, since: number): Try | undefined =>
+    /** The latest one that has sent this text, was used since then, and whose subject begins so. */
+    findSame: (start: string, text: string, since: number): Try | undefined =>
       open()
-        .filter((one) => one.subject.startsWith(start) && one.content === content && one.time > since)
+        .filter(({ subject, sent, time }) => subject.startsWith(start) && sent.includes(text) && time > since)
         .at(-1),
 
     /** The latest one whose subject begins so. */
@@ -55,10 +60,26 @@ export function openTries() {
         .filter(({ subject }) => subject.startsWith(start))
         .at(-1),
 
-    /** Each subject has one. */
-    keep: (next: Try): void => write([...read().filter(({ subject }) => subject !== next.subject), next]),
+    /** Each subject has one, and no two have the same. */
+    keep: (next: Try): void =>
+      write([
+        ...read().filter(({ subject, token }) => subject !== next.subject && token !== next.token),
+        next,
+      ]),
 
     drop,
+
+    /** Somebody has found in the books whatever had got no answer: the same means something new from now on. */
+    forget: (start: string): void => write(read().filter(({ subject }) => !subject.startsWith(start))),
+
+    /** Says of each, once, that it may be booked, too. The one with this token is known to be. */
+    mention(start: string, known: string | undefined, say: (notice: string) => void): void {
+      for (const { unheard, ...one } of open()) {
+        if (!unheard || one.token === known || !one.subject.startsWith(start)) continue;
+        say(unheard);
+        this.keep(one);
+      }
+    },
 
     /**
      * The app may be closed before anybody has read what it says. Until then its next run still has to know the token, and
@@ -66,7 +87,8 @@ export function openTries() {
      */
     endTold(token: string): void {
       told.add(token);
-      write(read().map((one) => (one.token === token ? { ...one, content: '' } : one)));
+      const end = (one: Try): Try => ({ ...one, sent: [...one.sent, UNKNOWN], unheard: undefined });
+      write(read().map((one) => (one.token === token ? end(one) : one)));
       setTimeout(() => {
         drop(token);
         told.delete(token);

@@ -11,7 +11,6 @@ import type { PageNavigation } from '../../core/navigation/pageProps';
 import { readTimeHour } from '../../core/readTime';
 import { useAppDispatch } from '../../core/store/hooks';
 import { ToastType } from '../../core/ToastType';
-import { getLocalStorageKey } from '../../login/getLocalStorageKey';
 import { findAmountFault } from './findAmountFault';
 import type { WhiteOrderData } from './state';
 import type { WhiteOrder } from './useWhiteOrder';
@@ -64,10 +63,9 @@ export function useSlipSubmission({ isChange, send, leave, goSelectBuyer, ...ord
     };
     if (orderNo) return changeSlip({ ...body, orderNo }, (changed) => finish(slip, body, changed ?? orderNo));
     update({ slipId });
-    // Under this name the app notes for whom slips went out that nobody has answered.
-    const sent = getLocalStorageKey('MiniChangeWhiteOrder');
-    const buyer = { buyerUid, buyerName: buyerInfo?.name ?? '', slipId };
-    return bookSlip(sent, buyer, body, (made) => finish(slip, body, made?.orderNo ?? undefined));
+    return bookSlip(slipId, buyerInfo?.name ?? '', body, (made) =>
+      finish(slip, body, made?.orderNo ?? undefined),
+    );
   };
 
   const submit = () => {

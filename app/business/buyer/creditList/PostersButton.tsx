@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { LabelledIcon } from '../../../common/component/page/LabelledIcon';
 import { DimPressArea } from '../../../common/component/press/DimPressArea';
 import { img } from '../../../common/resources/images';
+import { bs } from '../../../common/style/bs';
 import { color } from '../../../common/style/color';
 import { type CallerProps, navigatorTool } from '../../../core/navigation/navigatorTool';
 import { notes } from '../../../platform/notes';
@@ -30,8 +31,8 @@ const styles = StyleSheet.create({
   // In whole points, or it wouldn't be round.
   dot: {
     position: 'absolute',
-    top: 8,
-    right: 2,
+    top: Math.round(bs.setTop(18).top),
+    right: Math.round(bs.setRight(6).right),
     width: 8,
     height: 8,
     borderRadius: 4,

@@ -5,6 +5,7 @@ import { uploadPicture } from '../../../common/component/form/pictures/uploadPic
 import type { BookedSlip } from '../../../core/api/orderApi';
 import type { Id } from '../../../core/api/types';
 import { FOLDER_TYPE } from '../../../core/enums';
+import { FormManager } from '../../../core/form/FormManager';
 import { readTimeHour } from '../../../core/readTime';
 import { sound } from '../../../core/sound';
 import type { AppThunk } from '../../../core/store/types';
@@ -34,6 +35,9 @@ export const deleteBTImage =
   (timestamp: number): AppThunk =>
   (dispatch) =>
     dispatch(photos).deleteFile(timestamp);
+
+/** The field that tells a slip from the next one; its user has no hand in it. */
+export const FORM_ID = 'formId';
 
 export interface SlipSubmission {
   /** The slip to change; a new one when there is none. */
@@ -79,6 +83,13 @@ export const oderBTAdd =
       result = { orderNo: booked.orderNo ?? orderNo };
     };
     if (orderNo) await changeSlip({ ...body, orderNo }, (changedNo) => tell({ orderNo: changedNo }));
-    else await bookSlip(formName, { buyerUid, buyerName }, body, (booked) => tell({ ...booked }));
+    else {
+      const formId = FormManager.getValue<number>(formName, FORM_ID) || Date.now();
+      FormManager.updateValue(formName, FORM_ID, formId);
+      await bookSlip(formId, buyerName, body, (booked) => {
+        FormManager.updateValue(formName, FORM_ID, '');
+        tell({ ...booked });
+      });
+    }
     return result;
   };

@@ -17,8 +17,7 @@ import type { AppDispatch } from '../../../core/store/types';
 import { umAnalyticOnEvent } from '../../../platform/analytics';
 import { vrnEnv } from '../../../platform/vrnEnv';
 import { BuyerSelectCell } from './BuyerSelectCell';
-import { SENT_FOR } from './bookSlip';
-import { deleteBTImage, oderBTAdd, uploadFile } from './CreditImportAction';
+import { deleteBTImage, FORM_ID, oderBTAdd, uploadFile } from './CreditImportAction';
 import { saveCreditInputTime } from './creditInputTime';
 import { DateTimeCell } from './DateTimeCell';
 import { MoneyInputCell } from './MoneyInputCell';
@@ -83,7 +82,7 @@ export class CreditSlipForm extends BaseFormPage<CreditSlipFormProps, SlipValues
   protected override _selectNeedChangeCheckValues({ values }: Pick<FormRecord, 'values'>) {
     const { buyerName: buyer, imageList, ...others } = values as Partial<SlipValues>;
     const photos = (imageList || []).filter(isPicture).map(({ timestamp }) => timestamp);
-    return trackedValues({ ...others, buyer: buyer ? buyer.buyerId : '', photos }, [SENT_FOR]);
+    return trackedValues({ ...others, buyer: buyer ? buyer.buyerId : '', photos }, [FORM_ID]);
   }
 
   /** The next slip often belongs to the same day. */

@@ -23,10 +23,11 @@ export function playOffice(day: Day): Moves {
     if (items.code !== 200) return;
     const { id: categoryId, value } = pick(items.data);
     let amount = `${1 + roll(90)}.5`;
+    const formId = Date.now();
     await enter(day, async (tell) => {
       if (roll(3) === 0) amount = `${1 + roll(90)}`;
       const method = 1 + roll(2);
-      await bookMoneyEntry({ amount, method, categoryId, imgs: [] }, tell);
+      await bookMoneyEntry(formId, { amount, method, categoryId, imgs: [] }, tell);
       return `${value} ${Number(amount)} by ${method}`;
     });
   };

@@ -142,12 +142,13 @@ export function playStockroom(day: Day): Moves {
     const name = `${type} of ${goods.batchItemId} in ${goods.batchId}`;
     const stepsBefore = steps.length;
     let cells = createCells(goods, type);
+    const formId = Date.now();
     const isSure = await enter(day, async (tell) => {
       if (!hasFigure(cells) || roll(3) === 0) {
         cells = cells.map((cell) => ({ ...cell, value: `${1 + roll(type === 'lostStock' ? 5 : 90)}` }));
       }
       const item = createCountItem(goods, cells, '');
-      await bookCount(type, goods, item, tell);
+      await bookCount(formId, type, goods, item, tell);
       return JSON.stringify([type, item]);
     });
     const isFirst = !uncertain.has(name);

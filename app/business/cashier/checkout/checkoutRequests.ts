@@ -115,17 +115,10 @@ const METHODS_TO_CHECK = '这笔订单此前已收银，请到订单列表核对
 /** An order turns out to be paid when its cart comes again. Where several payments had gone out, any of them may be booked. */
 export function endUnheardPayment(orderNo: unknown): void {
   const tries = openTries();
-  const sent = tries.find(subjectOf(orderNo));
-  if (!sent) return;
-  if (sent.content === '') askToCheck(METHODS_TO_CHECK);
-  tries.endTold(sent.token);
-}
-
-/** The cashier may hold the money of a payment that was refused, while an earlier one is in the books. */
-function doubtUnheardPayment(orderNo: string, refused: object): void {
-  const tries = openTries();
-  const sent = tries.find(subjectOf(orderNo));
-  if (sent && sent.content !== JSON.stringify(refused)) tries.keep({ ...sent, content: '' });
+  const payment = tries.find(subjectOf(orderNo));
+  if (!payment) return;
+  if (payment.sent.length > 1) askToCheck(METHODS_TO_CHECK);
+  tries.endTold(payment.token);
 }
 
 type Pay = (idempotentToken: Token) => Promise<ApiResult<Maybe<SettledOrder>>>;
@@ -163,7 +156,6 @@ function payOnce(
       refuse: ({ code, msg }) => {
         if (code === RefusalCode.CHECKED_OUT && !isOwn) askToCheck('该订单已在别处收银，请勿重复收款');
         else if (msg) Toast.show(msg);
-        doubtUnheardPayment(orderNo, content);
         onResult(false, { ...params });
       },
       refresh: refreshBuyerPages,

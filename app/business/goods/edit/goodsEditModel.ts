@@ -3,6 +3,7 @@ import { Toast } from '../../../base/common/components/VRNToast/Toast';
 import type { Id, Maybe } from '../../../core/api/types';
 import type { ApiFailure, ApiResult } from '../../../core/http/ApiResult';
 import { bookOnce } from '../../../core/once/bookOnce';
+import { openTries } from '../../../core/once/openTries';
 import { configManager } from '../../../login/config/configManager';
 import { tellOfNoAnswer } from '../../../login/configActions';
 import type { ProductLevelCmd, ProductSaveCmd, SavedProduct } from '../models';
@@ -59,6 +60,8 @@ const showRefusal = ({ msg }: ApiFailure): void => {
   if (msg) Modal.showTip({ message: msg });
 };
 
+const NEW_GOODS = 'new goods, ';
+
 const createSaving = <Saved>(form: SavingForm<Saved>, subject: string, toast: string) => ({
   subject: `${subject}, form of ${form.openedAt}`,
   refresh: form.refresh,
@@ -68,6 +71,8 @@ const createSaving = <Saved>(form: SavingForm<Saved>, subject: string, toast: st
   },
   refuse: showRefusal,
   toCheck: null,
+  forms: NEW_GOODS,
+  unheard: '上次提交的货品未收到回复，可能已保存，请核对，以免重复',
   canLackToken: true,
 });
 
@@ -78,7 +83,6 @@ export const addGoods = (
 ): Promise<ApiResult<Maybe<SavedProduct>>> =>
   bookOnce({
     ...createSaving(form, 'new goods', '添加成功'),
-    forms: 'new goods, ',
     content: cleanGoods(goods),
     send: requestAddGoods,
   });
@@ -87,6 +91,7 @@ export const addGoods = (
 export const updateGoods = (id: Id, goods: ProductSaveCmd, form: SavingForm): Promise<ApiResult<unknown>> =>
   bookOnce({
     ...createSaving(form, `goods ${id}`, '修改成功'),
+    isChange: true,
     content: { ...cleanGoods(goods), id },
     send: requestUpdateGoods,
   });
@@ -98,8 +103,10 @@ function withSuccess(res: ApiResult<unknown>) {
 
 // `id` is that of the head for graded goods.
 
-export const deleteGoods = async (id: Id, existLevel: boolean) =>
-  withSuccess(await requestDeleGoods(id, existLevel));
+export async function deleteGoods(id: Id, existLevel: boolean) {
+  openTries().forget(NEW_GOODS);
+  return withSuccess(await requestDeleGoods(id, existLevel));
+}
 
 export const stopUseGoods = async (id: Id, existLevel: boolean) =>
   withSuccess(await requestUpdateGoodsUseStatus({ id, productStatus: 0, existLevel }));

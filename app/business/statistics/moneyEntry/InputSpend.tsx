@@ -108,9 +108,9 @@ export function InputSpend(props: ScreenProps<'InputSpend'>) {
       ...(replenishCreateTime && { replenishCreateTime }),
     };
     void send(() =>
-      bookMoneyEntry(body, () => {
+      bookMoneyEntry(input.formId, body, (isSure) => {
         cleanSpendInputCache();
-        Toast.show('录入成功');
+        if (isSure) Toast.show('录入成功');
         leave();
       }),
     );

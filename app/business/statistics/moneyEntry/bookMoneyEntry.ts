@@ -15,6 +15,8 @@ export interface MoneyEntryBody {
   replenishCreateTime?: number;
 }
 
+const UNHEARD = '上次提交的收支未收到回复，可能已按上次的内容入账，请在收支记录中核对，以免漏记或重复';
+
 const moneyEntries: BookingKind<MoneyEntryBody, unknown> = {
   send: requestAddAgentPay,
   refresh() {
@@ -22,9 +24,16 @@ const moneyEntries: BookingKind<MoneyEntryBody, unknown> = {
       navigatorTool.setPageNeedRefreshWithRouteName(page);
     }
   },
-  toCheck: () => '上次提交的收支未收到回复，可能已按上次的内容入账，请在收支记录中核对，以免漏记',
+  toCheck: () => UNHEARD,
 };
 
-/** Until it is known what has become of it, the next one for the same item is the same. */
-export const bookMoneyEntry = (content: MoneyEntryBody, tell: () => void) =>
-  bookOnce({ ...moneyEntries, subject: `money entry for ${content.categoryId}`, content, tell });
+/** `tell` learns whether it is booked as it was entered last: the books keep what a form has sent first. */
+export const bookMoneyEntry = (formId: number, content: MoneyEntryBody, tell: (isSure: boolean) => void) =>
+  bookOnce({
+    ...moneyEntries,
+    subject: `money entry ${formId}`,
+    forms: 'money entry ',
+    unheard: UNHEARD,
+    content,
+    tell: (_booked, isDoubtful) => tell(!isDoubtful),
+  });

@@ -6,6 +6,8 @@ import { notes } from '../../../platform/notes';
 
 /** What a form for expenses and income holds. */
 export interface SpendInput {
+  /** When it was begun. What is sent again is the same entry, also if it was kept meanwhile. */
+  formId: number;
   /** As it was typed. */
   amount: string;
   remark: string;
@@ -42,6 +44,7 @@ export function getSpendInputCache(): SpendInputCache | undefined {
 }
 
 export const createSpendInput = (): SpendInput => ({
+  formId: Date.now(),
   amount: '',
   remark: '',
   imgs: [],

@@ -183,8 +183,10 @@ const styles = StyleSheet.create({
   pinned: { zIndex: 1, flexShrink: 0, backgroundColor: color.background_white_common },
   left: { boxShadow: '2px 0 6px -2px rgba(0, 0, 0, 0.2)' },
   name: { ...bs.setWidth(244), ...bs.setPaddingLeft(24), ...bs.setPaddingRight(8) },
-  figures: {},
-  arrow: { ...bs.setWidth(40), justifyContent: 'flex-end' },
+  // The last figures end beside the arrows, not below them.
+  figures: bs.setPaddingRight(35),
+  // As narrow as this, the region between shows 优惠 whole: half a figure would be read as another one.
+  arrow: { ...bs.setWidth(5), justifyContent: 'flex-end', overflow: 'visible' },
   texts: { flexShrink: 1 },
   tag: { ...bs.setMarginTop(8), alignSelf: 'flex-start' },
   quantity: { ...bs.setWidth(163), justifyContent: 'center', textAlign: 'center' },

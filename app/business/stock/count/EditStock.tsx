@@ -37,6 +37,7 @@ export function EditStock({ navigation, route }: ScreenProps<'EditStock'>) {
   const { type = 'takeStock', goods } = route.params;
   const hasLeft = useHasLeft();
   const { send, isSending } = useSending();
+  const [formId] = useState(Date.now);
   const [selected, setSelected] = useState(0);
   const [cells, setCells] = useState(() => createCells(goods, type));
   const [remark, setRemark] = useState('');
@@ -70,7 +71,7 @@ export function EditStock({ navigation, route }: ScreenProps<'EditStock'>) {
     }
     const item = createCountItem(goods, latest.cells, latest.remark);
     void send(() =>
-      bookCount(type, goods, item, () => {
+      bookCount(formId, type, goods, item, () => {
         Toast.show('操作成功！');
         if (hasLeft.current) return;
         hasLeft.current = true;

@@ -12,23 +12,21 @@ function refreshCountedStock(): void {
   navigatorTool.setPageNeedRefreshWithRouteName('CashHome');
 }
 
-/**
- * Books a count or a loss. Whoever has got no answer and enters it again, on this screen or another one, repeats it; with
- * other figures it takes the place of the first.
- */
+/** Books a count or a loss. What a form sends again takes the place of what it sent before. */
 export const bookCount = (
+  formId: number,
   type: CountType,
-  { productName, batchId }: CountedGoods,
+  { productName }: CountedGoods,
   item: StockCountItem,
   tell: () => void,
 ): Promise<ApiResult<unknown>> =>
   bookOnce({
-    // Levels that share a heap have only their head in common, the others each a name of their own.
-    subject: `${type} of ${item.batchItemId ?? `head ${item.headId}`} in ${batchId}`,
+    subject: `${type} ${formId}`,
+    forms: `${type} `,
+    unheard: `“${productName}”的${type === 'takeStock' ? '盘点' : '报损'}提交后未收到回复，请核对该货品的库存`,
     content: { productList: [item] as [StockCountItem] },
     send: typeList[type].request,
     refresh: refreshCountedStock,
-    toCheck: () =>
-      `“${productName}”的${type === 'takeStock' ? '盘点' : '报损'}提交后未收到回复，请核对该货品的库存`,
+    toCheck: null,
     tell,
   });

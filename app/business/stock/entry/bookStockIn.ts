@@ -28,9 +28,10 @@ export const bookStockIn = (
   isProposed = false,
 ): Promise<ApiResult<unknown>> =>
   bookOnce({
-    subject: `stock-in ${formId}`,
-    // A change may be taken back and made once more.
-    forms: params.uuid === undefined ? 'stock-in ' : undefined,
+    subject: params.uuid === undefined ? `stock-in ${formId}` : `change of a stock-in in ${formId}`,
+    forms: 'stock-in ',
+    isChange: params.uuid !== undefined,
+    unheard: '上次提交的入库未收到回复，可能已入库，请核对，以免重复',
     content: params,
     entered: isProposed ? { ...params, carNo: undefined } : params,
     send: params.uuid === undefined ? requestBatchAddSubmit : requestBatchUpdateSubmit,

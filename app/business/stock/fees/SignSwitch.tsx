@@ -39,9 +39,9 @@ export const SignSwitch = ({ value, onChange }: SignSwitchProps) => (
 );
 
 const styles = StyleSheet.create({
-  signs: { flexDirection: 'row', gap: bs.setWidth(12).width, ...bs.setMarginLeft(16) },
+  signs: { flexDirection: 'row', gap: bs.setWidth(24).width, ...bs.setMarginLeft(12) },
   sign: {
-    ...bs.setSquareImageStyle(60),
+    ...bs.setSquareImageStyle(80),
     ...bs.setBorderRadius(8),
     ...bs.setBorderWidth(2),
     alignItems: 'center',

@@ -11,7 +11,9 @@ export function saveFee(formId: number, place: FeeParams, fee: EnteredFee, leave
   const { id, batchId, uuid, supplierPersonId, path, routeName } = place;
   return bookOnce({
     subject: id ? `change of fee ${id} in ${formId}` : `fee ${formId}`,
-    forms: id ? undefined : 'fee ',
+    forms: 'fee ',
+    isChange: id !== '',
+    unheard: '上次提交的费用未收到回复，可能已入账，请核对，以免重复',
     content: {
       ...fee,
       ...(batchId && { batchId }),

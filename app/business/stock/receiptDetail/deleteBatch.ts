@@ -6,6 +6,7 @@ import { isAnswer } from '../../../core/http/isAnswer';
 import { RefusalCode } from '../../../core/http/RefusalCode';
 import { navigatorTool } from '../../../core/navigation/navigatorTool';
 import type { PageNavigation } from '../../../core/navigation/pageProps';
+import { openTries } from '../../../core/once/openTries';
 import { tellOfNoAnswer } from '../../../login/configActions';
 import type { StorageDetail } from '../models';
 import { refreshStockPages } from '../refreshStockPages';
@@ -17,6 +18,7 @@ async function send(navigation: PageNavigation, uuid: string): Promise<void> {
   if (isRunning) return;
   isRunning = true;
   const endWait = Loading.waiting();
+  openTries().forget('stock-in ');
   const reply = await deleteBatchById(uuid);
   endWait();
   isRunning = false;

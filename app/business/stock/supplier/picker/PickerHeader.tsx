@@ -67,7 +67,7 @@ interface SwitchProps {
 /** The words turn it as well. */
 const Switch = ({ title, isBold = false, value, turn }: SwitchProps) => (
   <View style={[styles.switch, isBold && styles.wide]}>
-    <DimPressArea accessible={false} onPress={() => turn(!value)}>
+    <DimPressArea accessible={false} hitSlop={{ top: 12, bottom: 12, left: 8 }} onPress={() => turn(!value)}>
       <Text style={isBold ? styles.boldTitle : styles.title}>{title}</Text>
     </DimPressArea>
     <SwitchImage accessibilityLabel={title} value={value} valueChange={turn} style={styles.image} />
