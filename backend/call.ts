@@ -2,7 +2,7 @@ import {
   CodeMappingCodePermission,
   Permission,
   type PermissionKey,
-} from '../app/login/permissions/permissionKeys';
+} from '@/login/permissions/permissionKeys';
 import type { Books } from './books';
 import { type Membership, MINIMAL_EDITION, type Person, type Stall } from './demo/people';
 import { permissionsOf } from './demo/roles';

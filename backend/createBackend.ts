@@ -1,5 +1,5 @@
 import { Hono } from 'hono';
-import { signForParams } from '../app/core/http/signForParams';
+import { signForParams } from '@/core/http/signForParams';
 import { type Call, requireRight } from './call';
 import { sellEarlier } from './demo/sales';
 import { endpoints } from './endpoints';

@@ -1,7 +1,7 @@
 import { cbc } from '@noble/ciphers/aes.js';
 import { gzipSync, strToU8 } from 'fflate';
-import { RefusalCode } from '../app/core/http/RefusalCode';
-import { settings } from '../app/core/settings';
+import { RefusalCode } from '@/core/http/RefusalCode';
+import { settings } from '@/core/settings';
 
 export type Json = null | boolean | number | string | Json[] | { [name: string]: Json };
 export type JsonRecord = Record<string, unknown>;

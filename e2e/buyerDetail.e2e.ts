@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, before, beforeEach, test } from 'node:test';
-import { num } from '../app/core/num';
+import { num } from '@/core/num';
 import { creditOf, debtsOf } from '../backend/credit/debtors';
 import { openBooks } from '../backend/openBooks';
 import type { Buyer } from '../backend/records';

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, before, beforeEach, test } from 'node:test';
-import { SECOND_TAP } from '../app/common/component/press/lastPress';
+import { SECOND_TAP } from '@/common/component/press/lastPress';
 import { sumOf } from '../backend/common/sumOf';
 import { openBooks } from '../backend/openBooks';
 import { type AppUnderTest, openApp } from './support/app';

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, beforeEach, describe, test } from 'node:test';
 import type { Route } from 'playwright-core';
-import { CashType } from '../app/core/CashType';
+import { CashType } from '@/core/CashType';
 import { openBooks } from '../backend/openBooks';
 import type { Buyer } from '../backend/records';
 import { watchBooks } from '../backend/testing/watchBooks';

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, before, beforeEach, test } from 'node:test';
-import { num } from '../app/core/num';
+import { num } from '@/core/num';
 import { sumOf } from '../backend/common/sumOf';
 import { creditOf, debtsOf, isOverLimit, overdueDays } from '../backend/credit/debtors';
 import { openBooks } from '../backend/openBooks';

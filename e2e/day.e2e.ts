@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
-import { num } from '../app/core/num';
+import { num } from '@/core/num';
 import { sumOf } from '../backend/common/sumOf';
 import { creditOf } from '../backend/credit/debtors';
 import { allGoods } from '../backend/goods/findGoods';

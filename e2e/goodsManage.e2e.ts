@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
-import { SECOND_TAP } from '../app/common/component/press/lastPress';
+import { SECOND_TAP } from '@/common/component/press/lastPress';
 import { type AppUnderTest, openApp } from './support/app';
 import { drag } from './support/drag';
 import { waitForHook } from './support/hook';

@@ -3,7 +3,7 @@ import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { callScript, handlerScript, postScript } from '../app/platform/webView/pageScripts';
+import { callScript, handlerScript, postScript } from '@/platform/webView/pageScripts';
 import { allGoods } from '../backend/goods/findGoods';
 import { openBooks } from '../backend/openBooks';
 import { logIn as logInDirectly } from '../backend/testing/testClient';

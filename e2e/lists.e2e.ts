@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, describe, test } from 'node:test';
 import type { CDPSession } from 'playwright-core';
-import { SECOND_TAP } from '../app/common/component/press/lastPress';
+import { SECOND_TAP } from '@/common/component/press/lastPress';
 import { type AppUnderTest, openApp } from './support/app';
 import { drag } from './support/drag';
 import { hear } from './support/messages';

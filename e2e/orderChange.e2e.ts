@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, test } from 'node:test';
-import { num } from '../app/core/num';
+import { num } from '@/core/num';
 import { sumOf } from '../backend/common/sumOf';
 import { openDebt } from '../backend/credit/accounts';
 import { creditOf } from '../backend/credit/debtors';

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, beforeEach, test } from 'node:test';
-import { PACK_KIND, STALL_SALE_METHOD } from '../app/core/enums';
-import { num } from '../app/core/num';
+import { PACK_KIND, STALL_SALE_METHOD } from '@/core/enums';
+import { num } from '@/core/num';
 import { allGoods } from '../backend/goods/findGoods';
 import { openBooks } from '../backend/openBooks';
 import type { Order } from '../backend/records';

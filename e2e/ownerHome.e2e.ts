@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Locator } from 'playwright-core';
-import { num } from '../app/core/num';
+import { num } from '@/core/num';
 import { type AppUnderTest, openApp } from './support/app';
 import { hosted } from './support/hostedPage';
 import { logIn } from './support/logIn';

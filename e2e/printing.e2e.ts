@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, beforeEach, describe, test } from 'node:test';
-import { printerTypeConst } from '../app/core/constants';
-import { drawPaper } from '../app/testing/drawPaper';
+import { printerTypeConst } from '@/core/constants';
+import { drawPaper } from '@/testing/drawPaper';
 import type { StallPrinter } from '../backend/demo/stallConfiguration';
 import { openBooks } from '../backend/openBooks';
 import type { Buyer } from '../backend/records';

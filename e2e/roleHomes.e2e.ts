@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { afterEach, beforeEach, test } from 'node:test';
-import { num } from '../app/core/num';
+import { num } from '@/core/num';
 import { openBooks } from '../backend/openBooks';
 import { logIn as logInElsewhere } from '../backend/testing/testClient';
 import { type AppUnderTest, openApp } from './support/app';

@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { appContext } from '../app/core/context/appContext';
-import { httpRequest } from '../app/core/http/httpRequest';
+import { appContext } from '@/core/context/appContext';
+import { httpRequest } from '@/core/http/httpRequest';
 import { endpoints } from '../backend/endpoints';
 import { findEndpoint } from '../backend/routing';
 

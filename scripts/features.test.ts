@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, posix, sep } from 'node:path';
 
-const importPattern = /\b(?:from|import|import\()\s*'(\.[^']+)'/g;
+const importPattern = /\b(?:from|import|import\()\s*'(@\/|\.[^']*\/)([^']+)'/g;
 
 /** The feature that a module of the app belongs to. */
 const featureOf = (path: string) => path.match(/^(?:business\/(\w+)|(mini|printing|web|gallery))\//)?.[0];
@@ -11,8 +11,8 @@ function findPairs(sources: ReadonlyMap<string, string>): string[] {
   const imports = new Map<string, string[]>();
   for (const [path, text] of sources) {
     const from = featureOf(path);
-    for (const [, address] of from ? text.matchAll(importPattern) : []) {
-      const target = posix.join(dirname(path), address);
+    for (const [, start, rest] of from ? text.matchAll(importPattern) : []) {
+      const target = start === '@/' ? rest : posix.join(dirname(path), start, rest);
       const to = featureOf(target);
       if (!to || to === from) continue;
       const way = `${from} ${to}`;

@@ -1,6 +1,6 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import { parseArgs } from 'node:util';
-import { routes } from '../app/core/navigation/routes';
+import { routes } from '@/core/navigation/routes';
 import { type AppUnderTest, openApp } from '../e2e/support/app';
 import { type Hooked, openPage, waitForHook } from '../e2e/support/hook';
 import { logIn } from '../e2e/support/logIn';

@@ -1,4 +1,4 @@
-import { Permission } from '../../app/login/permissions/permissionKeys';
+import { Permission } from '@/login/permissions/permissionKeys';
 import { booksOf, type Call, findBuyer, type Routes, requireRight, seesBuyers } from '../call';
 import { creditOf } from '../credit/debtors';
 import { createBuyer } from '../demo/buyers';

@@ -1,4 +1,4 @@
-import { Permission } from '../../app/login/permissions/permissionKeys';
+import { Permission } from '@/login/permissions/permissionKeys';
 import { booksOf, type Call, findBuyer, type Routes, seesBuyers } from '../call';
 import { badInput, declined, text } from '../protocol';
 import type { BuyerCategory } from '../records';

@@ -1,4 +1,4 @@
-import { num } from '../../app/core/num';
+import { num } from '@/core/num';
 import { booksOf, type Call } from '../call';
 import { sumOf } from '../common/sumOf';
 import { findCreditDocument } from '../credit/creditSlips';

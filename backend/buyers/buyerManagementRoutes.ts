@@ -1,4 +1,4 @@
-import { Permission } from '../../app/login/permissions/permissionKeys';
+import { Permission } from '@/login/permissions/permissionKeys';
 import { booksOf, type Call, findBuyer, type Routes, seesBuyers } from '../call';
 import { pageOf } from '../common/pageOf';
 import { badInput, declined } from '../protocol';

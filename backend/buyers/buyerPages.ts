@@ -1,7 +1,7 @@
 import { html } from 'hono/html';
-import { TemporaryBuyerName } from '../../app/core/constants';
-import { num } from '../../app/core/num';
-import { Permission } from '../../app/login/permissions/permissionKeys';
+import { TemporaryBuyerName } from '@/core/constants';
+import { num } from '@/core/num';
+import { Permission } from '@/login/permissions/permissionKeys';
 import { booksOf, type Call, findBuyer, hasPermission } from '../call';
 import { dateTimeText } from '../common/dateTimeText';
 import { sumOf } from '../common/sumOf';

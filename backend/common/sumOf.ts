@@ -1,4 +1,4 @@
-import { num } from '../../app/core/num';
+import { num } from '@/core/num';
 
 export const sumOf = <T>(rows: Iterable<T>, read: (row: T) => number | undefined): number => {
   let sum = 0;

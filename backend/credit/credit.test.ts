@@ -1,5 +1,5 @@
-import { decryptString } from '../../app/core/http/encryption';
-import { num } from '../../app/core/num';
+import { decryptString } from '@/core/http/encryption';
+import { num } from '@/core/num';
 import { messageCodes } from '../messages/Message';
 import { by, CASH, NOON, openWatchedStall } from '../testing/testStall';
 

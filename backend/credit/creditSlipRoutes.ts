@@ -1,5 +1,5 @@
-import { num } from '../../app/core/num';
-import { Permission } from '../../app/login/permissions/permissionKeys';
+import { num } from '@/core/num';
+import { Permission } from '@/login/permissions/permissionKeys';
 import { booksOf, type Call, findBuyer, type Routes } from '../call';
 import { repaidAmount } from '../orders/changes';
 import { readAmount } from '../orders/readSettlement';

@@ -1,6 +1,6 @@
-import { ORDER_TYPE } from '../../app/core/constants';
-import { groupBy } from '../../app/core/groupBy';
-import { num } from '../../app/core/num';
+import { ORDER_TYPE } from '@/core/constants';
+import { groupBy } from '@/core/groupBy';
+import { num } from '@/core/num';
 import { booksOf, type Call, findPerson, type Routes, seesBuyers } from '../call';
 import { startOfBusinessDay, startOfDayAt } from '../common/businessDay';
 import { isWithin } from '../common/isWithin';

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
-import { num } from '../../app/core/num';
-import { Permission } from '../../app/login/permissions/permissionKeys';
+import { num } from '@/core/num';
+import { Permission } from '@/login/permissions/permissionKeys';
 import { booksOf, type Call, findBuyer, payMethodName, type Routes } from '../call';
 import { sumOf } from '../common/sumOf';
 import { tellOfRepayment } from '../messages/messages';

@@ -1,4 +1,4 @@
-import { num } from '../../app/core/num';
+import { num } from '@/core/num';
 import { DAY } from '../common/days';
 import { allGoods } from '../goods/findGoods';
 import { memoRoutes } from '../memos/memoRoutes';

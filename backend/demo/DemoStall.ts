@@ -1,4 +1,4 @@
-import type { StallRole } from '../../app/login/stallRoles';
+import type { StallRole } from '@/login/stallRoles';
 import type { Books } from '../books';
 import type { Call, Endpoint } from '../call';
 import type { JsonRecord } from '../protocol';

@@ -1,4 +1,4 @@
-import { PACK_KIND } from '../../app/core/enums';
+import { PACK_KIND } from '@/core/enums';
 import type { PricedLine } from '../orders/pricing';
 import { openStall } from '../testing/testStall';
 

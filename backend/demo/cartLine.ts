@@ -1,5 +1,5 @@
-import { GOODS_SALE_TYPE, PACK_KIND } from '../../app/core/enums';
-import { num } from '../../app/core/num';
+import { GOODS_SALE_TYPE, PACK_KIND } from '@/core/enums';
+import { num } from '@/core/num';
 import type { JsonRecord } from '../protocol';
 import type { Batch, Goods } from '../records';
 import { basketKinds } from './buyers';

@@ -1,5 +1,5 @@
-import { PACK_KIND, STALL_SALE_METHOD, STALL_SALE_TYPE } from '../../app/core/enums';
-import { num } from '../../app/core/num';
+import { PACK_KIND, STALL_SALE_METHOD, STALL_SALE_TYPE } from '@/core/enums';
+import { num } from '@/core/num';
 import { idOnSale } from '../goods/idOnSale';
 import { type Product, termsOf } from '../goods/Product';
 import type { Batch, Category, Goods, SplitPackUnit, Stock } from '../records';

@@ -1,4 +1,4 @@
-import type { StallRole } from '../../app/login/stallRoles';
+import type { StallRole } from '@/login/stallRoles';
 
 /** The phone minimal edition. */
 export const MINIMAL_EDITION = 1;

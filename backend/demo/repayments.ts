@@ -1,4 +1,4 @@
-import { num } from '../../app/core/num';
+import { num } from '@/core/num';
 import type { Books } from '../books';
 import { DAY } from '../common/days';
 import { lowerDebts, setDebt } from '../credit/accounts';

@@ -1,5 +1,5 @@
-import { CodeMappingCodePermission, Permission } from '../../app/login/permissions/permissionKeys';
-import type { StallRole } from '../../app/login/stallRoles';
+import { CodeMappingCodePermission, Permission } from '@/login/permissions/permissionKeys';
+import type { StallRole } from '@/login/stallRoles';
 
 export interface Role {
   id: number;

@@ -1,4 +1,4 @@
-import { GOODS_SALE_TYPE, PACK_KIND } from '../../app/core/enums';
+import { GOODS_SALE_TYPE, PACK_KIND } from '@/core/enums';
 
 // How the demo stalls sell: the rules of each pack kind, and the cells that a cashier fills in under them.
 

@@ -1,4 +1,4 @@
-import { num } from '../../app/core/num';
+import { num } from '@/core/num';
 import { DAY } from '../common/days';
 import { sumOf } from '../common/sumOf';
 import { debtsOf } from '../credit/debtors';

@@ -1,6 +1,6 @@
-import { type BatchFeeEntry, CAPITATION_WAY, FINANCE_TYPE } from '../../app/business/stock/models';
-import { PACK_KIND, STALL_SALE_MANAGE_TYPE, STALL_SALE_METHOD } from '../../app/core/enums';
-import { num } from '../../app/core/num';
+import { type BatchFeeEntry, CAPITATION_WAY, FINANCE_TYPE } from '@/business/stock/models';
+import { PACK_KIND, STALL_SALE_MANAGE_TYPE, STALL_SALE_METHOD } from '@/core/enums';
+import { num } from '@/core/num';
 import type { Books } from '../books';
 import { DAY } from '../common/days';
 import { returnCostOf } from '../goods/returnCostOf';

@@ -1,4 +1,4 @@
-import { STALL_SALE_METHOD, STALL_SALE_TYPE } from '../../app/core/enums';
+import { STALL_SALE_METHOD, STALL_SALE_TYPE } from '@/core/enums';
 import type { Supplier } from '../suppliers/Supplier';
 import type { Stall } from './people';
 import { spread } from './spread';

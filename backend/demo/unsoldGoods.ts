@@ -1,4 +1,4 @@
-import { PACK_KIND, STALL_SALE_METHOD, STALL_SALE_TYPE } from '../../app/core/enums';
+import { PACK_KIND, STALL_SALE_METHOD, STALL_SALE_TYPE } from '@/core/enums';
 import { DAY } from '../common/days';
 import type { GoodsBooks } from '../goods/goodsBooks';
 import { type ReadProduct, readProduct } from '../goods/readProduct';

@@ -1,4 +1,4 @@
-import { PACK_KIND } from '../../app/core/enums';
+import { PACK_KIND } from '@/core/enums';
 
 const { ding_zhuang, fei_ding_zhuang, san_zhuang, jiao_cai, chai_bao } = PACK_KIND;
 

@@ -1,4 +1,4 @@
-import { Permission } from '../../app/login/permissions/permissionKeys';
+import { Permission } from '@/login/permissions/permissionKeys';
 import { booksOf, type Call, configuration, type Routes } from '../call';
 import { basketKinds } from '../demo/buyers';
 import { units } from '../demo/units';

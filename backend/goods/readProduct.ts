@@ -1,4 +1,4 @@
-import { PACK_KIND } from '../../app/core/enums';
+import { PACK_KIND } from '@/core/enums';
 import { unitNamed, units } from '../demo/units';
 import { badInput, declined, type JsonRecord } from '../protocol';
 import type { GoodsTerms, SplitPackUnit } from '../records';

@@ -1,5 +1,5 @@
-import { PACK_KIND } from '../../app/core/enums';
-import { num } from '../../app/core/num';
+import { PACK_KIND } from '@/core/enums';
+import { num } from '@/core/num';
 import type { Goods } from '../records';
 
 /** What goods have cost: per unit of a split pack, else in the measure that they are sold by. */

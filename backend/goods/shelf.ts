@@ -1,4 +1,4 @@
-import { STALL_SALE_METHOD, STALL_SALE_TYPE } from '../../app/core/enums';
+import { STALL_SALE_METHOD, STALL_SALE_TYPE } from '@/core/enums';
 import { sumOf } from '../common/sumOf';
 import { MINIMAL_EDITION, type Stall } from '../demo/people';
 import type { Goods } from '../records';

@@ -1,4 +1,4 @@
-import { Permission } from '../../app/login/permissions/permissionKeys';
+import { Permission } from '@/login/permissions/permissionKeys';
 import { type Call, hasPermission } from '../call';
 import type { Goods } from '../records';
 import { returnCostOf } from './returnCostOf';

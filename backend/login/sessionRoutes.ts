@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { RefusalCode } from '../../app/core/http/RefusalCode';
+import { RefusalCode } from '@/core/http/RefusalCode';
 import { type Call, currentPerson, membership, type Routes, stallRecord } from '../call';
 import type { Person } from '../demo/people';
 import { permissionsOf } from '../demo/roles';

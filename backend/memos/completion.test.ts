@@ -1,4 +1,4 @@
-import type { MemoReplenishDetail, MemoReplenishItem } from '../../app/core/api/memoApi';
+import type { MemoReplenishDetail, MemoReplenishItem } from '@/core/api/memoApi';
 import { logIn } from '../testing/testClient';
 import { openStall } from '../testing/testStall';
 import { watchBooks } from '../testing/watchBooks';

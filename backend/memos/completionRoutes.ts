@@ -1,7 +1,7 @@
-import { STALL_SALE_MANAGE_TYPE } from '../../app/core/enums';
-import { RefusalCode } from '../../app/core/http/RefusalCode';
-import { num } from '../../app/core/num';
-import { Permission } from '../../app/login/permissions/permissionKeys';
+import { STALL_SALE_MANAGE_TYPE } from '@/core/enums';
+import { RefusalCode } from '@/core/http/RefusalCode';
+import { num } from '@/core/num';
+import { Permission } from '@/login/permissions/permissionKeys';
 import { booksOf, type Call, configuration, type Routes } from '../call';
 import { findGoods } from '../goods/findGoods';
 import { refuseAbnormalGoods, saleTypeOfRule } from '../orders/cartChecks';

@@ -1,4 +1,4 @@
-import { ORDER_TYPE } from '../../app/core/constants';
+import { ORDER_TYPE } from '@/core/constants';
 import { openStall, openWatchedStall } from '../testing/testStall';
 
 const write = async ({ ask, order, line }: Awaited<ReturnType<typeof openWatchedStall>>) =>

@@ -1,6 +1,6 @@
-import type { MemoDetailData } from '../../app/core/api/memoApi';
-import { ORDER_STATUS } from '../../app/core/constants';
-import { Permission } from '../../app/login/permissions/permissionKeys';
+import type { MemoDetailData } from '@/core/api/memoApi';
+import { ORDER_STATUS } from '@/core/constants';
+import { Permission } from '@/login/permissions/permissionKeys';
 import { booksOf, type Call, type Routes } from '../call';
 import { findMemo } from '../orders/submission';
 import { rivalsOf, writeOrders } from '../orders/writeOrders';

@@ -1,4 +1,4 @@
-import { Permission } from '../../app/login/permissions/permissionKeys';
+import { Permission } from '@/login/permissions/permissionKeys';
 import { booksOf, type Call, configuration, findBuyer, type Routes } from '../call';
 import { refuseAbnormalGoods, refuseShortGoods, saleTypeOfRule } from '../orders/cartChecks';
 import {

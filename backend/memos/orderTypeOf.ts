@@ -1,4 +1,4 @@
-import { ORDER_TYPE } from '../../app/core/constants';
+import { ORDER_TYPE } from '@/core/constants';
 import type { Memo } from '../records';
 
 /** How the app tells a memo order that a buyer has booked by phone. */

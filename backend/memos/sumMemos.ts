@@ -1,5 +1,5 @@
-import { ORDER_TYPE } from '../../app/core/constants';
-import { groupBy } from '../../app/core/groupBy';
+import { ORDER_TYPE } from '@/core/constants';
+import { groupBy } from '@/core/groupBy';
 import { booksOf, type Call } from '../call';
 import { sumOf } from '../common/sumOf';
 import { findGoods } from '../goods/findGoods';

@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { num } from '../../app/core/num';
+import { num } from '@/core/num';
 import type { Books } from '../books';
 import { repayByPhone } from '../demo/repayments';
 import { openBooks } from '../openBooks';

@@ -1,6 +1,6 @@
-import { PACK_KIND } from '../../app/core/enums';
-import { RefusalCode } from '../../app/core/http/RefusalCode';
-import { num } from '../../app/core/num';
+import { PACK_KIND } from '@/core/enums';
+import { RefusalCode } from '@/core/http/RefusalCode';
+import { num } from '@/core/num';
 import type { Books } from '../books';
 import type { StallConfiguration } from '../demo/stallConfiguration';
 import { findGoods } from '../goods/findGoods';

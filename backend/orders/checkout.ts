@@ -1,4 +1,4 @@
-import { num } from '../../app/core/num';
+import { num } from '@/core/num';
 import { booksOf, type Call, findBuyer } from '../call';
 import { setDebt } from '../credit/accounts';
 import { declined } from '../protocol';

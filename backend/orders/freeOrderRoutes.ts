@@ -1,4 +1,4 @@
-import { RefusalCode } from '../../app/core/http/RefusalCode';
+import { RefusalCode } from '@/core/http/RefusalCode';
 import { booksOf, type Call, configuration, type Routes } from '../call';
 import { badInput, declined, Refusal } from '../protocol';
 import { refuseAbnormalGoods, saleTypeOfRule } from './cartChecks';

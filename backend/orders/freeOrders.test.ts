@@ -1,4 +1,4 @@
-import { num } from '../../app/core/num';
+import { num } from '@/core/num';
 import { createBackend } from '../createBackend';
 import { openBooks } from '../openBooks';
 import { logIn } from '../testing/testClient';

@@ -1,6 +1,6 @@
-import { PACK_KIND, STALL_SALE_METHOD } from '../../app/core/enums';
-import { RefusalCode } from '../../app/core/http/RefusalCode';
-import { Permission } from '../../app/login/permissions/permissionKeys';
+import { PACK_KIND, STALL_SALE_METHOD } from '@/core/enums';
+import { RefusalCode } from '@/core/http/RefusalCode';
+import { Permission } from '@/login/permissions/permissionKeys';
 import { booksOf, type Call, type Endpoint, type Routes } from '../call';
 import { findGoods } from '../goods/findGoods';
 import { returnCostOf } from '../goods/returnCostOf';

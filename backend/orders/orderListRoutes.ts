@@ -1,7 +1,7 @@
-import { ORDER_TYPE_ENUM, STATUS_WATER_MARK } from '../../app/core/constants';
-import { num } from '../../app/core/num';
-import { Permission } from '../../app/login/permissions/permissionKeys';
-import type { StallRole } from '../../app/login/stallRoles';
+import { ORDER_TYPE_ENUM, STATUS_WATER_MARK } from '@/core/constants';
+import { num } from '@/core/num';
+import { Permission } from '@/login/permissions/permissionKeys';
+import type { StallRole } from '@/login/stallRoles';
 import { booksOf, type Call, currentPerson, membership, type Routes } from '../call';
 import { businessShift } from '../common/businessDay';
 import { isWithin } from '../common/isWithin';

@@ -1,4 +1,4 @@
-import { decryptString } from '../../app/core/http/encryption';
+import { decryptString } from '@/core/http/encryption';
 import { openStall } from '../testing/testStall';
 import { watchBooks } from '../testing/watchBooks';
 

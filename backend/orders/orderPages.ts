@@ -1,8 +1,8 @@
 import { html } from 'hono/html';
-import type { SaleLine } from '../../app/core/api/printRecords';
-import { STATUS_WATER_MARK } from '../../app/core/constants';
-import { num } from '../../app/core/num';
-import { Permission } from '../../app/login/permissions/permissionKeys';
+import type { SaleLine } from '@/core/api/printRecords';
+import { STATUS_WATER_MARK } from '@/core/constants';
+import { num } from '@/core/num';
+import { Permission } from '@/login/permissions/permissionKeys';
 import { booksOf, type Call, hasPermission, payMethodName, runsMinimalEdition } from '../call';
 import { dateTimeText } from '../common/dateTimeText';
 import { sumOf } from '../common/sumOf';

@@ -1,6 +1,6 @@
-import { ORDER_STATUS, ORDER_TYPE, PAY_STATUS } from '../../app/core/constants';
-import { num } from '../../app/core/num';
-import { Permission } from '../../app/login/permissions/permissionKeys';
+import { ORDER_STATUS, ORDER_TYPE, PAY_STATUS } from '@/core/constants';
+import { num } from '@/core/num';
+import { Permission } from '@/login/permissions/permissionKeys';
 import type { Books } from '../books';
 import { booksOf, type Call, configuration, type Routes, requireRight } from '../call';
 import { sumOf } from '../common/sumOf';

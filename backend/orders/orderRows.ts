@@ -1,5 +1,5 @@
-import { getStatusWaterMark } from '../../app/core/constants';
-import { num } from '../../app/core/num';
+import { getStatusWaterMark } from '@/core/constants';
+import { num } from '@/core/num';
 import { booksOf, type Call } from '../call';
 import { isComplete } from '../memos/isComplete';
 import { orderTypeOf } from '../memos/orderTypeOf';

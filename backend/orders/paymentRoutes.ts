@@ -1,5 +1,5 @@
-import { RefusalCode } from '../../app/core/http/RefusalCode';
-import { Permission } from '../../app/login/permissions/permissionKeys';
+import { RefusalCode } from '@/core/http/RefusalCode';
+import { Permission } from '@/login/permissions/permissionKeys';
 import { booksOf, type Call, type Endpoint, type Routes } from '../call';
 import { orderOfMemo } from '../memos/memoRoutes';
 import { badInput, declined, Refusal } from '../protocol';

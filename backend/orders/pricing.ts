@@ -1,6 +1,6 @@
-import type { Id, Maybe } from '../../app/core/api/types';
-import { GOODS_SALE_TYPE, PACK_KIND } from '../../app/core/enums';
-import { num, type Operand } from '../../app/core/num';
+import type { Id, Maybe } from '@/core/api/types';
+import { GOODS_SALE_TYPE, PACK_KIND } from '@/core/enums';
+import { num, type Operand } from '@/core/num';
 import { badInput, type JsonRecord } from '../protocol';
 
 // What a cart comes to. Pricing, orders and memo orders all ask here, so an order costs what the cart showed.

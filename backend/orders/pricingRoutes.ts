@@ -1,5 +1,5 @@
-import { GOODS_SALE_TYPE, PACK_KIND } from '../../app/core/enums';
-import { Permission } from '../../app/login/permissions/permissionKeys';
+import { GOODS_SALE_TYPE, PACK_KIND } from '@/core/enums';
+import { Permission } from '@/login/permissions/permissionKeys';
 import { booksOf, type Call, configuration, type Routes } from '../call';
 import { findGoods } from '../goods/findGoods';
 import { changesOfOrder, soldWith } from '../stock/soldStock';

@@ -1,6 +1,6 @@
-import { STALL_SALE_METHOD } from '../../app/core/enums';
-import { RefusalCode } from '../../app/core/http/RefusalCode';
-import { Permission, type PermissionKey } from '../../app/login/permissions/permissionKeys';
+import { STALL_SALE_METHOD } from '@/core/enums';
+import { RefusalCode } from '@/core/http/RefusalCode';
+import { Permission, type PermissionKey } from '@/login/permissions/permissionKeys';
 import { booksOf, type Call, type Endpoint, type Routes } from '../call';
 import { findGoods } from '../goods/findGoods';
 import { tellReturnCost } from '../goods/tellReturnCost';

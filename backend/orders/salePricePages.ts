@@ -1,6 +1,6 @@
 import { html } from 'hono/html';
-import { TemporaryBuyerName } from '../../app/core/constants';
-import { Permission } from '../../app/login/permissions/permissionKeys';
+import { TemporaryBuyerName } from '@/core/constants';
+import { Permission } from '@/login/permissions/permissionKeys';
 import { booksOf, type Call, configuration, findBuyer } from '../call';
 import { dateTimeText } from '../common/dateTimeText';
 import { requireGoods } from '../goods/requireGoods';

@@ -1,6 +1,6 @@
-import { STALL_SALE_METHOD } from '../../app/core/enums';
-import { groupBy } from '../../app/core/groupBy';
-import { num } from '../../app/core/num';
+import { STALL_SALE_METHOD } from '@/core/enums';
+import { groupBy } from '@/core/groupBy';
+import { num } from '@/core/num';
 import type { Books } from '../books';
 import { sumOf } from '../common/sumOf';
 import { findGoods } from '../goods/findGoods';

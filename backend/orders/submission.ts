@@ -1,6 +1,6 @@
-import { TemporaryBuyerName } from '../../app/core/constants';
-import { RefusalCode } from '../../app/core/http/RefusalCode';
-import { Permission } from '../../app/login/permissions/permissionKeys';
+import { TemporaryBuyerName } from '@/core/constants';
+import { RefusalCode } from '@/core/http/RefusalCode';
+import { Permission } from '@/login/permissions/permissionKeys';
 import { booksOf, type Call, configuration, findBuyer, findPerson, hasPermission } from '../call';
 import { badInput, declined, Refusal } from '../protocol';
 import type { Buyer, CartRecord, Memo, Order } from '../records';

@@ -1,4 +1,4 @@
-import { RefusalCode } from '../../app/core/http/RefusalCode';
+import { RefusalCode } from '@/core/http/RefusalCode';
 import type { Books } from '../books';
 import { booksOf, type Call } from '../call';
 import { raiseDebts, setDebt } from '../credit/accounts';

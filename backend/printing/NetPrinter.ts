@@ -1,5 +1,5 @@
-import type { PaperRow } from '../../app/platform/printers/paper/Paper';
-import { PaperReceiptPrinter } from '../../app/platform/printers/paper/PaperReceiptPrinter';
+import type { PaperRow } from '@/platform/printers/paper/Paper';
+import { PaperReceiptPrinter } from '@/platform/printers/paper/PaperReceiptPrinter';
 
 type Piece = readonly PaperRow[];
 

@@ -1,6 +1,6 @@
-import type { MemoLine, SaleLine, SettledMemo } from '../../app/core/api/printRecords';
-import { GOODS_SALE_TYPE } from '../../app/core/enums';
-import { num } from '../../app/core/num';
+import type { MemoLine, SaleLine, SettledMemo } from '@/core/api/printRecords';
+import { GOODS_SALE_TYPE } from '@/core/enums';
+import { num } from '@/core/num';
 import { booksOf, type Call, configuration, findPerson } from '../call';
 import { sumOf } from '../common/sumOf';
 import { basketKinds } from '../demo/buyers';

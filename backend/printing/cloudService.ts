@@ -1,6 +1,6 @@
 import { createHash, timingSafeEqual } from 'node:crypto';
 import { Hono } from 'hono';
-import { settings } from '../../app/core/settings';
+import { settings } from '@/core/settings';
 import type { BackendState } from '../state';
 import { isTemplate, layOutTemplate } from './layOutTemplate';
 import { printRows } from './printRows';

@@ -1,11 +1,11 @@
 import dayjs from 'dayjs';
-import { asNumbers } from '../../app/core/api/asNumbers';
-import type { PayMethodAmount } from '../../app/core/api/orderApi';
-import type { MemoLine, OrderFee, SaleLine, SettledMemo } from '../../app/core/api/printRecords';
-import { getStatusWaterMark, getTimeDesc, STATUS_WATER_MARK_TEXT } from '../../app/core/constants';
-import { num, type Operand } from '../../app/core/num';
-import { getShowAmount } from '../../app/printing/bluetooth/getShowAmount';
-import { PrinterType } from '../../app/printing/PrinterType';
+import { asNumbers } from '@/core/api/asNumbers';
+import type { PayMethodAmount } from '@/core/api/orderApi';
+import type { MemoLine, OrderFee, SaleLine, SettledMemo } from '@/core/api/printRecords';
+import { getStatusWaterMark, getTimeDesc, STATUS_WATER_MARK_TEXT } from '@/core/constants';
+import { num, type Operand } from '@/core/num';
+import { getShowAmount } from '@/printing/bluetooth/getShowAmount';
+import { PrinterType } from '@/printing/PrinterType';
 import { type Call, configuration, payMethodName, stallRecord } from '../call';
 import type { JsonRecord } from '../protocol';
 import type { Order, Repayment } from '../records';

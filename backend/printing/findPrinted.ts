@@ -1,4 +1,4 @@
-import { Permission } from '../../app/login/permissions/permissionKeys';
+import { Permission } from '@/login/permissions/permissionKeys';
 import { booksOf, type Call, requireRight, seesBuyers } from '../call';
 import { badInput } from '../protocol';
 import type { Memo, Repayment } from '../records';

@@ -1,4 +1,4 @@
-import { breakText, columnsOf } from '../../app/platform/printers/textWidth';
+import { breakText, columnsOf } from '@/platform/printers/textWidth';
 import type { TextRow } from './PlainRow';
 
 /** Figures in a row have two blanks between them. A row is broken there, so that none of them is cut. */

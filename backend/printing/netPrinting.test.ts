@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
-import { settings } from '../../app/core/settings';
-import { drawPaper } from '../../app/testing/drawPaper';
+import { settings } from '@/core/settings';
+import { drawPaper } from '@/testing/drawPaper';
 import { createBackend } from '../createBackend';
 import { logIn } from '../testing/testClient';
 import { BLUE, by, CASH, openWatchedStall } from '../testing/testStall';

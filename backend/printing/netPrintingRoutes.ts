@@ -1,4 +1,4 @@
-import { Permission } from '../../app/login/permissions/permissionKeys';
+import { Permission } from '@/login/permissions/permissionKeys';
 import { type Call, configuration, type Endpoint, type Right, type Routes } from '../call';
 import type { StallPrinter } from '../demo/stallConfiguration';
 import { declined, type JsonRecord } from '../protocol';

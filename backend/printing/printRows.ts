@@ -1,6 +1,6 @@
-import { FONT_SIZE, PAPER_COLUMNS, PRINT_ALIGN } from '../../app/platform/printers/textStyle';
-import { columnsOf } from '../../app/platform/printers/textWidth';
-import type { ReceiptPrinter } from '../../app/platform/printers/types';
+import { FONT_SIZE, PAPER_COLUMNS, PRINT_ALIGN } from '@/platform/printers/textStyle';
+import { columnsOf } from '@/platform/printers/textWidth';
+import type { ReceiptPrinter } from '@/platform/printers/types';
 import { fitRow } from './fitRow';
 import type { PlainRow, TextRow } from './PlainRow';
 

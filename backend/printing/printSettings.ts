@@ -1,5 +1,5 @@
-import type { Balance, SaleLine } from '../../app/core/api/printRecords';
-import { GOODS_SALE_TYPE, PACK_KIND } from '../../app/core/enums';
+import type { Balance, SaleLine } from '@/core/api/printRecords';
+import { GOODS_SALE_TYPE, PACK_KIND } from '@/core/enums';
 import { type Call, configuration } from '../call';
 
 // What the stall wants its documents to tell.

@@ -1,5 +1,5 @@
 import { html } from 'hono/html';
-import { Permission } from '../../app/login/permissions/permissionKeys';
+import { Permission } from '@/login/permissions/permissionKeys';
 import type { Call, Endpoint, Right, Routes } from '../call';
 import { layOutBaskets, layOutSale, layOutSlip } from './documents';
 import { layOutStatistics } from './layOutStatistics';

@@ -1,7 +1,7 @@
-import type { SalePrintData } from '../../app/core/api/printRecords';
-import { num } from '../../app/core/num';
-import { getShowAmount } from '../../app/printing/bluetooth/getShowAmount';
-import { PrinterType } from '../../app/printing/PrinterType';
+import type { SalePrintData } from '@/core/api/printRecords';
+import { num } from '@/core/num';
+import { getShowAmount } from '@/printing/bluetooth/getShowAmount';
+import { PrinterType } from '@/printing/PrinterType';
 import { sumOf } from '../common/sumOf';
 import { BLUE, by, CASH, openWatchedStall, PRESTORE, pay } from '../testing/testStall';
 

@@ -1,5 +1,5 @@
-import type { RepaidOrder, RepayPrintData } from '../../app/core/api/printRecords';
-import { num } from '../../app/core/num';
+import type { RepaidOrder, RepayPrintData } from '@/core/api/printRecords';
+import { num } from '@/core/num';
 import { booksOf, type Call, findPerson } from '../call';
 import { sumOf } from '../common/sumOf';
 import { settledAmount } from '../orders/settlement';

@@ -1,7 +1,7 @@
-import type { PayMethodAmount, SettledOrder } from '../../app/core/api/orderApi';
-import type { SalePrintData, SimpleSalePrintData } from '../../app/core/api/printRecords';
-import { groupBy } from '../../app/core/groupBy';
-import { num } from '../../app/core/num';
+import type { PayMethodAmount, SettledOrder } from '@/core/api/orderApi';
+import type { SalePrintData, SimpleSalePrintData } from '@/core/api/printRecords';
+import { groupBy } from '@/core/groupBy';
+import { num } from '@/core/num';
 import { booksOf, type Call, findPerson } from '../call';
 import { sumOf } from '../common/sumOf';
 import { openDebt } from '../credit/accounts';

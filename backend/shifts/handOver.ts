@@ -1,4 +1,4 @@
-import { CodeMappingCodePermission, Permission } from '../../app/login/permissions/permissionKeys';
+import { CodeMappingCodePermission, Permission } from '@/login/permissions/permissionKeys';
 import { booksOf, type Call, configuration } from '../call';
 import { permissionsOf } from '../demo/roles';
 import { declined } from '../protocol';

@@ -1,4 +1,4 @@
-import { Permission } from '../../app/login/permissions/permissionKeys';
+import { Permission } from '@/login/permissions/permissionKeys';
 import { type Call, requireRight } from '../call';
 
 /** Everybody may see what he has booked himself; other people's shifts need a right of their own. */

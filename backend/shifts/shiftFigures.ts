@@ -1,4 +1,4 @@
-import { num } from '../../app/core/num';
+import { num } from '@/core/num';
 import type { Books } from '../books';
 import { sumOf } from '../common/sumOf';
 import { findCreditDocument, isDebtFromBefore } from '../credit/creditSlips';

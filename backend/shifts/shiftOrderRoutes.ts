@@ -1,5 +1,5 @@
-import { STATUS_WATER_MARK } from '../../app/core/constants';
-import { num } from '../../app/core/num';
+import { STATUS_WATER_MARK } from '@/core/constants';
+import { num } from '@/core/num';
 import { booksOf, type Call, type Routes } from '../call';
 import { pageOf } from '../common/pageOf';
 import { sumOf } from '../common/sumOf';

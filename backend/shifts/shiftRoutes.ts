@@ -1,5 +1,5 @@
-import { groupBy } from '../../app/core/groupBy';
-import { Permission } from '../../app/login/permissions/permissionKeys';
+import { groupBy } from '@/core/groupBy';
+import { Permission } from '@/login/permissions/permissionKeys';
 import { booksOf, type Call, findPerson, type Routes } from '../call';
 import { businessShift, startOfDayAt } from '../common/businessDay';
 import { startOfDay } from '../common/days';

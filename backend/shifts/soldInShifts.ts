@@ -1,6 +1,6 @@
-import { PACK_KIND } from '../../app/core/enums';
-import { groupBy } from '../../app/core/groupBy';
-import { num } from '../../app/core/num';
+import { PACK_KIND } from '@/core/enums';
+import { groupBy } from '@/core/groupBy';
+import { num } from '@/core/num';
 import type { Books } from '../books';
 import { booksOf, type Call, configuration } from '../call';
 import { sumOf } from '../common/sumOf';

@@ -1,5 +1,5 @@
-import { PACK_KIND } from '../../app/core/enums';
-import { num } from '../../app/core/num';
+import { PACK_KIND } from '@/core/enums';
+import { num } from '@/core/num';
 import type { Books } from '../books';
 import { type Message, messageCodes } from '../messages/Message';
 import type { Buyer, Goods } from '../records';

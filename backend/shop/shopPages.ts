@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { html } from 'hono/html';
-import { Permission } from '../../app/login/permissions/permissionKeys';
+import { Permission } from '@/login/permissions/permissionKeys';
 import { booksOf, type Call, stallRecord } from '../call';
 import { sumOf } from '../common/sumOf';
 import { spread } from '../demo/spread';

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import { html } from 'hono/html';
-import { PACK_KIND } from '../../app/core/enums';
-import { num } from '../../app/core/num';
-import { Permission } from '../../app/login/permissions/permissionKeys';
+import { PACK_KIND } from '@/core/enums';
+import { num } from '@/core/num';
+import { Permission } from '@/login/permissions/permissionKeys';
 import { spread } from '../demo/spread';
 import { type Variety, varieties } from '../demo/varieties';
 import type { HostedPage, HostedPages } from '../hosted/HostedPage';

@@ -1,5 +1,5 @@
-import { Permission } from '../../app/login/permissions/permissionKeys';
-import type { StallRole } from '../../app/login/stallRoles';
+import { Permission } from '@/login/permissions/permissionKeys';
+import type { StallRole } from '@/login/stallRoles';
 import type { Call, Routes } from '../call';
 import type { Membership, Person } from '../demo/people';
 import { roles } from '../demo/roles';

@@ -1,4 +1,4 @@
-import { Permission } from '../../app/login/permissions/permissionKeys';
+import { Permission } from '@/login/permissions/permissionKeys';
 import {
   type Call,
   configuration,

@@ -1,4 +1,4 @@
-import { STALL_SALE_METHOD } from '../../app/core/enums';
+import { STALL_SALE_METHOD } from '@/core/enums';
 import type { Books } from '../books';
 import { sumOf } from '../common/sumOf';
 import { byBatch, feesOf, type SoldLine } from '../orders/soldLines';

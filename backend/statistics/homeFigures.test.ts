@@ -1,5 +1,5 @@
-import { decryptString } from '../../app/core/http/encryption';
-import { num } from '../../app/core/num';
+import { decryptString } from '@/core/http/encryption';
+import { num } from '@/core/num';
 import { createBackend } from '../createBackend';
 import { allGoods } from '../goods/findGoods';
 import { openBooks } from '../openBooks';

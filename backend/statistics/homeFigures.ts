@@ -1,4 +1,4 @@
-import { num } from '../../app/core/num';
+import { num } from '@/core/num';
 import { booksOf, type Call, configuration, findPerson, runsMinimalEdition } from '../call';
 import { startOfBusinessDay, startOfBusinessMonth } from '../common/businessDay';
 import { sumOf } from '../common/sumOf';

@@ -1,5 +1,5 @@
 import { html } from 'hono/html';
-import { Permission } from '../../app/login/permissions/permissionKeys';
+import { Permission } from '@/login/permissions/permissionKeys';
 import { booksOf, type Call } from '../call';
 import { businessDayOf } from '../common/businessDay';
 import { sumOf } from '../common/sumOf';

@@ -1,4 +1,4 @@
-import { Permission } from '../../app/login/permissions/permissionKeys';
+import { Permission } from '@/login/permissions/permissionKeys';
 import { booksOf, type Routes } from '../call';
 import { openShopOrders } from '../shop/shop';
 import { stallFigures, trend } from './homeFigures';

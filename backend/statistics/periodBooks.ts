@@ -1,4 +1,4 @@
-import { num } from '../../app/core/num';
+import { num } from '@/core/num';
 import { booksOf, type Call, runsMinimalEdition } from '../call';
 import { isWithin } from '../common/isWithin';
 import { sumOf } from '../common/sumOf';

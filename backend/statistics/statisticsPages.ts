@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { html } from 'hono/html';
-import { num } from '../../app/core/num';
-import { Permission } from '../../app/login/permissions/permissionKeys';
+import { num } from '@/core/num';
+import { Permission } from '@/login/permissions/permissionKeys';
 import { type Call, hasPermission } from '../call';
 import { businessDayOf, businessShift, startOfBusinessMonth } from '../common/businessDay';
 import { dateTimeText } from '../common/dateTimeText';

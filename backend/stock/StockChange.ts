@@ -1,4 +1,4 @@
-import { num } from '../../app/core/num';
+import { num } from '@/core/num';
 import type { Goods } from '../records';
 
 /** What a document does to the stock of goods: above 0 when they come in. Split packs count in their smallest unit. */

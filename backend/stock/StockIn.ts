@@ -1,5 +1,5 @@
-import type { BatchFeeEntry, CapitationWay } from '../../app/business/stock/models';
-import type { STALL_SALE_MANAGE_TYPE } from '../../app/core/enums';
+import type { BatchFeeEntry, CapitationWay } from '@/business/stock/models';
+import type { STALL_SALE_MANAGE_TYPE } from '@/core/enums';
 
 /** Split packs that came in by one of their units. */
 export interface StockInUnit {

@@ -1,5 +1,5 @@
-import { PACK_KIND, STALL_SALE_MANAGE_TYPE } from '../../app/core/enums';
-import { num } from '../../app/core/num';
+import { PACK_KIND, STALL_SALE_MANAGE_TYPE } from '@/core/enums';
+import { num } from '@/core/num';
 import { sumOf } from '../common/sumOf';
 import type { Goods, Stock } from '../records';
 import type { StockIn, StockInLine } from './StockIn';

@@ -1,4 +1,4 @@
-import { num } from '../../app/core/num';
+import { num } from '@/core/num';
 
 /** What pages call a batch: its supplier and the number of his truck. */
 export const batchName = ({

@@ -1,7 +1,7 @@
-import { STALL_SALE_METHOD } from '../../app/core/enums';
-import { RefusalCode } from '../../app/core/http/RefusalCode';
-import { num } from '../../app/core/num';
-import { Permission } from '../../app/login/permissions/permissionKeys';
+import { STALL_SALE_METHOD } from '@/core/enums';
+import { RefusalCode } from '@/core/http/RefusalCode';
+import { num } from '@/core/num';
+import { Permission } from '@/login/permissions/permissionKeys';
 import { booksOf, type Call, hasPermission, type Routes } from '../call';
 import { pageOf } from '../common/pageOf';
 import { sumOf } from '../common/sumOf';

@@ -1,5 +1,5 @@
-import { STALL_SALE_METHOD } from '../../app/core/enums';
-import { num } from '../../app/core/num';
+import { STALL_SALE_METHOD } from '@/core/enums';
+import { num } from '@/core/num';
 import type { Books } from '../books';
 import { sumOf } from '../common/sumOf';
 import { amountOf, countOf, type SoldLine, soldLinesOf } from '../orders/soldLines';

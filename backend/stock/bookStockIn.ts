@@ -1,7 +1,7 @@
-import { CAPITATION_WAY } from '../../app/business/stock/models';
-import { STALL_SALE_MANAGE_TYPE, STALL_SALE_METHOD } from '../../app/core/enums';
-import { num } from '../../app/core/num';
-import { Permission } from '../../app/login/permissions/permissionKeys';
+import { CAPITATION_WAY } from '@/business/stock/models';
+import { STALL_SALE_MANAGE_TYPE, STALL_SALE_METHOD } from '@/core/enums';
+import { num } from '@/core/num';
+import { Permission } from '@/login/permissions/permissionKeys';
 import type { Books } from '../books';
 import { booksOf, type Call, hasPermission, stallRecord } from '../call';
 import { isKeptByCategory } from '../goods/shelf';

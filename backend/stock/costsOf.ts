@@ -1,5 +1,5 @@
-import { type BatchFeeEntry, CAPITATION_WAY } from '../../app/business/stock/models';
-import { num } from '../../app/core/num';
+import { type BatchFeeEntry, CAPITATION_WAY } from '@/business/stock/models';
+import { num } from '@/core/num';
 import type { Arrival } from './arrivalsOf';
 import { measuredBy } from './arrivedWith';
 import type { StockIn, StockInLine } from './StockIn';

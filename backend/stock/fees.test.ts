@@ -1,4 +1,4 @@
-import { PACK_KIND } from '../../app/core/enums';
+import { PACK_KIND } from '@/core/enums';
 import { openBooks } from '../openBooks';
 import { readDues } from '../suppliers/supplierAccount';
 import { logIn } from '../testing/testClient';

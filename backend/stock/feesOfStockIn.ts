@@ -1,5 +1,5 @@
-import { type BatchFeeEntry, FINANCE_TYPE } from '../../app/business/stock/models';
-import { Permission } from '../../app/login/permissions/permissionKeys';
+import { type BatchFeeEntry, FINANCE_TYPE } from '@/business/stock/models';
+import { Permission } from '@/login/permissions/permissionKeys';
 import { booksOf, type Call, hasPermission, payMethodName, requireRight } from '../call';
 import { sumOf } from '../common/sumOf';
 import { readAmount } from '../orders/readSettlement';

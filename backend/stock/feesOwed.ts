@@ -1,4 +1,4 @@
-import { FINANCE_TYPE } from '../../app/business/stock/models';
+import { FINANCE_TYPE } from '@/business/stock/models';
 import type { Books } from '../books';
 import { sumOf } from '../common/sumOf';
 import type { StockIn } from './StockIn';

@@ -1,7 +1,7 @@
 import { html } from 'hono/html';
-import { TemporaryBuyerName } from '../../app/core/constants';
-import { PACK_KIND } from '../../app/core/enums';
-import { Permission } from '../../app/login/permissions/permissionKeys';
+import { TemporaryBuyerName } from '@/core/constants';
+import { PACK_KIND } from '@/core/enums';
+import { Permission } from '@/login/permissions/permissionKeys';
 import { booksOf, type Call, configuration, findPerson, hasPermission } from '../call';
 import { dateTimeText } from '../common/dateTimeText';
 import { sumOf } from '../common/sumOf';

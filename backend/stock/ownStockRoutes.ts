@@ -1,5 +1,5 @@
-import { STALL_SALE_MANAGE_TYPE } from '../../app/core/enums';
-import { Permission } from '../../app/login/permissions/permissionKeys';
+import { STALL_SALE_MANAGE_TYPE } from '@/core/enums';
+import { Permission } from '@/login/permissions/permissionKeys';
 import { booksOf, type Call, configuration, hasPermission, type Routes } from '../call';
 import { firstLetters } from '../common/firstLetters';
 import { isWithin } from '../common/isWithin';

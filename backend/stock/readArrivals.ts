@@ -1,5 +1,5 @@
-import { PACK_KIND } from '../../app/core/enums';
-import { num } from '../../app/core/num';
+import { PACK_KIND } from '@/core/enums';
+import { num } from '@/core/num';
 import { booksOf, type Call } from '../call';
 import { sumOf } from '../common/sumOf';
 import { idOnSale } from '../goods/idOnSale';

@@ -1,4 +1,4 @@
-import { num } from '../../app/core/num';
+import { num } from '@/core/num';
 import { booksOf, type Call, configuration } from '../call';
 import { declined } from '../protocol';
 import type { Goods, Stock } from '../records';

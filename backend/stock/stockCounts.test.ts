@@ -1,4 +1,4 @@
-import { PACK_KIND } from '../../app/core/enums';
+import { PACK_KIND } from '@/core/enums';
 import { allGoods } from '../goods/findGoods';
 import { openWatchedStall } from '../testing/testStall';
 import { smallestIn } from './stock';

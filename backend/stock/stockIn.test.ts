@@ -1,4 +1,4 @@
-import type { StorageSaveParams } from '../../app/business/stock/models';
+import type { StorageSaveParams } from '@/business/stock/models';
 import { allGoods } from '../goods/findGoods';
 import { openBooks } from '../openBooks';
 import { readDues } from '../suppliers/supplierAccount';

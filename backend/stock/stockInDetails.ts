@@ -1,6 +1,6 @@
-import { BATCH_SALE_TYPE, STALL_SALE_METHOD } from '../../app/core/enums';
-import { num } from '../../app/core/num';
-import { Permission } from '../../app/login/permissions/permissionKeys';
+import { BATCH_SALE_TYPE, STALL_SALE_METHOD } from '@/core/enums';
+import { num } from '@/core/num';
+import { Permission } from '@/login/permissions/permissionKeys';
 import type { Books } from '../books';
 import { booksOf, type Call, findPerson, hasPermission } from '../call';
 import { sumOf } from '../common/sumOf';

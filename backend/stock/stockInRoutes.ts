@@ -1,4 +1,4 @@
-import { Permission } from '../../app/login/permissions/permissionKeys';
+import { Permission } from '@/login/permissions/permissionKeys';
 import { booksOf, type Call, type Routes } from '../call';
 import { badInput, declined } from '../protocol';
 import { isBatch } from './arrivedWith';

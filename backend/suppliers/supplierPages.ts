@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import { html } from 'hono/html';
-import { STALL_SALE_METHOD } from '../../app/core/enums';
-import { num } from '../../app/core/num';
-import { Permission } from '../../app/login/permissions/permissionKeys';
+import { STALL_SALE_METHOD } from '@/core/enums';
+import { num } from '@/core/num';
+import { Permission } from '@/login/permissions/permissionKeys';
 import { booksOf, type Call, configuration, hasPermission, payMethodName } from '../call';
 import { dateTimeText } from '../common/dateTimeText';
 import { sumOf } from '../common/sumOf';

@@ -1,5 +1,5 @@
-import { STALL_SALE_METHOD, STALL_SALE_TYPE } from '../../app/core/enums';
-import { Permission } from '../../app/login/permissions/permissionKeys';
+import { STALL_SALE_METHOD, STALL_SALE_TYPE } from '@/core/enums';
+import { Permission } from '@/login/permissions/permissionKeys';
 import { booksOf, type Call, configuration, type Routes, stallRecord } from '../call';
 import { firstLetters } from '../common/firstLetters';
 import { badInput, declined, type JsonRecord, text, whole } from '../protocol';

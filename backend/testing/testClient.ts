@@ -1,4 +1,4 @@
-import { signForParams } from '../../app/core/http/signForParams';
+import { signForParams } from '@/core/http/signForParams';
 import type { Backend } from '../createBackend';
 
 const origin = 'http://127.0.0.1';

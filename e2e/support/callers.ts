@@ -1,5 +1,5 @@
-import { CashType } from '../../app/core/CashType';
-import type { AppDispatch } from '../../app/core/store/types';
+import { CashType } from '@/core/CashType';
+import type { AppDispatch } from '@/core/store/types';
 import type { AppUnderTest } from './app';
 import { type Hooked, waitForHook } from './hook';
 

@@ -1,4 +1,4 @@
-import type { testHook } from '../../app/gallery/testHook';
+import type { testHook } from '@/gallery/testHook';
 import type { AppUnderTest } from './app';
 
 export type Hooked = typeof globalThis & { app: typeof testHook };

@@ -1,4 +1,4 @@
-import type { RootState } from '../../app/core/store/types';
+import type { RootState } from '@/core/store/types';
 import type { AppUnderTest } from './app';
 
 /** Waits until the app has learnt something that it shows only later. */

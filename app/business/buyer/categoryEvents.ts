@@ -9,7 +9,7 @@ export const BUYER_CATE_EDIT = 'BUYER_CATE_EDIT';
 /** With the category that is gone. */
 export const BUYER_CATE_DELETE = 'BUYER_CATE_DELETE';
 
-declare module '../../platform/deviceEvents' {
+declare module '@/platform/deviceEvents' {
   interface DeviceEvents {
     [BUYER_CATE_ADD]: BuyerCategory;
     [BUYER_CATE_EDIT]: BuyerCategory;

@@ -1,4 +1,4 @@
-import type { LazyScreens } from '../../core/navigation/LazyScreens';
+import type { LazyScreens } from '@/core/navigation/LazyScreens';
 
 export const buyerScreens = {
   BuyerManage: async () => (await import('./manage/BuyerManage')).BuyerManage,
@@ -18,7 +18,7 @@ export const buyerScreens = {
   RepayDetail: async () => (await import('./repayments/RepayDetail')).RepayDetail,
   CreditImportFormPage: async () => (await import('./creditSlip/CreditImportFormPage')).CreditImportFormPage,
   ImportSetting: async () =>
-    (await import('../../common/component/business/contacts/ImportSetting')).ImportSetting,
+    (await import('@/common/component/business/contacts/ImportSetting')).ImportSetting,
   BuyerImport: async () => (await import('./contacts/BuyerImport')).BuyerImport,
   BuyerDetail: async () => (await import('./detail/BuyerDetail')).BuyerDetail,
   BuyerCreditList: async () => (await import('./detail/BuyerCreditList')).BuyerCreditList,

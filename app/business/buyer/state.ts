@@ -1,5 +1,5 @@
-import type { RepaymentRecord } from '../../core/api/creditApi';
-import type { Maybe } from '../../core/api/types';
+import type { RepaymentRecord } from '@/core/api/creditApi';
+import type { Maybe } from '@/core/api/types';
 
 export const BUYER_ACTION_TYPES = {
   BUYER_FECTH_LIST: 'buyerList',

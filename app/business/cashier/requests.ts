@@ -1,7 +1,7 @@
-import { withNumbers } from '../../core/api/asNumbers';
-import type { Id, Maybe } from '../../core/api/types';
-import { httpRequest } from '../../core/http/httpRequest';
-import type { StallRole } from '../../login/stallRoles';
+import { withNumbers } from '@/core/api/asNumbers';
+import type { Id, Maybe } from '@/core/api/types';
+import { httpRequest } from '@/core/http/httpRequest';
+import type { StallRole } from '@/login/stallRoles';
 import type { MemoForPay } from './cart/cashPayload';
 
 /** A memo order as the pay screen needs it. */

@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
-import { bs } from '../../common/style/bs';
-import { color } from '../../common/style/color';
-import { safeArea } from '../../common/style/safeArea';
-import { useAppSelector } from '../../core/store/hooks';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { safeArea } from '@/common/style/safeArea';
+import { useAppSelector } from '@/core/store/hooks';
 import type { HomeBodyProps } from '../home/parts/HomeBodyProps';
 import { ManageModuleList } from './ManageModuleList';
 import { manageMenu, offeredRoutes } from './manageMenu';

@@ -1,8 +1,8 @@
-import { STALL_TYPE } from '../../core/constants';
-import { configManager } from '../../login/config/configManager';
-import { resetPermissionList } from '../../login/permissions/heldPermissionCodes';
-import { CodeMappingCodePermission } from '../../login/permissions/permissionKeys';
-import { UserInfoManager } from '../../login/UserInfoManager';
+import { STALL_TYPE } from '@/core/constants';
+import { configManager } from '@/login/config/configManager';
+import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
+import { CodeMappingCodePermission } from '@/login/permissions/permissionKeys';
+import { UserInfoManager } from '@/login/UserInfoManager';
 import { manageMenu, offeredRoutes } from './manageMenu';
 
 const { ZhuanYeBan, JiChuBan, BianJieBan } = STALL_TYPE;

@@ -1,11 +1,11 @@
-import type { img } from '../../common/resources/images';
-import { STALL_TYPE } from '../../core/constants';
-import type { RouteName } from '../../core/navigation/routes';
-import { isSaleManageBatch, isSaleManageGood } from '../../core/saleType';
-import { configManager } from '../../login/config/configManager';
-import { checkPermission } from '../../login/permissions/checkPermission';
-import { Permission } from '../../login/permissions/permissionKeys';
-import { UserInfoManager } from '../../login/UserInfoManager';
+import type { img } from '@/common/resources/images';
+import { STALL_TYPE } from '@/core/constants';
+import type { RouteName } from '@/core/navigation/routes';
+import { isSaleManageBatch, isSaleManageGood } from '@/core/saleType';
+import { configManager } from '@/login/config/configManager';
+import { checkPermission } from '@/login/permissions/checkPermission';
+import { Permission } from '@/login/permissions/permissionKeys';
+import { UserInfoManager } from '@/login/UserInfoManager';
 import type { ManageDot } from '../home/noviceActions';
 
 export interface ManageEntry {

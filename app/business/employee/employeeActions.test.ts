@@ -1,5 +1,5 @@
-import { appActionTypes } from '../../login/appActionTypes';
-import { type Counter, loseAnswer, openCounter } from '../../testing/openCounter';
+import { appActionTypes } from '@/login/appActionTypes';
+import { type Counter, loseAnswer, openCounter } from '@/testing/openCounter';
 import {
   employeeDetail,
   employeeEnableV640,

@@ -1,11 +1,11 @@
-import { Toast } from '../../base/common/components/VRNToast/Toast';
-import { apiService } from '../../core/api/apiService';
-import type { ApiFailure, ApiResult } from '../../core/http/ApiResult';
-import { isAnswer } from '../../core/http/isAnswer';
-import math from '../../core/math';
-import { loadPinyin } from '../../core/pinyin';
-import type { AppThunk } from '../../core/store/types';
-import { createTurns, takeLoginTicket } from '../../login/loginTicket';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { apiService } from '@/core/api/apiService';
+import type { ApiFailure, ApiResult } from '@/core/http/ApiResult';
+import { isAnswer } from '@/core/http/isAnswer';
+import math from '@/core/math';
+import { loadPinyin } from '@/core/pinyin';
+import type { AppThunk } from '@/core/store/types';
+import { createTurns, takeLoginTicket } from '@/login/loginTicket';
 import { readEmployee, readRole } from './readEmployee';
 import {
   EMPLOYEE_ADD,

@@ -1,4 +1,4 @@
-import type { EmployeeRecord, RoleRecord } from '../../core/api/employeeApi';
+import type { EmployeeRecord, RoleRecord } from '@/core/api/employeeApi';
 import type { Employee, EmployeeRole } from './state';
 
 export const readRole = ({ id, name, remark, enable, desc }: RoleRecord): EmployeeRole => ({

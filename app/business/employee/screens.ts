@@ -1,4 +1,4 @@
-import type { LazyScreens } from '../../core/navigation/LazyScreens';
+import type { LazyScreens } from '@/core/navigation/LazyScreens';
 
 export const employeeScreens = {
   EmployeeManage: async () => (await import('./list/EmployeeManage')).EmployeeManage,

@@ -1,4 +1,4 @@
-import { appActionTypes } from '../../login/appActionTypes';
+import { appActionTypes } from '@/login/appActionTypes';
 
 export const EMPLOYEE_LIST = 'EMPLOYEE_LIST';
 export const EMPLOYEE_DETAIL = 'EMPLOYEE_DETAIL';

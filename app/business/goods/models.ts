@@ -1,6 +1,6 @@
-import type { WithNumbers } from '../../core/api/asNumbers';
-import type { Id, Maybe } from '../../core/api/types';
-import type { Operand } from '../../core/num';
+import type { WithNumbers } from '@/core/api/asNumbers';
+import type { Id, Maybe } from '@/core/api/types';
+import type { Operand } from '@/core/num';
 
 export interface GoodsCategoryModel {
   categoryId: number;

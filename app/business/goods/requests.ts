@@ -1,9 +1,9 @@
-import { apiService } from '../../core/api/apiService';
-import { asNumbers, withNumbers } from '../../core/api/asNumbers';
-import type { BasketKind } from '../../core/api/cashierApi';
-import type { Id, Maybe, Page } from '../../core/api/types';
-import type { ApiResult } from '../../core/http/ApiResult';
-import { getRemovedEmptyKey, httpRequest } from '../../core/http/httpRequest';
+import { apiService } from '@/core/api/apiService';
+import { asNumbers, withNumbers } from '@/core/api/asNumbers';
+import type { BasketKind } from '@/core/api/cashierApi';
+import type { Id, Maybe, Page } from '@/core/api/types';
+import type { ApiResult } from '@/core/http/ApiResult';
+import { getRemovedEmptyKey, httpRequest } from '@/core/http/httpRequest';
 import type {
   GoodsCategoryModel,
   ProductDetail,

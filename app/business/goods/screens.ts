@@ -1,4 +1,4 @@
-import type { LazyScreens } from '../../core/navigation/LazyScreens';
+import type { LazyScreens } from '@/core/navigation/LazyScreens';
 
 export const goodsScreens = {
   GoodsManage: async () => (await import('./manage/GoodsManage')).GoodsManage,

@@ -1,6 +1,6 @@
-import { LazyPart } from '../../core/navigation/FetchedPart';
-import { Stall_Roles_Enum, type StallRole } from '../../login/stallRoles';
-import { UserInfoManager } from '../../login/UserInfoManager';
+import { LazyPart } from '@/core/navigation/FetchedPart';
+import { Stall_Roles_Enum, type StallRole } from '@/login/stallRoles';
+import { UserInfoManager } from '@/login/UserInfoManager';
 import type { HomeBodyProps } from './parts/HomeBodyProps';
 
 /** Each is a file of its own in the browser, so that nobody loads the home page of another role. */

@@ -1,7 +1,7 @@
-import { createAppStore } from '../../core/store/createAppStore';
-import type { AppStore } from '../../core/store/types';
-import { UserInfoManager } from '../../login/UserInfoManager';
-import { storage } from '../../platform/storage';
+import { createAppStore } from '@/core/store/createAppStore';
+import type { AppStore } from '@/core/store/types';
+import { UserInfoManager } from '@/login/UserInfoManager';
+import { storage } from '@/platform/storage';
 import { clearNoviceWithKey, initialNovice, initialVersion_390_Novice } from './noviceActions';
 
 const KEY = 'noviceSaveKey_3110';

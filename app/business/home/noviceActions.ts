@@ -1,7 +1,7 @@
-import type { AppThunk } from '../../core/store/types';
-import { appActionTypes } from '../../login/appActionTypes';
-import { UserInfoManager } from '../../login/UserInfoManager';
-import { notes } from '../../platform/notes';
+import type { AppThunk } from '@/core/store/types';
+import { appActionTypes } from '@/login/appActionTypes';
+import { UserInfoManager } from '@/login/UserInfoManager';
+import { notes } from '@/platform/notes';
 import { type NoviceState, savedNoviceState } from './state';
 
 // The red dots of a new version. They belong to the device, whoever is logged in.

@@ -1,5 +1,5 @@
-import type { HomeFigures, TrendPoint } from '../../core/api/statisticsApi';
-import { appActionTypes } from '../../login/appActionTypes';
+import type { HomeFigures, TrendPoint } from '@/core/api/statisticsApi';
+import { appActionTypes } from '@/login/appActionTypes';
 
 // The bottom tab bar.
 

@@ -1,12 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { Toast } from '../../base/common/components/VRNToast/Toast';
-import { MessageType } from '../../core/MessageType';
-import { navigatorTool } from '../../core/navigation/navigatorTool';
-import { configManager } from '../../login/config/configManager';
-import { deviceEvents } from '../../platform/deviceEvents';
-import { notes } from '../../platform/notes';
-import { type Counter, openCounter } from '../../testing/openCounter';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { MessageType } from '@/core/MessageType';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { configManager } from '@/login/config/configManager';
+import { deviceEvents } from '@/platform/deviceEvents';
+import { notes } from '@/platform/notes';
+import { type Counter, openCounter } from '@/testing/openCounter';
 import { formatMessageTime } from './formatTime';
 import { Message } from './Message';
 import { MessageButton } from './MessageButton';
@@ -14,7 +14,7 @@ import { MessageCell } from './MessageCell';
 import { jumpPageWithPropsAndMessage, type MessageModel } from './messageActions';
 import { badgeKey } from './systemNotice';
 
-jest.mock('../../core/fetchWhenIdle', () => ({ whenIdle: (run: () => void) => run() }));
+jest.mock('@/core/fetchWhenIdle', () => ({ whenIdle: (run: () => void) => run() }));
 
 const NOTICE = '32';
 

@@ -1,15 +1,15 @@
 import { useCallback, useReducer, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AutoListView, type AutoListViewHandle } from '../../common/component/listView/AutoListView';
-import type { Refuse } from '../../common/component/listView/PagedRows';
-import { PageContainer } from '../../common/component/page/PageContainer';
-import { bs } from '../../common/style/bs';
-import { color } from '../../common/style/color';
-import { type CallerProps, navigatorTool } from '../../core/navigation/navigatorTool';
-import type { PageProps } from '../../core/navigation/pageProps';
-import { useDeviceEvent } from '../../core/useDeviceEvent';
-import { type IdempotentTokenProps, withIdempotentToken } from '../../core/withIdempotentToken';
-import { appActionTypes } from '../../login/appActionTypes';
+import { AutoListView, type AutoListViewHandle } from '@/common/component/listView/AutoListView';
+import type { Refuse } from '@/common/component/listView/PagedRows';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { type CallerProps, navigatorTool } from '@/core/navigation/navigatorTool';
+import type { PageProps } from '@/core/navigation/pageProps';
+import { useDeviceEvent } from '@/core/useDeviceEvent';
+import { type IdempotentTokenProps, withIdempotentToken } from '@/core/withIdempotentToken';
+import { appActionTypes } from '@/login/appActionTypes';
 import { MessageCell } from './MessageCell';
 import {
   getMessageList,

@@ -7,10 +7,10 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { DimPressArea } from '../../common/component/press/DimPressArea';
-import { SubTitleText, TitleText } from '../../common/component/texts/ListTexts';
-import { bs } from '../../common/style/bs';
-import { color } from '../../common/style/color';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { SubTitleText, TitleText } from '@/common/component/texts/ListTexts';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 
 /** A second tap must not open a second page while the first slides in. */
 const CLICK_INTERVAL = 1000;

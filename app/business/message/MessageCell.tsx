@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { type ImageSourcePropType, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { LabelText } from '../../common/component/texts/ListTexts';
-import { kitImages } from '../../common/resources/kitImages';
-import { MessageType } from '../../core/MessageType';
+import { LabelText } from '@/common/component/texts/ListTexts';
+import { kitImages } from '@/common/resources/kitImages';
+import { MessageType } from '@/core/MessageType';
 import { formatMessageTime } from './formatTime';
 import { MessageCard } from './MessageCard';
 import type { MessageModel } from './messageActions';

@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { LabelText } from '../../common/component/texts/ListTexts';
-import { kitImages } from '../../common/resources/kitImages';
+import { LabelText } from '@/common/component/texts/ListTexts';
+import { kitImages } from '@/common/resources/kitImages';
 import { formatTime } from './formatTime';
 import { MessageCard } from './MessageCard';
 import type { SystemNotice } from './systemNotice';

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import type { Id, Maybe } from '../../core/api/types';
+import type { Id, Maybe } from '@/core/api/types';
 
 /** Times come as milliseconds, as their digits or as a written date. */
 const read = (time: Id) => dayjs(Number(time) || time);

@@ -1,9 +1,9 @@
-import { Toast } from '../../base/common/components/VRNToast/Toast';
-import type { Refuse } from '../../common/component/listView/PagedRows';
-import { MessageType } from '../../core/MessageType';
-import { type CallerProps, navigatorTool } from '../../core/navigation/navigatorTool';
-import { configManager } from '../../login/config/configManager';
-import { UserInfoManager } from '../../login/UserInfoManager';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import type { Refuse } from '@/common/component/listView/PagedRows';
+import { MessageType } from '@/core/MessageType';
+import { type CallerProps, navigatorTool } from '@/core/navigation/navigatorTool';
+import { configManager } from '@/login/config/configManager';
+import { UserInfoManager } from '@/login/UserInfoManager';
 import {
   type MessageRecord,
   requestMessageList,

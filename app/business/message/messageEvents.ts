@@ -7,7 +7,7 @@ export const messageEvents = {
 
 export const PushedMessage = { repayment: 1, shopOrder: 2 } as const;
 
-declare module '../../platform/deviceEvents' {
+declare module '@/platform/deviceEvents' {
   interface DeviceEvents {
     /** What the push is about: a `PushedMessage`, or nothing that the app knows. */
     [messageEvents.PUSH_MESSAGE]: { type: number };

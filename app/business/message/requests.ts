@@ -1,6 +1,6 @@
-import type { Id, Maybe } from '../../core/api/types';
-import { httpRequest } from '../../core/http/httpRequest';
-import type { Operand } from '../../core/num';
+import type { Id, Maybe } from '@/core/api/types';
+import { httpRequest } from '@/core/http/httpRequest';
+import type { Operand } from '@/core/num';
 
 /** A message of the backend. Its time has lost an "e" on the way. */
 export interface MessageRecord {

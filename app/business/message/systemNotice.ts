@@ -1,5 +1,5 @@
-import type { Id } from '../../core/api/types';
-import { notes } from '../../platform/notes';
+import type { Id } from '@/core/api/types';
+import { notes } from '@/platform/notes';
 import { getSysNoticeFirst, type NoticeRecord } from './requests';
 
 /** Ids of the notices that were read on this device, whoever was logged in, with commas between them. */

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { RedDot } from '../../common/component/display/RedDot';
-import { Item } from '../../common/component/rows/Item';
-import { bs } from '../../common/style/bs';
-import { color } from '../../common/style/color';
+import { RedDot } from '@/common/component/display/RedDot';
+import { Item } from '@/common/component/rows/Item';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 
 interface MineRowProps {
   title: string;

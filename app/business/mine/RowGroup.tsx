@@ -1,8 +1,8 @@
 import { Children, Fragment, isValidElement, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { HairlineDivide } from '../../common/component/rows/HairlineDivide';
-import { bs } from '../../common/style/bs';
-import { color } from '../../common/style/color';
+import { HairlineDivide } from '@/common/component/rows/HairlineDivide';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 
 interface RowGroupProps {
   children: ReactNode;

@@ -1,4 +1,4 @@
-import type { LazyScreens } from '../../core/navigation/LazyScreens';
+import type { LazyScreens } from '@/core/navigation/LazyScreens';
 
 export const mineScreens = {
   Setting: async () => (await import('./setting/Setting')).Setting,

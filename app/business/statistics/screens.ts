@@ -1,4 +1,4 @@
-import type { LazyScreens } from '../../core/navigation/LazyScreens';
+import type { LazyScreens } from '@/core/navigation/LazyScreens';
 
 export const statisticsScreens = {
   RevenueManage: async () => (await import('./feeItems/RevenueManage')).RevenueManage,

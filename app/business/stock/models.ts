@@ -1,7 +1,7 @@
-import { asNumbers, type WithNumbers } from '../../core/api/asNumbers';
-import type { BatchRow } from '../../core/api/goodsApi';
-import type { Id, Maybe } from '../../core/api/types';
-import type { Operand } from '../../core/num';
+import { asNumbers, type WithNumbers } from '@/core/api/asNumbers';
+import type { BatchRow } from '@/core/api/goodsApi';
+import type { Id, Maybe } from '@/core/api/types';
+import type { Operand } from '@/core/num';
 import type { ProductVO, SplitPackUnit } from '../goods/models';
 
 /** A batch as the cashier's column shows it. Fields beyond these come along unchanged. */

@@ -1,4 +1,4 @@
-import { navigatorTool } from '../../core/navigation/navigatorTool';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
 
 const pages = [
   'StockManage',

@@ -1,9 +1,9 @@
-import { apiService } from '../../core/api/apiService';
-import { asNumbers } from '../../core/api/asNumbers';
-import type { Id, Maybe, Page } from '../../core/api/types';
-import type { ApiResult } from '../../core/http/ApiResult';
-import { getRemovedEmptyKey, httpRequest } from '../../core/http/httpRequest';
-import type { Operand } from '../../core/num';
+import { apiService } from '@/core/api/apiService';
+import { asNumbers } from '@/core/api/asNumbers';
+import type { Id, Maybe, Page } from '@/core/api/types';
+import type { ApiResult } from '@/core/http/ApiResult';
+import { getRemovedEmptyKey, httpRequest } from '@/core/http/httpRequest';
+import type { Operand } from '@/core/num';
 import {
   type BatchModel,
   createBatchModelListWithDataList,

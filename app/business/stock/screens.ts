@@ -1,4 +1,4 @@
-import type { LazyScreens } from '../../core/navigation/LazyScreens';
+import type { LazyScreens } from '@/core/navigation/LazyScreens';
 
 export const stockScreens = {
   addBatchShipper: async () => (await import('./supplier/picker/AddBatchShipper')).AddBatchShipper,

@@ -1,6 +1,6 @@
-import { PopupContainer } from '../../common/component/popup/PopupContainer';
-import { getSelectRows, showPopupWithContent } from '../../common/component/popup/showPopupWithContent';
-import { STALL_SALE_METHOD } from '../../core/enums';
+import { PopupContainer } from '@/common/component/popup/PopupContainer';
+import { getSelectRows, showPopupWithContent } from '@/common/component/popup/showPopupWithContent';
+import { STALL_SALE_METHOD } from '@/core/enums';
 
 type SaleMethod = typeof STALL_SALE_METHOD.consignment_sale | typeof STALL_SALE_METHOD.self_support;
 

@@ -1,5 +1,5 @@
-import type { goodsSorterArray } from '../../core/constants';
-import type { Operand } from '../../core/num';
+import type { goodsSorterArray } from '@/core/constants';
+import type { Operand } from '@/core/num';
 import { ribbonOf } from './goodsState';
 
 /** '' for the order that the backend gives. */

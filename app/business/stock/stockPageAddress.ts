@@ -1,5 +1,5 @@
-import type { Id } from '../../core/api/types';
-import type { Operand } from '../../core/num';
+import type { Id } from '@/core/api/types';
+import type { Operand } from '@/core/num';
 import type { StorageDetail, StorageDetailGoods } from './models';
 import type { StockProductRow } from './requests';
 

@@ -1,8 +1,8 @@
 import { useMemo, useState } from 'react';
-import { showPopupWithContent } from '../../common/component/popup/showPopupWithContent';
-import { goodsSorterArray } from '../../core/constants';
-import { getOwner } from '../../login/getLocalStorageKey';
-import { notes } from '../../platform/notes';
+import { showPopupWithContent } from '@/common/component/popup/showPopupWithContent';
+import { goodsSorterArray } from '@/core/constants';
+import { getOwner } from '@/login/getLocalStorageKey';
+import { notes } from '@/platform/notes';
 import { UnitSelectPopup } from '../goods/units/UnitSelectPopup';
 import { type GoodsSorter, type StockedGoods, sortByStock } from './sortByStock';
 

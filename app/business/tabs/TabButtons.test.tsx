@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import * as serviceAnalytics from '../../core/api/serviceAnalytics';
-import { createAppStore } from '../../core/store/createAppStore';
+import * as serviceAnalytics from '@/core/api/serviceAnalytics';
+import { createAppStore } from '@/core/store/createAppStore';
 import { TABS } from '../home/state';
 import { TabButtons } from './TabButtons';
 

@@ -1,9 +1,9 @@
 import { type ComponentType, memo, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { fetchWhenIdle } from '../../core/fetchWhenIdle';
-import { FailureBoundary } from '../../core/navigation/FailureBoundary';
-import { FailureNotice } from '../../core/navigation/FailureNotice';
-import { FetchedPart, LazyPart } from '../../core/navigation/FetchedPart';
+import { fetchWhenIdle } from '@/core/fetchWhenIdle';
+import { FailureBoundary } from '@/core/navigation/FailureBoundary';
+import { FailureNotice } from '@/core/navigation/FailureNotice';
+import { FetchedPart, LazyPart } from '@/core/navigation/FetchedPart';
 import type { HomeBodyProps } from '../home/parts/HomeBodyProps';
 import type { TabKey } from '../home/state';
 

@@ -1,7 +1,7 @@
 import { StatusBar, type StatusBarStyle, StyleSheet, View } from 'react-native';
-import { LazyPart } from '../../core/navigation/FetchedPart';
-import type { PageProps } from '../../core/navigation/pageProps';
-import { useAppSelector } from '../../core/store/hooks';
+import { LazyPart } from '@/core/navigation/FetchedPart';
+import type { PageProps } from '@/core/navigation/pageProps';
+import { useAppSelector } from '@/core/store/hooks';
 import { HomeIndex } from '../home/HomeIndex';
 import { TABS, type TabKey } from '../home/state';
 import { TabButtons } from './TabButtons';

@@ -1,4 +1,4 @@
-import type { LazyScreens } from '../../core/navigation/LazyScreens';
+import type { LazyScreens } from '@/core/navigation/LazyScreens';
 import { fetchHomeBody } from '../home/homeBodies';
 
 export const tabScreens = {

@@ -1,6 +1,6 @@
 import { cloneElement, createRef, type ReactElement } from 'react';
 import { StyleSheet, type ViewProps, type ViewStyle } from 'react-native';
-import { onBackKey } from '../../platform/backKey';
+import { onBackKey } from '@/platform/backKey';
 import { type Layer, openLayer } from '../component/layers/layers';
 import { Loading } from '../component/loading.screen/Loading';
 import { DEFAULT_GROUP, groupMap, type IntroEntry } from './groupMap';

@@ -1,6 +1,6 @@
 const loadImages = (isBellquin: boolean) => {
   jest.resetModules();
-  jest.doMock('../../platform/brand', () => ({ getAppIsBellquin: () => isBellquin }));
+  jest.doMock('@/platform/brand', () => ({ getAppIsBellquin: () => isBellquin }));
   return require('./images').img as typeof import('./images').img;
 };
 

@@ -1,5 +1,5 @@
 // Written by `npm run pictures` from scripts/pictures: change it there.
-import { getAppIsBellquin } from '../../platform/brand';
+import { getAppIsBellquin } from '@/platform/brand';
 import { onDemand } from './onDemand';
 
 const isBellquin = getAppIsBellquin();

@@ -1,10 +1,10 @@
 import { createHash } from 'node:crypto';
-import { AliyunPush } from '../../platform/push';
+import { AliyunPush } from '@/platform/push';
 import { AliyunPushManager } from './AliyunPushManager';
 import { createUserMessageModel, isMessageCenterNote } from './pushMessages';
 
 const platform = { isiOS: false, isAndroid: true };
-jest.mock('../../platform/flags', () => ({
+jest.mock('@/platform/flags', () => ({
   get isiOS() {
     return platform.isiOS;
   },
@@ -12,7 +12,7 @@ jest.mock('../../platform/flags', () => ({
     return platform.isAndroid;
   },
 }));
-jest.mock('../../platform/push', () => ({ AliyunPush: {} }));
+jest.mock('@/platform/push', () => ({ AliyunPush: {} }));
 
 const manager = AliyunPushManager.getInstance();
 const md5 = (text: string) => createHash('md5').update(text).digest('hex');

@@ -1,10 +1,10 @@
 import { md5 } from '@noble/hashes/legacy.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
-import { appBaseConfigInfo } from '../../core/context/appBaseConfigInfo';
-import { settings } from '../../core/settings';
-import { getAppIsBellquin } from '../../platform/brand';
-import { isAndroid, isiOS } from '../../platform/flags';
-import { AliyunPush, type NotificationChannel, type PushAnswer, type PushRecord } from '../../platform/push';
+import { appBaseConfigInfo } from '@/core/context/appBaseConfigInfo';
+import { settings } from '@/core/settings';
+import { getAppIsBellquin } from '@/platform/brand';
+import { isAndroid, isiOS } from '@/platform/flags';
+import { AliyunPush, type NotificationChannel, type PushAnswer, type PushRecord } from '@/platform/push';
 import { parsePushText } from './pushMessages';
 
 /** Each id is also the `type` of the notifications of its kind. */

@@ -1,12 +1,12 @@
 import { NativeModules } from 'react-native';
-import { Toast } from '../../base/common/components/VRNToast/Toast';
-import { analyticEvent, serviceAnalytics } from '../../core/api/serviceAnalytics';
-import { settings } from '../../core/settings';
-import { deviceEvents } from '../../platform/deviceEvents';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { analyticEvent, serviceAnalytics } from '@/core/api/serviceAnalytics';
+import { settings } from '@/core/settings';
+import { deviceEvents } from '@/platform/deviceEvents';
 import { WeChatShareIndex } from './WeChatShareIndex';
 
-jest.mock('../../core/api/serviceAnalytics', () => ({
-  ...jest.requireActual('../../core/api/serviceAnalytics'),
+jest.mock('@/core/api/serviceAnalytics', () => ({
+  ...jest.requireActual('@/core/api/serviceAnalytics'),
   serviceAnalytics: jest.fn(),
 }));
 

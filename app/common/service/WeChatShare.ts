@@ -1,12 +1,12 @@
-import { Toast } from '../../base/common/components/VRNToast/Toast';
-import { analyticEvent, serviceAnalytics } from '../../core/api/serviceAnalytics';
-import { wxServiceUrl as serviceLinks } from '../../core/constants';
-import type { Operand } from '../../core/num';
-import { settings } from '../../core/settings';
-import { umAnalyticOnEvent } from '../../platform/analytics';
-import { deviceEvents } from '../../platform/deviceEvents';
-import { isAndroid } from '../../platform/flags';
-import { vrnEnv } from '../../platform/vrnEnv';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { analyticEvent, serviceAnalytics } from '@/core/api/serviceAnalytics';
+import { wxServiceUrl as serviceLinks } from '@/core/constants';
+import type { Operand } from '@/core/num';
+import { settings } from '@/core/settings';
+import { umAnalyticOnEvent } from '@/platform/analytics';
+import { deviceEvents } from '@/platform/deviceEvents';
+import { isAndroid } from '@/platform/flags';
+import { vrnEnv } from '@/platform/vrnEnv';
 import {
   type MiniProgramCard,
   type ShareAnswer,
@@ -14,7 +14,7 @@ import {
   type ShareScene,
   UMShareModule,
   WechatModule,
-} from '../../platform/weChat';
+} from '@/platform/weChat';
 
 const CHAT: ShareScene = 2;
 const MOMENTS: ShareScene = 3;
@@ -88,7 +88,7 @@ async function requireWeChat(): Promise<boolean> {
   return isThere;
 }
 
-declare module '../../platform/deviceEvents' {
+declare module '@/platform/deviceEvents' {
   interface DeviceEvents {
     /** A bill was shared: the buyer's, or those of many. */
     WX_SHARE: { buyerId: number } | undefined;

@@ -1,8 +1,8 @@
-import { Toast } from '../../base/common/components/VRNToast/Toast';
-import { type CallerProps, navigatorTool } from '../../core/navigation/navigatorTool';
-import type { CommonParams, RouteParams } from '../../core/navigation/RouteParams';
-import { checkPermission } from '../../login/permissions/checkPermission';
-import { Permission } from '../../login/permissions/permissionKeys';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { type CallerProps, navigatorTool } from '@/core/navigation/navigatorTool';
+import type { CommonParams, RouteParams } from '@/core/navigation/RouteParams';
+import { checkPermission } from '@/login/permissions/checkPermission';
+import { Permission } from '@/login/permissions/permissionKeys';
 
 /** Callers know the buyer by one of two names. */
 type BuyerToOpen = CommonParams & Partial<RouteParams['BuyerDetail']> & { buyerUid?: number | string };

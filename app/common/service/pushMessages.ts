@@ -1,5 +1,5 @@
-import { isiOS } from '../../platform/flags';
-import type { PushRecord } from '../../platform/push';
+import { isiOS } from '@/platform/flags';
+import type { PushRecord } from '@/platform/push';
 
 export const MessageType = {
   UserStatusMessage: 0,

@@ -1,7 +1,7 @@
-import { navigatorTool } from '../../core/navigation/navigatorTool';
-import { deviceEvents } from '../../platform/deviceEvents';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { deviceEvents } from '@/platform/deviceEvents';
 
-declare module '../../platform/deviceEvents' {
+declare module '@/platform/deviceEvents' {
   interface DeviceEvents {
     /** Lists of buyers load again. */
     BuyerListUpdateData: undefined;

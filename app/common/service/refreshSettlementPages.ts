@@ -1,4 +1,4 @@
-import { navigatorTool } from '../../core/navigation/navigatorTool';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
 
 /** Pages of the web that show settlements. */
 const SETTLEMENT_PAGES =

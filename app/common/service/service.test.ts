@@ -1,10 +1,10 @@
-import { Toast } from '../../base/common/components/VRNToast/Toast';
-import { navigatorTool } from '../../core/navigation/navigatorTool';
-import { checkPermission } from '../../login/permissions/checkPermission';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { checkPermission } from '@/login/permissions/checkPermission';
 import { goBuyerDetail } from './goBuyerDetail';
 import { setPageRouterRefreshToken } from './setPageRouterRefreshToken';
 
-jest.mock('../../login/permissions/checkPermission', () => ({ checkPermission: jest.fn() }));
+jest.mock('@/login/permissions/checkPermission', () => ({ checkPermission: jest.fn() }));
 
 const push = jest.spyOn(navigatorTool, 'push').mockImplementation();
 const toast = jest.spyOn(Toast, 'show').mockImplementation();

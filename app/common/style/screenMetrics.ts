@@ -1,4 +1,4 @@
-import { isPad } from '../../platform/flags';
+import { isPad } from '@/platform/flags';
 import { measureWindow } from './windowMetrics';
 
 /** Metrics that follow the device: pads have a canvas of their own. */

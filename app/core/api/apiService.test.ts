@@ -2,8 +2,8 @@ import { appBaseConfigInfo } from '../context/appBaseConfigInfo';
 import { appContext } from '../context/appContext';
 import { apiService } from './apiService';
 
-jest.mock('../../base/common/components/VRNToast/Toast', () => ({ Toast: { show: jest.fn() } }));
-jest.mock('../../base/common/components/VRNDialog/Modal', () => ({ Modal: { showTip: jest.fn() } }));
+jest.mock('@/base/common/components/VRNToast/Toast', () => ({ Toast: { show: jest.fn() } }));
+jest.mock('@/base/common/components/VRNDialog/Modal', () => ({ Modal: { showTip: jest.fn() } }));
 
 const fetchMock = jest.fn<Promise<Response>, [string, RequestInit]>();
 

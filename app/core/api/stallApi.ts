@@ -1,4 +1,4 @@
-import type { RoleGroup } from '../../login/config/roleGroup';
+import type { RoleGroup } from '@/login/config/roleGroup';
 import type { StallInfo } from '../context/appContext';
 import { httpRequest } from '../http/httpRequest';
 import type { Id, Maybe } from './types';

@@ -1,4 +1,4 @@
-import { type NativeVersion, type NativeVersionReply, vrnEnv } from '../../platform/vrnEnv';
+import { type NativeVersion, type NativeVersionReply, vrnEnv } from '@/platform/vrnEnv';
 import { appBaseConfigInfo } from './appBaseConfigInfo';
 
 /** What the platform says of this build; nothing when it can't tell. */

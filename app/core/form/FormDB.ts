@@ -1,5 +1,5 @@
-import { BaseDB, filterFor, formSchema } from '../../login/database/BaseDB';
-import type { FormRow } from '../../login/database/schemas';
+import { BaseDB, filterFor, formSchema } from '@/login/database/BaseDB';
+import type { FormRow } from '@/login/database/schemas';
 
 export interface FormRecord {
   values: Record<string, unknown>;

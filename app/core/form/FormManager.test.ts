@@ -1,4 +1,4 @@
-import { deviceEvents } from '../../platform/deviceEvents';
+import { deviceEvents } from '@/platform/deviceEvents';
 import { FormManager, FormValidateType, formResetEvent, formUpdateEvent } from './FormManager';
 
 const form = 'say "buyer" AND form = "other"';

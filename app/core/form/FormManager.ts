@@ -1,9 +1,9 @@
-import { deviceEvents } from '../../platform/deviceEvents';
+import { deviceEvents } from '@/platform/deviceEvents';
 import { formDB } from './FormDB';
 
 export { FormValidateType } from './FormValidateType';
 
-declare module '../../platform/deviceEvents' {
+declare module '@/platform/deviceEvents' {
   interface DeviceEvents {
     /** The form's fields check themselves. */
     [update: `${string}update`]: undefined;

@@ -1,4 +1,4 @@
-import type { Picture } from '../../platform/pictures/types';
+import type { Picture } from '@/platform/pictures/types';
 
 export type FormPicture = Pick<Picture, 'uri' | 'fileName' | 'mimeType'>;
 

@@ -1,8 +1,8 @@
-import { Modal } from '../../base/common/components/VRNDialog/Modal';
-import { Toast } from '../../base/common/components/VRNToast/Toast';
-import { getAppIsBellquin } from '../../platform/brand';
-import { deviceEvents } from '../../platform/deviceEvents';
-import { network } from '../../platform/network';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { getAppIsBellquin } from '@/platform/brand';
+import { deviceEvents } from '@/platform/deviceEvents';
+import { network } from '@/platform/network';
 import { appContext } from '../context/appContext';
 import { startAwakeTimer } from '../startAwakeTimer';
 import {
@@ -16,7 +16,7 @@ import { exchange, type Sent } from './exchange';
 import { createRequestLog, type LogRecord, type SentRequest } from './requestLog';
 import { signForParams } from './signForParams';
 
-declare module '../../platform/deviceEvents' {
+declare module '@/platform/deviceEvents' {
   interface DeviceEvents {
     /** The backend doesn't take the login any more. */
     logOutNotice: undefined;

@@ -1,7 +1,7 @@
 import { gzipSync, strToU8 } from 'fflate';
-import { Modal } from '../../base/common/components/VRNDialog/Modal';
-import { Toast } from '../../base/common/components/VRNToast/Toast';
-import { deviceEvents } from '../../platform/deviceEvents';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { deviceEvents } from '@/platform/deviceEvents';
 import { addLog } from '../api/addLog';
 import { appContext } from '../context/appContext';
 import { encryptString } from './encryption';
@@ -9,7 +9,7 @@ import { httpClient } from './httpClient';
 import { getRemovedEmptyKey, httpRequest } from './httpRequest';
 
 const mockNetwork = { report: (_connected: boolean) => {} };
-jest.mock('../../platform/network', () => ({
+jest.mock('@/platform/network', () => ({
   network: {
     current: () => true,
     subscribe: (listener: (connected: boolean) => void) => {
@@ -19,8 +19,8 @@ jest.mock('../../platform/network', () => ({
     isClosing: () => false,
   },
 }));
-jest.mock('../../base/common/components/VRNToast/Toast', () => ({ Toast: { show: jest.fn() } }));
-jest.mock('../../base/common/components/VRNDialog/Modal', () => ({ Modal: { showTip: jest.fn() } }));
+jest.mock('@/base/common/components/VRNToast/Toast', () => ({ Toast: { show: jest.fn() } }));
+jest.mock('@/base/common/components/VRNDialog/Modal', () => ({ Modal: { showTip: jest.fn() } }));
 
 const answer = (body: unknown, status = 200) =>
   new Response(typeof body === 'string' ? body : JSON.stringify(body), { status });

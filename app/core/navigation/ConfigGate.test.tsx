@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
-import { configManager } from '../../login/config/configManager';
-import { openCounter } from '../../testing/openCounter';
-import { openScreen } from '../../testing/openScreen';
+import { configManager } from '@/login/config/configManager';
+import { openCounter } from '@/testing/openCounter';
+import { openScreen } from '@/testing/openScreen';
 
 test('a page waits for the configuration of the stall, but nobody has to stay logged in for it', async () => {
   const counter = await openCounter({ orders: 1 });

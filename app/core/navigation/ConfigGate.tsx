@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { PageContainer } from '../../common/component/page/PageContainer';
-import { configManager } from '../../login/config/configManager';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { configManager } from '@/login/config/configManager';
 import { useAppSelector } from '../store/hooks';
 import type { RouteName } from './routes';
 

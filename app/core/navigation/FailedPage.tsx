@@ -1,5 +1,5 @@
-import { Notice } from '../../common/component/page/Notice';
-import { PageContainer } from '../../common/component/page/PageContainer';
+import { Notice } from '@/common/component/page/Notice';
+import { PageContainer } from '@/common/component/page/PageContainer';
 import type { Failure } from './FailureBoundary';
 import { FailureNotice, isNotFetched } from './FailureNotice';
 import type { PageProps } from './pageProps';

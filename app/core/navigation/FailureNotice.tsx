@@ -1,5 +1,5 @@
-import { Notice } from '../../common/component/page/Notice';
-import { network } from '../../platform/network';
+import { Notice } from '@/common/component/page/Notice';
+import { network } from '@/platform/network';
 import { useReconnection } from '../useReconnection';
 import type { Failure } from './FailureBoundary';
 

@@ -15,8 +15,8 @@ import {
 } from '@react-navigation/stack';
 import { type ComponentType, useEffect, useLayoutEffect, useRef } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
-import { rememberPress } from '../../common/component/press/lastPress';
-import { SecondTapShield } from '../../common/component/press/SecondTapShield';
+import { rememberPress } from '@/common/component/press/lastPress';
+import { SecondTapShield } from '@/common/component/press/SecondTapShield';
 import { endClosedPages, followPages } from './pageEntries';
 import type { PageProps } from './pageProps';
 

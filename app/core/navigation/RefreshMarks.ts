@@ -4,7 +4,7 @@ import type { RouteName } from './routes';
  * What pages are told with the mark that has them refresh. A screen enters its own beside itself, so that whoever marks
  * it is checked:
  *
- *     declare module '../../core/navigation/RefreshMarks' {
+ *     declare module '@/core/navigation/RefreshMarks' {
  *       interface RefreshMarks {
  *         OrderDetail: { orderNo?: Id };
  *       }

@@ -19,7 +19,7 @@ export interface CommonParams extends TransitionOptions {
 /**
  * The parameters of each page. A screen enters its own beside itself, so that whoever opens it is checked:
  *
- *     declare module '../../core/navigation/RouteParams' {
+ *     declare module '@/core/navigation/RouteParams' {
  *       interface RouteParams {
  *         BuyerDetail: BuyerDetailParams;
  *       }

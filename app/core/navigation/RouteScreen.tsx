@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { PressGround } from '../../common/component/press/PressGround';
-import { color } from '../../common/style/color';
+import { PressGround } from '@/common/component/press/PressGround';
+import { color } from '@/common/style/color';
 import { ConfigGate } from './ConfigGate';
 import { FailedPage } from './FailedPage';
 import { FailureBoundary } from './FailureBoundary';

@@ -1,11 +1,11 @@
 import { StackActions } from '@react-navigation/native';
-import * as analytics from '../../platform/analytics';
-import { openTestPages } from '../../testing/openTestPages';
+import * as analytics from '@/platform/analytics';
+import { openTestPages } from '@/testing/openTestPages';
 import { routerConfig } from '../context/routerConfig';
 import { navigatorTool } from './navigatorTool';
 import { endClosedPages } from './pageEntries';
 
-jest.mock('../../platform/analytics', () => ({ beginLogPage: jest.fn(), endLogPage: jest.fn() }));
+jest.mock('@/platform/analytics', () => ({ beginLogPage: jest.fn(), endLogPage: jest.fn() }));
 
 let dispatch: ReturnType<typeof openTestPages>['dispatch'];
 const tool = () => navigatorTool.setProps({ navigation: { dispatch }, route: { params: { id: 7 } } });

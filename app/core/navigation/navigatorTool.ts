@@ -1,5 +1,5 @@
 import { StackActions } from '@react-navigation/native';
-import { type BackKeyHandler, onBackKey } from '../../platform/backKey';
+import { type BackKeyHandler, onBackKey } from '@/platform/backKey';
 import { routerConfig } from '../context/routerConfig';
 import { executeOnceDecorator } from '../executeOnce';
 import { addAnalyticsPage, entryOf, pageStack, topPage } from './pageEntries';

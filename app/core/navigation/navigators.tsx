@@ -5,7 +5,7 @@ import {
 } from '@react-navigation/native';
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import { useEffect, useRef } from 'react';
-import { onBackKey } from '../../platform/backKey';
+import { onBackKey } from '@/platform/backKey';
 import { fetchWhenIdle } from '../fetchWhenIdle';
 import { loadPinyin } from '../pinyin';
 import { missingScreens } from './fetchScreen';

@@ -1,4 +1,4 @@
-import { beginLogPage, endLogPage } from '../../platform/analytics';
+import { beginLogPage, endLogPage } from '@/platform/analytics';
 import type { PageProps } from './pageProps';
 
 /** What the tool keeps of a page that it opened, or that entered itself. */

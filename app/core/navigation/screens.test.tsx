@@ -1,9 +1,9 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { configManager } from '../../login/config/configManager';
-import { refreshLoginData } from '../../login/loginData';
-import { spyOnRequests } from '../../testing/spyOnRequests';
+import { configManager } from '@/login/config/configManager';
+import { refreshLoginData } from '@/login/loginData';
+import { spyOnRequests } from '@/testing/spyOnRequests';
 import { createAppStore } from '../store/createAppStore';
 import { fetchScreen } from './fetchScreen';
 import type { PageProps } from './pageProps';

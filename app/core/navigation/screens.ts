@@ -1,17 +1,17 @@
-import { buyerScreens } from '../../business/buyer/screens';
-import { cashierScreens } from '../../business/cashier/screens';
-import { employeeScreens } from '../../business/employee/screens';
-import { goodsScreens } from '../../business/goods/screens';
-import { messageScreens } from '../../business/message/screens';
-import { mineScreens } from '../../business/mine/screens';
-import { orderScreens } from '../../business/order/screens';
-import { statisticsScreens } from '../../business/statistics/screens';
-import { stockScreens } from '../../business/stock/screens';
-import { tabScreens } from '../../business/tabs/screens';
-import { Login } from '../../login/Login';
-import { miniScreens } from '../../mini/screens';
-import { printingScreens } from '../../printing/screens';
-import { webScreens } from '../../web/screens';
+import { buyerScreens } from '@/business/buyer/screens';
+import { cashierScreens } from '@/business/cashier/screens';
+import { employeeScreens } from '@/business/employee/screens';
+import { goodsScreens } from '@/business/goods/screens';
+import { messageScreens } from '@/business/message/screens';
+import { mineScreens } from '@/business/mine/screens';
+import { orderScreens } from '@/business/order/screens';
+import { statisticsScreens } from '@/business/statistics/screens';
+import { stockScreens } from '@/business/stock/screens';
+import { tabScreens } from '@/business/tabs/screens';
+import { Login } from '@/login/Login';
+import { miniScreens } from '@/mini/screens';
+import { printingScreens } from '@/printing/screens';
+import { webScreens } from '@/web/screens';
 import type { Screen } from './LazyScreens';
 import type { RouteName } from './routes';
 
@@ -20,9 +20,9 @@ export const firstScreens: Partial<Record<RouteName, Screen>> = { Login };
 
 /** All other screens: a feature lists its own. A route that none of them lists doesn't compile. */
 export const screens: Record<Exclude<RouteName, 'Login' | 'Privacy2'>, () => Promise<Screen>> = {
-  Privacy: async () => (await import('../../login/privacy/PrivacyPage')).PrivacyPage,
+  Privacy: async () => (await import('@/login/privacy/PrivacyPage')).PrivacyPage,
   SearchController: async () =>
-    (await import('../../base/common/components/VRNSearch/SearchController')).SearchController,
+    (await import('@/base/common/components/VRNSearch/SearchController')).SearchController,
   ...cashierScreens,
   ...printingScreens,
   ...webScreens,

@@ -1,4 +1,4 @@
-import { Modal } from '../../base/common/components/VRNDialog/Modal';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { askToCheck } from './askToCheck';
 
 test('a second notice leaves the first one to be read', () => {

@@ -1,4 +1,4 @@
-import { Modal } from '../../base/common/components/VRNDialog/Modal';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
 
 /**
  * Tells the cashier what the books hold otherwise than he has entered it. Several things may differ at once: each notice

@@ -8,18 +8,18 @@ const mockFetchToken = jest.fn();
 const mockToast = jest.fn();
 const mockAskToCheck = jest.fn();
 
-jest.mock('../../platform/notes', () => ({
+jest.mock('@/platform/notes', () => ({
   notes: {
     getRecord: (key: string) => mockNotes.get(key),
     setRecord: (key: string, value: unknown) => mockNotes.set(key, value),
     getText: () => undefined,
   },
 }));
-jest.mock('../../login/getLocalStorageKey', () => ({
+jest.mock('@/login/getLocalStorageKey', () => ({
   getLocalStorageKey: (key: string) => `${mockPerson} ${key}`,
 }));
 jest.mock('../api/apiService', () => ({ apiService: { getIdempotentToken: mockFetchToken } }));
-jest.mock('../../base/common/components/VRNToast/Toast', () => ({ Toast: { show: mockToast } }));
+jest.mock('@/base/common/components/VRNToast/Toast', () => ({ Toast: { show: mockToast } }));
 jest.mock('./askToCheck', () => ({ askToCheck: mockAskToCheck }));
 
 type Loss = { count: number };

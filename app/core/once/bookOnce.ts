@@ -1,5 +1,5 @@
-import { Toast } from '../../base/common/components/VRNToast/Toast';
-import { takeLoginTicket } from '../../login/loginTicket';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { takeLoginTicket } from '@/login/loginTicket';
 import { apiService } from '../api/apiService';
 import type { ApiFailure, ApiResult } from '../http/ApiResult';
 import { createNoAnswerResult } from '../http/httpClient';

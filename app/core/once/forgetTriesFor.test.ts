@@ -1,12 +1,12 @@
-import { Modal } from '../../base/common/components/VRNDialog/Modal';
-import { Toast } from '../../base/common/components/VRNToast/Toast';
-import { bookSlip } from '../../business/buyer/creditSlip/bookSlip';
-import { undoRepayment } from '../../business/buyer/repayments/undoRepayment';
-import { gatheringRepaymentRequest } from '../../business/cashier/checkout/checkoutRequests';
-import { cancelOrder } from '../../business/order/orderDetail/cancelOrder';
-import type { OrderDetailPageData } from '../../business/order/orderDetail/OrderDetailPageData';
-import type { OrderPage } from '../../business/order/orderDetail/OrderPage';
-import { loseAnswer, openCounter } from '../../testing/openCounter';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { bookSlip } from '@/business/buyer/creditSlip/bookSlip';
+import { undoRepayment } from '@/business/buyer/repayments/undoRepayment';
+import { gatheringRepaymentRequest } from '@/business/cashier/checkout/checkoutRequests';
+import { cancelOrder } from '@/business/order/orderDetail/cancelOrder';
+import type { OrderDetailPageData } from '@/business/order/orderDetail/OrderDetailPageData';
+import type { OrderPage } from '@/business/order/orderDetail/OrderPage';
+import { loseAnswer, openCounter } from '@/testing/openCounter';
 import { ORDER_TYPE } from '../constants';
 
 // Something was booked unheard, found in the books and undone there. The next one counts for itself.

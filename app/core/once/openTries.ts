@@ -1,5 +1,5 @@
-import { getLocalStorageKey } from '../../login/getLocalStorageKey';
-import { notes } from '../../platform/notes';
+import { getLocalStorageKey } from '@/login/getLocalStorageKey';
+import { notes } from '@/platform/notes';
 
 /** Something that has gone out under a token, and whose end the user hasn't heard of yet. */
 export interface Try {

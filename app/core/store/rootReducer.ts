@@ -1,32 +1,32 @@
 import { combineReducers } from 'redux';
-import { creditListReducer } from '../../business/buyer/creditList/state';
-import { creditBuyerReducer } from '../../business/buyer/creditSlip/state';
-import { repayListReducer } from '../../business/buyer/repayments/state';
-import { buyerListReducer } from '../../business/buyer/state';
-import { shop } from '../../business/cashier/cart/state';
-import { cashReducer } from '../../business/cashier/checkout/state';
-import { audioCashReducer } from '../../business/cashier/quickOrder/state';
-import { employeeManageReducer } from '../../business/employee/state';
-import { homeReducer, navigationReducer, noviceReducer } from '../../business/home/state';
-import { orderDetailForCodeReducer } from '../../business/order/memoDetail/state';
-import { batchOrderListReducer } from '../../business/order/shiftOrders/state';
-import { goodsSaleDetailReducer } from '../../business/statistics/state';
-import { batchCountReducer } from '../../business/stock/settlement/state';
-import { addBatchReducer } from '../../business/stock/stockIn/state';
-import { supplierManageReducer } from '../../business/stock/supplier/state';
-import { orderModeReducer } from '../../common/component/business/orderRows/state';
-import { appActionTypes } from '../../login/appActionTypes';
+import { creditListReducer } from '@/business/buyer/creditList/state';
+import { creditBuyerReducer } from '@/business/buyer/creditSlip/state';
+import { repayListReducer } from '@/business/buyer/repayments/state';
+import { buyerListReducer } from '@/business/buyer/state';
+import { shop } from '@/business/cashier/cart/state';
+import { cashReducer } from '@/business/cashier/checkout/state';
+import { audioCashReducer } from '@/business/cashier/quickOrder/state';
+import { employeeManageReducer } from '@/business/employee/state';
+import { homeReducer, navigationReducer, noviceReducer } from '@/business/home/state';
+import { orderDetailForCodeReducer } from '@/business/order/memoDetail/state';
+import { batchOrderListReducer } from '@/business/order/shiftOrders/state';
+import { goodsSaleDetailReducer } from '@/business/statistics/state';
+import { batchCountReducer } from '@/business/stock/settlement/state';
+import { addBatchReducer } from '@/business/stock/stockIn/state';
+import { supplierManageReducer } from '@/business/stock/supplier/state';
+import { orderModeReducer } from '@/common/component/business/orderRows/state';
+import { appActionTypes } from '@/login/appActionTypes';
 import {
   configReducer,
   idempotentTokenReducer,
   myReducer,
   refreshPermissionReducer,
   userReducer,
-} from '../../login/state';
-import { miniWhiteOrderReducer } from '../../mini/creditSlip/state';
-import { productReducer } from '../../mini/goods/state';
-import { normalOrderReducer } from '../../mini/orderChange/state';
-import { miniHomeReducer } from '../../mini/shell/state';
+} from '@/login/state';
+import { miniWhiteOrderReducer } from '@/mini/creditSlip/state';
+import { productReducer } from '@/mini/goods/state';
+import { normalOrderReducer } from '@/mini/orderChange/state';
+import { miniHomeReducer } from '@/mini/shell/state';
 import { netWorkErrorReducer } from './netWorkError';
 
 /** The keys are fixed: screens and actions address the slices by them. */

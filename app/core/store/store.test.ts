@@ -1,12 +1,12 @@
-import { BUYER_ACTION_TYPES } from '../../business/buyer/state';
-import { CASH_ACTION_TYPES } from '../../business/cashier/actionTypes';
-import { initialBaseBuyerModel } from '../../business/cashier/cart/buyerModel';
-import { SHOP_ACTION_TYPES, type ShopModel } from '../../business/cashier/cart/state';
-import { HIDDEN_TAB, homeActionTypes, SWITCH_TAB } from '../../business/home/state';
-import { appActionTypes } from '../../login/appActionTypes';
-import { getPermissionList, resetPermissionList } from '../../login/permissions/heldPermissionCodes';
-import { REFRESH_PERMISSION } from '../../login/state';
-import type { UserInfo } from '../../login/UserInfo';
+import { BUYER_ACTION_TYPES } from '@/business/buyer/state';
+import { CASH_ACTION_TYPES } from '@/business/cashier/actionTypes';
+import { initialBaseBuyerModel } from '@/business/cashier/cart/buyerModel';
+import { SHOP_ACTION_TYPES, type ShopModel } from '@/business/cashier/cart/state';
+import { HIDDEN_TAB, homeActionTypes, SWITCH_TAB } from '@/business/home/state';
+import { appActionTypes } from '@/login/appActionTypes';
+import { getPermissionList, resetPermissionList } from '@/login/permissions/heldPermissionCodes';
+import { REFRESH_PERMISSION } from '@/login/state';
+import type { UserInfo } from '@/login/UserInfo';
 import { createAppStore } from './createAppStore';
 import {
   ACTION_CLEAN_NO_PERMISSION,

@@ -1,5 +1,5 @@
-import { Toast } from '../../base/common/components/VRNToast/Toast';
-import { ToastType, VrnToast } from '../../base/common/components/VRNToast/VrnToast';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { ToastType, VrnToast } from '@/base/common/components/VRNToast/VrnToast';
 import { Openers } from '../Openers';
 
 export const title = 'Result banner';

@@ -5,9 +5,9 @@ import {
   CardButton,
   NormalButton,
   RoundButton,
-} from '../../common/component/button/VRNButton';
-import { img } from '../../common/resources/images';
-import { bs } from '../../common/style/bs';
+} from '@/common/component/button/VRNButton';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
 import { Specimen } from '../Specimen';
 
 export const title = 'Buttons';

@@ -1,26 +1,26 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { VRNKeyboard } from '../../base/common/components/VRNKeyboard2.0/VRNKeyboard';
-import { Toast } from '../../base/common/components/VRNToast/Toast';
-import type { CheckoutInputs } from '../../business/cashier/checkout/amounts/CheckoutInputs';
-import { setModelWithData } from '../../business/cashier/checkout/amounts/setModelWithData';
+import { VRNKeyboard } from '@/base/common/components/VRNKeyboard2.0/VRNKeyboard';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import type { CheckoutInputs } from '@/business/cashier/checkout/amounts/CheckoutInputs';
+import { setModelWithData } from '@/business/cashier/checkout/amounts/setModelWithData';
 import {
   type CreditBasketItem,
   type GatheringModel,
   OperatorType,
-} from '../../business/cashier/checkout/amounts/types';
-import type { CashData } from '../../business/cashier/checkout/state';
-import { OrderAmountsPanel } from '../../business/cashier/gathering/panels/OrderAmountsPanel';
-import { RepaymentPanel } from '../../business/cashier/gathering/panels/RepaymentPanel';
-import { ReturnPanel } from '../../business/cashier/gathering/panels/ReturnPanel';
-import { SelectBuyerHeader } from '../../business/cashier/gathering/panels/SelectBuyerHeader';
-import { CASH_KEYBOARD, CashField, type ChangeModel } from '../../business/cashier/gathering/panels/types';
-import { TabBar } from '../../common/component/tabbar/TabBar';
-import { apiService } from '../../core/api/apiService';
-import { CashType } from '../../core/CashType';
-import { configManager } from '../../login/config/configManager';
-import { resetPermissionList } from '../../login/permissions/heldPermissionCodes';
-import { CodeMappingCodePermission } from '../../login/permissions/permissionKeys';
+} from '@/business/cashier/checkout/amounts/types';
+import type { CashData } from '@/business/cashier/checkout/state';
+import { OrderAmountsPanel } from '@/business/cashier/gathering/panels/OrderAmountsPanel';
+import { RepaymentPanel } from '@/business/cashier/gathering/panels/RepaymentPanel';
+import { ReturnPanel } from '@/business/cashier/gathering/panels/ReturnPanel';
+import { SelectBuyerHeader } from '@/business/cashier/gathering/panels/SelectBuyerHeader';
+import { CASH_KEYBOARD, CashField, type ChangeModel } from '@/business/cashier/gathering/panels/types';
+import { TabBar } from '@/common/component/tabbar/TabBar';
+import { apiService } from '@/core/api/apiService';
+import { CashType } from '@/core/CashType';
+import { configManager } from '@/login/config/configManager';
+import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
+import { CodeMappingCodePermission } from '@/login/permissions/permissionKeys';
 
 export const title = 'Pay screen';
 

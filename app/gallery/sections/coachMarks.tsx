@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Toast } from '../../base/common/components/VRNToast/Toast';
-import { BottomButton } from '../../common/component/button/VRNButton';
-import { Intro } from '../../common/component/form/Intro';
-import { DimPressArea } from '../../common/component/press/DimPressArea';
-import { IntroManage } from '../../common/novice/IntroManage';
-import { bs } from '../../common/style/bs';
-import { color } from '../../common/style/color';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { BottomButton } from '@/common/component/button/VRNButton';
+import { Intro } from '@/common/component/form/Intro';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { IntroManage } from '@/common/novice/IntroManage';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import { Specimen } from '../Specimen';
 
 export const title = 'Coach marks';

@@ -1,32 +1,32 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Modal } from '../../base/common/components/VRNDialog/Modal';
-import { Toast } from '../../base/common/components/VRNToast/Toast';
-import { NewContactMenu } from '../../common/component/business/contacts/NewContactMenu';
-import { Carousel } from '../../common/component/display/Carousel';
-import { DividerLine } from '../../common/component/display/DividerLine';
-import { EmptyPage } from '../../common/component/display/EmptyPage';
-import { FilterButton } from '../../common/component/display/FilterButton';
-import { SquareCheckBox } from '../../common/component/display/SquareCheckBox';
-import { ThemedButton } from '../../common/component/display/ThemedButton';
-import { CornerRibbon } from '../../common/component/labels/CornerRibbon';
-import { GoodsLabel, GoodsLevelLabel } from '../../common/component/labels/GoodsLabel';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { NewContactMenu } from '@/common/component/business/contacts/NewContactMenu';
+import { Carousel } from '@/common/component/display/Carousel';
+import { DividerLine } from '@/common/component/display/DividerLine';
+import { EmptyPage } from '@/common/component/display/EmptyPage';
+import { FilterButton } from '@/common/component/display/FilterButton';
+import { SquareCheckBox } from '@/common/component/display/SquareCheckBox';
+import { ThemedButton } from '@/common/component/display/ThemedButton';
+import { CornerRibbon } from '@/common/component/labels/CornerRibbon';
+import { GoodsLabel, GoodsLevelLabel } from '@/common/component/labels/GoodsLabel';
 import {
   BasketLabel,
   GoodsAttrName,
   GoodsSaleLabel,
   PackageSpecs,
   SupplierBatchCarNo,
-} from '../../common/component/labels/GoodsLabels';
-import { BasketFlag, IncludeTrade, ReplenishFlag } from '../../common/component/labels/LineFlag';
-import { ShowDisabledTitle } from '../../common/component/managetitle/ShowDisabledTitle';
-import { PopoverMenu } from '../../common/component/popover/PopoverMenu';
-import { VRNDialog, type VRNDialogProps } from '../../common/component/presets/VRNDialog';
-import { DimPressArea } from '../../common/component/press/DimPressArea';
-import { Divide as HairlineDivide } from '../../common/component/rows/Divide';
-import { Item, OrderItem } from '../../common/component/rows/ListItems';
-import { Arrow, type ArrowProps } from '../../common/component/tabbar/Arrow';
-import { EmptyState } from '../../common/component/texts/EmptyState';
+} from '@/common/component/labels/GoodsLabels';
+import { BasketFlag, IncludeTrade, ReplenishFlag } from '@/common/component/labels/LineFlag';
+import { ShowDisabledTitle } from '@/common/component/managetitle/ShowDisabledTitle';
+import { PopoverMenu } from '@/common/component/popover/PopoverMenu';
+import { VRNDialog, type VRNDialogProps } from '@/common/component/presets/VRNDialog';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { Divide as HairlineDivide } from '@/common/component/rows/Divide';
+import { Item, OrderItem } from '@/common/component/rows/ListItems';
+import { Arrow, type ArrowProps } from '@/common/component/tabbar/Arrow';
+import { EmptyState } from '@/common/component/texts/EmptyState';
 import {
   ImportantText,
   LabelText,
@@ -34,10 +34,10 @@ import {
   TagText,
   TimeText,
   TitleText,
-} from '../../common/component/texts/ListTexts';
-import { SwitchImage } from '../../common/component/texts/SwitchImage';
-import { bs } from '../../common/style/bs';
-import { color } from '../../common/style/color';
+} from '@/common/component/texts/ListTexts';
+import { SwitchImage } from '@/common/component/texts/SwitchImage';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import { Openers } from '../Openers';
 import { Specimen } from '../Specimen';
 

@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, Text } from 'react-native';
-import { BottomButton } from '../../common/component/button/VRNButton';
-import { CropImage } from '../../common/component/display/CropImage';
-import { playClip } from '../../platform/clips';
-import { network } from '../../platform/network';
-import { type PictureResult, pickPictures, takePhoto } from '../../platform/pictures';
-import { FONT_SIZE, LocalPrintControl, LocalPrintManage, PRINT_ALIGN } from '../../platform/printers';
-import { speak } from '../../platform/speech';
-import { printReceipt, Receipt } from '../../printing/Receipt';
+import { BottomButton } from '@/common/component/button/VRNButton';
+import { CropImage } from '@/common/component/display/CropImage';
+import { playClip } from '@/platform/clips';
+import { network } from '@/platform/network';
+import { type PictureResult, pickPictures, takePhoto } from '@/platform/pictures';
+import { FONT_SIZE, LocalPrintControl, LocalPrintManage, PRINT_ALIGN } from '@/platform/printers';
+import { speak } from '@/platform/speech';
+import { printReceipt, Receipt } from '@/printing/Receipt';
 import { Specimen } from '../Specimen';
 
 export const title = 'Device';

@@ -1,14 +1,14 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { KeyboardInputText } from '../../base/common/components/VRNKeyboard2.0/KeyboardInputText';
-import type { KeyboardType } from '../../base/common/components/VRNKeyboard2.0/keyboardTypes';
-import { addToRemark, openAccumulator } from '../../base/common/components/VRNKeyboard2.0/openAccumulator';
-import { KeyType, VRNKeyboard } from '../../base/common/components/VRNKeyboard2.0/VRNKeyboard';
-import { Toast } from '../../base/common/components/VRNToast/Toast';
-import { DimPressArea } from '../../common/component/press/DimPressArea';
-import { bs } from '../../common/style/bs';
-import { color } from '../../common/style/color';
-import { CashType } from '../../core/CashType';
+import { KeyboardInputText } from '@/base/common/components/VRNKeyboard2.0/KeyboardInputText';
+import type { KeyboardType } from '@/base/common/components/VRNKeyboard2.0/keyboardTypes';
+import { addToRemark, openAccumulator } from '@/base/common/components/VRNKeyboard2.0/openAccumulator';
+import { KeyType, VRNKeyboard } from '@/base/common/components/VRNKeyboard2.0/VRNKeyboard';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { CashType } from '@/core/CashType';
 
 export const title = 'Number keyboard';
 

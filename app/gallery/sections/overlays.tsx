@@ -1,9 +1,9 @@
 import { Text } from 'react-native';
-import { Modal } from '../../base/common/components/VRNDialog/Modal';
-import { Toast } from '../../base/common/components/VRNToast/Toast';
-import { Loading } from '../../common/component/loading.screen/Loading';
-import { ToolTextInput } from '../../common/component/press/ToolTextInput';
-import { bs } from '../../common/style/bs';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { Loading } from '@/common/component/loading.screen/Loading';
+import { ToolTextInput } from '@/common/component/press/ToolTextInput';
+import { bs } from '@/common/style/bs';
 import { Openers } from '../Openers';
 
 export const title = 'Dialogs, toasts, loading';

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Toast } from '../../base/common/components/VRNToast/Toast';
-import { PageContainer, type PageContainerProps } from '../../common/component/page/PageContainer';
-import { img } from '../../common/resources/images';
-import { bs } from '../../common/style/bs';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { PageContainer, type PageContainerProps } from '@/common/component/page/PageContainer';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
 import { Specimen } from '../Specimen';
 
 export const title = 'Page frames';

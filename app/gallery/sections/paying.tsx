@@ -4,11 +4,11 @@ import {
   showCashDatePicker,
   showPutStorageDatePicker,
   type TimeCallback,
-} from '../../common/component/business/datePickers/datePickers';
-import { PayMethodSelector } from '../../common/component/business/payMethod/PayMethodSelector';
-import { bs } from '../../common/style/bs';
-import { color } from '../../common/style/color';
-import { configManager } from '../../login/config/configManager';
+} from '@/common/component/business/datePickers/datePickers';
+import { PayMethodSelector } from '@/common/component/business/payMethod/PayMethodSelector';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { configManager } from '@/login/config/configManager';
 import { Openers } from '../Openers';
 import { Specimen } from '../Specimen';
 

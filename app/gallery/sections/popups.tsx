@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { Toast } from '../../base/common/components/VRNToast/Toast';
-import { PopupContainer } from '../../common/component/popup/PopupContainer';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { PopupContainer } from '@/common/component/popup/PopupContainer';
 import {
   getSelectRows,
   showPhotoActionSheet,
   showPopupWithContent,
-} from '../../common/component/popup/showPopupWithContent';
+} from '@/common/component/popup/showPopupWithContent';
 import { Openers } from '../Openers';
 
 export const title = 'Bottom popups';

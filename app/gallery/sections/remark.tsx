@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { RemarkModal } from '../../common/component/form/remark/RemarkModal';
-import { showRemarkModifyDialog } from '../../common/component/form/remark/showRemarkModifyDialog';
-import { bs } from '../../common/style/bs';
-import { color } from '../../common/style/color';
+import { RemarkModal } from '@/common/component/form/remark/RemarkModal';
+import { showRemarkModifyDialog } from '@/common/component/form/remark/showRemarkModifyDialog';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import { Openers } from '../Openers';
 import { Specimen } from '../Specimen';
 import { useConnection } from '../useConnection';

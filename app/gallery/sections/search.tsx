@@ -1,26 +1,26 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { EmptyDataView } from '../../base/common/components/VRNSearch/EmptyDataView';
+import { EmptyDataView } from '@/base/common/components/VRNSearch/EmptyDataView';
 import {
   SearchController,
   type SearchControllerOptions,
-} from '../../base/common/components/VRNSearch/SearchController';
-import { SearchHeader } from '../../base/common/components/VRNSearch/SearchHeader';
-import type { SearchRowInfo } from '../../base/common/components/VRNSearch/SearchSectionList';
+} from '@/base/common/components/VRNSearch/SearchController';
+import { SearchHeader } from '@/base/common/components/VRNSearch/SearchHeader';
+import type { SearchRowInfo } from '@/base/common/components/VRNSearch/SearchSectionList';
 import {
   SearchBar,
   SearchButton,
   SearchButton2,
   SearchNavBar,
-} from '../../base/common/components/VRNSearch/SearchWidgets';
-import { Toast } from '../../base/common/components/VRNToast/Toast';
-import { type Layer, openLayer } from '../../common/component/layers/layers';
-import { Divide } from '../../common/component/rows/Divide';
-import { Item } from '../../common/component/rows/Item';
-import { LabelText } from '../../common/component/texts/ListTexts';
-import { bs } from '../../common/style/bs';
-import { color } from '../../common/style/color';
-import type { PageNavigation } from '../../core/navigation/pageProps';
+} from '@/base/common/components/VRNSearch/SearchWidgets';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { type Layer, openLayer } from '@/common/component/layers/layers';
+import { Divide } from '@/common/component/rows/Divide';
+import { Item } from '@/common/component/rows/Item';
+import { LabelText } from '@/common/component/texts/ListTexts';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import type { PageNavigation } from '@/core/navigation/pageProps';
 import { Openers } from '../Openers';
 import { buyers } from '../people';
 import { Specimen } from '../Specimen';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { BottomButton } from '../../common/component/button/VRNButton';
-import { UpdateVersionDialog } from '../../login/update/UpdateVersionDialog';
+import { BottomButton } from '@/common/component/button/VRNButton';
+import { UpdateVersionDialog } from '@/login/update/UpdateVersionDialog';
 import { Specimen } from '../Specimen';
 
 export const title = 'Update';

@@ -1,11 +1,11 @@
 import { Image, type ImageProps, StyleSheet, Text, View } from 'react-native';
-import { DimPressArea } from '../../common/component/press/DimPressArea';
-import { img } from '../../common/resources/images';
-import { bs } from '../../common/style/bs';
-import { color } from '../../common/style/color';
-import { designMetrics } from '../../common/style/designMetrics';
-import { clamp } from '../../core/clamp';
-import { getAppName } from '../../platform/brand';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { designMetrics } from '@/common/style/designMetrics';
+import { clamp } from '@/core/clamp';
+import { getAppName } from '@/platform/brand';
 
 const logo: ImageProps = { source: img.logo, accessibilityLabel: getAppName() };
 

@@ -1,6 +1,6 @@
 import { ActivityIndicator, StyleSheet } from 'react-native';
-import { BottomButton } from '../../common/component/button/VRNButton';
-import { bs } from '../../common/style/bs';
+import { BottomButton } from '@/common/component/button/VRNButton';
+import { bs } from '@/common/style/bs';
 
 interface LoginButtonProps {
   /** Phone and code are complete. */

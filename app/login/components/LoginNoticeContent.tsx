@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Modal } from '../../base/common/components/VRNDialog/Modal';
-import { bs } from '../../common/style/bs';
-import { color } from '../../common/style/color';
-import { getAppName } from '../../platform/brand';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { getAppName } from '@/platform/brand';
 
 export interface LoginNotice {
   /** What the backend says. */

@@ -1,10 +1,10 @@
 import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { useBackKey } from '../../common/component/layers/useBackKey';
-import { DimPressArea } from '../../common/component/press/DimPressArea';
-import { img } from '../../common/resources/images';
-import { bs } from '../../common/style/bs';
-import { color } from '../../common/style/color';
-import type { StallChoice } from '../../core/api/sessionApi';
+import { useBackKey } from '@/common/component/layers/useBackKey';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import type { StallChoice } from '@/core/api/sessionApi';
 import { Brand } from './Brand';
 
 interface SelectStallViewProps {

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { RoundButton } from '../../common/component/button/VRNButton';
-import { AddonTextInput } from '../../common/component/form/AddonTextInput';
-import { bs } from '../../common/style/bs';
-import { appBaseConfigInfo } from '../../core/context/appBaseConfigInfo';
-import { systemAlert } from '../../platform/systemAlert';
+import { RoundButton } from '@/common/component/button/VRNButton';
+import { AddonTextInput } from '@/common/component/form/AddonTextInput';
+import { bs } from '@/common/style/bs';
+import { appBaseConfigInfo } from '@/core/context/appBaseConfigInfo';
+import { systemAlert } from '@/platform/systemAlert';
 import { fieldLook } from './fieldLook';
 
 /** These talk to the production servers, and nobody may lead their requests elsewhere. */

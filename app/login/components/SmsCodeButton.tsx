@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { keepFocus } from '../../common/component/form/keepFocus';
-import { DimPressArea } from '../../common/component/press/DimPressArea';
-import { bs } from '../../common/style/bs';
-import { color } from '../../common/style/color';
-import { executeOnce } from '../../core/executeOnce';
+import { keepFocus } from '@/common/component/form/keepFocus';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { executeOnce } from '@/core/executeOnce';
 
 interface SmsCodeButtonProps {
   phone: string;

@@ -1,6 +1,6 @@
-import type { AddonTextInputProps } from '../../common/component/form/AddonTextInput';
-import { bs } from '../../common/style/bs';
-import { color } from '../../common/style/color';
+import type { AddonTextInputProps } from '@/common/component/form/AddonTextInput';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 
 /** The fields of the login screen: digits on a line. */
 export const fieldLook = {

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
-import { Modal } from '../../base/common/components/VRNDialog/Modal';
-import { useAppDispatch, useAppSelector } from '../../core/store/hooks';
-import { getAppName } from '../../platform/brand';
-import { storage } from '../../platform/storage';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { getAppName } from '@/platform/brand';
+import { storage } from '@/platform/storage';
 import { appActionTypes } from '../appActionTypes';
 import { changeDialogHide } from '../sessionActions';
 import { NoticeLines, showLoginNotice } from './LoginNoticeContent';

@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react';
-import { Toast } from '../../base/common/components/VRNToast/Toast';
-import { apiService } from '../../core/api/apiService';
-import type { LoginBody, StallChoice } from '../../core/api/sessionApi';
-import { getMac } from '../../core/getMac';
-import { type ApiFailure, ErrorCode } from '../../core/http/ApiResult';
-import { RefusalCode } from '../../core/http/RefusalCode';
-import { useAppDispatch } from '../../core/store/hooks';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { apiService } from '@/core/api/apiService';
+import type { LoginBody, StallChoice } from '@/core/api/sessionApi';
+import { getMac } from '@/core/getMac';
+import { type ApiFailure, ErrorCode } from '@/core/http/ApiResult';
+import { RefusalCode } from '@/core/http/RefusalCode';
+import { useAppDispatch } from '@/core/store/hooks';
 import { appActionTypes } from '../appActionTypes';
 import { showLoginNotice } from './LoginNoticeContent';
 

@@ -1,9 +1,9 @@
-import { printerTypeConst } from '../../core/constants';
-import { PACK_KIND } from '../../core/enums';
-import { MessageType } from '../../core/MessageType';
-import { notes } from '../../platform/notes';
-import { storage } from '../../platform/storage';
-import { getPrinter, toPrinterEntry, updatePrinter } from '../../printing/savedPrinter';
+import { printerTypeConst } from '@/core/constants';
+import { PACK_KIND } from '@/core/enums';
+import { MessageType } from '@/core/MessageType';
+import { notes } from '@/platform/notes';
+import { storage } from '@/platform/storage';
+import { getPrinter, toPrinterEntry, updatePrinter } from '@/printing/savedPrinter';
 import { UserInfoManager } from '../UserInfoManager';
 import { isMissing, jsonFlag, readJsonFlag, readJsonRecord } from './accessors';
 import { getGoodsItems, getRuleItems, getRules, type RuleEntry } from './calculationRules';

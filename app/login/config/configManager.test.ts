@@ -1,5 +1,5 @@
-import { storage } from '../../platform/storage';
-import { getPrinter, updatePrinter } from '../../printing/savedPrinter';
+import { storage } from '@/platform/storage';
+import { getPrinter, updatePrinter } from '@/printing/savedPrinter';
 import { UserInfoManager } from '../UserInfoManager';
 import { configManager, getPayDescWithPayMethod } from './configManager';
 import type { ConfigEntry, RoleGroup } from './roleGroup';

@@ -1,6 +1,6 @@
 import type { ImageSourcePropType } from 'react-native';
-import { img } from '../../common/resources/images';
-import { color } from '../../common/style/color';
+import { img } from '@/common/resources/images';
+import { color } from '@/common/style/color';
 import { isSameKey, type Key } from './roleGroup';
 import { StallConfig } from './StallConfig';
 

@@ -1,5 +1,5 @@
-import { PACK_KIND } from '../../core/enums';
-import type { Operand } from '../../core/num';
+import { PACK_KIND } from '@/core/enums';
+import type { Operand } from '@/core/num';
 import { type InputItemConfig, isSameKey, type Key, type RoleGroup } from './roleGroup';
 
 /** What the units and quantities of goods, cart lines and order lines are read from. */

@@ -1,4 +1,4 @@
-import type { Maybe } from '../../core/api/types';
+import type { Maybe } from '@/core/api/types';
 
 /** Ids and pack kinds arrive as numbers here and as texts there: compare them with `isSameKey`. */
 export type Key = number | string;

@@ -2,7 +2,7 @@ import type * as BaseDBModule from './BaseDB';
 import type { ShopRow } from './schemas';
 
 const mockEntries = new Map<string, string>();
-jest.mock('../../platform/storage', () => ({
+jest.mock('@/platform/storage', () => ({
   storage: {
     getText: (key: string) => mockEntries.get(key),
     setText: (key: string, value: string) => mockEntries.set(key, value),

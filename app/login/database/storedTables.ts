@@ -1,4 +1,4 @@
-import { storage } from '../../platform/storage';
+import { storage } from '@/platform/storage';
 import { completedRow } from './rows';
 import { type Cell, loginSchema, type Row, SCHEMA_VERSION, shopSchema, type TableSchema } from './schemas';
 

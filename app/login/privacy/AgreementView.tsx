@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { Notice } from '../../common/component/page/Notice';
-import { useReconnection } from '../../core/useReconnection';
-import { WebView, type WebViewProps } from '../../platform/webView';
+import { Notice } from '@/common/component/page/Notice';
+import { useReconnection } from '@/core/useReconnection';
+import { WebView, type WebViewProps } from '@/platform/webView';
 
 /** Shows an agreement. Where it can't be had, the system's own page would say so in English and for good. */
 export function AgreementView({

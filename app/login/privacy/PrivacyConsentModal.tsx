@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { BottomButton } from '../../common/component/button/VRNButton';
-import { bs } from '../../common/style/bs';
-import { getAppPrivacyModalHtml } from '../../platform/brand';
+import { BottomButton } from '@/common/component/button/VRNButton';
+import { bs } from '@/common/style/bs';
+import { getAppPrivacyModalHtml } from '@/platform/brand';
 import { AgreementView } from './AgreementView';
 
 export interface PrivacyConsentModalProps {

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { PageContainer } from '../../common/component/page/PageContainer';
-import type { ScreenProps } from '../../core/navigation/RouteParams';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { AgreementView } from './AgreementView';
 
-declare module '../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     Privacy: { title: string; webUrl: string };
   }

@@ -1,5 +1,5 @@
-import { type CallerProps, navigatorTool } from '../../core/navigation/navigatorTool';
-import { getAppAgreeHtml, getAppName, getAppPrivacyHtml } from '../../platform/brand';
+import { type CallerProps, navigatorTool } from '@/core/navigation/navigatorTool';
+import { getAppAgreeHtml, getAppName, getAppPrivacyHtml } from '@/platform/brand';
 
 const open = (caller: CallerProps, title: string, webUrl: string) =>
   navigatorTool.setProps(caller).push('Privacy', { title: `${getAppName()}${title}`, webUrl });

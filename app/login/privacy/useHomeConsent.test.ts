@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { appBaseConfigInfo } from '../../core/context/appBaseConfigInfo';
-import { storage } from '../../platform/storage';
-import { vrnEnv } from '../../platform/vrnEnv';
+import { appBaseConfigInfo } from '@/core/context/appBaseConfigInfo';
+import { storage } from '@/platform/storage';
+import { vrnEnv } from '@/platform/vrnEnv';
 import { useHomeConsent } from './useHomeConsent';
 
 test('nothing that needs consent starts before it, and later starts ask no more', () => {

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { appBaseConfigInfo } from '../../core/context/appBaseConfigInfo';
-import { isAndroid } from '../../platform/flags';
-import { notes } from '../../platform/notes';
-import { vrnEnv } from '../../platform/vrnEnv';
+import { appBaseConfigInfo } from '@/core/context/appBaseConfigInfo';
+import { isAndroid } from '@/platform/flags';
+import { notes } from '@/platform/notes';
+import { vrnEnv } from '@/platform/vrnEnv';
 
 /** The entry keeps its spelling: installed apps hold it. */
 const consentKey = 'agreePrivacty';

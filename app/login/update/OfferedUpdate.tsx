@@ -1,4 +1,4 @@
-import { useAppDispatch, useAppSelector } from '../../core/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { closeFouceUpdate, downloadApk } from '../accountActions';
 import { UpdateVersionDialog } from './UpdateVersionDialog';
 

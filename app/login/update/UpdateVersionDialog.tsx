@@ -1,11 +1,11 @@
 import { Image, Modal, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { DimPressArea } from '../../common/component/press/DimPressArea';
-import { img } from '../../common/resources/images';
-import { bs } from '../../common/style/bs';
-import { color } from '../../common/style/color';
-import { f } from '../../common/style/f';
-import { inputReset } from '../../common/style/inputReset';
-import { getAppName } from '../../platform/brand';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { f } from '@/common/style/f';
+import { inputReset } from '@/common/style/inputReset';
+import { getAppName } from '@/platform/brand';
 
 interface Props {
   visible: boolean;

@@ -1,10 +1,10 @@
 import { Alert } from 'react-native';
-import { appBaseConfigInfo } from '../../core/context/appBaseConfigInfo';
-import { scriptUpdate } from '../../platform/scriptUpdate';
-import { storage } from '../../platform/storage';
+import { appBaseConfigInfo } from '@/core/context/appBaseConfigInfo';
+import { scriptUpdate } from '@/platform/scriptUpdate';
+import { storage } from '@/platform/storage';
 import { hotUpdateCheck, hotUpdateSetup } from './hotUpdate';
 
-jest.mock('../../platform/scriptUpdate', () => ({
+jest.mock('@/platform/scriptUpdate', () => ({
   scriptUpdate: {
     isFirstTime: true,
     checkUpdate: jest.fn(),

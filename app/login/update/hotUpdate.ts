@@ -1,9 +1,9 @@
-import { appBaseConfigInfo } from '../../core/context/appBaseConfigInfo';
-import { settings } from '../../core/settings';
-import { isiOS } from '../../platform/flags';
-import { type PatchId, scriptUpdate } from '../../platform/scriptUpdate';
-import { storage } from '../../platform/storage';
-import { systemAlert } from '../../platform/systemAlert';
+import { appBaseConfigInfo } from '@/core/context/appBaseConfigInfo';
+import { settings } from '@/core/settings';
+import { isiOS } from '@/platform/flags';
+import { type PatchId, scriptUpdate } from '@/platform/scriptUpdate';
+import { storage } from '@/platform/storage';
+import { systemAlert } from '@/platform/systemAlert';
 
 /** What the publisher of a patch says about it. */
 interface PatchNote {

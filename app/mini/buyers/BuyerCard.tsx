@@ -1,11 +1,11 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { DimPressArea } from '../../common/component/press/DimPressArea';
-import { FittingText } from '../../common/component/texts/FittingText';
-import { img } from '../../common/resources/images';
-import { bs } from '../../common/style/bs';
-import { color } from '../../common/style/color';
-import type { BuyerRecord } from '../../core/api/buyerApi';
-import { openLink } from '../../platform/openLink';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { FittingText } from '@/common/component/texts/FittingText';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import type { BuyerRecord } from '@/core/api/buyerApi';
+import { openLink } from '@/platform/openLink';
 
 const call = (phone: string) => () =>
   void openLink(`tel:${phone}`).catch((error: unknown) => console.warn('Nobody takes the call', error));

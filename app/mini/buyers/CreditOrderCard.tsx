@@ -1,14 +1,14 @@
 import { useSyncExternalStore } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import type { OrderChoice } from '../../business/buyer/orderChoice/useOrderChoice';
-import { SquareCheckBox } from '../../common/component/display/SquareCheckBox';
-import { DimPressArea } from '../../common/component/press/DimPressArea';
-import { bs } from '../../common/style/bs';
-import { color } from '../../common/style/color';
-import type { CreditOrder } from '../../core/api/creditApi';
-import { ORDER_TYPE } from '../../core/constants';
-import { num } from '../../core/num';
-import { readTime } from '../../core/readTime';
+import type { OrderChoice } from '@/business/buyer/orderChoice/useOrderChoice';
+import { SquareCheckBox } from '@/common/component/display/SquareCheckBox';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import type { CreditOrder } from '@/core/api/creditApi';
+import { ORDER_TYPE } from '@/core/constants';
+import { num } from '@/core/num';
+import { readTime } from '@/core/readTime';
 
 const LONGEST_GOODS = 14;
 

@@ -1,9 +1,9 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { Modal } from '../../base/common/components/VRNDialog/Modal';
-import { navigatorTool } from '../../core/navigation/navigatorTool';
-import { type Counter, loseAnswer, openCounter } from '../../testing/openCounter';
-import { openScreen } from '../../testing/openScreen';
-import { pressButton } from '../../testing/press';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { type Counter, loseAnswer, openCounter } from '@/testing/openCounter';
+import { openScreen } from '@/testing/openScreen';
+import { pressButton } from '@/testing/press';
 import { findFault } from './buyerForm';
 
 let counter: Counter;

@@ -1,24 +1,24 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, Text, View } from 'react-native';
-import { Modal } from '../../base/common/components/VRNDialog/Modal';
-import { Toast } from '../../base/common/components/VRNToast/Toast';
-import { BuyerAction } from '../../business/buyer/actions/BuyerAction';
-import { BottomButton } from '../../common/component/button/VRNButton';
-import { FormInputItem } from '../../common/component/form/FormInputItem';
-import { useSending } from '../../common/component/loading.screen/useSending';
-import { BottomBar } from '../../common/component/page/BottomBar';
-import { PageContainer } from '../../common/component/page/PageContainer';
-import { useHasLeft } from '../../common/component/page/useHasLeft';
-import { useLeaveQuestion } from '../../common/component/page/useLeaveQuestion';
-import { bs } from '../../common/style/bs';
-import { color } from '../../common/style/color';
-import { apiService } from '../../core/api/apiService';
-import type { Id, Maybe } from '../../core/api/types';
-import type { ApiFailure } from '../../core/http/ApiResult';
-import { isAnswer } from '../../core/http/isAnswer';
-import { navigatorTool } from '../../core/navigation/navigatorTool';
-import type { ScreenProps } from '../../core/navigation/RouteParams';
-import { useAppDispatch } from '../../core/store/hooks';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { BuyerAction } from '@/business/buyer/actions/BuyerAction';
+import { BottomButton } from '@/common/component/button/VRNButton';
+import { FormInputItem } from '@/common/component/form/FormInputItem';
+import { useSending } from '@/common/component/loading.screen/useSending';
+import { BottomBar } from '@/common/component/page/BottomBar';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { useHasLeft } from '@/common/component/page/useHasLeft';
+import { useLeaveQuestion } from '@/common/component/page/useLeaveQuestion';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { apiService } from '@/core/api/apiService';
+import type { Id, Maybe } from '@/core/api/types';
+import type { ApiFailure } from '@/core/http/ApiResult';
+import { isAnswer } from '@/core/http/isAnswer';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { useAppDispatch } from '@/core/store/hooks';
 import { ShortFormCard } from '../form/ShortFormCard';
 import { useShortForm } from '../form/useShortForm';
 import type { ChosenBuyer } from '../MiniBuyerInfo';
@@ -34,7 +34,7 @@ interface MiniAddBuyerParams {
   selectBuyerItem?: (buyer: ChosenBuyer) => void;
 }
 
-declare module '../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     MiniAddBuyer: MiniAddBuyerParams;
   }

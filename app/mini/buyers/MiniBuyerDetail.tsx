@@ -1,33 +1,33 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { MOST_SHARED, OrderChoiceBar } from '../../business/buyer/orderChoice/OrderChoiceBar';
-import { useOrderChoice } from '../../business/buyer/orderChoice/useOrderChoice';
-import { DateRangeSelect } from '../../common/component/business/dateRange/DateRangeSelect';
-import { EmptyPage } from '../../common/component/display/EmptyPage';
-import { AutoLoadFlatList } from '../../common/component/listView/AutoLoadFlatList';
-import { PageContainer } from '../../common/component/page/PageContainer';
-import { RefusalNotice } from '../../common/component/page/RefusalNotice';
-import { bs } from '../../common/style/bs';
-import { color } from '../../common/style/color';
-import { apiService } from '../../core/api/apiService';
-import type { BuyerRecord } from '../../core/api/buyerApi';
-import type { CreditOrder } from '../../core/api/creditApi';
-import type { Id } from '../../core/api/types';
-import { navigatorTool } from '../../core/navigation/navigatorTool';
-import type { PageNavigation } from '../../core/navigation/pageProps';
-import type { ScreenProps } from '../../core/navigation/RouteParams';
-import { useLoad } from '../../core/useLoad';
+import { MOST_SHARED, OrderChoiceBar } from '@/business/buyer/orderChoice/OrderChoiceBar';
+import { useOrderChoice } from '@/business/buyer/orderChoice/useOrderChoice';
+import { DateRangeSelect } from '@/common/component/business/dateRange/DateRangeSelect';
+import { EmptyPage } from '@/common/component/display/EmptyPage';
+import { AutoLoadFlatList } from '@/common/component/listView/AutoLoadFlatList';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { RefusalNotice } from '@/common/component/page/RefusalNotice';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { apiService } from '@/core/api/apiService';
+import type { BuyerRecord } from '@/core/api/buyerApi';
+import type { CreditOrder } from '@/core/api/creditApi';
+import type { Id } from '@/core/api/types';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { PageNavigation } from '@/core/navigation/pageProps';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { useLoad } from '@/core/useLoad';
 import { BuyerCard } from './BuyerCard';
 import { CreditOrderCard } from './CreditOrderCard';
 import { useBuyerActions } from './useBuyerActions';
 
-declare module '../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     MiniBuyerDetail: { buyerId: Id };
   }
 }
 
-declare module '../../core/navigation/RefreshMarks' {
+declare module '@/core/navigation/RefreshMarks' {
   interface RefreshMarks {
     /** "detail": only the buyer himself has changed, not what he owes. */
     MiniBuyerDetail: { refresh: 'detail' };

@@ -1,28 +1,28 @@
 import { useCallback, useMemo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Toast } from '../../base/common/components/VRNToast/Toast';
-import { prepareQuickRepayment } from '../../business/buyer/creditList/prepareQuickRepayment';
-import { searchDebtors } from '../../business/buyer/creditList/searchDebtors';
-import { fetchBuyerAccount } from '../../business/cashier/checkout/fetchBuyerAccount';
-import { showToastOrPicShare } from '../../common/component/business/share/showToastOrPicShare';
-import { DividerLine } from '../../common/component/display/DividerLine';
-import { useSending } from '../../common/component/loading.screen/useSending';
-import { bs } from '../../common/style/bs';
-import { color } from '../../common/style/color';
-import { apiService } from '../../core/api/apiService';
-import { CashType } from '../../core/CashType';
-import { navigatorTool } from '../../core/navigation/navigatorTool';
-import type { ScreenProps } from '../../core/navigation/RouteParams';
-import { useAppDispatch } from '../../core/store/hooks';
-import { useLoad } from '../../core/useLoad';
-import { useSteady } from '../../core/useSteady';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { prepareQuickRepayment } from '@/business/buyer/creditList/prepareQuickRepayment';
+import { searchDebtors } from '@/business/buyer/creditList/searchDebtors';
+import { fetchBuyerAccount } from '@/business/cashier/checkout/fetchBuyerAccount';
+import { showToastOrPicShare } from '@/common/component/business/share/showToastOrPicShare';
+import { DividerLine } from '@/common/component/display/DividerLine';
+import { useSending } from '@/common/component/loading.screen/useSending';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { apiService } from '@/core/api/apiService';
+import { CashType } from '@/core/CashType';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { useAppDispatch } from '@/core/store/hooks';
+import { useLoad } from '@/core/useLoad';
+import { useSteady } from '@/core/useSteady';
 import { MiniListPage } from '../list/MiniListPage';
 import { shownList } from '../list/shownList';
 import { BuyerDebtRow } from './BuyerDebtRow';
 import { createDebtRows, type DebtRow, sumOfDebts } from './debtRows';
 import { NoBuyers } from './NoBuyers';
 
-declare module '../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     MiniBuyerList: object;
   }

@@ -1,24 +1,24 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { createEntries, type PickerEntry, search } from '../../business/buyer/picker/pickerRows';
-import { DividerLine } from '../../common/component/display/DividerLine';
-import { useLeave } from '../../common/component/page/useLeave';
-import { DimPressArea } from '../../common/component/press/DimPressArea';
-import { useIsSettled } from '../../common/component/press/useIsSettled';
-import { bs } from '../../common/style/bs';
-import { color } from '../../common/style/color';
-import { apiService } from '../../core/api/apiService';
-import { navigatorTool } from '../../core/navigation/navigatorTool';
-import type { ScreenProps } from '../../core/navigation/RouteParams';
-import { useLoad } from '../../core/useLoad';
-import { useSteady } from '../../core/useSteady';
+import { createEntries, type PickerEntry, search } from '@/business/buyer/picker/pickerRows';
+import { DividerLine } from '@/common/component/display/DividerLine';
+import { useLeave } from '@/common/component/page/useLeave';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { useIsSettled } from '@/common/component/press/useIsSettled';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { apiService } from '@/core/api/apiService';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { useLoad } from '@/core/useLoad';
+import { useSteady } from '@/core/useSteady';
 import { MiniListPage } from '../list/MiniListPage';
 import { shownList } from '../list/shownList';
 import type { ChosenBuyer } from '../MiniBuyerInfo';
 import { ADD_BUYER_TAG } from './addBuyerTag';
 import { NoBuyers } from './NoBuyers';
 
-declare module '../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     MiniSelectBuyer: { selectBuyerItem?: (buyer: ChosenBuyer) => void };
   }

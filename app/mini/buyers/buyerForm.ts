@@ -1,5 +1,5 @@
-import type { Id } from '../../core/api/types';
-import { buyerNameReg, check } from '../../core/check';
+import type { Id } from '@/core/api/types';
+import { buyerNameReg, check } from '@/core/check';
 
 export type BuyerField = 'buyerName' | 'phone';
 

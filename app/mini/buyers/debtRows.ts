@@ -1,6 +1,6 @@
-import { searchTextOf } from '../../business/buyer/creditList/searchDebtors';
-import type { FreeStallBuyer } from '../../core/api/buyerApi';
-import { num } from '../../core/num';
+import { searchTextOf } from '@/business/buyer/creditList/searchDebtors';
+import type { FreeStallBuyer } from '@/core/api/buyerApi';
+import { num } from '@/core/num';
 
 export interface DebtRow {
   buyerId: number;

@@ -1,4 +1,4 @@
-import { navigatorTool } from '../../core/navigation/navigatorTool';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
 
 /** Name or phone of a buyer may have changed: what he owes has not. */
 export function refreshBuyers(): void {

@@ -1,17 +1,17 @@
-import { periodOf, sumOfCredit } from '../../business/buyer/orderChoice/creditOrders';
-import type { OrderChoice } from '../../business/buyer/orderChoice/useOrderChoice';
-import { CashAction } from '../../business/cashier/checkout/CashAction';
-import { fetchBuyerAccount } from '../../business/cashier/checkout/fetchBuyerAccount';
-import { shareChosenOrders, shareWholeBill } from '../../common/component/business/billShare/shareCredit';
-import { checkStallNameShare } from '../../common/component/business/share/checkStallNameShare';
-import { showToastOrPicShare } from '../../common/component/business/share/showToastOrPicShare';
-import { useSending } from '../../common/component/loading.screen/useSending';
-import { apiService } from '../../core/api/apiService';
-import type { BuyerRecord } from '../../core/api/buyerApi';
-import { CashType } from '../../core/CashType';
-import { navigatorTool } from '../../core/navigation/navigatorTool';
-import type { PageNavigation } from '../../core/navigation/pageProps';
-import { useAppDispatch } from '../../core/store/hooks';
+import { periodOf, sumOfCredit } from '@/business/buyer/orderChoice/creditOrders';
+import type { OrderChoice } from '@/business/buyer/orderChoice/useOrderChoice';
+import { CashAction } from '@/business/cashier/checkout/CashAction';
+import { fetchBuyerAccount } from '@/business/cashier/checkout/fetchBuyerAccount';
+import { shareChosenOrders, shareWholeBill } from '@/common/component/business/billShare/shareCredit';
+import { checkStallNameShare } from '@/common/component/business/share/checkStallNameShare';
+import { showToastOrPicShare } from '@/common/component/business/share/showToastOrPicShare';
+import { useSending } from '@/common/component/loading.screen/useSending';
+import { apiService } from '@/core/api/apiService';
+import type { BuyerRecord } from '@/core/api/buyerApi';
+import { CashType } from '@/core/CashType';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { PageNavigation } from '@/core/navigation/pageProps';
+import { useAppDispatch } from '@/core/store/hooks';
 
 interface ChosenDebts {
   buyer: BuyerRecord;

@@ -1,13 +1,13 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { MINI_ORDER_ACTION_TYPES } from '@/login/miniActionTypes';
+import { type Counter, loseAnswer, openCounter } from '@/testing/openCounter';
+import { openScreen } from '@/testing/openScreen';
+import { pressButton } from '@/testing/press';
 import { creditOf } from '../../../backend/credit/debtors';
-import { Modal } from '../../base/common/components/VRNDialog/Modal';
-import { Toast } from '../../base/common/components/VRNToast/Toast';
-import { MINI_ORDER_ACTION_TYPES } from '../../login/miniActionTypes';
-import { type Counter, loseAnswer, openCounter } from '../../testing/openCounter';
-import { openScreen } from '../../testing/openScreen';
-import { pressButton } from '../../testing/press';
 
-jest.mock('../../platform/clips', () => ({ playClip: jest.fn() }));
+jest.mock('@/platform/clips', () => ({ playClip: jest.fn() }));
 
 let counter: Counter;
 let slipsBefore: number;

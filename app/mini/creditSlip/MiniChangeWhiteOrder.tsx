@@ -1,11 +1,11 @@
-import { Modal } from '../../base/common/components/VRNDialog/Modal';
-import { useSending } from '../../common/component/loading.screen/useSending';
-import { PageContainer } from '../../common/component/page/PageContainer';
-import { useLeave } from '../../common/component/page/useLeave';
-import type { ScreenProps } from '../../core/navigation/RouteParams';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { useSending } from '@/common/component/loading.screen/useSending';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { useLeave } from '@/common/component/page/useLeave';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { MiniWhiteOrderEditor } from './MiniWhiteOrderEditor';
 
-declare module '../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     /** `isChange`: the slip that is in the store is changed; without it a new one is written. */
     MiniChangeWhiteOrder: { isChange?: boolean };

@@ -1,6 +1,6 @@
-import { validateFactory } from '../../common/component/form/validation';
-import { check } from '../../core/check';
-import { FormValidateType } from '../../core/form/FormValidateType';
+import { validateFactory } from '@/common/component/form/validation';
+import { check } from '@/core/check';
+import { FormValidateType } from '@/core/form/FormValidateType';
 
 /**
  * Why such an amount can't be booked; an empty text where its field says so already. How much a buyer may owe is for the

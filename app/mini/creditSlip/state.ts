@@ -1,5 +1,5 @@
-import type { PictureList } from '../../common/component/form/pictures/PictureItem';
-import { MINI_ORDER_ACTION_TYPES } from '../../login/miniActionTypes';
+import type { PictureList } from '@/common/component/form/pictures/PictureItem';
+import { MINI_ORDER_ACTION_TYPES } from '@/login/miniActionTypes';
 import type { MiniBuyerInfo } from '../MiniBuyerInfo';
 
 // Credit slips: one being written and one being changed.

@@ -1,11 +1,11 @@
 import { useMemo } from 'react';
-import { addTile, isPicture } from '../../common/component/form/pictures/PictureItem';
-import { PictureUploads } from '../../common/component/form/pictures/PictureUploads';
-import { uploadPicture } from '../../common/component/form/pictures/uploadPicture';
-import { FOLDER_TYPE } from '../../core/enums';
-import { useAppSelector, useAppStore } from '../../core/store/hooks';
-import type { RootState } from '../../core/store/types';
-import { MINI_ORDER_ACTION_TYPES } from '../../login/miniActionTypes';
+import { addTile, isPicture } from '@/common/component/form/pictures/PictureItem';
+import { PictureUploads } from '@/common/component/form/pictures/PictureUploads';
+import { uploadPicture } from '@/common/component/form/pictures/uploadPicture';
+import { FOLDER_TYPE } from '@/core/enums';
+import { useAppSelector, useAppStore } from '@/core/store/hooks';
+import type { RootState } from '@/core/store/types';
+import { MINI_ORDER_ACTION_TYPES } from '@/login/miniActionTypes';
 import type { WhiteOrderData } from './state';
 
 const { CHANGE_WHITE_ORDER_UPDATE, CHANGE_WHITE_ORDER_CLEAN, WHITE_ORDER_UPDATE, WHITE_ORDER_CLEAN } =

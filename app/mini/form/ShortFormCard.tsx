@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { KeyboardAwareScroll } from '../../common/component/form/KeyboardAwareScroll';
-import { bs } from '../../common/style/bs';
-import { color } from '../../common/style/color';
+import { KeyboardAwareScroll } from '@/common/component/form/KeyboardAwareScroll';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 
 /** The fields of a short form, one below the other. */
 export const ShortFormCard = ({ children }: { children: ReactNode }) => (

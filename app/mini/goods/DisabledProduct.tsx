@@ -1,9 +1,9 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { img } from '../../common/resources/images';
-import { bs } from '../../common/style/bs';
-import { color } from '../../common/style/color';
-import type { Maybe } from '../../core/api/types';
-import type { Operand } from '../../core/num';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import type { Maybe } from '@/core/api/types';
+import type { Operand } from '@/core/num';
 
 interface DisabledProductProps {
   name: string;

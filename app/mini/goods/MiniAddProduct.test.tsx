@@ -1,8 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { PACK_KIND } from '../../core/enums';
-import { type Counter, openCounter } from '../../testing/openCounter';
-import { openScreen } from '../../testing/openScreen';
-import { pressButton } from '../../testing/press';
+import { PACK_KIND } from '@/core/enums';
+import { type Counter, openCounter } from '@/testing/openCounter';
+import { openScreen } from '@/testing/openScreen';
+import { pressButton } from '@/testing/press';
 
 let counter: Counter;
 beforeEach(async () => {

@@ -1,19 +1,19 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { Toast } from '../../base/common/components/VRNToast/Toast';
-import { addGoods, updateGoods } from '../../business/goods/edit/goodsEditModel';
-import { toText } from '../../business/goods/fields/goodsChecks';
-import { FormInputItem } from '../../common/component/form/FormInputItem';
-import { useSending } from '../../common/component/loading.screen/useSending';
-import { PageContainer } from '../../common/component/page/PageContainer';
-import { useLeave } from '../../common/component/page/useLeave';
-import { useLeaveQuestion } from '../../common/component/page/useLeaveQuestion';
-import { color } from '../../common/style/color';
-import type { FreeStallProduct } from '../../core/api/cashierApi';
-import { navigatorTool } from '../../core/navigation/navigatorTool';
-import type { ScreenProps } from '../../core/navigation/RouteParams';
-import { useAppDispatch, useAppSelector } from '../../core/store/hooks';
-import { useLoad } from '../../core/useLoad';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { addGoods, updateGoods } from '@/business/goods/edit/goodsEditModel';
+import { toText } from '@/business/goods/fields/goodsChecks';
+import { FormInputItem } from '@/common/component/form/FormInputItem';
+import { useSending } from '@/common/component/loading.screen/useSending';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { useLeave } from '@/common/component/page/useLeave';
+import { useLeaveQuestion } from '@/common/component/page/useLeaveQuestion';
+import { color } from '@/common/style/color';
+import type { FreeStallProduct } from '@/core/api/cashierApi';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useLoad } from '@/core/useLoad';
 import { ShortFormCard } from '../form/ShortFormCard';
 import { useShortForm } from '../form/useShortForm';
 import { DisabledProduct } from './DisabledProduct';
@@ -23,7 +23,7 @@ import { ProductBar } from './ProductBar';
 import { createProductBody, fetchProduct, findFault, type ProductField } from './productForm';
 import { useProductActions } from './useProductActions';
 
-declare module '../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     /** The goods to change; without any the form creates some. */
     MiniAddProduct: { product?: FreeStallProduct };

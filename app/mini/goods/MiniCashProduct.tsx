@@ -1,17 +1,17 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { Image, type ListRenderItemInfo, StyleSheet, Text, View } from 'react-native';
-import type { GridGoods } from '../../business/cashier/grid/goodsList';
-import { DimPressArea } from '../../common/component/press/DimPressArea';
-import { img } from '../../common/resources/images';
-import { bs } from '../../common/style/bs';
-import { color } from '../../common/style/color';
-import { apiService } from '../../core/api/apiService';
-import { navigatorTool } from '../../core/navigation/navigatorTool';
-import type { ScreenProps } from '../../core/navigation/RouteParams';
-import { useAppDispatch, useAppSelector } from '../../core/store/hooks';
-import { useStoreLoad } from '../../core/useStoreLoad';
-import { getLocalStorageKey } from '../../login/getLocalStorageKey';
-import { notes } from '../../platform/notes';
+import type { GridGoods } from '@/business/cashier/grid/goodsList';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { apiService } from '@/core/api/apiService';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useStoreLoad } from '@/core/useStoreLoad';
+import { getLocalStorageKey } from '@/login/getLocalStorageKey';
+import { notes } from '@/platform/notes';
 import { MiniListPage } from '../list/MiniListPage';
 import { findByName } from './findByName';
 import { MiniProductCell } from './MiniProductCell';
@@ -19,7 +19,7 @@ import { NoGoods } from './NoGoods';
 import { ProductAction } from './ProductAction';
 import { getRuleKey } from './rememberedRule';
 
-declare module '../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     MiniCashProduct: object;
   }

@@ -1,10 +1,10 @@
 import { memo, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import type { GridGoods } from '../../business/cashier/grid/goodsList';
-import { openPinOverlay } from '../../business/cashier/grid/pinOverlay';
-import { DimPressArea } from '../../common/component/press/DimPressArea';
-import { bs } from '../../common/style/bs';
-import { color } from '../../common/style/color';
+import type { GridGoods } from '@/business/cashier/grid/goodsList';
+import { openPinOverlay } from '@/business/cashier/grid/pinOverlay';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 
 const labels = { top: '排在最前', bottom: '排在最后' };
 

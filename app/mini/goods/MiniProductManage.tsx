@@ -1,23 +1,23 @@
 import { useState } from 'react';
 import { Image, StyleSheet, Text } from 'react-native';
-import { DividerLine } from '../../common/component/display/DividerLine';
-import { CornerRibbon } from '../../common/component/labels/CornerRibbon';
-import { DimPressArea } from '../../common/component/press/DimPressArea';
-import { img } from '../../common/resources/images';
-import { bs } from '../../common/style/bs';
-import { color } from '../../common/style/color';
-import { apiService } from '../../core/api/apiService';
-import type { FreeStallProduct } from '../../core/api/cashierApi';
-import { navigatorTool } from '../../core/navigation/navigatorTool';
-import type { ScreenProps } from '../../core/navigation/RouteParams';
-import { useLoad } from '../../core/useLoad';
+import { DividerLine } from '@/common/component/display/DividerLine';
+import { CornerRibbon } from '@/common/component/labels/CornerRibbon';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { apiService } from '@/core/api/apiService';
+import type { FreeStallProduct } from '@/core/api/cashierApi';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { useLoad } from '@/core/useLoad';
 import { MiniListPage } from '../list/MiniListPage';
 import { shownList } from '../list/shownList';
 import { findByName } from './findByName';
 import { isDisabled } from './isDisabled';
 import { NoGoods } from './NoGoods';
 
-declare module '../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     MiniProductManage: object;
   }

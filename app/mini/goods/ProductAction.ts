@@ -1,11 +1,11 @@
-import { createGridGoods } from '../../business/cashier/grid/goodsList';
-import type { StallUnit } from '../../business/goods/models';
-import { fetchAllUnitData } from '../../business/goods/requests';
-import { apiService } from '../../core/api/apiService';
-import type { ApiFailure } from '../../core/http/ApiResult';
-import type { AppThunk } from '../../core/store/types';
-import { takeLoginTicket } from '../../login/loginTicket';
-import { MINI_ORDER_ACTION_TYPES } from '../../login/miniActionTypes';
+import { createGridGoods } from '@/business/cashier/grid/goodsList';
+import type { StallUnit } from '@/business/goods/models';
+import { fetchAllUnitData } from '@/business/goods/requests';
+import { apiService } from '@/core/api/apiService';
+import type { ApiFailure } from '@/core/http/ApiResult';
+import type { AppThunk } from '@/core/store/types';
+import { takeLoginTicket } from '@/login/loginTicket';
+import { MINI_ORDER_ACTION_TYPES } from '@/login/miniActionTypes';
 
 const COUNTS = 1;
 

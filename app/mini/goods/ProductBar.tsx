@@ -1,10 +1,10 @@
 import { Image, StyleSheet, Text } from 'react-native';
-import { BottomButton } from '../../common/component/button/VRNButton';
-import { BottomBar } from '../../common/component/page/BottomBar';
-import { DimPressArea } from '../../common/component/press/DimPressArea';
-import { img } from '../../common/resources/images';
-import { bs } from '../../common/style/bs';
-import { color } from '../../common/style/color';
+import { BottomButton } from '@/common/component/button/VRNButton';
+import { BottomBar } from '@/common/component/page/BottomBar';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 
 interface ProductBarProps {
   isDisabled: boolean;

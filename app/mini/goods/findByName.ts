@@ -1,4 +1,4 @@
-import type { Maybe } from '../../core/api/types';
+import type { Maybe } from '@/core/api/types';
 
 /** The rows whose name holds the text, whatever its case; all of them for an empty text. */
 export function findByName<Row extends { productName?: Maybe<string> }>(

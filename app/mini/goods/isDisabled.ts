@@ -1,4 +1,4 @@
-import type { Id, Maybe } from '../../core/api/types';
+import type { Id, Maybe } from '@/core/api/types';
 
 const DISABLED = 0;
 

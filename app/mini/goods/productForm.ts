@@ -1,11 +1,11 @@
-import { findFault as findGoodsFault } from '../../business/goods/fields/goodsChecks';
-import type { ProductSaveCmd, ProductVO } from '../../business/goods/models';
-import { requestGoodsDetail } from '../../business/goods/requests';
-import { checkNameWordRegularSpecialChat } from '../../common/component/form/validation/checkNameWordRegularSpecialChat';
-import type { FreeStallProduct } from '../../core/api/cashierApi';
-import type { Id, Maybe } from '../../core/api/types';
-import { PACK_KIND, STALL_SALE_METHOD } from '../../core/enums';
-import type { ApiResult } from '../../core/http/ApiResult';
+import { findFault as findGoodsFault } from '@/business/goods/fields/goodsChecks';
+import type { ProductSaveCmd, ProductVO } from '@/business/goods/models';
+import { requestGoodsDetail } from '@/business/goods/requests';
+import { checkNameWordRegularSpecialChat } from '@/common/component/form/validation/checkNameWordRegularSpecialChat';
+import type { FreeStallProduct } from '@/core/api/cashierApi';
+import type { Id, Maybe } from '@/core/api/types';
+import { PACK_KIND, STALL_SALE_METHOD } from '@/core/enums';
+import type { ApiResult } from '@/core/http/ApiResult';
 
 const LONGEST_NAME = 30;
 const HIGHEST_PRICE = 9999.99;

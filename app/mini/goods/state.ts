@@ -1,6 +1,6 @@
-import type { GridGoods } from '../../business/cashier/grid/goodsList';
-import type { StallUnit } from '../../business/goods/models';
-import { MINI_ORDER_ACTION_TYPES } from '../../login/miniActionTypes';
+import type { GridGoods } from '@/business/cashier/grid/goodsList';
+import type { StallUnit } from '@/business/goods/models';
+import { MINI_ORDER_ACTION_TYPES } from '@/login/miniActionTypes';
 
 // The stall's goods and units.
 

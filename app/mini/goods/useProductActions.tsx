@@ -1,8 +1,8 @@
-import { Toast } from '../../base/common/components/VRNToast/Toast';
-import { deleteGoods, startUseGoods, stopUseGoods } from '../../business/goods/edit/goodsEditModel';
-import { isInCart } from '../../business/goods/edit/isInCart';
-import type { FreeStallProduct } from '../../core/api/cashierApi';
-import { useAppDispatch } from '../../core/store/hooks';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { deleteGoods, startUseGoods, stopUseGoods } from '@/business/goods/edit/goodsEditModel';
+import { isInCart } from '@/business/goods/edit/isInCart';
+import type { FreeStallProduct } from '@/core/api/cashierApi';
+import { useAppDispatch } from '@/core/store/hooks';
 import { askToConfirm } from '../askToConfirm';
 
 interface ProductActionsOptions {

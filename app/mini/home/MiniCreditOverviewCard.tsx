@@ -1,15 +1,15 @@
 import { type ColorValue, Image, StyleSheet, Text, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
-import { DimPressArea } from '../../common/component/press/DimPressArea';
-import { FittingText } from '../../common/component/texts/FittingText';
-import { img } from '../../common/resources/images';
-import { bs } from '../../common/style/bs';
-import { color } from '../../common/style/color';
-import { ORDER_STATUS_ENUM } from '../../core/constants';
-import { navigatorTool } from '../../core/navigation/navigatorTool';
-import type { PageProps } from '../../core/navigation/pageProps';
-import type { Operand } from '../../core/num';
-import { useAppSelector } from '../../core/store/hooks';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { FittingText } from '@/common/component/texts/FittingText';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { ORDER_STATUS_ENUM } from '@/core/constants';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { PageProps } from '@/core/navigation/pageProps';
+import type { Operand } from '@/core/num';
+import { useAppSelector } from '@/core/store/hooks';
 
 interface FigureProps {
   title: string;

@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
-import type { PageProps } from '../../core/navigation/pageProps';
-import { useAppDispatch } from '../../core/store/hooks';
-import { checkVersion, fetchStallInfo } from '../../login/accountActions';
-import { refreshBaseData } from '../../login/baseDataActions';
-import { checkCalculateConfig } from '../../login/configActions';
-import { HomeQuestions } from '../../login/HomeQuestions';
-import { logOut } from '../../login/logOut';
-import { deviceEvents } from '../../platform/deviceEvents';
+import type { PageProps } from '@/core/navigation/pageProps';
+import { useAppDispatch } from '@/core/store/hooks';
+import { checkVersion, fetchStallInfo } from '@/login/accountActions';
+import { refreshBaseData } from '@/login/baseDataActions';
+import { checkCalculateConfig } from '@/login/configActions';
+import { HomeQuestions } from '@/login/HomeQuestions';
+import { logOut } from '@/login/logOut';
+import { deviceEvents } from '@/platform/deviceEvents';
 import { ProductAction } from '../goods/ProductAction';
 
 /** What is prepared once after the login, and the two questions that may lie over the home page. */

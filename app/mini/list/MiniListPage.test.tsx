@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { openCounter } from '../../testing/openCounter';
-import { openScreen } from '../../testing/openScreen';
+import { openCounter } from '@/testing/openCounter';
+import { openScreen } from '@/testing/openScreen';
 
 it('still shows what is searched for once the rows have come at last', async () => {
   const counter = await openCounter();

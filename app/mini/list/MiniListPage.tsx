@@ -1,17 +1,14 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SearchHeader } from '../../base/common/components/VRNSearch/SearchHeader';
-import { BottomButton } from '../../common/component/button/VRNButton';
-import {
-  AutoLoadFlatList,
-  type AutoLoadFlatListProps,
-} from '../../common/component/listView/AutoLoadFlatList';
-import { PullRefresh } from '../../common/component/listView/PullRefresh';
-import { BottomBar } from '../../common/component/page/BottomBar';
-import { PageContainer } from '../../common/component/page/PageContainer';
-import { RefusalNotice } from '../../common/component/page/RefusalNotice';
-import { color } from '../../common/style/color';
-import type { ApiFailure } from '../../core/http/ApiResult';
+import { SearchHeader } from '@/base/common/components/VRNSearch/SearchHeader';
+import { BottomButton } from '@/common/component/button/VRNButton';
+import { AutoLoadFlatList, type AutoLoadFlatListProps } from '@/common/component/listView/AutoLoadFlatList';
+import { PullRefresh } from '@/common/component/listView/PullRefresh';
+import { BottomBar } from '@/common/component/page/BottomBar';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { RefusalNotice } from '@/common/component/page/RefusalNotice';
+import { color } from '@/common/style/color';
+import type { ApiFailure } from '@/core/http/ApiResult';
 
 interface MiniListPageProps<Row> extends AutoLoadFlatListProps<Row> {
   title: string;

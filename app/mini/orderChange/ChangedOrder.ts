@@ -1,9 +1,9 @@
-import { fetchGoodsArrayFromContentMap } from '../../business/cashier/cart/contentMap';
-import type { ShopGoodsModel, ShopModel } from '../../business/cashier/cart/state';
-import { fetchRequestModelWithShopGoodsModel } from '../../business/cashier/cart/wireForm';
-import type { Id } from '../../core/api/types';
-import { orderAddStrategyEnum, PAY_STATUS } from '../../core/constants';
-import { num } from '../../core/num';
+import { fetchGoodsArrayFromContentMap } from '@/business/cashier/cart/contentMap';
+import type { ShopGoodsModel, ShopModel } from '@/business/cashier/cart/state';
+import { fetchRequestModelWithShopGoodsModel } from '@/business/cashier/cart/wireForm';
+import type { Id } from '@/core/api/types';
+import { orderAddStrategyEnum, PAY_STATUS } from '@/core/constants';
+import { num } from '@/core/num';
 import type { NormalOrderState } from './state';
 
 // An order while it is changed: its goods are in the cart, the rest in a slice of its own.

@@ -1,14 +1,14 @@
 import { memo } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import type { ShopGoodsModel } from '../../business/cashier/cart/state';
-import type { PlaceRow } from '../../common/component/business/lineTable/useRowScroll';
-import { DimPressArea } from '../../common/component/press/DimPressArea';
-import { FittingText } from '../../common/component/texts/FittingText';
-import { img } from '../../common/resources/images';
-import { bs } from '../../common/style/bs';
-import { color } from '../../common/style/color';
-import { num } from '../../core/num';
-import { configManager } from '../../login/config/configManager';
+import type { ShopGoodsModel } from '@/business/cashier/cart/state';
+import type { PlaceRow } from '@/common/component/business/lineTable/useRowScroll';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { FittingText } from '@/common/component/texts/FittingText';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { num } from '@/core/num';
+import { configManager } from '@/login/config/configManager';
 
 interface RowActions {
   onPress: (line: ShopGoodsModel) => void;

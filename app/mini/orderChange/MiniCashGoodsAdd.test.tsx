@@ -1,10 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { createAddGoodsInputItemList } from '../../business/cashier/cart/goodsInputItems';
-import { ShopAction } from '../../business/cashier/cart/ShopAction';
-import type { GoodsEditItemModel } from '../../business/cashier/cart/state';
-import { apiService } from '../../core/api/apiService';
-import { openCounter } from '../../testing/openCounter';
-import { openScreen } from '../../testing/openScreen';
+import { createAddGoodsInputItemList } from '@/business/cashier/cart/goodsInputItems';
+import { ShopAction } from '@/business/cashier/cart/ShopAction';
+import type { GoodsEditItemModel } from '@/business/cashier/cart/state';
+import { apiService } from '@/core/api/apiService';
+import { openCounter } from '@/testing/openCounter';
+import { openScreen } from '@/testing/openScreen';
 
 const bags = { key: 'U2', unitName: '袋', type: 0, price: 8 };
 

@@ -1,16 +1,16 @@
 import { useState } from 'react';
-import { fetchItemWithKey } from '../../business/cashier/cart/cells';
-import type { EnteredGoods } from '../../business/cashier/cart/goodsInputItems';
-import { ShopAction } from '../../business/cashier/cart/ShopAction';
-import type { ShopGoodsModel } from '../../business/cashier/cart/state';
-import { GoodsEntry, unitOf } from '../../business/cashier/goodsEntry/GoodsEntry';
-import { GoodsEntryPage } from '../../business/cashier/goodsEntry/GoodsEntryPage';
-import { bs } from '../../common/style/bs';
-import type { Id, Maybe } from '../../core/api/types';
-import type { ScreenProps } from '../../core/navigation/RouteParams';
-import { useAppDispatch } from '../../core/store/hooks';
-import { deviceEvents } from '../../platform/deviceEvents';
-import { notes } from '../../platform/notes';
+import { fetchItemWithKey } from '@/business/cashier/cart/cells';
+import type { EnteredGoods } from '@/business/cashier/cart/goodsInputItems';
+import { ShopAction } from '@/business/cashier/cart/ShopAction';
+import type { ShopGoodsModel } from '@/business/cashier/cart/state';
+import { GoodsEntry, unitOf } from '@/business/cashier/goodsEntry/GoodsEntry';
+import { GoodsEntryPage } from '@/business/cashier/goodsEntry/GoodsEntryPage';
+import { bs } from '@/common/style/bs';
+import type { Id, Maybe } from '@/core/api/types';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { useAppDispatch } from '@/core/store/hooks';
+import { deviceEvents } from '@/platform/deviceEvents';
+import { notes } from '@/platform/notes';
 import { getRuleKey } from '../goods/rememberedRule';
 
 /** Goods of the picker, with the sale rule that was chosen for them last. */
@@ -18,7 +18,7 @@ interface PickedGoods extends EnteredGoods {
   calculationKey?: Maybe<Id>;
 }
 
-declare module '../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     MiniCashGoodsAdd: {
       /** A line of the cart is changed; goods of the picker are added. */
@@ -28,7 +28,7 @@ declare module '../../core/navigation/RouteParams' {
   }
 }
 
-declare module '../../platform/deviceEvents' {
+declare module '@/platform/deviceEvents' {
   interface DeviceEvents {
     /** The order that is changed has a new line at its end. */
     NormalOrderScroll: undefined;

@@ -1,18 +1,18 @@
 import { act, screen } from '@testing-library/react-native';
-import { Modal } from '../../base/common/components/VRNDialog/Modal';
-import { Toast } from '../../base/common/components/VRNToast/Toast';
-import { SHOP_ACTION_TYPES } from '../../business/cashier/cart/state';
-import { showToastOrPicShare } from '../../common/component/business/share/showToastOrPicShare';
-import { apiService } from '../../core/api/apiService';
-import { navigatorTool } from '../../core/navigation/navigatorTool';
-import { ToastType } from '../../core/ToastType';
-import { MINI_ORDER_ACTION_TYPES } from '../../login/miniActionTypes';
-import { type Counter, openCounter } from '../../testing/openCounter';
-import { openScreen } from '../../testing/openScreen';
-import { pressButton } from '../../testing/press';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { SHOP_ACTION_TYPES } from '@/business/cashier/cart/state';
+import { showToastOrPicShare } from '@/common/component/business/share/showToastOrPicShare';
+import { apiService } from '@/core/api/apiService';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { ToastType } from '@/core/ToastType';
+import { MINI_ORDER_ACTION_TYPES } from '@/login/miniActionTypes';
+import { type Counter, openCounter } from '@/testing/openCounter';
+import { openScreen } from '@/testing/openScreen';
+import { pressButton } from '@/testing/press';
 import type { MiniBuyerInfo } from '../MiniBuyerInfo';
 
-jest.mock('../../common/component/business/share/showToastOrPicShare');
+jest.mock('@/common/component/business/share/showToastOrPicShare');
 
 let counter: Counter;
 jest.spyOn(Toast, 'show').mockImplementation(() => {});

@@ -1,22 +1,22 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Modal } from '../../base/common/components/VRNDialog/Modal';
-import { ShopAction } from '../../business/cashier/cart/ShopAction';
-import { useSending } from '../../common/component/loading.screen/useSending';
-import { PageContainer } from '../../common/component/page/PageContainer';
-import { useLeave } from '../../common/component/page/useLeave';
-import { bs } from '../../common/style/bs';
-import { color } from '../../common/style/color';
-import type { CashType } from '../../core/CashType';
-import type { ScreenProps } from '../../core/navigation/RouteParams';
-import { useAppDispatch } from '../../core/store/hooks';
-import { useLatest } from '../../core/useLatest';
-import { MINI_ORDER_ACTION_TYPES } from '../../login/miniActionTypes';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { ShopAction } from '@/business/cashier/cart/ShopAction';
+import { useSending } from '@/common/component/loading.screen/useSending';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { useLeave } from '@/common/component/page/useLeave';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import type { CashType } from '@/core/CashType';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { useAppDispatch } from '@/core/store/hooks';
+import { useLatest } from '@/core/useLatest';
+import { MINI_ORDER_ACTION_TYPES } from '@/login/miniActionTypes';
 import type { ChangedOrder } from './ChangedOrder';
 import { MiniNormalOrder } from './MiniNormalOrder';
 import { useChangedOrder } from './useChangedOrder';
 
-declare module '../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     MiniChangeOrder: { cashType?: CashType };
   }

@@ -1,17 +1,17 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { listen, sendFocus } from '../../base/common/components/VRNKeyboard2.0/channel';
+import { listen, sendFocus } from '@/base/common/components/VRNKeyboard2.0/channel';
 import {
   KeyType,
   MINI_ORDER_KEYBOARD_TYPE,
   VRNKeyboard,
-} from '../../base/common/components/VRNKeyboard2.0/VRNKeyboard';
-import { Toast } from '../../base/common/components/VRNToast/Toast';
-import { AudioOrderInputCell } from '../../common/component/business/lineTable/AudioOrderInputCell';
-import { BottomButton } from '../../common/component/button/VRNButton';
-import { FittingText } from '../../common/component/texts/FittingText';
-import { bs } from '../../common/style/bs';
-import { color } from '../../common/style/color';
+} from '@/base/common/components/VRNKeyboard2.0/VRNKeyboard';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { AudioOrderInputCell } from '@/common/component/business/lineTable/AudioOrderInputCell';
+import { BottomButton } from '@/common/component/button/VRNButton';
+import { FittingText } from '@/common/component/texts/FittingText';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import { DashedLine } from '../rows/DashedLine';
 import { type ChangedOrder, getCreditAmount, getDisableStatus, isAmount } from './ChangedOrder';
 import type { NormalOrderState } from './state';

@@ -1,9 +1,9 @@
-import { refreshBuyerPages } from '../../common/service/refreshBuyerPages';
-import { apiService } from '../../core/api/apiService';
-import type { Id, Maybe } from '../../core/api/types';
-import type { ApiResult } from '../../core/http/ApiResult';
-import { RefusalCode } from '../../core/http/RefusalCode';
-import { bookOnce } from '../../core/once/bookOnce';
+import { refreshBuyerPages } from '@/common/service/refreshBuyerPages';
+import { apiService } from '@/core/api/apiService';
+import type { Id, Maybe } from '@/core/api/types';
+import type { ApiResult } from '@/core/http/ApiResult';
+import { RefusalCode } from '@/core/http/RefusalCode';
+import { bookOnce } from '@/core/once/bookOnce';
 import type { createOrderParams } from './ChangedOrder';
 
 type OrderParams = ReturnType<typeof createOrderParams>;

@@ -1,4 +1,4 @@
-import { MINI_ORDER_ACTION_TYPES } from '../../login/miniActionTypes';
+import { MINI_ORDER_ACTION_TYPES } from '@/login/miniActionTypes';
 import type { MiniBuyerInfo } from '../MiniBuyerInfo';
 
 // A change of an order: what the cart itself doesn't hold.

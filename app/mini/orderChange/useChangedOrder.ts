@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { useAppSelector } from '../../core/store/hooks';
+import { useAppSelector } from '@/core/store/hooks';
 import { type ChangedOrder, readChangedOrder } from './ChangedOrder';
 
 /** The order that is in the cart to be changed. */

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { earliestDebt } from '../../common/component/form/datePicker/earliestDebt';
-import { TimeRow } from '../../common/component/form/datePicker/TimeRow';
+import { earliestDebt } from '@/common/component/form/datePicker/earliestDebt';
+import { TimeRow } from '@/common/component/form/datePicker/TimeRow';
 import { rowStyles } from './rowStyles';
 
 const TITLE = '赊欠时间';

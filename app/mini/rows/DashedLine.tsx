@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { color } from '../../common/style/color';
+import { color } from '@/common/style/color';
 
 const PERIOD = 10;
 

@@ -1,10 +1,10 @@
 import { Image, StyleSheet, Text } from 'react-native';
-import { DimPressArea } from '../../common/component/press/DimPressArea';
-import { img } from '../../common/resources/images';
-import { bs } from '../../common/style/bs';
-import { color } from '../../common/style/color';
-import type { Maybe } from '../../core/api/types';
-import { num, type Operand } from '../../core/num';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import type { Maybe } from '@/core/api/types';
+import { num, type Operand } from '@/core/num';
 import { rowStyles } from './rowStyles';
 
 interface MiniBuyerRowProps {

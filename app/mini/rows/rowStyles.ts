@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { bs } from '../../common/style/bs';
-import { color } from '../../common/style/color';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 
 /** What the rows above the goods or the amount have in common. */
 export const rowStyles = StyleSheet.create({

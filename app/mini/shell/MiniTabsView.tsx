@@ -1,15 +1,15 @@
 import { StatusBar, StyleSheet, View } from 'react-native';
-import { TABS } from '../../business/home/state';
-import { TabButton } from '../../business/tabs/TabButton';
-import { TabPages } from '../../business/tabs/TabPages';
-import { switchTab } from '../../business/tabs/tabActions';
-import { img } from '../../common/resources/images';
-import { bs } from '../../common/style/bs';
-import { color } from '../../common/style/color';
-import { safeArea } from '../../common/style/safeArea';
-import { LazyPart } from '../../core/navigation/FetchedPart';
-import type { PageProps } from '../../core/navigation/pageProps';
-import { useAppDispatch, useAppSelector } from '../../core/store/hooks';
+import { TABS } from '@/business/home/state';
+import { TabButton } from '@/business/tabs/TabButton';
+import { TabPages } from '@/business/tabs/TabPages';
+import { switchTab } from '@/business/tabs/tabActions';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { safeArea } from '@/common/style/safeArea';
+import { LazyPart } from '@/core/navigation/FetchedPart';
+import type { PageProps } from '@/core/navigation/pageProps';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { MiniHome } from '../home/MiniHome';
 import { useExitQuestion } from './useExitQuestion';
 
@@ -17,7 +17,7 @@ const pages = {
   [TABS.HOME]: MiniHome,
   // There is no such tab here.
   [TABS.DISCOVERY]: MiniHome,
-  [TABS.PERSON]: new LazyPart(async () => (await import('../../business/mine/tab/MinePage')).MinePage),
+  [TABS.PERSON]: new LazyPart(async () => (await import('@/business/mine/tab/MinePage')).MinePage),
 };
 
 const tabs = [

@@ -1,4 +1,4 @@
-import { MINI_ORDER_ACTION_TYPES } from '../../login/miniActionTypes';
+import { MINI_ORDER_ACTION_TYPES } from '@/login/miniActionTypes';
 
 // The home page.
 

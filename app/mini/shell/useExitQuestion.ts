@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
-import { Toast } from '../../base/common/components/VRNToast/Toast';
-import { leaveTopLayer } from '../../common/component/layers/layers';
-import { usePageFocus } from '../../common/component/page/usePageFocus';
-import { onBackKey } from '../../platform/backKey';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { leaveTopLayer } from '@/common/component/layers/layers';
+import { usePageFocus } from '@/common/component/page/usePageFocus';
+import { onBackKey } from '@/platform/backKey';
 
 /** A second press within this time of the first leaves the app; one that comes sooner was no second thought. */
 const SOONEST = 500;

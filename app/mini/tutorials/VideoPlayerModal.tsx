@@ -1,11 +1,11 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { useLayer } from '../../common/component/layers/useLayer';
-import { DimPressArea } from '../../common/component/press/DimPressArea';
-import { img } from '../../common/resources/images';
-import { bs } from '../../common/style/bs';
-import { safeArea } from '../../common/style/safeArea';
-import { Film } from '../../platform/film';
-import { isiOS } from '../../platform/flags';
+import { useLayer } from '@/common/component/layers/useLayer';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { safeArea } from '@/common/style/safeArea';
+import { Film } from '@/platform/film';
+import { isiOS } from '@/platform/flags';
 
 interface VideoPlayerModalProps {
   visible: boolean;

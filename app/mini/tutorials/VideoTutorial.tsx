@@ -1,22 +1,22 @@
 import { useEffect, useMemo, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { SearchHeader } from '../../base/common/components/VRNSearch/SearchHeader';
-import { EmptyPage } from '../../common/component/display/EmptyPage';
-import { AutoLoadFlatList } from '../../common/component/listView/AutoLoadFlatList';
-import { PullRefresh } from '../../common/component/listView/PullRefresh';
-import { PageContainer } from '../../common/component/page/PageContainer';
-import { RefusalNotice } from '../../common/component/page/RefusalNotice';
-import { DimPressArea } from '../../common/component/press/DimPressArea';
-import { img } from '../../common/resources/images';
-import { bs } from '../../common/style/bs';
-import { color } from '../../common/style/color';
-import { apiService } from '../../core/api/apiService';
-import type { Tutorial } from '../../core/api/statisticsApi';
-import type { ScreenProps } from '../../core/navigation/RouteParams';
-import { useLoad } from '../../core/useLoad';
+import { SearchHeader } from '@/base/common/components/VRNSearch/SearchHeader';
+import { EmptyPage } from '@/common/component/display/EmptyPage';
+import { AutoLoadFlatList } from '@/common/component/listView/AutoLoadFlatList';
+import { PullRefresh } from '@/common/component/listView/PullRefresh';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { RefusalNotice } from '@/common/component/page/RefusalNotice';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { apiService } from '@/core/api/apiService';
+import type { Tutorial } from '@/core/api/statisticsApi';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { useLoad } from '@/core/useLoad';
 import { VideoPlayerModal } from './VideoPlayerModal';
 
-declare module '../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     VideoTutorial: object;
   }

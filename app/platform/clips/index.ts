@@ -1,5 +1,5 @@
 import { type AudioPlayer, createAudioPlayer } from 'expo-audio';
-import { soundClips } from '../../common/resources/sounds';
+import { soundClips } from '@/common/resources/sounds';
 import type { ClipName, PlayClip } from './types';
 
 export type { ClipName } from './types';

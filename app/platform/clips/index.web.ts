@@ -1,4 +1,4 @@
-import { soundClips } from '../../common/resources/sounds';
+import { soundClips } from '@/common/resources/sounds';
 import type { ClipName, PlayClip } from './types';
 
 export type { ClipName } from './types';

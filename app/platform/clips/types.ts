@@ -1,4 +1,4 @@
-import type { soundClips } from '../../common/resources/sounds';
+import type { soundClips } from '@/common/resources/sounds';
 
 export type ClipName = keyof typeof soundClips;
 

@@ -5,7 +5,7 @@ import {
   launchCameraAsync,
   launchImageLibraryAsync,
 } from 'expo-image-picker';
-import { fromBase64 } from '../../core/http/base64';
+import { fromBase64 } from '@/core/http/base64';
 import { hasSize, smallerSize } from './smallerSize';
 import type { Picture, PictureResult, Pictures, SizeOptions } from './types';
 

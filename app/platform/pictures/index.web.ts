@@ -1,4 +1,4 @@
-import { fromBase64, toBase64 } from '../../core/http/base64';
+import { fromBase64, toBase64 } from '@/core/http/base64';
 import { drawPart } from './drawPart';
 import { hasSize, smallerSize } from './smallerSize';
 import type { Picture, PictureResult, Pictures, SizeOptions } from './types';

@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
-import { wait } from '../../core/wait';
+import { wait } from '@/core/wait';
 import { findNativeDevices } from '../findNativeDevices';
 import { askNative, nativeModule } from '../nativeModule';
 import type { ReceiptPrinter, ReceiptPrinterConnection } from './types';

@@ -1,6 +1,6 @@
 import * as Application from 'expo-application';
 import { Directory, File, Paths } from 'expo-file-system';
-import { settings } from '../../core/settings';
+import { settings } from '@/core/settings';
 import { nativeModule } from '../nativeModule';
 import { fetchPatch, signedText } from './patchFile';
 import type { ScriptUpdate, UpdateAnswer } from './types';

@@ -2,7 +2,7 @@ import * as Application from 'expo-application';
 import * as Device from 'expo-device';
 import { Linking, Platform, StatusBar } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
-import { settings } from '../../core/settings';
+import { settings } from '@/core/settings';
 import { checkPermissionAnswer } from '../authorize/permissions';
 import { nativeModule } from '../nativeModule';
 import { assertPackageAddress } from './packageAddress';

@@ -1,4 +1,4 @@
-import { settings } from '../../core/settings';
+import { settings } from '@/core/settings';
 import { notes } from '../notes';
 import { assertPackageAddress } from './packageAddress';
 import type { InstalledReply, NativeVersionReply, VrnEnv } from './types';

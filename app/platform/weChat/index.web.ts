@@ -1,4 +1,4 @@
-import { fromBase64 } from '../../core/http/base64';
+import { fromBase64 } from '@/core/http/base64';
 import { type ShareAnswer, ShareResult, type UMShare, type Wechat } from './types';
 
 export type { MiniProgramCard, ShareAnswer, ShareScene } from './types';

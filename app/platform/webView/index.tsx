@@ -1,7 +1,7 @@
 import { useImperativeHandle, useRef, useState } from 'react';
 import { Linking } from 'react-native';
 import { WebView as NativeWebView } from 'react-native-webview';
-import { originOf } from '../../core/originOf';
+import { originOf } from '@/core/originOf';
 import { isiOS } from '../flags';
 import { callScript, handlerScript, type Marks, postScript } from './pageScripts';
 import type { WebViewProps } from './types';

@@ -1,6 +1,6 @@
 import { type SyntheticEvent, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
-import { useLatest } from '../../core/useLatest';
+import { useLatest } from '@/core/useLatest';
 import type { WebViewProps } from './types';
 
 export type { PageHandle, WebViewProps } from './types';

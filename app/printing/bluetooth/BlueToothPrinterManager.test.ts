@@ -1,21 +1,21 @@
-import { Toast } from '../../base/common/components/VRNToast/Toast';
-import { printerTypeConst } from '../../core/constants';
-import { UserInfoManager } from '../../login/UserInfoManager';
-import { LocalPrintManage } from '../../platform/printers';
-import { cabbage, setUpIssuer } from '../../testing/receipts';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { printerTypeConst } from '@/core/constants';
+import { UserInfoManager } from '@/login/UserInfoManager';
+import { LocalPrintManage } from '@/platform/printers';
+import { cabbage, setUpIssuer } from '@/testing/receipts';
 import { PrintConfig } from '../PrintConfig';
 import { PrinterType } from '../PrinterType';
 import { BlueToothPrinterManager } from './BlueToothPrinterManager';
 
 const mockPrinted: string[] = [];
-jest.mock('../../platform/printers', () => {
-  const { PaperReceiptPrinter } = jest.requireActual('../../platform/printers/paper/PaperReceiptPrinter');
-  const { drawPaper } = jest.requireActual('../../testing/drawPaper');
+jest.mock('@/platform/printers', () => {
+  const { PaperReceiptPrinter } = jest.requireActual('@/platform/printers/paper/PaperReceiptPrinter');
+  const { drawPaper } = jest.requireActual('@/testing/drawPaper');
   const printer = new PaperReceiptPrinter((piece: never) => {
     mockPrinted.push(...drawPaper(piece).match(/票号：\d+/g));
   });
   printer.catchUp = () => new Promise((resolve) => setTimeout(resolve, 1000));
-  return { ...jest.requireActual('../../platform/printers'), LocalPrintControl: printer };
+  return { ...jest.requireActual('@/platform/printers'), LocalPrintControl: printer };
 });
 
 const isConnected = jest.spyOn(LocalPrintManage, 'getPrintStatus');

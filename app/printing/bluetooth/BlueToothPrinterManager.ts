@@ -1,7 +1,7 @@
-import { Toast } from '../../base/common/components/VRNToast/Toast';
-import { wait } from '../../core/wait';
-import { takeLoginTicket } from '../../login/loginTicket';
-import { LocalPrintControl } from '../../platform/printers';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { wait } from '@/core/wait';
+import { takeLoginTicket } from '@/login/loginTicket';
+import { LocalPrintControl } from '@/platform/printers';
 import type { PrintJob } from '../PrintJob';
 import { checkBlueToothPrinterStatus, connectBlueToothPrinter } from '../printerConnection';
 import { printReceipt, type Receipt } from '../Receipt';

@@ -1,5 +1,5 @@
-import { configManager } from '../../login/config/configManager';
-import { FONT_SIZE, PRINT_ALIGN } from '../../platform/printers/textStyle';
+import { configManager } from '@/login/config/configManager';
+import { FONT_SIZE, PRINT_ALIGN } from '@/platform/printers/textStyle';
 import { Receipt } from '../Receipt';
 import { printMarketAndStallName } from './printMarketAndStallName';
 import { RECEIPT_COPY } from './receiptKinds';

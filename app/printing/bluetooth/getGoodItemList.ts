@@ -1,7 +1,7 @@
-import type { SaleLine } from '../../core/api/printRecords';
-import { check } from '../../core/check';
-import { PACK_KIND } from '../../core/enums';
-import { configManager } from '../../login/config/configManager';
+import type { SaleLine } from '@/core/api/printRecords';
+import { check } from '@/core/check';
+import { PACK_KIND } from '@/core/enums';
+import { configManager } from '@/login/config/configManager';
 import { getFees, getGoodsAmount, getIceLabel, getPackSize, hidesWeight } from '../goodsFigures';
 import { labelled } from './texts';
 

@@ -1,7 +1,7 @@
-import type { PayMethodAmount } from '../../core/api/orderApi';
-import type { SalePrintData } from '../../core/api/printRecords';
-import { ORDER_STATUS } from '../../core/constants';
-import type { Operand } from '../../core/num';
+import type { PayMethodAmount } from '@/core/api/orderApi';
+import type { SalePrintData } from '@/core/api/printRecords';
+import { ORDER_STATUS } from '@/core/constants';
+import type { Operand } from '@/core/num';
 import { PrinterType } from '../PrinterType';
 import type { SaleReceiptType } from './receiptKinds';
 

@@ -1,4 +1,4 @@
-import { cabbage, draw, setUpIssuer } from '../../testing/receipts';
+import { cabbage, draw, setUpIssuer } from '@/testing/receipts';
 import { PrintConfig } from '../PrintConfig';
 import { PrinterType } from '../PrinterType';
 import type { PrintJob } from '../PrintJob';

@@ -1,5 +1,5 @@
-import type { MemoPrintData, RepayPrintData, SalePrintData } from '../../core/api/printRecords';
-import { configManager } from '../../login/config/configManager';
+import type { MemoPrintData, RepayPrintData, SalePrintData } from '@/core/api/printRecords';
+import { configManager } from '@/login/config/configManager';
 import { PrintConfig } from '../PrintConfig';
 import { PrinterType } from '../PrinterType';
 import type { PrintJob } from '../PrintJob';

@@ -1,6 +1,6 @@
-import type { Balance } from '../../core/api/printRecords';
-import type { Operand } from '../../core/num';
-import { FONT_SIZE, PRINT_ALIGN } from '../../platform/printers/textStyle';
+import type { Balance } from '@/core/api/printRecords';
+import type { Operand } from '@/core/num';
+import { FONT_SIZE, PRINT_ALIGN } from '@/platform/printers/textStyle';
 import type { Receipt } from '../Receipt';
 import { formatTime, getBalance } from '../recordParts';
 import { printSmallRow } from './rows';

@@ -1,4 +1,4 @@
-import { at, draw, setUpIssuer } from '../../testing/receipts';
+import { at, draw, setUpIssuer } from '@/testing/receipts';
 import { printBasket } from './printBasket';
 
 test('baskets that were handed back', async () => {

@@ -1,6 +1,6 @@
-import type { BasketPrintData } from '../../core/api/printRecords';
-import { TemporaryBuyerName } from '../../core/constants';
-import { UserInfoManager } from '../../login/UserInfoManager';
+import type { BasketPrintData } from '@/core/api/printRecords';
+import { TemporaryBuyerName } from '@/core/constants';
+import { UserInfoManager } from '@/login/UserInfoManager';
 import type { Receipt } from '../Receipt';
 import { formatTime } from '../recordParts';
 import { closeBuyerCopy, openBuyerCopy } from './buyerCopy';

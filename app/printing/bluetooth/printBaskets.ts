@@ -1,6 +1,6 @@
-import type { BasketRow, Baskets } from '../../core/api/printRecords';
-import type { Maybe } from '../../core/api/types';
-import { FONT_SIZE, PRINT_ALIGN } from '../../platform/printers/textStyle';
+import type { BasketRow, Baskets } from '@/core/api/printRecords';
+import type { Maybe } from '@/core/api/types';
+import { FONT_SIZE, PRINT_ALIGN } from '@/platform/printers/textStyle';
 import type { Receipt } from '../Receipt';
 import { printSectionTitle } from './rows';
 

@@ -1,6 +1,6 @@
-import type { SaleLine } from '../../core/api/printRecords';
-import { configManager } from '../../login/config/configManager';
-import { FONT_SIZE, PRINT_ALIGN } from '../../platform/printers/textStyle';
+import type { SaleLine } from '@/core/api/printRecords';
+import { configManager } from '@/login/config/configManager';
+import { FONT_SIZE, PRINT_ALIGN } from '@/platform/printers/textStyle';
 import type { Receipt } from '../Receipt';
 import { getGoodItemList } from './getGoodItemList';
 import { catchUpEvery, printSmallRow } from './rows';

@@ -1,7 +1,7 @@
-import type { SaleLine } from '../../core/api/printRecords';
-import type { Maybe } from '../../core/api/types';
-import { appContext } from '../../core/context/appContext';
-import type { Operand } from '../../core/num';
+import type { SaleLine } from '@/core/api/printRecords';
+import type { Maybe } from '@/core/api/types';
+import { appContext } from '@/core/context/appContext';
+import type { Operand } from '@/core/num';
 import type { Receipt } from '../Receipt';
 import { formatTime } from '../recordParts';
 import { printSmallRow } from './rows';

@@ -1,6 +1,6 @@
-import { configManager } from '../../login/config/configManager';
-import { UserInfoManager } from '../../login/UserInfoManager';
-import { FONT_SIZE, PRINT_ALIGN } from '../../platform/printers/textStyle';
+import { configManager } from '@/login/config/configManager';
+import { UserInfoManager } from '@/login/UserInfoManager';
+import { FONT_SIZE, PRINT_ALIGN } from '@/platform/printers/textStyle';
 import type { Receipt } from '../Receipt';
 
 const { middle, big, middleLarge } = FONT_SIZE;

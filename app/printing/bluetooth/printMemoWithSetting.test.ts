@@ -1,5 +1,5 @@
-import type { MemoLine, MemoPrintData } from '../../core/api/printRecords';
-import { at, cabbage, draw, potatoes, setUpIssuer } from '../../testing/receipts';
+import type { MemoLine, MemoPrintData } from '@/core/api/printRecords';
+import { at, cabbage, draw, potatoes, setUpIssuer } from '@/testing/receipts';
 import { printMemoWithSetting } from './printMemoWithSetting';
 import { MEMO_PRINT_TYPE, type MemoPrintType } from './receiptKinds';
 

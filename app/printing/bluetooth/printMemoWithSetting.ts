@@ -1,9 +1,9 @@
-import type { MemoLine, MemoPrintData } from '../../core/api/printRecords';
-import { DeliveryTimeShowFormat, TemporaryBuyerName } from '../../core/constants';
-import type { Operand } from '../../core/num';
-import { configManager } from '../../login/config/configManager';
-import { UserInfoManager } from '../../login/UserInfoManager';
-import { FONT_SIZE, PAPER_COLUMNS, PRINT_ALIGN } from '../../platform/printers/textStyle';
+import type { MemoLine, MemoPrintData } from '@/core/api/printRecords';
+import { DeliveryTimeShowFormat, TemporaryBuyerName } from '@/core/constants';
+import type { Operand } from '@/core/num';
+import { configManager } from '@/login/config/configManager';
+import { UserInfoManager } from '@/login/UserInfoManager';
+import { FONT_SIZE, PAPER_COLUMNS, PRINT_ALIGN } from '@/platform/printers/textStyle';
 import { getSaleDesc } from '../getSaleDesc';
 import { countStrLength } from '../printTextUtil';
 import { Receipt } from '../Receipt';

@@ -1,5 +1,5 @@
-import type { SalePrintData } from '../../core/api/printRecords';
-import { at, cabbage, draw, potatoes, setUpIssuer } from '../../testing/receipts';
+import type { SalePrintData } from '@/core/api/printRecords';
+import { at, cabbage, draw, potatoes, setUpIssuer } from '@/testing/receipts';
 import { PrinterType } from '../PrinterType';
 import { getGoodItemList } from './getGoodItemList';
 import { printOrderWithSetting } from './printOrderWithSetting';

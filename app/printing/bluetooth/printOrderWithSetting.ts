@@ -1,15 +1,15 @@
-import { asNumbers } from '../../core/api/asNumbers';
-import type { SalePrintData } from '../../core/api/printRecords';
+import { asNumbers } from '@/core/api/asNumbers';
+import type { SalePrintData } from '@/core/api/printRecords';
 import {
   getStatusWaterMark,
   getTimeDesc,
   STATUS_WATER_MARK,
   STATUS_WATER_MARK_TEXT,
   type StatusWaterMark,
-} from '../../core/constants';
-import type { Operand } from '../../core/num';
-import { configManager } from '../../login/config/configManager';
-import { FONT_SIZE, PRINT_ALIGN } from '../../platform/printers/textStyle';
+} from '@/core/constants';
+import type { Operand } from '@/core/num';
+import { configManager } from '@/login/config/configManager';
+import { FONT_SIZE, PRINT_ALIGN } from '@/platform/printers/textStyle';
 import { PrinterType } from '../PrinterType';
 import { Receipt } from '../Receipt';
 import { getOrderCode } from '../receiptCodes';

@@ -1,4 +1,4 @@
-import { at, cabbage, draw, potatoes, setUpIssuer } from '../../testing/receipts';
+import { at, cabbage, draw, potatoes, setUpIssuer } from '@/testing/receipts';
 import { printRepayMentWithSetting } from './printRepayMentWithSetting';
 
 test('a repayment of two orders, with baskets', async () => {

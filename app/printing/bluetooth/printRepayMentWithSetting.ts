@@ -1,6 +1,6 @@
-import type { RepaidOrder, RepayPrintData } from '../../core/api/printRecords';
-import { num } from '../../core/num';
-import { FONT_SIZE, PRINT_ALIGN } from '../../platform/printers/textStyle';
+import type { RepaidOrder, RepayPrintData } from '@/core/api/printRecords';
+import { num } from '@/core/num';
+import { FONT_SIZE, PRINT_ALIGN } from '@/platform/printers/textStyle';
 import type { Receipt } from '../Receipt';
 import { formatTime } from '../recordParts';
 import { closeBuyerCopy, openBuyerCopy } from './buyerCopy';

@@ -1,4 +1,4 @@
-import { FONT_SIZE, PRINT_ALIGN } from '../../platform/printers/textStyle';
+import { FONT_SIZE, PRINT_ALIGN } from '@/platform/printers/textStyle';
 import type { Receipt } from '../Receipt';
 
 // What all receipts are made of. Most rows without a text are left out.

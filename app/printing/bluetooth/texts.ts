@@ -1,10 +1,10 @@
-import type { PayMethodAmount } from '../../core/api/orderApi';
-import type { Buyer, OrderFee, SaleLine } from '../../core/api/printRecords';
-import type { Id, Maybe } from '../../core/api/types';
-import { check } from '../../core/check';
-import { fixedZeroTo4Bit } from '../../core/math';
-import type { Operand } from '../../core/num';
-import { configManager } from '../../login/config/configManager';
+import type { PayMethodAmount } from '@/core/api/orderApi';
+import type { Buyer, OrderFee, SaleLine } from '@/core/api/printRecords';
+import type { Id, Maybe } from '@/core/api/types';
+import { check } from '@/core/check';
+import { fixedZeroTo4Bit } from '@/core/math';
+import type { Operand } from '@/core/num';
+import { configManager } from '@/login/config/configManager';
 import { countStrLength } from '../printTextUtil';
 import { getOrderFee, getPayMethodName } from '../recordParts';
 

@@ -1,5 +1,5 @@
-import type { Id, Maybe } from '../../core/api/types';
-import { configManager } from '../../login/config/configManager';
+import type { Id, Maybe } from '@/core/api/types';
+import { configManager } from '@/login/config/configManager';
 import { getPrintedMarketName } from './marketName';
 
 interface Document {

@@ -1,4 +1,4 @@
-import type { Id } from '../../core/api/types';
+import type { Id } from '@/core/api/types';
 import { PrintConfig } from '../PrintConfig';
 import { PrinterType } from '../PrinterType';
 import { hasSlips } from '../printSettings';

@@ -1,4 +1,4 @@
-import type { MemoPrintData, SalePrintData } from '../../core/api/printRecords';
+import type { MemoPrintData, SalePrintData } from '@/core/api/printRecords';
 import { PrinterType } from '../PrinterType';
 import type { PrintJob } from '../PrintJob';
 import { getSlipRecord } from '../recordParts';

@@ -1,5 +1,5 @@
-import { configManager } from '../../login/config/configManager';
-import { UserInfoManager } from '../../login/UserInfoManager';
+import { configManager } from '@/login/config/configManager';
+import { UserInfoManager } from '@/login/UserInfoManager';
 
 /** Nothing when the stall hides it on receipts. */
 export const getPrintedMarketName = (): string | undefined =>

@@ -1,9 +1,9 @@
-import { Toast } from '../../base/common/components/VRNToast/Toast';
-import { appContext } from '../../core/context/appContext';
-import { settings } from '../../core/settings';
-import { UserInfoManager } from '../../login/UserInfoManager';
-import { storage } from '../../platform/storage';
-import { spyOnRequests } from '../../testing/spyOnRequests';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { appContext } from '@/core/context/appContext';
+import { settings } from '@/core/settings';
+import { UserInfoManager } from '@/login/UserInfoManager';
+import { storage } from '@/platform/storage';
+import { spyOnRequests } from '@/testing/spyOnRequests';
 import { MachineType } from '../MachineType';
 import { PrintConfig } from '../PrintConfig';
 import { PrinterType } from '../PrinterType';

@@ -1,4 +1,4 @@
-import type { PrintTimes } from '../../core/api/printRecords';
+import type { PrintTimes } from '@/core/api/printRecords';
 import { formatTime } from '../recordParts';
 
 export const MINUTES = 'YYYY-MM-DD HH:mm';

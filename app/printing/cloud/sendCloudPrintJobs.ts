@@ -1,6 +1,6 @@
-import { Toast } from '../../base/common/components/VRNToast/Toast';
-import { createNoAnswerResult } from '../../core/http/httpClient';
-import { httpRequest } from '../../core/http/httpRequest';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { createNoAnswerResult } from '@/core/http/httpClient';
+import { httpRequest } from '@/core/http/httpRequest';
 import { PrintConfig } from '../PrintConfig';
 import type { CloudPrintJob, DistributionSlip } from './createCloudPrintJobs';
 import { checkTavoCloudConnectRequest, tavoCloudRequest } from './tavoCloud';

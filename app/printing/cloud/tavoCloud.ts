@@ -1,9 +1,9 @@
 import { md5 } from '@noble/hashes/legacy.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
-import type { Maybe } from '../../core/api/types';
-import { appContext } from '../../core/context/appContext';
-import { withTimeOut } from '../../core/http/httpClient';
-import { settings } from '../../core/settings';
+import type { Maybe } from '@/core/api/types';
+import { appContext } from '@/core/context/appContext';
+import { withTimeOut } from '@/core/http/httpClient';
+import { settings } from '@/core/settings';
 
 // The service that the stalls' net printers belong to. It isn't part of the backend: requests are signed in a way of
 // its own and carry no login.

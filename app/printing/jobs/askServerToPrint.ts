@@ -1,5 +1,5 @@
-import { Toast } from '../../base/common/components/VRNToast/Toast';
-import { httpRequest } from '../../core/http/httpRequest';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { httpRequest } from '@/core/http/httpRequest';
 
 /** Asks once: when the answer is lost, the document may lie in the printer already. */
 export async function askServerToPrint(path: string, query: object): Promise<void> {

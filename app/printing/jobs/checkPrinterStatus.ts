@@ -1,4 +1,4 @@
-import { phonePrinters } from '../../platform/printers';
+import { phonePrinters } from '@/platform/printers';
 import { MachineType } from '../MachineType';
 import type { PrinterMachine } from '../PrinterMachine';
 import { type PrinterError, PrinterStatus } from '../printerErrors';

@@ -1,9 +1,9 @@
-import { Toast } from '../../base/common/components/VRNToast/Toast';
-import { apiService } from '../../core/api/apiService';
-import type { Id } from '../../core/api/types';
-import type { ApiResult } from '../../core/http/ApiResult';
-import type { Operand } from '../../core/num';
-import { Stall_Roles_Enum, UserInfoManager } from '../../login/UserInfoManager';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { apiService } from '@/core/api/apiService';
+import type { Id } from '@/core/api/types';
+import type { ApiResult } from '@/core/http/ApiResult';
+import type { Operand } from '@/core/num';
+import { Stall_Roles_Enum, UserInfoManager } from '@/login/UserInfoManager';
 import type { PrintRequest } from '../PrintRequest';
 
 const { STALL_CASHIER, STALL_SALER, STALL_OWNER, STALL_FINANCE } = Stall_Roles_Enum;

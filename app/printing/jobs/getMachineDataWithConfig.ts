@@ -1,5 +1,5 @@
-import { printerTypeConst } from '../../core/constants';
-import { configManager } from '../../login/config/configManager';
+import { printerTypeConst } from '@/core/constants';
+import { configManager } from '@/login/config/configManager';
 import { MachineType } from '../MachineType';
 import { PrintConfig } from '../PrintConfig';
 import type { PrinterMachine } from '../PrinterMachine';

@@ -1,5 +1,5 @@
-import { Toast } from '../../base/common/components/VRNToast/Toast';
-import { printerTypeConst } from '../../core/constants';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { printerTypeConst } from '@/core/constants';
 import { BlueToothPrinterManager } from '../bluetooth/BlueToothPrinterManager';
 import { PrintConfig } from '../PrintConfig';
 import { PrinterType } from '../PrinterType';

@@ -1,10 +1,10 @@
-import { Toast } from '../../base/common/components/VRNToast/Toast';
-import { apiService } from '../../core/api/apiService';
-import type { Maybe } from '../../core/api/types';
-import { NoPrintTip } from '../../core/constants';
-import type { ApiResult } from '../../core/http/ApiResult';
-import { takeLoginTicket } from '../../login/loginTicket';
-import { UserInfoManager } from '../../login/UserInfoManager';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { apiService } from '@/core/api/apiService';
+import type { Maybe } from '@/core/api/types';
+import { NoPrintTip } from '@/core/constants';
+import type { ApiResult } from '@/core/http/ApiResult';
+import { takeLoginTicket } from '@/login/loginTicket';
+import { UserInfoManager } from '@/login/UserInfoManager';
 import { PrintConfig } from '../PrintConfig';
 import { PrinterType } from '../PrinterType';
 import type { PrintJob } from '../PrintJob';

@@ -1,9 +1,9 @@
-import { Toast } from '../../base/common/components/VRNToast/Toast';
-import { NoPrintTip } from '../../core/constants';
-import { appContext } from '../../core/context/appContext';
-import { envBaseUrls } from '../../core/http/envBaseUrls';
-import { configManager } from '../../login/config/configManager';
-import { printDocument } from '../../platform/printers';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { NoPrintTip } from '@/core/constants';
+import { appContext } from '@/core/context/appContext';
+import { envBaseUrls } from '@/core/http/envBaseUrls';
+import { configManager } from '@/login/config/configManager';
+import { printDocument } from '@/platform/printers';
 import { PrintConfig } from '../PrintConfig';
 import { PrinterType } from '../PrinterType';
 import type { PrintRequest } from '../PrintRequest';

@@ -1,7 +1,7 @@
-import { Toast } from '../../base/common/components/VRNToast/Toast';
-import { SalePrintTypeKey } from '../../core/constants';
-import { getRemovedEmptyKey } from '../../core/http/httpRequest';
-import type { Operand } from '../../core/num';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { SalePrintTypeKey } from '@/core/constants';
+import { getRemovedEmptyKey } from '@/core/http/httpRequest';
+import type { Operand } from '@/core/num';
 import { PrintConfig } from '../PrintConfig';
 import { PrinterType } from '../PrinterType';
 import type { PrintRequest } from '../PrintRequest';

@@ -1,5 +1,5 @@
-import { getRemovedEmptyKey } from '../../core/http/httpRequest';
-import { configManager } from '../../login/config/configManager';
+import { getRemovedEmptyKey } from '@/core/http/httpRequest';
+import { configManager } from '@/login/config/configManager';
 import { PrinterType } from '../PrinterType';
 import type { PrintRequest } from '../PrintRequest';
 import { askServerToPrint } from './askServerToPrint';

@@ -1,5 +1,5 @@
-import { Toast } from '../../base/common/components/VRNToast/Toast';
-import { configManager } from '../../login/config/configManager';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { configManager } from '@/login/config/configManager';
 import { createPrinterData } from '../cloud/createPrinterData';
 import { printer } from '../cloud/printer';
 import { MachineType } from '../MachineType';

@@ -1,4 +1,4 @@
-import { getRemovedEmptyKey } from '../../core/http/httpRequest';
+import { getRemovedEmptyKey } from '@/core/http/httpRequest';
 import type { PrintJobOptions } from '../PrintRequest';
 
 /** Where the backend prints memo statistics, behind the address of the printer's kind, and with which filters. */

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { Toast } from '../../base/common/components/VRNToast/Toast';
-import { Loading } from '../../common/component/loading.screen/Loading';
-import { SwitchImage } from '../../common/component/texts/SwitchImage';
-import { useAppDispatch } from '../../core/store/hooks';
-import { updateConfig } from '../../login/baseDataActions';
-import { fetchConfig } from '../../login/configActions';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { Loading } from '@/common/component/loading.screen/Loading';
+import { SwitchImage } from '@/common/component/texts/SwitchImage';
+import { useAppDispatch } from '@/core/store/hooks';
+import { updateConfig } from '@/login/baseDataActions';
+import { fetchConfig } from '@/login/configActions';
 
 interface ConfigSwitchProps {
   /** The entry of the stall's configuration that it turns. */

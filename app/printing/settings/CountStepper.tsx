@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { DimPressArea } from '../../common/component/press/DimPressArea';
-import { bs } from '../../common/style/bs';
-import { color } from '../../common/style/color';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 
 interface CountStepperProps {
   /** What is counted, for those who hear the screen. */

@@ -1,11 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { Toast } from '../../base/common/components/VRNToast/Toast';
-import { printerTypeConst } from '../../core/constants';
-import { createAppStore } from '../../core/store/createAppStore';
-import { configManager } from '../../login/config/configManager';
-import { refreshLoginData } from '../../login/loginData';
-import { spyOnRequests } from '../../testing/spyOnRequests';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { printerTypeConst } from '@/core/constants';
+import { createAppStore } from '@/core/store/createAppStore';
+import { configManager } from '@/login/config/configManager';
+import { refreshLoginData } from '@/login/loginData';
+import { spyOnRequests } from '@/testing/spyOnRequests';
 import { PrintConfig } from '../PrintConfig';
 import { DesktopPrintSetting } from './DesktopPrintSetting';
 

@@ -1,18 +1,18 @@
 import { useState } from 'react';
-import { Toast } from '../../base/common/components/VRNToast/Toast';
-import { PageContainer } from '../../common/component/page/PageContainer';
-import { printerTypeConst } from '../../core/constants';
-import { navigatorTool } from '../../core/navigation/navigatorTool';
-import type { PageProps } from '../../core/navigation/pageProps';
-import { configManager } from '../../login/config/configManager';
-import type { PageTypeKey } from '../../platform/printers/types';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { printerTypeConst } from '@/core/constants';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { PageProps } from '@/core/navigation/pageProps';
+import { configManager } from '@/login/config/configManager';
+import type { PageTypeKey } from '@/platform/printers/types';
 import { PrintConfig } from '../PrintConfig';
 import { ConfigSwitch } from './ConfigSwitch';
 import { OrderPickerView } from './OrderPickerView';
 import { SettingPage } from './SettingPage';
 import { SettingRow, SettingSection } from './SettingSection';
 
-declare module '../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     DesktopPrintSetting: object;
   }

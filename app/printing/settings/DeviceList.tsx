@@ -1,12 +1,12 @@
 import { Image, type ImageSourcePropType, StyleSheet, Text } from 'react-native';
-import { EmptyDataView } from '../../base/common/components/VRNSearch/EmptyDataView';
-import { DividerLine } from '../../common/component/display/DividerLine';
-import { AutoLoadFlatList } from '../../common/component/listView/AutoLoadFlatList';
-import { PullRefresh } from '../../common/component/listView/PullRefresh';
-import { SECOND_TAP } from '../../common/component/press/lastPress';
-import { Item } from '../../common/component/rows/Item';
-import { bs } from '../../common/style/bs';
-import { color } from '../../common/style/color';
+import { EmptyDataView } from '@/base/common/components/VRNSearch/EmptyDataView';
+import { DividerLine } from '@/common/component/display/DividerLine';
+import { AutoLoadFlatList } from '@/common/component/listView/AutoLoadFlatList';
+import { PullRefresh } from '@/common/component/listView/PullRefresh';
+import { SECOND_TAP } from '@/common/component/press/lastPress';
+import { Item } from '@/common/component/rows/Item';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 
 export interface DeviceRow<Device> {
   key: string;

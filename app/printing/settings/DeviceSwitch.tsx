@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { EmptyDataView } from '../../base/common/components/VRNSearch/EmptyDataView';
-import { Item } from '../../common/component/rows/Item';
-import { SwitchImage } from '../../common/component/texts/SwitchImage';
-import { bs } from '../../common/style/bs';
+import { EmptyDataView } from '@/base/common/components/VRNSearch/EmptyDataView';
+import { Item } from '@/common/component/rows/Item';
+import { SwitchImage } from '@/common/component/texts/SwitchImage';
+import { bs } from '@/common/style/bs';
 
 interface DeviceSwitchProps {
   name: string;

@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
-import { LayerHost } from '../../common/component/layers/LayerHost';
-import { printerTypeConst } from '../../core/constants';
-import { configManager } from '../../login/config/configManager';
-import { UserInfoManager } from '../../login/UserInfoManager';
-import { storage } from '../../platform/storage';
+import { LayerHost } from '@/common/component/layers/LayerHost';
+import { printerTypeConst } from '@/core/constants';
+import { configManager } from '@/login/config/configManager';
+import { UserInfoManager } from '@/login/UserInfoManager';
+import { storage } from '@/platform/storage';
 import { PrintConfig } from '../PrintConfig';
 import { MemoPrintSetting } from './MemoPrintSetting';
 

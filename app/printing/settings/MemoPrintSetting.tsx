@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
-import { PopupContainer } from '../../common/component/popup/PopupContainer';
-import { getSelectRows, showPopupWithContent } from '../../common/component/popup/showPopupWithContent';
-import { SwitchImage } from '../../common/component/texts/SwitchImage';
-import { bs } from '../../common/style/bs';
-import { color } from '../../common/style/color';
-import { printerTypeConst, SalePrintTypeKey, SalePrintTypeTitle } from '../../core/constants';
-import { configManager } from '../../login/config/configManager';
+import { PopupContainer } from '@/common/component/popup/PopupContainer';
+import { getSelectRows, showPopupWithContent } from '@/common/component/popup/showPopupWithContent';
+import { SwitchImage } from '@/common/component/texts/SwitchImage';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { printerTypeConst, SalePrintTypeKey, SalePrintTypeTitle } from '@/core/constants';
+import { configManager } from '@/login/config/configManager';
 import { PrintConfig } from '../PrintConfig';
 import { CountStepper } from './CountStepper';
 import { MemoSlipRows } from './MemoSlipRows';
@@ -14,7 +14,7 @@ import { type PrintCopies, readPrintCopies, storePrintCopies } from './printCopi
 import { SettingPage } from './SettingPage';
 import { SettingRow, SettingSection } from './SettingSection';
 
-declare module '../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     MemoPrintSetting: object;
   }

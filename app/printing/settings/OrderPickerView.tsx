@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { type ColorValue, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { Intro } from '../../common/component/form/Intro';
-import { DimPressArea } from '../../common/component/press/DimPressArea';
-import { IntroManage } from '../../common/novice/IntroManage';
-import { bs } from '../../common/style/bs';
-import { color } from '../../common/style/color';
-import { sz } from '../../common/style/sz';
+import { Intro } from '@/common/component/form/Intro';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { IntroManage } from '@/common/novice/IntroManage';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { sz } from '@/common/style/sz';
 
 export interface PickerOption<Value> {
   label: string;

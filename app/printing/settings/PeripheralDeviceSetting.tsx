@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { TabBar } from '../../common/component/tabbar/TabBar';
-import { navigatorTool } from '../../core/navigation/navigatorTool';
+import { TabBar } from '@/common/component/tabbar/TabBar';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { PrinterSettingView } from './PrinterSettingView';
 import { ScaleSettingView } from './ScaleSettingView';
 import { SettingPage } from './SettingPage';
 
-declare module '../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     PeripheralDeviceSetting: object;
   }

@@ -1,7 +1,7 @@
-import { img } from '../../common/resources/images';
-import { useAppDispatch, useAppSelector } from '../../core/store/hooks';
-import type { BluetoothDevice } from '../../platform/bluetooth';
-import { LocalPrintManage } from '../../platform/printers';
+import { img } from '@/common/resources/images';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import type { BluetoothDevice } from '@/platform/bluetooth';
+import { LocalPrintManage } from '@/platform/printers';
 import { PrintConfig } from '../PrintConfig';
 import { checkBlueToothPrinterStatus } from '../printerConnection';
 import { getBluetoothPrinterId } from '../savedPrinter';

@@ -1,8 +1,8 @@
-import { img } from '../../common/resources/images';
-import { scaleDeviceName, scaleTypeConst } from '../../core/constants';
-import { useAppDispatch } from '../../core/store/hooks';
-import type { BluetoothDevice } from '../../platform/bluetooth';
-import { ScaleModule } from '../../platform/scale';
+import { img } from '@/common/resources/images';
+import { scaleDeviceName, scaleTypeConst } from '@/core/constants';
+import { useAppDispatch } from '@/core/store/hooks';
+import type { BluetoothDevice } from '@/platform/bluetooth';
+import { ScaleModule } from '@/platform/scale';
 import { ScaleConfig } from '../ScaleConfig';
 import { DeviceList } from './DeviceList';
 import { selectScale } from './selectScale';

@@ -1,4 +1,4 @@
-import { useAppDispatch, useAppSelector } from '../../core/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { DeviceSwitch } from './DeviceSwitch';
 import { ScaleListView } from './ScaleListView';
 import { switchScale } from './selectScale';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PageContainer } from '../../common/component/page/PageContainer';
+import { PageContainer } from '@/common/component/page/PageContainer';
 
 interface SettingPageProps {
   title: string;

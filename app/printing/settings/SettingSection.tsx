@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Item } from '../../common/component/rows/Item';
-import { bs } from '../../common/style/bs';
-import { color } from '../../common/style/color';
+import { Item } from '@/common/component/rows/Item';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 
 interface SettingSectionProps {
   title: string;

@@ -1,4 +1,4 @@
-import { wait } from '../../core/wait';
+import { wait } from '@/core/wait';
 
 /** A kind of Bluetooth device of which one at most is connected. */
 export interface DeviceConnection {

@@ -1,4 +1,4 @@
-import { printerTypeConst } from '../../core/constants';
+import { printerTypeConst } from '@/core/constants';
 import { isPrinterInUse, listPrinters } from './printerEntries';
 
 const { cloudPrinter, huangshengPrinter, bluetoothPrinter } = printerTypeConst;

@@ -1,6 +1,6 @@
-import { printerTypeConst } from '../../core/constants';
-import { isSameKey, type StallPrinter } from '../../login/config/roleGroup';
-import type { BluetoothDevice } from '../../platform/bluetooth';
+import { printerTypeConst } from '@/core/constants';
+import { isSameKey, type StallPrinter } from '@/login/config/roleGroup';
+import type { BluetoothDevice } from '@/platform/bluetooth';
 import { type PrinterEntry, toPrinterEntry } from '../savedPrinter';
 
 const a4Printer: PrinterEntry = {

@@ -1,11 +1,11 @@
-import { Toast } from '../../base/common/components/VRNToast/Toast';
-import { Loading } from '../../common/component/loading.screen/Loading';
-import { printerTypeConst } from '../../core/constants';
-import { navigatorTool } from '../../core/navigation/navigatorTool';
-import type { AppThunk } from '../../core/store/types';
-import { selectPrinter } from '../../login/accountActions';
-import { updateSelectDescktopPrinter } from '../../login/configActions';
-import { LocalPrintManage } from '../../platform/printers';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { Loading } from '@/common/component/loading.screen/Loading';
+import { printerTypeConst } from '@/core/constants';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { AppThunk } from '@/core/store/types';
+import { selectPrinter } from '@/login/accountActions';
+import { updateSelectDescktopPrinter } from '@/login/configActions';
+import { LocalPrintManage } from '@/platform/printers';
 import { takePrinterTurn } from '../connectionTurns';
 import { PrintConfig } from '../PrintConfig';
 import {

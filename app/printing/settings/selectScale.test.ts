@@ -1,8 +1,8 @@
-import { Toast } from '../../base/common/components/VRNToast/Toast';
-import { createAppStore } from '../../core/store/createAppStore';
-import type { AppStore } from '../../core/store/types';
-import { refreshLoginData } from '../../login/loginData';
-import { ScaleModule } from '../../platform/scale';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { createAppStore } from '@/core/store/createAppStore';
+import type { AppStore } from '@/core/store/types';
+import { refreshLoginData } from '@/login/loginData';
+import { ScaleModule } from '@/platform/scale';
 import { ScaleConfig } from '../ScaleConfig';
 import { selectScale, switchScale } from './selectScale';
 

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import type { BluetoothDevice, FindDevices } from '../../platform/bluetooth';
+import type { BluetoothDevice, FindDevices } from '@/platform/bluetooth';
 
 /** The devices near the phone, for as long as the component is there. */
 export function useFoundDevices(

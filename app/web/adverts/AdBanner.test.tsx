@@ -2,18 +2,18 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Text, View } from 'react-native';
 import { Provider } from 'react-redux';
-import { Toast } from '../../base/common/components/VRNToast/Toast';
-import { LayerHost } from '../../common/component/layers/LayerHost';
-import { leaveTopLayer } from '../../common/component/layers/layers';
-import { apiService } from '../../core/api/apiService';
-import { appBaseConfigInfo } from '../../core/context/appBaseConfigInfo';
-import { createAppStore } from '../../core/store/createAppStore';
-import { umAnalyticOnEvent } from '../../platform/analytics';
-import { WebView, type WebViewProps } from '../../platform/webView';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { LayerHost } from '@/common/component/layers/LayerHost';
+import { leaveTopLayer } from '@/common/component/layers/layers';
+import { apiService } from '@/core/api/apiService';
+import { appBaseConfigInfo } from '@/core/context/appBaseConfigInfo';
+import { createAppStore } from '@/core/store/createAppStore';
+import { umAnalyticOnEvent } from '@/platform/analytics';
+import { WebView, type WebViewProps } from '@/platform/webView';
 import { AdBanner, type AdBannerHandle, type AdBannerProps } from './AdBanner';
 
-jest.mock('../../platform/analytics', () => ({ umAnalyticOnEvent: jest.fn() }));
-jest.mock('../../platform/webView', () => ({ WebView: jest.fn() }));
+jest.mock('@/platform/analytics', () => ({ umAnalyticOnEvent: jest.fn() }));
+jest.mock('@/platform/webView', () => ({ WebView: jest.fn() }));
 
 let view: WebViewProps | undefined;
 jest.mocked(WebView).mockImplementation((props) => {

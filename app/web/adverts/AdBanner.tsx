@@ -7,13 +7,13 @@ import {
   useState,
 } from 'react';
 import { Image, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { Carousel } from '../../common/component/display/Carousel';
-import { DimPressArea } from '../../common/component/press/DimPressArea';
-import { bs } from '../../common/style/bs';
-import { color } from '../../common/style/color';
-import { apiService } from '../../core/api/apiService';
-import type { Advert } from '../../core/api/statisticsApi';
-import { umAnalyticOnEvent } from '../../platform/analytics';
+import { Carousel } from '@/common/component/display/Carousel';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { apiService } from '@/core/api/apiService';
+import type { Advert } from '@/core/api/statisticsApi';
+import { umAnalyticOnEvent } from '@/platform/analytics';
 import type { HostNavigation } from '../popPage';
 import { openAdvert } from './openAdvert';
 

@@ -1,29 +1,29 @@
 import 'react-native-gesture-handler/jestSetup';
 import { act, render } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { appBaseConfigInfo } from '../../core/context/appBaseConfigInfo';
-import { VRNNavigator } from '../../core/navigation/navigators';
-import { navigatorTool } from '../../core/navigation/navigatorTool';
-import type { PageProps } from '../../core/navigation/pageProps';
-import { createAppStore } from '../../core/store/createAppStore';
-import { configManager } from '../../login/config/configManager';
-import { lockLandscape, lockPortrait } from '../../platform/screen';
-import type { WebViewProps } from '../../platform/webView';
-import { startPrinter } from '../../printing/startPrinter';
+import { appBaseConfigInfo } from '@/core/context/appBaseConfigInfo';
+import { VRNNavigator } from '@/core/navigation/navigators';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { PageProps } from '@/core/navigation/pageProps';
+import { createAppStore } from '@/core/store/createAppStore';
+import { configManager } from '@/login/config/configManager';
+import { lockLandscape, lockPortrait } from '@/platform/screen';
+import type { WebViewProps } from '@/platform/webView';
+import { startPrinter } from '@/printing/startPrinter';
 import { getFinanceAddress } from './getFinanceAddress';
 
 let home: PageProps;
 let mockPage: WebViewProps;
 
-jest.mock('../../platform/screen', () => ({ lockLandscape: jest.fn(), lockPortrait: jest.fn() }));
-jest.mock('../../printing/startPrinter');
-jest.mock('../../platform/webView', () => ({
+jest.mock('@/platform/screen', () => ({ lockLandscape: jest.fn(), lockPortrait: jest.fn() }));
+jest.mock('@/printing/startPrinter');
+jest.mock('@/platform/webView', () => ({
   WebView: (props: WebViewProps) => {
     mockPage = props;
     return null;
   },
 }));
-jest.mock('../../core/navigation/screens', () => ({
+jest.mock('@/core/navigation/screens', () => ({
   firstScreens: {},
   screens: {
     Tabbar: async () => (props: PageProps) => {

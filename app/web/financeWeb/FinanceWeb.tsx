@@ -1,22 +1,22 @@
 import { useEffect, useState } from 'react';
-import type { HeaderItem } from '../../common/component/page/Header';
-import { PageContainer } from '../../common/component/page/PageContainer';
-import { img } from '../../common/resources/images';
-import { color } from '../../common/style/color';
-import { executeOnce } from '../../core/executeOnce';
-import { navigatorTool } from '../../core/navigation/navigatorTool';
-import { topPage } from '../../core/navigation/pageEntries';
-import type { ScreenProps } from '../../core/navigation/RouteParams';
-import { lockLandscape, lockPortrait } from '../../platform/screen';
-import { PrinterType } from '../../printing/PrinterType';
-import { startPrinter } from '../../printing/startPrinter';
+import type { HeaderItem } from '@/common/component/page/Header';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { img } from '@/common/resources/images';
+import { color } from '@/common/style/color';
+import { executeOnce } from '@/core/executeOnce';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { topPage } from '@/core/navigation/pageEntries';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { lockLandscape, lockPortrait } from '@/platform/screen';
+import { PrinterType } from '@/printing/PrinterType';
+import { startPrinter } from '@/printing/startPrinter';
 import { membersOf, textOf } from '../H5BridgeMessage';
 import { HybridWebView } from '../HybridWebView';
 import { popPage } from '../popPage';
 import { usePageEntry } from '../usePageEntry';
 import { getFinanceAddress } from './getFinanceAddress';
 
-declare module '../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     FinanceWeb: FinanceWebParams;
   }

@@ -1,6 +1,6 @@
-import { envBaseUrls } from '../../core/http/envBaseUrls';
-import { checkPermission } from '../../login/permissions/checkPermission';
-import { Permission } from '../../login/permissions/permissionKeys';
+import { envBaseUrls } from '@/core/http/envBaseUrls';
+import { checkPermission } from '@/login/permissions/checkPermission';
+import { Permission } from '@/login/permissions/permissionKeys';
 
 /** A record goes member by member, as "key[member]". What a text can't hold is left out. */
 function encodeForm(key: string, value: unknown): string[] {

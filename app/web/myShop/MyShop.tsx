@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Toast } from '../../base/common/components/VRNToast/Toast';
-import { PageContainer } from '../../common/component/page/PageContainer';
-import type { Id, Maybe } from '../../core/api/types';
-import { navigatorTool } from '../../core/navigation/navigatorTool';
-import type { ScreenProps } from '../../core/navigation/RouteParams';
-import type { PageHandle } from '../../platform/webView';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import type { Id, Maybe } from '@/core/api/types';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
+import type { PageHandle } from '@/platform/webView';
 import { ownMember } from '../H5BridgeMessage';
 import { type H5PageCall, HybridWebView } from '../HybridWebView';
 import { getPageOrigins } from '../pageHosts';
@@ -12,13 +12,13 @@ import { popPage } from '../popPage';
 import { getShopPage } from './getShopPage';
 import { shopMessages } from './shopMessages';
 
-declare module '../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     MyShop: MyShopParams;
   }
 }
 
-declare module '../../core/navigation/RefreshMarks' {
+declare module '@/core/navigation/RefreshMarks' {
   interface RefreshMarks {
     MyShop: null;
   }

@@ -1,7 +1,7 @@
-import { img } from '../../common/resources/images';
-import { color } from '../../common/style/color';
-import { envBaseUrls } from '../../core/http/envBaseUrls';
-import { UserInfoManager } from '../../login/UserInfoManager';
+import { img } from '@/common/resources/images';
+import { color } from '@/common/style/color';
+import { envBaseUrls } from '@/core/http/envBaseUrls';
+import { UserInfoManager } from '@/login/UserInfoManager';
 import { darkConfig, type HeaderConfig } from '../publicWeb/headerPresets';
 import type { MyShopParams } from './MyShop';
 

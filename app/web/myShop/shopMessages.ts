@@ -1,12 +1,12 @@
-import { Toast } from '../../base/common/components/VRNToast/Toast';
-import { type PictureSource, pickPhoto } from '../../common/component/form/pictures/pickPicture';
-import { createPhotoForm } from '../../common/component/form/pictures/uploadPicture';
-import { shareWxMiniProgramWithImg, wxShareImage4Circle } from '../../common/service/WeChatShare';
-import { apiService } from '../../core/api/apiService';
-import { originIdMap, takePhotoOptions } from '../../core/constants';
-import { FOLDER_TYPE } from '../../core/enums';
-import { type CallerProps, navigatorTool } from '../../core/navigation/navigatorTool';
-import { UserInfoManager } from '../../login/UserInfoManager';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { type PictureSource, pickPhoto } from '@/common/component/form/pictures/pickPicture';
+import { createPhotoForm } from '@/common/component/form/pictures/uploadPicture';
+import { shareWxMiniProgramWithImg, wxShareImage4Circle } from '@/common/service/WeChatShare';
+import { apiService } from '@/core/api/apiService';
+import { originIdMap, takePhotoOptions } from '@/core/constants';
+import { FOLDER_TYPE } from '@/core/enums';
+import { type CallerProps, navigatorTool } from '@/core/navigation/navigatorTool';
+import { UserInfoManager } from '@/login/UserInfoManager';
 import { membersOf, ownMember, textOf } from '../H5BridgeMessage';
 import { savePageImage } from '../savePageImage';
 

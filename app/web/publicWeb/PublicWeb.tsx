@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
-import { PageContainer } from '../../common/component/page/PageContainer';
-import { img } from '../../common/resources/images';
-import { color } from '../../common/style/color';
-import type { MarkOf } from '../../core/navigation/RefreshMarks';
-import type { ScreenProps } from '../../core/navigation/RouteParams';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { img } from '@/common/resources/images';
+import { color } from '@/common/style/color';
+import type { MarkOf } from '@/core/navigation/RefreshMarks';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { ownMember, textOf } from '../H5BridgeMessage';
 import { type H5PageCall, HybridWebView } from '../HybridWebView';
 import { popPage } from '../popPage';
@@ -13,13 +13,13 @@ import type { HeaderConfig } from './headerPresets';
 import { publicWebMessages } from './publicWebMessages';
 import { getRightItem, type PageButton, type RightItem } from './rightItem';
 
-declare module '../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     PublicWeb: PublicWebParams;
   }
 }
 
-declare module '../../core/navigation/RefreshMarks' {
+declare module '@/core/navigation/RefreshMarks' {
   interface RefreshMarks {
     /** Parts of the addresses that have changed, with commas between them. */
     PublicWeb: { path: string };

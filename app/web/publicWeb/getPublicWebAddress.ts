@@ -1,4 +1,4 @@
-import { envBaseUrls } from '../../core/http/envBaseUrls';
+import { envBaseUrls } from '@/core/http/envBaseUrls';
 
 /** `url` is a path on the page host or a whole address, and may hold a query. */
 export function getPublicWebAddress(url: string, sn: string | number = ''): string {

@@ -1,5 +1,5 @@
 import type { ImageSourcePropType } from 'react-native';
-import { img } from '../../common/resources/images';
+import { img } from '@/common/resources/images';
 
 /** The look of a page's header; white with green items where nothing is said. */
 export interface HeaderConfig {

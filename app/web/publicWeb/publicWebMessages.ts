@@ -1,12 +1,7 @@
-import { Toast } from '../../base/common/components/VRNToast/Toast';
-import {
-  shareDMSupplier,
-  shareZYSupplier,
-  wxShare,
-  wxShareImage4Circle,
-} from '../../common/service/WeChatShare';
-import { navigatorTool } from '../../core/navigation/navigatorTool';
-import { UserInfoManager } from '../../login/UserInfoManager';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { shareDMSupplier, shareZYSupplier, wxShare, wxShareImage4Circle } from '@/common/service/WeChatShare';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { UserInfoManager } from '@/login/UserInfoManager';
 import { membersOf, textOf } from '../H5BridgeMessage';
 import { pageMessages } from '../pageMessages';
 import { type HostNavigation, popPage } from '../popPage';

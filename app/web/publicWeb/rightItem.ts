@@ -1,5 +1,5 @@
-import type { HeaderItem } from '../../common/component/page/Header';
-import { img } from '../../common/resources/images';
+import type { HeaderItem } from '@/common/component/page/Header';
+import { img } from '@/common/resources/images';
 
 /** A button in the header that belongs to the page: a tap calls the page. */
 export interface PageButton {

@@ -1,12 +1,12 @@
 import { useMemo, useRef, useState } from 'react';
-import { Toast } from '../../base/common/components/VRNToast/Toast';
-import type { HeaderItem } from '../../common/component/page/Header';
-import { PageContainer } from '../../common/component/page/PageContainer';
-import { img } from '../../common/resources/images';
-import { color } from '../../common/style/color';
-import { navigatorTool } from '../../core/navigation/navigatorTool';
-import type { MarkOf } from '../../core/navigation/RefreshMarks';
-import type { ScreenProps } from '../../core/navigation/RouteParams';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import type { HeaderItem } from '@/common/component/page/Header';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { img } from '@/common/resources/images';
+import { color } from '@/common/style/color';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { MarkOf } from '@/core/navigation/RefreshMarks';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { BatchSaleStatusType } from '../BatchSaleStatusType';
 import { ownMember } from '../H5BridgeMessage';
 import { type H5PageCall, HybridWebView } from '../HybridWebView';
@@ -22,13 +22,13 @@ import {
   settle,
 } from './shownPage';
 
-declare module '../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     SaleCountWeb: SaleCountWebParams;
   }
 }
 
-declare module '../../core/navigation/RefreshMarks' {
+declare module '@/core/navigation/RefreshMarks' {
   interface RefreshMarks {
     /** A text is the page's own path: the batch has been settled. Everything else goes to the page. */
     SaleCountWeb: typeof settleSaleDetailWebPath | { path?: string };

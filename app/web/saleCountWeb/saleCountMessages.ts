@@ -1,6 +1,6 @@
-import { shareBatchSales, shareBatchStatements } from '../../common/service/WeChatShare';
-import { executeOnce } from '../../core/executeOnce';
-import { navigatorTool } from '../../core/navigation/navigatorTool';
+import { shareBatchSales, shareBatchStatements } from '@/common/service/WeChatShare';
+import { executeOnce } from '@/core/executeOnce';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { BatchSaleStatusType } from '../BatchSaleStatusType';
 import { membersOf, textOf } from '../H5BridgeMessage';
 import { type HostNavigation, popPage } from '../popPage';

@@ -1,5 +1,5 @@
-import { appBaseConfigInfo } from '../../core/context/appBaseConfigInfo';
-import { setAccessToken } from '../../core/context/appContext';
+import { appBaseConfigInfo } from '@/core/context/appBaseConfigInfo';
+import { setAccessToken } from '@/core/context/appContext';
 import { BatchSaleStatusType } from '../BatchSaleStatusType';
 import {
   cancelSettlement,

@@ -1,5 +1,5 @@
-import { appContext } from '../../core/context/appContext';
-import { envBaseUrls } from '../../core/http/envBaseUrls';
+import { appContext } from '@/core/context/appContext';
+import { envBaseUrls } from '@/core/http/envBaseUrls';
 import { BatchSaleStatusType } from '../BatchSaleStatusType';
 import { textOf } from '../H5BridgeMessage';
 import { batchSaleDetailWebPath, batchSaleOutDetailWebPath, settleSaleDetailWebPath } from './pagePaths';

@@ -1,9 +1,9 @@
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { CashType } from '../../../core/CashType';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import { deviceEvents } from '../../../platform/deviceEvents';
-import { type Counter, loseAnswer, openCounter } from '../../../testing/openCounter';
-import { CashAction } from '../../cashier/checkout/CashAction';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { CashAction } from '@/business/cashier/checkout/CashAction';
+import { CashType } from '@/core/CashType';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { deviceEvents } from '@/platform/deviceEvents';
+import { type Counter, loseAnswer, openCounter } from '@/testing/openCounter';
 import type { BuyerPayload, SavingForm } from './addBuyerOperation';
 import { BuyerAction } from './BuyerAction';
 import { BuyerCategoryAction } from './BuyerCategoryAction';

@@ -1,10 +1,10 @@
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { apiService } from '../../../core/api/apiService';
-import type { BuyerRecord } from '../../../core/api/buyerApi';
-import type { Id } from '../../../core/api/types';
-import { isAnswer } from '../../../core/http/isAnswer';
-import type { AppThunk } from '../../../core/store/types';
-import { deviceEvents } from '../../../platform/deviceEvents';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { apiService } from '@/core/api/apiService';
+import type { BuyerRecord } from '@/core/api/buyerApi';
+import type { Id } from '@/core/api/types';
+import { isAnswer } from '@/core/http/isAnswer';
+import type { AppThunk } from '@/core/store/types';
+import { deviceEvents } from '@/platform/deviceEvents';
 import { BUYER_ACTION_TYPES } from '../state';
 import { addBuyerOperation } from './addBuyerOperation';
 import { cashRepaymentOnPress, fetchRepayOrders } from './repayments';

@@ -1,6 +1,6 @@
-import type { ApiResult } from '../../../core/http/ApiResult';
-import type { AppThunk } from '../../../core/store/types';
-import { createTurns } from '../../../login/loginTicket';
+import type { ApiResult } from '@/core/http/ApiResult';
+import type { AppThunk } from '@/core/store/types';
+import { createTurns } from '@/login/loginTicket';
 import { BUYER_ACTION_TYPES, type BuyerCategory, type BuyerListState } from '../state';
 import { buyerRequest } from './buyerRequest';
 import { getBuyerData, getResultFromOriginalContacts, importCreateBuyer } from './contactImport';

@@ -1,8 +1,8 @@
-import { withNumbers } from '../../../core/api/asNumbers';
-import { buyerApi } from '../../../core/api/buyerApi';
-import type { Id, Maybe } from '../../../core/api/types';
-import type { ApiResult } from '../../../core/http/ApiResult';
-import { httpRequest } from '../../../core/http/httpRequest';
+import { withNumbers } from '@/core/api/asNumbers';
+import { buyerApi } from '@/core/api/buyerApi';
+import type { Id, Maybe } from '@/core/api/types';
+import type { ApiResult } from '@/core/http/ApiResult';
+import { httpRequest } from '@/core/http/httpRequest';
 import type { BuyerCategory } from '../state';
 
 /** Requests for buyers' categories, and for the baskets that a buyer holds. */

@@ -1,13 +1,13 @@
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { createContactEntry } from '../../../common/component/business/contacts/contactEntries';
-import { refreshBuyerPages } from '../../../common/service/refreshBuyerPages';
-import { apiService } from '../../../core/api/apiService';
-import type { Maybe } from '../../../core/api/types';
-import { isAnswer } from '../../../core/http/isAnswer';
-import math from '../../../core/math';
-import type { AppThunk } from '../../../core/store/types';
-import type { PhoneContact } from '../../../platform/contacts/types';
-import { deviceEvents } from '../../../platform/deviceEvents';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { createContactEntry } from '@/common/component/business/contacts/contactEntries';
+import { refreshBuyerPages } from '@/common/service/refreshBuyerPages';
+import { apiService } from '@/core/api/apiService';
+import type { Maybe } from '@/core/api/types';
+import { isAnswer } from '@/core/http/isAnswer';
+import math from '@/core/math';
+import type { AppThunk } from '@/core/store/types';
+import type { PhoneContact } from '@/platform/contacts/types';
+import { deviceEvents } from '@/platform/deviceEvents';
 import { BUYER_ACTION_TYPES } from '../state';
 import { enableBuyer } from './enableBuyer';
 

@@ -1,7 +1,7 @@
-import { CashType } from '../../../core/CashType';
-import type { AppThunk } from '../../../core/store/types';
-import { CashAction } from '../../cashier/checkout/CashAction';
-import type { OrderCallback } from '../../cashier/checkout/createCashOrder';
+import { CashAction } from '@/business/cashier/checkout/CashAction';
+import type { OrderCallback } from '@/business/cashier/checkout/createCashOrder';
+import { CashType } from '@/core/CashType';
+import type { AppThunk } from '@/core/store/types';
 import { creditBTBuyer } from '../creditSlip/slipBuyer';
 
 /** Which page asks for a buyer, and how it gets one. Picker, form and contacts hand this on to each other. */

@@ -1,11 +1,11 @@
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { apiService } from '../../../core/api/apiService';
-import type { Id } from '../../../core/api/types';
-import { CashType } from '../../../core/CashType';
-import type { ApiResult } from '../../../core/http/ApiResult';
-import type { AppThunk } from '../../../core/store/types';
-import type { RepayingBuyer } from '../../cashier/cart/cashPayload';
-import { CashAction } from '../../cashier/checkout/CashAction';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import type { RepayingBuyer } from '@/business/cashier/cart/cashPayload';
+import { CashAction } from '@/business/cashier/checkout/CashAction';
+import { apiService } from '@/core/api/apiService';
+import type { Id } from '@/core/api/types';
+import { CashType } from '@/core/CashType';
+import type { ApiResult } from '@/core/http/ApiResult';
+import type { AppThunk } from '@/core/store/types';
 import { BUYER_ACTION_TYPES } from '../state';
 
 /** Counts the loads that began with a first page: pages of an earlier one don't belong to the list any more. */

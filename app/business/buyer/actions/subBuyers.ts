@@ -1,11 +1,11 @@
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { apiService } from '../../../core/api/apiService';
-import { asNumbers } from '../../../core/api/asNumbers';
-import type { Id } from '../../../core/api/types';
-import type { ApiFailure, ApiResult } from '../../../core/http/ApiResult';
-import type { AppThunk } from '../../../core/store/types';
-import { tellOfNoAnswer } from '../../../login/configActions';
-import { createTurns } from '../../../login/loginTicket';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { apiService } from '@/core/api/apiService';
+import { asNumbers } from '@/core/api/asNumbers';
+import type { Id } from '@/core/api/types';
+import type { ApiFailure, ApiResult } from '@/core/http/ApiResult';
+import type { AppThunk } from '@/core/store/types';
+import { tellOfNoAnswer } from '@/login/configActions';
+import { createTurns } from '@/login/loginTicket';
 import { BUYER_ACTION_TYPES } from '../state';
 
 const takeTurn = createTurns();

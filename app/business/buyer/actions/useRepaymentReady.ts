@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { useAppStore } from '../../../core/store/hooks';
+import { useAppStore } from '@/core/store/hooks';
 
 /**
  * Hears when `cashRepaymentOnPress` has made a repayment ready. Its mark lasts until the next action of any kind, which

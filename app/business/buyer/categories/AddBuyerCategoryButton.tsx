@@ -1,10 +1,10 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { BottomButton } from '../../../common/component/button/VRNButton';
-import { categoryNameRule, showNameDialog } from '../../../common/component/form/showNameDialog';
-import { isAnswer } from '../../../core/http/isAnswer';
-import { tellOfNoAnswer } from '../../../login/configActions';
-import { deviceEvents } from '../../../platform/deviceEvents';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { BottomButton } from '@/common/component/button/VRNButton';
+import { categoryNameRule, showNameDialog } from '@/common/component/form/showNameDialog';
+import { isAnswer } from '@/core/http/isAnswer';
+import { tellOfNoAnswer } from '@/login/configActions';
+import { deviceEvents } from '@/platform/deviceEvents';
 import { buyerRequest } from '../actions/buyerRequest';
 import { BUYER_CATE_ADD } from '../categoryEvents';
 

@@ -1,24 +1,24 @@
 import { type ListRenderItem, StyleSheet, Text, View } from 'react-native';
-import { EmptyDataView } from '../../../base/common/components/VRNSearch/EmptyDataView';
-import { BottomButton } from '../../../common/component/button/VRNButton';
-import { DividerLine } from '../../../common/component/display/DividerLine';
-import { AutoLoadFlatList } from '../../../common/component/listView/AutoLoadFlatList';
-import { PullRefresh } from '../../../common/component/listView/PullRefresh';
-import { PageContainer } from '../../../common/component/page/PageContainer';
-import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
-import { useLeave } from '../../../common/component/page/useLeave';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { bottomBarShadow } from '../../../common/style/bottomBarShadow';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { f } from '../../../common/style/f';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { ScreenProps } from '../../../core/navigation/RouteParams';
+import { EmptyDataView } from '@/base/common/components/VRNSearch/EmptyDataView';
+import { BottomButton } from '@/common/component/button/VRNButton';
+import { DividerLine } from '@/common/component/display/DividerLine';
+import { AutoLoadFlatList } from '@/common/component/listView/AutoLoadFlatList';
+import { PullRefresh } from '@/common/component/listView/PullRefresh';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { RefusalNotice } from '@/common/component/page/RefusalNotice';
+import { useLeave } from '@/common/component/page/useLeave';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { bottomBarShadow } from '@/common/style/bottomBarShadow';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { f } from '@/common/style/f';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
 import type { BuyerCategory } from '../state';
 import { AddBuyerCategoryButton } from './AddBuyerCategoryButton';
 import { useCategories } from './useCategories';
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     BuyerClass: {
       /** Gets the chosen category. */

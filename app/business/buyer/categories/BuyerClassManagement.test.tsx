@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { loseAnswer, openCounter } from '../../../testing/openCounter';
-import { openScreen } from '../../../testing/openScreen';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { loseAnswer, openCounter } from '@/testing/openCounter';
+import { openScreen } from '@/testing/openScreen';
 
 test('a change without an answer is told of, and shows if it was made', async () => {
   const counter = await openCounter();

@@ -1,19 +1,19 @@
 import { useState } from 'react';
 import { Image, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { categoryNameRule, showNameDialog } from '../../../common/component/form/showNameDialog';
-import { PullRefresh } from '../../../common/component/listView/PullRefresh';
-import { SortableRows } from '../../../common/component/listView/SortableRows';
-import { PageContainer } from '../../../common/component/page/PageContainer';
-import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
-import { createTapGuard } from '../../../common/component/press/createTapGuard';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { img } from '../../../common/resources/images';
-import { bottomBarShadow } from '../../../common/style/bottomBarShadow';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { f } from '../../../common/style/f';
-import type { ScreenProps } from '../../../core/navigation/RouteParams';
-import { useAppDispatch } from '../../../core/store/hooks';
+import { categoryNameRule, showNameDialog } from '@/common/component/form/showNameDialog';
+import { PullRefresh } from '@/common/component/listView/PullRefresh';
+import { SortableRows } from '@/common/component/listView/SortableRows';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { RefusalNotice } from '@/common/component/page/RefusalNotice';
+import { createTapGuard } from '@/common/component/press/createTapGuard';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { img } from '@/common/resources/images';
+import { bottomBarShadow } from '@/common/style/bottomBarShadow';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { f } from '@/common/style/f';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { useAppDispatch } from '@/core/store/hooks';
 import type { BuyerCategory } from '../state';
 import { AddBuyerCategoryButton } from './AddBuyerCategoryButton';
 import { askToDelete } from './askToDelete';
@@ -21,7 +21,7 @@ import { renameCategory } from './categoryChanges';
 import { useCategories } from './useCategories';
 import { useSorting } from './useSorting';
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     /** `id`: the category that the form has already. */
     BuyerClassManagement: { id?: number };

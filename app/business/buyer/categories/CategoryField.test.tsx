@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { LayerHost } from '../../../common/component/layers/LayerHost';
+import { LayerHost } from '@/common/component/layers/LayerHost';
 import type { BuyerCategory } from '../state';
 import { CategoryField } from './CategoryField';
 

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { Image, StyleSheet, Text } from 'react-native';
-import { ClearButton } from '../../../common/component/form/ClearButton';
-import { useLayer } from '../../../common/component/layers/useLayer';
-import { FilterSheet } from '../../../common/component/popup/FilterSheet';
-import { getSelectRows } from '../../../common/component/popup/showPopupWithContent';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
+import { ClearButton } from '@/common/component/form/ClearButton';
+import { useLayer } from '@/common/component/layers/useLayer';
+import { FilterSheet } from '@/common/component/popup/FilterSheet';
+import { getSelectRows } from '@/common/component/popup/showPopupWithContent';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import type { BuyerCategory } from '../state';
 
 interface CategoryFieldProps {

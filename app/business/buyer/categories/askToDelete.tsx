@@ -1,7 +1,7 @@
-import { Emphasis, MessageText } from '../../../base/common/components/VRNDialog/MessageArea';
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { Loading } from '../../../common/component/loading.screen/Loading';
-import type { AppThunk } from '../../../core/store/types';
+import { Emphasis, MessageText } from '@/base/common/components/VRNDialog/MessageArea';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { Loading } from '@/common/component/loading.screen/Loading';
+import type { AppThunk } from '@/core/store/types';
 import { buyerRequest } from '../actions/buyerRequest';
 import type { BuyerCategory } from '../state';
 import { deleteCategory } from './categoryChanges';

@@ -1,10 +1,10 @@
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { refreshBuyerPages } from '../../../common/service/refreshBuyerPages';
-import type { ApiFailure } from '../../../core/http/ApiResult';
-import { isAnswer } from '../../../core/http/isAnswer';
-import type { AppThunk } from '../../../core/store/types';
-import { tellOfNoAnswer } from '../../../login/configActions';
-import { deviceEvents } from '../../../platform/deviceEvents';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { refreshBuyerPages } from '@/common/service/refreshBuyerPages';
+import type { ApiFailure } from '@/core/http/ApiResult';
+import { isAnswer } from '@/core/http/isAnswer';
+import type { AppThunk } from '@/core/store/types';
+import { tellOfNoAnswer } from '@/login/configActions';
+import { deviceEvents } from '@/platform/deviceEvents';
 import { BuyerCategoryAction } from '../actions/BuyerCategoryAction';
 import { buyerRequest } from '../actions/buyerRequest';
 import { BUYER_CATE_DELETE, BUYER_CATE_EDIT } from '../categoryEvents';

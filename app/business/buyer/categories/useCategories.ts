@@ -1,5 +1,5 @@
-import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
-import { useLoad } from '../../../core/useLoad';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useLoad } from '@/core/useLoad';
 import { BuyerCategoryAction } from '../actions/BuyerCategoryAction';
 
 /** None until they have come. The stall's buyer categories, loaded anew for each screen that opens. */

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
-import { useAppDispatch } from '../../../core/store/hooks';
-import { tellOfNoAnswer } from '../../../login/configActions';
+import { useAppDispatch } from '@/core/store/hooks';
+import { tellOfNoAnswer } from '@/login/configActions';
 import { BuyerCategoryAction } from '../actions/BuyerCategoryAction';
 import { buyerRequest } from '../actions/buyerRequest';
 import type { BuyerCategory } from '../state';

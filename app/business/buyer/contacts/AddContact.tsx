@@ -1,32 +1,29 @@
 import { useCallback, useMemo } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { EmptyDataView } from '../../../base/common/components/VRNSearch/EmptyDataView';
-import { SearchHeader } from '../../../base/common/components/VRNSearch/SearchHeader';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { ContactRow } from '../../../common/component/business/contacts/ContactRow';
-import { ContactSections } from '../../../common/component/business/contacts/ContactSections';
-import {
-  createContactEntry,
-  getJoinedName,
-} from '../../../common/component/business/contacts/contactEntries';
-import { useContacts } from '../../../common/component/business/contacts/useContacts';
-import { renderNameHeader } from '../../../common/component/form/AutoNameSectionListView';
-import { useSending } from '../../../common/component/loading.screen/useSending';
-import { FetchingView } from '../../../common/component/page/FetchingView';
-import { PageContainer } from '../../../common/component/page/PageContainer';
-import { useHasLeft } from '../../../common/component/page/useHasLeft';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { check } from '../../../core/check';
-import { hasSpecialSign } from '../../../core/hasSpecialSign';
-import math from '../../../core/math';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { ScreenProps } from '../../../core/navigation/RouteParams';
-import { useAppDispatch } from '../../../core/store/hooks';
+import { EmptyDataView } from '@/base/common/components/VRNSearch/EmptyDataView';
+import { SearchHeader } from '@/base/common/components/VRNSearch/SearchHeader';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { ContactRow } from '@/common/component/business/contacts/ContactRow';
+import { ContactSections } from '@/common/component/business/contacts/ContactSections';
+import { createContactEntry, getJoinedName } from '@/common/component/business/contacts/contactEntries';
+import { useContacts } from '@/common/component/business/contacts/useContacts';
+import { renderNameHeader } from '@/common/component/form/AutoNameSectionListView';
+import { useSending } from '@/common/component/loading.screen/useSending';
+import { FetchingView } from '@/common/component/page/FetchingView';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { useHasLeft } from '@/common/component/page/useHasLeft';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { check } from '@/core/check';
+import { hasSpecialSign } from '@/core/hasSpecialSign';
+import math from '@/core/math';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { useAppDispatch } from '@/core/store/hooks';
 import { type ContactAskingPage, takeContact } from './takeContact';
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     AddContact: ContactAskingPage;
   }

@@ -1,8 +1,8 @@
 import { useCallback, useMemo } from 'react';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { ContactImportList } from '../../../common/component/business/contacts/ContactImportList';
-import { check } from '../../../core/check';
-import { useAppSelector } from '../../../core/store/hooks';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { ContactImportList } from '@/common/component/business/contacts/ContactImportList';
+import { check } from '@/core/check';
+import { useAppSelector } from '@/core/store/hooks';
 import type { BuyerContactEntry } from '../state';
 
 interface BuyerContactImportListProps {

@@ -1,11 +1,11 @@
 import { useCallback, useEffect } from 'react';
-import { useContacts } from '../../../common/component/business/contacts/useContacts';
-import { useSending } from '../../../common/component/loading.screen/useSending';
-import { PageContainer } from '../../../common/component/page/PageContainer';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { PageProps } from '../../../core/navigation/pageProps';
-import { useAppDispatch } from '../../../core/store/hooks';
-import { deviceEvents } from '../../../platform/deviceEvents';
+import { useContacts } from '@/common/component/business/contacts/useContacts';
+import { useSending } from '@/common/component/loading.screen/useSending';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { PageProps } from '@/core/navigation/pageProps';
+import { useAppDispatch } from '@/core/store/hooks';
+import { deviceEvents } from '@/platform/deviceEvents';
 import { BuyerCategoryAction } from '../actions/BuyerCategoryAction';
 import type { BuyerContactEntry } from '../state';
 import { BuyerContactImportList } from './BuyerContactImportList';

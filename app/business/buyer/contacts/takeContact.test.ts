@@ -1,7 +1,7 @@
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import { openCounter } from '../../../testing/openCounter';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { openCounter } from '@/testing/openCounter';
 import { type AskingSupplierPicker, takeContact } from './takeContact';
 
 const mark = jest.spyOn(navigatorTool, 'setPageNeedRefreshWithRouteName');

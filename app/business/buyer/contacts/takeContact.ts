@@ -1,8 +1,8 @@
-import { STALL_SALE_METHOD } from '../../../core/enums';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { AppThunk } from '../../../core/store/types';
-import { changeShipperName } from '../../stock/stockIn/changeShipperName';
-import { choiceContactSupplier } from '../../stock/supplier/choiceContactSupplier';
+import { changeShipperName } from '@/business/stock/stockIn/changeShipperName';
+import { choiceContactSupplier } from '@/business/stock/supplier/choiceContactSupplier';
+import { STALL_SALE_METHOD } from '@/core/enums';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { AppThunk } from '@/core/store/types';
 import { BuyerAction } from '../actions/BuyerAction';
 import { type AskingPage, type ChosenBuyer, handOverBuyer } from '../actions/handOverBuyer';
 

@@ -1,13 +1,13 @@
 import { memo, useCallback } from 'react';
 import { type ColorValue, StyleSheet, Text, View } from 'react-native';
-import { NormalButton, type VRNButtonProps } from '../../../common/component/button/VRNButton';
-import { type PressGuard, useRowGuard } from '../../../common/component/press/useRowGuard';
-import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { num, type Operand } from '../../../core/num';
-import { timeFormat } from '../../../core/timeFormat';
-import { useLatest } from '../../../core/useLatest';
+import { NormalButton, type VRNButtonProps } from '@/common/component/button/VRNButton';
+import { type PressGuard, useRowGuard } from '@/common/component/press/useRowGuard';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { num, type Operand } from '@/core/num';
+import { timeFormat } from '@/core/timeFormat';
+import { useLatest } from '@/core/useLatest';
 import type { CreditRow } from './creditFilter';
 import { DebtorFrame, debtorStyles } from './DebtorFrame';
 

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { HighlightPressArea } from '../../../common/component/press/HighlightPressArea';
-import type { PressGuard } from '../../../common/component/press/useRowGuard';
-import { Arrow } from '../../../common/component/tabbar/Arrow';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
+import { HighlightPressArea } from '@/common/component/press/HighlightPressArea';
+import type { PressGuard } from '@/common/component/press/useRowGuard';
+import { Arrow } from '@/common/component/tabbar/Arrow';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 
 interface DebtorFrameProps {
   /** Opens the buyer's page; missing for those who may not see buyers. */

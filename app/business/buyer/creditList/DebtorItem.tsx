@@ -1,12 +1,12 @@
 import { memo } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { NormalButton } from '../../../common/component/button/VRNButton';
-import { useRowGuard } from '../../../common/component/press/useRowGuard';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import type { RepaymentBuyer } from '../../../core/api/creditApi';
-import type { Maybe } from '../../../core/api/types';
-import { num } from '../../../core/num';
+import { NormalButton } from '@/common/component/button/VRNButton';
+import { useRowGuard } from '@/common/component/press/useRowGuard';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import type { RepaymentBuyer } from '@/core/api/creditApi';
+import type { Maybe } from '@/core/api/types';
+import { num } from '@/core/num';
 import { DebtorFrame, debtorStyles } from './DebtorFrame';
 import { type SearchedRow, searchTextOf } from './searchDebtors';
 

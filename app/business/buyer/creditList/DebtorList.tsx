@@ -1,9 +1,9 @@
 import { memo, type ReactElement, type ReactNode, useEffect, useMemo, useRef } from 'react';
 import { type FlatList, type ListRenderItem, StyleSheet, View } from 'react-native';
-import { AutoLoadFlatList } from '../../../common/component/listView/AutoLoadFlatList';
-import { PullRefresh } from '../../../common/component/listView/PullRefresh';
-import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
-import type { ApiFailure } from '../../../core/http/ApiResult';
+import { AutoLoadFlatList } from '@/common/component/listView/AutoLoadFlatList';
+import { PullRefresh } from '@/common/component/listView/PullRefresh';
+import { RefusalNotice } from '@/common/component/page/RefusalNotice';
+import type { ApiFailure } from '@/core/http/ApiResult';
 import { type SearchedRow, searchDebtors } from './searchDebtors';
 
 export interface DebtorListProps<Row> {

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { LabelledIcon } from '../../../common/component/page/LabelledIcon';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { type CallerProps, navigatorTool } from '../../../core/navigation/navigatorTool';
-import { notes } from '../../../platform/notes';
+import { LabelledIcon } from '@/common/component/page/LabelledIcon';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { type CallerProps, navigatorTool } from '@/core/navigation/navigatorTool';
+import { notes } from '@/platform/notes';
 
 /** "true" once the posters were opened on this phone, whoever was logged in. */
 const BADGE_KEY = 'BADGE_KEY';

@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import { createAppStore } from '../../../core/store/createAppStore';
-import { homeActionTypes } from '../../home/state';
+import { homeActionTypes } from '@/business/home/state';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { createAppStore } from '@/core/store/createAppStore';
 import { RiskBuyerCard } from './RiskBuyerCard';
 
 it('appears with the first buyer at risk, and leads to those whom the figure counts', async () => {

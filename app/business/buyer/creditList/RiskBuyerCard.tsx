@@ -1,11 +1,11 @@
 import { Image, ImageBackground, StyleSheet, Text, View } from 'react-native';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { Arrow } from '../../../common/component/tabbar/Arrow';
-import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { type CallerProps, navigatorTool } from '../../../core/navigation/navigatorTool';
-import { useAppSelector } from '../../../core/store/hooks';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { Arrow } from '@/common/component/tabbar/Arrow';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { type CallerProps, navigatorTool } from '@/core/navigation/navigatorTool';
+import { useAppSelector } from '@/core/store/hooks';
 import { CREDITLIST_JUMP_TYPE } from './TotalCreditListParams';
 
 interface HalfProps {

@@ -1,9 +1,9 @@
 import { StyleSheet, Text } from 'react-native';
-import { useBackKey } from '../../../common/component/layers/useBackKey';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { MaskPressArea } from '../../../common/component/press/MaskPressArea';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
+import { useBackKey } from '@/common/component/layers/useBackKey';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { MaskPressArea } from '@/common/component/press/MaskPressArea';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import { type OrderBy, sorts } from './creditFilter';
 
 interface SortMenuProps {

@@ -1,10 +1,10 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { CreditShareAction } from '../../../common/component/business/billShare/CreditShareAction';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import { UserInfoManager } from '../../../login/UserInfoManager';
-import { deviceEvents } from '../../../platform/deviceEvents';
-import { openCounter } from '../../../testing/openCounter';
+import { CreditShareAction } from '@/common/component/business/billShare/CreditShareAction';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { UserInfoManager } from '@/login/UserInfoManager';
+import { deviceEvents } from '@/platform/deviceEvents';
+import { openCounter } from '@/testing/openCounter';
 import { TotalCreditList } from './TotalCreditList';
 import type { TotalCreditListParams } from './TotalCreditListParams';
 

@@ -1,4 +1,4 @@
-import type { ScreenProps } from '../../../core/navigation/RouteParams';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
 
 /** All that is owed, or only what was bought on credit today. */
 export const TotalCreditListType = { all: 0, day: 1 } as const;
@@ -20,7 +20,7 @@ export interface TotalCreditListParams {
   tag?: string;
 }
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     TotalCreditList: TotalCreditListParams;
   }

@@ -1,4 +1,4 @@
-import type { CreditShareBuyer } from '../../../core/api/creditApi';
+import type { CreditShareBuyer } from '@/core/api/creditApi';
 import { type CreditFilter, filterRows, noFilter, sortRows, sumCredit, toCreditRows } from './creditFilter';
 import { searchDebtors } from './searchDebtors';
 

@@ -1,7 +1,7 @@
-import { asNumbers, type WithNumbers } from '../../../core/api/asNumbers';
-import type { CreditShareBuyer } from '../../../core/api/creditApi';
-import type { Maybe } from '../../../core/api/types';
-import { num } from '../../../core/num';
+import { asNumbers, type WithNumbers } from '@/core/api/asNumbers';
+import type { CreditShareBuyer } from '@/core/api/creditApi';
+import type { Maybe } from '@/core/api/types';
+import { num } from '@/core/num';
 import { type SearchedRow, searchTextOf } from './searchDebtors';
 import { CREDITLIST_JUMP_TYPE } from './TotalCreditListParams';
 

@@ -1,8 +1,8 @@
-import { CashType } from '../../../core/CashType';
-import type { AppThunk } from '../../../core/store/types';
-import { CASH_ACTION_TYPES } from '../../cashier/actionTypes';
-import { CashAction } from '../../cashier/checkout/CashAction';
-import type { fetchBuyerAccount } from '../../cashier/checkout/fetchBuyerAccount';
+import { CASH_ACTION_TYPES } from '@/business/cashier/actionTypes';
+import { CashAction } from '@/business/cashier/checkout/CashAction';
+import type { fetchBuyerAccount } from '@/business/cashier/checkout/fetchBuyerAccount';
+import { CashType } from '@/core/CashType';
+import type { AppThunk } from '@/core/store/types';
 
 interface Debtor {
   buyerId: number;

@@ -1,4 +1,4 @@
-import type { RepaymentBuyer } from '../../../core/api/creditApi';
+import type { RepaymentBuyer } from '@/core/api/creditApi';
 
 export interface SearchedRow {
   searchText: string;

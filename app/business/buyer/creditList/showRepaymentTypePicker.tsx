@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { type ShareTile, ShareTiles } from '../../../common/component/business/billShare/ShareTiles';
-import { PopupContainer } from '../../../common/component/popup/PopupContainer';
-import { showPopupWithContent } from '../../../common/component/popup/showPopupWithContent';
-import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
+import { type ShareTile, ShareTiles } from '@/common/component/business/billShare/ShareTiles';
+import { PopupContainer } from '@/common/component/popup/PopupContainer';
+import { showPopupWithContent } from '@/common/component/popup/showPopupWithContent';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
 
 export interface RepaymentType extends ShareTile {
   /** One sum for the whole debt, or chosen orders. */

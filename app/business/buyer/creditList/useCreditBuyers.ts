@@ -1,9 +1,9 @@
 import { useCallback, useEffect, useState } from 'react';
-import { Loading } from '../../../common/component/loading.screen/Loading';
-import { apiService } from '../../../core/api/apiService';
-import { useDeviceEvent } from '../../../core/useDeviceEvent';
-import { useLoadOnDemand } from '../../../core/useLoad';
-import { UserInfoManager } from '../../../login/UserInfoManager';
+import { Loading } from '@/common/component/loading.screen/Loading';
+import { apiService } from '@/core/api/apiService';
+import { useDeviceEvent } from '@/core/useDeviceEvent';
+import { useLoadOnDemand } from '@/core/useLoad';
+import { UserInfoManager } from '@/login/UserInfoManager';
 import { type CreditRow, toCreditRows } from './creditFilter';
 
 const markShared = (row: CreditRow, sharedFlag: boolean): CreditRow =>

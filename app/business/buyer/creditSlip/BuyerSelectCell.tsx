@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { BaseInputItem, type InputItemProps } from '../../../common/component/form/BaseInputItem';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { Arrow } from '../../../common/component/tabbar/Arrow';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
+import { BaseInputItem, type InputItemProps } from '@/common/component/form/BaseInputItem';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { Arrow } from '@/common/component/tabbar/Arrow';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import type { SlipBuyer } from './slipBuyer';
 
 interface BuyerSelectCellProps extends InputItemProps<SlipBuyer> {

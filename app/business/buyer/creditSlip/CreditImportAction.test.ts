@@ -1,12 +1,12 @@
-import { type PictureItem, PictureStatus } from '../../../common/component/form/pictures/PictureItem';
-import { uploadPicture } from '../../../common/component/form/pictures/uploadPicture';
-import { type Counter, openCounter } from '../../../testing/openCounter';
+import { type PictureItem, PictureStatus } from '@/common/component/form/pictures/PictureItem';
+import { uploadPicture } from '@/common/component/form/pictures/uploadPicture';
+import { type Counter, openCounter } from '@/testing/openCounter';
 import { deleteBTImage, uploadFile } from './CreditImportAction';
 import { getCreditInputTime, saveCreditInputTime } from './creditInputTime';
 import { creditBTBuyer, initBTData } from './slipBuyer';
 
-jest.mock('../../../platform/clips', () => ({ playClip: jest.fn() }));
-jest.mock('../../../common/component/form/pictures/uploadPicture', () => ({ uploadPicture: jest.fn() }));
+jest.mock('@/platform/clips', () => ({ playClip: jest.fn() }));
+jest.mock('@/common/component/form/pictures/uploadPicture', () => ({ uploadPicture: jest.fn() }));
 
 let counter: Counter;
 const slip = () => counter.store.getState().creditBuyer;

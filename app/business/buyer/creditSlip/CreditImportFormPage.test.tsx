@@ -1,22 +1,22 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import { Provider } from 'react-redux';
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { LayerHost } from '../../../common/component/layers/LayerHost';
-import { TimeHourFormat } from '../../../core/constants';
-import { FormManager } from '../../../core/form/FormManager';
-import { pageStack } from '../../../core/navigation/pageEntries';
-import { letTimePass } from '../../../testing/letTimePass';
-import { type Counter, loseAnswer, openCounter } from '../../../testing/openCounter';
-import { openTestPages } from '../../../testing/openTestPages';
-import { settleForm } from '../../../testing/settleForm';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { LayerHost } from '@/common/component/layers/LayerHost';
+import { TimeHourFormat } from '@/core/constants';
+import { FormManager } from '@/core/form/FormManager';
+import { pageStack } from '@/core/navigation/pageEntries';
+import { letTimePass } from '@/testing/letTimePass';
+import { type Counter, loseAnswer, openCounter } from '@/testing/openCounter';
+import { openTestPages } from '@/testing/openTestPages';
+import { settleForm } from '@/testing/settleForm';
 import { CreditImportFormPage } from './CreditImportFormPage';
 import { getCreditInputTime, saveCreditInputTime } from './creditInputTime';
 import { type CreditSlipParams, slipFormName } from './openSlip';
 import { creditBTBuyer } from './slipBuyer';
 
-jest.mock('../../../platform/clips', () => ({ playClip: jest.fn() }));
+jest.mock('@/platform/clips', () => ({ playClip: jest.fn() }));
 
 let counter: Counter;
 let slipsBefore: number;

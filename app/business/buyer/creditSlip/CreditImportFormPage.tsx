@@ -1,11 +1,11 @@
 import { useId, useLayoutEffect, useState } from 'react';
-import type { ScreenProps } from '../../../core/navigation/RouteParams';
-import { useAppDispatch } from '../../../core/store/hooks';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { useAppDispatch } from '@/core/store/hooks';
 import { CreditSlipForm } from './CreditSlipForm';
 import { type CreditSlipParams, openSlip, type SlipValues } from './openSlip';
 import { useSlip } from './useSlip';
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     CreditImportFormPage: CreditSlipParams;
   }

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BaseInputItem, type InputItemProps } from '../../../common/component/form/BaseInputItem';
-import { earliestDebt } from '../../../common/component/form/datePicker/earliestDebt';
-import { TimeRow } from '../../../common/component/form/datePicker/TimeRow';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
+import { BaseInputItem, type InputItemProps } from '@/common/component/form/BaseInputItem';
+import { earliestDebt } from '@/common/component/form/datePicker/earliestDebt';
+import { TimeRow } from '@/common/component/form/datePicker/TimeRow';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 
 interface DateTimeCellProps extends InputItemProps<string> {
   cellTitle: string;

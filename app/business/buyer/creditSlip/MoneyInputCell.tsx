@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { TextBox } from '../../../common/component/form/TextBox';
-import { TextItem } from '../../../common/component/form/TextItem';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
+import { TextBox } from '@/common/component/form/TextBox';
+import { TextItem } from '@/common/component/form/TextItem';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 
 /** An amount at the right end of a row, in large letters once it is typed. */
 export class MoneyInputCell extends TextItem {

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BaseInputItem } from '../../../common/component/form/BaseInputItem';
-import { RemarkModal } from '../../../common/component/form/remark/RemarkModal';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
+import { BaseInputItem } from '@/common/component/form/BaseInputItem';
+import { RemarkModal } from '@/common/component/form/remark/RemarkModal';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 
 /** The remark of a form, which is written in a dialog. */
 export class RemarkCell extends BaseInputItem {

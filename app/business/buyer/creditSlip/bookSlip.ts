@@ -1,9 +1,9 @@
-import { refreshBuyerPages } from '../../../common/service/refreshBuyerPages';
-import { apiService } from '../../../core/api/apiService';
-import type { BookedSlip, CreditSlip } from '../../../core/api/orderApi';
-import type { Id, Maybe } from '../../../core/api/types';
-import type { ApiResult } from '../../../core/http/ApiResult';
-import { bookOnce } from '../../../core/once/bookOnce';
+import { refreshBuyerPages } from '@/common/service/refreshBuyerPages';
+import { apiService } from '@/core/api/apiService';
+import type { BookedSlip, CreditSlip } from '@/core/api/orderApi';
+import type { Id, Maybe } from '@/core/api/types';
+import type { ApiResult } from '@/core/http/ApiResult';
+import { bookOnce } from '@/core/once/bookOnce';
 
 const SLIPS = 'credit slip ';
 

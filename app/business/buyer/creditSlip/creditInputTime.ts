@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
-import { TimeHourFormat } from '../../../core/constants';
-import { readTimeHour } from '../../../core/readTime';
-import { UserInfoManager } from '../../../login/UserInfoManager';
-import { notes } from '../../../platform/notes';
+import { TimeHourFormat } from '@/core/constants';
+import { readTimeHour } from '@/core/readTime';
+import { UserInfoManager } from '@/login/UserInfoManager';
+import { notes } from '@/platform/notes';
 
 /** One for all stalls of a person. */
 const storageKey = () => `CreditInputTime-680-${UserInfoManager.getInstance().getPersonId()}`;

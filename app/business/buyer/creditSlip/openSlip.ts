@@ -3,14 +3,14 @@ import {
   isPicture,
   type PictureItem,
   type PictureList,
-} from '../../../common/component/form/pictures/PictureItem';
-import type { Id, Maybe } from '../../../core/api/types';
-import { TimeHourFormat } from '../../../core/constants';
-import { FormManager } from '../../../core/form/FormManager';
-import type { Operand } from '../../../core/num';
-import { readTime } from '../../../core/readTime';
-import type { AppThunk } from '../../../core/store/types';
-import { UserInfoManager } from '../../../login/UserInfoManager';
+} from '@/common/component/form/pictures/PictureItem';
+import type { Id, Maybe } from '@/core/api/types';
+import { TimeHourFormat } from '@/core/constants';
+import { FormManager } from '@/core/form/FormManager';
+import type { Operand } from '@/core/num';
+import { readTime } from '@/core/readTime';
+import type { AppThunk } from '@/core/store/types';
+import { UserInfoManager } from '@/login/UserInfoManager';
 import { getCreditInputTime } from './creditInputTime';
 import { initBTData, refreshCreditBuyer, type SlipBuyer } from './slipBuyer';
 

@@ -1,7 +1,7 @@
-import { addTile } from '../../../common/component/form/pictures/PictureItem';
-import { apiService } from '../../../core/api/apiService';
-import type { Id } from '../../../core/api/types';
-import type { AppThunk } from '../../../core/store/types';
+import { addTile } from '@/common/component/form/pictures/PictureItem';
+import { apiService } from '@/core/api/apiService';
+import type { Id } from '@/core/api/types';
+import type { AppThunk } from '@/core/store/types';
 import { BUYER_ACTION_TYPES } from '../state';
 import type { CreditBuyerState } from './state';
 

@@ -1,4 +1,4 @@
-import type { PictureList } from '../../../common/component/form/pictures/PictureItem';
+import type { PictureList } from '@/common/component/form/pictures/PictureItem';
 import { BUYER_ACTION_TYPES } from '../state';
 
 // The credit slip being entered for a buyer.

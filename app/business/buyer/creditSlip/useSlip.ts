@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { isPicture, PictureStatus } from '../../../common/component/form/pictures/PictureItem';
-import { usePageFocus } from '../../../common/component/page/usePageFocus';
-import { useAppSelector, useAppStore } from '../../../core/store/hooks';
+import { isPicture, PictureStatus } from '@/common/component/form/pictures/PictureItem';
+import { usePageFocus } from '@/common/component/page/usePageFocus';
+import { useAppSelector, useAppStore } from '@/core/store/hooks';
 import { initBTData } from './slipBuyer';
 import type { CreditBuyerState } from './state';
 

@@ -1,15 +1,15 @@
 import { useCallback } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { EmptyDataView } from '../../../base/common/components/VRNSearch/EmptyDataView';
-import { ROWS_AT_ONCE } from '../../../common/component/business/orderRows/OrderListCell';
-import { AutoListView } from '../../../common/component/listView/AutoListView';
-import type { Refuse } from '../../../common/component/listView/PagedRows';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { apiService } from '../../../core/api/apiService';
-import type { PurchasedOrder } from '../../../core/api/buyerApi';
-import { num } from '../../../core/num';
-import { useLoadOnDemand } from '../../../core/useLoad';
+import { EmptyDataView } from '@/base/common/components/VRNSearch/EmptyDataView';
+import { ROWS_AT_ONCE } from '@/common/component/business/orderRows/OrderListCell';
+import { AutoListView } from '@/common/component/listView/AutoListView';
+import type { Refuse } from '@/common/component/listView/PagedRows';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { apiService } from '@/core/api/apiService';
+import type { PurchasedOrder } from '@/core/api/buyerApi';
+import { num } from '@/core/num';
+import { useLoadOnDemand } from '@/core/useLoad';
 import { orderKey, PurchaseRow, PurchaseSeparator, type PurchasesProps } from './PurchaseRow';
 import { readPurchases } from './readPurchases';
 

@@ -1,6 +1,6 @@
-import { isOn } from '../../../common/component/business/orderRows/orderRowTexts';
-import type { Flag } from '../../../core/api/orderLists';
-import { membersOf, textOf } from '../../../web/H5BridgeMessage';
+import { isOn } from '@/common/component/business/orderRows/orderRowTexts';
+import type { Flag } from '@/core/api/orderLists';
+import { membersOf, textOf } from '@/web/H5BridgeMessage';
 
 /** The buyer as his page has reported him. The app has no other record of him. */
 export interface BuyerDetailPageData {

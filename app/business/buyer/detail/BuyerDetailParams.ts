@@ -1,6 +1,6 @@
-import type { BasketPrintData } from '../../../core/api/printRecords';
-import type { Id } from '../../../core/api/types';
-import type { ScreenProps } from '../../../core/navigation/RouteParams';
+import type { BasketPrintData } from '@/core/api/printRecords';
+import type { Id } from '@/core/api/types';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
 
 export interface BuyerDetailParams {
   /** 0 for the temporary buyer. */
@@ -16,7 +16,7 @@ export interface BuyerListParams extends Pick<BuyerDetailParams, 'callback'> {
   buyerId: Id;
 }
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     BuyerDetail: BuyerDetailParams;
     /** `type` 2 begins with the orders on credit. */
@@ -25,7 +25,7 @@ declare module '../../../core/navigation/RouteParams' {
   }
 }
 
-declare module '../../../core/navigation/RefreshMarks' {
+declare module '@/core/navigation/RefreshMarks' {
   interface RefreshMarks {
     /** Baskets of the buyer were collected. */
     BuyerDetail: BasketPrintData & { type: 'buyerCollectBasket' };

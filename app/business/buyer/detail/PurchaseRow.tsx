@@ -1,10 +1,10 @@
 import { View } from 'react-native';
-import { ORDER_TAB, OrderListCell } from '../../../common/component/business/orderRows/OrderListCell';
-import { bs } from '../../../common/style/bs';
-import type { PurchasedOrder } from '../../../core/api/buyerApi';
-import type { Id } from '../../../core/api/types';
-import type { PageNavigation } from '../../../core/navigation/pageProps';
-import { useAppSelector } from '../../../core/store/hooks';
+import { ORDER_TAB, OrderListCell } from '@/common/component/business/orderRows/OrderListCell';
+import { bs } from '@/common/style/bs';
+import type { PurchasedOrder } from '@/core/api/buyerApi';
+import type { Id } from '@/core/api/types';
+import type { PageNavigation } from '@/core/navigation/pageProps';
+import { useAppSelector } from '@/core/store/hooks';
 
 /** What both lists of a buyer's orders are asked for. */
 export interface PurchasesProps {

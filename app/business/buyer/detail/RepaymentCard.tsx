@@ -1,12 +1,12 @@
 import { memo } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { HighlightPressArea } from '../../../common/component/press/HighlightPressArea';
-import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import type { RepaymentRecord } from '../../../core/api/creditApi';
-import { handleTimeBySpacer } from '../../../core/timeFormat';
-import { configManager, getPayDescWithPayMethod } from '../../../login/config/configManager';
+import { HighlightPressArea } from '@/common/component/press/HighlightPressArea';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import type { RepaymentRecord } from '@/core/api/creditApi';
+import { handleTimeBySpacer } from '@/core/timeFormat';
+import { configManager, getPayDescWithPayMethod } from '@/login/config/configManager';
 
 /** How it was paid, part by part. */
 const describePayment = ({ payMethodAmountList }: RepaymentRecord): string =>

@@ -1,7 +1,7 @@
-import type { Id } from '../../../core/api/types';
-import { envBaseUrls } from '../../../core/http/envBaseUrls';
-import { checkPermission } from '../../../login/permissions/checkPermission';
-import { Permission } from '../../../login/permissions/permissionKeys';
+import type { Id } from '@/core/api/types';
+import { envBaseUrls } from '@/core/http/envBaseUrls';
+import { checkPermission } from '@/login/permissions/checkPermission';
+import { Permission } from '@/login/permissions/permissionKeys';
 
 const REFRESH_ID = 1;
 const flag = (permission: Parameters<typeof checkPermission>[0]) => (checkPermission(permission) ? 1 : 0);

@@ -1,7 +1,7 @@
-import { isOn } from '../../../common/component/business/orderRows/orderRowTexts';
-import type { PurchasedOrder } from '../../../core/api/buyerApi';
-import type { Maybe } from '../../../core/api/types';
-import { getStatusWaterMark } from '../../../core/constants';
+import { isOn } from '@/common/component/business/orderRows/orderRowTexts';
+import type { PurchasedOrder } from '@/core/api/buyerApi';
+import type { Maybe } from '@/core/api/types';
+import { getStatusWaterMark } from '@/core/constants';
 
 const isGiven = <Value>(value: Maybe<Value>): value is Value => value !== undefined && value !== null;
 

@@ -1,10 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { LayerHost } from '../../../common/component/layers/LayerHost';
-import { FormManager } from '../../../core/form/FormManager';
-import { deviceEvents } from '../../../platform/deviceEvents';
-import { type Counter, loseAnswer, openCounter } from '../../../testing/openCounter';
-import { settleForm } from '../../../testing/settleForm';
+import { LayerHost } from '@/common/component/layers/LayerHost';
+import { FormManager } from '@/core/form/FormManager';
+import { deviceEvents } from '@/platform/deviceEvents';
+import { type Counter, loseAnswer, openCounter } from '@/testing/openCounter';
+import { settleForm } from '@/testing/settleForm';
 import { BUYER_CATE_ADD, BUYER_CATE_DELETE, BUYER_CATE_EDIT } from '../categoryEvents';
 import { AddBuyerFormPage } from './AddBuyerFormPage';
 import type { ModifiedBuyerInfo } from './AddBuyerFormParams';

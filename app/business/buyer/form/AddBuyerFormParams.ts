@@ -1,5 +1,5 @@
-import type { Id, Maybe } from '../../../core/api/types';
-import type { Operand } from '../../../core/num';
+import type { Id, Maybe } from '@/core/api/types';
+import type { Operand } from '@/core/num';
 import type { AskingPage } from '../actions/handOverBuyer';
 
 /** What a new buyer starts with: mostly nothing, but the picker hands on the category that it shows. */
@@ -50,7 +50,7 @@ export interface BindBuyerPhoneParams {
 /** The buyer management list, or a page that gets the new buyer. */
 export type NewBuyerParams = ({ tag: 'addBuyer' } | AskingPage) & { buyerInfo?: NewBuyerInfo };
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     AddBuyerFormPage: ModifyBuyerParams | BindBuyerPhoneParams | NewBuyerParams;
   }

@@ -1,12 +1,12 @@
 import { Image, Keyboard, StyleSheet, Text, View } from 'react-native';
-import { ClearButton } from '../../../common/component/form/ClearButton';
-import { keepFocus } from '../../../common/component/form/keepFocus';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { f } from '../../../common/style/f';
-import { useAppSelector } from '../../../core/store/hooks';
+import { ClearButton } from '@/common/component/form/ClearButton';
+import { keepFocus } from '@/common/component/form/keepFocus';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { f } from '@/common/style/f';
+import { useAppSelector } from '@/core/store/hooks';
 import type { BuyerCategory } from '../state';
 import type { SavedBuyer } from './SavedBuyer';
 

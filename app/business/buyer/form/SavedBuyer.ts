@@ -1,6 +1,6 @@
-import type { BuyerRecord } from '../../../core/api/buyerApi';
-import type { Id } from '../../../core/api/types';
-import type { Operand } from '../../../core/num';
+import type { BuyerRecord } from '@/core/api/buyerApi';
+import type { Id } from '@/core/api/types';
+import type { Operand } from '@/core/num';
 import type { BuyerCategory } from '../state';
 import type { ModifiedBuyerInfo } from './AddBuyerFormParams';
 

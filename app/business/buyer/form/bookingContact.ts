@@ -1,6 +1,6 @@
-import { TemporaryBuyerName } from '../../../core/constants';
-import type { AppThunk } from '../../../core/store/types';
-import { ConfigData } from '../../cashier/cart/ConfigData';
+import { ConfigData } from '@/business/cashier/cart/ConfigData';
+import { TemporaryBuyerName } from '@/core/constants';
+import type { AppThunk } from '@/core/store/types';
 
 /**
  * Who has booked the order that the cart holds, as long as the cart belongs to nobody in particular. It is offered

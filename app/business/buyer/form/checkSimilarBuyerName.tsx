@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { AutoLoadFlatList } from '../../../common/component/listView/AutoLoadFlatList';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { f } from '../../../common/style/f';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { AutoLoadFlatList } from '@/common/component/listView/AutoLoadFlatList';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { f } from '@/common/style/f';
 
 interface SimilarNames {
   /** The name that is about to be saved. */

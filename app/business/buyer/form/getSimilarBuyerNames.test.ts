@@ -1,4 +1,4 @@
-import { preparePinyin } from '../../../core/pinyin';
+import { preparePinyin } from '@/core/pinyin';
 import { getSimilarBuyerNames } from './getSimilarBuyerNames';
 
 beforeAll(preparePinyin);

@@ -1,4 +1,4 @@
-import { usualReading } from '../../../core/pinyin';
+import { usualReading } from '@/core/pinyin';
 
 /** A character that repeats may be found in the same place twice. */
 function holdsInOrder(name: string, characters: readonly string[]): boolean {

@@ -1,5 +1,5 @@
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import { deviceEvents } from '../../../platform/deviceEvents';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { deviceEvents } from '@/platform/deviceEvents';
 
 /** Tells the page that the buyer's form and the page below it belong to. Called while the form is still on top. */
 export function markCallerForRefresh(): void {

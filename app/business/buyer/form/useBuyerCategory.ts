@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import { useDeviceEvent } from '../../../core/useDeviceEvent';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { useDeviceEvent } from '@/core/useDeviceEvent';
 import { BUYER_CATE_ADD, BUYER_CATE_DELETE, BUYER_CATE_EDIT } from '../categoryEvents';
 import type { BuyerCategory } from '../state';
 

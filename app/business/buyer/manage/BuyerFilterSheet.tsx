@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { FilterFooter } from '../../../common/component/popup/FilterFooter';
-import { FilterSheet } from '../../../common/component/popup/FilterSheet';
-import { SwitchImage } from '../../../common/component/texts/SwitchImage';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
+import { FilterFooter } from '@/common/component/popup/FilterFooter';
+import { FilterSheet } from '@/common/component/popup/FilterSheet';
+import { SwitchImage } from '@/common/component/texts/SwitchImage';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import { CategoryField } from '../categories/CategoryField';
 import type { BuyerCategory } from '../state';
 import type { BuyerListFilterProps } from './BuyerListFilter';

@@ -1,8 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { openCounter } from '../../../testing/openCounter';
-import { openScreen } from '../../../testing/openScreen';
-import { pressButton } from '../../../testing/press';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { openCounter } from '@/testing/openCounter';
+import { openScreen } from '@/testing/openScreen';
+import { pressButton } from '@/testing/press';
 import { buyerRequest } from '../actions/buyerRequest';
 import { deleteCategory } from '../categories/categoryChanges';
 

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import { useLayer } from '../../../common/component/layers/useLayer';
-import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
-import { useLoadOnDemand } from '../../../core/useLoad';
+import { useLayer } from '@/common/component/layers/useLayer';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useLoadOnDemand } from '@/core/useLoad';
 import { BuyerCategoryAction } from '../actions/BuyerCategoryAction';
 import { BuyerFilterSheet } from './BuyerFilterSheet';
 

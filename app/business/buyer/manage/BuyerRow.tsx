@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { DisabledTag } from '../../../common/component/labels/DisabledTag';
-import { HighlightPressArea } from '../../../common/component/press/HighlightPressArea';
-import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { num, type Operand } from '../../../core/num';
+import { DisabledTag } from '@/common/component/labels/DisabledTag';
+import { HighlightPressArea } from '@/common/component/press/HighlightPressArea';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { num, type Operand } from '@/core/num';
 import { getOrderAge, type ManagedRow } from './managedRows';
 
 export const BUYER_ROW_HEIGHT = bs.setHeight(144).height;

@@ -1,11 +1,11 @@
 import { memo, useCallback, useMemo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { FoundList } from '../../../common/component/listView/FoundList';
-import { SwipeItem } from '../../../common/component/listView/SwipeItem';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { checkPermission } from '../../../login/permissions/checkPermission';
-import { Permission } from '../../../login/permissions/permissionKeys';
+import { FoundList } from '@/common/component/listView/FoundList';
+import { SwipeItem } from '@/common/component/listView/SwipeItem';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { checkPermission } from '@/login/permissions/checkPermission';
+import { Permission } from '@/login/permissions/permissionKeys';
 import { BUYER_ROW_HEIGHT, BuyerRow } from './BuyerRow';
 import { type BuyerCondition, findBuyers, type ManagedRow, sumOwed } from './managedRows';
 import type { ManagedBuyers } from './useManagedBuyers';

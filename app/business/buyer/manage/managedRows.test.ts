@@ -1,4 +1,4 @@
-import type { ManagedBuyer } from '../../../core/api/buyerApi';
+import type { ManagedBuyer } from '@/core/api/buyerApi';
 import { findBuyers, getOrderAge, sumOwed, toManagedRows } from './managedRows';
 
 const HOUR = 3_600_000;

@@ -1,8 +1,8 @@
-import { asNumbers, type WithNumbers } from '../../../core/api/asNumbers';
-import type { ManagedBuyer } from '../../../core/api/buyerApi';
-import type { Maybe } from '../../../core/api/types';
-import { TemporaryBuyerName } from '../../../core/constants';
-import { num } from '../../../core/num';
+import { asNumbers, type WithNumbers } from '@/core/api/asNumbers';
+import type { ManagedBuyer } from '@/core/api/buyerApi';
+import type { Maybe } from '@/core/api/types';
+import { TemporaryBuyerName } from '@/core/constants';
+import { num } from '@/core/num';
 
 export type ManagedRow = WithNumbers<ManagedBuyer, 'buyerId' | 'categoryId' | 'lastPurchaseTime'> & {
   /** All that a search looks at, in small letters: thousands of buyers are searched with each letter. */

@@ -1,9 +1,9 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { Loading } from '../../../common/component/loading.screen/Loading';
-import { apiService } from '../../../core/api/apiService';
-import type { PageNavigation } from '../../../core/navigation/pageProps';
-import { useDeviceEvent } from '../../../core/useDeviceEvent';
-import { useLoadOnDemand } from '../../../core/useLoad';
+import { Loading } from '@/common/component/loading.screen/Loading';
+import { apiService } from '@/core/api/apiService';
+import type { PageNavigation } from '@/core/navigation/pageProps';
+import { useDeviceEvent } from '@/core/useDeviceEvent';
+import { useLoadOnDemand } from '@/core/useLoad';
 import { type ManagedRow, toManagedRows } from './managedRows';
 
 const noRows: readonly ManagedRow[] = [];

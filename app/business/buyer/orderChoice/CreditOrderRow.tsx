@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
-import { ORDER_TAB, OrderListCell } from '../../../common/component/business/orderRows/OrderListCell';
-import type { CreditOrder } from '../../../core/api/creditApi';
-import type { CallerProps } from '../../../core/navigation/navigatorTool';
+import { ORDER_TAB, OrderListCell } from '@/common/component/business/orderRows/OrderListCell';
+import type { CreditOrder } from '@/core/api/creditApi';
+import type { CallerProps } from '@/core/navigation/navigatorTool';
 import type { OrderChoice } from './useOrderChoice';
 
 interface CreditOrderRowProps {

@@ -1,12 +1,12 @@
 import { useSyncExternalStore } from 'react';
 import { type ColorValue, StyleSheet, Text } from 'react-native';
-import { BottomButton } from '../../../common/component/button/VRNButton';
-import { SquareCheckBox } from '../../../common/component/display/SquareCheckBox';
-import { BottomBar } from '../../../common/component/page/BottomBar';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { FittingText } from '../../../common/component/texts/FittingText';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
+import { BottomButton } from '@/common/component/button/VRNButton';
+import { SquareCheckBox } from '@/common/component/display/SquareCheckBox';
+import { BottomBar } from '@/common/component/page/BottomBar';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { FittingText } from '@/common/component/texts/FittingText';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import { sumOfCredit } from './creditOrders';
 import type { OrderChoice } from './useOrderChoice';
 

@@ -1,19 +1,19 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { shareChosenOrders } from '../../../common/component/business/billShare/shareCredit';
-import { apiService } from '../../../core/api/apiService';
-import type { CreditOrder } from '../../../core/api/creditApi';
-import type { ApiResult } from '../../../core/http/ApiResult';
-import { createAppStore } from '../../../core/store/createAppStore';
-import { checkPermission } from '../../../login/permissions/checkPermission';
-import { deviceEvents } from '../../../platform/deviceEvents';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { shareChosenOrders } from '@/common/component/business/billShare/shareCredit';
+import { apiService } from '@/core/api/apiService';
+import type { CreditOrder } from '@/core/api/creditApi';
+import type { ApiResult } from '@/core/http/ApiResult';
+import { createAppStore } from '@/core/store/createAppStore';
+import { checkPermission } from '@/login/permissions/checkPermission';
+import { deviceEvents } from '@/platform/deviceEvents';
 import { BuyerAction } from '../actions/BuyerAction';
 import { SelectCreditOrderShare } from './SelectCreditOrderShare';
 import type { CreditOrderShareTag, SelectCreditOrderSharePage } from './SelectCreditOrderShareParams';
 
-jest.mock('../../../common/component/business/billShare/shareCredit');
-jest.mock('../../../login/permissions/checkPermission');
+jest.mock('@/common/component/business/billShare/shareCredit');
+jest.mock('@/login/permissions/checkPermission');
 
 const reply = <Data,>(data: Data, code = 200, msg = '') => ({ code, msg, data }) as ApiResult<Data>;
 const toast = jest.spyOn(Toast, 'show').mockImplementation();

@@ -1,5 +1,5 @@
-import type { Id } from '../../../core/api/types';
-import type { ScreenProps } from '../../../core/navigation/RouteParams';
+import type { Id } from '@/core/api/types';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
 
 /** What the chosen orders are for. */
 export type CreditOrderShareTag = 'shareByOrder' | 'repaymentByOrder';
@@ -10,7 +10,7 @@ export interface SelectCreditOrderShareParams {
   tag: CreditOrderShareTag;
 }
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     SelectCreditOrderShare: SelectCreditOrderShareParams;
   }

@@ -1,11 +1,11 @@
 import { Image, StyleSheet, Text } from 'react-native';
-import { PopupContainer } from '../../../common/component/popup/PopupContainer';
-import { releasePopup, showPopupWithContent } from '../../../common/component/popup/showPopupWithContent';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import type { LinkedBuyer } from '../../../core/api/buyerApi';
+import { PopupContainer } from '@/common/component/popup/PopupContainer';
+import { releasePopup, showPopupWithContent } from '@/common/component/popup/showPopupWithContent';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import type { LinkedBuyer } from '@/core/api/buyerApi';
 import { SubBuyerSelectView } from './SubBuyerSelectView';
 
 interface SubBuyerFieldProps {

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { BottomButton } from '../../../common/component/button/VRNButton';
-import { DividerLine } from '../../../common/component/display/DividerLine';
-import { SquareCheckBox } from '../../../common/component/display/SquareCheckBox';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import type { LinkedBuyer } from '../../../core/api/buyerApi';
+import { BottomButton } from '@/common/component/button/VRNButton';
+import { DividerLine } from '@/common/component/display/DividerLine';
+import { SquareCheckBox } from '@/common/component/display/SquareCheckBox';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import type { LinkedBuyer } from '@/core/api/buyerApi';
 
 interface SubBuyerSelectViewProps {
   data: readonly LinkedBuyer[];

@@ -1,7 +1,7 @@
-import type { LinkedBuyer } from '../../../core/api/buyerApi';
-import type { CreditOrder } from '../../../core/api/creditApi';
-import { num } from '../../../core/num';
-import { readTime } from '../../../core/readTime';
+import type { LinkedBuyer } from '@/core/api/buyerApi';
+import type { CreditOrder } from '@/core/api/creditApi';
+import { num } from '@/core/num';
+import { readTime } from '@/core/readTime';
 
 export interface OrderFilter {
   /** The first moment of the chosen days, and the first one after them. Without days both are 0. */

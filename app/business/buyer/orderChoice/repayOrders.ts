@@ -1,8 +1,8 @@
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { apiService } from '../../../core/api/apiService';
-import type { Id } from '../../../core/api/types';
-import type { PageNavigation } from '../../../core/navigation/pageProps';
-import type { AppThunk } from '../../../core/store/types';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { apiService } from '@/core/api/apiService';
+import type { Id } from '@/core/api/types';
+import type { PageNavigation } from '@/core/navigation/pageProps';
+import type { AppThunk } from '@/core/store/types';
 import { BuyerAction } from '../actions/BuyerAction';
 import type { SelectCreditOrderShareParams } from './SelectCreditOrderShareParams';
 

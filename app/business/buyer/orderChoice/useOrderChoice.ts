@@ -1,7 +1,7 @@
 import { useCallback, useMemo, useState } from 'react';
-import { createObservable, type Observable } from '../../../common/component/layers/createObservable';
-import type { CreditOrder } from '../../../core/api/creditApi';
-import type { Id } from '../../../core/api/types';
+import { createObservable, type Observable } from '@/common/component/layers/createObservable';
+import type { CreditOrder } from '@/core/api/creditApi';
+import type { Id } from '@/core/api/types';
 import { everyOrder, filterOrders, type OrderFilter } from './creditOrders';
 
 /** The ticked ones of the listed orders. Rows and sums follow it by themselves: a tick draws nothing else anew. */

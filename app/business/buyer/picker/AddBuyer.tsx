@@ -1,19 +1,19 @@
 import { useCallback, useRef, useState } from 'react';
-import { NewContactMenu } from '../../../common/component/business/contacts/NewContactMenu';
-import { useContactsRequest } from '../../../common/component/business/contacts/useContactsRequest';
-import { PageContainer } from '../../../common/component/page/PageContainer';
-import { useHasLeft } from '../../../common/component/page/useHasLeft';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { ScreenProps } from '../../../core/navigation/RouteParams';
-import { sound } from '../../../core/sound';
-import { useAppDispatch } from '../../../core/store/hooks';
-import type { AppThunk } from '../../../core/store/types';
-import { checkPermission } from '../../../login/permissions/checkPermission';
-import { Permission } from '../../../login/permissions/permissionKeys';
+import { NewContactMenu } from '@/common/component/business/contacts/NewContactMenu';
+import { useContactsRequest } from '@/common/component/business/contacts/useContactsRequest';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { useHasLeft } from '@/common/component/page/useHasLeft';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { sound } from '@/core/sound';
+import { useAppDispatch } from '@/core/store/hooks';
+import type { AppThunk } from '@/core/store/types';
+import { checkPermission } from '@/login/permissions/checkPermission';
+import { Permission } from '@/login/permissions/permissionKeys';
 import { type AskingPage, type ChosenBuyer, handOverBuyer } from '../actions/handOverBuyer';
 import { BuyerSelectList } from './BuyerSelectList';
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     AddBuyer: AskingPage;
   }

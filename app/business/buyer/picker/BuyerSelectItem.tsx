@@ -1,9 +1,9 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { useRowGuard } from '../../../common/component/press/useRowGuard';
-import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { useRowGuard } from '@/common/component/press/useRowGuard';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import type { ChosenBuyer } from '../actions/handOverBuyer';
 import type { PickerRow } from './pickerRows';
 

@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
-import { PullRefresh } from '../../../common/component/listView/PullRefresh';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
+import { PullRefresh } from '@/common/component/listView/PullRefresh';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import type { BuyerCategory } from '../state';
 import { ALL_CATEGORIES, WITHOUT_CATEGORY } from './pickerRows';
 

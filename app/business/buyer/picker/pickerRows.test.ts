@@ -1,4 +1,4 @@
-import type { ListedBuyer } from '../../../core/api/buyerApi';
+import type { ListedBuyer } from '@/core/api/buyerApi';
 import { createEntries, filterByCategory, listRows, search } from './pickerRows';
 
 const none: ReadonlySet<string> = new Set();

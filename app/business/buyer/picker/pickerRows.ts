@@ -1,5 +1,5 @@
-import type { ListedBuyer } from '../../../core/api/buyerApi';
-import { TemporaryBuyerName } from '../../../core/constants';
+import type { ListedBuyer } from '@/core/api/buyerApi';
+import { TemporaryBuyerName } from '@/core/constants';
 import type { ChosenBuyer } from '../actions/handOverBuyer';
 
 /** Entries of the category column that are no categories of the stall. */

@@ -1,13 +1,13 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { FlatList, Image, StyleSheet, View } from 'react-native';
-import { ThemedButton } from '../../../common/component/display/ThemedButton';
-import { usePictureViewer } from '../../../common/component/form/pictures/usePictureViewer';
-import { PageContainer } from '../../../common/component/page/PageContainer';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
-import { safeArea } from '../../../common/style/safeArea';
-import type { PageProps } from '../../../core/navigation/pageProps';
+import { ThemedButton } from '@/common/component/display/ThemedButton';
+import { usePictureViewer } from '@/common/component/form/pictures/usePictureViewer';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { safeArea } from '@/common/style/safeArea';
+import type { PageProps } from '@/core/navigation/pageProps';
 import { type ReminderPoster, reminderPosters } from './reminderPosters';
 import { sharePoster } from './sharePoster';
 

@@ -1,4 +1,4 @@
-import type { img } from '../../../common/resources/images';
+import type { img } from '@/common/resources/images';
 
 type PosterKey = Extract<keyof typeof img, `shareWechatCircle${number}`>;
 

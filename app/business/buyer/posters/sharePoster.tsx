@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import type { SharingPage } from '../../../common/component/business/billShare/CreditShareData';
-import { runShare } from '../../../common/component/business/billShare/runShare';
-import { DrawnImage, drawPicture } from '../../../common/component/display/drawPicture';
-import { img } from '../../../common/resources/images';
-import { wxShareImage4Circle } from '../../../common/service/WeChatShare';
-import { bs } from '../../../common/style/bs';
-import { analyticEvent, reportLog } from '../../../core/api/serviceAnalytics';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import type { SharingPage } from '@/common/component/business/billShare/CreditShareData';
+import { runShare } from '@/common/component/business/billShare/runShare';
+import { DrawnImage, drawPicture } from '@/common/component/display/drawPicture';
+import { img } from '@/common/resources/images';
+import { wxShareImage4Circle } from '@/common/service/WeChatShare';
+import { bs } from '@/common/style/bs';
+import { analyticEvent, reportLog } from '@/core/api/serviceAnalytics';
 import type { ReminderPoster } from './reminderPosters';
 
 const MOMENTS = 3;

@@ -1,14 +1,14 @@
 import { Fragment, memo, type ReactNode } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { isOn } from '../../../common/component/business/orderRows/orderRowTexts';
-import { DividerLine } from '../../../common/component/display/DividerLine';
-import { HighlightPressArea } from '../../../common/component/press/HighlightPressArea';
-import { Arrow } from '../../../common/component/tabbar/Arrow';
-import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { f } from '../../../common/style/f';
-import { timeFormat } from '../../../core/timeFormat';
+import { isOn } from '@/common/component/business/orderRows/orderRowTexts';
+import { DividerLine } from '@/common/component/display/DividerLine';
+import { HighlightPressArea } from '@/common/component/press/HighlightPressArea';
+import { Arrow } from '@/common/component/tabbar/Arrow';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { f } from '@/common/style/f';
+import { timeFormat } from '@/core/timeFormat';
 import type { RepaidBuyer, RepaymentEntry } from './repayRecordRequest';
 
 interface Props {

@@ -1,14 +1,14 @@
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { DividerLine } from '../../../common/component/display/DividerLine';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { f } from '../../../common/style/f';
-import type { RepaidOrder } from '../../../core/api/statisticsApi';
-import { ORDER_TYPE } from '../../../core/constants';
-import { num } from '../../../core/num';
-import { fixedZeroTo4Bit, strSplit } from '../../../core/orderDisplay';
-import { timeFormat } from '../../../core/timeFormat';
+import { DividerLine } from '@/common/component/display/DividerLine';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { f } from '@/common/style/f';
+import type { RepaidOrder } from '@/core/api/statisticsApi';
+import { ORDER_TYPE } from '@/core/constants';
+import { num } from '@/core/num';
+import { fixedZeroTo4Bit, strSplit } from '@/core/orderDisplay';
+import { timeFormat } from '@/core/timeFormat';
 
 const MOST_GOODS_LETTERS = 15;
 

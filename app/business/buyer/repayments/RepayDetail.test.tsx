@@ -1,13 +1,13 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import { configManager } from '../../../login/config/configManager';
-import { resetPermissionList } from '../../../login/permissions/heldPermissionCodes';
-import { CodeMappingCodePermission } from '../../../login/permissions/permissionKeys';
-import { deviceEvents } from '../../../platform/deviceEvents';
-import { loseAnswer, openCounter } from '../../../testing/openCounter';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { configManager } from '@/login/config/configManager';
+import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
+import { CodeMappingCodePermission } from '@/login/permissions/permissionKeys';
+import { deviceEvents } from '@/platform/deviceEvents';
+import { loseAnswer, openCounter } from '@/testing/openCounter';
 import type { RepayDetailParams } from './fetchBuyerRepayDetail';
 import { RepayDetail } from './RepayDetail';
 

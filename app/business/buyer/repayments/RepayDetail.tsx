@@ -1,31 +1,31 @@
 import { useCallback, useEffect } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { RoundButton } from '../../../common/component/button/VRNButton';
-import { EmptyPage } from '../../../common/component/display/EmptyPage';
-import { useSending } from '../../../common/component/loading.screen/useSending';
-import { BottomBar } from '../../../common/component/page/BottomBar';
-import { PageContainer } from '../../../common/component/page/PageContainer';
-import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
-import { useHasLeft } from '../../../common/component/page/useHasLeft';
-import { img } from '../../../common/resources/images';
-import { refreshBuyerPages } from '../../../common/service/refreshBuyerPages';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { f } from '../../../common/style/f';
-import type { Id } from '../../../core/api/types';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { ScreenProps } from '../../../core/navigation/RouteParams';
-import { useLoad } from '../../../core/useLoad';
-import { configManager } from '../../../login/config/configManager';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { RoundButton } from '@/common/component/button/VRNButton';
+import { EmptyPage } from '@/common/component/display/EmptyPage';
+import { useSending } from '@/common/component/loading.screen/useSending';
+import { BottomBar } from '@/common/component/page/BottomBar';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { RefusalNotice } from '@/common/component/page/RefusalNotice';
+import { useHasLeft } from '@/common/component/page/useHasLeft';
+import { img } from '@/common/resources/images';
+import { refreshBuyerPages } from '@/common/service/refreshBuyerPages';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { f } from '@/common/style/f';
+import type { Id } from '@/core/api/types';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { useLoad } from '@/core/useLoad';
+import { configManager } from '@/login/config/configManager';
 import { fetchBuyerRepayDetail, isUndone, type RepayDetailParams } from './fetchBuyerRepayDetail';
 import { RepayDetailHeaderView } from './RepayDetailHeaderView';
 import { SettledOrderRow } from './SettledOrderRow';
 import { findUndoObstacle, offersUndo } from './undoBar';
 import { undoRepayment } from './undoRepayment';
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     RepayDetail: RepayDetailParams;
   }

@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { Arrow } from '../../../common/component/tabbar/Arrow';
-import { img } from '../../../common/resources/images';
-import { goBuyerDetail } from '../../../common/service/goBuyerDetail';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { f } from '../../../common/style/f';
-import type { CallerProps } from '../../../core/navigation/navigatorTool';
-import { timeFormat } from '../../../core/timeFormat';
-import { configManager, getPayDescWithPayMethod } from '../../../login/config/configManager';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { Arrow } from '@/common/component/tabbar/Arrow';
+import { img } from '@/common/resources/images';
+import { goBuyerDetail } from '@/common/service/goBuyerDetail';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { f } from '@/common/style/f';
+import type { CallerProps } from '@/core/navigation/navigatorTool';
+import { timeFormat } from '@/core/timeFormat';
+import { configManager, getPayDescWithPayMethod } from '@/login/config/configManager';
 import type { RepayEntryType } from './RepayEntryType';
 import type { RepaymentDetail } from './repayDetailRequest';
 

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent } from 'react';
-import { PageContainer } from '../../../common/component/page/PageContainer';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { ScreenProps } from '../../../core/navigation/RouteParams';
-import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
-import { useStoreLoad } from '../../../core/useStoreLoad';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useStoreLoad } from '@/core/useStoreLoad';
 import { getRepayList, type RepayQuery } from './getRepayList';
 import { RepayListView } from './RepayListView';
 
@@ -15,7 +15,7 @@ export interface RepayListParams {
   isToday?: boolean;
 }
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     RepayList: RepayListParams;
   }

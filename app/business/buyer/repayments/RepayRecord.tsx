@@ -1,14 +1,14 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isOn } from '../../../common/component/business/orderRows/orderRowTexts';
-import { AutoListView } from '../../../common/component/listView/AutoListView';
-import type { Refuse } from '../../../common/component/listView/PagedRows';
-import { PageContainer } from '../../../common/component/page/PageContainer';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { CommonParams, ScreenProps } from '../../../core/navigation/RouteParams';
-import { useLatest } from '../../../core/useLatest';
+import { isOn } from '@/common/component/business/orderRows/orderRowTexts';
+import { AutoListView } from '@/common/component/listView/AutoListView';
+import type { Refuse } from '@/common/component/listView/PagedRows';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { CommonParams, ScreenProps } from '@/core/navigation/RouteParams';
+import { useLatest } from '@/core/useLatest';
 import { fetchBuyerRepayRecordList, type RepayRecordQuery } from './fetchBuyerRepayRecordList';
 import { RepaidBuyerGroup } from './RepaidBuyerGroup';
 import { RepayRecordHeader } from './RepayRecordHeader';
@@ -24,7 +24,7 @@ export interface RepayRecordParams extends Omit<RepayRecordQuery, 'onlineRepayFl
   onlineRepayFlag?: boolean | string;
 }
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     RepayRecord: RepayRecordParams;
   }

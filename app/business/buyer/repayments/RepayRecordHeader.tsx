@@ -1,12 +1,12 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { Band } from '../../../common/component/page/Band';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { FittingText } from '../../../common/component/texts/FittingText';
-import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { f } from '../../../common/style/f';
-import { getStartAndEndTimeDesc } from '../../../core/timeFormat';
+import { Band } from '@/common/component/page/Band';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { FittingText } from '@/common/component/texts/FittingText';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { f } from '@/common/style/f';
+import { getStartAndEndTimeDesc } from '@/core/timeFormat';
 import type { RepayRecordTotals } from './repayRecordRequest';
 
 interface Props {

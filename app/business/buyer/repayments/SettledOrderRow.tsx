@@ -1,12 +1,12 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { DividerLine } from '../../../common/component/display/DividerLine';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { f } from '../../../common/style/f';
-import { fixedZeroTo4Bit } from '../../../core/orderDisplay';
-import { timeFormat } from '../../../core/timeFormat';
+import { DividerLine } from '@/common/component/display/DividerLine';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { f } from '@/common/style/f';
+import { fixedZeroTo4Bit } from '@/core/orderDisplay';
+import { timeFormat } from '@/core/timeFormat';
 import type { SettledOrder } from './repayDetailRequest';
 
 interface Props {

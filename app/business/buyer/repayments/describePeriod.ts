@@ -1,4 +1,4 @@
-import { timeFormat } from '../../../core/timeFormat';
+import { timeFormat } from '@/core/timeFormat';
 
 const clockTime = (time: number): string => (time ? timeFormat.handleTimeNoYearNoMonthBySpacer(time) : '');
 

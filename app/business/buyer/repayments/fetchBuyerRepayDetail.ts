@@ -1,5 +1,5 @@
-import type { Id, Maybe } from '../../../core/api/types';
-import type { Operand } from '../../../core/num';
+import type { Id, Maybe } from '@/core/api/types';
+import type { Operand } from '@/core/num';
 import type { RepayEntryType } from './RepayEntryType';
 import {
   type RepaymentDetail,

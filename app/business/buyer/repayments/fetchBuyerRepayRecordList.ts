@@ -1,6 +1,6 @@
-import type { Id, Maybe } from '../../../core/api/types';
-import type { ApiFailure } from '../../../core/http/ApiResult';
-import type { Operand } from '../../../core/num';
+import type { Id, Maybe } from '@/core/api/types';
+import type { ApiFailure } from '@/core/http/ApiResult';
+import type { Operand } from '@/core/num';
 import type { RepayEntryType } from './RepayEntryType';
 import {
   type RepaidBuyer,

@@ -1,9 +1,9 @@
-import { apiService } from '../../../core/api/apiService';
-import type { ApiFailure } from '../../../core/http/ApiResult';
-import { getRemovedEmptyKey } from '../../../core/http/httpRequest';
-import { num } from '../../../core/num';
-import type { AppThunk } from '../../../core/store/types';
-import { takeLoginTicket } from '../../../login/loginTicket';
+import { apiService } from '@/core/api/apiService';
+import type { ApiFailure } from '@/core/http/ApiResult';
+import { getRemovedEmptyKey } from '@/core/http/httpRequest';
+import { num } from '@/core/num';
+import type { AppThunk } from '@/core/store/types';
+import { takeLoginTicket } from '@/login/loginTicket';
 import { GET_REPAT_LIST, type RepayListState } from './state';
 
 export type RepayQuery = Partial<Pick<RepayListState, 'condition' | 'startDate' | 'endDate'>>;

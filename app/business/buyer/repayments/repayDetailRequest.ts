@@ -1,6 +1,6 @@
-import type { Id, Maybe } from '../../../core/api/types';
-import { getRemovedEmptyKey, httpRequest } from '../../../core/http/httpRequest';
-import type { Operand } from '../../../core/num';
+import type { Id, Maybe } from '@/core/api/types';
+import { getRemovedEmptyKey, httpRequest } from '@/core/http/httpRequest';
+import type { Operand } from '@/core/num';
 
 /** An order or a credit slip that the repayment has paid something for. */
 export interface SettledOrder {

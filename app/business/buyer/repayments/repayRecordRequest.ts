@@ -1,6 +1,6 @@
-import type { Id, Maybe } from '../../../core/api/types';
-import { httpRequest } from '../../../core/http/httpRequest';
-import type { Operand } from '../../../core/num';
+import type { Id, Maybe } from '@/core/api/types';
+import { httpRequest } from '@/core/http/httpRequest';
+import type { Operand } from '@/core/num';
 
 /** One repayment in the list. */
 export interface RepaymentEntry {

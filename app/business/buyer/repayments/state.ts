@@ -1,4 +1,4 @@
-import type { RepaidOrder } from '../../../core/api/statisticsApi';
+import type { RepaidOrder } from '@/core/api/statisticsApi';
 
 // The repayments of a shift, loaded page by page.
 

@@ -1,7 +1,7 @@
-import type { Id } from '../../../core/api/types';
-import { getPayDescWithPayMethod } from '../../../login/config/configManager';
-import { checkPermission } from '../../../login/permissions/checkPermission';
-import { Permission } from '../../../login/permissions/permissionKeys';
+import type { Id } from '@/core/api/types';
+import { getPayDescWithPayMethod } from '@/login/config/configManager';
+import { checkPermission } from '@/login/permissions/checkPermission';
+import { Permission } from '@/login/permissions/permissionKeys';
 import type { RepayDetailParams } from './fetchBuyerRepayDetail';
 import type { RepaymentDetail } from './repayDetailRequest';
 

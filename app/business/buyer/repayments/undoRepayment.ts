@@ -1,7 +1,7 @@
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { apiService } from '../../../core/api/apiService';
-import type { Id } from '../../../core/api/types';
-import { forgetTriesFor } from '../../../core/once/openTries';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { apiService } from '@/core/api/apiService';
+import type { Id } from '@/core/api/types';
+import { forgetTriesFor } from '@/core/once/openTries';
 import { fetchBuyerRepayDetail, isUndone, type RepayDetailParams } from './fetchBuyerRepayDetail';
 
 /**

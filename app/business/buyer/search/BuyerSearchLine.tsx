@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SearchHeader } from '../../../base/common/components/VRNSearch/SearchHeader';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
+import { SearchHeader } from '@/base/common/components/VRNSearch/SearchHeader';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 
 interface BuyerSearchLineProps {
   /** Gets the text with each letter. */

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { apiService } from '../../../core/api/apiService';
-import { createAppStore } from '../../../core/store/createAppStore';
+import { apiService } from '@/core/api/apiService';
+import { createAppStore } from '@/core/store/createAppStore';
 import { RelevancyBuyer } from './RelevancyBuyer';
 
 afterEach(() => jest.useRealTimers());

@@ -1,27 +1,27 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
-import { BottomButton } from '../../../common/component/button/VRNButton';
-import { DividerLine } from '../../../common/component/display/DividerLine';
-import { EmptyPage } from '../../../common/component/display/EmptyPage';
-import { useSending } from '../../../common/component/loading.screen/useSending';
-import { BottomBar } from '../../../common/component/page/BottomBar';
-import { PageContainer } from '../../../common/component/page/PageContainer';
-import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
-import { createTapGuard } from '../../../common/component/press/createTapGuard';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { refreshBuyerPages } from '../../../common/service/refreshBuyerPages';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { cs } from '../../../common/style/cs';
-import type { Id } from '../../../core/api/types';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { ScreenProps } from '../../../core/navigation/RouteParams';
-import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
-import { useLoad } from '../../../core/useLoad';
+import { BottomButton } from '@/common/component/button/VRNButton';
+import { DividerLine } from '@/common/component/display/DividerLine';
+import { EmptyPage } from '@/common/component/display/EmptyPage';
+import { useSending } from '@/common/component/loading.screen/useSending';
+import { BottomBar } from '@/common/component/page/BottomBar';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { RefusalNotice } from '@/common/component/page/RefusalNotice';
+import { createTapGuard } from '@/common/component/press/createTapGuard';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { refreshBuyerPages } from '@/common/service/refreshBuyerPages';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { cs } from '@/common/style/cs';
+import type { Id } from '@/core/api/types';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useLoad } from '@/core/useLoad';
 import { BuyerAction } from '../actions/BuyerAction';
 import type { RelevancyBuyer as SubBuyer } from '../state';
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     /** The main buyer. */
     RelevancyBuyer: { buyerId: Id; buyerName: string };

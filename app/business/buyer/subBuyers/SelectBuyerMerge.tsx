@@ -1,21 +1,21 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { SearchHeader } from '../../../base/common/components/VRNSearch/SearchHeader';
-import { BottomButton } from '../../../common/component/button/VRNButton';
-import { useSending } from '../../../common/component/loading.screen/useSending';
-import { BottomBar } from '../../../common/component/page/BottomBar';
-import { PageContainer } from '../../../common/component/page/PageContainer';
-import { useLeave } from '../../../common/component/page/useLeave';
-import { refreshBuyerPages } from '../../../common/service/refreshBuyerPages';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import type { Id } from '../../../core/api/types';
-import type { ScreenProps } from '../../../core/navigation/RouteParams';
-import { useAppDispatch } from '../../../core/store/hooks';
+import { SearchHeader } from '@/base/common/components/VRNSearch/SearchHeader';
+import { BottomButton } from '@/common/component/button/VRNButton';
+import { useSending } from '@/common/component/loading.screen/useSending';
+import { BottomBar } from '@/common/component/page/BottomBar';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { useLeave } from '@/common/component/page/useLeave';
+import { refreshBuyerPages } from '@/common/service/refreshBuyerPages';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import type { Id } from '@/core/api/types';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { useAppDispatch } from '@/core/store/hooks';
 import { BuyerAction } from '../actions/BuyerAction';
 import { UnlinkedBuyers } from './UnlinkedBuyers';
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     /** The main buyer. */
     SelectBuyerMerge: { buyerId: Id; buyerName: string };

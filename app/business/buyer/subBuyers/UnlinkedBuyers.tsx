@@ -1,16 +1,16 @@
 import { memo, useCallback, useEffect, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { DividerLine } from '../../../common/component/display/DividerLine';
-import { SquareCheckBox } from '../../../common/component/display/SquareCheckBox';
-import { AutoListView } from '../../../common/component/listView/AutoListView';
-import type { Refuse } from '../../../common/component/listView/PagedRows';
-import { Loading } from '../../../common/component/loading.screen/Loading';
-import { HighlightPressArea } from '../../../common/component/press/HighlightPressArea';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { cs } from '../../../common/style/cs';
-import { apiService } from '../../../core/api/apiService';
-import { asNumbers } from '../../../core/api/asNumbers';
+import { DividerLine } from '@/common/component/display/DividerLine';
+import { SquareCheckBox } from '@/common/component/display/SquareCheckBox';
+import { AutoListView } from '@/common/component/listView/AutoListView';
+import type { Refuse } from '@/common/component/listView/PagedRows';
+import { Loading } from '@/common/component/loading.screen/Loading';
+import { HighlightPressArea } from '@/common/component/press/HighlightPressArea';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { cs } from '@/common/style/cs';
+import { apiService } from '@/core/api/apiService';
+import { asNumbers } from '@/core/api/asNumbers';
 import type { RelevancyBuyer } from '../state';
 
 const PAGE_SIZE = 20;

@@ -1,6 +1,6 @@
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { configManager } from '@/login/config/configManager';
 import { watchBooks } from '../../../../backend/testing/watchBooks';
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { configManager } from '../../../login/config/configManager';
 import { endClock, passTime } from './testClock';
 import { type Moves, openDay } from './testDay';
 import { playOffice } from './testOffice';
@@ -13,8 +13,8 @@ import { playTrucks } from './testTrucks';
 
 // Whatever happens on a day of the stall: what people were told stands in the books, once, and nothing else does.
 
-jest.mock('../../../platform/clips', () => ({ playClip: jest.fn() }));
-jest.mock('../../../common/component/business/share/showToastOrPicShare');
+jest.mock('@/platform/clips', () => ({ playClip: jest.fn() }));
+jest.mock('@/common/component/business/share/showToastOrPicShare');
 jest.mock('../gathering/showCreditLimit', () => ({ showCreditLimit: (proceed: () => void) => proceed() }));
 
 jest.spyOn(Modal, 'showSquareConfirmModal').mockImplementation();

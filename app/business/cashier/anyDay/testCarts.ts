@@ -1,4 +1,4 @@
-import { getOwner } from '../../../login/getLocalStorageKey';
+import { getOwner } from '@/login/getLocalStorageKey';
 import { isOrderEditingCart } from '../cart/cartIdentity';
 import { ShopDataHandle } from '../cart/ShopDataHandle';
 import { shopDB } from '../cart/shopDB';

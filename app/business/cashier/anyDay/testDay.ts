@@ -1,6 +1,6 @@
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { openCounter } from '@/testing/openCounter';
 import { dice } from '../../../../backend/testing/testDice';
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { openCounter } from '../../../testing/openCounter';
 import { Carts } from './testCarts';
 import { TestCashier } from './testCashier';
 import { startClock } from './testClock';

@@ -1,6 +1,6 @@
-import { KeyType } from '../../../base/common/components/VRNKeyboard2.0/types';
-import { CashType } from '../../../core/CashType';
-import { getOwner } from '../../../login/getLocalStorageKey';
+import { KeyType } from '@/base/common/components/VRNKeyboard2.0/types';
+import { CashType } from '@/core/CashType';
+import { getOwner } from '@/login/getLocalStorageKey';
 import { CashAction } from '../checkout/CashAction';
 import type { Day, Moves } from './testDay';
 import type { Selling } from './testSelling';

@@ -1,3 +1,9 @@
+import type { BatchFeeEntry, StockInGoodsItem } from '@/business/stock/models';
+import { readFigure } from '@/business/stock/quantities/enterFigure';
+import { getInputByGoodsKindType } from '@/business/stock/quantities/inputType';
+import { supplierOf } from '@/business/stock/stockIn/stockInRows';
+import { costOfRow } from '@/business/stock/stockIn/stockInTotals';
+import { num, type Operand } from '@/core/num';
 import type { Books } from '../../../../backend/books';
 import { sumOf } from '../../../../backend/common/sumOf';
 import { findGoods } from '../../../../backend/goods/findGoods';
@@ -5,12 +11,6 @@ import { settledAmount } from '../../../../backend/orders/settlement';
 import type { Repayment } from '../../../../backend/records';
 import { moneyOf } from '../../../../backend/shifts/shiftFigures';
 import type { StockIn, StockInLine } from '../../../../backend/stock/StockIn';
-import { num, type Operand } from '../../../core/num';
-import type { BatchFeeEntry, StockInGoodsItem } from '../../stock/models';
-import { readFigure } from '../../stock/quantities/enterFigure';
-import { getInputByGoodsKindType } from '../../stock/quantities/inputType';
-import { supplierOf } from '../../stock/stockIn/stockInRows';
-import { costOfRow } from '../../stock/stockIn/stockInTotals';
 import { describeGoods } from './testCashier';
 
 // Documents as texts: what the user has entered on one side, what stands in the books on the other.

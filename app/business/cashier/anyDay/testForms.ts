@@ -1,4 +1,4 @@
-import { takeLoginTicket } from '../../../login/loginTicket';
+import { takeLoginTicket } from '@/login/loginTicket';
 import { passTime } from './testClock';
 import type { Day } from './testDay';
 import { findNumber } from './testDocuments';

@@ -1,13 +1,10 @@
-import {
-  dictionaryOf,
-  requestDictionaryList,
-} from '../../../common/component/business/feeItems/dictionaries';
-import { getOwner } from '../../../login/getLocalStorageKey';
-import { bookHandOver } from '../../statistics/employeeShift/handOver';
-import { bookMoneyEntry } from '../../statistics/moneyEntry/bookMoneyEntry';
-import { classesCountQuery } from '../../statistics/shift/classesCountQuery';
-import { readFeeParams } from '../../stock/fees/readFeeParams';
-import { saveFee } from '../../stock/fees/saveFee';
+import { bookHandOver } from '@/business/statistics/employeeShift/handOver';
+import { bookMoneyEntry } from '@/business/statistics/moneyEntry/bookMoneyEntry';
+import { classesCountQuery } from '@/business/statistics/shift/classesCountQuery';
+import { readFeeParams } from '@/business/stock/fees/readFeeParams';
+import { saveFee } from '@/business/stock/fees/saveFee';
+import { dictionaryOf, requestDictionaryList } from '@/common/component/business/feeItems/dictionaries';
+import { getOwner } from '@/login/getLocalStorageKey';
 import type { Day, Moves } from './testDay';
 import { enter } from './testForms';
 

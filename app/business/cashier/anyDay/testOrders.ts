@@ -1,6 +1,6 @@
+import { VrnToast } from '@/base/common/components/VRNToast/VrnToast';
+import { CashType } from '@/core/CashType';
 import type { Order } from '../../../../backend/records';
-import { VrnToast } from '../../../base/common/components/VRNToast/VrnToast';
-import { CashType } from '../../../core/CashType';
 import { CashAction } from '../checkout/CashAction';
 import { describeGoods } from './testCashier';
 import type { Day, Moves } from './testDay';

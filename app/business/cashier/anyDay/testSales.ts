@@ -1,5 +1,5 @@
-import { CashType } from '../../../core/CashType';
-import { topPage } from '../../../core/navigation/pageEntries';
+import { CashType } from '@/core/CashType';
+import { topPage } from '@/core/navigation/pageEntries';
 import { isOrderEditingCart } from '../cart/cartIdentity';
 import { ShopAction } from '../cart/ShopAction';
 import { CashAction } from '../checkout/CashAction';

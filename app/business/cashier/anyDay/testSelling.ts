@@ -1,9 +1,9 @@
+import type { ShowResult } from '@/common/component/business/share/PicShareParams';
+import { showToastOrPicShare } from '@/common/component/business/share/showToastOrPicShare';
+import { ToastType } from '@/core/ToastType';
 import { allGoods, findGoods } from '../../../../backend/goods/findGoods';
 import type { Buyer } from '../../../../backend/records';
 import { isOffered } from '../../../../backend/stock/stock';
-import type { ShowResult } from '../../../common/component/business/share/PicShareParams';
-import { showToastOrPicShare } from '../../../common/component/business/share/showToastOrPicShare';
-import { ToastType } from '../../../core/ToastType';
 import { isOrderEditingCart } from '../cart/cartIdentity';
 import { ShopAction } from '../cart/ShopAction';
 import { openSale } from '../checkout/openSale';

@@ -1,11 +1,7 @@
-import {
-  dictionaryOf,
-  requestDictionaryList,
-} from '../../../common/component/business/feeItems/dictionaries';
-import { bookStockIn } from '../../stock/entry/bookStockIn';
-import type { StoredBatch } from '../../stock/entry/routeParams';
-import { writeSharing } from '../../stock/fees/sharing';
-import { isLocked } from '../../stock/goodsChoice/pickedGoods';
+import { bookStockIn } from '@/business/stock/entry/bookStockIn';
+import type { StoredBatch } from '@/business/stock/entry/routeParams';
+import { writeSharing } from '@/business/stock/fees/sharing';
+import { isLocked } from '@/business/stock/goodsChoice/pickedGoods';
 import {
   type BatchFeeEntry,
   CAPITATION_WAY,
@@ -13,12 +9,13 @@ import {
   FINANCE_TYPE,
   type StockInGoodsItem,
   type SupplierRef,
-} from '../../stock/models';
-import { enterFigure } from '../../stock/quantities/enterFigure';
-import { getInputByGoodsKindType, isQuantity } from '../../stock/quantities/inputType';
-import { type BatchEntry, createStorageSaveParams } from '../../stock/stockIn/createStorageSaveParams';
-import { replaceFee, shareAnew, suppliersOf, takeFees } from '../../stock/stockIn/stockInFees';
-import { goodsIdOf, takeRows } from '../../stock/stockIn/stockInRows';
+} from '@/business/stock/models';
+import { enterFigure } from '@/business/stock/quantities/enterFigure';
+import { getInputByGoodsKindType, isQuantity } from '@/business/stock/quantities/inputType';
+import { type BatchEntry, createStorageSaveParams } from '@/business/stock/stockIn/createStorageSaveParams';
+import { replaceFee, shareAnew, suppliersOf, takeFees } from '@/business/stock/stockIn/stockInFees';
+import { goodsIdOf, takeRows } from '@/business/stock/stockIn/stockInRows';
+import { dictionaryOf, requestDictionaryList } from '@/common/component/business/feeItems/dictionaries';
 import type { Day } from './testDay';
 import { describeForm } from './testDocuments';
 import { enter } from './testForms';

@@ -1,32 +1,35 @@
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { BATCH_SALE_TYPE, STALL_SALE_METHOD } from '../../../core/enums';
-import type { PageProps } from '../../../core/navigation/pageProps';
-import { num } from '../../../core/num';
-import { createGoodsFilter, requestStorageGoodsListData } from '../../goods/requests';
-import { readCountedGoods } from '../../stock/batches/batchActions';
-import { bookCount } from '../../stock/count/bookCount';
-import type { CountedGoods } from '../../stock/count/EditStockParams';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { createGoodsFilter, requestStorageGoodsListData } from '@/business/goods/requests';
+import { readCountedGoods } from '@/business/stock/batches/batchActions';
+import { bookCount } from '@/business/stock/count/bookCount';
+import type { CountedGoods } from '@/business/stock/count/EditStockParams';
 import {
   type CountType,
   createCells,
   createCountItem,
   hasFigure,
   type StockInputItem,
-} from '../../stock/count/stockInputs';
-import { takeCatalogueGoods } from '../../stock/goodsChoice/pickedGoods';
-import { deleteBatch } from '../../stock/receiptDetail/deleteBatch';
-import { mayBeChanged } from '../../stock/receiptDetail/mayBeChanged';
-import { withSuppliers } from '../../stock/receiptDetail/withSuppliers';
+} from '@/business/stock/count/stockInputs';
+import { takeCatalogueGoods } from '@/business/stock/goodsChoice/pickedGoods';
+import { deleteBatch } from '@/business/stock/receiptDetail/deleteBatch';
+import { mayBeChanged } from '@/business/stock/receiptDetail/mayBeChanged';
+import { withSuppliers } from '@/business/stock/receiptDetail/withSuppliers';
 import {
   getStockProductList,
   personalProductList,
   requestGetLastBatchProducts,
   stuffProductList,
-} from '../../stock/requests';
-import { changeShipperNameWithLastProducts, cleanBatchData } from '../../stock/stockIn/changeShipperName';
-import { getMultipleNumber } from '../../stock/stockIn/splitPacks';
-import { takeLastGoods } from '../../stock/stockIn/stockInRows';
+} from '@/business/stock/requests';
+import {
+  changeShipperNameWithLastProducts,
+  cleanBatchData,
+} from '@/business/stock/stockIn/changeShipperName';
+import { getMultipleNumber } from '@/business/stock/stockIn/splitPacks';
+import { takeLastGoods } from '@/business/stock/stockIn/stockInRows';
+import { BATCH_SALE_TYPE, STALL_SALE_METHOD } from '@/core/enums';
+import type { PageProps } from '@/core/navigation/pageProps';
+import { num } from '@/core/num';
 import type { Day, Moves } from './testDay';
 import { enter } from './testForms';
 import { StockInForm } from './testStockInForm';

@@ -1,10 +1,10 @@
+import type { SupplierModel } from '@/business/stock/supplier/SupplierModel';
+import { apiService } from '@/core/api/apiService';
+import { STALL_SALE_METHOD } from '@/core/enums';
+import { num } from '@/core/num';
 import type { Books } from '../../../../backend/books';
 import { feesOwed } from '../../../../backend/stock/feesOwed';
 import { hasMovedGoods } from '../../../../backend/stock/soldStock';
-import { apiService } from '../../../core/api/apiService';
-import { STALL_SALE_METHOD } from '../../../core/enums';
-import { num } from '../../../core/num';
-import type { SupplierModel } from '../../stock/supplier/SupplierModel';
 
 // How the stall stands with its suppliers, worked out from the documents alone.
 

@@ -1,9 +1,9 @@
+import type { PayMethodAmount } from '@/core/api/orderApi';
+import { num } from '@/core/num';
 import type { Books } from '../../../../backend/books';
 import { sumOf } from '../../../../backend/common/sumOf';
 import { openDebt } from '../../../../backend/credit/accounts';
 import type { Checkout, Order } from '../../../../backend/records';
-import type { PayMethodAmount } from '../../../core/api/orderApi';
-import { num } from '../../../core/num';
 import { type OrderModel, PRESTORE_PAY_METHOD } from '../checkout/amounts/types';
 
 interface Money {

@@ -1,8 +1,8 @@
+import { stuffProductList } from '@/business/stock/requests';
+import { apiService } from '@/core/api/apiService';
+import { PACK_KIND } from '@/core/enums';
+import { num } from '@/core/num';
 import type { Books } from '../../../../backend/books';
-import { apiService } from '../../../core/api/apiService';
-import { PACK_KIND } from '../../../core/enums';
-import { num } from '../../../core/num';
-import { stuffProductList } from '../../stock/requests';
 
 const sum = (amounts: readonly number[]): number => num.sum([...amounts]);
 

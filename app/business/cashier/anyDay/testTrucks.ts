@@ -1,11 +1,15 @@
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { askToSellOut, sellOut } from '../../stock/batches/batchActions';
-import { getBatchSettlementList, requestStockBatchListData, stuffProductList } from '../../stock/requests';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { askToSellOut, sellOut } from '@/business/stock/batches/batchActions';
+import {
+  getBatchSettlementList,
+  requestStockBatchListData,
+  stuffProductList,
+} from '@/business/stock/requests';
 import {
   BatchSaleStatusParamsV630,
   BatchSaleStatusTypeV630,
-} from '../../stock/settlement/BatchSaleStatusV630';
+} from '@/business/stock/settlement/BatchSaleStatusV630';
 import type { Day, Moves } from './testDay';
 import { decide } from './testForms';
 import { HostedPages } from './testHostedPages';

@@ -1,5 +1,5 @@
-import { apiService } from '../../../core/api/apiService';
-import type { ApiResult } from '../../../core/http/ApiResult';
+import { apiService } from '@/core/api/apiService';
+import type { ApiResult } from '@/core/http/ApiResult';
 import type { CreditBasketItem } from '../checkout/amounts/types';
 
 /** Who brings the baskets. The temporary buyer has the id 0. */

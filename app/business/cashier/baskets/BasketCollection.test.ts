@@ -1,9 +1,9 @@
-import { openCounter } from '../../../testing/openCounter';
-import { openTestPages } from '../../../testing/openTestPages';
+import { openCounter } from '@/testing/openCounter';
+import { openTestPages } from '@/testing/openTestPages';
 import { BasketCollection } from './BasketCollection';
 import type { ReturnBasketPage } from './ReturnBasketParams';
 
-jest.mock('../../../printing/startPrinter');
+jest.mock('@/printing/startPrinter');
 
 it('can be left, but not sent again, when another page lay above it as the answer came', async () => {
   const counter = await openCounter();

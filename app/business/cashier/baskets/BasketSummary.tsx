@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { isPad } from '../../../platform/flags';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { isPad } from '@/platform/flags';
 import type { BasketAccount } from './BasketAccount';
 import type { BasketAmounts } from './basketAmounts';
 import { TOO_FEW_ORDERS } from './collectKeys';

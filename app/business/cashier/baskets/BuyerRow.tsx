@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import { AmountRow } from '../gathering/panels/AmountRow';
 import type { BasketAccount } from './BasketAccount';
 

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
-import { PageContainer } from '../../../common/component/page/PageContainer';
-import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
-import { useLoad } from '../../../core/useLoad';
-import { umAnalyticOnEvent } from '../../../platform/analytics';
-import { umAnalyticEvent } from '../../../platform/analytics/umAnalyticEvent';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { RefusalNotice } from '@/common/component/page/RefusalNotice';
+import { useLoad } from '@/core/useLoad';
+import { umAnalyticOnEvent } from '@/platform/analytics';
+import { umAnalyticEvent } from '@/platform/analytics/umAnalyticEvent';
 import { fetchBasketAccount } from './BasketAccount';
 import { BasketCollection } from './BasketCollection';
 import { BasketForm } from './BasketForm';

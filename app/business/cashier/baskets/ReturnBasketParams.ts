@@ -1,4 +1,4 @@
-import type { ScreenProps } from '../../../core/navigation/RouteParams';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
 
 /** Where baskets come back: at the counter from anybody, or from a buyer whose debts are settled. */
 export type ReturnBasketParams =
@@ -14,7 +14,7 @@ export type ReturnBasketParams =
       orderNoList?: string[];
     };
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     ReturnBasket: ReturnBasketParams;
   }

@@ -1,4 +1,4 @@
-import { num } from '../../../core/num';
+import { num } from '@/core/num';
 import { getCreditBasketListCountAmount } from '../checkout/amounts/collectedBaskets';
 import type { BasketAccount } from './BasketAccount';
 

@@ -1,5 +1,5 @@
-import { KeyType } from '../../../base/common/components/VRNKeyboard2.0/types';
-import { baskets, frozen, WECHAT } from '../../../testing/checkouts';
+import { KeyType } from '@/base/common/components/VRNKeyboard2.0/types';
+import { baskets, frozen, WECHAT } from '@/testing/checkouts';
 import type { BasketAccount } from './BasketAccount';
 import { type CollectionParams, type Outcome, pressCollectKey } from './collectKeys';
 

@@ -1,5 +1,5 @@
-import type { KeyboardType } from '../../../base/common/components/VRNKeyboard2.0/keyboardTypes';
-import { KeyType } from '../../../base/common/components/VRNKeyboard2.0/types';
+import type { KeyboardType } from '@/base/common/components/VRNKeyboard2.0/keyboardTypes';
+import { KeyType } from '@/base/common/components/VRNKeyboard2.0/types';
 import { getCollectedBaskets, getValuedBaskets } from '../checkout/amounts/collectedBaskets';
 import type { CreditBasketItem } from '../checkout/amounts/types';
 import { findPriceFault } from '../gathering/panels/basketEntry';

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { Loading } from '../../../common/component/loading.screen/Loading';
-import { useHasLeft } from '../../../common/component/page/useHasLeft';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { Loading } from '@/common/component/loading.screen/Loading';
+import { useHasLeft } from '@/common/component/page/useHasLeft';
 import type { CreditBasketItem } from '../checkout/amounts/types';
 import { type BasketAccount, type BasketBuyer, fetchBasketAccount, takeOverCounts } from './BasketAccount';
 

@@ -1,4 +1,4 @@
-import type { BasketKind } from '../../../core/api/cashierApi';
+import type { BasketKind } from '@/core/api/cashierApi';
 
 /** What the screens of an order hand on to each other, until the stall is left. */
 export class ConfigData {

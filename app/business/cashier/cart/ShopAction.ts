@@ -1,9 +1,9 @@
-import type { CartRecord } from '../../../core/api/cashierApi';
-import { CashType } from '../../../core/CashType';
-import { num } from '../../../core/num';
-import type { AppThunk } from '../../../core/store/types';
-import { configManager } from '../../../login/config/configManager';
-import type { InSaleBatch } from '../../stock/models';
+import type { InSaleBatch } from '@/business/stock/models';
+import type { CartRecord } from '@/core/api/cashierApi';
+import { CashType } from '@/core/CashType';
+import { num } from '@/core/num';
+import type { AppThunk } from '@/core/store/types';
+import { configManager } from '@/login/config/configManager';
 import { CASH_ACTION_TYPES } from '../actionTypes';
 import { ShopLocalAction } from '../checkout/ShopLocalAction';
 import type { AudioGoodsModel } from '../quickOrder/state';

@@ -1,6 +1,6 @@
-import type { CartRecord } from '../../../core/api/cashierApi';
-import { CashType } from '../../../core/CashType';
-import { setUpStall } from '../../../testing/setUpStall';
+import type { CartRecord } from '@/core/api/cashierApi';
+import { CashType } from '@/core/CashType';
+import { setUpStall } from '@/testing/setUpStall';
 import { ShopDataHandle, shopGoodsModelMergeCompare } from './ShopDataHandle';
 import { initialShopModel, type ShopGoodsModel, type ShopModel } from './state';
 

@@ -1,9 +1,9 @@
-import { asNumbers } from '../../../core/api/asNumbers';
-import type { Id, Maybe } from '../../../core/api/types';
-import { STALL_SALE_METHOD, STALL_SALE_TYPE } from '../../../core/enums';
-import { num } from '../../../core/num';
-import { configManager } from '../../../login/config/configManager';
-import { UserInfoManager } from '../../../login/UserInfoManager';
+import { asNumbers } from '@/core/api/asNumbers';
+import type { Id, Maybe } from '@/core/api/types';
+import { STALL_SALE_METHOD, STALL_SALE_TYPE } from '@/core/enums';
+import { num } from '@/core/num';
+import { configManager } from '@/login/config/configManager';
+import { UserInfoManager } from '@/login/UserInfoManager';
 import { toOperand } from './cells';
 import {
   addLine,

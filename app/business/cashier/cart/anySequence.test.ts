@@ -1,9 +1,9 @@
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { CashType } from '@/core/CashType';
+import { configManager } from '@/login/config/configManager';
+import { loseAnswer, openCounter } from '@/testing/openCounter';
 import { dice } from '../../../../backend/testing/testDice';
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { CashType } from '../../../core/CashType';
-import { configManager } from '../../../login/config/configManager';
-import { loseAnswer, openCounter } from '../../../testing/openCounter';
 import { changeBuyer } from '../checkout/changeBuyer';
 import { openOrderCart } from '../checkout/openOrderCart';
 import { addBuyerTab, switchBuyer } from '../home/buyerTabs';

@@ -1,5 +1,5 @@
-import { TemporaryBuyerName } from '../../../core/constants';
-import type { AppThunk } from '../../../core/store/types';
+import { TemporaryBuyerName } from '@/core/constants';
+import type { AppThunk } from '@/core/store/types';
 import { CASH_ACTION_TYPES } from '../actionTypes';
 import type { BaseBuyerModel } from './buyerModel';
 import { shopDB } from './shopDB';

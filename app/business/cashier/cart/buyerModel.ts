@@ -1,4 +1,4 @@
-import { TemporaryBuyerName } from '../../../core/constants';
+import { TemporaryBuyerName } from '@/core/constants';
 
 /** The buyer of a checkout and of a buyer tab. */
 export interface BaseBuyerModel {

@@ -1,4 +1,4 @@
-import { CashType } from '../../../core/CashType';
+import { CashType } from '@/core/CashType';
 import type { CashState } from '../checkout/state';
 import type { ShopModel } from './state';
 

@@ -1,6 +1,6 @@
-import type { CartRecord } from '../../../core/api/cashierApi';
-import type { AppThunk } from '../../../core/store/types';
-import { configManager } from '../../../login/config/configManager';
+import type { CartRecord } from '@/core/api/cashierApi';
+import type { AppThunk } from '@/core/store/types';
+import { configManager } from '@/login/config/configManager';
 import { isOrderEditingCart } from './cartIdentity';
 import { updateShopModelWithData as rebuildCart } from './rebuildCart';
 import { shopDB } from './shopDB';

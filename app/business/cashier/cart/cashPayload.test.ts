@@ -1,5 +1,5 @@
-import { CashType } from '../../../core/CashType';
-import { setUpStall } from '../../../testing/setUpStall';
+import { CashType } from '@/core/CashType';
+import { setUpStall } from '@/testing/setUpStall';
 import { initialCashModel } from '../checkout/state';
 import {
   createCashierWithData,

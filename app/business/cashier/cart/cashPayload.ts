@@ -1,7 +1,7 @@
-import type { SubmittedOrder } from '../../../core/api/orderApi';
-import type { Id, Maybe } from '../../../core/api/types';
-import { CashType } from '../../../core/CashType';
-import { configManager } from '../../../login/config/configManager';
+import type { SubmittedOrder } from '@/core/api/orderApi';
+import type { Id, Maybe } from '@/core/api/types';
+import { CashType } from '@/core/CashType';
+import { configManager } from '@/login/config/configManager';
 import { OperatorType } from '../checkout/amounts/types';
 import type { CashData, CashState } from '../checkout/state';
 import { getTimestampForLog } from './cartIdentity';

@@ -1,4 +1,4 @@
-import type { Operand } from '../../../core/num';
+import type { Operand } from '@/core/num';
 import type { GoodsEditItemModel } from './state';
 
 type CellValue = GoodsEditItemModel['value'];

@@ -1,4 +1,4 @@
-import type { AppThunk } from '../../../core/store/types';
+import type { AppThunk } from '@/core/store/types';
 import { fetchGoodsArrayFromContentMap } from './contentMap';
 import { setLastGoodsGrossWeight } from './lastGoodsGrossWeight';
 import type { ParkedCart } from './shopDB';

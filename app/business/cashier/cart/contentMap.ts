@@ -1,5 +1,5 @@
-import { PACK_KIND } from '../../../core/enums';
-import { num } from '../../../core/num';
+import { PACK_KIND } from '@/core/enums';
+import { num } from '@/core/num';
 import { cellValue, toOperand } from './cells';
 import type { ShopContentMap, ShopGoodsModel } from './state';
 

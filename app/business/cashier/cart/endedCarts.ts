@@ -1,5 +1,5 @@
-import { getLocalStorageKey, type Owner } from '../../../login/getLocalStorageKey';
-import { notes } from '../../../platform/notes';
+import { getLocalStorageKey, type Owner } from '@/login/getLocalStorageKey';
+import { notes } from '@/platform/notes';
 
 // A browser may show the counter in two tabs, which hold the same parked carts. What one of them has sold or closed is
 // still on show in the other.

@@ -1,6 +1,6 @@
-import { PACK_KIND } from '../../../core/enums';
-import { num, type Operand } from '../../../core/num';
-import { configManager } from '../../../login/config/configManager';
+import { PACK_KIND } from '@/core/enums';
+import { num, type Operand } from '@/core/num';
+import { configManager } from '@/login/config/configManager';
 import { cellValue, fetchItemWithKey, toOperand } from './cells';
 import { type GoodsEditItemModel, GoodsEditItemType } from './state';
 

@@ -1,5 +1,5 @@
-import { setUpStall } from '../../../testing/setUpStall';
-import { getUnitByRule } from '../../goods/units/packUnits';
+import { getUnitByRule } from '@/business/goods/units/packUnits';
+import { setUpStall } from '@/testing/setUpStall';
 import {
   changeGoodsEditItemModelListItemValue,
   changeSaleWeightValue,

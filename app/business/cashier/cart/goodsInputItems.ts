@@ -1,11 +1,11 @@
-import { getStockDescModel, getStockDiff } from '../../../common/component/business/goodsEntry/stockText';
-import { isOn } from '../../../common/component/business/orderRows/orderRowTexts';
-import type { CashGoods, CashGoodsUnit, PricedLine } from '../../../core/api/cashierApi';
-import type { Id, Maybe } from '../../../core/api/types';
-import { PACK_KIND } from '../../../core/enums';
-import { num, type Operand } from '../../../core/num';
-import { configManager } from '../../../login/config/configManager';
-import { getUnitByRule } from '../../goods/units/packUnits';
+import { getUnitByRule } from '@/business/goods/units/packUnits';
+import { getStockDescModel, getStockDiff } from '@/common/component/business/goodsEntry/stockText';
+import { isOn } from '@/common/component/business/orderRows/orderRowTexts';
+import type { CashGoods, CashGoodsUnit, PricedLine } from '@/core/api/cashierApi';
+import type { Id, Maybe } from '@/core/api/types';
+import { PACK_KIND } from '@/core/enums';
+import { num, type Operand } from '@/core/num';
+import { configManager } from '@/login/config/configManager';
 import { cellValue, fetchItemWithKey, toOperand } from './cells';
 import { getItemTemplates, type ItemTemplate, withAverageWeight, withoutBasket } from './itemTemplates';
 import { getLastGoodsGrossWeight, setLastGoodsGrossWeight } from './lastGoodsGrossWeight';
@@ -14,7 +14,7 @@ import { type GoodsEditItemModel, GoodsEditItemType } from './state';
 export {
   getStockDescModel,
   getStockDiff,
-} from '../../../common/component/business/goodsEntry/stockText';
+} from '@/common/component/business/goodsEntry/stockText';
 export { fetchItemWithKey } from './cells';
 export { getLastGoodsGrossWeight, setLastGoodsGrossWeight } from './lastGoodsGrossWeight';
 

@@ -1,5 +1,5 @@
-import { configManager } from '../../../login/config/configManager';
-import type { InputItemConfig } from '../../../login/config/roleGroup';
+import { configManager } from '@/login/config/configManager';
+import type { InputItemConfig } from '@/login/config/roleGroup';
 
 /** A cell as the stall has set it up. */
 export interface ItemTemplate extends InputItemConfig {

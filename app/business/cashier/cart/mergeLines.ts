@@ -1,6 +1,6 @@
-import { PACK_KIND } from '../../../core/enums';
-import { num } from '../../../core/num';
-import { isSameKey } from '../../../login/config/roleGroup';
+import { PACK_KIND } from '@/core/enums';
+import { num } from '@/core/num';
+import { isSameKey } from '@/login/config/roleGroup';
 import { cellValue, toOperand } from './cells';
 import type { GoodsEditItemModel, ShopGoodsModel } from './state';
 

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 
 /** The body of the dialog about goods that can't be sold: what the server says, and what going on will do. */
 export const messageContent = (message: string) => (

@@ -1,9 +1,9 @@
-import { asNumbers } from '../../../core/api/asNumbers';
-import type { CartRecord, PricedLine } from '../../../core/api/cashierApi';
-import { CashType } from '../../../core/CashType';
-import { DeliveryTimeSelectFormat } from '../../../core/constants';
-import { num } from '../../../core/num';
-import { readTime } from '../../../core/readTime';
+import { asNumbers } from '@/core/api/asNumbers';
+import type { CartRecord, PricedLine } from '@/core/api/cashierApi';
+import { CashType } from '@/core/CashType';
+import { DeliveryTimeSelectFormat } from '@/core/constants';
+import { num } from '@/core/num';
+import { readTime } from '@/core/readTime';
 import { addLine, fetchGoodsArrayFromContentMap, mapIdOf } from './contentMap';
 import { createInputItemListWithData } from './goodsInputItems';
 import { COMPARED_GOODS_FIELDS, type ShopContentMap, type ShopGoodsModel, type ShopModel } from './state';

@@ -1,4 +1,4 @@
-import { setUpStall } from '../../../testing/setUpStall';
+import { setUpStall } from '@/testing/setUpStall';
 import { shopDB } from './shopDB';
 import { initialShopModel, type ShopGoodsModel, type ShopModel } from './state';
 

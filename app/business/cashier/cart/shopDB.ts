@@ -1,8 +1,8 @@
-import { configManager } from '../../../login/config/configManager';
-import { BaseDB, filterFor, shopSchema } from '../../../login/database/BaseDB';
-import type { ShopRow } from '../../../login/database/schemas';
-import type { Owner } from '../../../login/getLocalStorageKey';
-import { UserInfoManager } from '../../../login/UserInfoManager';
+import { configManager } from '@/login/config/configManager';
+import { BaseDB, filterFor, shopSchema } from '@/login/database/BaseDB';
+import type { ShopRow } from '@/login/database/schemas';
+import type { Owner } from '@/login/getLocalStorageKey';
+import { UserInfoManager } from '@/login/UserInfoManager';
 import type { SaleManager } from '../checkout/state';
 import { type BaseBuyerModel, initialBaseBuyerModel } from './buyerModel';
 import { JsonUtils } from './JsonUtils';

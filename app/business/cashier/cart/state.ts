@@ -1,7 +1,7 @@
-import type { WithNumbers } from '../../../core/api/asNumbers';
-import type { PricedLine } from '../../../core/api/cashierApi';
-import type { Id, Maybe } from '../../../core/api/types';
-import { CashType } from '../../../core/CashType';
+import type { WithNumbers } from '@/core/api/asNumbers';
+import type { PricedLine } from '@/core/api/cashierApi';
+import type { Id, Maybe } from '@/core/api/types';
+import { CashType } from '@/core/CashType';
 
 // The open cart.
 

@@ -1,5 +1,5 @@
-import { getLocalStorageKey, type Owner } from '../../../login/getLocalStorageKey';
-import { notes } from '../../../platform/notes';
+import { getLocalStorageKey, type Owner } from '@/login/getLocalStorageKey';
+import { notes } from '@/platform/notes';
 import { noteEndedCart } from './endedCarts';
 import { type CalculationItem, goodsText } from './wireForm';
 

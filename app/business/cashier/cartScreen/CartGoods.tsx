@@ -1,10 +1,10 @@
 import { useMemo, useState } from 'react';
-import { executeOnce } from '../../../core/executeOnce';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { PageProps } from '../../../core/navigation/pageProps';
-import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
-import { configManager } from '../../../login/config/configManager';
-import type { InSaleBatch } from '../../stock/models';
+import type { InSaleBatch } from '@/business/stock/models';
+import { executeOnce } from '@/core/executeOnce';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { PageProps } from '@/core/navigation/pageProps';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { configManager } from '@/login/config/configManager';
 import { ShopAction } from '../cart/ShopAction';
 import { ShopDataHandle } from '../cart/ShopDataHandle';
 import type { ShopGoodsModel } from '../cart/state';

@@ -1,14 +1,14 @@
-import { showToastOrPicShare } from '../../../common/component/business/share/showToastOrPicShare';
-import { CashType } from '../../../core/CashType';
-import { ToastType } from '../../../core/ToastType';
-import { loseAnswer, openCounter } from '../../../testing/openCounter';
-import { cancelRefoundOrder } from '../../order/orderDetail/cancelRefoundOrder';
+import { cancelRefoundOrder } from '@/business/order/orderDetail/cancelRefoundOrder';
+import { showToastOrPicShare } from '@/common/component/business/share/showToastOrPicShare';
+import { CashType } from '@/core/CashType';
+import { ToastType } from '@/core/ToastType';
+import { loseAnswer, openCounter } from '@/testing/openCounter';
 import { TestCashier } from '../anyDay/testCashier';
 import { endClock, passTime, startClock } from '../anyDay/testClock';
 import { CashAction } from '../checkout/CashAction';
 
-jest.mock('../../../platform/clips', () => ({ playClip: jest.fn() }));
-jest.mock('../../../common/component/business/share/showToastOrPicShare');
+jest.mock('@/platform/clips', () => ({ playClip: jest.fn() }));
+jest.mock('@/common/component/business/share/showToastOrPicShare');
 
 let day = 0;
 beforeEach(() => startClock(day++));

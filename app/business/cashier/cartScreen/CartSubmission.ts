@@ -1,19 +1,19 @@
-import { VrnToast } from '../../../base/common/components/VRNToast/VrnToast';
-import { showToastOrPicShare } from '../../../common/component/business/share/showToastOrPicShare';
-import { setPageRouterRefreshToken } from '../../../common/service/setPageRouterRefreshToken';
-import { CashType } from '../../../core/CashType';
-import { ORDER_TYPE } from '../../../core/constants';
-import { STALL_SALE_TYPE } from '../../../core/enums';
-import { executeOnceDecorator } from '../../../core/executeOnce';
-import { RefusalCode } from '../../../core/http/RefusalCode';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { PageProps } from '../../../core/navigation/pageProps';
-import type { AppDispatch, RootState } from '../../../core/store/types';
-import { ToastType } from '../../../core/ToastType';
-import type { IdempotentTokenProps } from '../../../core/withIdempotentToken';
-import { configManager } from '../../../login/config/configManager';
-import { UserInfoManager } from '../../../login/UserInfoManager';
-import { deviceEvents } from '../../../platform/deviceEvents';
+import { VrnToast } from '@/base/common/components/VRNToast/VrnToast';
+import { showToastOrPicShare } from '@/common/component/business/share/showToastOrPicShare';
+import { setPageRouterRefreshToken } from '@/common/service/setPageRouterRefreshToken';
+import { CashType } from '@/core/CashType';
+import { ORDER_TYPE } from '@/core/constants';
+import { STALL_SALE_TYPE } from '@/core/enums';
+import { executeOnceDecorator } from '@/core/executeOnce';
+import { RefusalCode } from '@/core/http/RefusalCode';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { PageProps } from '@/core/navigation/pageProps';
+import type { AppDispatch, RootState } from '@/core/store/types';
+import { ToastType } from '@/core/ToastType';
+import type { IdempotentTokenProps } from '@/core/withIdempotentToken';
+import { configManager } from '@/login/config/configManager';
+import { UserInfoManager } from '@/login/UserInfoManager';
+import { deviceEvents } from '@/platform/deviceEvents';
 import { ShopDataHandle } from '../cart/ShopDataHandle';
 import { CashAction } from '../checkout/CashAction';
 import { type OrderCallback, settledOrderOf } from '../checkout/createCashOrder';
@@ -29,7 +29,7 @@ import { CHOOSE_SALE_MANAGER } from './saleManagers';
 /** The screen holds one token for its whole life, so that a repeated submission is known as such. */
 type Tokens = Pick<IdempotentTokenProps, 'idempotentToken' | 'getIdempotentToken'>;
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     ShopCar: CartParams;
   }

@@ -1,7 +1,7 @@
 import { useCallback, useState } from 'react';
-import type { CashType } from '../../../core/CashType';
-import { num } from '../../../core/num';
-import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
+import type { CashType } from '@/core/CashType';
+import { num } from '@/core/num';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { toOperand } from '../cart/cells';
 import { ShopAction } from '../cart/ShopAction';
 import { ShopDataHandle } from '../cart/ShopDataHandle';

@@ -1,11 +1,11 @@
 import { useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { MultiLineTextInput } from '../../../common/component/form/MultiLineTextInput';
-import { VRNTextInput } from '../../../common/component/form/VRNTextInput';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { FormValidateType } from '../../../core/form/FormValidateType';
-import { configManager } from '../../../login/config/configManager';
+import { MultiLineTextInput } from '@/common/component/form/MultiLineTextInput';
+import { VRNTextInput } from '@/common/component/form/VRNTextInput';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { FormValidateType } from '@/core/form/FormValidateType';
+import { configManager } from '@/login/config/configManager';
 
 export interface OrderFee {
   amount: number;

@@ -1,17 +1,17 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { showToastOrPicShare } from '../../../common/component/business/share/showToastOrPicShare';
-import { LayerHost } from '../../../common/component/layers/LayerHost';
-import { CashType } from '../../../core/CashType';
-import { ToastType } from '../../../core/ToastType';
-import { configManager } from '../../../login/config/configManager';
-import { resetPermissionList } from '../../../login/permissions/heldPermissionCodes';
-import { CodeMappingCodePermission } from '../../../login/permissions/permissionKeys';
-import { UserInfoManager } from '../../../login/UserInfoManager';
-import { type Counter, openCounter } from '../../../testing/openCounter';
-import { FETCH_ORDER_DETAIL_FOR_CODE } from '../../order/memoDetail/state';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { FETCH_ORDER_DETAIL_FOR_CODE } from '@/business/order/memoDetail/state';
+import { showToastOrPicShare } from '@/common/component/business/share/showToastOrPicShare';
+import { LayerHost } from '@/common/component/layers/LayerHost';
+import { CashType } from '@/core/CashType';
+import { ToastType } from '@/core/ToastType';
+import { configManager } from '@/login/config/configManager';
+import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
+import { CodeMappingCodePermission } from '@/login/permissions/permissionKeys';
+import { UserInfoManager } from '@/login/UserInfoManager';
+import { type Counter, openCounter } from '@/testing/openCounter';
 import { ShopAction } from '../cart/ShopAction';
 import { ShopDataHandle } from '../cart/ShopDataHandle';
 import { SHOP_ACTION_TYPES } from '../cart/state';
@@ -20,14 +20,14 @@ import { saveOrderCache } from '../checkout/lastPrice';
 import * as lineTexts from './lineTexts';
 import { ShopCar } from './ShopCar';
 
-jest.mock('../../../common/component/business/share/showToastOrPicShare');
+jest.mock('@/common/component/business/share/showToastOrPicShare');
 jest.mock('./lineTexts', () => {
   const actual = jest.requireActual('./lineTexts');
   return { ...actual, weightTextOf: jest.fn(actual.weightTextOf) };
 });
 
 let mockIsSettled = true;
-jest.mock('../../../common/component/press/useIsSettled', () => ({
+jest.mock('@/common/component/press/useIsSettled', () => ({
   useIsSettled: () => () => mockIsSettled,
 }));
 

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import type { HeaderItem } from '../../../common/component/page/HeaderItem';
-import { PageContainer } from '../../../common/component/page/PageContainer';
-import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
+import type { HeaderItem } from '@/common/component/page/HeaderItem';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { updateBuyerAccount } from '../checkout/updateBuyerAccount';
 import type { CartPage } from './CartSubmission';
 import { cartModeOf } from './cartMode';

@@ -1,9 +1,9 @@
 import { type ColorValue, type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { useIsSettled } from '../../../common/component/press/useIsSettled';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { useIsSettled } from '@/common/component/press/useIsSettled';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 
 export interface ShopCarBottomButtonProps {
   text: string;

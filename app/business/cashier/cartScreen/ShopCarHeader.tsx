@@ -1,8 +1,8 @@
 import { Image, StyleSheet, Text } from 'react-native';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { img } from '../../../common/resources/images';
-import { color } from '../../../common/style/color';
-import { TemporaryBuyerName } from '../../../core/constants';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { img } from '@/common/resources/images';
+import { color } from '@/common/style/color';
+import { TemporaryBuyerName } from '@/core/constants';
 import type { BaseBuyerModel } from '../cart/buyerModel';
 import { rowStyles } from './rowStyles';
 

@@ -1,10 +1,10 @@
 import { useCallback, useDeferredValue, useMemo } from 'react';
 import { View } from 'react-native';
-import { DividerLine } from '../../../common/component/display/DividerLine';
-import { useDrawnRows } from '../../../common/component/listView/useDrawnRows';
-import type { CashType } from '../../../core/CashType';
-import { useLatest } from '../../../core/useLatest';
-import type { InSaleBatch } from '../../stock/models';
+import type { InSaleBatch } from '@/business/stock/models';
+import { DividerLine } from '@/common/component/display/DividerLine';
+import { useDrawnRows } from '@/common/component/listView/useDrawnRows';
+import type { CashType } from '@/core/CashType';
+import { useLatest } from '@/core/useLatest';
 import type { ShopGoodsModel } from '../cart/state';
 import { createCartColumns, LOWEST_ROW, showsTradeFee } from './cartColumns';
 import { ShopCarListEmpty } from './ShopCarListEmpty';

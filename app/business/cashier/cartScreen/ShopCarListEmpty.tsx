@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { NormalButton } from '../../../common/component/button/VRNButton';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
+import { NormalButton } from '@/common/component/button/VRNButton';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 
 /** Stands in the place of the goods. */
 export function ShopCarListEmpty({ onClick }: { onClick: () => void }) {

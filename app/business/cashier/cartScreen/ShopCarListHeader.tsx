@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { NormalButton } from '../../../common/component/button/VRNButton';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
+import { NormalButton } from '@/common/component/button/VRNButton';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import { type CartColumn, DELETE_WIDTH, ROW_START } from './cartColumns';
 
 export interface ShopCarListHeaderProps {

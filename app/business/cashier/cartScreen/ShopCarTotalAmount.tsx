@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { CashType } from '../../../core/CashType';
-import { configManager } from '../../../login/config/configManager';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { CashType } from '@/core/CashType';
+import { configManager } from '@/login/config/configManager';
 import { AddButton } from './AddButton';
 import { ChargeOrderFeeForm, type OrderFee } from './ChargeOrderFeeForm';
 

@@ -1,4 +1,4 @@
-import { startAwakeTimer } from '../../../core/startAwakeTimer';
+import { startAwakeTimer } from '@/core/startAwakeTimer';
 
 /** Some submissions have no answer: after this time the cashier may try again. */
 const LONGEST_WAIT = 15_000;

@@ -1,5 +1,5 @@
-import { bs } from '../../../common/style/bs';
-import { configManager } from '../../../login/config/configManager';
+import { bs } from '@/common/style/bs';
+import { configManager } from '@/login/config/configManager';
 import type { ShopGoodsModel } from '../cart/state';
 
 /** A column of the goods list. */

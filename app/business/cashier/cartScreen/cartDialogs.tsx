@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Emphasis, MessageText } from '../../../base/common/components/VRNDialog/MessageArea';
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
+import { Emphasis, MessageText } from '@/base/common/components/VRNDialog/MessageArea';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import type { GoodsEditItemModel, ShopGoodsModel } from '../cart/state';
 
 interface EmptyValues {

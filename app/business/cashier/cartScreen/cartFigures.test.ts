@@ -1,4 +1,4 @@
-import { bs } from '../../../common/style/bs';
+import { bs } from '@/common/style/bs';
 import { figureFontOf } from './cartFigures';
 
 // Price, amount and fee, as wide as a phone has them.

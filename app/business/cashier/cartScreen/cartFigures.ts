@@ -1,5 +1,5 @@
 import { Platform, type TextStyle } from 'react-native';
-import { bs } from '../../../common/style/bs';
+import { bs } from '@/common/style/bs';
 
 // All lengths are in design units.
 

@@ -1,4 +1,4 @@
-import { CashType } from '../../../core/CashType';
+import { CashType } from '@/core/CashType';
 import type { ShopModel } from '../cart/state';
 
 /** What the open cart is for. */

@@ -1,9 +1,9 @@
 import { StackActions } from '@react-navigation/native';
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { CashType } from '../../../core/CashType';
-import { createAppStore } from '../../../core/store/createAppStore';
-import { openTestPages } from '../../../testing/openTestPages';
-import { setUpStall } from '../../../testing/setUpStall';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { CashType } from '@/core/CashType';
+import { createAppStore } from '@/core/store/createAppStore';
+import { openTestPages } from '@/testing/openTestPages';
+import { setUpStall } from '@/testing/setUpStall';
 import { initialShopModel, type ShopModel } from '../cart/state';
 import { leaveCart } from './leaveCart';
 import { ShopCardPopType } from './ShopCardPopType';

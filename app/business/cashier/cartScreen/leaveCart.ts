@@ -1,7 +1,7 @@
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { type CallerProps, navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { RouteName } from '../../../core/navigation/routes';
-import type { AppThunk } from '../../../core/store/types';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { type CallerProps, navigatorTool } from '@/core/navigation/navigatorTool';
+import type { RouteName } from '@/core/navigation/routes';
+import type { AppThunk } from '@/core/store/types';
 import { ShopAction } from '../cart/ShopAction';
 import { CashAction } from '../checkout/CashAction';
 import { cartModeOf } from './cartMode';

@@ -1,4 +1,4 @@
-import { setUpStall } from '../../../testing/setUpStall';
+import { setUpStall } from '@/testing/setUpStall';
 import type { ShopGoodsModel } from '../cart/state';
 import { createCartColumns, showsTradeFee } from './cartColumns';
 import { batchOf, flagsOf, saleDescOf, textOf, weightTextOf } from './lineTexts';

@@ -1,10 +1,10 @@
-import { isOn } from '../../../common/component/business/orderRows/orderRowTexts';
-import { inOnePiece } from '../../../common/component/texts/inOnePiece';
-import { ORDER_TYPE } from '../../../core/constants';
-import { STALL_SALE_METHOD, STALL_SALE_TYPE } from '../../../core/enums';
-import { num } from '../../../core/num';
-import { configManager } from '../../../login/config/configManager';
-import { UserInfoManager } from '../../../login/UserInfoManager';
+import { isOn } from '@/common/component/business/orderRows/orderRowTexts';
+import { inOnePiece } from '@/common/component/texts/inOnePiece';
+import { ORDER_TYPE } from '@/core/constants';
+import { STALL_SALE_METHOD, STALL_SALE_TYPE } from '@/core/enums';
+import { num } from '@/core/num';
+import { configManager } from '@/login/config/configManager';
+import { UserInfoManager } from '@/login/UserInfoManager';
 import { fetchItemWithKey, toOperand } from '../cart/cells';
 import type { ShopGoodsModel } from '../cart/state';
 import type { CartColumn } from './cartColumns';

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 
 /** The rows above the goods: a label on the left, what was chosen on the right. */
 export const rowStyles = StyleSheet.create({

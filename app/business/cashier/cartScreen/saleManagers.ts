@@ -1,9 +1,9 @@
-import { Stall_Roles_Enum, type StallRole } from '../../../login/stallRoles';
+import { Stall_Roles_Enum, type StallRole } from '@/login/stallRoles';
 
 /** Device event: the order needs a sale manager, and the cashier has named none. */
 export const CHOOSE_SALE_MANAGER = 'CHOOSE_SALE_MANAGER';
 
-declare module '../../../platform/deviceEvents' {
+declare module '@/platform/deviceEvents' {
   interface DeviceEvents {
     [CHOOSE_SALE_MANAGER]: undefined;
   }

@@ -1,21 +1,18 @@
 import { useEffect } from 'react';
 import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { Loading } from '../../../common/component/loading.screen/Loading';
-import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
-import { PopupContainer } from '../../../common/component/popup/PopupContainer';
-import {
-  checkAndHiddenPopup,
-  showPopupWithContent,
-} from '../../../common/component/popup/showPopupWithContent';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { fixedZeroTo4Bit } from '../../../core/math';
-import { useLoad } from '../../../core/useLoad';
-import type { InSaleBatch } from '../../stock/models';
-import { requestInSaleBatch4GoodsId } from '../../stock/requests';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import type { InSaleBatch } from '@/business/stock/models';
+import { requestInSaleBatch4GoodsId } from '@/business/stock/requests';
+import { Loading } from '@/common/component/loading.screen/Loading';
+import { RefusalNotice } from '@/common/component/page/RefusalNotice';
+import { PopupContainer } from '@/common/component/popup/PopupContainer';
+import { checkAndHiddenPopup, showPopupWithContent } from '@/common/component/popup/showPopupWithContent';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { fixedZeroTo4Bit } from '@/core/math';
+import { useLoad } from '@/core/useLoad';
 
 type GoodsId = number | string;
 

@@ -1,4 +1,4 @@
-import type { AppThunk } from '../../../core/store/types';
+import type { AppThunk } from '@/core/store/types';
 import { CASH_ACTION_TYPES } from '../actionTypes';
 import { openParkedCart } from '../cart/changeCart';
 import { shopDB } from '../cart/shopDB';

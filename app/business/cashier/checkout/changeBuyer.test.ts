@@ -1,6 +1,6 @@
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { CashType } from '../../../core/CashType';
-import { type Counter, loseAnswer, openCounter } from '../../../testing/openCounter';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { CashType } from '@/core/CashType';
+import { type Counter, loseAnswer, openCounter } from '@/testing/openCounter';
 import { CASH_ACTION_TYPES } from '../actionTypes';
 import { shopDB } from '../cart/shopDB';
 import { SHOP_ACTION_TYPES } from '../cart/state';

@@ -1,7 +1,7 @@
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { Loading } from '../../../common/component/loading.screen/Loading';
-import { CashType } from '../../../core/CashType';
-import type { AppThunk } from '../../../core/store/types';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { Loading } from '@/common/component/loading.screen/Loading';
+import { CashType } from '@/core/CashType';
+import type { AppThunk } from '@/core/store/types';
 import { CASH_ACTION_TYPES } from '../actionTypes';
 import { initTemporaryBuyerData } from '../cart/buyerData';
 import type { BaseBuyerModel } from '../cart/buyerModel';

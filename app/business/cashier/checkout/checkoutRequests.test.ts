@@ -1,9 +1,9 @@
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { Loading } from '../../../common/component/loading.screen/Loading';
-import { CashType } from '../../../core/CashType';
-import { appBaseConfigInfo } from '../../../core/context/appBaseConfigInfo';
-import { type Answer, spyOnRequests } from '../../../testing/spyOnRequests';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { Loading } from '@/common/component/loading.screen/Loading';
+import { CashType } from '@/core/CashType';
+import { appBaseConfigInfo } from '@/core/context/appBaseConfigInfo';
+import { type Answer, spyOnRequests } from '@/testing/spyOnRequests';
 import type { CashierParams, RepaymentParams, ReturnGoodParams } from './amounts/types';
 import {
   endUnheardPayment,

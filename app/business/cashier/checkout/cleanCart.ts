@@ -1,5 +1,5 @@
-import type { AppThunk } from '../../../core/store/types';
-import { getOwner } from '../../../login/getLocalStorageKey';
+import type { AppThunk } from '@/core/store/types';
+import { getOwner } from '@/login/getLocalStorageKey';
 import { CASH_ACTION_TYPES } from '../actionTypes';
 import { getTimestampForLog } from '../cart/cartIdentity';
 import { ShopAction } from '../cart/ShopAction';

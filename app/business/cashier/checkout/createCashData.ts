@@ -1,5 +1,5 @@
-import { CashType } from '../../../core/CashType';
-import type { AppThunk } from '../../../core/store/types';
+import { CashType } from '@/core/CashType';
+import type { AppThunk } from '@/core/store/types';
 import { CASH_ACTION_TYPES } from '../actionTypes';
 import {
   createCashierWithData,

@@ -1,4 +1,4 @@
-import { apiService } from '../../../core/api/apiService';
+import { apiService } from '@/core/api/apiService';
 
 /** What a buyer owes by now, may owe, and has paid in advance. Nothing when the backend doesn't tell. */
 export async function fetchBuyerAccount(buyerId: number) {

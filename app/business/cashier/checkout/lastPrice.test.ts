@@ -1,5 +1,5 @@
-import { UserInfoManager } from '../../../login/UserInfoManager';
-import { storage } from '../../../platform/storage';
+import { UserInfoManager } from '@/login/UserInfoManager';
+import { storage } from '@/platform/storage';
 import { getLastBuyerPriceFromStorage, getLastPrice, ifNeedPrompt, saveOrderCache } from './lastPrice';
 
 const enterStall = (stallId: number) => UserInfoManager.getInstance().setUserInfo({ stallId });

@@ -1,8 +1,8 @@
-import type { PricedLine } from '../../../core/api/cashierApi';
-import { num } from '../../../core/num';
-import { UserInfoManager } from '../../../login/UserInfoManager';
-import { notes } from '../../../platform/notes';
-import { spareKeyPrefix } from '../../../platform/storage';
+import type { PricedLine } from '@/core/api/cashierApi';
+import { num } from '@/core/num';
+import { UserInfoManager } from '@/login/UserInfoManager';
+import { notes } from '@/platform/notes';
+import { spareKeyPrefix } from '@/platform/storage';
 
 // What goods were sold for last, in the stall and to each buyer.
 

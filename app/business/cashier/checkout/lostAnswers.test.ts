@@ -1,9 +1,9 @@
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { CashType } from '@/core/CashType';
+import { type Counter, loseAnswer, openCounter } from '@/testing/openCounter';
+import { openTestPages } from '@/testing/openTestPages';
 import { dice } from '../../../../backend/testing/testDice';
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { CashType } from '../../../core/CashType';
-import { type Counter, loseAnswer, openCounter } from '../../../testing/openCounter';
-import { openTestPages } from '../../../testing/openTestPages';
 import { ShopAction } from '../cart/ShopAction';
 import { CashAction } from './CashAction';
 import { type CheckoutRecord, gatheringCashierRequest } from './checkoutRequests';

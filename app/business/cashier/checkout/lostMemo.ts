@@ -1,8 +1,8 @@
-import { apiService } from '../../../core/api/apiService';
-import type { Id } from '../../../core/api/types';
-import { orderAddStrategyEnum } from '../../../core/constants';
-import type { ApiResult } from '../../../core/http/ApiResult';
-import { isAnswer } from '../../../core/http/isAnswer';
+import { apiService } from '@/core/api/apiService';
+import type { Id } from '@/core/api/types';
+import { orderAddStrategyEnum } from '@/core/constants';
+import type { ApiResult } from '@/core/http/ApiResult';
+import { isAnswer } from '@/core/http/isAnswer';
 import { forgetSubmissions } from '../cart/submissionToken';
 import { isVoid } from './checkoutRequests';
 import { isSettled, refusePaid } from './paidBefore';

@@ -1,5 +1,5 @@
-import { UserInfoManager } from '../../../login/UserInfoManager';
-import { notes } from '../../../platform/notes';
+import { UserInfoManager } from '@/login/UserInfoManager';
+import { notes } from '@/platform/notes';
 
 // The memo orders that this person has taken out. When the app ends before they are given back, the next start does it.
 

@@ -1,10 +1,10 @@
-import { apiService } from '../../../core/api/apiService';
-import type { Id, Maybe } from '../../../core/api/types';
-import type { ApiResult } from '../../../core/http/ApiResult';
-import { isAnswer } from '../../../core/http/isAnswer';
-import type { AppThunk } from '../../../core/store/types';
-import { takeLoginTicket } from '../../../login/loginTicket';
-import { otherTabs } from '../../../platform/otherTabs';
+import { apiService } from '@/core/api/apiService';
+import type { Id, Maybe } from '@/core/api/types';
+import type { ApiResult } from '@/core/http/ApiResult';
+import { isAnswer } from '@/core/http/isAnswer';
+import type { AppThunk } from '@/core/store/types';
+import { takeLoginTicket } from '@/login/loginTicket';
+import { otherTabs } from '@/platform/otherTabs';
 import { getLocalMemoCashNo, isMemoNoted, removeLocalMemoCashNo, saveMemoCashNo } from './memoCashNo';
 
 // The backend keeps a memo order that is changed, completed or paid from everybody else until it is given back.

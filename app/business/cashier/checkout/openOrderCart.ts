@@ -1,9 +1,9 @@
-import type { CartRecord } from '../../../core/api/cashierApi';
-import type { Id, Maybe } from '../../../core/api/types';
-import { CashType } from '../../../core/CashType';
-import { topPage } from '../../../core/navigation/pageEntries';
-import type { AppThunk } from '../../../core/store/types';
-import { configManager } from '../../../login/config/configManager';
+import type { CartRecord } from '@/core/api/cashierApi';
+import type { Id, Maybe } from '@/core/api/types';
+import { CashType } from '@/core/CashType';
+import { topPage } from '@/core/navigation/pageEntries';
+import type { AppThunk } from '@/core/store/types';
+import { configManager } from '@/login/config/configManager';
 import { CASH_ACTION_TYPES } from '../actionTypes';
 import { clearCounter } from '../cart/changeCart';
 import { ShopAction } from '../cart/ShopAction';

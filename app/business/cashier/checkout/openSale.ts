@@ -1,6 +1,6 @@
-import type { AppThunk } from '../../../core/store/types';
-import { getOwner, type Owner } from '../../../login/getLocalStorageKey';
-import { takeLoginTicket } from '../../../login/loginTicket';
+import type { AppThunk } from '@/core/store/types';
+import { getOwner, type Owner } from '@/login/getLocalStorageKey';
+import { takeLoginTicket } from '@/login/loginTicket';
 import { getTimestampForLog } from '../cart/cartIdentity';
 
 /** Which cart is paid, and for whom. */

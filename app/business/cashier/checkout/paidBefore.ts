@@ -1,7 +1,7 @@
-import { orderAddStrategyEnum, PAY_STATUS } from '../../../core/constants';
-import type { ApiFailure } from '../../../core/http/ApiResult';
-import { createNoAnswerResult } from '../../../core/http/httpClient';
-import { RefusalCode } from '../../../core/http/RefusalCode';
+import { orderAddStrategyEnum, PAY_STATUS } from '@/core/constants';
+import type { ApiFailure } from '@/core/http/ApiResult';
+import { createNoAnswerResult } from '@/core/http/httpClient';
+import { RefusalCode } from '@/core/http/RefusalCode';
 import { forgetSubmissions, getSubmissionToken } from '../cart/submissionToken';
 import { type CheckoutRecord, findExistingOrder, isVoid } from './checkoutRequests';
 

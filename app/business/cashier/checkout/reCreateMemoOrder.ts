@@ -1,5 +1,5 @@
-import { CashType } from '../../../core/CashType';
-import type { AppThunk } from '../../../core/store/types';
+import { CashType } from '@/core/CashType';
+import type { AppThunk } from '@/core/store/types';
 import { requestCreateMemoOrderForPay } from '../requests';
 import { createCashData } from './createCashData';
 

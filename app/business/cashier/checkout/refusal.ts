@@ -1,8 +1,8 @@
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import type { ApiFailure } from '../../../core/http/ApiResult';
-import { RefusalCode } from '../../../core/http/RefusalCode';
-import type { AppThunk } from '../../../core/store/types';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import type { ApiFailure } from '@/core/http/ApiResult';
+import { RefusalCode } from '@/core/http/RefusalCode';
+import type { AppThunk } from '@/core/store/types';
 import { askToGoOnWithout } from '../cart/pricing';
 import { ShopAction } from '../cart/ShopAction';
 import { openSale } from './openSale';

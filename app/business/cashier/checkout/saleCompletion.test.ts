@@ -1,23 +1,23 @@
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { CashType } from '../../../core/CashType';
-import { printerTypeConst } from '../../../core/constants';
-import { pageStack } from '../../../core/navigation/pageEntries';
-import { ToastType } from '../../../core/ToastType';
-import { configManager } from '../../../login/config/configManager';
-import { logOut } from '../../../login/logOut';
-import { UserInfoManager } from '../../../login/UserInfoManager';
-import { PrinterType } from '../../../printing/PrinterType';
-import { updatePrinter } from '../../../printing/savedPrinter';
-import { startPrinter } from '../../../printing/startPrinter';
-import { type Counter, openCounter } from '../../../testing/openCounter';
-import { openTestPages } from '../../../testing/openTestPages';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { CashType } from '@/core/CashType';
+import { printerTypeConst } from '@/core/constants';
+import { pageStack } from '@/core/navigation/pageEntries';
+import { ToastType } from '@/core/ToastType';
+import { configManager } from '@/login/config/configManager';
+import { logOut } from '@/login/logOut';
+import { UserInfoManager } from '@/login/UserInfoManager';
+import { PrinterType } from '@/printing/PrinterType';
+import { updatePrinter } from '@/printing/savedPrinter';
+import { startPrinter } from '@/printing/startPrinter';
+import { type Counter, openCounter } from '@/testing/openCounter';
+import { openTestPages } from '@/testing/openTestPages';
 import { addBuyerTab, switchBuyer } from '../home/buyerTabs';
 import { CashAction } from './CashAction';
 import type { CheckoutRecord } from './checkoutRequests';
 import { getLastPrice } from './lastPrice';
 import { openSale } from './openSale';
 
-jest.mock('../../../printing/startPrinter');
+jest.mock('@/printing/startPrinter');
 
 let counter: Counter;
 const print = jest.mocked(startPrinter);

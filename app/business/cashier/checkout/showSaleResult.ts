@@ -1,6 +1,6 @@
-import type { ShowResult } from '../../../common/component/business/share/PicShareParams';
-import { showToastOrPicShare } from '../../../common/component/business/share/showToastOrPicShare';
-import { type CallerProps, navigatorTool } from '../../../core/navigation/navigatorTool';
+import type { ShowResult } from '@/common/component/business/share/PicShareParams';
+import { showToastOrPicShare } from '@/common/component/business/share/showToastOrPicShare';
+import { type CallerProps, navigatorTool } from '@/core/navigation/navigatorTool';
 
 /** The feedback on a sale that this page has started. It leads to the order. */
 export const showSaleResult =

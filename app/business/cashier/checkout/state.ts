@@ -1,4 +1,4 @@
-import type { CreditBasketItem, PaymentRecord } from '../../../core/api/orderApi';
+import type { CreditBasketItem, PaymentRecord } from '@/core/api/orderApi';
 import { CASH_ACTION_TYPES } from '../actionTypes';
 import { type BaseBuyerModel, initialBaseBuyerModel } from '../cart/buyerModel';
 import type { OperatorType } from './amounts/types';

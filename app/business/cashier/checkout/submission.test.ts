@@ -1,9 +1,9 @@
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { getLocalStorageKey } from '@/login/getLocalStorageKey';
+import { notes } from '@/platform/notes';
+import { type Counter, loseAnswer, openCounter } from '@/testing/openCounter';
 import { allGoods } from '../../../../backend/goods/findGoods';
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { getLocalStorageKey } from '../../../login/getLocalStorageKey';
-import { notes } from '../../../platform/notes';
-import { type Counter, loseAnswer, openCounter } from '../../../testing/openCounter';
 import { CASH_ACTION_TYPES } from '../actionTypes';
 import { ShopAction } from '../cart/ShopAction';
 import { shopDB } from '../cart/shopDB';

@@ -1,6 +1,6 @@
-import { apiService } from '../../../core/api/apiService';
-import type { ApiFailure, ApiResult } from '../../../core/http/ApiResult';
-import { RefusalCode } from '../../../core/http/RefusalCode';
+import { apiService } from '@/core/api/apiService';
+import type { ApiFailure, ApiResult } from '@/core/http/ApiResult';
+import { RefusalCode } from '@/core/http/RefusalCode';
 import { isEndedElsewhere } from '../cart/endedCarts';
 import { getSubmissionToken, isFreeToken } from '../cart/submissionToken';
 

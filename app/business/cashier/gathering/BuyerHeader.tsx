@@ -1,6 +1,6 @@
 import { memo } from 'react';
-import { CashType } from '../../../core/CashType';
-import { TemporaryBuyerName } from '../../../core/constants';
+import { CashType } from '@/core/CashType';
+import { TemporaryBuyerName } from '@/core/constants';
 import type { CheckoutInputs } from '../checkout/amounts/CheckoutInputs';
 import type { Checkout } from './Checkout';
 import { SelectBuyerHeader } from './panels/SelectBuyerHeader';

@@ -1,13 +1,13 @@
-import { CashType } from '../../../core/CashType';
-import { topPage } from '../../../core/navigation/pageEntries';
-import { type Counter, openCounter } from '../../../testing/openCounter';
-import { openTestPages } from '../../../testing/openTestPages';
+import { CashType } from '@/core/CashType';
+import { topPage } from '@/core/navigation/pageEntries';
+import { type Counter, openCounter } from '@/testing/openCounter';
+import { openTestPages } from '@/testing/openTestPages';
 import { CashAction } from '../checkout/CashAction';
 import { Checkout } from './Checkout';
 import type { GatheringPage } from './GatheringParams';
 import * as creditLimit from './showCreditLimit';
 
-jest.mock('../../../platform/clips', () => ({ playClip: jest.fn() }));
+jest.mock('@/platform/clips', () => ({ playClip: jest.fn() }));
 
 /** The pay screen of the cart at the counter, without anything drawn. */
 async function openCheckout(counter: Counter) {

@@ -1,11 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { apiService } from '../../../core/api/apiService';
-import { openReturn, openStallWithPayMethods } from '../../../testing/checkouts';
+import { apiService } from '@/core/api/apiService';
+import { openReturn, openStallWithPayMethods } from '@/testing/checkouts';
 import type { Checkout } from './Checkout';
 import { GatheringBody } from './GatheringBody';
 
-jest.mock('../../../platform/clips', () => ({ playClip: jest.fn() }));
-jest.mock('../../../common/component/press/useIsSettled', () => ({ useIsSettled: () => () => true }));
+jest.mock('@/platform/clips', () => ({ playClip: jest.fn() }));
+jest.mock('@/common/component/press/useIsSettled', () => ({ useIsSettled: () => () => true }));
 
 const account = jest.spyOn(apiService, 'fetchBuyerCreditAmount');
 

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { BottomButton } from '../../../common/component/button/VRNButton';
-import { RemarkModal } from '../../../common/component/form/remark/RemarkModal';
-import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
-import { useIsSettled } from '../../../common/component/press/useIsSettled';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
+import { BottomButton } from '@/common/component/button/VRNButton';
+import { RemarkModal } from '@/common/component/form/remark/RemarkModal';
+import { RefusalNotice } from '@/common/component/page/RefusalNotice';
+import { useIsSettled } from '@/common/component/press/useIsSettled';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import { type CheckoutInputs, isPlainChange } from '../checkout/amounts/CheckoutInputs';
 import { getReturnGoodParmaWithModel } from '../checkout/amounts/checkoutParams';
 import { type GatheringModel, OperatorType } from '../checkout/amounts/types';

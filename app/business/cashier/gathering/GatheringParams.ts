@@ -1,6 +1,6 @@
-import type { ShowResult } from '../../../common/component/business/share/PicShareParams';
-import type { CashType } from '../../../core/CashType';
-import type { ScreenProps } from '../../../core/navigation/RouteParams';
+import type { ShowResult } from '@/common/component/business/share/PicShareParams';
+import type { CashType } from '@/core/CashType';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
 
 export interface GatheringParams {
   /** What is paid. The caller has put the checkout and its buyer into the store. */
@@ -11,7 +11,7 @@ export interface GatheringParams {
   tag?: 'OrderDetailForCode' | 'assignOrder';
 }
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     Gathering: GatheringParams;
   }

@@ -1,6 +1,6 @@
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { KeyType, VRNKeyboard } from '../../../base/common/components/VRNKeyboard2.0/VRNKeyboard';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { KeyType, VRNKeyboard } from '@/base/common/components/VRNKeyboard2.0/VRNKeyboard';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
 import type { CheckoutInputs } from '../checkout/amounts/CheckoutInputs';
 import { OperatorType } from '../checkout/amounts/types';
 import type { Checkout } from './Checkout';

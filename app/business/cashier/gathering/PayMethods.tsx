@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { sendFocus } from '../../../base/common/components/VRNKeyboard2.0/channel';
-import { PayMethodSelector } from '../../../common/component/business/payMethod/PayMethodSelector';
-import { bs } from '../../../common/style/bs';
-import { sound } from '../../../core/sound';
-import { configManager } from '../../../login/config/configManager';
+import { sendFocus } from '@/base/common/components/VRNKeyboard2.0/channel';
+import { PayMethodSelector } from '@/common/component/business/payMethod/PayMethodSelector';
+import { bs } from '@/common/style/bs';
+import { sound } from '@/core/sound';
+import { configManager } from '@/login/config/configManager';
 import { type CheckoutInputs, isPlainChange } from '../checkout/amounts/CheckoutInputs';
 import { changeOrderPayMethod } from '../checkout/amounts/orderAmounts';
 import { changeRepayPayMethod } from '../checkout/amounts/repaymentAmounts';

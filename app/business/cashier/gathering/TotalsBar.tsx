@@ -1,8 +1,8 @@
 import { StyleSheet, Text, type TextStyle, View } from 'react-native';
-import { FittingText } from '../../../common/component/texts/FittingText';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { isPad } from '../../../platform/flags';
+import { FittingText } from '@/common/component/texts/FittingText';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { isPad } from '@/platform/flags';
 import { OperatorType, type OrderModel, type RepaymentModel } from '../checkout/amounts/types';
 
 const dueOf = (model: OrderModel | RepaymentModel): number =>

@@ -6,7 +6,7 @@ import {
   openReturn,
   openStallWithPayMethods,
   WECHAT,
-} from '../../../testing/checkouts';
+} from '@/testing/checkouts';
 import {
   changeOrderDiscount,
   changeOrderPayMethod,

@@ -1,4 +1,4 @@
-import { buyerOf } from '../../../testing/checkouts';
+import { buyerOf } from '@/testing/checkouts';
 import { isOverCreditLimit } from './isOverCreditLimit';
 
 const credit = (speechAmount: number) => ({ isCredit: true, speechAmount });

@@ -1,4 +1,4 @@
-import { num } from '../../../core/num';
+import { num } from '@/core/num';
 import type { BaseBuyerModel } from '../cart/buyerModel';
 import type { CashierParams } from '../checkout/amounts/types';
 

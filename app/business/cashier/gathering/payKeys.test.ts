@@ -1,5 +1,5 @@
-import { KeyType } from '../../../base/common/components/VRNKeyboard2.0/types';
-import { CashType } from '../../../core/CashType';
+import { KeyType } from '@/base/common/components/VRNKeyboard2.0/types';
+import { CashType } from '@/core/CashType';
 import {
   baskets,
   buyerOf,
@@ -8,7 +8,7 @@ import {
   openOrder,
   openRepayment,
   openStallWithPayMethods,
-} from '../../../testing/checkouts';
+} from '@/testing/checkouts';
 import {
   changeOrderBaskets,
   changeOrderDiscount,

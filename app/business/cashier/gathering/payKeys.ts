@@ -1,8 +1,8 @@
-import type { KeyboardType } from '../../../base/common/components/VRNKeyboard2.0/keyboardTypes';
-import { KeyType } from '../../../base/common/components/VRNKeyboard2.0/types';
-import type { Id } from '../../../core/api/types';
-import { TemporaryBuyerName } from '../../../core/constants';
-import { configManager } from '../../../login/config/configManager';
+import type { KeyboardType } from '@/base/common/components/VRNKeyboard2.0/keyboardTypes';
+import { KeyType } from '@/base/common/components/VRNKeyboard2.0/types';
+import type { Id } from '@/core/api/types';
+import { TemporaryBuyerName } from '@/core/constants';
+import { configManager } from '@/login/config/configManager';
 import { type CheckoutInputs, isPlainChange } from '../checkout/amounts/CheckoutInputs';
 import {
   getCashParmaWithModel,

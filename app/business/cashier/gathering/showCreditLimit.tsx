@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import type { CreditShareType } from '../../../common/component/business/billShare/CreditShareData';
-import { BottomButton } from '../../../common/component/button/VRNButton';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { configManager } from '../../../login/config/configManager';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import type { CreditShareType } from '@/common/component/business/billShare/CreditShareData';
+import { BottomButton } from '@/common/component/button/VRNButton';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { configManager } from '@/login/config/configManager';
 
 /** Tells that the buyer would owe more than he may. Some stalls stop there, others let the cashier decide. */
 export function showCreditLimit(proceed: () => void, share: (type: CreditShareType) => void): void {

@@ -1,7 +1,7 @@
-import { isRepayment } from '../../../base/common/components/VRNKeyboard2.0/rightColumn';
-import type { CashType } from '../../../core/CashType';
-import { useAppSelector } from '../../../core/store/hooks';
-import { configManager } from '../../../login/config/configManager';
+import { isRepayment } from '@/base/common/components/VRNKeyboard2.0/rightColumn';
+import type { CashType } from '@/core/CashType';
+import { useAppSelector } from '@/core/store/hooks';
+import { configManager } from '@/login/config/configManager';
 import type { CheckoutInputs } from '../checkout/amounts/CheckoutInputs';
 import type { Checkout } from './Checkout';
 

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { useLatest } from '../../../core/useLatest';
+import { useLatest } from '@/core/useLatest';
 import type { CheckoutInputs } from '../checkout/amounts/CheckoutInputs';
 import { setModelWithData } from '../checkout/amounts/setModelWithData';
 import type { GatheringModel } from '../checkout/amounts/types';

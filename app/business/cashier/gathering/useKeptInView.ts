@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import type { LayoutChangeEvent, ScrollView } from 'react-native';
-import { bs } from '../../../common/style/bs';
-import { useLatest } from '../../../core/useLatest';
-import { isPad } from '../../../platform/flags';
+import { bs } from '@/common/style/bs';
+import { useLatest } from '@/core/useLatest';
+import { isPad } from '@/platform/flags';
 
 /** Below the end, in points, so that nothing looks cut off. */
 const MARGIN = bs.setHeight(12).height;

@@ -1,7 +1,7 @@
 import { useEffect, useMemo } from 'react';
-import { apiService } from '../../../core/api/apiService';
-import { CashType } from '../../../core/CashType';
-import { useLoadOnDemand } from '../../../core/useLoad';
+import { apiService } from '@/core/api/apiService';
+import { CashType } from '@/core/CashType';
+import { useLoadOnDemand } from '@/core/useLoad';
 import type { CheckoutInputs } from '../checkout/amounts/CheckoutInputs';
 
 /**

@@ -1,14 +1,14 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Image, ScrollView, StyleSheet, Text } from 'react-native';
-import { PopupContainer } from '../../../common/component/popup/PopupContainer';
-import { popupCloser } from '../../../common/component/popup/popupLayer';
-import { showPopupWithContent } from '../../../common/component/popup/showPopupWithContent';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { cs } from '../../../common/style/cs';
-import type { Operand } from '../../../core/num';
+import { PopupContainer } from '@/common/component/popup/PopupContainer';
+import { popupCloser } from '@/common/component/popup/popupLayer';
+import { showPopupWithContent } from '@/common/component/popup/showPopupWithContent';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { cs } from '@/common/style/cs';
+import type { Operand } from '@/core/num';
 
 type Value = number | string;
 

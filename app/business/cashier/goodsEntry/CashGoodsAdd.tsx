@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import type { CashGoodsUnit } from '../../../core/api/cashierApi';
-import type { ScreenProps } from '../../../core/navigation/RouteParams';
-import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
-import { configManager } from '../../../login/config/configManager';
+import type { CashGoodsUnit } from '@/core/api/cashierApi';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { configManager } from '@/login/config/configManager';
 import {
   fetchGrossWeightValueWithItemList,
   fetchItemWithKey,
@@ -14,7 +14,7 @@ import { getLastBuyerPriceFromStorage } from '../checkout/lastPrice';
 import { type EntryChoices, GoodsEntry } from './GoodsEntry';
 import { GoodsEntryPage } from './GoodsEntryPage';
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     CashGoodsAdd: CashGoodsAddParams;
   }

@@ -1,13 +1,13 @@
 import { useState } from 'react';
-import type { CashType } from '../../../core/CashType';
-import type { ScreenProps } from '../../../core/navigation/RouteParams';
-import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
+import type { CashType } from '@/core/CashType';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { ShopAction } from '../cart/ShopAction';
 import type { ShopGoodsModel } from '../cart/state';
 import { type EntryChoices, GoodsEntry, unitOf } from './GoodsEntry';
 import { GoodsEntryPage } from './GoodsEntryPage';
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     CashGoodsUpdate: CashGoodsUpdateParams;
   }

@@ -1,9 +1,9 @@
-import { GOODS_SALE_TYPE, PACK_KIND } from '../../../core/enums';
-import { num } from '../../../core/num';
-import { configManager } from '../../../login/config/configManager';
-import { isSameKey, type Key } from '../../../login/config/roleGroup';
-import { checkPermission } from '../../../login/permissions/checkPermission';
-import { Permission } from '../../../login/permissions/permissionKeys';
+import { GOODS_SALE_TYPE, PACK_KIND } from '@/core/enums';
+import { num } from '@/core/num';
+import { configManager } from '@/login/config/configManager';
+import { isSameKey, type Key } from '@/login/config/roleGroup';
+import { checkPermission } from '@/login/permissions/checkPermission';
+import { Permission } from '@/login/permissions/permissionKeys';
 import { cellValue, toOperand } from '../cart/cells';
 import { changeGoodsEditItemModelListItemValue } from '../cart/goodsEditItemUtil';
 import { type GoodsEditItemModel, GoodsEditItemType } from '../cart/state';

@@ -1,24 +1,24 @@
 import { memo, type Ref, useImperativeHandle, useReducer, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { KeyboardInputText } from '../../../base/common/components/VRNKeyboard2.0/KeyboardInputText';
-import { addToRemark, openAccumulator } from '../../../base/common/components/VRNKeyboard2.0/openAccumulator';
+import { KeyboardInputText } from '@/base/common/components/VRNKeyboard2.0/KeyboardInputText';
+import { addToRemark, openAccumulator } from '@/base/common/components/VRNKeyboard2.0/openAccumulator';
 import {
   GOODS_INPUT_ACCUMULATION_KEYBOARD_TYPE,
   type KeyItem,
   KeyType,
   VRNKeyboard,
-} from '../../../base/common/components/VRNKeyboard2.0/VRNKeyboard';
-import { ShortToast } from '../../../base/common/components/VRNToast/ShortToast';
-import { GoodsRemarkLink, LONGEST_GOODS_REMARK } from '../../../common/component/form/remark/GoodsRemarkLink';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import type { ReturnCost } from '../../../core/api/cashierApi';
-import { analyticEvent, reportLog } from '../../../core/api/serviceAnalytics';
-import { CashType } from '../../../core/CashType';
-import { PACK_KIND } from '../../../core/enums';
-import { useAppSelector } from '../../../core/store/hooks';
-import { configManager } from '../../../login/config/configManager';
-import { isPad } from '../../../platform/flags';
+} from '@/base/common/components/VRNKeyboard2.0/VRNKeyboard';
+import { ShortToast } from '@/base/common/components/VRNToast/ShortToast';
+import { GoodsRemarkLink, LONGEST_GOODS_REMARK } from '@/common/component/form/remark/GoodsRemarkLink';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import type { ReturnCost } from '@/core/api/cashierApi';
+import { analyticEvent, reportLog } from '@/core/api/serviceAnalytics';
+import { CashType } from '@/core/CashType';
+import { PACK_KIND } from '@/core/enums';
+import { useAppSelector } from '@/core/store/hooks';
+import { configManager } from '@/login/config/configManager';
+import { isPad } from '@/platform/flags';
 import { isEnableAccumulateKey, isEnableScaleKey } from '../cart/goodsPackUtil';
 import { type GoodsEditItemModel, GoodsEditItemType } from '../cart/state';
 import { sendNext, sendValue } from './goodsInputEvents';

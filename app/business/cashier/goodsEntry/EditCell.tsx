@@ -5,12 +5,12 @@ import {
   CELL_WIDTH,
   cellStyles,
   NumberCell,
-} from '../../../common/component/business/goodsEntry/NumberCell';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { SwitchImage } from '../../../common/component/texts/SwitchImage';
-import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
+} from '@/common/component/business/goodsEntry/NumberCell';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { SwitchImage } from '@/common/component/texts/SwitchImage';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import type { CellListModel } from './CellListModel';
 
 /** A cell is drawn anew only when one of these changes, so they are all plain values. */

@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { LayerHost } from '../../../common/component/layers/LayerHost';
-import { apiService } from '../../../core/api/apiService';
-import { setUpStall } from '../../../testing/setUpStall';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { LayerHost } from '@/common/component/layers/LayerHost';
+import { apiService } from '@/core/api/apiService';
+import { setUpStall } from '@/testing/setUpStall';
 import { ConfigData } from '../cart/ConfigData';
 import { type GoodsEditItemModel, GoodsEditItemType } from '../cart/state';
 import { averageWeightOf } from './CellListModel';

@@ -1,9 +1,9 @@
-import type { CashGoodsUnit, ReturnCost } from '../../../core/api/cashierApi';
-import { CashType } from '../../../core/CashType';
-import { PACK_KIND } from '../../../core/enums';
-import { getStallSaleMethod, isStallSaleMethodSelfSupport } from '../../../core/saleType';
-import { configManager } from '../../../login/config/configManager';
-import { isSameKey } from '../../../login/config/roleGroup';
+import type { CashGoodsUnit, ReturnCost } from '@/core/api/cashierApi';
+import { CashType } from '@/core/CashType';
+import { PACK_KIND } from '@/core/enums';
+import { getStallSaleMethod, isStallSaleMethodSelfSupport } from '@/core/saleType';
+import { configManager } from '@/login/config/configManager';
+import { isSameKey } from '@/login/config/roleGroup';
 import { createAddGoodsInputItemList, type EnteredGoods, fetchItemWithKey } from '../cart/goodsInputItems';
 import { type GoodsEditItemModel, GoodsEditItemType, type ShopGoodsModel } from '../cart/state';
 import type { BasketKind } from './basketTypes';

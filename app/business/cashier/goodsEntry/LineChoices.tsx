@@ -1,17 +1,17 @@
 import { memo } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { SquareCheckBox } from '../../../common/component/display/SquareCheckBox';
-import { PopupContainer } from '../../../common/component/popup/PopupContainer';
-import { getSelectRows, showPopupWithContent } from '../../../common/component/popup/showPopupWithContent';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { SwitchImage } from '../../../common/component/texts/SwitchImage';
-import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { CashType } from '../../../core/CashType';
-import { configManager } from '../../../login/config/configManager';
-import { isSameKey, type Key } from '../../../login/config/roleGroup';
-import { isPad } from '../../../platform/flags';
+import { SquareCheckBox } from '@/common/component/display/SquareCheckBox';
+import { PopupContainer } from '@/common/component/popup/PopupContainer';
+import { getSelectRows, showPopupWithContent } from '@/common/component/popup/showPopupWithContent';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { SwitchImage } from '@/common/component/texts/SwitchImage';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { CashType } from '@/core/CashType';
+import { configManager } from '@/login/config/configManager';
+import { isSameKey, type Key } from '@/login/config/roleGroup';
+import { isPad } from '@/platform/flags';
 import type { CellListModel, CellListSettings } from './CellListModel';
 
 interface LineChoicesProps {

@@ -1,10 +1,10 @@
 import { StyleSheet, Text } from 'react-native';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import type { ReturnCost } from '../../../core/api/cashierApi';
-import { STALL_SALE_METHOD } from '../../../core/enums';
-import { checkPermission } from '../../../login/permissions/checkPermission';
-import { Permission } from '../../../login/permissions/permissionKeys';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import type { ReturnCost } from '@/core/api/cashierApi';
+import { STALL_SALE_METHOD } from '@/core/enums';
+import { checkPermission } from '@/login/permissions/checkPermission';
+import { Permission } from '@/login/permissions/permissionKeys';
 import type { EnteredGoods } from '../cart/goodsInputItems';
 import { returnCostUnit } from './ReturnCostUnit';
 

@@ -1,11 +1,11 @@
 import { Image, StyleSheet } from 'react-native';
-import { type PopoverChoice, PopoverMenu } from '../../../common/component/popover/PopoverMenu';
-import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
-import type { ReturnCost } from '../../../core/api/cashierApi';
-import { PACK_KIND } from '../../../core/enums';
-import { configManager } from '../../../login/config/configManager';
-import { isSameKey, type Key } from '../../../login/config/roleGroup';
+import { type PopoverChoice, PopoverMenu } from '@/common/component/popover/PopoverMenu';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import type { ReturnCost } from '@/core/api/cashierApi';
+import { PACK_KIND } from '@/core/enums';
+import { configManager } from '@/login/config/configManager';
+import { isSameKey, type Key } from '@/login/config/roleGroup';
 import type { GoodsEditItemModel } from '../cart/state';
 
 /** The measure of a cost by weight. */

@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { httpRequest } from '../../../core/http/httpRequest';
-import { deviceEvents } from '../../../platform/deviceEvents';
-import { ScaleModule } from '../../../platform/scale';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { httpRequest } from '@/core/http/httpRequest';
+import { deviceEvents } from '@/platform/deviceEvents';
+import { ScaleModule } from '@/platform/scale';
 import type { GoodsEditItemModel } from '../cart/state';
 import { listenToInput } from './goodsInputEvents';
 import { ScaleReader } from './ScaleReader';

@@ -1,4 +1,4 @@
-import { deviceEvents } from '../../../platform/deviceEvents';
+import { deviceEvents } from '@/platform/deviceEvents';
 import type { GoodsEditItemType } from '../cart/state';
 
 // What the input panel and the scale tell the list of cells. Nothing else passes between them.
@@ -14,7 +14,7 @@ export interface EnteredValue {
   type?: typeof GoodsEditItemType.remark;
 }
 
-declare module '../../../platform/deviceEvents' {
+declare module '@/platform/deviceEvents' {
   interface DeviceEvents {
     [goodsInputEditViewValueChangeNoteKey]: EnteredValue;
     [goodsInputEditViewNextClickNoteKey]: undefined;

@@ -1,6 +1,6 @@
-import type { CashGoods, CashGoodsUnit, GoodsStock } from '../../../core/api/cashierApi';
-import type { Id, Maybe } from '../../../core/api/types';
-import { num, type Operand } from '../../../core/num';
+import type { CashGoods, CashGoodsUnit, GoodsStock } from '@/core/api/cashierApi';
+import type { Id, Maybe } from '@/core/api/types';
+import { num, type Operand } from '@/core/num';
 
 export type { GoodsEditItemModel } from '../cart/state';
 

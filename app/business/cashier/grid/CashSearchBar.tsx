@@ -1,15 +1,15 @@
 import { type ReactNode, useDeferredValue, useRef, useState } from 'react';
 // biome-ignore lint/style/noRestrictedImports: a TextBox would take the keys away together with the phone's keyboard
 import { Image, Platform, StyleSheet, Text, TextInput, View } from 'react-native';
-import { ClearButton } from '../../../common/component/form/ClearButton';
-import { keepFocus } from '../../../common/component/form/keepFocus';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { KeyboardDoneBar, keyboardDoneBarId } from '../../../common/component/press/KeyboardDoneBar';
-import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { inputReset } from '../../../common/style/inputReset';
-import { useDeviceEvent } from '../../../core/useDeviceEvent';
+import { ClearButton } from '@/common/component/form/ClearButton';
+import { keepFocus } from '@/common/component/form/keepFocus';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { KeyboardDoneBar, keyboardDoneBarId } from '@/common/component/press/KeyboardDoneBar';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { inputReset } from '@/common/style/inputReset';
+import { useDeviceEvent } from '@/core/useDeviceEvent';
 
 export interface CashSearchBarProps {
   /** Gets every new text, and a key that is tapped. */
@@ -33,7 +33,7 @@ export interface CashSearchBarProps {
 /** Takes the keyboard away from the search: whatever is touched beside it sends this. */
 export const BLUR_TEXT_INPUT = 'blurTextInput';
 
-declare module '../../../platform/deviceEvents' {
+declare module '@/platform/deviceEvents' {
   interface DeviceEvents {
     [BLUR_TEXT_INPUT]: undefined;
   }

@@ -1,13 +1,13 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { VRNButton } from '../../../common/component/button/VRNButton';
-import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { STALL_SALE_TYPE } from '../../../core/enums';
-import { checkPermission } from '../../../login/permissions/checkPermission';
-import { Permission } from '../../../login/permissions/permissionKeys';
-import { UserInfoManager } from '../../../login/UserInfoManager';
-import { isPad } from '../../../platform/flags';
+import { VRNButton } from '@/common/component/button/VRNButton';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { STALL_SALE_TYPE } from '@/core/enums';
+import { checkPermission } from '@/login/permissions/checkPermission';
+import { Permission } from '@/login/permissions/permissionKeys';
+import { UserInfoManager } from '@/login/UserInfoManager';
+import { isPad } from '@/platform/flags';
 import type { ColumnEntry } from './columnEntries';
 
 export interface EmptyGoodsProps {

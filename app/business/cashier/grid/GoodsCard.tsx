@@ -1,10 +1,10 @@
 import type { Ref } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { getStockDescModel } from '../../../common/component/business/goodsEntry/stockText';
-import { BasketLabel } from '../../../common/component/labels/BasketLabel';
-import { GoodsLabel, GoodsLevelLabel } from '../../../common/component/labels/GoodsLabel';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
+import { getStockDescModel } from '@/common/component/business/goodsEntry/stockText';
+import { BasketLabel } from '@/common/component/labels/BasketLabel';
+import { GoodsLabel, GoodsLevelLabel } from '@/common/component/labels/GoodsLabel';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import type { GridGoods } from './goodsList';
 import type { TileKind } from './tileKinds';
 

@@ -1,6 +1,6 @@
 import { memo, useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { bs } from '../../../common/style/bs';
+import { bs } from '@/common/style/bs';
 import { CARD_HEIGHT } from './GoodsCard';
 import { GoodsTile, type TileSettings } from './GoodsTile';
 import type { GridGoods } from './goodsList';

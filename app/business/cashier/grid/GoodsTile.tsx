@@ -1,10 +1,10 @@
 import { memo, useRef } from 'react';
 import type { View } from 'react-native';
-import { PopoverMenu } from '../../../common/component/popover/PopoverMenu';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { useRowGuard } from '../../../common/component/press/useRowGuard';
-import type { CashGoodsUnit } from '../../../core/api/cashierApi';
-import { useAppSelector } from '../../../core/store/hooks';
+import { PopoverMenu } from '@/common/component/popover/PopoverMenu';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { useRowGuard } from '@/common/component/press/useRowGuard';
+import type { CashGoodsUnit } from '@/core/api/cashierApi';
+import { useAppSelector } from '@/core/store/hooks';
 import { ShopDataHandle } from '../cart/ShopDataHandle';
 import { GoodsCard } from './GoodsCard';
 import type { GridGoods } from './goodsList';

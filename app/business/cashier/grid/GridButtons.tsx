@@ -1,16 +1,16 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, Text } from 'react-native';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { CashType } from '../../../core/CashType';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { PageNavigation } from '../../../core/navigation/pageProps';
-import { ROUTE_NAME } from '../../../core/navigation/routes';
-import { useAppSelector } from '../../../core/store/hooks';
-import { configManager } from '../../../login/config/configManager';
-import { checkPermission } from '../../../login/permissions/checkPermission';
-import { Permission } from '../../../login/permissions/permissionKeys';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { CashType } from '@/core/CashType';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { PageNavigation } from '@/core/navigation/pageProps';
+import { ROUTE_NAME } from '@/core/navigation/routes';
+import { useAppSelector } from '@/core/store/hooks';
+import { configManager } from '@/login/config/configManager';
+import { checkPermission } from '@/login/permissions/checkPermission';
+import { Permission } from '@/login/permissions/permissionKeys';
 import { canCollectBaskets } from '../checkout/canCollectBaskets';
 
 /** The ways to the memo orders and to the collection of baskets, beside the search field. */

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 
 /** What the button shows that moves something to the top of its list, or to the bottom. */
 export function PinFace({ top = false, label = top ? '置 顶' : '置 底' }: { top?: boolean; label?: string }) {

@@ -1,4 +1,4 @@
-import type { BatchModel } from '../../stock/models';
+import type { BatchModel } from '@/business/stock/models';
 
 /**
  * What the goods of the cashier home can be narrowed to: a batch, a supplier's batches, a category, or one of the two

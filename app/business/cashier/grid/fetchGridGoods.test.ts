@@ -1,6 +1,6 @@
+import { CashType } from '@/core/CashType';
+import { openCounter } from '@/testing/openCounter';
 import { allGoods } from '../../../../backend/goods/findGoods';
-import { CashType } from '../../../core/CashType';
-import { openCounter } from '../../../testing/openCounter';
 import { ShopAction } from '../cart/ShopAction';
 import { openOrderCart } from '../checkout/openOrderCart';
 import { addOrderText } from '../quickOrder/actions';

@@ -1,10 +1,10 @@
-import { apiService } from '../../../core/api/apiService';
-import { CashType } from '../../../core/CashType';
-import { STALL_SALE_TYPE } from '../../../core/enums';
-import type { ApiResult } from '../../../core/http/ApiResult';
-import type { AppThunk } from '../../../core/store/types';
-import { configManager } from '../../../login/config/configManager';
-import { takeLoginTicket } from '../../../login/loginTicket';
+import { apiService } from '@/core/api/apiService';
+import { CashType } from '@/core/CashType';
+import { STALL_SALE_TYPE } from '@/core/enums';
+import type { ApiResult } from '@/core/http/ApiResult';
+import type { AppThunk } from '@/core/store/types';
+import { configManager } from '@/login/config/configManager';
+import { takeLoginTicket } from '@/login/loginTicket';
 import { CASH_ACTION_TYPES } from '../actionTypes';
 import { type ColumnEntry, isAllEntry } from './columnEntries';
 import { createGridGoods, type GridGoods } from './goodsList';

@@ -1,5 +1,5 @@
-import type { CashGoods } from '../../../core/api/cashierApi';
-import { PACK_KIND } from '../../../core/enums';
+import type { CashGoods } from '@/core/api/cashierApi';
+import { PACK_KIND } from '@/core/enums';
 import { createGridGoods, filterGoods, rankGoods } from './goodsList';
 import { createGoodsOptions } from './goodsOptions';
 import { recommendedKeys } from './recommendedKeys';

@@ -1,7 +1,7 @@
-import { asNumbers, type WithNumbers } from '../../../core/api/asNumbers';
-import type { CashGoods } from '../../../core/api/cashierApi';
-import type { Maybe } from '../../../core/api/types';
-import { pinyinInitial } from '../../../core/pinyin';
+import { asNumbers, type WithNumbers } from '@/core/api/asNumbers';
+import type { CashGoods } from '@/core/api/cashierApi';
+import type { Maybe } from '@/core/api/types';
+import { pinyinInitial } from '@/core/pinyin';
 
 /** Fields by which goods are compared. */
 const COMPARED_FIELDS = [

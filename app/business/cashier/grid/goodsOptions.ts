@@ -1,5 +1,5 @@
-import type { CashGoodsUnit } from '../../../core/api/cashierApi';
-import { PACK_KIND } from '../../../core/enums';
+import type { CashGoodsUnit } from '@/core/api/cashierApi';
+import { PACK_KIND } from '@/core/enums';
 import type { GridGoods } from './goodsList';
 
 /** A way to sell goods that the cashier has to choose: a level, a unit, or a unit of a level. */

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { openLayer } from '../../../common/component/layers/layers';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { bs } from '../../../common/style/bs';
+import { openLayer } from '@/common/component/layers/layers';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { bs } from '@/common/style/bs';
 import { PinFace } from './PinFace';
 
 export interface Place {

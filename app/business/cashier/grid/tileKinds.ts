@@ -1,7 +1,7 @@
 import type { ColorValue } from 'react-native';
-import { shortSupplier } from '../../../common/component/business/goodsEntry/shortSupplier';
-import { STALL_SALE_TYPE } from '../../../core/enums';
-import { fixedZeroTo4Bit } from '../../../core/math';
+import { shortSupplier } from '@/common/component/business/goodsEntry/shortSupplier';
+import { STALL_SALE_TYPE } from '@/core/enums';
+import { fixedZeroTo4Bit } from '@/core/math';
 import type { GridGoods } from './goodsList';
 
 /** How a tile tells whose goods it shows. */

@@ -1,6 +1,6 @@
 import { useCallback, useRef } from 'react';
-import { useAppDispatch } from '../../../core/store/hooks';
-import { useLoadOnDemand } from '../../../core/useLoad';
+import { useAppDispatch } from '@/core/store/hooks';
+import { useLoadOnDemand } from '@/core/useLoad';
 import type { ColumnEntry } from './columnEntries';
 import { fetchGridGoods, type GoodsAnswer } from './fetchGridGoods';
 

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { CashType } from '../../../core/CashType';
-import { isSaleManageBatch } from '../../../core/saleType';
-import { useAppSelector } from '../../../core/store/hooks';
-import { checkPermission } from '../../../login/permissions/checkPermission';
-import { Permission } from '../../../login/permissions/permissionKeys';
-import { UserInfoManager } from '../../../login/UserInfoManager';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { CashType } from '@/core/CashType';
+import { isSaleManageBatch } from '@/core/saleType';
+import { useAppSelector } from '@/core/store/hooks';
+import { checkPermission } from '@/login/permissions/checkPermission';
+import { Permission } from '@/login/permissions/permissionKeys';
+import { UserInfoManager } from '@/login/UserInfoManager';
 
 interface AddEntryButtonProps {
   addBatchClick: () => void;

@@ -1,15 +1,15 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { PullRefresh } from '../../../common/component/listView/PullRefresh';
-import { PopoverMenu } from '../../../common/component/popover/PopoverMenu';
-import { apiService } from '../../../core/api/apiService';
-import { configManager } from '../../../login/config/configManager';
-import { UserInfoManager } from '../../../login/UserInfoManager';
-import { openCounter } from '../../../testing/openCounter';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { PullRefresh } from '@/common/component/listView/PullRefresh';
+import { PopoverMenu } from '@/common/component/popover/PopoverMenu';
+import { apiService } from '@/core/api/apiService';
+import { configManager } from '@/login/config/configManager';
+import { UserInfoManager } from '@/login/UserInfoManager';
+import { openCounter } from '@/testing/openCounter';
 import { BatchListView } from './BatchListView';
 
-jest.mock('../../../platform/clips', () => ({ playClip: jest.fn() }));
+jest.mock('@/platform/clips', () => ({ playClip: jest.fn() }));
 
 const batches = [
   { id: 1, supplierName: '王', supplierNameFirstSpell: 'w', carNo: 7 },

@@ -1,13 +1,13 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import type { PageProps } from '../../../core/navigation/pageProps';
-import { UserInfoManager } from '../../../login/UserInfoManager';
-import { type Counter, loseAnswer, openCounter } from '../../../testing/openCounter';
+import type { PageProps } from '@/core/navigation/pageProps';
+import { UserInfoManager } from '@/login/UserInfoManager';
+import { type Counter, loseAnswer, openCounter } from '@/testing/openCounter';
 import { CashHome } from './CashHome';
 import { goToCounter } from './goToCounter';
 
-jest.mock('../../../platform/clips', () => ({ playClip: jest.fn() }));
+jest.mock('@/platform/clips', () => ({ playClip: jest.fn() }));
 
 const COLUMN = 'batch/cashier/list';
 const GOODS = 'cashier/product/list';

@@ -1,21 +1,21 @@
 import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { showToastOrPicShare } from '../../../common/component/business/share/showToastOrPicShare';
-import { PageContainer } from '../../../common/component/page/PageContainer';
-import type { CashGoodsUnit } from '../../../core/api/cashierApi';
-import type { BasketPrintData } from '../../../core/api/printRecords';
-import { CashType } from '../../../core/CashType';
-import { executeOnce } from '../../../core/executeOnce';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { PageProps } from '../../../core/navigation/pageProps';
-import type { MarkOf } from '../../../core/navigation/RefreshMarks';
-import type { RouteParams } from '../../../core/navigation/RouteParams';
-import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
-import { ToastType } from '../../../core/ToastType';
-import { useLatest } from '../../../core/useLatest';
-import { configManager } from '../../../login/config/configManager';
-import { tellOfNoAnswer } from '../../../login/configActions';
-import { stuffProductList } from '../../stock/requests';
+import { stuffProductList } from '@/business/stock/requests';
+import { showToastOrPicShare } from '@/common/component/business/share/showToastOrPicShare';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import type { CashGoodsUnit } from '@/core/api/cashierApi';
+import type { BasketPrintData } from '@/core/api/printRecords';
+import { CashType } from '@/core/CashType';
+import { executeOnce } from '@/core/executeOnce';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { PageProps } from '@/core/navigation/pageProps';
+import type { MarkOf } from '@/core/navigation/RefreshMarks';
+import type { RouteParams } from '@/core/navigation/RouteParams';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { ToastType } from '@/core/ToastType';
+import { useLatest } from '@/core/useLatest';
+import { configManager } from '@/login/config/configManager';
+import { tellOfNoAnswer } from '@/login/configActions';
 import { CashAction } from '../checkout/CashAction';
 import { CashGoodsListView } from '../grid/CashGoodsListView';
 import { entryKeyOf, ownCategoryOf } from '../grid/columnEntries';
@@ -35,7 +35,7 @@ interface BasketsTaken extends BasketPrintData {
   buyerId: number;
 }
 
-declare module '../../../core/navigation/RefreshMarks' {
+declare module '@/core/navigation/RefreshMarks' {
   interface RefreshMarks {
     /** `refreshLeft` false leaves the column and what is chosen in it. */
     CashHome: { type?: undefined; refreshLeft?: boolean } | BasketsTaken;

@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { bs } from '../../../common/style/bs';
-import { isSaleManageMixed } from '../../../core/saleType';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { bs } from '@/common/style/bs';
+import { isSaleManageMixed } from '@/core/saleType';
 import { CashTextLabel, ColumnCell, textColorOf } from './ColumnCell';
 import type { ColumnRow } from './columnRows';
 import { HaveProductMark, useHaveProduct } from './HaveProductMark';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type ColorValue, type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 
 /** The ground of the goods area, which the chosen entry grows into. */
 export const GOODS_GROUND = '#F5F5F5';

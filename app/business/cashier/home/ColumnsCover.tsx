@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { FetchingView } from '../../../common/component/page/FetchingView';
-import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import type { ApiFailure } from '../../../core/http/ApiResult';
+import { FetchingView } from '@/common/component/page/FetchingView';
+import { RefusalNotice } from '@/common/component/page/RefusalNotice';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import type { ApiFailure } from '@/core/http/ApiResult';
 
 interface ColumnsCoverProps {
   refusal?: ApiFailure;

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { useAppSelector } from '../../../core/store/hooks';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { useAppSelector } from '@/core/store/hooks';
 import { ShopDataHandle } from '../cart/ShopDataHandle';
 
 /** The dot on what has goods in the cart. */

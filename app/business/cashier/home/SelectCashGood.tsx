@@ -1,11 +1,11 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PageContainer } from '../../../common/component/page/PageContainer';
-import type { CashGoodsUnit } from '../../../core/api/cashierApi';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { MarkOf } from '../../../core/navigation/RefreshMarks';
-import type { ScreenProps } from '../../../core/navigation/RouteParams';
-import { useLatest } from '../../../core/useLatest';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import type { CashGoodsUnit } from '@/core/api/cashierApi';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { MarkOf } from '@/core/navigation/RefreshMarks';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { useLatest } from '@/core/useLatest';
 import { CashGoodsListView } from '../grid/CashGoodsListView';
 import { entryKeyOf, ownCategoryOf } from '../grid/columnEntries';
 import type { GridGoods } from '../grid/goodsList';
@@ -19,13 +19,13 @@ import { useGoodsColumns } from './useGoodsColumns';
 /** What the picked goods take over from the line. */
 type LineAmounts = Pick<AudioGoodsModel, 'saleNumber' | 'saleWeight'>;
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     SelectCashGood: SelectCashGoodParams;
   }
 }
 
-declare module '../../../core/navigation/RefreshMarks' {
+declare module '@/core/navigation/RefreshMarks' {
   interface RefreshMarks {
     /** false leaves the column and what is chosen in it. */
     SelectCashGood: { refreshLeft?: boolean };

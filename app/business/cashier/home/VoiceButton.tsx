@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { Image, StyleSheet } from 'react-native';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
-import type { CallerProps } from '../../../core/navigation/navigatorTool';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import type { CallerProps } from '@/core/navigation/navigatorTool';
 
 const loadQuickOrder = () => import('../quickOrder/showQuickOrder');
 /** The home itself comes first. */

@@ -1,6 +1,6 @@
-import { STALL_SALE_METHOD, STALL_SALE_TYPE } from '../../../core/enums';
-import { UserInfoManager } from '../../../login/UserInfoManager';
-import { showSaleMethodPopup } from '../../stock/showSaleMethodPopup';
+import { showSaleMethodPopup } from '@/business/stock/showSaleMethodPopup';
+import { STALL_SALE_METHOD, STALL_SALE_TYPE } from '@/core/enums';
+import { UserInfoManager } from '@/login/UserInfoManager';
 
 /** Opens the form of a new batch. A stall that also has goods of its own is asked which of the two forms it wants. */
 export function addBatch(open: (route: 'SaleBatchAdd' | 'SaleGoodAdd') => void): void {

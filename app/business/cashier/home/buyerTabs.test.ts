@@ -1,4 +1,4 @@
-import { type Counter, openCounter } from '../../../testing/openCounter';
+import { type Counter, openCounter } from '@/testing/openCounter';
 import { fetchGoodsArrayFromContentMap } from '../cart/contentMap';
 import { getLastGoodsGrossWeight, setLastGoodsGrossWeight } from '../cart/lastGoodsGrossWeight';
 import { ShopAction } from '../cart/ShopAction';

@@ -1,5 +1,5 @@
-import { analyticEvent, serviceAnalytics } from '../../../core/api/serviceAnalytics';
-import type { AppThunk } from '../../../core/store/types';
+import { analyticEvent, serviceAnalytics } from '@/core/api/serviceAnalytics';
+import type { AppThunk } from '@/core/store/types';
 import { CASH_ACTION_TYPES } from '../actionTypes';
 import { initTemporaryBuyerData } from '../cart/buyerData';
 import type { BaseBuyerModel } from '../cart/buyerModel';

@@ -1,6 +1,6 @@
 import { PixelRatio } from 'react-native';
-import { bs } from '../../../common/style/bs';
-import type { BatchModel } from '../../stock/models';
+import type { BatchModel } from '@/business/stock/models';
+import { bs } from '@/common/style/bs';
 import {
   type ColumnEntry,
   entryKeyOf,

@@ -1,9 +1,9 @@
-import { type CallerProps, navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { AppThunk } from '../../../core/store/types';
+import { type CallerProps, navigatorTool } from '@/core/navigation/navigatorTool';
+import type { AppThunk } from '@/core/store/types';
 import { ShopAction } from '../cart/ShopAction';
 import { type ColumnAnswer, loadColumn } from './loadColumn';
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     CashHome: {
       /** What the page begins with, if it was asked for before the page was made. */

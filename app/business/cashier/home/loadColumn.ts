@@ -1,6 +1,6 @@
-import { CashType } from '../../../core/CashType';
-import { type ApiResult, ErrorCode } from '../../../core/http/ApiResult';
-import type { AppThunk } from '../../../core/store/types';
+import { CashType } from '@/core/CashType';
+import { type ApiResult, ErrorCode } from '@/core/http/ApiResult';
+import type { AppThunk } from '@/core/store/types';
 import { ALL_BATCHES, type ColumnEntry } from '../grid/columnEntries';
 import { fetchGridGoods, type GoodsAnswer } from '../grid/fetchGridGoods';
 import { loadColumnEntries } from './loadColumnEntries';

@@ -1,9 +1,9 @@
-import { apiService } from '../../../core/api/apiService';
-import type { ApiFailure } from '../../../core/http/ApiResult';
-import { httpRequest } from '../../../core/http/httpRequest';
-import { configManager } from '../../../login/config/configManager';
-import { UserInfoManager } from '../../../login/UserInfoManager';
-import type { BatchModel } from '../../stock/models';
+import type { BatchModel } from '@/business/stock/models';
+import { apiService } from '@/core/api/apiService';
+import type { ApiFailure } from '@/core/http/ApiResult';
+import { httpRequest } from '@/core/http/httpRequest';
+import { configManager } from '@/login/config/configManager';
+import { UserInfoManager } from '@/login/UserInfoManager';
 import type { ColumnEntry } from '../grid/columnEntries';
 import { chosenRowOf, createColumnRows, groupKeyOf } from './columnRows';
 import { loadColumnEntries, startsWithOpenGroups } from './loadColumnEntries';

@@ -1,9 +1,9 @@
-import { STALL_SALE_TYPE } from '../../../core/enums';
-import type { ApiResult } from '../../../core/http/ApiResult';
-import { configManager } from '../../../login/config/configManager';
-import { UserInfoManager } from '../../../login/UserInfoManager';
-import { ALL_GOODS, fetchGoodsClassListData, requestGoodsClassList } from '../../goods/requests';
-import { requestBatchModelList } from '../../stock/requests';
+import { ALL_GOODS, fetchGoodsClassListData, requestGoodsClassList } from '@/business/goods/requests';
+import { requestBatchModelList } from '@/business/stock/requests';
+import { STALL_SALE_TYPE } from '@/core/enums';
+import type { ApiResult } from '@/core/http/ApiResult';
+import { configManager } from '@/login/config/configManager';
+import { UserInfoManager } from '@/login/UserInfoManager';
 import {
   ALL_BATCHES,
   ALL_MIXED_GOODS,

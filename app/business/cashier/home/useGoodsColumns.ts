@@ -1,5 +1,5 @@
 import { startTransition, useCallback, useEffect, useRef, useState } from 'react';
-import type { ApiFailure } from '../../../core/http/ApiResult';
+import type { ApiFailure } from '@/core/http/ApiResult';
 import type { CashGoodsListHandle } from '../grid/CashGoodsListView';
 import type { ColumnEntry } from '../grid/columnEntries';
 import type { GoodsAnswer } from '../grid/fetchGridGoods';

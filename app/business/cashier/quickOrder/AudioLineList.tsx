@@ -1,6 +1,6 @@
 import { type Ref, useMemo } from 'react';
-import { LineTable, type LineTableHandle } from '../../../common/component/business/lineTable/LineTable';
-import { useLatest } from '../../../core/useLatest';
+import { LineTable, type LineTableHandle } from '@/common/component/business/lineTable/LineTable';
+import { useLatest } from '@/core/useLatest';
 import { AudioLineRow, type RowActions } from './AudioLineRow';
 import type { AudioGoodsModel } from './state';
 

@@ -1,18 +1,14 @@
 import { memo } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { AudioOrderInputCell } from '../../../common/component/business/lineTable/AudioOrderInputCell';
-import {
-  columnStyles,
-  LOWEST_ROW,
-  lineStyle,
-} from '../../../common/component/business/lineTable/columnStyles';
-import type { PlaceRow } from '../../../common/component/business/lineTable/useRowScroll';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { SECOND_TAP } from '../../../common/component/press/lastPress';
-import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { AUDIO_ORDER_KEYBOARD_TYPE } from '../../../core/constants';
+import { AudioOrderInputCell } from '@/common/component/business/lineTable/AudioOrderInputCell';
+import { columnStyles, LOWEST_ROW, lineStyle } from '@/common/component/business/lineTable/columnStyles';
+import type { PlaceRow } from '@/common/component/business/lineTable/useRowScroll';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { SECOND_TAP } from '@/common/component/press/lastPress';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { AUDIO_ORDER_KEYBOARD_TYPE } from '@/core/constants';
 import type { LineCellKey } from './prepareAudioGoodsLine';
 import type { AudioGoodsModel } from './state';
 

@@ -1,14 +1,14 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { LayerHost } from '../../../common/component/layers/LayerHost';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import { deviceEvents } from '../../../platform/deviceEvents';
+import { LayerHost } from '@/common/component/layers/LayerHost';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { deviceEvents } from '@/platform/deviceEvents';
 import { AudioOrder, type AudioOrderParams } from './AudioOrder';
 
-jest.mock('../../../core/api/serviceAnalytics', () => ({
-  ...jest.requireActual('../../../core/api/serviceAnalytics'),
+jest.mock('@/core/api/serviceAnalytics', () => ({
+  ...jest.requireActual('@/core/api/serviceAnalytics'),
   serviceAnalytics: jest.fn(),
 }));
-jest.mock('../../../common/component/page/usePageFocus', () => ({ usePageFocus: jest.fn() }));
+jest.mock('@/common/component/page/usePageFocus', () => ({ usePageFocus: jest.fn() }));
 
 const pop = jest.spyOn(navigatorTool, 'pop').mockImplementation();
 const gobackListener = jest.fn();

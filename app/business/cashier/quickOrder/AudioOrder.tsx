@@ -1,15 +1,15 @@
 import { useRef, useState } from 'react';
 import { Image, Keyboard, StyleSheet, View } from 'react-native';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { TextBox } from '../../../common/component/form/TextBox';
-import { PageContainer } from '../../../common/component/page/PageContainer';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { analyticEvent, serviceAnalytics } from '../../../core/api/serviceAnalytics';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { ScreenProps } from '../../../core/navigation/RouteParams';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { TextBox } from '@/common/component/form/TextBox';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { analyticEvent, serviceAnalytics } from '@/core/api/serviceAnalytics';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { HoldArea } from './HoldArea';
 import { RecordProgressRing } from './RecordProgressRing';
 import {
@@ -21,7 +21,7 @@ import {
 } from './useSpeechRecorder';
 import { useSystemKeyboard } from './useSystemKeyboard';
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     AudioOrder: AudioOrderParams;
   }

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type GestureResponderEvent, Platform, type StyleProp, View, type ViewStyle } from 'react-native';
-import { browserStyle } from '../../../common/style/browserStyle';
+import { browserStyle } from '@/common/style/browserStyle';
 
 export interface HoldAreaProps {
   label: string;

@@ -7,10 +7,10 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { ClearButton } from '../../../common/component/form/ClearButton';
-import { TextBox } from '../../../common/component/form/TextBox';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
+import { ClearButton } from '@/common/component/form/ClearButton';
+import { TextBox } from '@/common/component/form/TextBox';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 
 export interface InputItemNewProps
   extends Pick<

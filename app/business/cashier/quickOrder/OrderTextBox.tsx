@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
-import { keepFocus } from '../../../common/component/form/keepFocus';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { clipboard } from '../../../platform/clipboard';
+import { keepFocus } from '@/common/component/form/keepFocus';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { clipboard } from '@/platform/clipboard';
 import { InputItemNew } from './InputItemNew';
 
 const PASTE = '粘贴文字';

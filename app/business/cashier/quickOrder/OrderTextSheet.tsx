@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { safeArea } from '../../../common/style/safeArea';
-import { sz } from '../../../common/style/sz';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { safeArea } from '@/common/style/safeArea';
+import { sz } from '@/common/style/sz';
 import { OrderTextBox, type OrderTextBoxProps, pasteHint } from './OrderTextBox';
 import { SheetTitle } from './SheetTitle';
 import { sheetStyle } from './SlideIn';

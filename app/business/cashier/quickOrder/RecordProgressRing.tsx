@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
-import { animate } from '../../../common/component/layers/animate';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
+import { animate } from '@/common/component/layers/animate';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 
 interface RecordProgressRingProps {
   /** In points. */

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { bs } from '../../../common/style/bs';
-import { sz } from '../../../common/style/sz';
+import { bs } from '@/common/style/bs';
+import { sz } from '@/common/style/sz';
 
 const TOAST_TIME = 3000;
 

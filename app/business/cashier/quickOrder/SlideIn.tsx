@@ -1,9 +1,9 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { Animated, type ViewStyle } from 'react-native';
-import { animate } from '../../../common/component/layers/animate';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { sz } from '../../../common/style/sz';
+import { animate } from '@/common/component/layers/animate';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { sz } from '@/common/style/sz';
 
 export const SLIDE_TIME = 220;
 

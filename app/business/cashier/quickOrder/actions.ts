@@ -1,7 +1,7 @@
-import type { CashGoodsUnit } from '../../../core/api/cashierApi';
-import { analyticEvent, reportLog } from '../../../core/api/serviceAnalytics';
-import { loadPinyin } from '../../../core/pinyin';
-import type { AppThunk } from '../../../core/store/types';
+import type { CashGoodsUnit } from '@/core/api/cashierApi';
+import { analyticEvent, reportLog } from '@/core/api/serviceAnalytics';
+import { loadPinyin } from '@/core/pinyin';
+import type { AppThunk } from '@/core/store/types';
 import { CASH_ACTION_TYPES } from '../actionTypes';
 import { audioOrderParser } from './audioOrderParser';
 import { type LineCellKey, prepareAudioGoodsLine, withCellValue } from './prepareAudioGoodsLine';

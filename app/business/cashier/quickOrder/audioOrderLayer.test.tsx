@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Text } from 'react-native';
-import { LayerHost } from '../../../common/component/layers/LayerHost';
+import { LayerHost } from '@/common/component/layers/LayerHost';
 import {
   AudioOrderContainer,
   type AudioOrderContainerHandle,

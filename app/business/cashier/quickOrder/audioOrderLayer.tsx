@@ -1,11 +1,11 @@
 import { type ReactNode, type Ref, useImperativeHandle } from 'react';
 import { StyleSheet } from 'react-native';
-import { createSingleLayer } from '../../../common/component/layers/createSingleLayer';
-import { useSlidingSheet } from '../../../common/component/layers/useSlidingSheet';
-import { PopupAnimatedView } from '../../../common/component/popup/PopupAnimatedView';
-import { PressBarrier } from '../../../common/component/press/PressBarrier';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
+import { createSingleLayer } from '@/common/component/layers/createSingleLayer';
+import { useSlidingSheet } from '@/common/component/layers/useSlidingSheet';
+import { PopupAnimatedView } from '@/common/component/popup/PopupAnimatedView';
+import { PressBarrier } from '@/common/component/press/PressBarrier';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 
 // A layer apart from the popups: one may open over the other.
 const layer = createSingleLayer('dialog');

@@ -1,6 +1,6 @@
-import { PACK_KIND } from '../../../core/enums';
-import { loadPinyin } from '../../../core/pinyin';
-import { configManager } from '../../../login/config/configManager';
+import { PACK_KIND } from '@/core/enums';
+import { loadPinyin } from '@/core/pinyin';
+import { configManager } from '@/login/config/configManager';
 import { audioOrderParser } from './audioOrderParser';
 import type { SpokenGoods } from './matchGoods';
 

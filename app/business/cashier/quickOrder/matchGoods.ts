@@ -1,9 +1,9 @@
-import type { CashGoods, CashGoodsUnit } from '../../../core/api/cashierApi';
-import type { Maybe } from '../../../core/api/types';
-import { PACK_KIND } from '../../../core/enums';
-import { groupBy } from '../../../core/groupBy';
-import { canBeRead, pinyinReadings } from '../../../core/pinyin';
-import type { StallUnit } from '../../goods/models';
+import type { StallUnit } from '@/business/goods/models';
+import type { CashGoods, CashGoodsUnit } from '@/core/api/cashierApi';
+import type { Maybe } from '@/core/api/types';
+import { PACK_KIND } from '@/core/enums';
+import { groupBy } from '@/core/groupBy';
+import { canBeRead, pinyinReadings } from '@/core/pinyin';
 import type { ParsedLine } from './parseOrderText';
 
 /** A unit of goods that are sold in parts of a pack. */

@@ -1,6 +1,6 @@
-import type { CashGoodsUnit } from '../../../core/api/cashierApi';
-import { num } from '../../../core/num';
-import { configManager } from '../../../login/config/configManager';
+import type { CashGoodsUnit } from '@/core/api/cashierApi';
+import { num } from '@/core/num';
+import { configManager } from '@/login/config/configManager';
 import { DIGITS, NUMERALS, readSpokenNumber } from './spokenNumber';
 import type { AudioGoodsModel } from './state';
 

@@ -1,5 +1,5 @@
-import { PACK_KIND } from '../../../core/enums';
-import { setUpStall } from '../../../testing/setUpStall';
+import { PACK_KIND } from '@/core/enums';
+import { setUpStall } from '@/testing/setUpStall';
 import { saveOrderCache } from '../checkout/lastPrice';
 import { prepareAudioGoodsLine, withCellValue } from './prepareAudioGoodsLine';
 import type { AudioGoodsModel } from './state';

@@ -1,5 +1,5 @@
-import type { CashGoodsUnit } from '../../../core/api/cashierApi';
-import { configManager } from '../../../login/config/configManager';
+import type { CashGoodsUnit } from '@/core/api/cashierApi';
+import { configManager } from '@/login/config/configManager';
 import { changeGoodsEditItemModelListItemValue } from '../cart/goodsEditItemUtil';
 import { createAddGoodsInputItemList } from '../cart/goodsInputItems';
 import type { GoodsEditItemModel } from '../cart/state';

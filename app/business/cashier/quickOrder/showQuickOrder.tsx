@@ -1,5 +1,5 @@
-import { createSingleLayer } from '../../../common/component/layers/createSingleLayer';
-import type { CallerProps } from '../../../core/navigation/navigatorTool';
+import { createSingleLayer } from '@/common/component/layers/createSingleLayer';
+import type { CallerProps } from '@/core/navigation/navigatorTool';
 import { QuickOrderModal } from './QuickOrderModal';
 
 const sheet = createSingleLayer('sheet');

@@ -1,6 +1,6 @@
-import type { CashGoods } from '../../../core/api/cashierApi';
-import type { Id, Maybe } from '../../../core/api/types';
-import { AUDIO_ORDER_KEYBOARD_TYPE } from '../../../core/constants';
+import type { CashGoods } from '@/core/api/cashierApi';
+import type { Id, Maybe } from '@/core/api/types';
+import { AUDIO_ORDER_KEYBOARD_TYPE } from '@/core/constants';
 import { CASH_ACTION_TYPES } from '../actionTypes';
 import type { EnteredGoods } from '../cart/goodsInputItems';
 import type { GoodsEditItemModel } from '../cart/state';

@@ -1,14 +1,10 @@
 import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
-import { sendFocus } from '../../../base/common/components/VRNKeyboard2.0/channel';
-import {
-  type KeyItem,
-  KeyType,
-  VRNKeyboard,
-} from '../../../base/common/components/VRNKeyboard2.0/VRNKeyboard';
-import type { LineTableHandle } from '../../../common/component/business/lineTable/LineTable';
-import { AUDIO_ORDER_KEYBOARD_TYPE } from '../../../core/constants';
-import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
-import { isPad } from '../../../platform/flags';
+import { sendFocus } from '@/base/common/components/VRNKeyboard2.0/channel';
+import { type KeyItem, KeyType, VRNKeyboard } from '@/base/common/components/VRNKeyboard2.0/VRNKeyboard';
+import type { LineTableHandle } from '@/common/component/business/lineTable/LineTable';
+import { AUDIO_ORDER_KEYBOARD_TYPE } from '@/core/constants';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { isPad } from '@/platform/flags';
 import type { RowActions } from './AudioLineRow';
 import { changeCell, deleteLine } from './actions';
 

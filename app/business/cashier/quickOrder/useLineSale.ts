@@ -1,10 +1,10 @@
 import type { RefObject } from 'react';
-import type { LineTableHandle } from '../../../common/component/business/lineTable/LineTable';
-import type { CashGoodsUnit } from '../../../core/api/cashierApi';
-import { type CallerProps, navigatorTool } from '../../../core/navigation/navigatorTool';
-import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
-import { umAnalyticOnEvent } from '../../../platform/analytics';
-import { umAnalyticEvent } from '../../../platform/analytics/umAnalyticEvent';
+import type { LineTableHandle } from '@/common/component/business/lineTable/LineTable';
+import type { CashGoodsUnit } from '@/core/api/cashierApi';
+import { type CallerProps, navigatorTool } from '@/core/navigation/navigatorTool';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { umAnalyticOnEvent } from '@/platform/analytics';
+import { umAnalyticEvent } from '@/platform/analytics/umAnalyticEvent';
 import { CASH_ACTION_TYPES } from '../actionTypes';
 import { ShopAction } from '../cart/ShopAction';
 import { replaceLine, setLines } from './actions';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { umAnalyticOnEvent } from '../../../platform/analytics';
-import { umAnalyticEvent } from '../../../platform/analytics/umAnalyticEvent';
+import { umAnalyticOnEvent } from '@/platform/analytics';
+import { umAnalyticEvent } from '@/platform/analytics/umAnalyticEvent';
 
 /** An order that is typed or pasted. Beside lines that are there already, its box lies in a sheet of its own. */
 export function useOrderText(showToast: (text: string) => void, addText: (order: string) => void) {

@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Vibration } from 'react-native';
-import { settings } from '../../../core/settings';
-import { useLatest } from '../../../core/useLatest';
-import { Asr, type RecognizerError, type RecognizerResult } from '../../../platform/asr';
+import { settings } from '@/core/settings';
+import { useLatest } from '@/core/useLatest';
+import { Asr, type RecognizerError, type RecognizerResult } from '@/platform/asr';
 
 /** A recording that nobody ends takes this many seconds. */
 export const LONGEST_RECORDING = 60;

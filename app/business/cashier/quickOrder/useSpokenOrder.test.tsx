@@ -1,8 +1,8 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { deviceEvents } from '../../../platform/deviceEvents';
+import { deviceEvents } from '@/platform/deviceEvents';
 import { useSpokenOrder } from './useSpokenOrder';
 
-jest.mock('../../../platform/nativeModule', () => ({
+jest.mock('@/platform/nativeModule', () => ({
   nativeModule: () => ({ hasPermission: async () => true, start: async () => {}, stop: async () => {} }),
 }));
 

@@ -1,7 +1,7 @@
 import { type RefObject, useState } from 'react';
-import { umAnalyticOnEvent } from '../../../platform/analytics';
-import { umAnalyticEvent } from '../../../platform/analytics/umAnalyticEvent';
-import { getAppName } from '../../../platform/brand';
+import { umAnalyticOnEvent } from '@/platform/analytics';
+import { umAnalyticEvent } from '@/platform/analytics/umAnalyticEvent';
+import { getAppName } from '@/platform/brand';
 import { checkAsrPermission, describeError, useSpeechRecorder, vibrateOnPress } from './useSpeechRecorder';
 
 const SHORTEST_SPEECH = 1000;

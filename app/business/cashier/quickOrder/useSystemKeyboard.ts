@@ -1,6 +1,6 @@
 import { type RefObject, useState } from 'react';
 import type { View } from 'react-native';
-import { useSoftKeyboard } from '../../../common/component/press/useSoftKeyboard';
+import { useSoftKeyboard } from '@/common/component/press/useSoftKeyboard';
 
 const hidden = { isShown: false, covered: 0 };
 

@@ -1,8 +1,8 @@
 import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { NormalButton } from '../../../common/component/button/VRNButton';
-import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
+import { NormalButton } from '@/common/component/button/VRNButton';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import { shortName } from '../employeeTexts';
 import type { Employee } from '../state';
 

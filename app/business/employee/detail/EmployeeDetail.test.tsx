@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { resetPermissionList } from '../../../login/permissions/heldPermissionCodes';
-import { type Counter, openCounter } from '../../../testing/openCounter';
+import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
+import { type Counter, openCounter } from '@/testing/openCounter';
 import { employeeDetail } from '../employeeActions';
 import { EmployeeDetail } from './EmployeeDetail';
 

@@ -10,7 +10,7 @@ export interface EmployeeFormParams {
   };
 }
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     ModifyEmployeeFormPage: EmployeeFormParams;
   }

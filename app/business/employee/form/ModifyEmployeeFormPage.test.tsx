@@ -1,8 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { LayerHost } from '../../../common/component/layers/LayerHost';
-import { type Counter, loseAnswer, openCounter } from '../../../testing/openCounter';
-import { settleForm } from '../../../testing/settleForm';
+import { LayerHost } from '@/common/component/layers/LayerHost';
+import { type Counter, loseAnswer, openCounter } from '@/testing/openCounter';
+import { settleForm } from '@/testing/settleForm';
 import type { EmployeeFormParams } from './EmployeeFormParams';
 import { ModifyEmployeeFormPage } from './ModifyEmployeeFormPage';
 

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
-import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
-import { bs } from '../../../common/style/bs';
-import type { ScreenProps } from '../../../core/navigation/RouteParams';
-import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
-import { useLoadOnDemand } from '../../../core/useLoad';
+import { RefusalNotice } from '@/common/component/page/RefusalNotice';
+import { bs } from '@/common/style/bs';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useLoadOnDemand } from '@/core/useLoad';
 import { employRoles } from '../employeeActions';
 import { EmployeeForm } from './EmployeeForm';
 

@@ -1,10 +1,10 @@
 import { Fragment } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { DividerLine } from '../../../common/component/display/DividerLine';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
+import { DividerLine } from '@/common/component/display/DividerLine';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import type { EmployeeRole } from '../state';
 
 interface RoleRowsProps {

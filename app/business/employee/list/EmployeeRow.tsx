@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { DisabledTag } from '../../../common/component/labels/DisabledTag';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
+import { DisabledTag } from '@/common/component/labels/DisabledTag';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import { rolesText, shortName } from '../employeeTexts';
 import type { Employee } from '../state';
 

@@ -1,31 +1,31 @@
 import { useState } from 'react';
 import { type ListRenderItem, StyleSheet, Text, View } from 'react-native';
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { BottomButton } from '../../../common/component/button/VRNButton';
-import { DividerLine } from '../../../common/component/display/DividerLine';
-import { Icon } from '../../../common/component/display/Icon';
-import { categoryNameRule, showNameDialog } from '../../../common/component/form/showNameDialog';
-import { AutoLoadFlatList } from '../../../common/component/listView/AutoLoadFlatList';
-import { EmptyView } from '../../../common/component/listView/EmptyView';
-import { useSending } from '../../../common/component/loading.screen/useSending';
-import { BottomBar } from '../../../common/component/page/BottomBar';
-import { PageContainer } from '../../../common/component/page/PageContainer';
-import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
-import { createTapGuard } from '../../../common/component/press/createTapGuard';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { f } from '../../../common/style/f';
-import { isAnswer } from '../../../core/http/isAnswer';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import { num } from '../../../core/num';
-import { useLoad } from '../../../core/useLoad';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { BottomButton } from '@/common/component/button/VRNButton';
+import { DividerLine } from '@/common/component/display/DividerLine';
+import { Icon } from '@/common/component/display/Icon';
+import { categoryNameRule, showNameDialog } from '@/common/component/form/showNameDialog';
+import { AutoLoadFlatList } from '@/common/component/listView/AutoLoadFlatList';
+import { EmptyView } from '@/common/component/listView/EmptyView';
+import { useSending } from '@/common/component/loading.screen/useSending';
+import { BottomBar } from '@/common/component/page/BottomBar';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { RefusalNotice } from '@/common/component/page/RefusalNotice';
+import { createTapGuard } from '@/common/component/press/createTapGuard';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { f } from '@/common/style/f';
+import { isAnswer } from '@/core/http/isAnswer';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { num } from '@/core/num';
+import { useLoad } from '@/core/useLoad';
 import type { GoodsCategoryModel } from '../models';
 import { ALL_GOODS, requestGoodsCategoryList } from '../requests';
 import { addGoodsCategory, deleteGoodsCategory, updateGoodsCategory } from './categoryActions';
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     GoodsCategory: object;
   }

@@ -1,6 +1,6 @@
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import type { ApiResult } from '../../../core/http/ApiResult';
-import { tellOfNoAnswer } from '../../../login/configActions';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import type { ApiResult } from '@/core/http/ApiResult';
+import { tellOfNoAnswer } from '@/login/configActions';
 import type { GoodsCategoryModel } from '../models';
 import { requestAddGoodsCategory, requestDeleteGoodsCategory, requestUpdateGoodsCategory } from '../requests';
 

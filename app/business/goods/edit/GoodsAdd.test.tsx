@@ -1,13 +1,13 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import { configManager } from '../../../login/config/configManager';
-import { resetPermissionList } from '../../../login/permissions/heldPermissionCodes';
-import { CodeMappingCodePermission, Permission } from '../../../login/permissions/permissionKeys';
-import { network } from '../../../platform/network';
-import { type Counter, loseAnswer, openCounter } from '../../../testing/openCounter';
-import { openScreen } from '../../../testing/openScreen';
-import { pressButton } from '../../../testing/press';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { configManager } from '@/login/config/configManager';
+import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
+import { CodeMappingCodePermission, Permission } from '@/login/permissions/permissionKeys';
+import { network } from '@/platform/network';
+import { type Counter, loseAnswer, openCounter } from '@/testing/openCounter';
+import { openScreen } from '@/testing/openScreen';
+import { pressButton } from '@/testing/press';
 import type { GoodsAddParams } from './GoodsAddParams';
 
 let counter: Counter;

@@ -1,5 +1,5 @@
-import type { Id } from '../../../core/api/types';
-import type { StallSaleMethod } from '../../../core/enums';
+import type { Id } from '@/core/api/types';
+import type { StallSaleMethod } from '@/core/enums';
 
 /** What opens the form of goods. */
 export interface GoodsAddParams {
@@ -17,13 +17,13 @@ export interface GoodsAddParams {
   tag?: 'GoodsSelect';
 }
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     GoodsAdd: GoodsAddParams;
   }
 }
 
-declare module '../../../core/navigation/RefreshMarks' {
+declare module '@/core/navigation/RefreshMarks' {
   interface RefreshMarks {
     /** `data` holds the former places of the levels, in their new order. */
     GoodsAdd: { type: 'sortProductList'; data: readonly number[] };

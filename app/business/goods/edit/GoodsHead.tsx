@@ -1,9 +1,9 @@
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import type { StallSaleMethod } from '../../../core/enums';
-import { configManager } from '../../../login/config/configManager';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import type { StallSaleMethod } from '@/core/enums';
+import { configManager } from '@/login/config/configManager';
 import { GoodsCategoryInputItem } from '../categories/GoodsCategoryInputItem';
 import { GoodsTextField } from '../fields/GoodsTextField';
 import { OptionButtonGroup } from '../fields/OptionButtonGroup';

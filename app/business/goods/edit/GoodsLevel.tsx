@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { TitledRow } from '../../../common/component/form/TitledInput';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { PACK_KIND } from '../../../core/enums';
-import { configManager } from '../../../login/config/configManager';
+import { TitledRow } from '@/common/component/form/TitledInput';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { PACK_KIND } from '@/core/enums';
+import { configManager } from '@/login/config/configManager';
 import { type GoodsFormLevel, isSold } from '../fields/GoodsFormLevel';
 import { GoodsInputItem, pickNumberUnit } from '../fields/GoodsInputItem';
 import type { GoodsField } from '../fields/goodsFields';

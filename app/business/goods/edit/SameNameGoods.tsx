@@ -1,10 +1,10 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { BasketLabel } from '../../../common/component/labels/BasketLabel';
-import { CornerRibbon } from '../../../common/component/labels/CornerRibbon';
-import { GoodsLabel } from '../../../common/component/labels/GoodsLabel';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
+import { BasketLabel } from '@/common/component/labels/BasketLabel';
+import { CornerRibbon } from '@/common/component/labels/CornerRibbon';
+import { GoodsLabel } from '@/common/component/labels/GoodsLabel';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import type { ProductVO } from '../models';
 
 interface SameNameGoodsProps {

@@ -1,8 +1,8 @@
-import type { BasketKind } from '../../../core/api/cashierApi';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { PageProps } from '../../../core/navigation/pageProps';
-import { useSteady } from '../../../core/useSteady';
-import { configManager } from '../../../login/config/configManager';
+import type { BasketKind } from '@/core/api/cashierApi';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { PageProps } from '@/core/navigation/pageProps';
+import { useSteady } from '@/core/useSteady';
+import { configManager } from '@/login/config/configManager';
 import type { GoodsFieldConfig } from '../fields/goodsFields';
 import type { StallUnit } from '../models';
 import { SettingRow } from '../settings/SettingRow';

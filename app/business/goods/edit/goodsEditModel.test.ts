@@ -1,5 +1,5 @@
-import { configManager } from '../../../login/config/configManager';
-import { UserInfoManager } from '../../../login/UserInfoManager';
+import { configManager } from '@/login/config/configManager';
+import { UserInfoManager } from '@/login/UserInfoManager';
 import { type GoodsField, getCustomBatchItemConfigObj } from '../fields/goodsFields';
 import { getExtraUnit, getInitUnits } from '../units/splitUnits';
 import { cleanGoods, getSaleTypeData } from './goodsEditModel';

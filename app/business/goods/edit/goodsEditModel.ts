@@ -1,11 +1,11 @@
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import type { Id, Maybe } from '../../../core/api/types';
-import type { ApiFailure, ApiResult } from '../../../core/http/ApiResult';
-import { bookOnce } from '../../../core/once/bookOnce';
-import { openTries } from '../../../core/once/openTries';
-import { configManager } from '../../../login/config/configManager';
-import { tellOfNoAnswer } from '../../../login/configActions';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import type { Id, Maybe } from '@/core/api/types';
+import type { ApiFailure, ApiResult } from '@/core/http/ApiResult';
+import { bookOnce } from '@/core/once/bookOnce';
+import { openTries } from '@/core/once/openTries';
+import { configManager } from '@/login/config/configManager';
+import { tellOfNoAnswer } from '@/login/configActions';
 import type { ProductLevelCmd, ProductSaveCmd, SavedProduct } from '../models';
 import {
   requestAddGoods,

@@ -1,4 +1,4 @@
-import { setUpStall } from '../../../testing/setUpStall';
+import { setUpStall } from '@/testing/setUpStall';
 import type { GoodsFormLevel } from '../fields/GoodsFormLevel';
 import { toText } from '../fields/goodsChecks';
 import { getCustomBatchItemConfigObj } from '../fields/goodsFields';

@@ -1,5 +1,5 @@
-import { PACK_KIND, STALL_SALE_METHOD } from '../../../core/enums';
-import type { Operand } from '../../../core/num';
+import { PACK_KIND, STALL_SALE_METHOD } from '@/core/enums';
+import type { Operand } from '@/core/num';
 import { type GoodsFormLevel, isSold } from '../fields/GoodsFormLevel';
 import type { ProductDetail, ProductVO, StallUnit } from '../models';
 import { getInitUnits } from '../units/splitUnits';

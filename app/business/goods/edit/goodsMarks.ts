@@ -1,5 +1,5 @@
-import type { Id, Maybe } from '../../../core/api/types';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import type { Id, Maybe } from '@/core/api/types';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { SavedProduct } from '../models';
 import { ALL_GOODS } from '../requests';
 

@@ -1,4 +1,4 @@
-import type { AppThunk } from '../../../core/store/types';
+import type { AppThunk } from '@/core/store/types';
 import type { GoodsFormLevel } from '../fields/GoodsFormLevel';
 
 /** Whether the open cart holds one of the levels. Its lines name goods by batch, or as the catalogue does. */

@@ -1,5 +1,5 @@
-import type { BasketKind } from '../../../core/api/cashierApi';
-import type { ApiResult } from '../../../core/http/ApiResult';
+import type { BasketKind } from '@/core/api/cashierApi';
+import type { ApiResult } from '@/core/http/ApiResult';
 import type { GoodsCategoryModel, StallUnit } from '../models';
 import {
   fetchAllUnitData,

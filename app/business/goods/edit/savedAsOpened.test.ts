@@ -1,4 +1,4 @@
-import { openCounter } from '../../../testing/openCounter';
+import { openCounter } from '@/testing/openCounter';
 import { getCustomBatchItemConfigObj } from '../fields/goodsFields';
 import { requestGoodsDetail, requestGoodsUnitList, requestUpdateGoods } from '../requests';
 import { openForm } from './goodsForm';

@@ -1,10 +1,10 @@
 import { Keyboard } from 'react-native';
-import { Emphasis, MessageText } from '../../../base/common/components/VRNDialog/MessageArea';
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import type { Id } from '../../../core/api/types';
-import { ErrorCode } from '../../../core/http/ApiResult';
-import { useAppDispatch } from '../../../core/store/hooks';
+import { Emphasis, MessageText } from '@/base/common/components/VRNDialog/MessageArea';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import type { Id } from '@/core/api/types';
+import { ErrorCode } from '@/core/http/ApiResult';
+import { useAppDispatch } from '@/core/store/hooks';
 import { deleteGoods, startUseGoods, stopUseGoods } from './goodsEditModel';
 import type { GoodsForm } from './goodsForm';
 import { isInCart } from './isInCart';

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import { checkPermission } from '../../../login/permissions/checkPermission';
-import { Permission } from '../../../login/permissions/permissionKeys';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { checkPermission } from '@/login/permissions/checkPermission';
+import { Permission } from '@/login/permissions/permissionKeys';
 import type { ProductVO } from '../models';
 import { fetchGoodsWithGoodsName } from '../requests';
 import { startUseGoods } from './goodsEditModel';

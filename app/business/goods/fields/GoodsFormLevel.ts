@@ -1,5 +1,5 @@
-import { PACK_KIND } from '../../../core/enums';
-import { configManager } from '../../../login/config/configManager';
+import { PACK_KIND } from '@/core/enums';
+import { configManager } from '@/login/config/configManager';
 import type { ProductVO, SplitPackUnit, StallUnit } from '../models';
 import type { UnitOption } from '../units/UnitSelectPopup';
 

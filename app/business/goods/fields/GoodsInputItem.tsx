@@ -1,8 +1,8 @@
 import { StyleSheet, Text } from 'react-native';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { PACK_KIND } from '../../../core/enums';
-import { configManager } from '../../../login/config/configManager';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { PACK_KIND } from '@/core/enums';
+import { configManager } from '@/login/config/configManager';
 import type { StallUnit } from '../models';
 import { UnitSelectButton } from '../units/UnitSelectButton';
 import { type GoodsFormLevel, isSold } from './GoodsFormLevel';

@@ -1,4 +1,4 @@
-import type { Maybe } from '../../../core/api/types';
+import type { Maybe } from '@/core/api/types';
 
 /** How a field of goods is edited. Fees bring the names that the stall's configuration has for it. */
 export const GoodsInputItemRenderType = {

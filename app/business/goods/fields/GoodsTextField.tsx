@@ -1,17 +1,17 @@
 import { type ReactNode, useId, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { ClearButton } from '../../../common/component/form/ClearButton';
-import { useFaultMark } from '../../../common/component/form/faultyInputs';
-import { inputBorder } from '../../../common/component/form/inputBorder';
-import { TextBox } from '../../../common/component/form/TextBox';
-import { TitledRow } from '../../../common/component/form/TitledInput';
-import { useFocusMark } from '../../../common/component/form/useFocusMark';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { useDeviceEvent } from '../../../core/useDeviceEvent';
+import { ClearButton } from '@/common/component/form/ClearButton';
+import { useFaultMark } from '@/common/component/form/faultyInputs';
+import { inputBorder } from '@/common/component/form/inputBorder';
+import { TextBox } from '@/common/component/form/TextBox';
+import { TitledRow } from '@/common/component/form/TitledInput';
+import { useFocusMark } from '@/common/component/form/useFocusMark';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { useDeviceEvent } from '@/core/useDeviceEvent';
 import { findFault, type GoodsCheck, tellsWhenLeft } from './goodsChecks';
 
-declare module '../../../platform/deviceEvents' {
+declare module '@/platform/deviceEvents' {
   interface DeviceEvents {
     /** The form of goods is being saved: each field shows what is wrong with it. */
     refreshEditGoodsValid: undefined;

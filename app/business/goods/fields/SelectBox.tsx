@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, Text } from 'react-native';
-import { ClearButton } from '../../../common/component/form/ClearButton';
-import { TitledRow } from '../../../common/component/form/TitledInput';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
+import { ClearButton } from '@/common/component/form/ClearButton';
+import { TitledRow } from '@/common/component/form/TitledInput';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 
 export interface SelectBoxProps {
   title?: string;

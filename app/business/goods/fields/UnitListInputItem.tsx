@@ -1,9 +1,9 @@
 import { Image, Keyboard, StyleSheet, Text, View } from 'react-native';
-import { TitledRow } from '../../../common/component/form/TitledInput';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
+import { TitledRow } from '@/common/component/form/TitledInput';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import type { SplitPackUnit, StallUnit } from '../models';
 import { getExtraUnit, nameWithType, withUnit } from '../units/splitUnits';
 import { UnitSelectButton } from '../units/UnitSelectButton';

@@ -1,6 +1,6 @@
-import { validateFactory } from '../../../common/component/form/validation/validateFactory';
-import { FormValidateType as Kind } from '../../../core/form/FormValidateType';
-import type { Operand } from '../../../core/num';
+import { validateFactory } from '@/common/component/form/validation/validateFactory';
+import { FormValidateType as Kind } from '@/core/form/FormValidateType';
+import type { Operand } from '@/core/num';
 
 export type GoodsCheck =
   | 'name'

@@ -1,6 +1,6 @@
-import { PACK_KIND } from '../../../core/enums';
-import { configManager } from '../../../login/config/configManager';
-import type { InputItemConfig } from '../../../login/config/roleGroup';
+import { PACK_KIND } from '@/core/enums';
+import { configManager } from '@/login/config/configManager';
+import type { InputItemConfig } from '@/login/config/roleGroup';
 import type { GoodsFormLevel } from './GoodsFormLevel';
 import { GoodsInputItemRenderType as Type } from './GoodsInputItemRenderType';
 

@@ -1,5 +1,5 @@
 import { Keyboard } from 'react-native';
-import { showPopupWithContent } from '../../../common/component/popup/showPopupWithContent';
+import { showPopupWithContent } from '@/common/component/popup/showPopupWithContent';
 import type { UnitOption } from '../units/UnitSelectPopup';
 import { UnitSelectPopup, type UnitSelectPopupProps } from '../units/UnitSelectPopup';
 

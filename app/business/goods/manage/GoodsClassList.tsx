@@ -1,11 +1,11 @@
 import { memo, useCallback, useEffect, useMemo, useRef } from 'react';
 import { type FlatList, type ListRenderItem, StyleSheet, Text, View } from 'react-native';
-import { AutoLoadFlatList } from '../../../common/component/listView/AutoLoadFlatList';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { useLoad } from '../../../core/useLoad';
-import { useSteady } from '../../../core/useSteady';
+import { AutoLoadFlatList } from '@/common/component/listView/AutoLoadFlatList';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { useLoad } from '@/core/useLoad';
+import { useSteady } from '@/core/useSteady';
 import type { GoodsCategoryModel } from '../models';
 import { ALL_GOODS, requestGoodsClassList } from '../requests';
 

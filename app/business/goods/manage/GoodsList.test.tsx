@@ -1,9 +1,9 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import type { PageProps } from '../../../core/navigation/pageProps';
-import { deviceEvents } from '../../../platform/deviceEvents';
-import { openCounter } from '../../../testing/openCounter';
+import type { PageProps } from '@/core/navigation/pageProps';
+import { deviceEvents } from '@/platform/deviceEvents';
+import { openCounter } from '@/testing/openCounter';
 import { GoodsList } from './GoodsList';
 
 test('goods that were just created are chosen once the list has them', async () => {

@@ -1,24 +1,24 @@
 import { useNavigation } from '@react-navigation/native';
 import { memo, type ReactNode, useEffect, useRef, useState } from 'react';
 import { type FlatListProps, StyleSheet, View } from 'react-native';
-import { BottomButton } from '../../../common/component/button/VRNButton';
-import { DividerLine } from '../../../common/component/display/DividerLine';
-import { AutoListView, type AutoListViewHandle } from '../../../common/component/listView/AutoListView';
-import type { LoadPage } from '../../../common/component/listView/PagedRows';
-import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import type { StallSaleMethod } from '../../../core/enums';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { PageNavigation } from '../../../core/navigation/pageProps';
-import { useDeviceEvent } from '../../../core/useDeviceEvent';
-import { useLatest } from '../../../core/useLatest';
-import { checkPermission } from '../../../login/permissions/checkPermission';
-import { Permission } from '../../../login/permissions/permissionKeys';
+import { BottomButton } from '@/common/component/button/VRNButton';
+import { DividerLine } from '@/common/component/display/DividerLine';
+import { AutoListView, type AutoListViewHandle } from '@/common/component/listView/AutoListView';
+import type { LoadPage } from '@/common/component/listView/PagedRows';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import type { StallSaleMethod } from '@/core/enums';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { PageNavigation } from '@/core/navigation/pageProps';
+import { useDeviceEvent } from '@/core/useDeviceEvent';
+import { useLatest } from '@/core/useLatest';
+import { checkPermission } from '@/login/permissions/checkPermission';
+import { Permission } from '@/login/permissions/permissionKeys';
 import type { ProductVO, SavedProduct } from '../models';
 import { ALL_GOODS, createGoodsFilter, requestGoodsListData, requestStorageGoodsListData } from '../requests';
 
-declare module '../../../platform/deviceEvents' {
+declare module '@/platform/deviceEvents' {
   interface DeviceEvents {
     /** The picker of goods loads its list again: these levels are to be chosen then. */
     selectExistGoodsNote: Pick<SavedProduct, 'productIdList'> | undefined;

@@ -1,8 +1,8 @@
 import { act, screen } from '@testing-library/react-native';
-import { SearchButton } from '../../../base/common/components/VRNSearch/SearchButton';
-import { PageContainer } from '../../../common/component/page/PageContainer';
-import { openCounter } from '../../../testing/openCounter';
-import { openScreen } from '../../../testing/openScreen';
+import { SearchButton } from '@/base/common/components/VRNSearch/SearchButton';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { openCounter } from '@/testing/openCounter';
+import { openScreen } from '@/testing/openScreen';
 
 test('the search offers the first character of goods that were just created', async () => {
   const counter = await openCounter();

@@ -1,21 +1,21 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SearchButton } from '../../../base/common/components/VRNSearch/SearchButton';
-import { SearchNavBar } from '../../../base/common/components/VRNSearch/SearchNavBar';
-import { BottomButton } from '../../../common/component/button/VRNButton';
-import { useSending } from '../../../common/component/loading.screen/useSending';
-import { ShowDisabledTitle } from '../../../common/component/managetitle/ShowDisabledTitle';
-import { BottomBar } from '../../../common/component/page/BottomBar';
-import { PageContainer } from '../../../common/component/page/PageContainer';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { PageProps } from '../../../core/navigation/pageProps';
-import { getStallSaleMethod, isStallSaleMethodMixed } from '../../../core/saleType';
-import { useLoad } from '../../../core/useLoad';
-import { useSteady } from '../../../core/useSteady';
-import { checkPermission } from '../../../login/permissions/checkPermission';
-import { Permission } from '../../../login/permissions/permissionKeys';
+import { SearchButton } from '@/base/common/components/VRNSearch/SearchButton';
+import { SearchNavBar } from '@/base/common/components/VRNSearch/SearchNavBar';
+import { BottomButton } from '@/common/component/button/VRNButton';
+import { useSending } from '@/common/component/loading.screen/useSending';
+import { ShowDisabledTitle } from '@/common/component/managetitle/ShowDisabledTitle';
+import { BottomBar } from '@/common/component/page/BottomBar';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { PageProps } from '@/core/navigation/pageProps';
+import { getStallSaleMethod, isStallSaleMethodMixed } from '@/core/saleType';
+import { useLoad } from '@/core/useLoad';
+import { useSteady } from '@/core/useSteady';
+import { checkPermission } from '@/login/permissions/checkPermission';
+import { Permission } from '@/login/permissions/permissionKeys';
 import { deleteGoods } from '../edit/goodsEditModel';
 import type { GoodsCategoryModel, ProductVO } from '../models';
 import { ALL_GOODS, createGoodsFilter, requestGoodsRecommendCharList } from '../requests';
@@ -23,14 +23,14 @@ import { GoodsClassList } from './GoodsClassList';
 import { GoodsList } from './GoodsList';
 import { GoodsRow } from './GoodsRow';
 
-declare module '../../../core/navigation/RefreshMarks' {
+declare module '@/core/navigation/RefreshMarks' {
   interface RefreshMarks {
     /** The category that is shown then; -1 for all goods. */
     GoodsManage: { categoryId: number; refreshGoodsClassList?: boolean };
   }
 }
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     GoodsManage: object;
   }

@@ -1,15 +1,15 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Icon } from '../../../common/component/display/Icon';
-import { BasketLabel } from '../../../common/component/labels/BasketLabel';
-import { CornerRibbon } from '../../../common/component/labels/CornerRibbon';
-import { GoodsLabel, GoodsLevelLabel } from '../../../common/component/labels/GoodsLabel';
-import { SwipeItem } from '../../../common/component/listView/SwipeItem';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { STALL_SALE_METHOD } from '../../../core/enums';
+import { Icon } from '@/common/component/display/Icon';
+import { BasketLabel } from '@/common/component/labels/BasketLabel';
+import { CornerRibbon } from '@/common/component/labels/CornerRibbon';
+import { GoodsLabel, GoodsLevelLabel } from '@/common/component/labels/GoodsLabel';
+import { SwipeItem } from '@/common/component/listView/SwipeItem';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { STALL_SALE_METHOD } from '@/core/enums';
 import type { ProductVO } from '../models';
 
 interface GoodsRowProps {

@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import type { StallSaleMethod } from '../../../core/enums';
-import { getStallSaleMethod, isStallSaleMethodMixed } from '../../../core/saleType';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import type { StallSaleMethod } from '@/core/enums';
+import { getStallSaleMethod, isStallSaleMethodMixed } from '@/core/saleType';
 import type { SaleTypeOption } from './saleTypes';
 
 export interface SaleTypeSwitchProps {

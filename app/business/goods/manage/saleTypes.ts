@@ -1,4 +1,4 @@
-import { STALL_SALE_METHOD, type StallSaleMethod } from '../../../core/enums';
+import { STALL_SALE_METHOD, type StallSaleMethod } from '@/core/enums';
 
 export interface SaleTypeOption {
   value: StallSaleMethod;

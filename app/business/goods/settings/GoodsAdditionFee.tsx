@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { SwitchImage } from '../../../common/component/texts/SwitchImage';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import type { ScreenProps } from '../../../core/navigation/RouteParams';
-import type { Operand } from '../../../core/num';
-import { configManager } from '../../../login/config/configManager';
+import { SwitchImage } from '@/common/component/texts/SwitchImage';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
+import type { Operand } from '@/core/num';
+import { configManager } from '@/login/config/configManager';
 import { type GoodsFormLevel, getNumberUnit } from '../fields/GoodsFormLevel';
 import { GoodsInputItemRenderType as Type } from '../fields/GoodsInputItemRenderType';
 import { GoodsTextField } from '../fields/GoodsTextField';
@@ -17,7 +17,7 @@ import { GoodsSettingPage } from './GoodsSettingPage';
 import { LevelBlocks } from './LevelBlocks';
 import { type LevelSettingsParams, useLevelSettings } from './useLevelSettings';
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     GoodsAdditionFee: LevelSettingsParams & { allUnitsData: readonly StallUnit[] };
   }

@@ -1,7 +1,7 @@
-import { PopupContainer } from '../../../common/component/popup/PopupContainer';
-import { getSelectRows, showPopupWithContent } from '../../../common/component/popup/showPopupWithContent';
-import type { BasketKind } from '../../../core/api/cashierApi';
-import type { ScreenProps } from '../../../core/navigation/RouteParams';
+import { PopupContainer } from '@/common/component/popup/PopupContainer';
+import { getSelectRows, showPopupWithContent } from '@/common/component/popup/showPopupWithContent';
+import type { BasketKind } from '@/core/api/cashierApi';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
 import type { GoodsFormLevel } from '../fields/GoodsFormLevel';
 import { SelectBox } from '../fields/SelectBox';
 import { GoodsSettingPage } from './GoodsSettingPage';
@@ -9,7 +9,7 @@ import { LevelBlocks } from './LevelBlocks';
 import { findBasket, NO_BASKET } from './summaries';
 import { type LevelSettingsParams, useLevelSettings } from './useLevelSettings';
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     GoodsBasket: LevelSettingsParams & { basketData: readonly BasketKind[] };
   }

@@ -1,14 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { PictureStatus } from '../../../common/component/form/pictures/PictureItem';
-import { AddTile, PictureTile } from '../../../common/component/form/pictures/PictureTile';
-import {
-  type Photo,
-  type PictureSource,
-  pickPhoto,
-} from '../../../common/component/form/pictures/pickPicture';
-import { usePictureViewer } from '../../../common/component/form/pictures/usePictureViewer';
-import { showPhotoActionSheet } from '../../../common/component/popup/showPopupWithContent';
-import { bs } from '../../../common/style/bs';
+import { PictureStatus } from '@/common/component/form/pictures/PictureItem';
+import { AddTile, PictureTile } from '@/common/component/form/pictures/PictureTile';
+import { type Photo, type PictureSource, pickPhoto } from '@/common/component/form/pictures/pickPicture';
+import { usePictureViewer } from '@/common/component/form/pictures/usePictureViewer';
+import { showPhotoActionSheet } from '@/common/component/popup/showPopupWithContent';
+import { bs } from '@/common/style/bs';
 
 export interface GoodsImageUploadProps {
   goodsImgList: readonly string[];

@@ -1,7 +1,7 @@
-import { PopupContainer } from '../../../common/component/popup/PopupContainer';
-import { getSelectRows, showPopupWithContent } from '../../../common/component/popup/showPopupWithContent';
-import type { ScreenProps } from '../../../core/navigation/RouteParams';
-import { configManager } from '../../../login/config/configManager';
+import { PopupContainer } from '@/common/component/popup/PopupContainer';
+import { getSelectRows, showPopupWithContent } from '@/common/component/popup/showPopupWithContent';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { configManager } from '@/login/config/configManager';
 import type { GoodsFormLevel } from '../fields/GoodsFormLevel';
 import { SelectBox } from '../fields/SelectBox';
 import { GoodsSettingPage } from './GoodsSettingPage';
@@ -9,7 +9,7 @@ import { LevelBlocks } from './LevelBlocks';
 import { findRule } from './summaries';
 import { type LevelSettingsParams, useLevelSettings } from './useLevelSettings';
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     GoodsSaleRule: LevelSettingsParams;
   }

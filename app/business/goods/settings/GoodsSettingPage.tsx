@@ -1,11 +1,11 @@
 import { type ReactNode, useRef } from 'react';
 import { Keyboard, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { type FormScroll, KeyboardAwareScroll } from '../../../common/component/form/KeyboardAwareScroll';
-import { PageContainer } from '../../../common/component/page/PageContainer';
-import { useLeave } from '../../../common/component/page/useLeave';
-import { useLeaveQuestion } from '../../../common/component/page/useLeaveQuestion';
-import { color } from '../../../common/style/color';
-import type { PageProps } from '../../../core/navigation/pageProps';
+import { type FormScroll, KeyboardAwareScroll } from '@/common/component/form/KeyboardAwareScroll';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { useLeave } from '@/common/component/page/useLeave';
+import { useLeaveQuestion } from '@/common/component/page/useLeaveQuestion';
+import { color } from '@/common/style/color';
+import type { PageProps } from '@/core/navigation/pageProps';
 
 interface GoodsSettingPageProps extends Pick<PageProps, 'navigation'> {
   title: string;

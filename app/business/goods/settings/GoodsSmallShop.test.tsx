@@ -1,9 +1,9 @@
 import { act, screen } from '@testing-library/react-native';
-import { loseAnswer, openCounter } from '../../../testing/openCounter';
-import { openScreen } from '../../../testing/openScreen';
+import { loseAnswer, openCounter } from '@/testing/openCounter';
+import { openScreen } from '@/testing/openScreen';
 import { GoodsImageUpload } from './GoodsImageUpload';
 
-jest.mock('../../../core/http/createFileForm', () => ({ createFileForm: async () => new FormData() }));
+jest.mock('@/core/http/createFileForm', () => ({ createFileForm: async () => new FormData() }));
 
 test('a picture that nobody may have got leaves with a word', async () => {
   const counter = await openCounter();

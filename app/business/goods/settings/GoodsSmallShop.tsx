@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { MultiLineTextInput } from '../../../common/component/form/MultiLineTextInput';
-import type { Photo } from '../../../common/component/form/pictures/pickPicture';
-import { uploadPicture } from '../../../common/component/form/pictures/uploadPicture';
-import { useSending } from '../../../common/component/loading.screen/useSending';
-import { SwitchImage } from '../../../common/component/texts/SwitchImage';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { FOLDER_TYPE } from '../../../core/enums';
-import { FormValidateType } from '../../../core/form/FormValidateType';
-import type { ScreenProps } from '../../../core/navigation/RouteParams';
-import { tellOfNoAnswer } from '../../../login/configActions';
+import { MultiLineTextInput } from '@/common/component/form/MultiLineTextInput';
+import type { Photo } from '@/common/component/form/pictures/pickPicture';
+import { uploadPicture } from '@/common/component/form/pictures/uploadPicture';
+import { useSending } from '@/common/component/loading.screen/useSending';
+import { SwitchImage } from '@/common/component/texts/SwitchImage';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { FOLDER_TYPE } from '@/core/enums';
+import { FormValidateType } from '@/core/form/FormValidateType';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { tellOfNoAnswer } from '@/login/configActions';
 import { GoodsImageUpload } from './GoodsImageUpload';
 import { GoodsSettingPage } from './GoodsSettingPage';
 
@@ -21,7 +21,7 @@ export interface ShopSettings {
   showStore: boolean;
 }
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     GoodsSmallShop: ShopSettings & { onChange: (settings: ShopSettings) => void };
   }

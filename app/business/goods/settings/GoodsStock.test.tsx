@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { openCounter } from '../../../testing/openCounter';
-import { openScreen } from '../../../testing/openScreen';
+import { openCounter } from '@/testing/openCounter';
+import { openScreen } from '@/testing/openScreen';
 
 test('a wrong warning that does not show any more is not handed back', async () => {
   const onChange = jest.fn();

@@ -1,8 +1,8 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import type { ScreenProps } from '../../../core/navigation/RouteParams';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { type GoodsFormLevel, getStockUnit } from '../fields/GoodsFormLevel';
 import { GoodsTextField } from '../fields/GoodsTextField';
 import { findFault, toText } from '../fields/goodsChecks';
@@ -12,7 +12,7 @@ import { LevelBlocks } from './LevelBlocks';
 import { forbidsOverselling } from './summaries';
 import { type LevelSettingsParams, useLevelSettings } from './useLevelSettings';
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     GoodsStock: LevelSettingsParams & { sharesStock: boolean };
   }

@@ -1,8 +1,8 @@
 import { Fragment, type ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { GoodsLabel } from '../../../common/component/labels/GoodsLabel';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
+import { GoodsLabel } from '@/common/component/labels/GoodsLabel';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import type { GoodsFormLevel } from '../fields/GoodsFormLevel';
 import { toText } from '../fields/goodsChecks';
 

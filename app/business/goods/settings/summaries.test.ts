@@ -1,5 +1,5 @@
-import { configManager } from '../../../login/config/configManager';
-import { setUpStall } from '../../../testing/setUpStall';
+import { configManager } from '@/login/config/configManager';
+import { setUpStall } from '@/testing/setUpStall';
 import type { GoodsFormLevel } from '../fields/GoodsFormLevel';
 import type { GoodsFieldConfig } from '../fields/goodsFields';
 import { describeAllFees, describeBaskets, describeRules, describeStock } from './summaries';

@@ -1,6 +1,6 @@
-import type { BasketKind } from '../../../core/api/cashierApi';
-import { configManager } from '../../../login/config/configManager';
-import { isSameKey } from '../../../login/config/roleGroup';
+import type { BasketKind } from '@/core/api/cashierApi';
+import { configManager } from '@/login/config/configManager';
+import { isSameKey } from '@/login/config/roleGroup';
 import { type GoodsFormLevel, getStockUnit } from '../fields/GoodsFormLevel';
 import type { GoodsFieldConfig } from '../fields/goodsFields';
 

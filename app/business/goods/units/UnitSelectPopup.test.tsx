@@ -1,9 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { LayerHost } from '../../../common/component/layers/LayerHost';
-import {
-  checkAndHiddenPopup,
-  showPopupWithContent,
-} from '../../../common/component/popup/showPopupWithContent';
+import { LayerHost } from '@/common/component/layers/LayerHost';
+import { checkAndHiddenPopup, showPopupWithContent } from '@/common/component/popup/showPopupWithContent';
 import { UnitSelectPopup } from './UnitSelectPopup';
 
 const units = [

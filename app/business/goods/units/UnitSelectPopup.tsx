@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { PopupContainer } from '../../../common/component/popup/PopupContainer';
-import { getSelectRows } from '../../../common/component/popup/showPopupWithContent';
-import { EmptyState } from '../../../common/component/texts/EmptyState';
-import { bs } from '../../../common/style/bs';
+import { PopupContainer } from '@/common/component/popup/PopupContainer';
+import { getSelectRows } from '@/common/component/popup/showPopupWithContent';
+import { EmptyState } from '@/common/component/texts/EmptyState';
+import { bs } from '@/common/style/bs';
 
 export interface UnitOption {
   unitKey: string;

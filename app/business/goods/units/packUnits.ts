@@ -1,5 +1,5 @@
-import { PACK_KIND } from '../../../core/enums';
-import { configManager } from '../../../login/config/configManager';
+import { PACK_KIND } from '@/core/enums';
+import { configManager } from '@/login/config/configManager';
 
 const packNames: Readonly<Record<number, readonly [name: string, simpleName: string] | undefined>> = {
   [PACK_KIND.ding_zhuang]: ['定装', '定'],

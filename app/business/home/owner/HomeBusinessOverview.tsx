@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { AmountGridView } from '../../../common/component/business/figureCards/AmountGridView';
-import { CardView } from '../../../common/component/business/figureCards/CardView';
+import { AmountGridView } from '@/common/component/business/figureCards/AmountGridView';
+import { CardView } from '@/common/component/business/figureCards/CardView';
 import { TodayTitle } from '../parts/TodayTitle';
 import type { BusinessItem } from './businessFigures';
 

@@ -1,6 +1,6 @@
 import { shallowEqual } from 'react-redux';
-import { useAppSelector } from '../../../core/store/hooks';
-import { umAnalyticOnEvent } from '../../../platform/analytics';
+import { useAppSelector } from '@/core/store/hooks';
+import { umAnalyticOnEvent } from '@/platform/analytics';
 import { HomeBusinessType } from '../HomeBusinessType';
 import type { HomeBodyProps } from '../parts/HomeBodyProps';
 import { SaleCountStrip } from '../parts/SaleCountStrip';

@@ -1,10 +1,10 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
-import { getIncomeTrend } from '../../../login/homeActions';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { getIncomeTrend } from '@/login/homeActions';
 import { TrendBars } from './TrendBars';
 import { createIncomeTrendDataWithData } from './trendScale';
 

@@ -1,11 +1,11 @@
 import { useCallback, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { bs } from '../../../common/style/bs';
-import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
-import { useReconnection } from '../../../core/useReconnection';
-import { configManager } from '../../../login/config/configManager';
-import { getDefaultDate } from '../../../login/homeActions';
-import { RiskBuyerCard } from '../../buyer/creditList/RiskBuyerCard';
+import { RiskBuyerCard } from '@/business/buyer/creditList/RiskBuyerCard';
+import { bs } from '@/common/style/bs';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useReconnection } from '@/core/useReconnection';
+import { configManager } from '@/login/config/configManager';
+import { getDefaultDate } from '@/login/homeActions';
 import type { HomeBodyProps } from '../parts/HomeBodyProps';
 import { HomeClassesCard } from '../parts/HomeClassesCard';
 import { HomeFrame } from '../parts/HomeFrame';

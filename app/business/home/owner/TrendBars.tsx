@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { FittingText } from '../../../common/component/texts/FittingText';
-import { bs } from '../../../common/style/bs';
+import { FittingText } from '@/common/component/texts/FittingText';
+import { bs } from '@/common/style/bs';
 import { type DayFigure, getTrendScale, placeOf } from './trendScale';
 
 const percent = (share: number) => `${share * 100}%` as const;

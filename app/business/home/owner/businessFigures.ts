@@ -1,11 +1,11 @@
-import type { AmountGridItem } from '../../../common/component/business/figureCards/AmountGridView';
-import type { HomeFigures } from '../../../core/api/statisticsApi';
-import { STALL_TYPE } from '../../../core/constants';
-import { STALL_SALE_TYPE } from '../../../core/enums';
-import { num, type Operand } from '../../../core/num';
-import { isSaleManageBatch } from '../../../core/saleType';
-import { configManager } from '../../../login/config/configManager';
-import { UserInfoManager } from '../../../login/UserInfoManager';
+import type { AmountGridItem } from '@/common/component/business/figureCards/AmountGridView';
+import type { HomeFigures } from '@/core/api/statisticsApi';
+import { STALL_TYPE } from '@/core/constants';
+import { STALL_SALE_TYPE } from '@/core/enums';
+import { num, type Operand } from '@/core/num';
+import { isSaleManageBatch } from '@/core/saleType';
+import { configManager } from '@/login/config/configManager';
+import { UserInfoManager } from '@/login/UserInfoManager';
 import { HomeBusinessType } from '../HomeBusinessType';
 import type { SaleCount } from '../parts/SaleCountStrip';
 

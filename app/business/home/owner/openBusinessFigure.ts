@@ -1,10 +1,10 @@
-import { PAY_TYPE_KEY, STALL_TYPE } from '../../../core/constants';
-import type { CallerProps } from '../../../core/navigation/navigatorTool';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import { getBusinessToday } from '../../../core/timeFormat';
-import { configManager } from '../../../login/config/configManager';
-import { UserInfoManager } from '../../../login/UserInfoManager';
-import { umAnalyticOnEvent } from '../../../platform/analytics';
+import { PAY_TYPE_KEY, STALL_TYPE } from '@/core/constants';
+import type { CallerProps } from '@/core/navigation/navigatorTool';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { getBusinessToday } from '@/core/timeFormat';
+import { configManager } from '@/login/config/configManager';
+import { UserInfoManager } from '@/login/UserInfoManager';
+import { umAnalyticOnEvent } from '@/platform/analytics';
 import { HomeBusinessType } from '../HomeBusinessType';
 
 type Host = Pick<CallerProps, 'navigation'>;

@@ -1,9 +1,9 @@
-import { checkHaveWeChat } from '../../../common/service/WeChatShare';
-import { analyticEvent, reportLog } from '../../../core/api/serviceAnalytics';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import { businessRequests } from '../../../login/accountActions';
-import type { AdvertEntry } from '../../../login/state';
-import { WechatModule } from '../../../platform/weChat';
+import { checkHaveWeChat } from '@/common/service/WeChatShare';
+import { analyticEvent, reportLog } from '@/core/api/serviceAnalytics';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { businessRequests } from '@/login/accountActions';
+import type { AdvertEntry } from '@/login/state';
+import { WechatModule } from '@/platform/weChat';
 import type { HomeBodyProps } from '../parts/HomeBodyProps';
 
 const FIRST_PAGE = 'pages/index/index';

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import type { PayTypeResult } from '../../../core/api/statisticsApi';
-import { num } from '../../../core/num';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import type { PayTypeResult } from '@/core/api/statisticsApi';
+import { num } from '@/core/num';
 
 /** How today's money came in, by the ways to pay. */
 export function showReceiptBreakdown(payList: readonly PayTypeResult[]): void {

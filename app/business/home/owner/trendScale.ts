@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
-import type { TrendPoint } from '../../../core/api/statisticsApi';
-import type { Operand } from '../../../core/num';
+import type { TrendPoint } from '@/core/api/statisticsApi';
+import type { Operand } from '@/core/num';
 
 export interface DayFigure {
   /** Month and day. */

@@ -1,4 +1,4 @@
-import type { PageNavigation } from '../../../core/navigation/pageProps';
+import type { PageNavigation } from '@/core/navigation/pageProps';
 
 /** What the home page of each role gets, and its parts. */
 export interface HomeBodyProps {

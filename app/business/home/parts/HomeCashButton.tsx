@@ -1,11 +1,11 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
-import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
-import { configManager } from '../../../login/config/configManager';
-import { Permission } from '../../../login/permissions/permissionKeys';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { configManager } from '@/login/config/configManager';
+import { Permission } from '@/login/permissions/permissionKeys';
 import type { HomeBodyProps } from './HomeBodyProps';
 import { useIsHomeShown } from './useIsHomeShown';
 import { usePermission } from './usePermission';
@@ -21,7 +21,7 @@ export function HomeCashButton({ navigation }: HomeBodyProps) {
   const goCashHomePage = async () => {
     try {
       // The cart comes with the counter, not with the home page.
-      const { goToCounter } = await import('../../cashier/home/goToCounter');
+      const { goToCounter } = await import('@/business/cashier/home/goToCounter');
       // The person may have gone on meanwhile, or pressed twice: a cart that is open elsewhere stays.
       if (!isHomeShown()) return;
       dispatch(goToCounter({ navigation }));

@@ -1,16 +1,16 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { CardView } from '../../../common/component/business/figureCards/CardView';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { Arrow } from '../../../common/component/tabbar/Arrow';
-import { TitleText } from '../../../common/component/texts/ListTexts';
-import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import type { Maybe } from '../../../core/api/types';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import { useAppSelector } from '../../../core/store/hooks';
-import { Permission } from '../../../login/permissions/permissionKeys';
-import { umAnalyticOnEvent } from '../../../platform/analytics';
+import { CardView } from '@/common/component/business/figureCards/CardView';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { Arrow } from '@/common/component/tabbar/Arrow';
+import { TitleText } from '@/common/component/texts/ListTexts';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import type { Maybe } from '@/core/api/types';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { useAppSelector } from '@/core/store/hooks';
+import { Permission } from '@/login/permissions/permissionKeys';
+import { umAnalyticOnEvent } from '@/platform/analytics';
 import type { HomeBodyProps } from './HomeBodyProps';
 import { usePermission } from './usePermission';
 

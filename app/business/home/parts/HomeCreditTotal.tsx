@@ -1,6 +1,6 @@
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { Operand } from '../../../core/num';
-import { umAnalyticOnEvent } from '../../../platform/analytics';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { Operand } from '@/core/num';
+import { umAnalyticOnEvent } from '@/platform/analytics';
 import { HomeBandFigure } from './HomeBandFigure';
 import type { HomeBodyProps } from './HomeBodyProps';
 import { HomeShareEnterButton } from './HomeShareEnterButton';

@@ -1,11 +1,11 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Band } from '../../../common/component/page/Band';
-import { Arrow } from '../../../common/component/tabbar/Arrow';
-import { bs } from '../../../common/style/bs';
-import { STALL_TYPE } from '../../../core/constants';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import { useAppSelector } from '../../../core/store/hooks';
-import { umAnalyticOnEvent } from '../../../platform/analytics';
+import { Band } from '@/common/component/page/Band';
+import { Arrow } from '@/common/component/tabbar/Arrow';
+import { bs } from '@/common/style/bs';
+import { STALL_TYPE } from '@/core/constants';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { useAppSelector } from '@/core/store/hooks';
+import { umAnalyticOnEvent } from '@/platform/analytics';
 import { HomeBandFigure } from './HomeBandFigure';
 import type { HomeBodyProps } from './HomeBodyProps';
 import { HomeCreditTotal } from './HomeCreditTotal';

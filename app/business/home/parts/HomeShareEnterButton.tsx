@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { bs } from '../../../common/style/bs';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { bs } from '@/common/style/bs';
 
 const captions = { homeCreditShare: '赊欠分享' };
 

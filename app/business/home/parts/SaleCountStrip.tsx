@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { Arrow } from '../../../common/component/tabbar/Arrow';
-import { FittingText } from '../../../common/component/texts/FittingText';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import type { Operand } from '../../../core/num';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { Arrow } from '@/common/component/tabbar/Arrow';
+import { FittingText } from '@/common/component/texts/FittingText';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import type { Operand } from '@/core/num';
 
 export interface SaleCount {
   value?: Operand;

@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
-import { BottomButton } from '../../../common/component/button/VRNButton';
-import { DividerLine } from '../../../common/component/display/DividerLine';
-import { popupCloser } from '../../../common/component/popup/popupLayer';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { LabelText } from '../../../common/component/texts/ListTexts';
-import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import type { StallChoice } from '../../../core/api/sessionApi';
-import { UserInfoManager } from '../../../login/UserInfoManager';
+import { BottomButton } from '@/common/component/button/VRNButton';
+import { DividerLine } from '@/common/component/display/DividerLine';
+import { popupCloser } from '@/common/component/popup/popupLayer';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { LabelText } from '@/common/component/texts/ListTexts';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import type { StallChoice } from '@/core/api/sessionApi';
+import { UserInfoManager } from '@/login/UserInfoManager';
 
 interface StallSwitchListProps {
   data: readonly StallChoice[];

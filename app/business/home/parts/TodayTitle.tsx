@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { FittingText } from '../../../common/component/texts/FittingText';
-import { TitleText } from '../../../common/component/texts/ListTexts';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
+import { FittingText } from '@/common/component/texts/FittingText';
+import { TitleText } from '@/common/component/texts/ListTexts';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import { getHoursNote } from './getHoursNote';
 
 /** The title of a card of today's figures, with the hours of the stall's day where they aren't the usual ones. */

@@ -1,4 +1,4 @@
-import { UserInfoManager } from '../../../login/UserInfoManager';
+import { UserInfoManager } from '@/login/UserInfoManager';
 
 /** Behind the title of today's figures; nothing where the stall's day begins at midnight. */
 export function getHoursNote(): string {

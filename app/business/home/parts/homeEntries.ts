@@ -1,8 +1,8 @@
-import type { img } from '../../../common/resources/images';
-import { isSaleManageBatch } from '../../../core/saleType';
-import { configManager } from '../../../login/config/configManager';
-import { checkPermission } from '../../../login/permissions/checkPermission';
-import { Permission } from '../../../login/permissions/permissionKeys';
+import type { img } from '@/common/resources/images';
+import { isSaleManageBatch } from '@/core/saleType';
+import { configManager } from '@/login/config/configManager';
+import { checkPermission } from '@/login/permissions/checkPermission';
+import { Permission } from '@/login/permissions/permissionKeys';
 
 export interface HomeEntry {
   title: string;

@@ -1,8 +1,8 @@
-import { Loading } from '../../../common/component/loading.screen/Loading';
-import { PopupContainer } from '../../../common/component/popup/PopupContainer';
-import { showPopupWithContent } from '../../../common/component/popup/showPopupWithContent';
-import type { StallChoice } from '../../../core/api/sessionApi';
-import { fetchAllStallList } from '../../../login/homeActions';
+import { Loading } from '@/common/component/loading.screen/Loading';
+import { PopupContainer } from '@/common/component/popup/PopupContainer';
+import { showPopupWithContent } from '@/common/component/popup/showPopupWithContent';
+import type { StallChoice } from '@/core/api/sessionApi';
+import { fetchAllStallList } from '@/login/homeActions';
 import { StallSwitchList } from './StallSwitchList';
 
 let isAsking = false;

@@ -1,17 +1,17 @@
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { AppStore } from '../../../core/store/types';
-import { appActionTypes } from '../../../login/appActionTypes';
-import { logOut } from '../../../login/logOut';
-import { UserInfoManager } from '../../../login/UserInfoManager';
-import { deviceEvents } from '../../../platform/deviceEvents';
-import { notes } from '../../../platform/notes';
-import { AliyunPush } from '../../../platform/push';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { AppStore } from '@/core/store/types';
+import { appActionTypes } from '@/login/appActionTypes';
+import { logOut } from '@/login/logOut';
+import { UserInfoManager } from '@/login/UserInfoManager';
+import { deviceEvents } from '@/platform/deviceEvents';
+import { notes } from '@/platform/notes';
+import { AliyunPush } from '@/platform/push';
 import { createPushListeners } from './createPushListeners';
 
-jest.mock('../../../login/logOut', () => ({ logOut: jest.fn(() => ({ type: 'logOut' })) }));
+jest.mock('@/login/logOut', () => ({ logOut: jest.fn(() => ({ type: 'logOut' })) }));
 const platform = { isiOS: false, isAndroid: true };
-jest.mock('../../../platform/flags', () => ({
+jest.mock('@/platform/flags', () => ({
   get isiOS() {
     return platform.isiOS;
   },
@@ -19,7 +19,7 @@ jest.mock('../../../platform/flags', () => ({
     return platform.isAndroid;
   },
 }));
-jest.mock('../../../platform/clips', () => ({ playClip: jest.fn() }));
+jest.mock('@/platform/clips', () => ({ playClip: jest.fn() }));
 
 const { STORAGE_KEY_RELOGIN, STORAGE_KEY_STAFF_OPERATION_CHANGED } = appActionTypes;
 const PHONE = '13800000001';

@@ -1,23 +1,19 @@
 import dayjs from 'dayjs';
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { VrnToast } from '../../../base/common/components/VRNToast/VrnToast';
-import { AliyunPushManager, type PushCustomMessage } from '../../../common/service/AliyunPushManager';
-import {
-  createUserMessageModel,
-  isMessageCenterNote,
-  parsePushText,
-} from '../../../common/service/pushMessages';
-import { type CallerProps, navigatorTool } from '../../../core/navigation/navigatorTool';
-import { sound } from '../../../core/sound';
-import type { AppStore } from '../../../core/store/types';
-import { appActionTypes } from '../../../login/appActionTypes';
-import { logOut } from '../../../login/logOut';
-import { UserInfoManager } from '../../../login/UserInfoManager';
-import { deviceEvents } from '../../../platform/deviceEvents';
-import { isAndroid, isiOS } from '../../../platform/flags';
-import { notes } from '../../../platform/notes';
-import { AliyunPush, type PushRecord } from '../../../platform/push';
-import { messageEvents, PushedMessage } from '../../message/messageEvents';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { VrnToast } from '@/base/common/components/VRNToast/VrnToast';
+import { messageEvents, PushedMessage } from '@/business/message/messageEvents';
+import { AliyunPushManager, type PushCustomMessage } from '@/common/service/AliyunPushManager';
+import { createUserMessageModel, isMessageCenterNote, parsePushText } from '@/common/service/pushMessages';
+import { type CallerProps, navigatorTool } from '@/core/navigation/navigatorTool';
+import { sound } from '@/core/sound';
+import type { AppStore } from '@/core/store/types';
+import { appActionTypes } from '@/login/appActionTypes';
+import { logOut } from '@/login/logOut';
+import { UserInfoManager } from '@/login/UserInfoManager';
+import { deviceEvents } from '@/platform/deviceEvents';
+import { isAndroid, isiOS } from '@/platform/flags';
+import { notes } from '@/platform/notes';
+import { AliyunPush, type PushRecord } from '@/platform/push';
 
 const OTHER_DEVICE = 6011;
 

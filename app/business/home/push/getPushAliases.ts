@@ -1,4 +1,4 @@
-import { UserInfoManager } from '../../../login/UserInfoManager';
+import { UserInfoManager } from '@/login/UserInfoManager';
 
 /** By these the backend addresses the person in this stall, and all owners. */
 export function getPushAliases(): string[] {

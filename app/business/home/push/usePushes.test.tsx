@@ -1,15 +1,15 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
-import { appContext } from '../../../core/context/appContext';
-import { createAppStore } from '../../../core/store/createAppStore';
-import { UserInfoManager } from '../../../login/UserInfoManager';
-import { deviceEvents } from '../../../platform/deviceEvents';
-import { AliyunPush } from '../../../platform/push';
+import { appContext } from '@/core/context/appContext';
+import { createAppStore } from '@/core/store/createAppStore';
+import { UserInfoManager } from '@/login/UserInfoManager';
+import { deviceEvents } from '@/platform/deviceEvents';
+import { AliyunPush } from '@/platform/push';
 import { getPushAliases } from './getPushAliases';
 import { usePushes } from './usePushes';
 
-jest.mock('../../../platform/clips', () => ({ playClip: jest.fn() }));
+jest.mock('@/platform/clips', () => ({ playClip: jest.fn() }));
 
 const user = UserInfoManager.getInstance();
 const CASHIER = { accessToken: 'token', stallId: 12, personId: 34, roles: ['stall_cashier'] };

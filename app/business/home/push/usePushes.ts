@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
-import { AliyunPushManager } from '../../../common/service/AliyunPushManager';
-import { appContext } from '../../../core/context/appContext';
-import { useAppStore } from '../../../core/store/hooks';
-import { deviceEvents } from '../../../platform/deviceEvents';
+import { AliyunPushManager } from '@/common/service/AliyunPushManager';
+import { appContext } from '@/core/context/appContext';
+import { useAppStore } from '@/core/store/hooks';
+import { deviceEvents } from '@/platform/deviceEvents';
 import type { HomeBodyProps } from '../parts/HomeBodyProps';
 import { createPushListeners } from './createPushListeners';
 import { getPushAliases } from './getPushAliases';

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { bs } from '../../../common/style/bs';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import { useAppSelector } from '../../../core/store/hooks';
-import { configManager } from '../../../login/config/configManager';
-import { getCashierHomeData, getSellGoodsHomeData } from '../../../login/homeActions';
-import { UserInfoManager } from '../../../login/UserInfoManager';
+import { bs } from '@/common/style/bs';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { useAppSelector } from '@/core/store/hooks';
+import { configManager } from '@/login/config/configManager';
+import { getCashierHomeData, getSellGoodsHomeData } from '@/login/homeActions';
+import { UserInfoManager } from '@/login/UserInfoManager';
 import type { HomeBodyProps } from '../parts/HomeBodyProps';
 import { HomeQuickEntry } from '../parts/HomeQuickEntry';
 import { HomeCashierStatisticsCardView } from './HomeCashierStatisticsCardView';

@@ -1,10 +1,10 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { AmountGridView } from '../../../common/component/business/figureCards/AmountGridView';
-import { CardView } from '../../../common/component/business/figureCards/CardView';
-import { Arrow } from '../../../common/component/tabbar/Arrow';
-import { TitleText } from '../../../common/component/texts/ListTexts';
-import { bs } from '../../../common/style/bs';
-import type { Operand } from '../../../core/num';
+import { AmountGridView } from '@/common/component/business/figureCards/AmountGridView';
+import { CardView } from '@/common/component/business/figureCards/CardView';
+import { Arrow } from '@/common/component/tabbar/Arrow';
+import { TitleText } from '@/common/component/texts/ListTexts';
+import { bs } from '@/common/style/bs';
+import type { Operand } from '@/core/num';
 
 interface HomeCashierStatisticsCardViewProps {
   saleAmount?: Operand;

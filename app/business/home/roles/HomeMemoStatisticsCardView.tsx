@@ -1,7 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { AmountGridView } from '../../../common/component/business/figureCards/AmountGridView';
-import { CardView } from '../../../common/component/business/figureCards/CardView';
-import type { SaleFigures } from '../../../core/api/statisticsApi';
+import { AmountGridView } from '@/common/component/business/figureCards/AmountGridView';
+import { CardView } from '@/common/component/business/figureCards/CardView';
+import type { SaleFigures } from '@/core/api/statisticsApi';
 import { TodayTitle } from '../parts/TodayTitle';
 
 /** The cells' own marks. */

@@ -1,10 +1,10 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { CardView } from '../../../common/component/business/figureCards/CardView';
-import { Arrow } from '../../../common/component/tabbar/Arrow';
-import { TitleText } from '../../../common/component/texts/ListTexts';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import type { Operand } from '../../../core/num';
+import { CardView } from '@/common/component/business/figureCards/CardView';
+import { Arrow } from '@/common/component/tabbar/Arrow';
+import { TitleText } from '@/common/component/texts/ListTexts';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import type { Operand } from '@/core/num';
 
 interface HomeUncollectedMemoStatisticsCardViewProps {
   count?: Operand;

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { bs } from '../../../common/style/bs';
-import type { Operand } from '../../../core/num';
+import { bs } from '@/common/style/bs';
+import type { Operand } from '@/core/num';
 import type { HomeBodyProps } from '../parts/HomeBodyProps';
 import { HomeCreditTotal } from '../parts/HomeCreditTotal';
 import { HomeFrame } from '../parts/HomeFrame';

@@ -1,4 +1,4 @@
-import { getSaleManagerData } from '../../../login/homeActions';
+import { getSaleManagerData } from '@/login/homeActions';
 import type { HomeBodyProps } from '../parts/HomeBodyProps';
 import { MemoHome } from './MemoHome';
 import { createManagerSaleCounts } from './saleCounts';

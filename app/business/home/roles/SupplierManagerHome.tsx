@@ -1,4 +1,4 @@
-import { getSupplierManagerData } from '../../../login/homeActions';
+import { getSupplierManagerData } from '@/login/homeActions';
 import type { HomeBodyProps } from '../parts/HomeBodyProps';
 import { MemoHome } from './MemoHome';
 import { createSupplierSaleCounts } from './saleCounts';

@@ -1,5 +1,5 @@
-import type { SaleFigures } from '../../../core/api/statisticsApi';
-import { isSaleManageBatch, isSaleManageGood } from '../../../core/saleType';
+import type { SaleFigures } from '@/core/api/statisticsApi';
+import { isSaleManageBatch, isSaleManageGood } from '@/core/saleType';
 import type { SaleCount } from '../parts/SaleCountStrip';
 
 /** What a supplier has sold today. Values stay as they came; a missing one shows nothing. */

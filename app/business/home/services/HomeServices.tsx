@@ -1,4 +1,4 @@
-import { HomeQuestions } from '../../../login/HomeQuestions';
+import { HomeQuestions } from '@/login/HomeQuestions';
 import type { HomeBodyProps } from '../parts/HomeBodyProps';
 import { usePushes } from '../push/usePushes';
 import { StatisticsWebPreloader } from './StatisticsWebPreloader';

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { envBaseUrls } from '../../../core/http/envBaseUrls';
-import { FetchedPart, LazyPart } from '../../../core/navigation/FetchedPart';
+import { envBaseUrls } from '@/core/http/envBaseUrls';
+import { FetchedPart, LazyPart } from '@/core/navigation/FetchedPart';
 import type { HomeBodyProps } from '../parts/HomeBodyProps';
 import { useIsHomeShown } from '../parts/useIsHomeShown';
 
-const webView = new LazyPart(async () => (await import('../../../web/HybridWebView')).HybridWebView);
+const webView = new LazyPart(async () => (await import('@/web/HybridWebView')).HybridWebView);
 
 /** By then the home page has its figures. */
 const DELAY = 3000;

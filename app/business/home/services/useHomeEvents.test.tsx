@@ -1,16 +1,16 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { VrnToast } from '../../../base/common/components/VRNToast/VrnToast';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import { createAppStore } from '../../../core/store/createAppStore';
-import { homeEventKeys } from '../../../login/homeEventKeys';
-import { logOut } from '../../../login/logOut';
-import { deviceEvents } from '../../../platform/deviceEvents';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { VrnToast } from '@/base/common/components/VRNToast/VrnToast';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { createAppStore } from '@/core/store/createAppStore';
+import { homeEventKeys } from '@/login/homeEventKeys';
+import { logOut } from '@/login/logOut';
+import { deviceEvents } from '@/platform/deviceEvents';
 import { useHomeEvents } from './useHomeEvents';
 
-jest.mock('../../../login/logOut', () => ({ logOut: jest.fn(() => ({ type: 'logOut' })) }));
+jest.mock('@/login/logOut', () => ({ logOut: jest.fn(() => ({ type: 'logOut' })) }));
 
 const push = jest.spyOn(navigatorTool, 'push').mockImplementation();
 const showTip = jest.spyOn(VrnToast, 'showTip').mockImplementation();

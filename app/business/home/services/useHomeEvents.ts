@@ -1,15 +1,15 @@
 import { useEffect } from 'react';
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { VrnToast } from '../../../base/common/components/VRNToast/VrnToast';
-import { analyticEvent, serviceAnalytics } from '../../../core/api/serviceAnalytics';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { PageNavigation } from '../../../core/navigation/pageProps';
-import { useAppDispatch } from '../../../core/store/hooks';
-import { ToastType } from '../../../core/ToastType';
-import { type EnteredCredit, homeEventKeys } from '../../../login/homeEventKeys';
-import { logOut } from '../../../login/logOut';
-import { deviceEvents } from '../../../platform/deviceEvents';
-import { messageEvents, PushedMessage } from '../../message/messageEvents';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { VrnToast } from '@/base/common/components/VRNToast/VrnToast';
+import { messageEvents, PushedMessage } from '@/business/message/messageEvents';
+import { analyticEvent, serviceAnalytics } from '@/core/api/serviceAnalytics';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { PageNavigation } from '@/core/navigation/pageProps';
+import { useAppDispatch } from '@/core/store/hooks';
+import { ToastType } from '@/core/ToastType';
+import { type EnteredCredit, homeEventKeys } from '@/login/homeEventKeys';
+import { logOut } from '@/login/logOut';
+import { deviceEvents } from '@/platform/deviceEvents';
 import { countShopOrders } from '../countShopOrders';
 
 /** The page of the entry goes back meanwhile. */

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import { usePageFocus } from '../../../common/component/page/usePageFocus';
-import { useAppSelector } from '../../../core/store/hooks';
-import { checkBlueToothPrinterHeartBreak } from '../../../printing/printerConnection';
+import { usePageFocus } from '@/common/component/page/usePageFocus';
+import { useAppSelector } from '@/core/store/hooks';
+import { checkBlueToothPrinterHeartBreak } from '@/printing/printerConnection';
 
 /** Looks after the saved printer whenever the person comes back to the tabs or changes them. */
 export function usePrinterHeartbeat(): void {

@@ -1,14 +1,14 @@
 import { useEffect } from 'react';
-import { restoreOrderMode } from '../../../common/component/business/orderRows/orderModeSwitch';
-import { analyticEvent, serviceAnalytics } from '../../../core/api/serviceAnalytics';
-import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
-import { checkVersion, fetchStallInfo, refreshAdvertiseList } from '../../../login/accountActions';
-import { refreshBaseData } from '../../../login/baseDataActions';
-import { deviceEvents } from '../../../platform/deviceEvents';
-import { PrintConfig } from '../../../printing/PrintConfig';
-import { ScaleConfig } from '../../../printing/ScaleConfig';
-import { ShopLocalAction } from '../../cashier/checkout/ShopLocalAction';
-import { getBasketConfigList } from '../../cashier/goodsEntry/basketTypes';
+import { ShopLocalAction } from '@/business/cashier/checkout/ShopLocalAction';
+import { getBasketConfigList } from '@/business/cashier/goodsEntry/basketTypes';
+import { restoreOrderMode } from '@/common/component/business/orderRows/orderModeSwitch';
+import { analyticEvent, serviceAnalytics } from '@/core/api/serviceAnalytics';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { checkVersion, fetchStallInfo, refreshAdvertiseList } from '@/login/accountActions';
+import { refreshBaseData } from '@/login/baseDataActions';
+import { deviceEvents } from '@/platform/deviceEvents';
+import { PrintConfig } from '@/printing/PrintConfig';
+import { ScaleConfig } from '@/printing/ScaleConfig';
 import { countShopOrders } from '../countShopOrders';
 
 /** What is prepared once after the login, and what belongs to the stall and follows it when it changes. */

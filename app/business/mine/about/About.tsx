@@ -1,9 +1,9 @@
-import { PageContainer } from '../../../common/component/page/PageContainer';
-import type { PageProps } from '../../../core/navigation/pageProps';
-import { getAppName } from '../../../platform/brand';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import type { PageProps } from '@/core/navigation/pageProps';
+import { getAppName } from '@/platform/brand';
 import { AboutContent } from './AboutContent';
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     About: object;
   }

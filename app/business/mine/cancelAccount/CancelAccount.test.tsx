@@ -1,12 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { LayerHost } from '../../../common/component/layers/LayerHost';
-import { appBaseConfigInfo } from '../../../core/context/appBaseConfigInfo';
-import { createAppStore } from '../../../core/store/createAppStore';
-import type { AppStore } from '../../../core/store/types';
-import { refreshLoginData } from '../../../login/loginData';
-import { type Answer, spyOnRequests } from '../../../testing/spyOnRequests';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { LayerHost } from '@/common/component/layers/LayerHost';
+import { appBaseConfigInfo } from '@/core/context/appBaseConfigInfo';
+import { createAppStore } from '@/core/store/createAppStore';
+import type { AppStore } from '@/core/store/types';
+import { refreshLoginData } from '@/login/loginData';
+import { type Answer, spyOnRequests } from '@/testing/spyOnRequests';
 import { CancelAccount } from './CancelAccount';
 import { maskPhone } from './maskPhone';
 

@@ -1,4 +1,4 @@
-import { PageContainer } from '../../../common/component/page/PageContainer';
+import { PageContainer } from '@/common/component/page/PageContainer';
 
 /** A page without content, which hosted pages may open. */
 export const NoticeConfig = () => (

@@ -1,23 +1,23 @@
 import { useEffect, useReducer, useState } from 'react';
-import { PageContainer } from '../../../common/component/page/PageContainer';
-import type { PageProps } from '../../../core/navigation/pageProps';
-import type { MarkOf } from '../../../core/navigation/RefreshMarks';
-import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
-import { fetchStallInfo } from '../../../login/accountActions';
-import { configManager } from '../../../login/config/configManager';
-import { checkBlueToothPrinterStatus } from '../../../printing/printerConnection';
-import { ScaleConfig } from '../../../printing/ScaleConfig';
-import { getBluetoothPrinterId, getPrinter } from '../../../printing/savedPrinter';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import type { PageProps } from '@/core/navigation/pageProps';
+import type { MarkOf } from '@/core/navigation/RefreshMarks';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { fetchStallInfo } from '@/login/accountActions';
+import { configManager } from '@/login/config/configManager';
+import { checkBlueToothPrinterStatus } from '@/printing/printerConnection';
+import { ScaleConfig } from '@/printing/ScaleConfig';
+import { getBluetoothPrinterId, getPrinter } from '@/printing/savedPrinter';
 import { printsWithoutBluetooth } from './connection';
 import { SettingContent } from './SettingContent';
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     Setting: object;
   }
 }
 
-declare module '../../../core/navigation/RefreshMarks' {
+declare module '@/core/navigation/RefreshMarks' {
   interface RefreshMarks {
     Setting: { stallHasCert?: boolean; refreshBtDevice?: boolean };
   }

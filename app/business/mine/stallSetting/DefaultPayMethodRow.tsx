@@ -1,9 +1,9 @@
-import { Loading } from '../../../common/component/loading.screen/Loading';
-import { PopupContainer } from '../../../common/component/popup/PopupContainer';
-import { getSelectRows, showPopupWithContent } from '../../../common/component/popup/showPopupWithContent';
-import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
-import { configManager } from '../../../login/config/configManager';
-import { changeConfig } from '../../../login/configActions';
+import { Loading } from '@/common/component/loading.screen/Loading';
+import { PopupContainer } from '@/common/component/popup/PopupContainer';
+import { getSelectRows, showPopupWithContent } from '@/common/component/popup/showPopupWithContent';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { configManager } from '@/login/config/configManager';
+import { changeConfig } from '@/login/configActions';
 import { MineRow } from '../MineRow';
 
 /** How buyers pay unless the cashier chooses another way. */

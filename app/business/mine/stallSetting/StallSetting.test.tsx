@@ -1,14 +1,14 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { LayerHost } from '../../../common/component/layers/LayerHost';
-import { createAppStore } from '../../../core/store/createAppStore';
-import type { AppStore } from '../../../core/store/types';
-import { appActionTypes } from '../../../login/appActionTypes';
-import { configManager } from '../../../login/config/configManager';
-import type { RoleGroup } from '../../../login/config/roleGroup';
-import { refreshLoginData } from '../../../login/loginData';
-import { CodeMappingCodePermission, Permission } from '../../../login/permissions/permissionKeys';
-import { type Answer, spyOnRequests } from '../../../testing/spyOnRequests';
+import { LayerHost } from '@/common/component/layers/LayerHost';
+import { createAppStore } from '@/core/store/createAppStore';
+import type { AppStore } from '@/core/store/types';
+import { appActionTypes } from '@/login/appActionTypes';
+import { configManager } from '@/login/config/configManager';
+import type { RoleGroup } from '@/login/config/roleGroup';
+import { refreshLoginData } from '@/login/loginData';
+import { CodeMappingCodePermission, Permission } from '@/login/permissions/permissionKeys';
+import { type Answer, spyOnRequests } from '@/testing/spyOnRequests';
 import { StallSetting } from './StallSetting';
 
 const send = spyOnRequests();

@@ -1,14 +1,14 @@
 import { ScrollView, StyleSheet, Text } from 'react-native';
-import { PageContainer } from '../../../common/component/page/PageContainer';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { configManager } from '../../../login/config/configManager';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { configManager } from '@/login/config/configManager';
 import { RowGroup } from '../RowGroup';
 import { DefaultPayMethodRow } from './DefaultPayMethodRow';
 import { SwitchRow, useOffered } from './SwitchRows';
 import { functionSwitches, promptSwitches } from './settingSwitches';
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     StallSetting: object;
   }

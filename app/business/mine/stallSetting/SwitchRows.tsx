@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { shallowEqual } from 'react-redux';
-import { Item } from '../../../common/component/rows/Item';
-import { SwitchImage } from '../../../common/component/texts/SwitchImage';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
+import { Item } from '@/common/component/rows/Item';
+import { SwitchImage } from '@/common/component/texts/SwitchImage';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { isOffered, type SettingSwitch } from './settingSwitches';
 
 /** It turns once the backend has taken the change. */

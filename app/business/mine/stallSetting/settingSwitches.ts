@@ -1,8 +1,8 @@
-import type { AppThunk } from '../../../core/store/types';
-import { configManager } from '../../../login/config/configManager';
-import { changeConfig, enableAppVoiceConfig, enableTradeFeeConfig } from '../../../login/configActions';
-import { checkPermission } from '../../../login/permissions/checkPermission';
-import { Permission } from '../../../login/permissions/permissionKeys';
+import type { AppThunk } from '@/core/store/types';
+import { configManager } from '@/login/config/configManager';
+import { changeConfig, enableAppVoiceConfig, enableTradeFeeConfig } from '@/login/configActions';
+import { checkPermission } from '@/login/permissions/checkPermission';
+import { Permission } from '@/login/permissions/permissionKeys';
 
 export interface SettingSwitch {
   title: string;

@@ -1,12 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import { createAppStore } from '../../../core/store/createAppStore';
-import type { AppStore } from '../../../core/store/types';
-import { refreshLoginData } from '../../../login/loginData';
-import { CodeMappingCodePermission, Permission } from '../../../login/permissions/permissionKeys';
-import { REFRESH_PERMISSION } from '../../../login/state';
-import type { LoginRecord } from '../../../login/UserInfo';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { createAppStore } from '@/core/store/createAppStore';
+import type { AppStore } from '@/core/store/types';
+import { refreshLoginData } from '@/login/loginData';
+import { CodeMappingCodePermission, Permission } from '@/login/permissions/permissionKeys';
+import { REFRESH_PERMISSION } from '@/login/state';
+import type { LoginRecord } from '@/login/UserInfo';
 import { MinePage } from './MinePage';
 
 const push = jest.spyOn(navigatorTool, 'push').mockImplementation();

@@ -1,10 +1,10 @@
 import type { ImageSourcePropType } from 'react-native';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { img } from '../../../common/resources/images';
-import type { navigatorTool } from '../../../core/navigation/navigatorTool';
-import { settings } from '../../../core/settings';
-import { getAppName } from '../../../platform/brand';
-import { openLink } from '../../../platform/openLink';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { img } from '@/common/resources/images';
+import type { navigatorTool } from '@/core/navigation/navigatorTool';
+import { settings } from '@/core/settings';
+import { getAppName } from '@/platform/brand';
+import { openLink } from '@/platform/openLink';
 
 type Open = (tool: typeof navigatorTool) => void;
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { notes } from '../../../platform/notes';
+import { notes } from '@/platform/notes';
 
 /** Of the device, whoever is logged in. */
 const RECOMMEND_VRN_BADGE_KEY = 'RECOMMEND_VRN_BADGE_KEY';

@@ -1,26 +1,26 @@
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { sendFocus } from '../../../base/common/components/VRNKeyboard2.0/channel';
+import { sendFocus } from '@/base/common/components/VRNKeyboard2.0/channel';
 import {
   AUDIO_ORDER_KEYBOARD_TYPE,
   type KeyItem,
   KeyType,
   VRNKeyboard,
-} from '../../../base/common/components/VRNKeyboard2.0/VRNKeyboard';
-import { LineTable, type LineTableHandle } from '../../../common/component/business/lineTable/LineTable';
-import { Loading } from '../../../common/component/loading.screen/Loading';
-import { PageContainer } from '../../../common/component/page/PageContainer';
-import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
-import { useLeaveQuestion } from '../../../common/component/page/useLeaveQuestion';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import type { OrderListItem } from '../../../core/api/orderLists';
-import type { Id, Maybe } from '../../../core/api/types';
-import { ORDER_TYPE } from '../../../core/constants';
-import { RefusalCode } from '../../../core/http/RefusalCode';
-import { fixedZeroTo4Bit } from '../../../core/math';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { ScreenProps } from '../../../core/navigation/RouteParams';
+} from '@/base/common/components/VRNKeyboard2.0/VRNKeyboard';
+import { LineTable, type LineTableHandle } from '@/common/component/business/lineTable/LineTable';
+import { Loading } from '@/common/component/loading.screen/Loading';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { RefusalNotice } from '@/common/component/page/RefusalNotice';
+import { useLeaveQuestion } from '@/common/component/page/useLeaveQuestion';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import type { OrderListItem } from '@/core/api/orderLists';
+import type { Id, Maybe } from '@/core/api/types';
+import { ORDER_TYPE } from '@/core/constants';
+import { RefusalCode } from '@/core/http/RefusalCode';
+import { fixedZeroTo4Bit } from '@/core/math';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { CompletionBar } from './CompletionBar';
 import { CompletionRow } from './CompletionRow';
 import { readCompletionSettings } from './readCompletionSettings';
@@ -31,7 +31,7 @@ import { useSubmission } from './useSubmission';
 import { useWeighingModes, useWeighingSwitches } from './useWeighingSwitches';
 import { getTouchList, getWeighingCells } from './weighing';
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     ComplementWeightAndPrice: {
       orderNo: Id;

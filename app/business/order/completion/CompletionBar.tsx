@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { SquareCheckBox } from '../../../common/component/display/SquareCheckBox';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { SwitchImage } from '../../../common/component/texts/SwitchImage';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
+import { SquareCheckBox } from '@/common/component/display/SquareCheckBox';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { SwitchImage } from '@/common/component/texts/SwitchImage';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import { type LiveValue, useLiveValue } from './LiveValue';
 import type { CompletionSettings } from './readCompletionSettings';
 import { type CompletionDetail, getAllChecked } from './readDetail';

@@ -1,20 +1,16 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { AudioOrderInputCell } from '../../../common/component/business/lineTable/AudioOrderInputCell';
-import {
-  columnStyles,
-  LOWEST_ROW,
-  lineStyle,
-} from '../../../common/component/business/lineTable/columnStyles';
-import type { PlaceRow } from '../../../common/component/business/lineTable/useRowScroll';
-import { isOn } from '../../../common/component/business/orderRows/orderRowTexts';
-import { SquareCheckBox } from '../../../common/component/display/SquareCheckBox';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import type { MemoReplenishItem } from '../../../core/api/memoApi';
-import { AUDIO_ORDER_KEYBOARD_TYPE } from '../../../core/constants';
-import { num, type Operand } from '../../../core/num';
+import { AudioOrderInputCell } from '@/common/component/business/lineTable/AudioOrderInputCell';
+import { columnStyles, LOWEST_ROW, lineStyle } from '@/common/component/business/lineTable/columnStyles';
+import type { PlaceRow } from '@/common/component/business/lineTable/useRowScroll';
+import { isOn } from '@/common/component/business/orderRows/orderRowTexts';
+import { SquareCheckBox } from '@/common/component/display/SquareCheckBox';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import type { MemoReplenishItem } from '@/core/api/memoApi';
+import { AUDIO_ORDER_KEYBOARD_TYPE } from '@/core/constants';
+import { num, type Operand } from '@/core/num';
 import { checkIfSelectBatch, getBatchText } from './batches';
 import type { FigureKey } from './changeFigure';
 import { type LiveValue, useLiveValue } from './LiveValue';

@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react';
 import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { useSlidingSheet } from '../../../common/component/layers/useSlidingSheet';
-import { PopupAnimatedView } from '../../../common/component/popup/PopupAnimatedView';
-import { popupCloser } from '../../../common/component/popup/popupLayer';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { PressBarrier } from '../../../common/component/press/PressBarrier';
-import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { safeArea } from '../../../common/style/safeArea';
+import { useSlidingSheet } from '@/common/component/layers/useSlidingSheet';
+import { PopupAnimatedView } from '@/common/component/popup/PopupAnimatedView';
+import { popupCloser } from '@/common/component/popup/popupLayer';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { PressBarrier } from '@/common/component/press/PressBarrier';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { safeArea } from '@/common/style/safeArea';
 
 interface VRNModalContainerProps {
   title?: string;

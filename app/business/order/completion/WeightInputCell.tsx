@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { KeyboardInputText } from '../../../base/common/components/VRNKeyboard2.0/KeyboardInputText';
-import { useAmountTyping } from '../../../common/component/business/lineTable/useAmountTyping';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import type { Operand } from '../../../core/num';
+import { KeyboardInputText } from '@/base/common/components/VRNKeyboard2.0/KeyboardInputText';
+import { useAmountTyping } from '@/common/component/business/lineTable/useAmountTyping';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import type { Operand } from '@/core/num';
 
 interface WeightInputCellProps {
   title: string;

@@ -1,7 +1,7 @@
-import type { MemoReplenishItem } from '../../../core/api/memoApi';
-import { STALL_SALE_MANAGE_TYPE, STALL_SALE_TYPE } from '../../../core/enums';
-import { fixedZeroTo4Bit } from '../../../core/math';
-import type { InSaleBatch } from '../../stock/models';
+import type { InSaleBatch } from '@/business/stock/models';
+import type { MemoReplenishItem } from '@/core/api/memoApi';
+import { STALL_SALE_MANAGE_TYPE, STALL_SALE_TYPE } from '@/core/enums';
+import { fixedZeroTo4Bit } from '@/core/math';
 
 const hasBatch = ({ batchId }: MemoReplenishItem): boolean => Number(batchId) > 0;
 

@@ -1,5 +1,5 @@
-import type { MemoReplenishItem } from '../../../core/api/memoApi';
-import { num } from '../../../core/num';
+import type { MemoReplenishItem } from '@/core/api/memoApi';
+import { num } from '@/core/num';
 import { isFixedPack, isNonFixedPack, type WeighingModes } from './weighing';
 
 /** The figures that are typed into the table. */

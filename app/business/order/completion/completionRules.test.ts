@@ -1,6 +1,6 @@
-import type { MemoReplenishItem } from '../../../core/api/memoApi';
-import { PACK_KIND } from '../../../core/enums';
-import { configManager } from '../../../login/config/configManager';
+import type { MemoReplenishItem } from '@/core/api/memoApi';
+import { PACK_KIND } from '@/core/enums';
+import { configManager } from '@/login/config/configManager';
 import { checkIfSelectBatch, getBatchText } from './batches';
 import { changeFigure, type FigureKey, type TypingModes } from './changeFigure';
 import { prepareDetail } from './prepareDetail';

@@ -1,5 +1,5 @@
-import type { MemoReplenishItem } from '../../../core/api/memoApi';
-import { num } from '../../../core/num';
+import type { MemoReplenishItem } from '@/core/api/memoApi';
+import { num } from '@/core/num';
 import type { CompletionDetail } from './readDetail';
 
 function checkBatchInfo({ weightUnit: _, ...item }: MemoReplenishItem): MemoReplenishItem {

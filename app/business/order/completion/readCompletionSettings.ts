@@ -1,5 +1,5 @@
-import { configManager } from '../../../login/config/configManager';
-import { UserInfoManager } from '../../../login/UserInfoManager';
+import { configManager } from '@/login/config/configManager';
+import { UserInfoManager } from '@/login/UserInfoManager';
 
 /** What the stall has decided about memo orders. */
 export const readCompletionSettings = () => ({

@@ -1,6 +1,6 @@
-import { isOn } from '../../../common/component/business/orderRows/orderRowTexts';
-import type { MemoReplenishDetail, MemoReplenishItem } from '../../../core/api/memoApi';
-import type { Maybe } from '../../../core/api/types';
+import { isOn } from '@/common/component/business/orderRows/orderRowTexts';
+import type { MemoReplenishDetail, MemoReplenishItem } from '@/core/api/memoApi';
+import type { Maybe } from '@/core/api/types';
 import { getWeighingCells } from './weighing';
 
 export interface CompletionDetail extends MemoReplenishDetail {

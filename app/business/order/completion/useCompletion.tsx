@@ -1,12 +1,12 @@
 import { useRef, useState } from 'react';
-import { isOn } from '../../../common/component/business/orderRows/orderRowTexts';
+import { showBatchSelectPopup } from '@/business/cashier/cartScreen/showBatchSelectPopup';
+import { isOn } from '@/common/component/business/orderRows/orderRowTexts';
 import {
   checkAndHiddenPopup,
   showNormalPopupWithContent,
-} from '../../../common/component/popup/showPopupWithContent';
-import type { MemoReplenishItem } from '../../../core/api/memoApi';
-import { useLatest } from '../../../core/useLatest';
-import { showBatchSelectPopup } from '../../cashier/cartScreen/showBatchSelectPopup';
+} from '@/common/component/popup/showPopupWithContent';
+import type { MemoReplenishItem } from '@/core/api/memoApi';
+import { useLatest } from '@/core/useLatest';
 import { onBatchChange } from './batches';
 import { changeFigure, type FigureKey, type TypingModes } from './changeFigure';
 import { LiveValue } from './LiveValue';

@@ -1,10 +1,10 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { apiService } from '../../../core/api/apiService';
-import type { MemoReplenishDetail } from '../../../core/api/memoApi';
-import type { ApiResult } from '../../../core/http/ApiResult';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import { getLocalMemoCashNo } from '../../cashier/checkout/memoCashNo';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { getLocalMemoCashNo } from '@/business/cashier/checkout/memoCashNo';
+import { apiService } from '@/core/api/apiService';
+import type { MemoReplenishDetail } from '@/core/api/memoApi';
+import type { ApiResult } from '@/core/http/ApiResult';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { useHeldMemo } from './useHeldMemo';
 
 type Answer = ApiResult<MemoReplenishDetail>;

@@ -1,13 +1,13 @@
 import { type RefObject, useCallback, useEffect } from 'react';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { useHasLeft } from '../../../common/component/page/useHasLeft';
-import { apiService } from '../../../core/api/apiService';
-import type { Id } from '../../../core/api/types';
-import { RefusalCode } from '../../../core/http/RefusalCode';
-import type { PageNavigation } from '../../../core/navigation/pageProps';
-import { useLoad } from '../../../core/useLoad';
-import { CashAction } from '../../cashier/checkout/CashAction';
-import { takeMemo } from '../../cashier/checkout/memoLocks';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { CashAction } from '@/business/cashier/checkout/CashAction';
+import { takeMemo } from '@/business/cashier/checkout/memoLocks';
+import { useHasLeft } from '@/common/component/page/useHasLeft';
+import { apiService } from '@/core/api/apiService';
+import type { Id } from '@/core/api/types';
+import { RefusalCode } from '@/core/http/RefusalCode';
+import type { PageNavigation } from '@/core/navigation/pageProps';
+import { useLoad } from '@/core/useLoad';
 import { refreshMemoLists } from '../memoDetail/refreshMemoLists';
 import { type CompletionDetail, readDetail } from './readDetail';
 

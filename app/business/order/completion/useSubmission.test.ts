@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { apiService } from '../../../core/api/apiService';
-import { ErrorCode } from '../../../core/http/ApiResult';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
+import { apiService } from '@/core/api/apiService';
+import { ErrorCode } from '@/core/http/ApiResult';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { LiveValue } from './LiveValue';
 import { emptyDetail } from './readDetail';
 import { useSubmission } from './useSubmission';

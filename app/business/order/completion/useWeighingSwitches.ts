@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react';
-import { getLocalStorageKey } from '../../../login/getLocalStorageKey';
-import { notes } from '../../../platform/notes';
+import { getLocalStorageKey } from '@/login/getLocalStorageKey';
+import { notes } from '@/platform/notes';
 import type { TypingModes } from './changeFigure';
 import type { CompletionSettings } from './readCompletionSettings';
 

@@ -1,9 +1,9 @@
-import type { MemoReplenishItem } from '../../../core/api/memoApi';
-import { AUDIO_ORDER_KEYBOARD_TYPE } from '../../../core/constants';
-import { PACK_KIND } from '../../../core/enums';
-import { num, type Operand } from '../../../core/num';
-import { createAddGoodsInputItemList } from '../../cashier/cart/goodsInputItems';
-import type { GoodsEditItemModel } from '../../cashier/cart/state';
+import { createAddGoodsInputItemList } from '@/business/cashier/cart/goodsInputItems';
+import type { GoodsEditItemModel } from '@/business/cashier/cart/state';
+import type { MemoReplenishItem } from '@/core/api/memoApi';
+import { AUDIO_ORDER_KEYBOARD_TYPE } from '@/core/constants';
+import { PACK_KIND } from '@/core/enums';
+import { num, type Operand } from '@/core/num';
 
 /** How weights are entered now. At most one of the two is on. */
 export interface WeighingModes {

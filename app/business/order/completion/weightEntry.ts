@@ -1,6 +1,6 @@
-import type { MemoReplenishItem } from '../../../core/api/memoApi';
-import { num } from '../../../core/num';
-import { goodsEditItemUtil } from '../../cashier/cart/goodsEditItemUtil';
+import { goodsEditItemUtil } from '@/business/cashier/cart/goodsEditItemUtil';
+import type { MemoReplenishItem } from '@/core/api/memoApi';
+import { num } from '@/core/num';
 import type { WeighingCells, WeighingModes } from './weighing';
 
 /** The weights of a line that the popup asks for. */

@@ -5,10 +5,10 @@ import {
   filterStyles,
   SeveralChoices,
   YesOrNo,
-} from '../../../common/component/business/filter/FilterParts';
-import { FilterFooter } from '../../../common/component/popup/FilterFooter';
-import { ORDER_TYPE } from '../../../core/constants';
-import { configManager } from '../../../login/config/configManager';
+} from '@/common/component/business/filter/FilterParts';
+import { FilterFooter } from '@/common/component/popup/FilterFooter';
+import { ORDER_TYPE } from '@/core/constants';
+import { configManager } from '@/login/config/configManager';
 import type { MemoCondition } from './conditions';
 
 export interface MemoFilterProps {

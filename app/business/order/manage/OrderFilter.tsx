@@ -5,9 +5,9 @@ import {
   filterStyles,
   SeveralChoices,
   YesOrNo,
-} from '../../../common/component/business/filter/FilterParts';
-import { FilterFooter } from '../../../common/component/popup/FilterFooter';
-import { configManager } from '../../../login/config/configManager';
+} from '@/common/component/business/filter/FilterParts';
+import { FilterFooter } from '@/common/component/popup/FilterFooter';
+import { configManager } from '@/login/config/configManager';
 import type { OrderCondition, OrderStatus } from './conditions';
 
 export interface OrderFilterProps {

@@ -1,16 +1,16 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import * as timeFormat from '../../../core/timeFormat';
-import { resetPermissionList } from '../../../login/permissions/heldPermissionCodes';
-import { CodeMappingCodePermission } from '../../../login/permissions/permissionKeys';
-import { deviceEvents } from '../../../platform/deviceEvents';
-import { network } from '../../../platform/network';
-import { type Counter, openCounter } from '../../../testing/openCounter';
-import { openScreen } from '../../../testing/openScreen';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import * as timeFormat from '@/core/timeFormat';
+import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
+import { CodeMappingCodePermission } from '@/login/permissions/permissionKeys';
+import { deviceEvents } from '@/platform/deviceEvents';
+import { network } from '@/platform/network';
+import { type Counter, openCounter } from '@/testing/openCounter';
+import { openScreen } from '@/testing/openScreen';
 import type { OrderManageParams } from './OrderManage';
 
-jest.mock('../../../core/timeFormat', () => {
-  const actual = jest.requireActual('../../../core/timeFormat');
+jest.mock('@/core/timeFormat', () => {
+  const actual = jest.requireActual('@/core/timeFormat');
   return { ...actual, handleTimeBySpacer: jest.fn(actual.handleTimeBySpacer) };
 });
 

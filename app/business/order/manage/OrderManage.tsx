@@ -1,16 +1,16 @@
 import { useState } from 'react';
-import { SearchHeader } from '../../../base/common/components/VRNSearch/SearchHeader';
-import { getOrderModeItem } from '../../../common/component/business/orderRows/getOrderModeItem';
-import { ORDER_TAB, type OrderTab } from '../../../common/component/business/orderRows/OrderListCell';
-import { PageContainer } from '../../../common/component/page/PageContainer';
-import type { Id } from '../../../core/api/types';
-import type { ScreenProps } from '../../../core/navigation/RouteParams';
-import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
-import { getBusinessToday, timeFormat } from '../../../core/timeFormat';
-import { useDeviceEvent } from '../../../core/useDeviceEvent';
-import { configManager } from '../../../login/config/configManager';
-import { checkPermission } from '../../../login/permissions/checkPermission';
-import { Permission } from '../../../login/permissions/permissionKeys';
+import { SearchHeader } from '@/base/common/components/VRNSearch/SearchHeader';
+import { getOrderModeItem } from '@/common/component/business/orderRows/getOrderModeItem';
+import { ORDER_TAB, type OrderTab } from '@/common/component/business/orderRows/OrderListCell';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import type { Id } from '@/core/api/types';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { getBusinessToday, timeFormat } from '@/core/timeFormat';
+import { useDeviceEvent } from '@/core/useDeviceEvent';
+import { configManager } from '@/login/config/configManager';
+import { checkPermission } from '@/login/permissions/checkPermission';
+import { Permission } from '@/login/permissions/permissionKeys';
 import type { OrderStatus } from './conditions';
 import { OrderManageList } from './OrderManageList';
 import { OrderManageTabs } from './OrderManageTabs';
@@ -25,7 +25,7 @@ export interface OrderManageParams {
   title?: string;
 }
 
-declare module '../../../platform/deviceEvents' {
+declare module '@/platform/deviceEvents' {
   interface DeviceEvents {
     /** The order was shared. */
     shareFlagListener: Id;
@@ -34,7 +34,7 @@ declare module '../../../platform/deviceEvents' {
   }
 }
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     OrderManage: OrderManageParams;
   }

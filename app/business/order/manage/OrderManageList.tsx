@@ -1,28 +1,25 @@
 import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DateRangeSelect } from '../../../common/component/business/dateRange/DateRangeSelect';
+import { DateRangeSelect } from '@/common/component/business/dateRange/DateRangeSelect';
 import {
   ORDER_TAB,
   OrderListCell,
   type OrderTab,
   ROWS_AT_ONCE,
-} from '../../../common/component/business/orderRows/OrderListCell';
-import type { OrderShowModel } from '../../../common/component/business/orderRows/state';
-import { EmptyPage } from '../../../common/component/display/EmptyPage';
-import { FilterButton } from '../../../common/component/display/FilterButton';
-import { AutoListView, type AutoListViewHandle } from '../../../common/component/listView/AutoListView';
-import { PopupContainer } from '../../../common/component/popup/PopupContainer';
-import {
-  checkAndHiddenPopup,
-  showPopupWithContent,
-} from '../../../common/component/popup/showPopupWithContent';
-import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import type { OrderListItem } from '../../../core/api/orderLists';
-import type { Id } from '../../../core/api/types';
-import type { CallerProps } from '../../../core/navigation/navigatorTool';
-import { getBusinessToday } from '../../../core/timeFormat';
+} from '@/common/component/business/orderRows/OrderListCell';
+import type { OrderShowModel } from '@/common/component/business/orderRows/state';
+import { EmptyPage } from '@/common/component/display/EmptyPage';
+import { FilterButton } from '@/common/component/display/FilterButton';
+import { AutoListView, type AutoListViewHandle } from '@/common/component/listView/AutoListView';
+import { PopupContainer } from '@/common/component/popup/PopupContainer';
+import { checkAndHiddenPopup, showPopupWithContent } from '@/common/component/popup/showPopupWithContent';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import type { OrderListItem } from '@/core/api/orderLists';
+import type { Id } from '@/core/api/types';
+import type { CallerProps } from '@/core/navigation/navigatorTool';
+import { getBusinessToday } from '@/core/timeFormat';
 import { isFiltered, type MemoCondition, type OrderCondition, type OrderStatus } from './conditions';
 import { fetchOrderModelListNetWork } from './fetchOrderModelListNetWork';
 import { MemoFilter } from './MemoFilter';

@@ -1,8 +1,8 @@
-import { ORDER_TAB, type OrderTab } from '../../../common/component/business/orderRows/OrderListCell';
-import { TabBar } from '../../../common/component/tabbar/TabBar';
-import { configManager } from '../../../login/config/configManager';
-import { checkPermission } from '../../../login/permissions/checkPermission';
-import { Permission } from '../../../login/permissions/permissionKeys';
+import { ORDER_TAB, type OrderTab } from '@/common/component/business/orderRows/OrderListCell';
+import { TabBar } from '@/common/component/tabbar/TabBar';
+import { configManager } from '@/login/config/configManager';
+import { checkPermission } from '@/login/permissions/checkPermission';
+import { Permission } from '@/login/permissions/permissionKeys';
 
 export interface OrderManageTabsProps {
   tabIndex: OrderTab;

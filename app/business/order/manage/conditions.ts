@@ -1,5 +1,5 @@
-import type { DeliveryCondition } from '../../../common/component/business/filter/FilterParts';
-import type { ORDER_STATUS_ENUM, ORDER_TYPE_ENUM } from '../../../core/constants';
+import type { DeliveryCondition } from '@/common/component/business/filter/FilterParts';
+import type { ORDER_STATUS_ENUM, ORDER_TYPE_ENUM } from '@/core/constants';
 
 /** Which memo orders are listed. null lets both through. */
 export interface MemoCondition extends DeliveryCondition {

@@ -1,7 +1,7 @@
-import { ORDER_TAB, type OrderTab } from '../../../common/component/business/orderRows/OrderListCell';
-import { apiService } from '../../../core/api/apiService';
-import type { OrderListItem } from '../../../core/api/orderLists';
-import type { ApiFailure } from '../../../core/http/ApiResult';
+import { ORDER_TAB, type OrderTab } from '@/common/component/business/orderRows/OrderListCell';
+import { apiService } from '@/core/api/apiService';
+import type { OrderListItem } from '@/core/api/orderLists';
+import type { ApiFailure } from '@/core/http/ApiResult';
 import { chosenFields, type MemoCondition, type OrderCondition } from './conditions';
 
 export interface OrderListQuery {

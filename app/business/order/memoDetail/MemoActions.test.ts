@@ -1,6 +1,6 @@
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import { loseAnswer, openCounter } from '../../../testing/openCounter';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { loseAnswer, openCounter } from '@/testing/openCounter';
 import { MemoActions } from './MemoActions';
 
 test('a memo order whose deletion got no answer is gone from the lists all the same', async () => {

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import type { MemoDetailData } from '../../../core/api/memoApi';
-import { isPad } from '../../../platform/flags';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import type { MemoDetailData } from '@/core/api/memoApi';
+import { isPad } from '@/platform/flags';
 import { amountNote } from './memoTexts';
 
 /** What the buyer has to pay. */

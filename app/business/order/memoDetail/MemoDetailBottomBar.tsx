@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { NormalButton } from '../../../common/component/button/VRNButton';
-import type { PopoverChoice } from '../../../common/component/popover/PopoverMenu';
-import { bottomBarShadow } from '../../../common/style/bottomBarShadow';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import type { MemoDetailData } from '../../../core/api/memoApi';
-import { useAppDispatch } from '../../../core/store/hooks';
-import { configManager } from '../../../login/config/configManager';
-import { checkPermission } from '../../../login/permissions/checkPermission';
-import { Permission } from '../../../login/permissions/permissionKeys';
+import { NormalButton } from '@/common/component/button/VRNButton';
+import type { PopoverChoice } from '@/common/component/popover/PopoverMenu';
+import { bottomBarShadow } from '@/common/style/bottomBarShadow';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import type { MemoDetailData } from '@/core/api/memoApi';
+import { useAppDispatch } from '@/core/store/hooks';
+import { configManager } from '@/login/config/configManager';
+import { checkPermission } from '@/login/permissions/checkPermission';
+import { Permission } from '@/login/permissions/permissionKeys';
 import { MemoActions, type MemoPage } from './MemoActions';
 import { MemoPopoverMenu } from './MemoPopoverMenu';
 

@@ -1,8 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { startPrint4Memo } from '../../../printing/startPrinter';
+import { startPrint4Memo } from '@/printing/startPrinter';
 import { MemoDetailHeader } from './MemoDetailHeader';
 
-jest.mock('../../../printing/startPrinter');
+jest.mock('@/printing/startPrinter');
 
 test('a double tap on 打印 prints one slip', () => {
   const nothing = jest.fn();

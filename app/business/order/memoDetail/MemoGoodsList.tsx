@@ -1,5 +1,5 @@
-import { ORDER_TYPE } from '../../../core/constants';
-import { useAppSelector } from '../../../core/store/hooks';
+import { ORDER_TYPE } from '@/core/constants';
+import { useAppSelector } from '@/core/store/hooks';
 import { MemoBlock } from './MemoBlock';
 import { MemoLineCard } from './MemoLineCard';
 import { MemoOrderFee } from './MemoOrderFee';

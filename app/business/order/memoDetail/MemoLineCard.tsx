@@ -1,14 +1,14 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { isOn } from '../../../common/component/business/orderRows/orderRowTexts';
-import { GoodsLabel } from '../../../common/component/labels/GoodsLabel';
-import { IncludeTrade, ReplenishFlag } from '../../../common/component/labels/LineFlag';
-import { SupplierBatchCarNo } from '../../../common/component/labels/SupplierBatchCarNo';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import type { MemoGoodsLine } from '../../../core/api/memoApi';
-import { num } from '../../../core/num';
-import { configManager } from '../../../login/config/configManager';
+import { isOn } from '@/common/component/business/orderRows/orderRowTexts';
+import { GoodsLabel } from '@/common/component/labels/GoodsLabel';
+import { IncludeTrade, ReplenishFlag } from '@/common/component/labels/LineFlag';
+import { SupplierBatchCarNo } from '@/common/component/labels/SupplierBatchCarNo';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import type { MemoGoodsLine } from '@/core/api/memoApi';
+import { num } from '@/core/num';
+import { configManager } from '@/login/config/configManager';
 import { getProduceVoLstData, type MemoLineCell } from './getProduceVoLstData';
 
 interface MemoLineCardProps {

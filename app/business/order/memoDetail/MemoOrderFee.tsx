@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import type { MemoDetailData } from '../../../core/api/memoApi';
-import { num } from '../../../core/num';
-import { configManager } from '../../../login/config/configManager';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import type { MemoDetailData } from '@/core/api/memoApi';
+import { num } from '@/core/num';
+import { configManager } from '@/login/config/configManager';
 
 const PAID_BY_SELLER = 1;
 

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { bs } from '../../../common/style/bs';
-import type { MemoDetailData } from '../../../core/api/memoApi';
-import { ORDER_TYPE } from '../../../core/constants';
-import { membersOf } from '../../../web/H5BridgeMessage';
-import { HybridWebView, type HybridWebViewProps } from '../../../web/HybridWebView';
+import { bs } from '@/common/style/bs';
+import type { MemoDetailData } from '@/core/api/memoApi';
+import { ORDER_TYPE } from '@/core/constants';
+import { membersOf } from '@/web/H5BridgeMessage';
+import { HybridWebView, type HybridWebViewProps } from '@/web/HybridWebView';
 import { getLifePageAddress } from './getLifePageAddress';
 
 interface MemoOrderLifeViewProps extends Pick<HybridWebViewProps, 'navigation'> {

@@ -1,4 +1,4 @@
-import { PopoverMenu, type PopoverMenuProps } from '../../../common/component/popover/PopoverMenu';
+import { PopoverMenu, type PopoverMenuProps } from '@/common/component/popover/PopoverMenu';
 
 /** A white bubble menu on the element that it wraps. */
 export const MemoPopoverMenu = (props: Omit<PopoverMenuProps, 'theme'>) => (

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { PictureThumbnails, readAddresses } from '../../../common/component/form/pictures/PictureThumbnails';
-import { bs } from '../../../common/style/bs';
-import type { MemoDetailData } from '../../../core/api/memoApi';
+import { PictureThumbnails, readAddresses } from '@/common/component/form/pictures/PictureThumbnails';
+import { bs } from '@/common/style/bs';
+import type { MemoDetailData } from '@/core/api/memoApi';
 import { MemoBlock } from './MemoBlock';
 import { RemarkText } from './MemoRemarkView';
 

@@ -1,8 +1,8 @@
 import { StyleSheet, Text } from 'react-native';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import type { MemoDetailData } from '../../../core/api/memoApi';
-import { ORDER_TYPE } from '../../../core/constants';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import type { MemoDetailData } from '@/core/api/memoApi';
+import { ORDER_TYPE } from '@/core/constants';
 import { MemoBlock } from './MemoBlock';
 
 export const RemarkText = ({ children }: { children: string }) => (

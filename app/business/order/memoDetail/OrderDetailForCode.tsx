@@ -1,18 +1,18 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { LabelledIcon } from '../../../common/component/page/LabelledIcon';
-import { PageContainer } from '../../../common/component/page/PageContainer';
-import { img } from '../../../common/resources/images';
-import { setPageRouterRefreshToken } from '../../../common/service/setPageRouterRefreshToken';
-import { color } from '../../../common/style/color';
-import type { MemoDetailData } from '../../../core/api/memoApi';
-import type { Id } from '../../../core/api/types';
-import { executeOnce } from '../../../core/executeOnce';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { ScreenProps } from '../../../core/navigation/RouteParams';
-import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
-import { configManager } from '../../../login/config/configManager';
-import { leaveMemo } from '../../cashier/checkout/memoLocks';
+import { leaveMemo } from '@/business/cashier/checkout/memoLocks';
+import { LabelledIcon } from '@/common/component/page/LabelledIcon';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { img } from '@/common/resources/images';
+import { setPageRouterRefreshToken } from '@/common/service/setPageRouterRefreshToken';
+import { color } from '@/common/style/color';
+import type { MemoDetailData } from '@/core/api/memoApi';
+import type { Id } from '@/core/api/types';
+import { executeOnce } from '@/core/executeOnce';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { configManager } from '@/login/config/configManager';
 import { MemoAmountView } from './MemoAmountView';
 import { MemoDetailBottomBar } from './MemoDetailBottomBar';
 import { MemoDetailHeader } from './MemoDetailHeader';
@@ -24,7 +24,7 @@ import { OrderDetailForCodeAction } from './OrderDetailForCodeAction';
 import { refreshMemoLists } from './refreshMemoLists';
 import { shareMemo } from './shareMemo';
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     OrderDetailForCode: {
       /** The memo order's number. */

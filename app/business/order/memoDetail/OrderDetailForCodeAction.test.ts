@@ -1,9 +1,9 @@
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { apiService } from '../../../core/api/apiService';
-import type { MemoDetailData } from '../../../core/api/memoApi';
-import type { ApiResult } from '../../../core/http/ApiResult';
-import { createAppStore } from '../../../core/store/createAppStore';
-import type { AppStore } from '../../../core/store/types';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { apiService } from '@/core/api/apiService';
+import type { MemoDetailData } from '@/core/api/memoApi';
+import type { ApiResult } from '@/core/http/ApiResult';
+import { createAppStore } from '@/core/store/createAppStore';
+import type { AppStore } from '@/core/store/types';
 import { OrderDetailForCodeAction } from './OrderDetailForCodeAction';
 
 const { fetchOrderDetailForCodeByOrderNo: fetchMemo, resetOrderDetailForCodeData: reset } =

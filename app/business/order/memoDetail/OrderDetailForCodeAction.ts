@@ -1,8 +1,8 @@
-import { apiService } from '../../../core/api/apiService';
-import type { Id } from '../../../core/api/types';
-import type { AppThunk } from '../../../core/store/types';
-import { tellOfNoAnswer } from '../../../login/configActions';
-import { createTurns } from '../../../login/loginTicket';
+import { apiService } from '@/core/api/apiService';
+import type { Id } from '@/core/api/types';
+import type { AppThunk } from '@/core/store/types';
+import { tellOfNoAnswer } from '@/login/configActions';
+import { createTurns } from '@/login/loginTicket';
 import { FETCH_ORDER_DETAIL_FOR_CODE, RESET_ORDERDETAIL_FOR_CODE_DATA } from './state';
 
 /** Loads and resets take it: only the answer to the latest load belongs to what is on show. */

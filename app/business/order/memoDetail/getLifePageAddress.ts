@@ -1,7 +1,7 @@
-import type { MemoDetailData } from '../../../core/api/memoApi';
-import { appContext } from '../../../core/context/appContext';
-import { envBaseUrls } from '../../../core/http/envBaseUrls';
-import { UserInfoManager } from '../../../login/UserInfoManager';
+import type { MemoDetailData } from '@/core/api/memoApi';
+import { appContext } from '@/core/context/appContext';
+import { envBaseUrls } from '@/core/http/envBaseUrls';
+import { UserInfoManager } from '@/login/UserInfoManager';
 
 /** The page that tells what has happened to a memo order. Never log it: it holds the login. */
 export function getLifePageAddress({ orderNo, orderStatus }: MemoDetailData, refreshId: number): string {

@@ -1,5 +1,5 @@
-import type { MemoGoodsLine } from '../../../core/api/memoApi';
-import { configManager } from '../../../login/config/configManager';
+import type { MemoGoodsLine } from '@/core/api/memoApi';
+import { configManager } from '@/login/config/configManager';
 import { getProduceVoLstData } from './getProduceVoLstData';
 
 const fee = (showName: string, enable = true) => JSON.stringify({ showName, enable });

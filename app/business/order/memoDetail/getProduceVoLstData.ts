@@ -1,8 +1,8 @@
-import { isAmount } from '../../../common/component/business/orderRows/orderRowTexts';
-import type { MemoGoodsLine } from '../../../core/api/memoApi';
-import { num } from '../../../core/num';
-import { configManager } from '../../../login/config/configManager';
-import type { UnitDescription } from '../../../login/config/goodsUnits';
+import { isAmount } from '@/common/component/business/orderRows/orderRowTexts';
+import type { MemoGoodsLine } from '@/core/api/memoApi';
+import { num } from '@/core/num';
+import { configManager } from '@/login/config/configManager';
+import type { UnitDescription } from '@/login/config/goodsUnits';
 
 /** A place in the grid of a line's figures. Those that fill the last row have no text. */
 export interface MemoLineCell {

@@ -1,4 +1,4 @@
-import type { MemoDetailData } from '../../../core/api/memoApi';
+import type { MemoDetailData } from '@/core/api/memoApi';
 import { amountNote, ticketText, timeLines } from './memoTexts';
 
 test.each<[MemoDetailData['extend5'], string]>([

@@ -1,9 +1,9 @@
-import { isAmount } from '../../../common/component/business/orderRows/orderRowTexts';
-import type { MemoDetailData } from '../../../core/api/memoApi';
-import type { Id, Maybe } from '../../../core/api/types';
-import { DeliveryTimeShowFormat, ORDER_TYPE } from '../../../core/constants';
-import { fixedZeroTo4Bit } from '../../../core/orderDisplay';
-import { readTime } from '../../../core/readTime';
+import { isAmount } from '@/common/component/business/orderRows/orderRowTexts';
+import type { MemoDetailData } from '@/core/api/memoApi';
+import type { Id, Maybe } from '@/core/api/types';
+import { DeliveryTimeShowFormat, ORDER_TYPE } from '@/core/constants';
+import { fixedZeroTo4Bit } from '@/core/orderDisplay';
+import { readTime } from '@/core/readTime';
 
 // What the page of a memo order says above its goods.
 

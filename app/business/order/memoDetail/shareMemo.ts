@@ -1,8 +1,8 @@
-import { wxShareImage4Circle } from '../../../common/service/WeChatShare';
-import { apiService } from '../../../core/api/apiService';
-import type { MemoDetailData } from '../../../core/api/memoApi';
-import { tellOfNoAnswer } from '../../../login/configActions';
-import { clipboard } from '../../../platform/clipboard';
+import { wxShareImage4Circle } from '@/common/service/WeChatShare';
+import { apiService } from '@/core/api/apiService';
+import type { MemoDetailData } from '@/core/api/memoApi';
+import { tellOfNoAnswer } from '@/login/configActions';
+import { clipboard } from '@/platform/clipboard';
 
 const CHAT = 2;
 

@@ -1,4 +1,4 @@
-import type { MemoDetailData } from '../../../core/api/memoApi';
+import type { MemoDetailData } from '@/core/api/memoApi';
 
 // The memo order on the memo detail screen.
 

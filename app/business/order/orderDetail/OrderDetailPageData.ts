@@ -1,6 +1,6 @@
-import { isOn } from '../../../common/component/business/orderRows/orderRowTexts';
-import type { Flag } from '../../../core/api/orderLists';
-import { membersOf, textOf } from '../../../web/H5BridgeMessage';
+import { isOn } from '@/common/component/business/orderRows/orderRowTexts';
+import type { Flag } from '@/core/api/orderLists';
+import { membersOf, textOf } from '@/web/H5BridgeMessage';
 
 /** The order as its page has reported it. The app has no other record of it. */
 export interface OrderDetailPageData {

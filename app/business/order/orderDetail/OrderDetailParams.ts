@@ -1,4 +1,4 @@
-import type { Id, Maybe } from '../../../core/api/types';
+import type { Id, Maybe } from '@/core/api/types';
 
 export interface OrderDetailParams {
   /** The order's number. */
@@ -11,13 +11,13 @@ export interface OrderDetailParams {
   orderTag?: string;
 }
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     OrderDetail: OrderDetailParams;
   }
 }
 
-declare module '../../../core/navigation/RefreshMarks' {
+declare module '@/core/navigation/RefreshMarks' {
   interface RefreshMarks {
     /** The order to show from now on; without one the same again. */
     OrderDetail: { orderNo?: Maybe<Id> };

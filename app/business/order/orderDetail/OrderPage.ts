@@ -1,9 +1,9 @@
-import { refreshBuyerPages } from '../../../common/service/refreshBuyerPages';
-import type { CashType } from '../../../core/CashType';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { AppDispatch, AppThunk } from '../../../core/store/types';
-import { network } from '../../../platform/network';
-import type { HostNavigation } from '../../../web/popPage';
+import { refreshBuyerPages } from '@/common/service/refreshBuyerPages';
+import type { CashType } from '@/core/CashType';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { AppDispatch, AppThunk } from '@/core/store/types';
+import { network } from '@/platform/network';
+import type { HostNavigation } from '@/web/popPage';
 
 type ReopenedAs = (typeof CashType)['orderChange' | 'returnGood'];
 

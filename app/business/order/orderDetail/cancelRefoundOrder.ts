@@ -1,10 +1,10 @@
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { Loading } from '../../../common/component/loading.screen/Loading';
-import { apiService } from '../../../core/api/apiService';
-import type { Id } from '../../../core/api/types';
-import { ErrorCode } from '../../../core/http/ApiResult';
-import { RefusalCode } from '../../../core/http/RefusalCode';
-import type { AppThunk } from '../../../core/store/types';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { Loading } from '@/common/component/loading.screen/Loading';
+import { apiService } from '@/core/api/apiService';
+import type { Id } from '@/core/api/types';
+import { ErrorCode } from '@/core/http/ApiResult';
+import { RefusalCode } from '@/core/http/RefusalCode';
+import type { AppThunk } from '@/core/store/types';
 
 /**
  * Makes an order void; what was paid for it goes back. `handId` is above 0 for orders of a shift that was handed over.

@@ -1,16 +1,16 @@
 import dayjs from 'dayjs';
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { apiService } from '../../../core/api/apiService';
-import { CashType } from '../../../core/CashType';
-import { ORDER_TYPE, TimeHourFormat } from '../../../core/constants';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { AppThunk } from '../../../core/store/types';
-import { configManager } from '../../../login/config/configManager';
-import { MINI_ORDER_ACTION_TYPES } from '../../../login/miniActionTypes';
-import { fetchGoodsArrayFromContentMap } from '../../cashier/cart/contentMap';
-import { ShopAction } from '../../cashier/cart/ShopAction';
-import { CashAction } from '../../cashier/checkout/CashAction';
-import { SWITCH_TAB, TABS } from '../../home/state';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { fetchGoodsArrayFromContentMap } from '@/business/cashier/cart/contentMap';
+import { ShopAction } from '@/business/cashier/cart/ShopAction';
+import { CashAction } from '@/business/cashier/checkout/CashAction';
+import { SWITCH_TAB, TABS } from '@/business/home/state';
+import { apiService } from '@/core/api/apiService';
+import { CashType } from '@/core/CashType';
+import { ORDER_TYPE, TimeHourFormat } from '@/core/constants';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { AppThunk } from '@/core/store/types';
+import { configManager } from '@/login/config/configManager';
+import { MINI_ORDER_ACTION_TYPES } from '@/login/miniActionTypes';
 import type { OrderDetailPageData } from './OrderDetailPageData';
 import { type OrderPage, reopenOrder } from './OrderPage';
 

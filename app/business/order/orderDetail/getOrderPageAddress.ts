@@ -1,4 +1,4 @@
-import { envBaseUrls } from '../../../core/http/envBaseUrls';
+import { envBaseUrls } from '@/core/http/envBaseUrls';
 import type { OrderDetailParams } from './OrderDetailParams';
 
 /** The page that shows an order. Each `refreshId` is a new load. */

@@ -1,14 +1,14 @@
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { CreditBillCard } from '../../../common/component/business/share/CreditBillCard';
-import { drawPicture } from '../../../common/component/display/drawPicture';
-import { Loading } from '../../../common/component/loading.screen/Loading';
-import { shareBuyerBill, wxShareImage4Circle } from '../../../common/service/WeChatShare';
-import { apiService } from '../../../core/api/apiService';
-import { ORDER_STATUS, STATUS_WATER_MARK } from '../../../core/constants';
-import { configManager } from '../../../login/config/configManager';
-import { UserInfoManager } from '../../../login/UserInfoManager';
-import { clipboard } from '../../../platform/clipboard';
-import { deviceEvents } from '../../../platform/deviceEvents';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { CreditBillCard } from '@/common/component/business/share/CreditBillCard';
+import { drawPicture } from '@/common/component/display/drawPicture';
+import { Loading } from '@/common/component/loading.screen/Loading';
+import { shareBuyerBill, wxShareImage4Circle } from '@/common/service/WeChatShare';
+import { apiService } from '@/core/api/apiService';
+import { ORDER_STATUS, STATUS_WATER_MARK } from '@/core/constants';
+import { configManager } from '@/login/config/configManager';
+import { UserInfoManager } from '@/login/UserInfoManager';
+import { clipboard } from '@/platform/clipboard';
+import { deviceEvents } from '@/platform/deviceEvents';
 import type { OrderDetailPageData } from './OrderDetailPageData';
 
 const CHAT = 2;

@@ -1,12 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { apiService } from '../../../core/api/apiService';
-import { type ApiResult, ErrorCode } from '../../../core/http/ApiResult';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import { configManager } from '../../../login/config/configManager';
+import { apiService } from '@/core/api/apiService';
+import { type ApiResult, ErrorCode } from '@/core/http/ApiResult';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { configManager } from '@/login/config/configManager';
 import { OrderEditReturnGood } from './OrderEditReturnGood';
 import type { ReturnCostItem } from './ReturnCostRow';
 
-jest.mock('../../../platform/clips', () => ({ playClip: jest.fn() }));
+jest.mock('@/platform/clips', () => ({ playClip: jest.fn() }));
 
 const pop = jest.spyOn(navigatorTool, 'pop').mockImplementation();
 const mark = jest.spyOn(navigatorTool, 'setPageNeedRefreshWithRouteName').mockImplementation();

@@ -1,17 +1,17 @@
 import { useCallback, useRef, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { KeyType, VRNKeyboard } from '../../../base/common/components/VRNKeyboard2.0/VRNKeyboard';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { PageContainer } from '../../../common/component/page/PageContainer';
-import { useLeave } from '../../../common/component/page/useLeave';
-import { useLeaveQuestion } from '../../../common/component/page/useLeaveQuestion';
-import { color } from '../../../common/style/color';
-import { apiService } from '../../../core/api/apiService';
-import type { Id, Maybe } from '../../../core/api/types';
-import { executeOnce } from '../../../core/executeOnce';
-import { isAnswer } from '../../../core/http/isAnswer';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { ScreenProps } from '../../../core/navigation/RouteParams';
+import { KeyType, VRNKeyboard } from '@/base/common/components/VRNKeyboard2.0/VRNKeyboard';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { useLeave } from '@/common/component/page/useLeave';
+import { useLeaveQuestion } from '@/common/component/page/useLeaveQuestion';
+import { color } from '@/common/style/color';
+import { apiService } from '@/core/api/apiService';
+import type { Id, Maybe } from '@/core/api/types';
+import { executeOnce } from '@/core/executeOnce';
+import { isAnswer } from '@/core/http/isAnswer';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
 import {
   levelOf,
   RETURN_COST_KEYBOARD,
@@ -20,7 +20,7 @@ import {
   ReturnCostRow,
 } from './ReturnCostRow';
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     /** Opened by the order's page. */
     OrderEditReturnGood: { orderNo: Id; returnCostList?: Maybe<readonly ReturnCostItem[]> };

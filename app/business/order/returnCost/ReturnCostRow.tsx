@@ -1,16 +1,16 @@
 import { memo } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { KeyboardInputText } from '../../../base/common/components/VRNKeyboard2.0/KeyboardInputText';
-import { GoodsLabel } from '../../../common/component/labels/GoodsLabel';
-import { PopoverMenu } from '../../../common/component/popover/PopoverMenu';
-import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import type { ReturnCost } from '../../../core/api/cashierApi';
-import type { Id, Maybe } from '../../../core/api/types';
-import { PACK_KIND } from '../../../core/enums';
-import type { Operand } from '../../../core/num';
-import { costUnitChoices, returnCostUnit } from '../../cashier/goodsEntry/ReturnCostUnit';
+import { KeyboardInputText } from '@/base/common/components/VRNKeyboard2.0/KeyboardInputText';
+import { costUnitChoices, returnCostUnit } from '@/business/cashier/goodsEntry/ReturnCostUnit';
+import { GoodsLabel } from '@/common/component/labels/GoodsLabel';
+import { PopoverMenu } from '@/common/component/popover/PopoverMenu';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import type { ReturnCost } from '@/core/api/cashierApi';
+import type { Id, Maybe } from '@/core/api/types';
+import { PACK_KIND } from '@/core/enums';
+import type { Operand } from '@/core/num';
 
 /** A line of returned goods, as the order's page hands it over. */
 export interface ReturnCostItem {

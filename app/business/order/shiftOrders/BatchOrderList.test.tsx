@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
-import { type Counter, openCounter } from '../../../testing/openCounter';
-import { openScreen } from '../../../testing/openScreen';
-import { openTestPages } from '../../../testing/openTestPages';
+import { type Counter, openCounter } from '@/testing/openCounter';
+import { openScreen } from '@/testing/openScreen';
+import { openTestPages } from '@/testing/openTestPages';
 import type { BatchOrderListParams } from './BatchOrderList';
 
 let counter: Counter;

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
-import { getOrderModeItem } from '../../../common/component/business/orderRows/getOrderModeItem';
-import { PageContainer } from '../../../common/component/page/PageContainer';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { ScreenProps } from '../../../core/navigation/RouteParams';
-import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
-import { useStoreLoad } from '../../../core/useStoreLoad';
+import { getOrderModeItem } from '@/common/component/business/orderRows/getOrderModeItem';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useStoreLoad } from '@/core/useStoreLoad';
 import { BatchOrderListView } from './BatchOrderListView';
 import { cleanSaleOrderListData, getBatchOrderMangement, type ShiftOrderQuery } from './shiftOrderActions';
 import { FETCH_BATCHORDE_LIST } from './state';
@@ -26,7 +26,7 @@ export interface BatchOrderListParams {
   isSaleManager?: boolean;
 }
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     BatchOrderList: BatchOrderListParams;
   }

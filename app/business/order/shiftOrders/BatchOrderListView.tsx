@@ -1,27 +1,23 @@
 import { useCallback } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { SearchHeader } from '../../../base/common/components/VRNSearch/SearchHeader';
-import { DateRangeText } from '../../../common/component/business/dateRange/DateRangeText';
-import {
-  ORDER_TAB,
-  OrderListCell,
-  ROWS_AT_ONCE,
-} from '../../../common/component/business/orderRows/OrderListCell';
-import type { OrderShowModel } from '../../../common/component/business/orderRows/state';
-import { AutoLoadFlatList } from '../../../common/component/listView/AutoLoadFlatList';
-import { PagesEnd } from '../../../common/component/listView/PagesEnd';
-import { PullRefresh } from '../../../common/component/listView/PullRefresh';
-import { TipArea } from '../../../common/component/listView/TipArea';
-import { FetchingView } from '../../../common/component/page/FetchingView';
-import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
-import { TabBar } from '../../../common/component/tabbar/TabBar';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import type { OrderListItem } from '../../../core/api/orderLists';
-import type { ApiFailure } from '../../../core/http/ApiResult';
-import type { CallerProps } from '../../../core/navigation/navigatorTool';
-import { num } from '../../../core/num';
-import { isPad } from '../../../platform/flags';
+import { SearchHeader } from '@/base/common/components/VRNSearch/SearchHeader';
+import { DateRangeText } from '@/common/component/business/dateRange/DateRangeText';
+import { ORDER_TAB, OrderListCell, ROWS_AT_ONCE } from '@/common/component/business/orderRows/OrderListCell';
+import type { OrderShowModel } from '@/common/component/business/orderRows/state';
+import { AutoLoadFlatList } from '@/common/component/listView/AutoLoadFlatList';
+import { PagesEnd } from '@/common/component/listView/PagesEnd';
+import { PullRefresh } from '@/common/component/listView/PullRefresh';
+import { TipArea } from '@/common/component/listView/TipArea';
+import { FetchingView } from '@/common/component/page/FetchingView';
+import { RefusalNotice } from '@/common/component/page/RefusalNotice';
+import { TabBar } from '@/common/component/tabbar/TabBar';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import type { OrderListItem } from '@/core/api/orderLists';
+import type { ApiFailure } from '@/core/http/ApiResult';
+import type { CallerProps } from '@/core/navigation/navigatorTool';
+import { num } from '@/core/num';
+import { isPad } from '@/platform/flags';
 import type { BatchOrderListState } from './state';
 
 interface Totals

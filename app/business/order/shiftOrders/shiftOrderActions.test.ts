@@ -1,7 +1,7 @@
-import { apiService } from '../../../core/api/apiService';
-import type { OrderSummary } from '../../../core/api/orderLists';
-import type { ApiResult } from '../../../core/http/ApiResult';
-import { createAppStore } from '../../../core/store/createAppStore';
+import { apiService } from '@/core/api/apiService';
+import type { OrderSummary } from '@/core/api/orderLists';
+import type { ApiResult } from '@/core/http/ApiResult';
+import { createAppStore } from '@/core/store/createAppStore';
 import { cleanSaleOrderListData, getBatchOrderMangement } from './shiftOrderActions';
 
 type Answer = ApiResult<OrderSummary | null>;

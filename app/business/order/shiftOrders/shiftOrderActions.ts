@@ -1,8 +1,8 @@
-import { removeRepeats } from '../../../common/component/listView/removeRepeats';
-import { apiService } from '../../../core/api/apiService';
-import type { ApiFailure } from '../../../core/http/ApiResult';
-import { num } from '../../../core/num';
-import type { AppThunk } from '../../../core/store/types';
+import { removeRepeats } from '@/common/component/listView/removeRepeats';
+import { apiService } from '@/core/api/apiService';
+import type { ApiFailure } from '@/core/http/ApiResult';
+import { num } from '@/core/num';
+import type { AppThunk } from '@/core/store/types';
 import { BATCHORDE_LIST_CLEAN_DATA, type BatchOrderListState, FETCH_BATCHORDE_LIST } from './state';
 
 /** Which orders are listed. */

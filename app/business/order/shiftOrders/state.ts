@@ -1,4 +1,4 @@
-import type { OrderListItem } from '../../../core/api/orderLists';
+import type { OrderListItem } from '@/core/api/orderLists';
 
 // The orders behind a figure of the shift statistics.
 

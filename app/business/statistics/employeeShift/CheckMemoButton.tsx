@@ -1,10 +1,10 @@
 import type { ReactElement } from 'react';
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { useSending } from '../../../common/component/loading.screen/useSending';
-import { useHasLeft } from '../../../common/component/page/useHasLeft';
-import { type CallerProps, navigatorTool } from '../../../core/navigation/navigatorTool';
-import { tellOfNoAnswer } from '../../../login/configActions';
-import { requestMemoTotalCount } from '../../../login/homeActions';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { useSending } from '@/common/component/loading.screen/useSending';
+import { useHasLeft } from '@/common/component/page/useHasLeft';
+import { type CallerProps, navigatorTool } from '@/core/navigation/navigatorTool';
+import { tellOfNoAnswer } from '@/login/configActions';
+import { requestMemoTotalCount } from '@/login/homeActions';
 
 interface CheckMemoButtonProps {
   navigation: CallerProps['navigation'];

@@ -1,10 +1,10 @@
 import { screen } from '@testing-library/react-native';
-import { configManager } from '../../../login/config/configManager';
-import * as permissions from '../../../login/permissions/checkPermission';
-import { Permission } from '../../../login/permissions/permissionKeys';
-import { type Counter, loseAnswer, openCounter } from '../../../testing/openCounter';
-import { openScreen } from '../../../testing/openScreen';
-import { pressText } from '../../../testing/press';
+import { configManager } from '@/login/config/configManager';
+import * as permissions from '@/login/permissions/checkPermission';
+import { Permission } from '@/login/permissions/permissionKeys';
+import { type Counter, loseAnswer, openCounter } from '@/testing/openCounter';
+import { openScreen } from '@/testing/openScreen';
+import { pressText } from '@/testing/press';
 
 const figures = 'vrnStat/data/duty/v404/data';
 const handOver = 'vrnStat/data/duty/handAccRecOpera';

@@ -1,23 +1,23 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { BottomButton } from '../../../common/component/button/VRNButton';
-import { useSending } from '../../../common/component/loading.screen/useSending';
-import { BottomBar } from '../../../common/component/page/BottomBar';
-import { PageContainer } from '../../../common/component/page/PageContainer';
-import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import type { Id } from '../../../core/api/types';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { ScreenProps } from '../../../core/navigation/RouteParams';
-import { configManager } from '../../../login/config/configManager';
-import { isSameKey } from '../../../login/config/roleGroup';
-import { checkPermission } from '../../../login/permissions/checkPermission';
-import { Permission } from '../../../login/permissions/permissionKeys';
-import { UserInfoManager } from '../../../login/UserInfoManager';
-import { umAnalyticOnEvent } from '../../../platform/analytics';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { BottomButton } from '@/common/component/button/VRNButton';
+import { useSending } from '@/common/component/loading.screen/useSending';
+import { BottomBar } from '@/common/component/page/BottomBar';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { RefusalNotice } from '@/common/component/page/RefusalNotice';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import type { Id } from '@/core/api/types';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { configManager } from '@/login/config/configManager';
+import { isSameKey } from '@/login/config/roleGroup';
+import { checkPermission } from '@/login/permissions/checkPermission';
+import { Permission } from '@/login/permissions/permissionKeys';
+import { UserInfoManager } from '@/login/UserInfoManager';
+import { umAnalyticOnEvent } from '@/platform/analytics';
 import type { ClassesCountDataModel, DutyOperateItem } from '../shift/ClassesCountDataModel';
 import { type ClosedShift, isOpenShift, type OpenShift, readSelection } from '../shift/ShiftSelection';
 import { ShiftStatistics } from '../shift/ShiftStatistics';
@@ -26,7 +26,7 @@ import { CheckMemoButton } from './CheckMemoButton';
 import { bookHandOver, needsHelp } from './handOver';
 import { ShiftHead } from './ShiftHead';
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     EmployeeClassesDetail: OpenShift | ClosedShift;
   }

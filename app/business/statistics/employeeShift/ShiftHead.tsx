@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { StyleSheet, Text, View } from 'react-native';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import type { ClassesCountDataModel } from '../shift/ClassesCountDataModel';
 
 interface ShiftHeadProps {

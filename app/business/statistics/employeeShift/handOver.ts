@@ -1,8 +1,8 @@
-import type { Id, Maybe } from '../../../core/api/types';
-import { httpRequest } from '../../../core/http/httpRequest';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import { type BookingKind, bookOnce } from '../../../core/once/bookOnce';
-import { openTries } from '../../../core/once/openTries';
+import type { Id, Maybe } from '@/core/api/types';
+import { httpRequest } from '@/core/http/httpRequest';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { type BookingKind, bookOnce } from '@/core/once/bookOnce';
+import { openTries } from '@/core/once/openTries';
 import type { ClassesCountDataModel } from '../shift/ClassesCountDataModel';
 
 /** Whose figures are on show. */

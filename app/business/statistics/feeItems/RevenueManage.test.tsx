@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { dictionaryOf } from '../../../common/component/business/feeItems/dictionaries';
-import { loseAnswer, openCounter } from '../../../testing/openCounter';
-import { openScreen } from '../../../testing/openScreen';
+import { dictionaryOf } from '@/common/component/business/feeItems/dictionaries';
+import { loseAnswer, openCounter } from '@/testing/openCounter';
+import { openScreen } from '@/testing/openScreen';
 
 async function openItems() {
   const counter = await openCounter();

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { Emphasis, MessageText } from '../../../base/common/components/VRNDialog/MessageArea';
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { Emphasis, MessageText } from '@/base/common/components/VRNDialog/MessageArea';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
 import {
   type DictionaryItem,
   type DictionaryQuery,
@@ -10,27 +10,27 @@ import {
   enableDictionary,
   requestAddDictionary,
   requestDictionaryList,
-} from '../../../common/component/business/feeItems/dictionaries';
-import { showNameDialog } from '../../../common/component/form/showNameDialog';
-import { useSending } from '../../../common/component/loading.screen/useSending';
-import { PageContainer } from '../../../common/component/page/PageContainer';
-import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
-import { createTapGuard } from '../../../common/component/press/createTapGuard';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { EmptyState } from '../../../common/component/texts/EmptyState';
-import { SwitchImage } from '../../../common/component/texts/SwitchImage';
-import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { f } from '../../../common/style/f';
-import { FormValidateType } from '../../../core/form/FormManager';
-import type { ApiResult } from '../../../core/http/ApiResult';
-import { isAnswer } from '../../../core/http/isAnswer';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { ScreenProps } from '../../../core/navigation/RouteParams';
-import { useLoad } from '../../../core/useLoad';
+} from '@/common/component/business/feeItems/dictionaries';
+import { showNameDialog } from '@/common/component/form/showNameDialog';
+import { useSending } from '@/common/component/loading.screen/useSending';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { RefusalNotice } from '@/common/component/page/RefusalNotice';
+import { createTapGuard } from '@/common/component/press/createTapGuard';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { EmptyState } from '@/common/component/texts/EmptyState';
+import { SwitchImage } from '@/common/component/texts/SwitchImage';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { f } from '@/common/style/f';
+import { FormValidateType } from '@/core/form/FormManager';
+import type { ApiResult } from '@/core/http/ApiResult';
+import { isAnswer } from '@/core/http/isAnswer';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { useLoad } from '@/core/useLoad';
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     RevenueManage: {
       /** What the items are called: 支出, 收入 or 费用. */

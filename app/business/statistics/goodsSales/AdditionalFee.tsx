@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { configManager } from '../../../login/config/configManager';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { configManager } from '@/login/config/configManager';
 import type { GoodsSaleRecord } from '../state';
 
 /** One sum for all fees, or each under the stall's name for it. */

@@ -1,18 +1,18 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
-import { AutoLoadFlatList } from '../../../common/component/listView/AutoLoadFlatList';
-import { EmptyView } from '../../../common/component/listView/EmptyView';
-import { PagesEnd } from '../../../common/component/listView/PagesEnd';
-import { PullRefresh } from '../../../common/component/listView/PullRefresh';
-import { FetchingView } from '../../../common/component/page/FetchingView';
-import { PageContainer } from '../../../common/component/page/PageContainer';
-import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
-import { color } from '../../../common/style/color';
-import type { Id } from '../../../core/api/types';
-import type { ScreenProps } from '../../../core/navigation/RouteParams';
-import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
-import { timeFormat } from '../../../core/timeFormat';
-import { useStoreLoad } from '../../../core/useStoreLoad';
+import { AutoLoadFlatList } from '@/common/component/listView/AutoLoadFlatList';
+import { EmptyView } from '@/common/component/listView/EmptyView';
+import { PagesEnd } from '@/common/component/listView/PagesEnd';
+import { PullRefresh } from '@/common/component/listView/PullRefresh';
+import { FetchingView } from '@/common/component/page/FetchingView';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { RefusalNotice } from '@/common/component/page/RefusalNotice';
+import { color } from '@/common/style/color';
+import type { Id } from '@/core/api/types';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { timeFormat } from '@/core/timeFormat';
+import { useStoreLoad } from '@/core/useStoreLoad';
 import { GET_GOODSSALEDETAIL_PRODUCT_LIST } from '../state';
 import { GoodsSaleRow } from './GoodsSaleRow';
 import { getGoodsSaleProductList } from './getGoodsSaleProductList';
@@ -30,7 +30,7 @@ interface BatchSaleDetailParams extends GoodsSaleDetailParams {
   isSupplierDetail?: boolean;
 }
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     GoodsSaleDetail: GoodsSaleDetailParams;
     BatchSaleDetail: BatchSaleDetailParams;

@@ -1,12 +1,12 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { GoodsSaleLabel } from '../../../common/component/labels/GoodsSaleLabel';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { PACK_KIND } from '../../../core/enums';
-import { num } from '../../../core/num';
-import { timeFormat } from '../../../core/timeFormat';
-import { configManager } from '../../../login/config/configManager';
+import { GoodsSaleLabel } from '@/common/component/labels/GoodsSaleLabel';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { PACK_KIND } from '@/core/enums';
+import { num } from '@/core/num';
+import { timeFormat } from '@/core/timeFormat';
+import { configManager } from '@/login/config/configManager';
 import type { GoodsSaleRecord } from '../state';
 import { AdditionalFee, RenderType } from './AdditionalFee';
 

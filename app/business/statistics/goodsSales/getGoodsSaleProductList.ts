@@ -1,8 +1,8 @@
-import { apiService } from '../../../core/api/apiService';
-import type { Id, Maybe } from '../../../core/api/types';
-import type { ApiFailure } from '../../../core/http/ApiResult';
-import type { AppThunk } from '../../../core/store/types';
-import { createTurns } from '../../../login/loginTicket';
+import { apiService } from '@/core/api/apiService';
+import type { Id, Maybe } from '@/core/api/types';
+import type { ApiFailure } from '@/core/http/ApiResult';
+import type { AppThunk } from '@/core/store/types';
+import { createTurns } from '@/login/loginTicket';
 import { GET_GOODSSALEDETAIL_PRODUCT_LIST, type GoodsSaleRecord } from '../state';
 
 export interface GoodsSaleQuery {

@@ -1,19 +1,19 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { PageContainer } from '../../../common/component/page/PageContainer';
-import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
-import { bs } from '../../../common/style/bs';
-import { executeOnce } from '../../../core/executeOnce';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { ScreenProps } from '../../../core/navigation/RouteParams';
-import { deviceEvents } from '../../../platform/deviceEvents';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { RefusalNotice } from '@/common/component/page/RefusalNotice';
+import { bs } from '@/common/style/bs';
+import { executeOnce } from '@/core/executeOnce';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { deviceEvents } from '@/platform/deviceEvents';
 import type { DutyOperateItem } from '../shift/ClassesCountDataModel';
 import { type MergedShifts, readSelection } from '../shift/ShiftSelection';
 import { ShiftStatistics } from '../shift/ShiftStatistics';
 import { useShiftFigures } from '../shift/useShiftFigures';
 import { HasAccountClassesCardView } from './HasAccountClassesCardView';
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     ClassesCount: MergedShifts;
   }

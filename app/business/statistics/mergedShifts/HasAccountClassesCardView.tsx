@@ -1,9 +1,9 @@
 import { StyleSheet, Text } from 'react-native';
-import { CardView } from '../../../common/component/business/figureCards/CardView';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { TitleText } from '../../../common/component/texts/ListTexts';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
+import { CardView } from '@/common/component/business/figureCards/CardView';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { TitleText } from '@/common/component/texts/ListTexts';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import { CanShrinkList, type CanShrinkListProps } from './CanShrinkList';
 
 interface HasAccountClassesCardViewProps extends Pick<CanShrinkListProps, 'dataSource' | 'onClick'> {

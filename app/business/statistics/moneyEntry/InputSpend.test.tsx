@@ -1,8 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import { type Counter, loseAnswer, openCounter } from '../../../testing/openCounter';
-import { openScreen } from '../../../testing/openScreen';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { type Counter, loseAnswer, openCounter } from '@/testing/openCounter';
+import { openScreen } from '@/testing/openScreen';
 import { cleanSpendInputCache } from './spendInputCache';
 
 let counter: Counter;

@@ -1,26 +1,26 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { AmountCard } from '../../../common/component/business/feeItems/AmountCard';
-import { FeeItemPicker } from '../../../common/component/business/feeItems/FeeItemPicker';
-import { useFeeItems } from '../../../common/component/business/feeItems/useFeeItems';
-import { PayMethodSelector } from '../../../common/component/business/payMethod/PayMethodSelector';
-import { KeyboardAwareScroll } from '../../../common/component/form/KeyboardAwareScroll';
-import { ReplenishTimePicker } from '../../../common/component/form/ReplenishTimePicker';
-import { RemarkModal } from '../../../common/component/form/remark/RemarkModal';
-import { validateFactory } from '../../../common/component/form/validation';
-import { useSending } from '../../../common/component/loading.screen/useSending';
-import { PageContainer } from '../../../common/component/page/PageContainer';
-import { useLeaveQuestion } from '../../../common/component/page/useLeaveQuestion';
-import { TabBar } from '../../../common/component/tabbar/TabBar';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { FormValidateType } from '../../../core/form/FormValidateType';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { ScreenProps } from '../../../core/navigation/RouteParams';
-import { isSaleManageBatch } from '../../../core/saleType';
-import { configManager } from '../../../login/config/configManager';
-import { umAnalyticOnEvent } from '../../../platform/analytics';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { AmountCard } from '@/common/component/business/feeItems/AmountCard';
+import { FeeItemPicker } from '@/common/component/business/feeItems/FeeItemPicker';
+import { useFeeItems } from '@/common/component/business/feeItems/useFeeItems';
+import { PayMethodSelector } from '@/common/component/business/payMethod/PayMethodSelector';
+import { KeyboardAwareScroll } from '@/common/component/form/KeyboardAwareScroll';
+import { ReplenishTimePicker } from '@/common/component/form/ReplenishTimePicker';
+import { RemarkModal } from '@/common/component/form/remark/RemarkModal';
+import { validateFactory } from '@/common/component/form/validation';
+import { useSending } from '@/common/component/loading.screen/useSending';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { useLeaveQuestion } from '@/common/component/page/useLeaveQuestion';
+import { TabBar } from '@/common/component/tabbar/TabBar';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { FormValidateType } from '@/core/form/FormValidateType';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { isSaleManageBatch } from '@/core/saleType';
+import { configManager } from '@/login/config/configManager';
+import { umAnalyticOnEvent } from '@/platform/analytics';
 import { bookMoneyEntry } from './bookMoneyEntry';
 import { RelateBatchPicker } from './RelateBatchPicker';
 import {
@@ -32,7 +32,7 @@ import {
   saveSpendInputCache,
 } from './spendInputCache';
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     InputSpend: object;
   }

@@ -1,19 +1,19 @@
 import { useState } from 'react';
 import { Image, Keyboard, StyleSheet, Text, View } from 'react-native';
-import { SearchHeader } from '../../../base/common/components/VRNSearch/SearchHeader';
-import { AutoListView } from '../../../common/component/listView/AutoListView';
-import type { LoadPage } from '../../../common/component/listView/PagedRows';
-import { PopupContainer } from '../../../common/component/popup/PopupContainer';
-import { releasePopup, showPopupWithContent } from '../../../common/component/popup/showPopupWithContent';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { Arrow } from '../../../common/component/tabbar/Arrow';
-import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import type { Id } from '../../../core/api/types';
-import { num } from '../../../core/num';
-import { isSameKey } from '../../../login/config/roleGroup';
-import { requestStockBatchListData } from '../../stock/requests';
+import { SearchHeader } from '@/base/common/components/VRNSearch/SearchHeader';
+import { requestStockBatchListData } from '@/business/stock/requests';
+import { AutoListView } from '@/common/component/listView/AutoListView';
+import type { LoadPage } from '@/common/component/listView/PagedRows';
+import { PopupContainer } from '@/common/component/popup/PopupContainer';
+import { releasePopup, showPopupWithContent } from '@/common/component/popup/showPopupWithContent';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { Arrow } from '@/common/component/tabbar/Arrow';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import type { Id } from '@/core/api/types';
+import { num } from '@/core/num';
+import { isSameKey } from '@/login/config/roleGroup';
 
 const NO_BATCH = '商行支出，不关联批次';
 

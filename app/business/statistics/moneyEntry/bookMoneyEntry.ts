@@ -1,7 +1,7 @@
-import type { Id } from '../../../core/api/types';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import { type BookingKind, bookOnce } from '../../../core/once/bookOnce';
-import { requestAddAgentPay } from '../../stock/requests';
+import { requestAddAgentPay } from '@/business/stock/requests';
+import type { Id } from '@/core/api/types';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { type BookingKind, bookOnce } from '@/core/once/bookOnce';
 
 export interface MoneyEntryBody {
   amount: string;

@@ -1,8 +1,8 @@
-import type { Id } from '../../../core/api/types';
-import { configManager } from '../../../login/config/configManager';
-import { isSameKey } from '../../../login/config/roleGroup';
-import { getOwner } from '../../../login/getLocalStorageKey';
-import { notes } from '../../../platform/notes';
+import type { Id } from '@/core/api/types';
+import { configManager } from '@/login/config/configManager';
+import { isSameKey } from '@/login/config/roleGroup';
+import { getOwner } from '@/login/getLocalStorageKey';
+import { notes } from '@/platform/notes';
 
 /** What a form for expenses and income holds. */
 export interface SpendInput {

@@ -1,17 +1,17 @@
 import { useState } from 'react';
-import { PageContainer } from '../../../common/component/page/PageContainer';
-import { envBaseUrls } from '../../../core/http/envBaseUrls';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { ScreenProps } from '../../../core/navigation/RouteParams';
-import { configManager } from '../../../login/config/configManager';
-import { checkPermission } from '../../../login/permissions/checkPermission';
-import { Permission } from '../../../login/permissions/permissionKeys';
-import { UserInfoManager } from '../../../login/UserInfoManager';
-import { umAnalyticOnEvent } from '../../../platform/analytics';
-import { membersOf, textOf } from '../../../web/H5BridgeMessage';
-import { HybridWebView } from '../../../web/HybridWebView';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { envBaseUrls } from '@/core/http/envBaseUrls';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { configManager } from '@/login/config/configManager';
+import { checkPermission } from '@/login/permissions/checkPermission';
+import { Permission } from '@/login/permissions/permissionKeys';
+import { UserInfoManager } from '@/login/UserInfoManager';
+import { umAnalyticOnEvent } from '@/platform/analytics';
+import { membersOf, textOf } from '@/web/H5BridgeMessage';
+import { HybridWebView } from '@/web/HybridWebView';
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     StatementCenter: object;
   }

@@ -1,10 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text, View } from 'react-native';
-import { CardText } from '../../../common/component/business/billShare/ShareCard';
-import { DrawnImage } from '../../../common/component/display/drawPicture';
-import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
+import { CardText } from '@/common/component/business/billShare/ShareCard';
+import { DrawnImage } from '@/common/component/display/drawPicture';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 
 interface StatisticsShareCardProps {
   stallName: string;

@@ -1,18 +1,18 @@
 import { useRef, useState } from 'react';
-import { useSending } from '../../../common/component/loading.screen/useSending';
-import { PageContainer } from '../../../common/component/page/PageContainer';
-import { img } from '../../../common/resources/images';
-import { isAllBasicVersion } from '../../../core/constants';
-import { executeOnce } from '../../../core/executeOnce';
-import { envBaseUrls } from '../../../core/http/envBaseUrls';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { ScreenProps } from '../../../core/navigation/RouteParams';
-import { configManager } from '../../../login/config/configManager';
-import { UserInfoManager } from '../../../login/UserInfoManager';
-import { umAnalyticOnEvent } from '../../../platform/analytics';
-import { membersOf, ownMember, textOf } from '../../../web/H5BridgeMessage';
-import { type H5PageCall, HybridWebView } from '../../../web/HybridWebView';
-import { darkConfig } from '../../../web/publicWeb/headerPresets';
+import { useSending } from '@/common/component/loading.screen/useSending';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { img } from '@/common/resources/images';
+import { isAllBasicVersion } from '@/core/constants';
+import { executeOnce } from '@/core/executeOnce';
+import { envBaseUrls } from '@/core/http/envBaseUrls';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { configManager } from '@/login/config/configManager';
+import { UserInfoManager } from '@/login/UserInfoManager';
+import { umAnalyticOnEvent } from '@/platform/analytics';
+import { membersOf, ownMember, textOf } from '@/web/H5BridgeMessage';
+import { type H5PageCall, HybridWebView } from '@/web/HybridWebView';
+import { darkConfig } from '@/web/publicWeb/headerPresets';
 import { openedPeriod, type SharedPeriod } from './sharedPeriod';
 import { shareStatistics } from './shareStatistics';
 
@@ -23,7 +23,7 @@ interface StatisticsWebParams {
   tab?: string;
 }
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     StatisticsWeb: StatisticsWebParams;
   }

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
-import { appContext } from '../../../core/context/appContext';
-import { setUpStall } from '../../../testing/setUpStall';
+import { appContext } from '@/core/context/appContext';
+import { setUpStall } from '@/testing/setUpStall';
 import { getReportsAddress, getReportUrl } from './StatementCenter';
 import { getStatisticsAddress } from './StatisticsWeb';
 import { describePeriod, openedPeriod } from './sharedPeriod';

@@ -1,9 +1,9 @@
-import { drawPicture } from '../../../common/component/display/drawPicture';
-import { shareWxMiniProgramWithImg } from '../../../common/service/WeChatShare';
-import { originIdMap } from '../../../core/constants';
-import { encryptString } from '../../../core/http/encryption';
-import { configManager } from '../../../login/config/configManager';
-import { UserInfoManager } from '../../../login/UserInfoManager';
+import { drawPicture } from '@/common/component/display/drawPicture';
+import { shareWxMiniProgramWithImg } from '@/common/service/WeChatShare';
+import { originIdMap } from '@/core/constants';
+import { encryptString } from '@/core/http/encryption';
+import { configManager } from '@/login/config/configManager';
+import { UserInfoManager } from '@/login/UserInfoManager';
 import { StatisticsShareCard } from './StatisticsShareCard';
 import { describePeriod, type SharedPeriod } from './sharedPeriod';
 

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { getBusinessToday } from '../../../core/timeFormat';
+import { getBusinessToday } from '@/core/timeFormat';
 
 /** In milliseconds. A page may have told of none. */
 export interface SharedPeriod {

@@ -1,5 +1,5 @@
-import { configManager } from '../../../login/config/configManager';
-import { setUpStall } from '../../../testing/setUpStall';
+import { configManager } from '@/login/config/configManager';
+import { setUpStall } from '@/testing/setUpStall';
 import { createModelWithData, initialClassesCountDataModel, type ShiftReply } from './ClassesCountDataModel';
 import { sortGoods } from './ClassesGoodsSaleTable';
 import { createSaleCountDetailArray } from './faceAmountRows';

@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 import type { ImageSourcePropType } from 'react-native';
-import type { Id, Maybe } from '../../../core/api/types';
-import { num, type Operand } from '../../../core/num';
-import { configManager, getPayDescWithPayMethod } from '../../../login/config/configManager';
-import { isSameKey } from '../../../login/config/roleGroup';
+import type { Id, Maybe } from '@/core/api/types';
+import { num, type Operand } from '@/core/num';
+import { configManager, getPayDescWithPayMethod } from '@/login/config/configManager';
+import { isSameKey } from '@/login/config/roleGroup';
 
 /** What a shift's sales come to. Each part of the face amount has a figure of its own. */
 const figures = [

@@ -1,14 +1,11 @@
 import { StyleSheet, Text } from 'react-native';
-import {
-  type AmountGridItem,
-  AmountGridView,
-} from '../../../common/component/business/figureCards/AmountGridView';
-import { CardView } from '../../../common/component/business/figureCards/CardView';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { Arrow } from '../../../common/component/tabbar/Arrow';
-import { TitleText } from '../../../common/component/texts/ListTexts';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
+import { type AmountGridItem, AmountGridView } from '@/common/component/business/figureCards/AmountGridView';
+import { CardView } from '@/common/component/business/figureCards/CardView';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { Arrow } from '@/common/component/tabbar/Arrow';
+import { TitleText } from '@/common/component/texts/ListTexts';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import type { DutySale } from './ClassesCountDataModel';
 
 /** What stands behind a figure of the card. */

@@ -1,15 +1,15 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { CardView } from '../../../common/component/business/figureCards/CardView';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { Arrow } from '../../../common/component/tabbar/Arrow';
-import { FittingText } from '../../../common/component/texts/FittingText';
-import { TitleText } from '../../../common/component/texts/ListTexts';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { type CallerProps, navigatorTool } from '../../../core/navigation/navigatorTool';
-import { num } from '../../../core/num';
-import { umAnalyticOnEvent } from '../../../platform/analytics';
-import { batchDutyIncomeAndExpendWebPath } from '../../../web/saleCountWeb/pagePaths';
+import { CardView } from '@/common/component/business/figureCards/CardView';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { Arrow } from '@/common/component/tabbar/Arrow';
+import { FittingText } from '@/common/component/texts/FittingText';
+import { TitleText } from '@/common/component/texts/ListTexts';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { type CallerProps, navigatorTool } from '@/core/navigation/navigatorTool';
+import { num } from '@/core/num';
+import { umAnalyticOnEvent } from '@/platform/analytics';
+import { batchDutyIncomeAndExpendWebPath } from '@/web/saleCountWeb/pagePaths';
 import type { ClassesCountDataModel } from './ClassesCountDataModel';
 
 interface ClassesIncomeStatisticsCardViewProps {

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { executeOnce } from '../../../core/executeOnce';
-import { type CallerProps, navigatorTool } from '../../../core/navigation/navigatorTool';
-import { configManager } from '../../../login/config/configManager';
-import { umAnalyticOnEvent } from '../../../platform/analytics';
+import { executeOnce } from '@/core/executeOnce';
+import { type CallerProps, navigatorTool } from '@/core/navigation/navigatorTool';
+import { configManager } from '@/login/config/configManager';
+import { umAnalyticOnEvent } from '@/platform/analytics';
 import type { ClassesCountDataModel } from './ClassesCountDataModel';
 import { ClassesSaleStatisticsCardView, type SaleCell } from './ClassesSaleStatisticsCardView';
 import { createClassesRequestParam } from './classesRequestParam';

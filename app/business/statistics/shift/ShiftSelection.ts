@@ -1,5 +1,5 @@
-import type { Id } from '../../../core/api/types';
-import type { CommonParams } from '../../../core/navigation/RouteParams';
+import type { Id } from '@/core/api/types';
+import type { CommonParams } from '@/core/navigation/RouteParams';
 
 /** The shift that somebody is working, until he hands over. */
 export interface OpenShift {

@@ -1,11 +1,11 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { TabBar } from '../../../common/component/tabbar/TabBar';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { STALL_SALE_MANAGE_TYPE } from '../../../core/enums';
-import type { CallerProps } from '../../../core/navigation/navigatorTool';
-import { isSaleManageBatch, isSaleManageMixed } from '../../../core/saleType';
+import { TabBar } from '@/common/component/tabbar/TabBar';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { STALL_SALE_MANAGE_TYPE } from '@/core/enums';
+import type { CallerProps } from '@/core/navigation/navigatorTool';
+import { isSaleManageBatch, isSaleManageMixed } from '@/core/saleType';
 import { ClassesBatchSaleTable } from './ClassesBatchSaleTable';
 import type { ClassesCountDataModel } from './ClassesCountDataModel';
 import { ClassesGoodsSaleTable } from './ClassesGoodsSaleTable';

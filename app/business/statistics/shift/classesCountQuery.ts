@@ -1,6 +1,6 @@
-import { apiService } from '../../../core/api/apiService';
-import type { Maybe } from '../../../core/api/types';
-import type { ApiResult } from '../../../core/http/ApiResult';
+import { apiService } from '@/core/api/apiService';
+import type { Maybe } from '@/core/api/types';
+import type { ApiResult } from '@/core/http/ApiResult';
 import { type ClassesCountDataModel, createModelWithData, type ShiftReply } from './ClassesCountDataModel';
 import { closedIds, isOpenShift, type ShiftSelection } from './ShiftSelection';
 

@@ -1,4 +1,4 @@
-import type { Id } from '../../../core/api/types';
+import type { Id } from '@/core/api/types';
 import type { DutyOperateItem } from './ClassesCountDataModel';
 import { isOpenShift, type ShiftSelection } from './ShiftSelection';
 

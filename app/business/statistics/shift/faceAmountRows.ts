@@ -1,5 +1,5 @@
-import { num } from '../../../core/num';
-import { configManager } from '../../../login/config/configManager';
+import { num } from '@/core/num';
+import { configManager } from '@/login/config/configManager';
 import type { DutySale } from './ClassesCountDataModel';
 
 /** One part of the face amount. */

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import { ROW_HEIGHT } from './useRowWindow';
 
 const heightOf = (units: number) => ({ height: Math.round(bs.setHeight(units).height) });

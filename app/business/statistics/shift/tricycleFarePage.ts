@@ -1,7 +1,7 @@
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import type { Id } from '../../../core/api/types';
-import { type CallerProps, navigatorTool } from '../../../core/navigation/navigatorTool';
-import { configManager } from '../../../login/config/configManager';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import type { Id } from '@/core/api/types';
+import { type CallerProps, navigatorTool } from '@/core/navigation/navigatorTool';
+import { configManager } from '@/login/config/configManager';
 
 /** Who bears the fee on whole orders: "0" for the buyers, "1" for the stall or the supplier. */
 export type FeeBearer = '0' | '1';

@@ -1,8 +1,8 @@
 import { useSyncExternalStore } from 'react';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
-import { bs } from '../../../common/style/bs';
-import { screenMetrics } from '../../../common/style/screenMetrics';
-import { clamp } from '../../../core/clamp';
+import { bs } from '@/common/style/bs';
+import { screenMetrics } from '@/common/style/screenMetrics';
+import { clamp } from '@/core/clamp';
 
 /** In whole points: between them, browsers leave out some of the thin lines. */
 export const ROW_HEIGHT = Math.round(bs.setHeight(120).height);

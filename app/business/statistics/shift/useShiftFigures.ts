@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { useLoad } from '../../../core/useLoad';
+import { useLoad } from '@/core/useLoad';
 import { initialClassesCountDataModel } from './ClassesCountDataModel';
 import { classesCountQuery } from './classesCountQuery';
 import type { ShiftSelection } from './ShiftSelection';

@@ -1,23 +1,19 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { getOrderModeItem } from '../../../common/component/business/orderRows/getOrderModeItem';
-import {
-  ORDER_TAB,
-  OrderListCell,
-  ROWS_AT_ONCE,
-} from '../../../common/component/business/orderRows/OrderListCell';
-import { AutoListView } from '../../../common/component/listView/AutoListView';
-import { PageContainer } from '../../../common/component/page/PageContainer';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import type { OrderListItem } from '../../../core/api/orderLists';
-import type { ScreenProps } from '../../../core/navigation/RouteParams';
-import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
-import { getStartAndEndTimeDesc } from '../../../core/timeFormat';
+import { getOrderModeItem } from '@/common/component/business/orderRows/getOrderModeItem';
+import { ORDER_TAB, OrderListCell, ROWS_AT_ONCE } from '@/common/component/business/orderRows/OrderListCell';
+import { AutoListView } from '@/common/component/listView/AutoListView';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import type { OrderListItem } from '@/core/api/orderLists';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { getStartAndEndTimeDesc } from '@/core/timeFormat';
 import { readSelection, type ShiftSelection } from '../shift/ShiftSelection';
 import { type BillStatistic, PAGE_SIZE, requestClassesBillStatistic } from './requestClassesBillStatistic';
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     ClassesBillStatistic: ShiftSelection;
   }

@@ -1,8 +1,8 @@
-import type { OrderListItem, OrderSummary } from '../../../core/api/orderLists';
-import type { Id, Maybe } from '../../../core/api/types';
-import type { ApiFailure } from '../../../core/http/ApiResult';
-import { httpRequest } from '../../../core/http/httpRequest';
-import type { Operand } from '../../../core/num';
+import type { OrderListItem, OrderSummary } from '@/core/api/orderLists';
+import type { Id, Maybe } from '@/core/api/types';
+import type { ApiFailure } from '@/core/http/ApiResult';
+import { httpRequest } from '@/core/http/httpRequest';
+import type { Operand } from '@/core/num';
 import { closedIds, isOpenShift, type ShiftSelection } from '../shift/ShiftSelection';
 
 export const PAGE_SIZE = 10;

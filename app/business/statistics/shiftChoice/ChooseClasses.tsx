@@ -1,21 +1,21 @@
 import { useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { DateRangeSelect } from '../../../common/component/business/dateRange/DateRangeSelect';
-import { BottomButton } from '../../../common/component/button/VRNButton';
-import { PullRefresh } from '../../../common/component/listView/PullRefresh';
-import { BottomBar } from '../../../common/component/page/BottomBar';
-import { FetchingView } from '../../../common/component/page/FetchingView';
-import { PageContainer } from '../../../common/component/page/PageContainer';
-import { RefusalNotice } from '../../../common/component/page/RefusalNotice';
-import { Item } from '../../../common/component/rows/Item';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { executeOnce } from '../../../core/executeOnce';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { ScreenProps } from '../../../core/navigation/RouteParams';
-import { timeFormat } from '../../../core/timeFormat';
-import { useLoad } from '../../../core/useLoad';
-import { useSteady } from '../../../core/useSteady';
+import { DateRangeSelect } from '@/common/component/business/dateRange/DateRangeSelect';
+import { BottomButton } from '@/common/component/button/VRNButton';
+import { PullRefresh } from '@/common/component/listView/PullRefresh';
+import { BottomBar } from '@/common/component/page/BottomBar';
+import { FetchingView } from '@/common/component/page/FetchingView';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { RefusalNotice } from '@/common/component/page/RefusalNotice';
+import { Item } from '@/common/component/rows/Item';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { executeOnce } from '@/core/executeOnce';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { timeFormat } from '@/core/timeFormat';
+import { useLoad } from '@/core/useLoad';
+import { useSteady } from '@/core/useSteady';
 import {
   ChooseClassesDataHandle,
   type DaySection,
@@ -25,7 +25,7 @@ import {
 import { ClassesDayHeader, ClassesDutyItem } from './ClassesDay';
 import { fetchClassesDutyList } from './fetchClassesDutyList';
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     ChooseClasses: object;
   }

@@ -1,5 +1,5 @@
-import type { Id, Maybe } from '../../../core/api/types';
-import { num, type Operand } from '../../../core/num';
+import type { Id, Maybe } from '@/core/api/types';
+import { num, type Operand } from '@/core/num';
 
 /** A shift that was handed over. */
 export interface ShiftRecord {

@@ -1,11 +1,11 @@
 import dayjs from 'dayjs';
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { SquareCheckBox } from '../../../common/component/display/SquareCheckBox';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { timeFormat } from '../../../core/timeFormat';
+import { SquareCheckBox } from '@/common/component/display/SquareCheckBox';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { timeFormat } from '@/core/timeFormat';
 import type { DaySection, ShiftRecord } from './ChooseClassesDataHandle';
 
 /** From when to when. The day of the hand-over is told only if it is another one. */

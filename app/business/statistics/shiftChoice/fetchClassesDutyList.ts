@@ -1,5 +1,5 @@
-import type { Maybe } from '../../../core/api/types';
-import { httpRequest } from '../../../core/http/httpRequest';
+import type { Maybe } from '@/core/api/types';
+import { httpRequest } from '@/core/http/httpRequest';
 import { ChooseClassesDataHandle, type DutyListReply } from './ChooseClassesDataHandle';
 
 /** Shifts that were handed over from `startTime` up to `endTime`, and those that are still open. */

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Item } from '../../../common/component/rows/Item';
-import { TimeText } from '../../../common/component/texts/ListTexts';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { f } from '../../../common/style/f';
+import { Item } from '@/common/component/rows/Item';
+import { TimeText } from '@/common/component/texts/ListTexts';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { f } from '@/common/style/f';
 import type { StockBatchRow } from '../requests';
 import { batchName } from './batchName';
 

@@ -1,10 +1,10 @@
 import { act, screen } from '@testing-library/react-native';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import { resetPermissionList } from '../../../login/permissions/heldPermissionCodes';
-import { CodeMappingCodePermission } from '../../../login/permissions/permissionKeys';
-import { loseAnswer, openCounter } from '../../../testing/openCounter';
-import { openScreen } from '../../../testing/openScreen';
-import { pressText } from '../../../testing/press';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
+import { CodeMappingCodePermission } from '@/login/permissions/permissionKeys';
+import { loseAnswer, openCounter } from '@/testing/openCounter';
+import { openScreen } from '@/testing/openScreen';
+import { pressText } from '@/testing/press';
 import { sortByStock } from '../sortByStock';
 import { switchSale } from './batchActions';
 

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { PopoverMenu } from '../../../common/component/popover/PopoverMenu';
-import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
+import { PopoverMenu } from '@/common/component/popover/PopoverMenu';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
 import { isStopped } from '../goodsState';
 import type { StorageDetailGoods } from '../models';
 

@@ -1,27 +1,27 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { SearchButton } from '../../../base/common/components/VRNSearch/SearchButton';
-import { BottomButton } from '../../../common/component/button/VRNButton';
-import { DividerLine } from '../../../common/component/display/DividerLine';
-import { EmptyPage } from '../../../common/component/display/EmptyPage';
-import { AutoListView } from '../../../common/component/listView/AutoListView';
-import type { Refuse } from '../../../common/component/listView/PagedRows';
-import { BottomBar } from '../../../common/component/page/BottomBar';
-import { PageContainer } from '../../../common/component/page/PageContainer';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { PageProps } from '../../../core/navigation/pageProps';
-import { useLoad } from '../../../core/useLoad';
-import { isSameKey } from '../../../login/config/roleGroup';
-import { checkPermission } from '../../../login/permissions/checkPermission';
-import { Permission } from '../../../login/permissions/permissionKeys';
-import { UserInfoManager } from '../../../login/UserInfoManager';
+import { SearchButton } from '@/base/common/components/VRNSearch/SearchButton';
+import { BottomButton } from '@/common/component/button/VRNButton';
+import { DividerLine } from '@/common/component/display/DividerLine';
+import { EmptyPage } from '@/common/component/display/EmptyPage';
+import { AutoListView } from '@/common/component/listView/AutoListView';
+import type { Refuse } from '@/common/component/listView/PagedRows';
+import { BottomBar } from '@/common/component/page/BottomBar';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { PageProps } from '@/core/navigation/pageProps';
+import { useLoad } from '@/core/useLoad';
+import { isSameKey } from '@/login/config/roleGroup';
+import { checkPermission } from '@/login/permissions/checkPermission';
+import { Permission } from '@/login/permissions/permissionKeys';
+import { UserInfoManager } from '@/login/UserInfoManager';
 import { requestBatchSearchNameList, requestStockBatchListData, type StockBatchRow } from '../requests';
 import type { EditedSupplier } from '../supplier/SupplierModel';
 import { BatchRow } from './BatchRow';
 
-declare module '../../../core/navigation/RefreshMarks' {
+declare module '@/core/navigation/RefreshMarks' {
   interface RefreshMarks {
     StockManage: EditedSupplier;
   }

@@ -1,4 +1,4 @@
-import type { FixedTableColumn } from '../../../common/component/table/FixedTableColumn';
+import type { FixedTableColumn } from '@/common/component/table/FixedTableColumn';
 import type { StorageDetail, StorageDetailGoods } from '../models';
 import { figureColumn, nameColumn, quantityColumn, remarkColumn } from '../receiptDetail/goodsColumns';
 import { GoodsMenu } from './GoodsMenu';

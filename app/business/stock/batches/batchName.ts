@@ -1,5 +1,5 @@
-import type { Id, Maybe } from '../../../core/api/types';
-import { num } from '../../../core/num';
+import type { Id, Maybe } from '@/core/api/types';
+import { num } from '@/core/num';
 
 interface NamedBatch {
   supplierName?: Maybe<string>;

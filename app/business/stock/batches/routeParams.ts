@@ -1,6 +1,6 @@
-import type { Id } from '../../../core/api/types';
+import type { Id } from '@/core/api/types';
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     /** `uuid` names the stock-in that brought the batch. */
     DMStockDetail: { batchId: Id; uuid: string };

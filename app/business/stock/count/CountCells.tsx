@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { KeyboardInputText } from '../../../base/common/components/VRNKeyboard2.0/KeyboardInputText';
-import { EDIT_STOCK_TYPE } from '../../../common/component/business/goodsEntry/GoodsInputHeader';
-import { CELL_GAP, CELL_HEIGHT, NumberCell } from '../../../common/component/business/goodsEntry/NumberCell';
-import { bs } from '../../../common/style/bs';
+import { KeyboardInputText } from '@/base/common/components/VRNKeyboard2.0/KeyboardInputText';
+import { EDIT_STOCK_TYPE } from '@/common/component/business/goodsEntry/GoodsInputHeader';
+import { CELL_GAP, CELL_HEIGHT, NumberCell } from '@/common/component/business/goodsEntry/NumberCell';
+import { bs } from '@/common/style/bs';
 import type { StockInputItem } from './stockInputs';
 
 export const levelOf = (index: number) => `touchLevel-${index}`;

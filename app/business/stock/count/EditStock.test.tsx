@@ -1,10 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { inOnePiece } from '../../../common/component/texts/inOnePiece';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import { resetPermissionList } from '../../../login/permissions/heldPermissionCodes';
-import { CodeMappingCodePermission } from '../../../login/permissions/permissionKeys';
-import { type Counter, loseAnswer, openCounter } from '../../../testing/openCounter';
-import { openScreen } from '../../../testing/openScreen';
+import { inOnePiece } from '@/common/component/texts/inOnePiece';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
+import { CodeMappingCodePermission } from '@/login/permissions/permissionKeys';
+import { type Counter, loseAnswer, openCounter } from '@/testing/openCounter';
+import { openScreen } from '@/testing/openScreen';
 import { getStockProductList } from '../requests';
 import type { CountedGoods } from './EditStockParams';
 import { createCells, createCountItem } from './stockInputs';

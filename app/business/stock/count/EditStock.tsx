@@ -1,30 +1,27 @@
 import { useEffect, useRef, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { sendFocus } from '../../../base/common/components/VRNKeyboard2.0/channel';
-import { addToRemark, openAccumulator } from '../../../base/common/components/VRNKeyboard2.0/openAccumulator';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { sendFocus } from '@/base/common/components/VRNKeyboard2.0/channel';
+import { addToRemark, openAccumulator } from '@/base/common/components/VRNKeyboard2.0/openAccumulator';
 import {
   GOODS_INPUT_ACCUMULATION_KEYBOARD_TYPE,
   type KeyItem,
   KeyType,
   VRNKeyboard,
-} from '../../../base/common/components/VRNKeyboard2.0/VRNKeyboard';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import {
-  EDIT_STOCK_TYPE,
-  GoodsInputHeader,
-} from '../../../common/component/business/goodsEntry/GoodsInputHeader';
-import { showRemarkModifyDialog } from '../../../common/component/form/remark/showRemarkModifyDialog';
-import { useSending } from '../../../common/component/loading.screen/useSending';
-import { PageContainer } from '../../../common/component/page/PageContainer';
-import { useHasLeft } from '../../../common/component/page/useHasLeft';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { analyticEvent, reportLog } from '../../../core/api/serviceAnalytics';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { ScreenProps } from '../../../core/navigation/RouteParams';
+} from '@/base/common/components/VRNKeyboard2.0/VRNKeyboard';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { EDIT_STOCK_TYPE, GoodsInputHeader } from '@/common/component/business/goodsEntry/GoodsInputHeader';
+import { showRemarkModifyDialog } from '@/common/component/form/remark/showRemarkModifyDialog';
+import { useSending } from '@/common/component/loading.screen/useSending';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { useHasLeft } from '@/common/component/page/useHasLeft';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { analyticEvent, reportLog } from '@/core/api/serviceAnalytics';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { bookCount } from './bookCount';
 import { CountCells, levelOf } from './CountCells';
 import { createCells, createCountItem, hasFigure, type StockInputItem, typeList } from './stockInputs';

@@ -1,4 +1,4 @@
-import type { Id, Maybe } from '../../../core/api/types';
+import type { Id, Maybe } from '@/core/api/types';
 import type { StockProductRow } from '../requests';
 
 /** Goods whose stock is counted: of a batch, or own goods with the batch id 0 and their product as `batchItemId`. */
@@ -9,7 +9,7 @@ export interface CountedGoods extends StockProductRow {
   carNo?: Maybe<Id>;
 }
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     EditStock: { type?: 'takeStock' | 'lostStock'; goods: CountedGoods };
   }

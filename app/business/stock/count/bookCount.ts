@@ -1,6 +1,6 @@
-import type { ApiResult } from '../../../core/http/ApiResult';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import { bookOnce } from '../../../core/once/bookOnce';
+import type { ApiResult } from '@/core/http/ApiResult';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { bookOnce } from '@/core/once/bookOnce';
 import type { StockCountItem } from '../requests';
 import type { CountedGoods } from './EditStockParams';
 import { type CountType, typeList } from './stockInputs';

@@ -1,6 +1,6 @@
-import { PACK_KIND } from '../../../core/enums';
-import { num, type Operand } from '../../../core/num';
-import { configManager } from '../../../login/config/configManager';
+import { PACK_KIND } from '@/core/enums';
+import { num, type Operand } from '@/core/num';
+import { configManager } from '@/login/config/configManager';
 import { lostStock, type StockCountItem, takeStock } from '../requests';
 import type { CountedGoods } from './EditStockParams';
 

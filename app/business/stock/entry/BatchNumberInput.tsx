@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { TextBox } from '../../../common/component/form/TextBox';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { num } from '../../../core/num';
+import { TextBox } from '@/common/component/form/TextBox';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { num } from '@/core/num';
 import { EntryRow } from './EntryRow';
 
 interface BatchNumberInputProps {

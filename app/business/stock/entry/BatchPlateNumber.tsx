@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { VRNTextInput } from '../../../common/component/form/VRNTextInput';
-import { bs } from '../../../common/style/bs';
-import { FormValidateType } from '../../../core/form/FormManager';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { VRNTextInput } from '@/common/component/form/VRNTextInput';
+import { bs } from '@/common/style/bs';
+import { FormValidateType } from '@/core/form/FormManager';
 import { EntryRow } from './EntryRow';
 
 interface BatchPlateNumberProps {

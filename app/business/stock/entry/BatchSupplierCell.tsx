@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
-import { color } from '../../../common/style/color';
-import { STALL_SALE_MANAGE_TYPE, type StallSaleMethod } from '../../../core/enums';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { PageNavigation } from '../../../core/navigation/pageProps';
+import { color } from '@/common/style/color';
+import { STALL_SALE_MANAGE_TYPE, type StallSaleMethod } from '@/core/enums';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { PageNavigation } from '@/core/navigation/pageProps';
 import { EntryRow } from './EntryRow';
 
 interface BatchSupplierCellProps {

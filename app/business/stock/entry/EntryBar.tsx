@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { BottomButton } from '../../../common/component/button/VRNButton';
-import { BottomBar } from '../../../common/component/page/BottomBar';
-import { FittingText } from '../../../common/component/texts/FittingText';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
+import { BottomButton } from '@/common/component/button/VRNButton';
+import { BottomBar } from '@/common/component/page/BottomBar';
+import { FittingText } from '@/common/component/texts/FittingText';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 
 interface EntryBarProps {
   /** What the total is called; without it the button has the bar for itself. */

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { Arrow } from '../../../common/component/tabbar/Arrow';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { Arrow } from '@/common/component/tabbar/Arrow';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 
 interface EntryRowProps {
   label: string;

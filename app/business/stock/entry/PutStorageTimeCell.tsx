@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { AppState } from 'react-native';
-import { showPutStorageDatePicker } from '../../../common/component/business/datePickers/datePickers';
+import { showPutStorageDatePicker } from '@/common/component/business/datePickers/datePickers';
 import { EntryRow } from './EntryRow';
 
 const MONTHS = 3;

@@ -1,9 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { supplierConstant } from '../../../core/constants';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import { type Counter, loseAnswer, openCounter } from '../../../testing/openCounter';
-import { openScreen } from '../../../testing/openScreen';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { supplierConstant } from '@/core/constants';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { type Counter, loseAnswer, openCounter } from '@/testing/openCounter';
+import { openScreen } from '@/testing/openScreen';
 import { stuffProductList } from '../requests';
 import { changeShipperNameWithLastProducts, cleanBatchData } from '../stockIn/changeShipperName';
 import { configDBHandle } from '../stockIn/configDBHandle';

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import { type BatchFeeEntry, FINANCE_TYPE } from '../models';
 
 /** Expenses of the stall that older versions settled with the supplier. Saving ends that. */

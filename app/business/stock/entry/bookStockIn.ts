@@ -1,7 +1,7 @@
-import { STALL_SALE_MANAGE_TYPE } from '../../../core/enums';
-import type { ApiResult } from '../../../core/http/ApiResult';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import { bookOnce } from '../../../core/once/bookOnce';
+import { STALL_SALE_MANAGE_TYPE } from '@/core/enums';
+import type { ApiResult } from '@/core/http/ApiResult';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { bookOnce } from '@/core/once/bookOnce';
 import type { StorageSaveParams } from '../models';
 import { refreshStockPages } from '../refreshStockPages';
 import { requestBatchAddSubmit, requestBatchUpdateSubmit } from '../requests';

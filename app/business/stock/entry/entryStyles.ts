@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 
 /** What both forms for goods that come in look like. */
 export const entryStyles = StyleSheet.create({

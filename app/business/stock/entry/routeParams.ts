@@ -29,14 +29,14 @@ type StockInMark =
   | { type: 'financeList'; tag: 'edit'; index: number; data: BatchFeeEntry }
   | EditedSupplier;
 
-declare module '../../../core/navigation/RefreshMarks' {
+declare module '@/core/navigation/RefreshMarks' {
   interface RefreshMarks {
     SaleBatchAdd: StockInMark;
     SaleGoodAdd: StockInMark;
   }
 }
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     SaleBatchAdd: EntryParams<StoredBatch>;
     SaleGoodAdd: EntryParams<StoredOwnStockIn>;

@@ -1,8 +1,8 @@
+import { num } from '@/core/num';
 import { createBackend } from '../../../../backend/createBackend';
 import { allGoods } from '../../../../backend/goods/findGoods';
 import { openBooks } from '../../../../backend/openBooks';
 import { logIn } from '../../../../backend/testing/testClient';
-import { num } from '../../../core/num';
 import { withSuppliers } from '../receiptDetail/withSuppliers';
 import { createStorageSaveParams } from '../stockIn/createStorageSaveParams';
 import { takeFees } from '../stockIn/stockInFees';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { num } from '../../../core/num';
+import { num } from '@/core/num';
 import type { StoredBatch } from './routeParams';
 
 /** The batch number as it was typed, and what counts while nothing is. */

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { apiService } from '../../../core/api/apiService';
-import { STALL_SALE_METHOD } from '../../../core/enums';
-import type { PageNavigation } from '../../../core/navigation/pageProps';
-import { getStallSaleMethod, getStallSaleMethodByBatchSaleType } from '../../../core/saleType';
+import { apiService } from '@/core/api/apiService';
+import { STALL_SALE_METHOD } from '@/core/enums';
+import type { PageNavigation } from '@/core/navigation/pageProps';
+import { getStallSaleMethod, getStallSaleMethodByBatchSaleType } from '@/core/saleType';
 import type { StoredBatch } from './routeParams';
 import { useChosenShipper } from './useChosenShipper';
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useLoad } from '../../../core/useLoad';
+import { useLoad } from '@/core/useLoad';
 import { CAPITATION_WAY, type CapitationWay, type StorageDetail, type StorageSaveParams } from '../models';
 import { getLastCapitationWayRequest } from '../requests';
 

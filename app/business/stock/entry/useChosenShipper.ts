@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
-import type { PageNavigation } from '../../../core/navigation/pageProps';
-import { useAppDispatch, useAppSelector } from '../../../core/store/hooks';
-import { useSteady } from '../../../core/useSteady';
+import type { PageNavigation } from '@/core/navigation/pageProps';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useSteady } from '@/core/useSteady';
 import { cleanBatchData } from '../stockIn/changeShipperName';
 import type { AddBatchState } from '../stockIn/state';
 

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
-import { supplierConstant } from '../../../core/constants';
-import { STALL_SALE_MANAGE_TYPE } from '../../../core/enums';
-import { useLatest } from '../../../core/useLatest';
-import { configManager } from '../../../login/config/configManager';
+import { supplierConstant } from '@/core/constants';
+import { STALL_SALE_MANAGE_TYPE } from '@/core/enums';
+import { useLatest } from '@/core/useLatest';
+import { configManager } from '@/login/config/configManager';
 import type { StockInGoodsItem } from '../models';
 import { requestGetLastBatchProducts } from '../requests';
 import { configDBHandle } from '../stockIn/configDBHandle';

@@ -2,12 +2,12 @@ import { useState } from 'react';
 import {
   getLastCashierSelectTime,
   setLastCashierSelectTime,
-} from '../../../common/component/business/datePickers/lastCashierSelectTime';
-import { useSending } from '../../../common/component/loading.screen/useSending';
-import { useLeave } from '../../../common/component/page/useLeave';
-import { TimeHourFormat } from '../../../core/constants';
-import type { PageProps } from '../../../core/navigation/pageProps';
-import { readTime } from '../../../core/readTime';
+} from '@/common/component/business/datePickers/lastCashierSelectTime';
+import { useSending } from '@/common/component/loading.screen/useSending';
+import { useLeave } from '@/common/component/page/useLeave';
+import { TimeHourFormat } from '@/core/constants';
+import type { PageProps } from '@/core/navigation/pageProps';
+import { readTime } from '@/core/readTime';
 import type { BatchFeeEntry, StockInGoodsItem, StorageSaveParams } from '../models';
 import { takeFees } from '../stockIn/stockInFees';
 import { takeRows } from '../stockIn/stockInRows';

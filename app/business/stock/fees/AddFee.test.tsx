@@ -1,8 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import { loseAnswer, openCounter } from '../../../testing/openCounter';
-import { openScreen } from '../../../testing/openScreen';
-import { pressText } from '../../../testing/press';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { loseAnswer, openCounter } from '@/testing/openCounter';
+import { openScreen } from '@/testing/openScreen';
+import { pressText } from '@/testing/press';
 
 async function openForm(params: object = {}) {
   const counter = await openCounter();

@@ -1,13 +1,13 @@
 import { NavigationContext } from '@react-navigation/native';
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { LayerHost } from '../../../common/component/layers/LayerHost';
-import { releasePopup } from '../../../common/component/popup/popupLayer';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { PageNavigation } from '../../../core/navigation/pageProps';
-import { resetPermissionList } from '../../../login/permissions/heldPermissionCodes';
-import { CodeMappingCodePermission, Permission } from '../../../login/permissions/permissionKeys';
-import { openTestPages } from '../../../testing/openTestPages';
-import { setUpStall } from '../../../testing/setUpStall';
+import { LayerHost } from '@/common/component/layers/LayerHost';
+import { releasePopup } from '@/common/component/popup/popupLayer';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { PageNavigation } from '@/core/navigation/pageProps';
+import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
+import { CodeMappingCodePermission, Permission } from '@/login/permissions/permissionKeys';
+import { openTestPages } from '@/testing/openTestPages';
+import { setUpStall } from '@/testing/setUpStall';
 import { type BatchFeeEntry, CAPITATION_WAY, FINANCE_TYPE } from '../models';
 import { BatchDetailCostList } from './BatchDetailCostList';
 

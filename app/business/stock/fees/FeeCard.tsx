@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { f } from '../../../common/style/f';
-import { checkPermission } from '../../../login/permissions/checkPermission';
-import { Permission } from '../../../login/permissions/permissionKeys';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { f } from '@/common/style/f';
+import { checkPermission } from '@/login/permissions/checkPermission';
+import { Permission } from '@/login/permissions/permissionKeys';
 import type { StoredFee } from '../models';
 import { FeeImageList } from './FeeImageList';
 import { feeStyles } from './feeStyles';

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { PictureThumbnails, readAddresses } from '../../../common/component/form/pictures/PictureThumbnails';
-import { bs } from '../../../common/style/bs';
+import { PictureThumbnails, readAddresses } from '@/common/component/form/pictures/PictureThumbnails';
+import { bs } from '@/common/style/bs';
 import type { StoredFee } from '../models';
 
 /** The pictures of a fee, if it has any. */

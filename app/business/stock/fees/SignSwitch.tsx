@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { Text } from '../../../common/component/typography/Text';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { f } from '../../../common/style/f';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { Text } from '@/common/component/typography/Text';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { f } from '@/common/style/f';
 
 const signs = [
   { kind: 'payableLess', sign: '－', name: '应付款减少' },

@@ -1,9 +1,9 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { RouteParams } from '../../../core/navigation/RouteParams';
-import { openCounter } from '../../../testing/openCounter';
-import { openScreen } from '../../../testing/openScreen';
-import { pressText } from '../../../testing/press';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { RouteParams } from '@/core/navigation/RouteParams';
+import { openCounter } from '@/testing/openCounter';
+import { openScreen } from '@/testing/openScreen';
+import { pressText } from '@/testing/press';
 import { type BatchFeeEntry, FINANCE_TYPE, type SupplierRef } from '../models';
 
 const supplierList: SupplierRef[] = [

@@ -1,5 +1,5 @@
-import { isSameKey } from '../../../login/config/roleGroup';
-import { UserInfoManager } from '../../../login/UserInfoManager';
+import { isSameKey } from '@/login/config/roleGroup';
+import { UserInfoManager } from '@/login/UserInfoManager';
 import type { StoredFee } from '../models';
 
 export const isHandedOver = ({ handId }: StoredFee): boolean => Number(handId) > 0;

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { f } from '../../../common/style/f';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { f } from '@/common/style/f';
 
 /** What fees look like in either kind of list. */
 export const feeStyles = StyleSheet.create({

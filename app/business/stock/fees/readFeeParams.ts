@@ -1,6 +1,6 @@
-import { readAddresses } from '../../../common/component/form/pictures/PictureThumbnails';
-import type { RouteParams } from '../../../core/navigation/RouteParams';
-import { textOf } from '../../../web/H5BridgeMessage';
+import { readAddresses } from '@/common/component/form/pictures/PictureThumbnails';
+import type { RouteParams } from '@/core/navigation/RouteParams';
+import { textOf } from '@/web/H5BridgeMessage';
 
 /** What a hosted page tells of a fee, and of the place that it belongs to. Texts are empty where it says nothing. */
 export function readFeeParams(params: RouteParams['AddFee']) {

@@ -7,7 +7,7 @@ interface FeeFormHost {
   averageSupplier?: boolean;
 }
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     ZYInputSpend: FeeFormHost & ({ tag: 'add' } | { tag: 'edit'; data: BatchFeeEntry; index: number });
     /** Comes from a hosted page: the screen checks what it needs of it. */

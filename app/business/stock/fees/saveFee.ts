@@ -1,6 +1,6 @@
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import { bookOnce } from '../../../core/once/bookOnce';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { bookOnce } from '@/core/once/bookOnce';
 import { addBatchFinance, addZYBatchFinance, type SingleFee, updateBatchFinance } from '../requests';
 import type { FeeParams } from './readFeeParams';
 

@@ -1,4 +1,4 @@
-import type { Maybe } from '../../../core/api/types';
+import type { Maybe } from '@/core/api/types';
 import type { BatchFeeEntry, SupplierRef } from '../models';
 
 /** The suppliers who share a fee, as its record has them. */

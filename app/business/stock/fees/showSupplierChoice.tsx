@@ -1,7 +1,7 @@
 import { Keyboard } from 'react-native';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { PopupContainer } from '../../../common/component/popup/PopupContainer';
-import { showPopupWithContent } from '../../../common/component/popup/showPopupWithContent';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { PopupContainer } from '@/common/component/popup/PopupContainer';
+import { showPopupWithContent } from '@/common/component/popup/showPopupWithContent';
 import type { SupplierRef } from '../models';
 import { SupplierList } from './SupplierList';
 import type { FeeSharing } from './sharing';

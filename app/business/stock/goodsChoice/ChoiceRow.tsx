@@ -1,13 +1,13 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Icon } from '../../../common/component/display/Icon';
-import { BasketLabel } from '../../../common/component/labels/BasketLabel';
-import { GoodsLabel } from '../../../common/component/labels/GoodsLabel';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import type { ProductVO } from '../../goods/models';
+import type { ProductVO } from '@/business/goods/models';
+import { Icon } from '@/common/component/display/Icon';
+import { BasketLabel } from '@/common/component/labels/BasketLabel';
+import { GoodsLabel } from '@/common/component/labels/GoodsLabel';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 
 interface ChoiceRowProps {
   goods: ProductVO;

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import { type Counter, openCounter } from '../../../testing/openCounter';
-import { openScreen } from '../../../testing/openScreen';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { type Counter, openCounter } from '@/testing/openCounter';
+import { openScreen } from '@/testing/openScreen';
 
 const mark = jest.spyOn(navigatorTool, 'setHighestPageNeedRefresh');
 const pop = jest.spyOn(navigatorTool, 'pop').mockImplementation();

@@ -1,5 +1,5 @@
-import type { StallSaleMethod } from '../../../core/enums';
-import type { SavedProduct } from '../../goods/models';
+import type { SavedProduct } from '@/business/goods/models';
+import type { StallSaleMethod } from '@/core/enums';
 import type { StockInGoodsItem, SupplierRef } from '../models';
 
 export type GoodsSelectParams = {
@@ -20,13 +20,13 @@ export type GoodsSelectParams = {
     }
 );
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     GoodsSelect: GoodsSelectParams;
   }
 }
 
-declare module '../../../core/navigation/RefreshMarks' {
+declare module '@/core/navigation/RefreshMarks' {
   interface RefreshMarks {
     /** The goods that are picked at once. */
     GoodsSelect: SavedProduct;

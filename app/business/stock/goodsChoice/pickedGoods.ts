@@ -1,4 +1,4 @@
-import type { ProductVO } from '../../goods/models';
+import type { ProductVO } from '@/business/goods/models';
 import type { StockInGoodsItem } from '../models';
 import { goodsIdOf } from '../stockIn/stockInRows';
 

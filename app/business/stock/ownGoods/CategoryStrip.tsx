@@ -1,13 +1,13 @@
 import { memo, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { useBackKey } from '../../../common/component/layers/useBackKey';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { MaskPressArea } from '../../../common/component/press/MaskPressArea';
-import { PressBarrier } from '../../../common/component/press/PressBarrier';
-import { Arrow } from '../../../common/component/tabbar/Arrow';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import type { GoodsCategoryModel } from '../../goods/models';
+import type { GoodsCategoryModel } from '@/business/goods/models';
+import { useBackKey } from '@/common/component/layers/useBackKey';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { MaskPressArea } from '@/common/component/press/MaskPressArea';
+import { PressBarrier } from '@/common/component/press/PressBarrier';
+import { Arrow } from '@/common/component/tabbar/Arrow';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 
 interface CategoriesProps {
   categories: readonly GoodsCategoryModel[];

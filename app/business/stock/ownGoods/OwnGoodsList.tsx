@@ -1,8 +1,8 @@
 import { memo, useCallback } from 'react';
 import { StyleSheet } from 'react-native';
-import { EmptyPage } from '../../../common/component/display/EmptyPage';
-import { FoundList } from '../../../common/component/listView/FoundList';
-import type { ApiFailure } from '../../../core/http/ApiResult';
+import { EmptyPage } from '@/common/component/display/EmptyPage';
+import { FoundList } from '@/common/component/listView/FoundList';
+import type { ApiFailure } from '@/core/http/ApiResult';
 import type { StockProductRow } from '../requests';
 import { type OwnGoodsActions, OwnGoodsRow } from './OwnGoodsRow';
 

@@ -1,14 +1,14 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { GoodDetailCell } from '../../../common/component/business/orderRows/GoodDetailCell';
-import { Icon } from '../../../common/component/display/Icon';
-import { CornerRibbon } from '../../../common/component/labels/CornerRibbon';
-import { GoodsLabel } from '../../../common/component/labels/GoodsLabel';
-import { PopoverMenu } from '../../../common/component/popover/PopoverMenu';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
+import { GoodDetailCell } from '@/common/component/business/orderRows/GoodDetailCell';
+import { Icon } from '@/common/component/display/Icon';
+import { CornerRibbon } from '@/common/component/labels/CornerRibbon';
+import { GoodsLabel } from '@/common/component/labels/GoodsLabel';
+import { PopoverMenu } from '@/common/component/popover/PopoverMenu';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import { isDisabled } from '../goodsState';
 import type { StockProductRow } from '../requests';
 

@@ -1,10 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { Loading } from '../../../common/component/loading.screen/Loading';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import { resetPermissionList } from '../../../login/permissions/heldPermissionCodes';
-import { CodeMappingCodePermission } from '../../../login/permissions/permissionKeys';
-import { type Counter, openCounter } from '../../../testing/openCounter';
-import { openScreen } from '../../../testing/openScreen';
+import { Loading } from '@/common/component/loading.screen/Loading';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
+import { CodeMappingCodePermission } from '@/login/permissions/permissionKeys';
+import { type Counter, openCounter } from '@/testing/openCounter';
+import { openScreen } from '@/testing/openScreen';
 import { getReceiptTitle } from '../receiptList/receiptTitle';
 
 let counter: Counter;

@@ -1,9 +1,9 @@
 import { useMemo } from 'react';
-import { useLoadSign } from '../../../common/component/loading.screen/useLoadSign';
-import { STALL_SALE_METHOD } from '../../../core/enums';
-import type { PageNavigation } from '../../../core/navigation/pageProps';
-import { useLoad } from '../../../core/useLoad';
-import { appActionTypes } from '../../../login/appActionTypes';
+import { useLoadSign } from '@/common/component/loading.screen/useLoadSign';
+import { STALL_SALE_METHOD } from '@/core/enums';
+import type { PageNavigation } from '@/core/navigation/pageProps';
+import { useLoad } from '@/core/useLoad';
+import { appActionTypes } from '@/login/appActionTypes';
 import { getStockProductList, type StockProductRow } from '../requests';
 import { useGoodsOrder } from '../useGoodsOrder';
 import { findOwnGoods, prepareSearch } from './findOwnGoods';

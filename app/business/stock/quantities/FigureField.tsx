@@ -1,11 +1,11 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { sendFocus } from '../../../base/common/components/VRNKeyboard2.0/channel';
-import { KeyboardInputText } from '../../../base/common/components/VRNKeyboard2.0/KeyboardInputText';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { num, type Operand } from '../../../core/num';
+import { sendFocus } from '@/base/common/components/VRNKeyboard2.0/channel';
+import { KeyboardInputText } from '@/base/common/components/VRNKeyboard2.0/KeyboardInputText';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { num, type Operand } from '@/core/num';
 import { STOCK_KEYBOARD } from './cardFields';
 
 interface FigureFieldProps {

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { ownPaint } from '../../../common/component/listView/ownPaint';
-import { useDrawnRows } from '../../../common/component/listView/useDrawnRows';
+import { ownPaint } from '@/common/component/listView/ownPaint';
+import { useDrawnRows } from '@/common/component/listView/useDrawnRows';
 
 interface GoodsCardListProps {
   /** Of each card, in points. */

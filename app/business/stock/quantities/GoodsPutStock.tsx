@@ -1,28 +1,28 @@
 import { useEffect, useRef, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { listen, sendFocus } from '../../../base/common/components/VRNKeyboard2.0/channel';
-import { addToRemark, openAccumulator } from '../../../base/common/components/VRNKeyboard2.0/openAccumulator';
+import { listen, sendFocus } from '@/base/common/components/VRNKeyboard2.0/channel';
+import { addToRemark, openAccumulator } from '@/base/common/components/VRNKeyboard2.0/openAccumulator';
 import {
   GOODS_INPUT_ACCUMULATION_KEYBOARD_TYPE,
   type KeyItem,
   KeyType,
   VRNKeyboard,
-} from '../../../base/common/components/VRNKeyboard2.0/VRNKeyboard';
-import { ShortToast } from '../../../base/common/components/VRNToast/ShortToast';
-import { GoodsRemarkLink, LONGEST_GOODS_REMARK } from '../../../common/component/form/remark/GoodsRemarkLink';
-import { PageContainer } from '../../../common/component/page/PageContainer';
-import { useLeave } from '../../../common/component/page/useLeave';
-import { useLeaveQuestion } from '../../../common/component/page/useLeaveQuestion';
-import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
-import { analyticEvent, reportLog } from '../../../core/api/serviceAnalytics';
-import { STALL_SALE_MANAGE_TYPE, STALL_SALE_METHOD } from '../../../core/enums';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { ScreenProps } from '../../../core/navigation/RouteParams';
-import { isStallSaleMethodSelfSupport } from '../../../core/saleType';
-import { useSteady } from '../../../core/useSteady';
-import { checkPermission } from '../../../login/permissions/checkPermission';
-import { Permission } from '../../../login/permissions/permissionKeys';
+} from '@/base/common/components/VRNKeyboard2.0/VRNKeyboard';
+import { ShortToast } from '@/base/common/components/VRNToast/ShortToast';
+import { GoodsRemarkLink, LONGEST_GOODS_REMARK } from '@/common/component/form/remark/GoodsRemarkLink';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { useLeave } from '@/common/component/page/useLeave';
+import { useLeaveQuestion } from '@/common/component/page/useLeaveQuestion';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { analyticEvent, reportLog } from '@/core/api/serviceAnalytics';
+import { STALL_SALE_MANAGE_TYPE, STALL_SALE_METHOD } from '@/core/enums';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { isStallSaleMethodSelfSupport } from '@/core/saleType';
+import { useSteady } from '@/core/useSteady';
+import { checkPermission } from '@/login/permissions/checkPermission';
+import { Permission } from '@/login/permissions/permissionKeys';
 import type { StockInGoodsItem } from '../models';
 import { createCardFields, STOCK_KEYBOARD } from './cardFields';
 import { enterFigure, readFigure, setPurchasePriceType } from './enterFigure';

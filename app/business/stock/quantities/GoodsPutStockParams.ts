@@ -1,4 +1,4 @@
-import type { StallSaleMethod } from '../../../core/enums';
+import type { StallSaleMethod } from '@/core/enums';
 import type { StockInGoodsItem, SupplierRef } from '../models';
 
 export interface GoodsPutStockParams {
@@ -12,13 +12,13 @@ export interface GoodsPutStockParams {
   stallSaleMethod?: StallSaleMethod;
 }
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     GoodsPutStock: GoodsPutStockParams;
   }
 }
 
-declare module '../../../core/navigation/RefreshMarks' {
+declare module '@/core/navigation/RefreshMarks' {
   interface RefreshMarks {
     /** The supplier of the goods on show. */
     GoodsPutStock: SupplierRef;

@@ -1,4 +1,4 @@
-import { PACK_KIND } from '../../../core/enums';
+import { PACK_KIND } from '@/core/enums';
 import type { StockInGoodsItem } from '../models';
 import { enterFigure, setPurchasePriceType } from './enterFigure';
 import { getInputByGoodsKindType, type InputKey } from './inputType';

@@ -1,5 +1,5 @@
-import { PACK_KIND } from '../../../core/enums';
-import { num, type Operand } from '../../../core/num';
+import { PACK_KIND } from '@/core/enums';
+import { num, type Operand } from '@/core/num';
 import type { StockInGoodsItem, StockInUnit } from '../models';
 import { amountOf, pricedQuantity, twoDecimals, withAmount } from '../stockIn/purchaseAmounts';
 import { isSplitPack } from '../stockIn/stockInRows';

@@ -1,5 +1,5 @@
-import { PACK_KIND } from '../../../core/enums';
-import { configManager } from '../../../login/config/configManager';
+import { PACK_KIND } from '@/core/enums';
+import { configManager } from '@/login/config/configManager';
 import type { StockInGoodsItem } from '../models';
 
 /** The fields of goods, and of a unit of split packs, that a stock-in fills in. */

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { NormalButton } from '../../../common/component/button/VRNButton';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { f } from '../../../common/style/f';
-import type { Maybe } from '../../../core/api/types';
+import { NormalButton } from '@/common/component/button/VRNButton';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { f } from '@/common/style/f';
+import type { Maybe } from '@/core/api/types';
 
 interface ReceiptHeadProps {
   title: string;

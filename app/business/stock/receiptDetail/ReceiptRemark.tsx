@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { f } from '../../../common/style/f';
-import type { Maybe } from '../../../core/api/types';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { f } from '@/common/style/f';
+import type { Maybe } from '@/core/api/types';
 import { detailStyles } from './detailStyles';
 
 export const ReceiptRemark = ({ remark }: { remark?: Maybe<string> }) =>

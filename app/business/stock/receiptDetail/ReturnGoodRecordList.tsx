@@ -1,12 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { Arrow } from '../../../common/component/tabbar/Arrow';
-import { TimeText } from '../../../common/component/texts/ListTexts';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { f } from '../../../common/style/f';
-import type { Maybe } from '../../../core/api/types';
-import type { Operand } from '../../../core/num';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { Arrow } from '@/common/component/tabbar/Arrow';
+import { TimeText } from '@/common/component/texts/ListTexts';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { f } from '@/common/style/f';
+import type { Maybe } from '@/core/api/types';
+import type { Operand } from '@/core/num';
 import type { PurchaseReturnRecord } from '../models';
 import { detailStyles } from './detailStyles';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import type { Operand } from '../../../core/num';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import type { Operand } from '@/core/num';
 import { detailStyles } from './detailStyles';
 
 /** What goods and fees came to, at the foot of the page. */

@@ -1,10 +1,10 @@
 import { screen } from '@testing-library/react-native';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import { resetPermissionList } from '../../../login/permissions/heldPermissionCodes';
-import { CodeMappingCodePermission } from '../../../login/permissions/permissionKeys';
-import { openCounter } from '../../../testing/openCounter';
-import { openScreen } from '../../../testing/openScreen';
-import { pressText } from '../../../testing/press';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
+import { CodeMappingCodePermission } from '@/login/permissions/permissionKeys';
+import { openCounter } from '@/testing/openCounter';
+import { openScreen } from '@/testing/openScreen';
+import { pressText } from '@/testing/press';
 import { FINANCE_TYPE } from '../models';
 
 async function openReceipt(

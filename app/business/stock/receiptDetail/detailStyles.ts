@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { f } from '../../../common/style/f';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { f } from '@/common/style/f';
 
 /** What the pages of stock-ins are made of: white sections with bold headings. */
 export const detailStyles = StyleSheet.create({

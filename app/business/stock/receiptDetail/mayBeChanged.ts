@@ -1,5 +1,5 @@
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
 import type { StorageDetail } from '../models';
 
 /** Says why a stock-in of own goods can't be changed any more; true if it can. */

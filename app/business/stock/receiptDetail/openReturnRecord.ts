@@ -1,5 +1,5 @@
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { PageNavigation } from '../../../core/navigation/pageProps';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { PageNavigation } from '@/core/navigation/pageProps';
 import type { PurchaseReturnRecord } from '../models';
 
 export const openReturnRecord = (navigation: PageNavigation, { id }: PurchaseReturnRecord): void =>

@@ -1,4 +1,4 @@
-import type { FixedTableColumn } from '../../../common/component/table/FixedTableColumn';
+import type { FixedTableColumn } from '@/common/component/table/FixedTableColumn';
 import type { StoredOwnStockIn } from '../entry/routeParams';
 import { figureColumn, nameColumn, quantityColumn, remarkColumn } from './goodsColumns';
 

@@ -1,4 +1,4 @@
-import type { Maybe } from '../../../core/api/types';
+import type { Maybe } from '@/core/api/types';
 
 interface ReceiptTitle {
   /** Found parts of the name stand apart. */

@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Item } from '../../../common/component/rows/Item';
-import { TimeText } from '../../../common/component/texts/ListTexts';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { f } from '../../../common/style/f';
-import { isSameKey } from '../../../login/config/roleGroup';
+import { Item } from '@/common/component/rows/Item';
+import { TimeText } from '@/common/component/texts/ListTexts';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { f } from '@/common/style/f';
+import { isSameKey } from '@/login/config/roleGroup';
 import { batchName } from '../batches/batchName';
 import type { BatchSettlementRow } from '../requests';
 

@@ -1,5 +1,5 @@
-import type { Refuse } from '../../../common/component/listView/PagedRows';
-import type { AppThunk } from '../../../core/store/types';
+import type { Refuse } from '@/common/component/listView/PagedRows';
+import type { AppThunk } from '@/core/store/types';
 import { type BatchSettlementRow, getBatchSettlementList } from '../requests';
 import { FETCH_BATCHSALECOUNT_TOTAL } from './state';
 

@@ -1,8 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { SortableRows } from '../../../common/component/listView/SortableRows';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import { openCounter } from '../../../testing/openCounter';
-import { openScreen } from '../../../testing/openScreen';
+import { SortableRows } from '@/common/component/listView/SortableRows';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { openCounter } from '@/testing/openCounter';
+import { openScreen } from '@/testing/openScreen';
 
 const mark = jest.spyOn(navigatorTool, 'setHighestPageNeedRefresh');
 const goods = [

@@ -1,16 +1,16 @@
 import { useCallback, useState } from 'react';
-import { SortableRows } from '../../../common/component/listView/SortableRows';
-import { PageContainer } from '../../../common/component/page/PageContainer';
-import { useLeaveQuestion } from '../../../common/component/page/useLeaveQuestion';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { ScreenProps } from '../../../core/navigation/RouteParams';
+import { SortableRows } from '@/common/component/listView/SortableRows';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { useLeaveQuestion } from '@/common/component/page/useLeaveQuestion';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { SortedRow } from './SortedRow';
 import { SortingTip } from './SortingTip';
 import { type SortedGoods, type SortingPage, takesPart } from './sortedRows';
 
-declare module '../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     SortGoodsAndBatch: {
       tag: SortingPage;

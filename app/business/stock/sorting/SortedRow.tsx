@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Icon } from '../../../common/component/display/Icon';
-import { GoodsLabel } from '../../../common/component/labels/GoodsLabel';
-import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
+import { Icon } from '@/common/component/display/Icon';
+import { GoodsLabel } from '@/common/component/labels/GoodsLabel';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import { isDisabled, nameOf, packWeightOf, type SortedGoods, type SortingPage } from './sortedRows';
 
 interface SortedRowProps {

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Image, StyleSheet, Text } from 'react-native';
-import { TipArea } from '../../../common/component/listView/TipArea';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { img } from '../../../common/resources/images';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { getLocalStorageKey } from '../../../login/getLocalStorageKey';
-import { notes } from '../../../platform/notes';
+import { TipArea } from '@/common/component/listView/TipArea';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { getLocalStorageKey } from '@/login/getLocalStorageKey';
+import { notes } from '@/platform/notes';
 
 const keyOfTip = () => getLocalStorageKey('showSortTip');
 

@@ -1,5 +1,5 @@
-import type { Id, Maybe } from '../../../core/api/types';
-import type { Operand } from '../../../core/num';
+import type { Id, Maybe } from '@/core/api/types';
+import type { Operand } from '@/core/num';
 
 /** What a page hands over of the goods, or levels of goods, that are to be sorted. */
 export interface SortedGoods {

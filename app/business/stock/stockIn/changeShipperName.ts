@@ -1,8 +1,8 @@
-import { Loading } from '../../../common/component/loading.screen/Loading';
-import { apiService } from '../../../core/api/apiService';
-import type { AppThunk } from '../../../core/store/types';
-import { tellOfNoAnswer } from '../../../login/configActions';
-import { takeLoginTicket } from '../../../login/loginTicket';
+import { Loading } from '@/common/component/loading.screen/Loading';
+import { apiService } from '@/core/api/apiService';
+import type { AppThunk } from '@/core/store/types';
+import { tellOfNoAnswer } from '@/login/configActions';
+import { takeLoginTicket } from '@/login/loginTicket';
 import { ADD_BATCH, type AddBatchAction, INIT_ADD_BATCH } from './state';
 
 interface ShipperChoice {

@@ -1,4 +1,4 @@
-import { BaseDB, configSchema, filterFor } from '../../../login/database/BaseDB';
+import { BaseDB, configSchema, filterFor } from '@/login/database/BaseDB';
 
 const table = new BaseDB(configSchema);
 

@@ -1,6 +1,6 @@
-import { STALL_SALE_MANAGE_TYPE } from '../../../core/enums';
-import { num, type Operand } from '../../../core/num';
-import { readTimeHour } from '../../../core/readTime';
+import { STALL_SALE_MANAGE_TYPE } from '@/core/enums';
+import { num, type Operand } from '@/core/num';
+import { readTimeHour } from '@/core/readTime';
 import {
   type BatchFeeEntry,
   CAPITATION_WAY,

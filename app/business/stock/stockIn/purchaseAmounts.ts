@@ -1,5 +1,5 @@
-import { PACK_KIND } from '../../../core/enums';
-import { num, type Operand } from '../../../core/num';
+import { PACK_KIND } from '@/core/enums';
+import { num, type Operand } from '@/core/num';
 import { PURCHASE_UNIT, type StockInGoodsItem } from '../models';
 
 export const twoDecimals = (value: number): string => num.round(value, 2).toFixed(2);

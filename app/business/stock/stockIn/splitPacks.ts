@@ -1,5 +1,5 @@
-import type { Maybe } from '../../../core/api/types';
-import { num, type Operand } from '../../../core/num';
+import type { Maybe } from '@/core/api/types';
+import { num, type Operand } from '@/core/num';
 
 // Split packs are stocked in up to three units: a box of ten bags of five pieces.
 

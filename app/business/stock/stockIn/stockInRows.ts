@@ -1,6 +1,6 @@
-import type { SupplierChoice } from '../../../core/api/supplierApi';
-import { PACK_KIND } from '../../../core/enums';
-import { num } from '../../../core/num';
+import type { SupplierChoice } from '@/core/api/supplierApi';
+import { PACK_KIND } from '@/core/enums';
+import { num } from '@/core/num';
 import { NO_SUPPLIER, type StockInGoodsItem, type SupplierRef } from '../models';
 import type { LastGoods } from '../requests';
 import { withAmount } from './purchaseAmounts';

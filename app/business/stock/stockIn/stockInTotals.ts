@@ -1,4 +1,4 @@
-import { num, type Operand } from '../../../core/num';
+import { num, type Operand } from '@/core/num';
 import type { BatchFeeEntry, StockInGoodsItem } from '../models';
 import { getMultiUnitMainUnitNumber } from './splitPacks';
 import { isSplitPack } from './stockInRows';

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { DimPressArea } from '../../../common/component/press/DimPressArea';
-import { bs } from '../../../common/style/bs';
-import { color } from '../../../common/style/color';
-import { STALL_SALE_METHOD } from '../../../core/enums';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { STALL_SALE_METHOD } from '@/core/enums';
 
 const tabs = [
   { value: '代卖', key: STALL_SALE_METHOD.consignment_sale },

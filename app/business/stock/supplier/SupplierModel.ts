@@ -1,5 +1,5 @@
-import type { Maybe } from '../../../core/api/types';
-import type { Operand } from '../../../core/num';
+import type { Maybe } from '@/core/api/types';
+import type { Operand } from '@/core/num';
 
 /** A supplier as their list has them. Further fields come along unchanged. */
 export interface SupplierModel {

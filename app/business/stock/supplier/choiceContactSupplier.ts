@@ -1,7 +1,7 @@
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { apiService } from '../../../core/api/apiService';
-import { isAnswer } from '../../../core/http/isAnswer';
-import type { AppThunk } from '../../../core/store/types';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { apiService } from '@/core/api/apiService';
+import { isAnswer } from '@/core/http/isAnswer';
+import type { AppThunk } from '@/core/store/types';
 import { refreshSupplierPages } from './actions/refreshSupplierPages';
 
 /** Makes a contact a supplier; hands over the person's id. */

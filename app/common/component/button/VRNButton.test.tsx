@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { BottomButton } from './VRNButton';
 
 const show = jest.spyOn(Toast, 'show').mockImplementation();

@@ -12,11 +12,11 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { img } from '../../resources/images';
-import { bs } from '../../style/bs';
-import { color } from '../../style/color';
-import { f } from '../../style/f';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { f } from '@/common/style/f';
 import { DimPressArea } from '../press/DimPressArea';
 import type { PressGuard } from '../press/useRowGuard';
 import { type ButtonThemeName, buttonTheme, disabledTheme } from './buttonThemes';

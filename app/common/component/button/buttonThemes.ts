@@ -1,5 +1,5 @@
 import type { ColorValue } from 'react-native';
-import { color } from '../../style/color';
+import { color } from '@/common/style/color';
 
 export interface ButtonTheme {
   background?: ColorValue;

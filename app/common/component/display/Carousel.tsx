@@ -1,8 +1,8 @@
 import { NavigationContext } from '@react-navigation/native';
 import { type ReactNode, useContext, useEffect, useEffectEvent, useState } from 'react';
 import { Animated, PanResponder, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { clamp } from '../../../core/clamp';
-import { useLatest } from '../../../core/useLatest';
+import { clamp } from '@/core/clamp';
+import { useLatest } from '@/core/useLatest';
 import { animate } from '../layers/animate';
 import { usePageFocus } from '../page/usePageFocus';
 import { MaskPressArea } from '../press/MaskPressArea';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import Cropper from 'react-easy-crop';
 import { StyleSheet, Text, View } from 'react-native';
-import type { PicturePart } from '../../../platform/pictures/drawPart';
-import { bs } from '../../style/bs';
-import { color } from '../../style/color';
-import { safeArea } from '../../style/safeArea';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { safeArea } from '@/common/style/safeArea';
+import type { PicturePart } from '@/platform/pictures/drawPart';
 import { DimPressArea } from '../press/DimPressArea';
 
 interface CropFrameProps {

@@ -1,4 +1,4 @@
-import { type CropOptions, cropPicture, type Picture } from '../../../platform/pictures';
+import { type CropOptions, cropPicture, type Picture } from '@/platform/pictures';
 
 export type CroppedPicture = Picture & { path: string };
 

@@ -1,6 +1,6 @@
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import type { CropOptions } from '../../../platform/pictures';
-import { drawPart } from '../../../platform/pictures/drawPart';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import type { CropOptions } from '@/platform/pictures';
+import { drawPart } from '@/platform/pictures/drawPart';
 import type { CroppedPicture } from './CropImage';
 
 /** Without a word it would look as if the photo had been left out on purpose. */

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { bs } from '../../style/bs';
-import { color } from '../../style/color';
-import { cs } from '../../style/cs';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { cs } from '@/common/style/cs';
 
 /** The line between two rows of a list. */
 export function DividerLine({ style }: { style?: StyleProp<ViewStyle> }) {

@@ -8,8 +8,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { img } from '../../resources/images';
-import { bs } from '../../style/bs';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
 import { stylePresets } from '../presets/stylePresets';
 
 export interface EmptyPageProps {

@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { bs } from '../../style/bs';
+import { bs } from '@/common/style/bs';
 
 /** Something here is new. */
 export const RedDot = ({ style }: { style?: StyleProp<ViewStyle> }) => (

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { img } from '../../resources/images';
-import { bs } from '../../style/bs';
-import { color } from '../../style/color';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import { DimPressArea } from '../press/DimPressArea';
 import { Icon } from './Icon';
 

@@ -8,9 +8,9 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { bs } from '../../style/bs';
-import { color } from '../../style/color';
-import { f } from '../../style/f';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { f } from '@/common/style/f';
 import { DimPressArea } from '../press/DimPressArea';
 import { FontFamilies } from '../typography/FontFamilies';
 import { PaletteColors } from '../typography/PaletteColors';

@@ -1,5 +1,5 @@
-import type { CropOptions } from '../../../platform/pictures';
-import type { PicturePart } from '../../../platform/pictures/drawPart';
+import type { CropOptions } from '@/platform/pictures';
+import type { PicturePart } from '@/platform/pictures/drawPart';
 import { openLayer } from '../layers/layers';
 import { CropFrame } from './CropFrame';
 

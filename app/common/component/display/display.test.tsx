@@ -1,11 +1,11 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Image, StyleSheet } from 'react-native';
-import { cropPicture } from '../../../platform/pictures';
+import { cropPicture } from '@/platform/pictures';
 import { CropImage } from './CropImage';
 import { SquareCheckBox } from './SquareCheckBox';
 import { ThemedButton } from './ThemedButton';
 
-jest.mock('../../../platform/pictures', () => ({ cropPicture: jest.fn() }));
+jest.mock('@/platform/pictures', () => ({ cropPicture: jest.fn() }));
 
 test.each([
   { theme: 'light', presses: 1 },

@@ -8,7 +8,7 @@ import {
   useState,
 } from 'react';
 import { Image, type ImageProps, StyleSheet, View } from 'react-native';
-import { type CaptureOptions, captureView } from '../../../platform/captureView';
+import { type CaptureOptions, captureView } from '@/platform/captureView';
 import { openLayer } from '../layers/layers';
 
 /** One entry for each image of a canvas. */

@@ -10,8 +10,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { bs } from '../../style/bs';
-import { color } from '../../style/color';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import { keyboardDoneBarId } from '../press/KeyboardDoneBar';
 import { TextBox } from './TextBox';
 import { useFocusMark } from './useFocusMark';

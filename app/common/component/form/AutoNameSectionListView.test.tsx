@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { StyleSheet, Text } from 'react-native';
-import { bs } from '../../style/bs';
+import { bs } from '@/common/style/bs';
 import { AutoNameSectionListView } from './AutoNameSectionListView';
 
 const renderItem = ({ item }: { item: string }) => <Text>{item}</Text>;

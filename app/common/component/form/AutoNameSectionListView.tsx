@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { bs } from '../../style/bs';
-import { color } from '../../style/color';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import { AutoSectionListView, type AutoSectionListViewProps, type ListSection } from './AutoSectionListView';
 
 const hasIdeograph = (text: string) => /[\u4e00-\u9fa5]/.test(text);

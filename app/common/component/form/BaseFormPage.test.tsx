@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { FormManager, FormValidateType as Kind } from '../../../core/form/FormManager';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { FormManager, FormValidateType as Kind } from '@/core/form/FormManager';
 import { LayerHost } from '../layers/LayerHost';
 import { BaseFormPage, type FormPageConfig } from './BaseFormPage';
 import { Form } from './Form';

@@ -1,9 +1,9 @@
 import { Component, type ReactNode } from 'react';
 import { Keyboard } from 'react-native';
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { FormManager, type FormState } from '../../../core/form/FormManager';
-import { type CallerProps, navigatorTool } from '../../../core/navigation/navigatorTool';
-import { color } from '../../style/color';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { color } from '@/common/style/color';
+import { FormManager, type FormState } from '@/core/form/FormManager';
+import { type CallerProps, navigatorTool } from '@/core/navigation/navigatorTool';
 import { PageContainer } from '../page/PageContainer';
 import type { FormRecord } from './Form';
 import { type FormPageLife, FormPageLifeContext } from './formPageLife';

@@ -1,7 +1,7 @@
 import { Children, Component, cloneElement, isValidElement, type ReactNode } from 'react';
 import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { FormManager, type FormState } from '../../../core/form/FormManager';
-import { color } from '../../style/color';
+import { color } from '@/common/style/color';
+import { FormManager, type FormState } from '@/core/form/FormManager';
 import type { ItemProps } from './baseItem';
 import { type FormPageLife, FormPageLifeContext } from './formPageLife';
 import { KeyboardAwareScroll } from './KeyboardAwareScroll';

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { type ColorValue, StyleSheet, Text, View } from 'react-native';
-import { type DeviceEventSubscription, deviceEvents } from '../../../platform/deviceEvents';
-import { bs } from '../../style/bs';
-import { color } from '../../style/color';
-import { f } from '../../style/f';
-import { sz } from '../../style/sz';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { f } from '@/common/style/f';
+import { sz } from '@/common/style/sz';
+import { type DeviceEventSubscription, deviceEvents } from '@/platform/deviceEvents';
 import { RoundButton } from '../button/VRNButton';
 import { FittingText } from '../texts/FittingText';
 import { baseItem, type ItemProps } from './baseItem';
@@ -32,7 +32,7 @@ const GAP = 20;
 const RESET_DELAY = 250;
 const cellWidth = (750 - 2 * sz.sideMarginSize - (CELLS_IN_ROW - 1) * GAP) / CELLS_IN_ROW;
 
-declare module '../../../platform/deviceEvents' {
+declare module '@/platform/deviceEvents' {
   interface DeviceEvents {
     /** The form's grids choose their first entry. */
     [resetValue: `${string}resetValue`]: undefined;

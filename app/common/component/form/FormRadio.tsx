@@ -1,6 +1,6 @@
 import { isValidElement, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { bs } from '../../style/bs';
+import { bs } from '@/common/style/bs';
 import { SwitchImage } from '../texts/SwitchImage';
 import { baseItem, type ItemProps } from './baseItem';
 

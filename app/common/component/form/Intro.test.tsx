@@ -1,5 +1,5 @@
 import { render } from '@testing-library/react-native';
-import { groupMap } from '../../novice/groupMap';
+import { groupMap } from '@/common/novice/groupMap';
 import { Intro } from './Intro';
 
 test('views that share a step keep its entry until the last one goes; the later one is shown', () => {

@@ -1,6 +1,6 @@
 import { Component, cloneElement, createRef, type ReactElement, type ReactNode } from 'react';
 import { View, type ViewProps } from 'react-native';
-import { DEFAULT_GROUP, groupMap } from '../../novice/groupMap';
+import { DEFAULT_GROUP, groupMap } from '@/common/novice/groupMap';
 
 export interface IntroProps extends ViewProps {
   group?: string;

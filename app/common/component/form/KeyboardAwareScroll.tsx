@@ -1,6 +1,6 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
-import { bs } from '../../style/bs';
+import { bs } from '@/common/style/bs';
 import { useSoftKeyboard } from '../press/useSoftKeyboard';
 import { FaultyInputs } from './faultyInputs';
 

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import { Text } from 'react-native';
-import { apiService } from '../../../core/api/apiService';
+import { apiService } from '@/core/api/apiService';
 import { LayerHost } from '../layers/LayerHost';
 import { releasePopup } from '../popup/popupLayer';
 import { DatePicker } from './datePicker/DatePicker';

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { apiService } from '../../../core/api/apiService';
-import type { Id, Maybe } from '../../../core/api/types';
-import { readTime } from '../../../core/readTime';
-import { bs } from '../../style/bs';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { bs } from '@/common/style/bs';
+import { apiService } from '@/core/api/apiService';
+import type { Id, Maybe } from '@/core/api/types';
+import { readTime } from '@/core/readTime';
 import { BaseInputItem, type InputItemProps } from './BaseInputItem';
 import { type ItemState, initialItemState } from './baseItem';
 import { TIME_STEP, TimeRow } from './datePicker/TimeRow';

@@ -8,8 +8,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { color } from '../../style/color';
-import { inputReset } from '../../style/inputReset';
+import { color } from '@/common/style/color';
+import { inputReset } from '@/common/style/inputReset';
 import { KeyboardDoneBar } from '../press/KeyboardDoneBar';
 
 export interface TextBoxProps extends TextInputProps {

@@ -8,9 +8,9 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { check } from '../../../core/check';
-import { bs } from '../../style/bs';
-import { color } from '../../style/color';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { check } from '@/core/check';
 import { keyboardDoneBarId } from '../press/KeyboardDoneBar';
 import { BaseInputItem, type InputItemProps } from './BaseInputItem';
 import { ClearButton } from './ClearButton';

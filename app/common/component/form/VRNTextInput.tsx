@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { check } from '../../../core/check';
-import { bs } from '../../style/bs';
-import { color } from '../../style/color';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { check } from '@/core/check';
 import { ClearButton } from './ClearButton';
 import { inputBorder } from './inputBorder';
 import { TextBox } from './TextBox';

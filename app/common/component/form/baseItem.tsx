@@ -8,17 +8,12 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { check } from '../../../core/check';
-import {
-  FormManager,
-  type FormValidateType,
-  formResetEvent,
-  formUpdateEvent,
-} from '../../../core/form/FormManager';
-import { type DeviceEventSubscription, deviceEvents } from '../../../platform/deviceEvents';
-import { bs } from '../../style/bs';
-import { color } from '../../style/color';
-import { f } from '../../style/f';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { f } from '@/common/style/f';
+import { check } from '@/core/check';
+import { FormManager, type FormValidateType, formResetEvent, formUpdateEvent } from '@/core/form/FormManager';
+import { type DeviceEventSubscription, deviceEvents } from '@/platform/deviceEvents';
 import {
   checkFactory,
   type FormValidateModel,

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { FormManager, FormValidateType as Kind } from '../../../core/form/FormManager';
+import { FormManager, FormValidateType as Kind } from '@/core/form/FormManager';
 import { Form, type FormProps } from './Form';
 import { FormCollection } from './FormCollection';
 import { FormLabelItem } from './FormLabelItem';

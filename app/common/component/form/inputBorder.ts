@@ -1,6 +1,6 @@
 import type { ColorValue } from 'react-native';
-import { bs } from '../../style/bs';
-import { color } from '../../style/color';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 
 export interface InputBorderProps {
   borderColor?: ColorValue;

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { FormValidateType } from '../../../core/form/FormManager';
-import { bs } from '../../style/bs';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { bs } from '@/common/style/bs';
+import { FormValidateType } from '@/core/form/FormManager';
 import { Loading } from '../loading.screen/Loading';
 import { VRNTextInput } from './VRNTextInput';
 

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { type ComponentProps, createRef, useState } from 'react';
 import { Keyboard, type KeyboardEvent, StyleSheet, type TextInput } from 'react-native';
-import { FormValidateType as Kind } from '../../../core/form/FormManager';
+import { FormValidateType as Kind } from '@/core/form/FormManager';
 import { FormInputItem } from './FormInputItem';
 import { MultiLineTextInput } from './MultiLineTextInput';
 import { TextBox } from './TextBox';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { FormValidateType } from '../../../core/form/FormValidateType';
+import type { FormValidateType } from '@/core/form/FormValidateType';
 import { validateFactory } from './validation';
 
 export interface CheckedTextOptions {

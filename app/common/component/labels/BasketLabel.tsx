@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import type { Operand } from '../../../core/num';
-import { bs } from '../../style/bs';
+import { bs } from '@/common/style/bs';
+import type { Operand } from '@/core/num';
 
 export interface BasketLabelProps {
   /** 0 means that the goods have no basket. */

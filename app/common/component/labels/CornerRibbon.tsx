@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { bs } from '../../style/bs';
-import { color } from '../../style/color';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 
 interface CornerRibbonProps {
   /** Disabled goods, or goods whose sale has stopped in this batch. */

@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
-import { bs } from '../../style/bs';
-import { color } from '../../style/color';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 
 /** Behind the name of a person whom the stall has disabled. */
 export const DisabledTag = () => <Text style={styles.tag}>已停用</Text>;

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { PACK_KIND } from '../../../core/enums';
-import { bs } from '../../style/bs';
-import { color } from '../../style/color';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { PACK_KIND } from '@/core/enums';
 
 /** Made once: lists show a tag in each of their rows. */
 const createKind = (name: string, text: string, border: string) => ({

@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
-import { configManager } from '../../../login/config/configManager';
-import type { SoldGoods } from '../../../login/config/goodsUnits';
-import { bs } from '../../style/bs';
-import { color } from '../../style/color';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { configManager } from '@/login/config/configManager';
+import type { SoldGoods } from '@/login/config/goodsUnits';
 
 export interface GoodsSaleLabelProps {
   data: SoldGoods;

@@ -1,6 +1,6 @@
 import { type ColorValue, StyleSheet, Text, View } from 'react-native';
-import { bs } from '../../style/bs';
-import { color } from '../../style/color';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 
 interface FlagProps {
   visible?: boolean;

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
-import { PACK_KIND } from '../../../core/enums';
-import { color } from '../../style/color';
-import { f } from '../../style/f';
+import { color } from '@/common/style/color';
+import { f } from '@/common/style/f';
+import { PACK_KIND } from '@/core/enums';
 
 export interface PackageSpecsProps {
   model?: {

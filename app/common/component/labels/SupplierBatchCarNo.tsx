@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
-import { fixedZeroTo4Bit } from '../../../core/math';
-import { bs } from '../../style/bs';
-import { color } from '../../style/color';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { fixedZeroTo4Bit } from '@/core/math';
 
 export interface SupplierBatchCarNoProps {
   model?: { supplierName?: string | null; batchCarNo?: number | string | null };

@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
-import { configManager } from '../../../login/config/configManager';
+import { configManager } from '@/login/config/configManager';
 import { BasketLabel, GoodsLabel, GoodsSaleLabel, PackageSpecs, SupplierBatchCarNo } from './GoodsLabels';
 
 const units = { productWeightUnit: '斤', productNumberUnit: '件' };

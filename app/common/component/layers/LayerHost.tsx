@@ -1,8 +1,8 @@
 import { memo, useEffect, useSyncExternalStore } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
-import { onBackKey } from '../../../platform/backKey';
-import { deviceEvents } from '../../../platform/deviceEvents';
-import '../../style/browserLook';
+import { onBackKey } from '@/platform/backKey';
+import { deviceEvents } from '@/platform/deviceEvents';
+import '@/common/style/browserLook';
 import { PressGround } from '../press/PressGround';
 import { SecondTapShield } from '../press/SecondTapShield';
 import { leaveLayersOfLogin, leaveTopLayer, type OpenLayer, openLayers, waitsForAnswer } from './layers';

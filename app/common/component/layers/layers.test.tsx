@@ -1,8 +1,8 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { StyleSheet, Text, View } from 'react-native';
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { Toast } from '../../../base/common/components/VRNToast/Toast';
-import { deviceEvents } from '../../../platform/deviceEvents';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { deviceEvents } from '@/platform/deviceEvents';
 import { Loading } from '../loading.screen/Loading';
 import { PopupContainer } from '../popup/PopupContainer';
 import { checkAndHiddenPopup, showPopupWithContent } from '../popup/showPopupWithContent';

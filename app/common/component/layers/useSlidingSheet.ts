@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { Animated, Easing } from 'react-native';
-import { sz } from '../../style/sz';
+import { sz } from '@/common/style/sz';
 import { animate } from './animate';
 
 const belowScreen = sz.screenHeight + 100;

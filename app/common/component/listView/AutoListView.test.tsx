@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { FlatList, RefreshControl, Text } from 'react-native';
-import { network } from '../../../platform/network';
+import { network } from '@/platform/network';
 import { AutoListView, type AutoListViewHandle, type AutoListViewProps } from './AutoListView';
 import type { Refuse } from './PagedRows';
 

@@ -19,8 +19,8 @@ import {
   StyleSheet,
   View,
 } from 'react-native';
-import { useReconnection } from '../../../core/useReconnection';
-import { bs } from '../../style/bs';
+import { bs } from '@/common/style/bs';
+import { useReconnection } from '@/core/useReconnection';
 import { FetchingView } from '../page/FetchingView';
 import { RefusalNotice } from '../page/RefusalNotice';
 import { AllLoadedView } from './AllLoadedView';

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { bs } from '../../style/bs';
-import { color } from '../../style/color';
-import { f } from '../../style/f';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { f } from '@/common/style/f';
 
 export function EmptyView({ desc = '页面无数据' }: { desc?: string }) {
   return (

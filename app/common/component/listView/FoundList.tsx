@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
-import { EmptyDataView } from '../../../base/common/components/VRNSearch/EmptyDataView';
-import type { ApiFailure } from '../../../core/http/ApiResult';
+import { EmptyDataView } from '@/base/common/components/VRNSearch/EmptyDataView';
+import type { ApiFailure } from '@/core/http/ApiResult';
 import { RefusalNotice } from '../page/RefusalNotice';
 import { AutoLoadFlatList, type AutoLoadFlatListProps } from './AutoLoadFlatList';
 import { PullRefresh } from './PullRefresh';

@@ -1,4 +1,4 @@
-import type { ApiFailure } from '../../../core/http/ApiResult';
+import type { ApiFailure } from '@/core/http/ApiResult';
 import { removeRepeats } from './removeRepeats';
 
 /** Says why a page didn't come; nothing says that it did. */

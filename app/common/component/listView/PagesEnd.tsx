@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import type { ApiFailure } from '../../../core/http/ApiResult';
-import { bs } from '../../style/bs';
+import { bs } from '@/common/style/bs';
+import type { ApiFailure } from '@/core/http/ApiResult';
 import { AllLoadedView } from './AllLoadedView';
 import { WaitingView } from './WaitingView';
 

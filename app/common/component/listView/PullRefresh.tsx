@@ -1,5 +1,5 @@
 import { RefreshControl, type RefreshControlProps } from 'react-native';
-import { color } from '../../style/color';
+import { color } from '@/common/style/color';
 
 /** The part of a list that the user pulls down to load it again. Goes into a list as its `refreshControl`. */
 export function PullRefresh(props: RefreshControlProps) {

@@ -9,8 +9,8 @@ import {
   type ViewProps,
   type ViewStyle,
 } from 'react-native';
-import { bs } from '../../style/bs';
-import { color } from '../../style/color';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import { animate } from '../layers/animate';
 
 const HEADER_HEIGHT = 60;

@@ -10,9 +10,9 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { useLatest } from '../../../core/useLatest';
-import { useSteady } from '../../../core/useSteady';
-import { color } from '../../style/color';
+import { color } from '@/common/style/color';
+import { useLatest } from '@/core/useLatest';
+import { useSteady } from '@/core/useSteady';
 import { blockScroll } from './blockScroll';
 import { moveRow } from './moveRow';
 import { createRowDrag, type RowDragOwner } from './rowDrag';

@@ -1,9 +1,9 @@
 import { type ReactNode, type Ref, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { isPad } from '../../../platform/flags';
-import { bs } from '../../style/bs';
-import { color } from '../../style/color';
-import { f } from '../../style/f';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { f } from '@/common/style/f';
+import { isPad } from '@/platform/flags';
 import { createTapGuard } from '../press/createTapGuard';
 import { DimPressArea } from '../press/DimPressArea';
 import { SwipeRow, type SwipeRowHandle } from './SwipeRow';

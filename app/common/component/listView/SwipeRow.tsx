@@ -1,7 +1,7 @@
 import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react';
 import { Animated, PanResponder, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { clamp } from '../../../core/clamp';
-import { useLatest } from '../../../core/useLatest';
+import { clamp } from '@/core/clamp';
+import { useLatest } from '@/core/useLatest';
 import { animate } from '../layers/animate';
 import { MaskPressArea } from '../press/MaskPressArea';
 

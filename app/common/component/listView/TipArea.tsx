@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { type ColorValue, StyleSheet, View } from 'react-native';
-import { bs } from '../../style/bs';
-import { color } from '../../style/color';
-import { sz } from '../../style/sz';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { sz } from '@/common/style/sz';
 
 export interface tipAreaPropTypes {
   /** In design units. */

@@ -1,5 +1,5 @@
 import { Animated, Easing, PanResponder } from 'react-native';
-import { clamp } from '../../../core/clamp';
+import { clamp } from '@/core/clamp';
 import { animate } from '../layers/animate';
 
 /** What the list does for the row that is dragged. */

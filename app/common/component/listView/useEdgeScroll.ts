@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
-import { clamp } from '../../../core/clamp';
-import { useLatest } from '../../../core/useLatest';
+import { clamp } from '@/core/clamp';
+import { useLatest } from '@/core/useLatest';
 
 /** Points in a millisecond, at the very edge. */
 const SPEED = 0.6;

@@ -1,6 +1,6 @@
 import { useEffect, useMemo } from 'react';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
-import { useLatest } from '../../../core/useLatest';
+import { useLatest } from '@/core/useLatest';
 
 /** How near the end must be, in heights of the visible part. */
 const NEAR = 0.3;

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, Image, StyleSheet, Text, View } from 'react-native';
-import { startAwakeTimer } from '../../../core/startAwakeTimer';
-import { getAppIsBellquin } from '../../../platform/brand';
-import { img } from '../../resources/images';
+import { img } from '@/common/resources/images';
+import { startAwakeTimer } from '@/core/startAwakeTimer';
+import { getAppIsBellquin } from '@/platform/brand';
 import { createSingleLayer } from '../layers/createSingleLayer';
 import { DimPressArea } from '../press/DimPressArea';
 import { PressBarrier } from '../press/PressBarrier';

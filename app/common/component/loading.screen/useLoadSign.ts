@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import type { PageNavigation } from '../../../core/navigation/pageProps';
-import type { Load } from '../../../core/useLoad';
-import { useSteady } from '../../../core/useSteady';
+import type { PageNavigation } from '@/core/navigation/pageProps';
+import type { Load } from '@/core/useLoad';
+import { useSteady } from '@/core/useSteady';
 import { Loading } from './Loading';
 
 /**

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { isiOS } from '../../../platform/flags';
-import { bs } from '../../style/bs';
-import { color } from '../../style/color';
-import { safeArea } from '../../style/safeArea';
-import { sz } from '../../style/sz';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { safeArea } from '@/common/style/safeArea';
+import { sz } from '@/common/style/sz';
+import { isiOS } from '@/platform/flags';
 import { MaskPressArea } from '../press/MaskPressArea';
 import { PressBarrier } from '../press/PressBarrier';
 import { SwitchImage } from '../texts/SwitchImage';

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { apiService } from '../../../core/api/apiService';
+import { apiService } from '@/core/api/apiService';
 import { LayerHost } from '../layers/LayerHost';
 import { ShowDisabledTitle } from './ShowDisabledTitle';
 

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { bs } from '../../style/bs';
-import { color } from '../../style/color';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import { useLayer } from '../layers/useLayer';
 import { DimPressArea } from '../press/DimPressArea';
 import { Arrow } from '../tabbar/Arrow';

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { apiService } from '../../../core/api/apiService';
-import { tellOfNoAnswer } from '../../../login/configActions';
+import { apiService } from '@/core/api/apiService';
+import { tellOfNoAnswer } from '@/login/configActions';
 
 /** Whether the stall's lists show disabled records, and the way to change it for the whole stall. */
 export function useShowDisabled(config: string, onRefresh?: () => void) {

@@ -1,7 +1,7 @@
 import { Component, type ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { bs } from '../../style/bs';
-import { color } from '../../style/color';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 
 /** Base of small views that have the style system at hand. */
 export class BaseView<

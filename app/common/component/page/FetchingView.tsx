@@ -1,10 +1,10 @@
 import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { getAppIsBellquin } from '../../../platform/brand';
-import { img } from '../../resources/images';
-import { bs } from '../../style/bs';
-import { color } from '../../style/color';
-import { f } from '../../style/f';
-import { sz } from '../../style/sz';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { f } from '@/common/style/f';
+import { sz } from '@/common/style/sz';
+import { getAppIsBellquin } from '@/platform/brand';
 
 const isBellquin = getAppIsBellquin();
 const size = isBellquin ? 120 : 90;

@@ -8,9 +8,9 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { isiOS, isPad } from '../../../platform/flags';
-import { bs } from '../../style/bs';
-import { screenMetrics } from '../../style/screenMetrics';
+import { bs } from '@/common/style/bs';
+import { screenMetrics } from '@/common/style/screenMetrics';
+import { isiOS, isPad } from '@/platform/flags';
 import { HeaderTitle } from '../typography/HeaderTitle';
 import { Band } from './Band';
 import { type HeaderItem, HeaderItemView } from './HeaderItem';

@@ -8,12 +8,12 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { navigatorTool } from '../../../core/navigation/navigatorTool';
-import { isPad } from '../../../platform/flags';
-import { img } from '../../resources/images';
-import { bs } from '../../style/bs';
-import { color } from '../../style/color';
-import { f } from '../../style/f';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { f } from '@/common/style/f';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { isPad } from '@/platform/flags';
 import { DimPressArea } from '../press/DimPressArea';
 import { Text } from '../typography/Text';
 

@@ -1,8 +1,8 @@
 import { Linking, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { isiOS } from '../../../platform/flags';
-import { vrnEnv } from '../../../platform/vrnEnv';
-import { bs } from '../../style/bs';
-import { color } from '../../style/color';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { isiOS } from '@/platform/flags';
+import { vrnEnv } from '@/platform/vrnEnv';
 import { DimPressArea } from '../press/DimPressArea';
 import { BaseView } from './BaseView';
 

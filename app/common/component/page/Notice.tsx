@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { bs } from '../../style/bs';
-import { color } from '../../style/color';
-import { f } from '../../style/f';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { f } from '@/common/style/f';
 import { VRNButton } from '../button/VRNButton';
 
 export interface NoticeProps {

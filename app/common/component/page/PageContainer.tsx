@@ -9,17 +9,17 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { safeArea } from '@/common/style/safeArea';
 import {
   navConfigBlockSideslipBack,
   navigatorTool,
   navResetBlockSideslipBack,
-} from '../../../core/navigation/navigatorTool';
-import type { MarkOf } from '../../../core/navigation/RefreshMarks';
-import type { RouteName } from '../../../core/navigation/routes';
-import { isiOS } from '../../../platform/flags';
-import { bs } from '../../style/bs';
-import { color } from '../../style/color';
-import { safeArea } from '../../style/safeArea';
+} from '@/core/navigation/navigatorTool';
+import type { MarkOf } from '@/core/navigation/RefreshMarks';
+import type { RouteName } from '@/core/navigation/routes';
+import { isiOS } from '@/platform/flags';
 import { leaveTopLayer } from '../layers/layers';
 import { Band } from './Band';
 import { FetchingView } from './FetchingView';

@@ -1,4 +1,4 @@
-import type { ApiFailure } from '../../../core/http/ApiResult';
+import type { ApiFailure } from '@/core/http/ApiResult';
 import { Notice, type NoticeProps } from './Notice';
 
 interface RefusalNoticeProps extends Pick<NoticeProps, 'style'> {

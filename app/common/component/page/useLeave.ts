@@ -1,6 +1,6 @@
 import type { RefObject } from 'react';
-import { type CallerProps, navigatorTool } from '../../../core/navigation/navigatorTool';
-import type { TransitionOptions } from '../../../core/navigation/RouteParams';
+import { type CallerProps, navigatorTool } from '@/core/navigation/navigatorTool';
+import type { TransitionOptions } from '@/core/navigation/RouteParams';
 import { useHasLeft } from './useHasLeft';
 
 interface Leaving {

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { LayerHost } from '../layers/LayerHost';
 import { type LeaveQuestion, useLeaveQuestion } from './useLeaveQuestion';
 

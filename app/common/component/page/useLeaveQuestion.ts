@@ -1,8 +1,8 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useRef } from 'react';
 import { Keyboard } from 'react-native';
-import { Modal } from '../../../base/common/components/VRNDialog/Modal';
-import { useLatest } from '../../../core/useLatest';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { useLatest } from '@/core/useLatest';
 
 export interface LeaveQuestion {
   /**

@@ -1,6 +1,6 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { safeArea } from '../../style/safeArea';
+import { safeArea } from '@/common/style/safeArea';
 import { MaskPressArea } from '../press/MaskPressArea';
 import {
   ARROW_ROOM,

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { bs } from '../../style/bs';
+import { bs } from '@/common/style/bs';
 import { NormalButton } from '../button/VRNButton';
 
 interface FilterFooterProps {

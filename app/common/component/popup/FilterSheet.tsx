@@ -1,6 +1,6 @@
 import { type ReactNode, useCallback } from 'react';
 import { StyleSheet } from 'react-native';
-import { useLatest } from '../../../core/useLatest';
+import { useLatest } from '@/core/useLatest';
 import { MaskPressArea } from '../press/MaskPressArea';
 import { PopupContainer, type PopupContainerProps } from './PopupContainer';
 

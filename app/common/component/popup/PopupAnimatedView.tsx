@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { bs } from '../../style/bs';
+import { bs } from '@/common/style/bs';
 import { MaskPressArea } from '../press/MaskPressArea';
 
 interface PopupAnimatedViewProps {

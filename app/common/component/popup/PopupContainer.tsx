@@ -1,9 +1,9 @@
 import { type ReactNode, useRef } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { bs } from '../../style/bs';
-import { color } from '../../style/color';
-import { safeArea } from '../../style/safeArea';
-import { sz } from '../../style/sz';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { safeArea } from '@/common/style/safeArea';
+import { sz } from '@/common/style/sz';
 import { NormalButton } from '../button/VRNButton';
 import { useSlidingSheet } from '../layers/useSlidingSheet';
 import { DimPressArea } from '../press/DimPressArea';

@@ -1,4 +1,4 @@
-import { color } from '../../style/color';
+import { color } from '@/common/style/color';
 
 /** The colours of the style presets. They share the palette's names, but some greens, reds and lines differ. */
 export const ThemeColors = {

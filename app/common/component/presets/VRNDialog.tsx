@@ -1,8 +1,8 @@
 import { type ColorValue, Image, StyleSheet, Text, View } from 'react-native';
-import { styleSetters } from '../../../base/common/components/VRNSearch/styleSetters';
-import { kitImages } from '../../resources/kitImages';
-import { baseColor } from '../../style/baseColor';
-import { color } from '../../style/color';
+import { styleSetters } from '@/base/common/components/VRNSearch/styleSetters';
+import { kitImages } from '@/common/resources/kitImages';
+import { baseColor } from '@/common/style/baseColor';
+import { color } from '@/common/style/color';
 import { DimPressArea } from '../press/DimPressArea';
 import { MaskPressArea } from '../press/MaskPressArea';
 import { isText } from '../texts/isText';

@@ -1,7 +1,7 @@
 import type { ColorValue, TextStyle, ViewStyle } from 'react-native';
-import { styleSetters } from '../../../base/common/components/VRNSearch/styleSetters';
-import { bs } from '../../style/bs';
-import { color } from '../../style/color';
+import { styleSetters } from '@/base/common/components/VRNSearch/styleSetters';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import { ThemeColors } from './ThemeColors';
 
 const gray = color.listThreeLevelTextGrayColor;

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { styleSetters } from '../../../base/common/components/VRNSearch/styleSetters';
-import { color } from '../../style/color';
-import { sz } from '../../style/sz';
+import { styleSetters } from '@/base/common/components/VRNSearch/styleSetters';
+import { color } from '@/common/style/color';
+import { sz } from '@/common/style/sz';
 import { stylePresets } from './stylePresets';
 
 const border = { ...styleSetters.setBorderWidth(0), borderColor: color.border_common };

@@ -1,10 +1,10 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { umAnalyticOnEvent } from '../../../platform/analytics';
+import { umAnalyticOnEvent } from '@/platform/analytics';
 import { DimPressArea } from './DimPressArea';
 import { HighlightPressArea } from './HighlightPressArea';
 
-jest.mock('../../../platform/analytics', () => ({ umAnalyticOnEvent: jest.fn() }));
+jest.mock('@/platform/analytics', () => ({ umAnalyticOnEvent: jest.fn() }));
 
 beforeEach(() => {
   jest.useFakeTimers();

@@ -1,6 +1,6 @@
 import { InputAccessoryView, Keyboard, Platform, StyleSheet, Text, View } from 'react-native';
-import { bs } from '../../style/bs';
-import { color } from '../../style/color';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import { DimPressArea } from './DimPressArea';
 
 /** An input with this accessory id gets the bar. */

@@ -1,7 +1,7 @@
 import { memo, type Ref, useImperativeHandle, useRef } from 'react';
 import { type StyleProp, TextInput, type TextInputProps, View, type ViewStyle } from 'react-native';
-import { color } from '../../style/color';
-import { inputReset } from '../../style/inputReset';
+import { color } from '@/common/style/color';
+import { inputReset } from '@/common/style/inputReset';
 import { KeyboardDoneBar, keyboardDoneBarId } from './KeyboardDoneBar';
 
 export interface ToolTextInputProps extends TextInputProps {

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import type { GestureResponderEvent } from 'react-native';
-import { umAnalyticOnEvent } from '../../../platform/analytics';
+import { umAnalyticOnEvent } from '@/platform/analytics';
 import { answerPress, isPressOlder, timeOfPress } from './lastPress';
 import { useGroundShownAt } from './PressGround';
 

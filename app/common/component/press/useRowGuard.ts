@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { useLatest } from '../../../core/useLatest';
+import { useLatest } from '@/core/useLatest';
 import type { DimPressAreaProps } from './DimPressArea';
 
 export type PressGuard = Pick<DimPressAreaProps, 'onPressIn' | 'isMeant'>;

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { color } from '../../style/color';
+import { color } from '@/common/style/color';
 
 /** The thinnest line that the screen can draw, as wide as its container. */
 export const HairlineDivide = memo(function HairlineDivide() {

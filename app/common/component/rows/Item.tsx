@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Image, type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
-import { img } from '../../resources/images';
-import { bs } from '../../style/bs';
-import { color } from '../../style/color';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import { HighlightPressArea } from '../press/HighlightPressArea';
 import { isText } from '../texts/isText';
 import { SubTitleText } from '../texts/ListTexts';

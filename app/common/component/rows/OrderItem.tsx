@@ -1,10 +1,10 @@
 import { Image, type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
-import { ORDER_TYPE, STATUS_WATER_MARK } from '../../../core/constants';
-import { fixedZeroTo4Bit } from '../../../core/math';
-import { img } from '../../resources/images';
-import { bs } from '../../style/bs';
-import { color } from '../../style/color';
-import { cs } from '../../style/cs';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { cs } from '@/common/style/cs';
+import { ORDER_TYPE, STATUS_WATER_MARK } from '@/core/constants';
+import { fixedZeroTo4Bit } from '@/core/math';
 import { DimPressArea } from '../press/DimPressArea';
 import { SubTitleText, TimeText, TitleText } from '../texts/ListTexts';
 import { SelectCheckBox } from './SelectCheckBox';

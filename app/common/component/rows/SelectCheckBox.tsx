@@ -1,6 +1,6 @@
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { img } from '../../resources/images';
-import { bs } from '../../style/bs';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
 import { DimPressArea } from '../press/DimPressArea';
 
 export interface SelectCheckBoxProps {

@@ -1,6 +1,6 @@
 import { Image, type ImageStyle, type StyleProp, StyleSheet } from 'react-native';
-import { img } from '../../resources/images';
-import { bs } from '../../style/bs';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
 
 const arrows = {
   greenRight: img.iconRightArrowGreen,

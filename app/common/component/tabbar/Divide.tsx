@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { bs } from '../../style/bs';
-import { color } from '../../style/color';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 
 /** A line across the page between two blocks. */
 export function Divide() {

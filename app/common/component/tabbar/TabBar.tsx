@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { bs } from '../../style/bs';
-import { color } from '../../style/color';
-import { sz } from '../../style/sz';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { sz } from '@/common/style/sz';
 import { DimPressArea } from '../press/DimPressArea';
 
 export interface TabBarItem {

@@ -9,7 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { bs } from '../../style/bs';
+import { bs } from '@/common/style/bs';
 import { isText } from '../texts/isText';
 
 export interface CellProps extends Omit<TextProps, 'style' | 'children'> {

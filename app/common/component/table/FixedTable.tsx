@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useSteady } from '../../../core/useSteady';
-import { color } from '../../style/color';
+import { color } from '@/common/style/color';
+import { useSteady } from '@/core/useSteady';
 import { useDrawnRows } from '../listView/useDrawnRows';
 import type { FixedTableColumn } from './FixedTableColumn';
 import { TableColumns } from './TableColumns';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { bs } from '../../style/bs';
-import { color } from '../../style/color';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import { Cell, type CellProps } from './Cell';
 
 export interface RowProps extends Omit<CellProps, 'width' | 'flex'> {

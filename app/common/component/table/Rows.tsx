@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { bs } from '../../style/bs';
+import { bs } from '@/common/style/bs';
 import { Row, type RowProps, sumOf } from './Row';
 
 export interface RowsProps extends Omit<RowProps, 'data' | 'height' | 'disable' | 'index'> {

@@ -1,7 +1,7 @@
 import { memo, useMemo } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { bs } from '../../style/bs';
-import { color } from '../../style/color';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import { DimPressArea } from '../press/DimPressArea';
 import { Cell } from './Cell';
 import type { FixedTableColumn } from './FixedTableColumn';

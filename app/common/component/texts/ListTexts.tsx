@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 import type { ReactNode } from 'react';
 import { type ColorValue, type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
-import { bs } from '../../style/bs';
-import { color } from '../../style/color';
-import { cs } from '../../style/cs';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { cs } from '@/common/style/cs';
 
 interface ListTextProps {
   style?: StyleProp<TextStyle>;

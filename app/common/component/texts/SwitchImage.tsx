@@ -1,6 +1,6 @@
 import { Image, type ImageStyle, type StyleProp, StyleSheet } from 'react-native';
-import { kitImages } from '../../resources/kitImages';
-import { bs } from '../../style/bs';
+import { kitImages } from '@/common/resources/kitImages';
+import { bs } from '@/common/style/bs';
 import { keepFocus } from '../form/keepFocus';
 import { DimPressArea } from '../press/DimPressArea';
 

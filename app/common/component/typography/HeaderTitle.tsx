@@ -1,5 +1,5 @@
 import { Platform, StyleSheet, Text, type TextProps } from 'react-native';
-import { f } from '../../style/f';
+import { f } from '@/common/style/f';
 
 /** A page's title. Callers may change its colour and size; its weight belongs to the header. */
 export function HeaderTitle({ style, ...rest }: TextProps) {

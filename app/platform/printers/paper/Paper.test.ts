@@ -1,4 +1,4 @@
-import { drawPaper } from '../../../testing/drawPaper';
+import { drawPaper } from '@/testing/drawPaper';
 import { FONT_SIZE, PRINT_ALIGN } from '../textStyle';
 import { PaperPhonePrinter } from './PaperPhonePrinter';
 import { PaperReceiptPrinter } from './PaperReceiptPrinter';

@@ -1,4 +1,4 @@
-import type { PhonePrinter } from '../../../platform/printers/types';
+import type { PhonePrinter } from '@/platform/printers/types';
 
 const sizes = { small: 30, middle: 40, large: 50 } as const;
 const textAligns = { left: 0, right: 1, center: 3 } as const;

@@ -1,13 +1,9 @@
-import type {
-  SimpleRepayPrintData,
-  SimpleSaleLine,
-  SimpleSalePrintData,
-} from '../../../core/api/printRecords';
-import type { Maybe } from '../../../core/api/types';
-import { ORDER_TYPE } from '../../../core/constants';
-import { fixedZeroTo4Bit } from '../../../core/math';
-import { configManager } from '../../../login/config/configManager';
-import { formatTime } from '../../recordParts';
+import type { SimpleRepayPrintData, SimpleSaleLine, SimpleSalePrintData } from '@/core/api/printRecords';
+import type { Maybe } from '@/core/api/types';
+import { ORDER_TYPE } from '@/core/constants';
+import { fixedZeroTo4Bit } from '@/core/math';
+import { configManager } from '@/login/config/configManager';
+import { formatTime } from '@/printing/recordParts';
 import { createBaseData } from '../createBaseData';
 import { MINUTES } from '../receiptTime';
 

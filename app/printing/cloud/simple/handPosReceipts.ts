@@ -1,4 +1,4 @@
-import { PrinterType } from '../../PrinterType';
+import { PrinterType } from '@/printing/PrinterType';
 import { isAboveZero } from '../templates/receiptParts';
 import type { SimpleRepayment, SimpleSale } from './createSimpleData';
 import type { PhoneReceipt } from './PhoneReceipt';

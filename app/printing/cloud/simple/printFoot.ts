@@ -1,5 +1,5 @@
-import { appContext } from '../../../core/context/appContext';
-import { getAppName } from '../../../platform/brand';
+import { appContext } from '@/core/context/appContext';
+import { getAppName } from '@/platform/brand';
 import type { PhoneReceipt } from './PhoneReceipt';
 
 /** Below every receipt on a printer of the phone. */

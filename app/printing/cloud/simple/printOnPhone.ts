@@ -1,6 +1,6 @@
-import { phonePrinters } from '../../../platform/printers';
-import { MachineType } from '../../MachineType';
-import { PrinterType } from '../../PrinterType';
+import { phonePrinters } from '@/platform/printers';
+import { MachineType } from '@/printing/MachineType';
+import { PrinterType } from '@/printing/PrinterType';
 import type { PrinterData } from '../createPrinterData';
 import { printRepaymentOnHandPos, printSaleOnHandPos } from './handPosReceipts';
 import { PhoneReceipt } from './PhoneReceipt';

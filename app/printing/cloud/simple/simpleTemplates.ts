@@ -1,5 +1,5 @@
-import { PrinterType } from '../../PrinterType';
-import { fillingStrWithBlank } from '../../printTextUtil';
+import { PrinterType } from '@/printing/PrinterType';
+import { fillingStrWithBlank } from '@/printing/printTextUtil';
 import { isAboveZero } from '../templates/receiptParts';
 import {
   describeRepaidOrder,

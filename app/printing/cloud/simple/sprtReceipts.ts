@@ -1,4 +1,4 @@
-import { PrinterType } from '../../PrinterType';
+import { PrinterType } from '@/printing/PrinterType';
 import { isAboveZero } from '../templates/receiptParts';
 import {
   describeRepaidOrder,

@@ -1,7 +1,7 @@
-import { configManager } from '../../../login/config/configManager';
-import { UserInfoManager } from '../../../login/UserInfoManager';
-import { getStallCode } from '../../receiptCodes';
-import { formatTime, getBalance, getPayMethodName } from '../../recordParts';
+import { configManager } from '@/login/config/configManager';
+import { UserInfoManager } from '@/login/UserInfoManager';
+import { getStallCode } from '@/printing/receiptCodes';
+import { formatTime, getBalance, getPayMethodName } from '@/printing/recordParts';
 import type { BasketReceipt } from '../createPrinterData';
 import { printTimeOf } from '../receiptTime';
 import { getBuyerName, getMarketHeading, getStallContact, isAboveZero } from './receiptParts';

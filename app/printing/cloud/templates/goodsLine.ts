@@ -1,7 +1,7 @@
-import type { SaleLine } from '../../../core/api/printRecords';
-import { num, type Operand } from '../../../core/num';
-import { configManager } from '../../../login/config/configManager';
-import { getFees, getGoodsAmount, getIceLabel, getPackSize, hidesWeight } from '../../goodsFigures';
+import type { SaleLine } from '@/core/api/printRecords';
+import { num, type Operand } from '@/core/num';
+import { configManager } from '@/login/config/configManager';
+import { getFees, getGoodsAmount, getIceLabel, getPackSize, hidesWeight } from '@/printing/goodsFigures';
 import { isAboveZero } from './receiptParts';
 
 // Goods of sales and repayments.

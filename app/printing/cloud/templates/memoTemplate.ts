@@ -1,11 +1,11 @@
-import type { MemoLine } from '../../../core/api/printRecords';
-import { DeliveryTimeShowFormat } from '../../../core/constants';
-import { fixedZeroTo4Bit } from '../../../core/math';
-import { num, type Operand } from '../../../core/num';
-import { configManager } from '../../../login/config/configManager';
-import { getSaleDesc } from '../../getSaleDesc';
-import { getMemoBarCodeWithOrderNo } from '../../receiptCodes';
-import { formatTime } from '../../recordParts';
+import type { MemoLine } from '@/core/api/printRecords';
+import { DeliveryTimeShowFormat } from '@/core/constants';
+import { fixedZeroTo4Bit } from '@/core/math';
+import { num, type Operand } from '@/core/num';
+import { configManager } from '@/login/config/configManager';
+import { getSaleDesc } from '@/printing/getSaleDesc';
+import { getMemoBarCodeWithOrderNo } from '@/printing/receiptCodes';
+import { formatTime } from '@/printing/recordParts';
 import type { MemoSlip } from '../createPrinterData';
 import { getBuyerName, isAboveZero } from './receiptParts';
 

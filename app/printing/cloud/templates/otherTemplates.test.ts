@@ -1,6 +1,6 @@
-import type { MemoPrintData } from '../../../core/api/printRecords';
-import { at, cabbage, potatoes, setUpIssuer } from '../../../testing/receipts';
-import { PrinterType } from '../../PrinterType';
+import type { MemoPrintData } from '@/core/api/printRecords';
+import { PrinterType } from '@/printing/PrinterType';
+import { at, cabbage, potatoes, setUpIssuer } from '@/testing/receipts';
 import { createCloudPrintJobs } from '../createCloudPrintJobs';
 import { createPrinterData } from '../createPrinterData';
 import { memoGoodsTemplate, memoPriceTemplate, memoTemplate, memoTotalAmountTemplate } from './memoTemplate';

@@ -1,12 +1,12 @@
-import type { PayMethodAmount } from '../../../core/api/orderApi';
-import type { OrderFee } from '../../../core/api/printRecords';
-import type { Maybe } from '../../../core/api/types';
-import { TemporaryBuyerName } from '../../../core/constants';
-import { appContext } from '../../../core/context/appContext';
-import { num, type Operand } from '../../../core/num';
-import { configManager } from '../../../login/config/configManager';
-import { UserInfoManager } from '../../../login/UserInfoManager';
-import { getOrderFee, getPayMethodName } from '../../recordParts';
+import type { PayMethodAmount } from '@/core/api/orderApi';
+import type { OrderFee } from '@/core/api/printRecords';
+import type { Maybe } from '@/core/api/types';
+import { TemporaryBuyerName } from '@/core/constants';
+import { appContext } from '@/core/context/appContext';
+import { num, type Operand } from '@/core/num';
+import { configManager } from '@/login/config/configManager';
+import { UserInfoManager } from '@/login/UserInfoManager';
+import { getOrderFee, getPayMethodName } from '@/printing/recordParts';
 import { getPrintedMarketName } from '../marketName';
 
 // What several receipts of the cloud service have in common. A field without a value doesn't travel; the service then

@@ -1,8 +1,8 @@
-import type { RepaidOrder, SaleLine } from '../../../core/api/printRecords';
-import { fixedZeroTo4Bit } from '../../../core/math';
-import { configManager } from '../../../login/config/configManager';
-import { getStallCode } from '../../receiptCodes';
-import { formatTime, getBalance } from '../../recordParts';
+import type { RepaidOrder, SaleLine } from '@/core/api/printRecords';
+import { fixedZeroTo4Bit } from '@/core/math';
+import { configManager } from '@/login/config/configManager';
+import { getStallCode } from '@/printing/receiptCodes';
+import { formatTime, getBalance } from '@/printing/recordParts';
 import type { RepayReceipt } from '../createPrinterData';
 import { printTimeOf } from '../receiptTime';
 import { getAttributeRows, getLineAmount, getLineBaskets } from './goodsLine';

@@ -1,4 +1,4 @@
-import { PrinterType } from '../../PrinterType';
+import { PrinterType } from '@/printing/PrinterType';
 import type { SaleReceipt } from '../createPrinterData';
 import { getPaymentLines, isAboveZero } from './receiptParts';
 import { getSaleState, isReprint } from './saleState';

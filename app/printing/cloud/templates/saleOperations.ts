@@ -1,6 +1,6 @@
-import { DeliveryTimeShowFormat, ORDER_TYPE, PAY_STATUS } from '../../../core/constants';
-import type { Operand } from '../../../core/num';
-import { formatTime } from '../../recordParts';
+import { DeliveryTimeShowFormat, ORDER_TYPE, PAY_STATUS } from '@/core/constants';
+import type { Operand } from '@/core/num';
+import { formatTime } from '@/printing/recordParts';
 import type { SaleReceipt } from '../createPrinterData';
 import { MINUTES } from '../receiptTime';
 import { getSaleState, type SaleState } from './saleState';

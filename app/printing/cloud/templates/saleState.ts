@@ -1,5 +1,5 @@
-import { ORDER_STATUS } from '../../../core/constants';
-import { PrinterType } from '../../PrinterType';
+import { ORDER_STATUS } from '@/core/constants';
+import { PrinterType } from '@/printing/PrinterType';
 import type { SaleReceipt } from '../createPrinterData';
 
 export type SaleState = 'void' | 'onCredit' | 'paid' | 'refunded' | 'returned';

@@ -1,6 +1,6 @@
-import type { SalePrintData } from '../../../core/api/printRecords';
-import { at, cabbage, potatoes, setUpIssuer } from '../../../testing/receipts';
-import { PrinterType } from '../../PrinterType';
+import type { SalePrintData } from '@/core/api/printRecords';
+import { PrinterType } from '@/printing/PrinterType';
+import { at, cabbage, potatoes, setUpIssuer } from '@/testing/receipts';
 import { createPrinterData, type SaleReceipt } from '../createPrinterData';
 import { saleTemplate } from './saleTemplate';
 

@@ -1,10 +1,10 @@
-import type { SaleLine } from '../../../core/api/printRecords';
-import type { Maybe } from '../../../core/api/types';
-import { ORDER_TYPE } from '../../../core/constants';
-import { fixedZeroTo4Bit } from '../../../core/math';
-import { configManager } from '../../../login/config/configManager';
-import { getOrderCode } from '../../receiptCodes';
-import { getBalance } from '../../recordParts';
+import type { SaleLine } from '@/core/api/printRecords';
+import type { Maybe } from '@/core/api/types';
+import { ORDER_TYPE } from '@/core/constants';
+import { fixedZeroTo4Bit } from '@/core/math';
+import { configManager } from '@/login/config/configManager';
+import { getOrderCode } from '@/printing/receiptCodes';
+import { getBalance } from '@/printing/recordParts';
 import type { SaleReceipt } from '../createPrinterData';
 import { printTimeOf } from '../receiptTime';
 import { getAttributeRows, getLineAmount, getLineBaskets } from './goodsLine';

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { MaskPressArea } from '../../../../common/component/press/MaskPressArea';
-import { bs } from '../../../../common/style/bs';
-import { screenMetrics } from '../../../../common/style/screenMetrics';
+import { MaskPressArea } from '@/common/component/press/MaskPressArea';
+import { bs } from '@/common/style/bs';
+import { screenMetrics } from '@/common/style/screenMetrics';
 import { modalLayer } from './modalLayer';
 
 interface CardStageProps {

@@ -1,9 +1,9 @@
 import { type ReactNode, useRef } from 'react';
 import { Animated, StyleSheet, TextInput, type View, type ViewProps } from 'react-native';
-import { animate } from '../../../../common/component/layers/animate';
-import { useSoftKeyboard } from '../../../../common/component/press/useSoftKeyboard';
-import { designMetrics } from '../../../../common/style/designMetrics';
-import { clamp } from '../../../../core/clamp';
+import { animate } from '@/common/component/layers/animate';
+import { useSoftKeyboard } from '@/common/component/press/useSoftKeyboard';
+import { designMetrics } from '@/common/style/designMetrics';
+import { clamp } from '@/core/clamp';
 
 interface KeyboardAwareLayerProps extends ViewProps {
   /** Points kept free between the focused input and the soft keyboard. */

@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { LayerHost } from '../../../../common/component/layers/LayerHost';
-import { designMetrics } from '../../../../common/style/designMetrics';
-import { deviceEvents } from '../../../../platform/deviceEvents';
+import { LayerHost } from '@/common/component/layers/LayerHost';
+import { designMetrics } from '@/common/style/designMetrics';
+import { deviceEvents } from '@/platform/deviceEvents';
 import { riseAboveKeyboard } from './KeyboardAwareLayer';
 import { Modal } from './Modal';
 

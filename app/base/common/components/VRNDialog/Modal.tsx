@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { ButtonThemeName } from '../../../../common/component/button/buttonThemes';
-import { BottomButton } from '../../../../common/component/button/VRNButton';
-import { bs } from '../../../../common/style/bs';
-import { color } from '../../../../common/style/color';
+import type { ButtonThemeName } from '@/common/component/button/buttonThemes';
+import { BottomButton } from '@/common/component/button/VRNButton';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import { FixedMessage, MessageArea } from './MessageArea';
 import { Container } from './ModalContainer';
 import type { ModalModel } from './ModalModel';

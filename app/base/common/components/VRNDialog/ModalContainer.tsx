@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DimPressArea } from '../../../../common/component/press/DimPressArea';
-import { MaskPressArea } from '../../../../common/component/press/MaskPressArea';
-import { PressBarrier } from '../../../../common/component/press/PressBarrier';
-import { bs } from '../../../../common/style/bs';
-import { color } from '../../../../common/style/color';
-import { sz } from '../../../../common/style/sz';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { MaskPressArea } from '@/common/component/press/MaskPressArea';
+import { PressBarrier } from '@/common/component/press/PressBarrier';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { sz } from '@/common/style/sz';
 import { KeyboardAwareLayer } from './KeyboardAwareLayer';
 import type { ModalModel } from './ModalModel';
 import { modalLayer } from './modalLayer';

@@ -1,10 +1,10 @@
 import { Children, type ReactNode } from 'react';
 import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { DimPressArea } from '../../../../common/component/press/DimPressArea';
-import { img } from '../../../../common/resources/images';
-import { bs } from '../../../../common/style/bs';
-import { color } from '../../../../common/style/color';
-import { sz } from '../../../../common/style/sz';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { sz } from '@/common/style/sz';
 import { CardStage } from './CardStage';
 import type { ModalModel } from './ModalModel';
 import { modalLayer } from './modalLayer';

@@ -8,9 +8,9 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { DimPressArea } from '../../../../common/component/press/DimPressArea';
-import { bs } from '../../../../common/style/bs';
-import { color } from '../../../../common/style/color';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import { CardStage } from './CardStage';
 import type { ModalModel } from './ModalModel';
 

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { type Layer, openLayer } from '../../../../common/component/layers/layers';
-import { deviceEvents } from '../../../../platform/deviceEvents';
+import { type Layer, openLayer } from '@/common/component/layers/layers';
+import { deviceEvents } from '@/platform/deviceEvents';
 
-declare module '../../../../platform/deviceEvents' {
+declare module '@/platform/deviceEvents' {
   interface DeviceEvents {
     ModalWillShow: undefined;
     ModalWillHidden: undefined;

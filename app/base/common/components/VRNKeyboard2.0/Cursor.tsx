@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { Animated, Easing, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { color } from '../../../../common/style/color';
+import { color } from '@/common/style/color';
 
 export interface CursorProps {
   /** The blink starts anew when this changes. */

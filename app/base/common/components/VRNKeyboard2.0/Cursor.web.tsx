@@ -1,6 +1,6 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { color } from '../../../../common/style/color';
+import { color } from '@/common/style/color';
 import type { CursorProps } from './Cursor';
 
 const fading = [

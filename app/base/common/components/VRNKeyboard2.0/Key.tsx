@@ -1,7 +1,7 @@
 import { memo, useMemo, useSyncExternalStore } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { bs } from '../../../../common/style/bs';
-import { color } from '../../../../common/style/color';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import { keyTap } from './boardTouches';
 import type { KeyPresses } from './KeyPresses';
 import { keyboardMetrics } from './keyLists';

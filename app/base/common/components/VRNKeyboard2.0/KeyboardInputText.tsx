@@ -8,11 +8,11 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { DimPressArea } from '../../../../common/component/press/DimPressArea';
-import { FittingText } from '../../../../common/component/texts/FittingText';
-import { bs } from '../../../../common/style/bs';
-import { color } from '../../../../common/style/color';
-import { sz } from '../../../../common/style/sz';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { FittingText } from '@/common/component/texts/FittingText';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { sz } from '@/common/style/sz';
 import { Cursor } from './Cursor';
 import { listen } from './channel';
 import { FieldModel, type FieldSettings, ownersText } from './FieldModel';

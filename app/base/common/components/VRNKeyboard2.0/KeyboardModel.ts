@@ -1,6 +1,6 @@
-import { CashType } from '../../../../core/CashType';
-import { sound } from '../../../../core/sound';
-import { umAnalyticOnEvent } from '../../../../platform/analytics';
+import { CashType } from '@/core/CashType';
+import { sound } from '@/core/sound';
+import { umAnalyticOnEvent } from '@/platform/analytics';
 import { sendKey } from './channel';
 import { nextLevel } from './nextLevel';
 import { type FocusPayload, type KeyItem, KeyType, type Level, NO_LEVEL } from './types';

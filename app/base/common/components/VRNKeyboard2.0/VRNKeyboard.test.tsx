@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Profiler, useState } from 'react';
-import { CashType } from '../../../../core/CashType';
-import { configManager } from '../../../../login/config/configManager';
-import * as analytics from '../../../../platform/analytics';
+import { CashType } from '@/core/CashType';
+import { configManager } from '@/login/config/configManager';
+import * as analytics from '@/platform/analytics';
 import { listen } from './channel';
 import { KeyboardInputText } from './KeyboardInputText';
 import { keyboardMetrics } from './keyLists';
@@ -10,7 +10,7 @@ import { nextLevel } from './nextLevel';
 import { keyRows, rightColumn } from './rightColumn';
 import { KeyType, VRNKeyboard, type VRNKeyboardProps } from './VRNKeyboard';
 
-jest.mock('../../../../platform/clips', () => ({ playClip: jest.fn() }));
+jest.mock('@/platform/clips', () => ({ playClip: jest.fn() }));
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());

@@ -1,9 +1,9 @@
 import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useIsSettled } from '../../../../common/component/press/useIsSettled';
-import { bs } from '../../../../common/style/bs';
-import type { CashType } from '../../../../core/CashType';
-import { configManager } from '../../../../login/config/configManager';
+import { useIsSettled } from '@/common/component/press/useIsSettled';
+import { bs } from '@/common/style/bs';
+import type { CashType } from '@/core/CashType';
+import { configManager } from '@/login/config/configManager';
 import { boardTouches } from './boardTouches';
 import { listen } from './channel';
 import { Key } from './Key';

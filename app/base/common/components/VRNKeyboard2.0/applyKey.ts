@@ -1,4 +1,4 @@
-import { OPERATOR, splitAtLastOccurrence } from '../../../../core/calculator';
+import { OPERATOR, splitAtLastOccurrence } from '@/core/calculator';
 import { type KeyItem, KeyType } from './types';
 
 const operators = Object.values(OPERATOR);

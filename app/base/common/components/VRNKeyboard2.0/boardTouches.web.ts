@@ -1,5 +1,5 @@
 import type { MouseEvent, PointerEvent } from 'react';
-import { rememberPlace } from '../../../../common/component/press/lastPress';
+import { rememberPlace } from '@/common/component/press/lastPress';
 import type { KeyPresses } from './KeyPresses';
 
 type BoardEvent = PointerEvent<HTMLElement>;

@@ -1,7 +1,7 @@
-import { deviceEvents } from '../../../../platform/deviceEvents';
+import { deviceEvents } from '@/platform/deviceEvents';
 import type { FocusPayload, KeyItem, KeyPayload, Level } from './types';
 
-declare module '../../../../platform/deviceEvents' {
+declare module '@/platform/deviceEvents' {
   interface DeviceEvents {
     [inputEvent: `inputEvent${string}`]: FocusPayload | KeyPayload;
   }

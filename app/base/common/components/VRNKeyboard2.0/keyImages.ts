@@ -1,6 +1,6 @@
 // Written by `npm run pictures` from scripts/pictures: change it there.
 import type { ImageSourcePropType } from 'react-native';
-import { isPad } from '../../../../platform/flags';
+import { isPad } from '@/platform/flags';
 
 const pictures = {
   digit: isPad ? require('./image/pad/bg_num_default.png') : require('./image/bg_num_default.png'),

@@ -1,5 +1,5 @@
-import { screenMetrics } from '../../../../common/style/screenMetrics';
-import { clamp } from '../../../../core/clamp';
+import { screenMetrics } from '@/common/style/screenMetrics';
+import { clamp } from '@/core/clamp';
 import { keyboardMetrics, numKeyList } from './keyLists';
 import { keyRows } from './rightColumn';
 import type { KeyItem } from './types';

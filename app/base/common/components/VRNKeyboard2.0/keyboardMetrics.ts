@@ -1,5 +1,5 @@
-import { screenMetrics } from '../../../../common/style/screenMetrics';
-import { isPad } from '../../../../platform/flags';
+import { screenMetrics } from '@/common/style/screenMetrics';
+import { isPad } from '@/platform/flags';
 
 const keyMarginScreen = isPad ? 50 : 20;
 const boardWidth = screenMetrics.width - 2 * keyMarginScreen * screenMetrics.unitWidth;

@@ -1,4 +1,4 @@
-import { AUDIO_ORDER_KEYBOARD_TYPE } from '../../../../core/constants';
+import { AUDIO_ORDER_KEYBOARD_TYPE } from '@/core/constants';
 
 export { AUDIO_ORDER_KEYBOARD_TYPE };
 export const GOODS_INPUT_ACCUMULATION_KEYBOARD_TYPE = 'goodsInputAccumulation';

@@ -1,14 +1,14 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
-import { LayerHost } from '../../../../common/component/layers/LayerHost';
-import { releasePopup } from '../../../../common/component/popup/popupLayer';
+import { LayerHost } from '@/common/component/layers/LayerHost';
+import { releasePopup } from '@/common/component/popup/popupLayer';
 import { sendKey } from './channel';
 import { KeyboardInputText } from './KeyboardInputText';
 import { addToRemark, openAccumulator } from './openAccumulator';
 import { type KeyItem, KeyType } from './types';
 
-jest.mock('../../../../platform/clips', () => ({ playClip: jest.fn() }));
+jest.mock('@/platform/clips', () => ({ playClip: jest.fn() }));
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());

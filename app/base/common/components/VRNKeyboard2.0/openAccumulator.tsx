@@ -1,8 +1,5 @@
-import {
-  releasePopup,
-  showNormalPopupWithContent,
-} from '../../../../common/component/popup/showPopupWithContent';
-import { num } from '../../../../core/num';
+import { releasePopup, showNormalPopupWithContent } from '@/common/component/popup/showPopupWithContent';
+import { num } from '@/core/num';
 import { ShortToast } from '../VRNToast/ShortToast';
 import { AccumulateCalculator, type AccumulateCalculatorProps } from './AccumulateCalculator';
 import { sendFocus } from './channel';

@@ -1,4 +1,4 @@
-import { CashType } from '../../../../core/CashType';
+import { CashType } from '@/core/CashType';
 import {
   AUDIO_ORDER_KEYBOARD_TYPE,
   CALUTOR_KEYBOARD_TYPE,

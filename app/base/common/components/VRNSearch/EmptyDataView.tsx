@@ -1,8 +1,8 @@
 import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { img } from '../../../../common/resources/images';
-import { bs } from '../../../../common/style/bs';
-import { color } from '../../../../common/style/color';
-import { isPad } from '../../../../platform/flags';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { isPad } from '@/platform/flags';
 
 export interface EmptyDataViewProps {
   /** 1 for a search without results, 2 for a picture without words. */

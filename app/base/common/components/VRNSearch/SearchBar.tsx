@@ -7,12 +7,12 @@ import {
   type TextStyle,
   View,
 } from 'react-native';
-import { NormalButton } from '../../../../common/component/button/VRNButton';
-import { DimPressArea } from '../../../../common/component/press/DimPressArea';
-import { ToolTextInput } from '../../../../common/component/press/ToolTextInput';
-import { img } from '../../../../common/resources/images';
-import { bs } from '../../../../common/style/bs';
-import { color } from '../../../../common/style/color';
+import { NormalButton } from '@/common/component/button/VRNButton';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { ToolTextInput } from '@/common/component/press/ToolTextInput';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 
 export interface SearchBarProps extends Omit<TextInputProps, 'onChangeText' | 'style'> {
   /** A text input; otherwise the box shows `defaultValue` and is a button. */

@@ -1,8 +1,8 @@
 import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { DimPressArea } from '../../../../common/component/press/DimPressArea';
-import { img } from '../../../../common/resources/images';
-import { bs } from '../../../../common/style/bs';
-import { color } from '../../../../common/style/color';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import { createSearchOverlay, type SearchOverlayOptions } from './createSearchOverlay';
 import { SearchIcon } from './SearchIcon';
 

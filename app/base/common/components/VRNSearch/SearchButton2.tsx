@@ -1,4 +1,4 @@
-import { img } from '../../../../common/resources/images';
+import { img } from '@/common/resources/images';
 import { createSearchOverlay } from './createSearchOverlay';
 import type { SearchButtonProps } from './SearchButton';
 import { SearchIcon } from './SearchIcon';

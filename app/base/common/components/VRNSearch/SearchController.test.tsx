@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import type { PageNavigation } from '../../../../core/navigation/pageProps';
+import type { PageNavigation } from '@/core/navigation/pageProps';
 import {
   SearchController,
   type SearchControllerOptions,

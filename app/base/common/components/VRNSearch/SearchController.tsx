@@ -1,18 +1,18 @@
 import { type ReactElement, useDeferredValue, useEffect, useMemo, useState } from 'react';
 import { Image, type ListRenderItem, StyleSheet, Text, View } from 'react-native';
-import { NormalButton } from '../../../../common/component/button/VRNButton';
-import { DividerLine } from '../../../../common/component/display/DividerLine';
-import { AutoListView, type AutoListViewProps } from '../../../../common/component/listView/AutoListView';
-import { AutoLoadFlatList } from '../../../../common/component/listView/AutoLoadFlatList';
-import { PageContainer } from '../../../../common/component/page/PageContainer';
-import { kitImages } from '../../../../common/resources/kitImages';
-import { bs } from '../../../../common/style/bs';
-import { color } from '../../../../common/style/color';
-import { cs } from '../../../../common/style/cs';
-import { sz } from '../../../../common/style/sz';
-import { navigatorTool } from '../../../../core/navigation/navigatorTool';
-import type { ScreenProps } from '../../../../core/navigation/RouteParams';
-import { useDeviceEvent } from '../../../../core/useDeviceEvent';
+import { NormalButton } from '@/common/component/button/VRNButton';
+import { DividerLine } from '@/common/component/display/DividerLine';
+import { AutoListView, type AutoListViewProps } from '@/common/component/listView/AutoListView';
+import { AutoLoadFlatList } from '@/common/component/listView/AutoLoadFlatList';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { kitImages } from '@/common/resources/kitImages';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { cs } from '@/common/style/cs';
+import { sz } from '@/common/style/sz';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { useDeviceEvent } from '@/core/useDeviceEvent';
 import { type FilterOptions, filterEntries, type SearchEntry } from './filterEntries';
 import { SearchInput } from './SearchInput';
 import { type SearchRowInfo, SearchSectionList, type SearchSectionListProps } from './SearchSectionList';
@@ -20,7 +20,7 @@ import { registerSearchPage } from './updateSearchControllerState';
 
 export { updateSearchControllerState } from './updateSearchControllerState';
 
-declare module '../../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     SearchController: SearchControllerOptions;
   }

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { bs } from '../../../../common/style/bs';
-import { color } from '../../../../common/style/color';
-import { sz } from '../../../../common/style/sz';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { sz } from '@/common/style/sz';
 import { SearchInput, type SearchInputProps } from './SearchInput';
 
 export interface SearchHeaderProps

@@ -1,6 +1,6 @@
 import { Image, type ImageSourcePropType, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { DimPressArea } from '../../../../common/component/press/DimPressArea';
-import { bs } from '../../../../common/style/bs';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { bs } from '@/common/style/bs';
 
 interface SearchIconProps {
   source: ImageSourcePropType;

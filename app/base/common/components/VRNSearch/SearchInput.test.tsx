@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { navigatorTool } from '../../../../core/navigation/navigatorTool';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { SearchInput } from './SearchInput';
 
 const calls = { changeText: jest.fn(), onValueChange: jest.fn(), getSearchStatus: jest.fn() };

@@ -8,14 +8,14 @@ import {
   TextInput,
   View,
 } from 'react-native';
-import { keepFocus } from '../../../../common/component/form/keepFocus';
-import { DimPressArea } from '../../../../common/component/press/DimPressArea';
-import { KeyboardDoneBar, keyboardDoneBarId } from '../../../../common/component/press/KeyboardDoneBar';
-import { img } from '../../../../common/resources/images';
-import { bs } from '../../../../common/style/bs';
-import { color } from '../../../../common/style/color';
-import { inputReset } from '../../../../common/style/inputReset';
-import { type CallerProps, navigatorTool } from '../../../../core/navigation/navigatorTool';
+import { keepFocus } from '@/common/component/form/keepFocus';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { KeyboardDoneBar, keyboardDoneBarId } from '@/common/component/press/KeyboardDoneBar';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { inputReset } from '@/common/style/inputReset';
+import { type CallerProps, navigatorTool } from '@/core/navigation/navigatorTool';
 
 export interface SearchInputProps {
   /** The text to start with; a later change isn't followed. */

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { DimPressArea } from '../../../../common/component/press/DimPressArea';
-import { bs } from '../../../../common/style/bs';
-import { color } from '../../../../common/style/color';
-import { cs } from '../../../../common/style/cs';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { cs } from '@/common/style/cs';
 import { SearchBar } from './SearchBar';
 
 export interface SearchNamePanelProps {

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { bs } from '../../../../common/style/bs';
+import { bs } from '@/common/style/bs';
 import { SearchBar } from './SearchBar';
 import { type SearchButtonProps, showSearchModal } from './SearchButton';
 

@@ -1,9 +1,9 @@
 import { type ReactElement, type ReactNode, type RefObject, useCallback, useRef } from 'react';
 import { type ListRenderItem, type ListRenderItemInfo, SectionList } from 'react-native';
-import { useListRows } from '../../../../common/component/listView/ListRow';
-import { listWindow } from '../../../../common/component/listView/listWindow';
-import { SwipeDeleteRow } from '../../../../common/component/listView/SwipeDeleteRow';
-import type { SwipeRowHandle } from '../../../../common/component/listView/SwipeRow';
+import { useListRows } from '@/common/component/listView/ListRow';
+import { listWindow } from '@/common/component/listView/listWindow';
+import { SwipeDeleteRow } from '@/common/component/listView/SwipeDeleteRow';
+import type { SwipeRowHandle } from '@/common/component/listView/SwipeRow';
 import type { SearchEntry, SearchSection } from './filterEntries';
 
 export interface SearchRowInfo extends ListRenderItemInfo<SearchEntry> {

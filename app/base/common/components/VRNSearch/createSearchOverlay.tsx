@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { createSingleLayer } from '../../../../common/component/layers/createSingleLayer';
-import { MaskPressArea } from '../../../../common/component/press/MaskPressArea';
-import { OpeningShield } from '../../../../common/component/press/SecondTapShield';
-import { color } from '../../../../common/style/color';
-import { safeArea } from '../../../../common/style/safeArea';
+import { createSingleLayer } from '@/common/component/layers/createSingleLayer';
+import { MaskPressArea } from '@/common/component/press/MaskPressArea';
+import { OpeningShield } from '@/common/component/press/SecondTapShield';
+import { color } from '@/common/style/color';
+import { safeArea } from '@/common/style/safeArea';
 import { SearchNamePanel, type SearchNamePanelProps } from './SearchNamePanel';
 
 export interface SearchOverlayOptions {

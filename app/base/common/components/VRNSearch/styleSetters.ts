@@ -1,7 +1,7 @@
 import type { ColorValue, DimensionValue, TextStyle, ViewStyle } from 'react-native';
-import { designMetrics } from '../../../../common/style/designMetrics';
-import { flexPresets } from '../../../../common/style/flexPresets';
-import { centredLine, direct, plain, scaledBy } from '../../../../common/style/setters';
+import { designMetrics } from '@/common/style/designMetrics';
+import { flexPresets } from '@/common/style/flexPresets';
+import { centredLine, direct, plain, scaledBy } from '@/common/style/setters';
 
 const { unitWidth, unitHeight } = designMetrics;
 

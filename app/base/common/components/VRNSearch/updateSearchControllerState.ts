@@ -1,7 +1,7 @@
-import { deviceEvents } from '../../../../platform/deviceEvents';
+import { deviceEvents } from '@/platform/deviceEvents';
 import type { SearchEntry } from './filterEntries';
 
-declare module '../../../../platform/deviceEvents' {
+declare module '@/platform/deviceEvents' {
   interface DeviceEvents {
     /** The list that is searched from now on. */
     SearchControllerUpdateState: readonly SearchEntry[];

@@ -1,5 +1,5 @@
 import { Image, type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
-import { PressBarrier } from '../../../../common/component/press/PressBarrier';
+import { PressBarrier } from '@/common/component/press/PressBarrier';
 
 /** A dark box in the middle of the window. While it shows, the screens below get no touches. */
 export function ResultBox({ text, icon }: { text: string; icon?: ImageSourcePropType }) {

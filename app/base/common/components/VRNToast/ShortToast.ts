@@ -1,4 +1,4 @@
-import { img } from '../../../../common/resources/images';
+import { img } from '@/common/resources/images';
 import { createToast } from './Toast';
 
 /** Messages for hands that type on: they leave sooner than the usual ones. */

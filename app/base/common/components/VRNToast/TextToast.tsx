@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
-import { animate } from '../../../../common/component/layers/animate';
-import { bs } from '../../../../common/style/bs';
-import { designMetrics } from '../../../../common/style/designMetrics';
+import { animate } from '@/common/component/layers/animate';
+import { bs } from '@/common/style/bs';
+import { designMetrics } from '@/common/style/designMetrics';
 
 export type ToastPosition = 'top' | 'center' | 'bottom';
 

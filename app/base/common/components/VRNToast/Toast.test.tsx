@@ -1,5 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native';
-import { LayerHost } from '../../../../common/component/layers/LayerHost';
+import { LayerHost } from '@/common/component/layers/LayerHost';
 import { Toast } from './Toast';
 
 beforeEach(() => {

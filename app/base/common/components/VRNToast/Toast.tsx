@@ -1,6 +1,6 @@
 import type { ImageSourcePropType } from 'react-native';
-import { createSingleLayer } from '../../../../common/component/layers/createSingleLayer';
-import { openLayer } from '../../../../common/component/layers/layers';
+import { createSingleLayer } from '@/common/component/layers/createSingleLayer';
+import { openLayer } from '@/common/component/layers/layers';
 import { ResultBox } from './ResultBox';
 import { TextToast, type ToastPosition } from './TextToast';
 

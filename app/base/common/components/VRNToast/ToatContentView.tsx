@@ -1,13 +1,13 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, Image, PanResponder, StyleSheet, Text, View } from 'react-native';
-import { animate } from '../../../../common/component/layers/animate';
-import { endTouch } from '../../../../common/component/press/endTouch';
-import { img } from '../../../../common/resources/images';
-import { bs } from '../../../../common/style/bs';
-import { color } from '../../../../common/style/color';
-import { safeArea } from '../../../../common/style/safeArea';
-import { ToastType } from '../../../../core/ToastType';
+import { animate } from '@/common/component/layers/animate';
+import { endTouch } from '@/common/component/press/endTouch';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { safeArea } from '@/common/style/safeArea';
+import { ToastType } from '@/core/ToastType';
 
 export interface ToatContentViewProps {
   type: ToastType;

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { LayerHost } from '../../../../common/component/layers/LayerHost';
+import { LayerHost } from '@/common/component/layers/LayerHost';
 import { ToastType, VrnToast } from './VrnToast';
 
 const tapped = jest.fn();

@@ -1,7 +1,7 @@
-import { createSingleLayer } from '../../../../common/component/layers/createSingleLayer';
+import { createSingleLayer } from '@/common/component/layers/createSingleLayer';
 import { ToatContentView, type ToatContentViewProps } from './ToatContentView';
 
-export { ToastType } from '../../../../core/ToastType';
+export { ToastType } from '@/core/ToastType';
 export { ToatContentView } from './ToatContentView';
 
 const SHOW_TIME = 3000;

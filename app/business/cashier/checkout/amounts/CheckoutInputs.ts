@@ -1,5 +1,5 @@
-import { CashType } from '../../../../core/CashType';
-import { num } from '../../../../core/num';
+import { CashType } from '@/core/CashType';
+import { num } from '@/core/num';
 import type { BaseBuyerModel, CashData } from '../state';
 
 /** What the amounts depend on besides what is typed. */

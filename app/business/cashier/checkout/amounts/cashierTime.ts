@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
-import { replenishCreateTimeFormat } from '../../../../core/constants';
+import { replenishCreateTimeFormat } from '@/core/constants';
 
 dayjs.extend(customParseFormat);
 

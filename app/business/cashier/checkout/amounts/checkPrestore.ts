@@ -1,4 +1,4 @@
-import { num } from '../../../../core/num';
+import { num } from '@/core/num';
 import { type CheckoutInputs, getAvailablePrestore } from './CheckoutInputs';
 import type { PaymentAmounts } from './types';
 

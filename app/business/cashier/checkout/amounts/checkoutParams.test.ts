@@ -1,4 +1,4 @@
-import { CashType } from '../../../../core/CashType';
+import { CashType } from '@/core/CashType';
 import {
   baskets,
   CASH,
@@ -6,7 +6,7 @@ import {
   openRepayment,
   openReturn,
   openStallWithPayMethods,
-} from '../../../../testing/checkouts';
+} from '@/testing/checkouts';
 import type { CashData } from '../state';
 import {
   getCashParmaWithModel,

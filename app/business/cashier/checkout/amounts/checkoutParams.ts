@@ -1,4 +1,4 @@
-import type { Id } from '../../../../core/api/types';
+import type { Id } from '@/core/api/types';
 import { type CheckoutInputs, isPlainChange } from './CheckoutInputs';
 import { readCashierTime } from './cashierTime';
 import { getCollectedBaskets, getValuedBaskets } from './collectedBaskets';

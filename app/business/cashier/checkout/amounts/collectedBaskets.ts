@@ -1,4 +1,4 @@
-import { num } from '../../../../core/num';
+import { num } from '@/core/num';
 import type { CreditBasketItem } from './types';
 
 const basketValue = ({ basketCount, basketUnitPrice }: CreditBasketItem): number =>

@@ -1,4 +1,4 @@
-import { configManager } from '../../../../login/config/configManager';
+import { configManager } from '@/login/config/configManager';
 import type { PaymentAmounts } from './types';
 
 /** Nothing due, nothing paid. */

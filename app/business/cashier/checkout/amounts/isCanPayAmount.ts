@@ -1,4 +1,4 @@
-import { num } from '../../../../core/num';
+import { num } from '@/core/num';
 import type { GatheringModel } from './types';
 
 const LONGEST_WHOLE_PART = 7;

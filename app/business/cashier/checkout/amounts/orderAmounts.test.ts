@@ -1,6 +1,6 @@
-import { CashType } from '../../../../core/CashType';
-import { resetPermissionList } from '../../../../login/permissions/heldPermissionCodes';
-import { CodeMappingCodePermission } from '../../../../login/permissions/permissionKeys';
+import { CashType } from '@/core/CashType';
+import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
+import { CodeMappingCodePermission } from '@/login/permissions/permissionKeys';
 import {
   baskets,
   CASH,
@@ -9,7 +9,7 @@ import {
   openOrder,
   openStallWithPayMethods,
   WECHAT,
-} from '../../../../testing/checkouts';
+} from '@/testing/checkouts';
 import type { CheckoutInputs } from './CheckoutInputs';
 import {
   changeOrderBaskets,

@@ -1,5 +1,5 @@
-import { num } from '../../../../core/num';
-import { configManager } from '../../../../login/config/configManager';
+import { num } from '@/core/num';
+import { configManager } from '@/login/config/configManager';
 import type { Amount, PayMethodAmount, PaymentAmounts } from './types';
 
 type Payment = Pick<PaymentAmounts, 'payMethod' | 'payMethodAmountList'>;

@@ -7,7 +7,7 @@ import {
   openReturn,
   openStallWithPayMethods,
   WECHAT,
-} from '../../../../testing/checkouts';
+} from '@/testing/checkouts';
 import type { CheckoutInputs } from './CheckoutInputs';
 import {
   changeRepayBaskets,

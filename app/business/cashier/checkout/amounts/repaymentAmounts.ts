@@ -1,4 +1,4 @@
-import { num } from '../../../../core/num';
+import { num } from '@/core/num';
 import type { CheckoutInputs } from './CheckoutInputs';
 import { checkPrestore } from './checkPrestore';
 import { getCreditBasketListCountAmount } from './collectedBaskets';

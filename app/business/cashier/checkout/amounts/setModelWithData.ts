@@ -1,6 +1,6 @@
-import { CashType } from '../../../../core/CashType';
-import { num } from '../../../../core/num';
-import { configManager } from '../../../../login/config/configManager';
+import { CashType } from '@/core/CashType';
+import { num } from '@/core/num';
+import { configManager } from '@/login/config/configManager';
 import { canCollectBaskets } from '../canCollectBaskets';
 import { type CheckoutInputs, isRepaidChange } from './CheckoutInputs';
 import { getCollectedBaskets } from './collectedBaskets';

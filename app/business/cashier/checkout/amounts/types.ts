@@ -1,8 +1,8 @@
-import type { CreditBasketItem, PayMethodAmount } from '../../../../core/api/orderApi';
-import type { Id } from '../../../../core/api/types';
-import type { CashType } from '../../../../core/CashType';
+import type { CreditBasketItem, PayMethodAmount } from '@/core/api/orderApi';
+import type { Id } from '@/core/api/types';
+import type { CashType } from '@/core/CashType';
 
-export type { CreditBasketItem, PayMethodAmount, PaymentRecord } from '../../../../core/api/orderApi';
+export type { CreditBasketItem, PayMethodAmount, PaymentRecord } from '@/core/api/orderApi';
 
 /** Typed amounts stay the texts that they are ("60." too); sums are numbers. */
 export type Amount = number | string;

@@ -2,10 +2,10 @@ import { StyleSheet } from 'react-native';
 import {
   KeyboardInputText,
   type KeyboardInputTextProps,
-} from '../../../../base/common/components/VRNKeyboard2.0/KeyboardInputText';
-import { bs } from '../../../../common/style/bs';
-import { color } from '../../../../common/style/color';
-import type { Amount } from '../../checkout/amounts/types';
+} from '@/base/common/components/VRNKeyboard2.0/KeyboardInputText';
+import type { Amount } from '@/business/cashier/checkout/amounts/types';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import { panelHeights } from './panelStyles';
 import { CASH_KEYBOARD } from './types';
 

@@ -1,10 +1,10 @@
 import { memo, type ReactNode } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { DimPressArea } from '../../../../common/component/press/DimPressArea';
-import { img } from '../../../../common/resources/images';
-import { bs } from '../../../../common/style/bs';
-import { color } from '../../../../common/style/color';
-import { isPad } from '../../../../platform/flags';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { isPad } from '@/platform/flags';
 import { panelHeights, panelStyles } from './panelStyles';
 
 interface AmountRowProps {

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { Image, StyleSheet, Text } from 'react-native';
-import { img } from '../../../../common/resources/images';
-import { bs } from '../../../../common/style/bs';
-import { color } from '../../../../common/style/color';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import { AmountRow } from './AmountRow';
 
 interface BasketRowProps {

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { KeyboardInputText } from '../../../../base/common/components/VRNKeyboard2.0/KeyboardInputText';
-import { bs } from '../../../../common/style/bs';
-import { color } from '../../../../common/style/color';
-import type { CreditBasketItem } from '../../checkout/amounts/types';
+import { KeyboardInputText } from '@/base/common/components/VRNKeyboard2.0/KeyboardInputText';
+import type { CreditBasketItem } from '@/business/cashier/checkout/amounts/types';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import { BASKET_KEYBOARD, countLevel, cutCount, isTooDear, priceLevel } from './basketEntry';
 
 interface BasketRowsProps<Basket extends CreditBasketItem> {

@@ -1,15 +1,15 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { AppState, StyleSheet, Text } from 'react-native';
-import { Toast } from '../../../../base/common/components/VRNToast/Toast';
-import { showCashDatePicker } from '../../../../common/component/business/datePickers/datePickers';
-import { DimPressArea } from '../../../../common/component/press/DimPressArea';
-import { bs } from '../../../../common/style/bs';
-import { color } from '../../../../common/style/color';
-import { apiService } from '../../../../core/api/apiService';
-import type { Id, Maybe } from '../../../../core/api/types';
-import { readTime } from '../../../../core/readTime';
-import { useLoad } from '../../../../core/useLoad';
-import { readCashierTime } from '../../checkout/amounts/cashierTime';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { readCashierTime } from '@/business/cashier/checkout/amounts/cashierTime';
+import { showCashDatePicker } from '@/common/component/business/datePickers/datePickers';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { apiService } from '@/core/api/apiService';
+import type { Id, Maybe } from '@/core/api/types';
+import { readTime } from '@/core/readTime';
+import { useLoad } from '@/core/useLoad';
 import { HeaderCard } from './HeaderCard';
 import type { ClosePicker } from './types';
 

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { type Animated, Image, StyleSheet, Text, View } from 'react-native';
-import { PopupAnimatedView } from '../../../../common/component/popup/PopupAnimatedView';
-import { DimPressArea } from '../../../../common/component/press/DimPressArea';
-import { PressBarrier } from '../../../../common/component/press/PressBarrier';
-import { img } from '../../../../common/resources/images';
-import { bs } from '../../../../common/style/bs';
-import { color } from '../../../../common/style/color';
+import { PopupAnimatedView } from '@/common/component/popup/PopupAnimatedView';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { PressBarrier } from '@/common/component/press/PressBarrier';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 
 interface CollectBasketsModalContainerProps {
   title: string;

@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { sendFocus } from '../../../../base/common/components/VRNKeyboard2.0/channel';
-import { DimPressArea } from '../../../../common/component/press/DimPressArea';
-import { bs } from '../../../../common/style/bs';
-import { color } from '../../../../common/style/color';
-import { changeOrderDiscount } from '../../checkout/amounts/orderAmounts';
-import type { Amount, OrderModel } from '../../checkout/amounts/types';
+import { sendFocus } from '@/base/common/components/VRNKeyboard2.0/channel';
+import { changeOrderDiscount } from '@/business/cashier/checkout/amounts/orderAmounts';
+import type { Amount, OrderModel } from '@/business/cashier/checkout/amounts/types';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import { AmountField } from './AmountField';
 import { AmountRow, RowWarning } from './AmountRow';
 import { panelHeights } from './panelStyles';

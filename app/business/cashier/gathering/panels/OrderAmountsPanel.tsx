@@ -1,18 +1,18 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { View } from 'react-native';
-import { Toast } from '../../../../base/common/components/VRNToast/Toast';
-import { CashType } from '../../../../core/CashType';
-import { useLatest } from '../../../../core/useLatest';
-import { useSteady } from '../../../../core/useSteady';
-import { configManager, getPayDescWithPayMethod } from '../../../../login/config/configManager';
-import { mergeBaskets, takeLoadedBaskets } from '../../checkout/amounts/basketAccount';
-import { getAvailablePrestore, isPlainChange } from '../../checkout/amounts/CheckoutInputs';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { mergeBaskets, takeLoadedBaskets } from '@/business/cashier/checkout/amounts/basketAccount';
+import { getAvailablePrestore, isPlainChange } from '@/business/cashier/checkout/amounts/CheckoutInputs';
 import {
   changeOrderBaskets,
   changeOrderPrestore,
   updateCashAmount,
-} from '../../checkout/amounts/orderAmounts';
-import { canCollectBaskets } from '../../checkout/canCollectBaskets';
+} from '@/business/cashier/checkout/amounts/orderAmounts';
+import { canCollectBaskets } from '@/business/cashier/checkout/canCollectBaskets';
+import { CashType } from '@/core/CashType';
+import { useLatest } from '@/core/useLatest';
+import { useSteady } from '@/core/useSteady';
+import { configManager, getPayDescWithPayMethod } from '@/login/config/configManager';
 import { ReceivedField } from './AmountField';
 import { AmountRow, RowWarning } from './AmountRow';
 import { BasketRow } from './BasketRow';

@@ -1,6 +1,6 @@
 import { Text } from 'react-native';
-import { color } from '../../../../common/style/color';
-import type { OrderModel, PaymentRecord } from '../../checkout/amounts/types';
+import type { OrderModel, PaymentRecord } from '@/business/cashier/checkout/amounts/types';
+import { color } from '@/common/style/color';
 import { AmountRow, RowWarning } from './AmountRow';
 import { panelStyles } from './panelStyles';
 import { showPaymentRecords } from './showPaymentRecords';

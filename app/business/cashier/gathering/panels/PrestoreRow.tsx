@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import type { Amount } from '../../checkout/amounts/types';
+import type { Amount } from '@/business/cashier/checkout/amounts/types';
 import { AmountField } from './AmountField';
 import { AmountRow, RowWarning } from './AmountRow';
 import { CashField } from './types';

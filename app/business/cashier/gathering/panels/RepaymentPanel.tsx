@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { useSteady } from '../../../../core/useSteady';
-import { configManager, getPayDescWithPayMethod } from '../../../../login/config/configManager';
-import { takeLoadedBaskets } from '../../checkout/amounts/basketAccount';
-import { getAvailablePrestore } from '../../checkout/amounts/CheckoutInputs';
+import { takeLoadedBaskets } from '@/business/cashier/checkout/amounts/basketAccount';
+import { getAvailablePrestore } from '@/business/cashier/checkout/amounts/CheckoutInputs';
 import {
   changeRepayBaskets,
   changeRepayDiscount,
   changeRepayPrestore,
   rePayAmountChange,
-} from '../../checkout/amounts/repaymentAmounts';
-import { canCollectBaskets } from '../../checkout/canCollectBaskets';
+} from '@/business/cashier/checkout/amounts/repaymentAmounts';
+import { canCollectBaskets } from '@/business/cashier/checkout/canCollectBaskets';
+import { useSteady } from '@/core/useSteady';
+import { configManager, getPayDescWithPayMethod } from '@/login/config/configManager';
 import { AmountField, ReceivedField } from './AmountField';
 import { AmountRow, RowWarning } from './AmountRow';
 import { BasketRow } from './BasketRow';

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { bs } from '../../../../common/style/bs';
+import { bs } from '@/common/style/bs';
 import { AmountRow } from './AmountRow';
 import { panelStyles } from './panelStyles';
 import type { ReturnPanelProps } from './types';

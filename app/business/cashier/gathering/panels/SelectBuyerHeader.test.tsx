@@ -1,14 +1,14 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Toast } from '../../../../base/common/components/VRNToast/Toast';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
 import {
   getLastCashierSelectTime,
   setLastCashierSelectTime,
-} from '../../../../common/component/business/datePickers/lastCashierSelectTime';
-import { LayerHost } from '../../../../common/component/layers/LayerHost';
-import { apiService } from '../../../../core/api/apiService';
-import { configManager } from '../../../../login/config/configManager';
-import { resetPermissionList } from '../../../../login/permissions/heldPermissionCodes';
-import { CodeMappingCodePermission } from '../../../../login/permissions/permissionKeys';
+} from '@/common/component/business/datePickers/lastCashierSelectTime';
+import { LayerHost } from '@/common/component/layers/LayerHost';
+import { apiService } from '@/core/api/apiService';
+import { configManager } from '@/login/config/configManager';
+import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
+import { CodeMappingCodePermission } from '@/login/permissions/permissionKeys';
 import { SelectBuyerHeader } from './SelectBuyerHeader';
 
 const toast = jest.spyOn(Toast, 'show').mockImplementation();

@@ -3,13 +3,13 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import {
   getLastCashierSelectTime,
   setLastCashierSelectTime,
-} from '../../../../common/component/business/datePickers/lastCashierSelectTime';
-import { DimPressArea } from '../../../../common/component/press/DimPressArea';
-import { img } from '../../../../common/resources/images';
-import { bs } from '../../../../common/style/bs';
-import { color } from '../../../../common/style/color';
-import { checkPermission } from '../../../../login/permissions/checkPermission';
-import { Permission } from '../../../../login/permissions/permissionKeys';
+} from '@/common/component/business/datePickers/lastCashierSelectTime';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { checkPermission } from '@/login/permissions/checkPermission';
+import { Permission } from '@/login/permissions/permissionKeys';
 import { CashierTimeCell } from './CashierTimeCell';
 import { HeaderCard } from './HeaderCard';
 import { panelStyles } from './panelStyles';

@@ -1,4 +1,4 @@
-import type { CreditBasketItem } from '../../checkout/amounts/types';
+import type { CreditBasketItem } from '@/business/cashier/checkout/amounts/types';
 
 // How baskets that come back are entered, at the pay screen and at the collection of baskets.
 

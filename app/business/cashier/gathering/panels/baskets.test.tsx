@@ -1,18 +1,18 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { Toast } from '../../../../base/common/components/VRNToast/Toast';
-import { LayerHost } from '../../../../common/component/layers/LayerHost';
-import { apiService } from '../../../../core/api/apiService';
-import type { ApiResult } from '../../../../core/http/ApiResult';
-import { resetPermissionList } from '../../../../login/permissions/heldPermissionCodes';
-import { CodeMappingCodePermission } from '../../../../login/permissions/permissionKeys';
-import { buyerOf, openOrder, openStallWithPayMethods } from '../../../../testing/checkouts';
-import { updateCashAmount } from '../../checkout/amounts/orderAmounts';
-import type { CreditBasketItem, OrderModel } from '../../checkout/amounts/types';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { updateCashAmount } from '@/business/cashier/checkout/amounts/orderAmounts';
+import type { CreditBasketItem, OrderModel } from '@/business/cashier/checkout/amounts/types';
+import { LayerHost } from '@/common/component/layers/LayerHost';
+import { apiService } from '@/core/api/apiService';
+import type { ApiResult } from '@/core/http/ApiResult';
+import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
+import { CodeMappingCodePermission } from '@/login/permissions/permissionKeys';
+import { buyerOf, openOrder, openStallWithPayMethods } from '@/testing/checkouts';
 import { OrderAmountsPanel } from './OrderAmountsPanel';
 import { checkAndHiddenCollectBasketsModal, showCollectBasketsModal } from './showCollectBasketsModal';
 
-jest.mock('../../../../platform/clips', () => ({ playClip: jest.fn() }));
+jest.mock('@/platform/clips', () => ({ playClip: jest.fn() }));
 
 type Reply = ApiResult<{ pageList: CreditBasketItem[] }>;
 

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { bs } from '../../../../common/style/bs';
-import { color } from '../../../../common/style/color';
-import { screenMetrics } from '../../../../common/style/screenMetrics';
-import { isPad } from '../../../../platform/flags';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { screenMetrics } from '@/common/style/screenMetrics';
+import { isPad } from '@/platform/flags';
 
 /** In design units: below this height the ways to pay would lie behind the keyboard. */
 const LOW_WINDOW = 1460;

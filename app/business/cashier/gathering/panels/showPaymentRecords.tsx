@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Modal } from '../../../../base/common/components/VRNDialog/Modal';
-import { bs } from '../../../../common/style/bs';
-import { color } from '../../../../common/style/color';
-import { readTime } from '../../../../core/readTime';
-import { getPayDescWithPayMethod } from '../../../../login/config/configManager';
-import type { PaymentRecord } from '../../checkout/amounts/types';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import type { PaymentRecord } from '@/business/cashier/checkout/amounts/types';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { readTime } from '@/core/readTime';
+import { getPayDescWithPayMethod } from '@/login/config/configManager';
 
 /** When a payment was made, and what it was made of. */
 function describePayment(record: PaymentRecord): string {

@@ -1,5 +1,5 @@
-import type { CheckoutInputs } from '../../checkout/amounts/CheckoutInputs';
-import type { OrderModel, RepaymentModel, ReturnModel } from '../../checkout/amounts/types';
+import type { CheckoutInputs } from '@/business/cashier/checkout/amounts/CheckoutInputs';
+import type { OrderModel, RepaymentModel, ReturnModel } from '@/business/cashier/checkout/amounts/types';
 
 /**
  * Changes the amounts that the pay screen holds. The change runs on the amounts and inputs of that moment: answers

@@ -1,9 +1,9 @@
-import { Toast } from '../../../../base/common/components/VRNToast/Toast';
-import { Loading } from '../../../../common/component/loading.screen/Loading';
-import { useHasLeft } from '../../../../common/component/page/useHasLeft';
-import { apiService } from '../../../../core/api/apiService';
-import { useLatest } from '../../../../core/useLatest';
-import type { CreditBasketItem } from '../../checkout/amounts/types';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import type { CreditBasketItem } from '@/business/cashier/checkout/amounts/types';
+import { Loading } from '@/common/component/loading.screen/Loading';
+import { useHasLeft } from '@/common/component/page/useHasLeft';
+import { apiService } from '@/core/api/apiService';
+import { useLatest } from '@/core/useLatest';
 
 /**
  * Loads the baskets of the buyer's account. Gives nothing when they can't be had, or when the cashier has left or

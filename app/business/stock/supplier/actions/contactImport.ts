@@ -1,13 +1,13 @@
-import { Toast } from '../../../../base/common/components/VRNToast/Toast';
-import { getJoinedName } from '../../../../common/component/business/contacts/contactEntries';
-import { apiService } from '../../../../core/api/apiService';
-import type { Maybe } from '../../../../core/api/types';
-import { STALL_SALE_METHOD } from '../../../../core/enums';
-import { isAnswer } from '../../../../core/http/isAnswer';
-import math from '../../../../core/math';
-import { getStallSaleMethod } from '../../../../core/saleType';
-import type { AppThunk } from '../../../../core/store/types';
-import type { PhoneContact } from '../../../../platform/contacts/types';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { getJoinedName } from '@/common/component/business/contacts/contactEntries';
+import { apiService } from '@/core/api/apiService';
+import type { Maybe } from '@/core/api/types';
+import { STALL_SALE_METHOD } from '@/core/enums';
+import { isAnswer } from '@/core/http/isAnswer';
+import math from '@/core/math';
+import { getStallSaleMethod } from '@/core/saleType';
+import type { AppThunk } from '@/core/store/types';
+import type { PhoneContact } from '@/platform/contacts/types';
 import { SUPPLIER_LIST_PAGE, type SupplierContactEntry } from '../state';
 import { refreshSupplierPages } from './refreshSupplierPages';
 

@@ -1,10 +1,10 @@
-import { Toast } from '../../../../base/common/components/VRNToast/Toast';
-import { apiService } from '../../../../core/api/apiService';
-import type { Maybe } from '../../../../core/api/types';
-import type { ApiFailure } from '../../../../core/http/ApiResult';
-import { isAnswer } from '../../../../core/http/isAnswer';
-import type { AppThunk } from '../../../../core/store/types';
-import { changeShipperName } from '../../stockIn/changeShipperName';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { changeShipperName } from '@/business/stock/stockIn/changeShipperName';
+import { apiService } from '@/core/api/apiService';
+import type { Maybe } from '@/core/api/types';
+import type { ApiFailure } from '@/core/http/ApiResult';
+import { isAnswer } from '@/core/http/isAnswer';
+import type { AppThunk } from '@/core/store/types';
 import type { SupplierFormParams } from '../form/SupplierFormParams';
 import { SUPPLIER_LIST_PAGE } from '../state';
 import { refreshSupplierPages } from './refreshSupplierPages';

@@ -1,11 +1,11 @@
 import { useCallback, useMemo } from 'react';
-import { Toast } from '../../../../base/common/components/VRNToast/Toast';
-import { ContactImportList } from '../../../../common/component/business/contacts/ContactImportList';
-import { check } from '../../../../core/check';
-import { STALL_SALE_METHOD } from '../../../../core/enums';
-import { getStallSaleMethod, isStallSaleMethodMixed } from '../../../../core/saleType';
-import { useAppSelector } from '../../../../core/store/hooks';
-import { showSaleMethodPopup } from '../../showSaleMethodPopup';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { showSaleMethodPopup } from '@/business/stock/showSaleMethodPopup';
+import { ContactImportList } from '@/common/component/business/contacts/ContactImportList';
+import { check } from '@/core/check';
+import { STALL_SALE_METHOD } from '@/core/enums';
+import { getStallSaleMethod, isStallSaleMethodMixed } from '@/core/saleType';
+import { useAppSelector } from '@/core/store/hooks';
 import type { SupplierContactEntry } from '../state';
 
 interface SupplierContactImportListProps {

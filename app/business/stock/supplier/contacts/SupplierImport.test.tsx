@@ -1,8 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { UserInfoManager } from '../../../../login/UserInfoManager';
-import { phoneContacts } from '../../../../platform/contacts';
-import { type Counter, openCounter } from '../../../../testing/openCounter';
-import { openScreen } from '../../../../testing/openScreen';
+import { UserInfoManager } from '@/login/UserInfoManager';
+import { phoneContacts } from '@/platform/contacts';
+import { type Counter, openCounter } from '@/testing/openCounter';
+import { openScreen } from '@/testing/openScreen';
 
 const MIXED_STALL = 3;
 let counter: Counter;

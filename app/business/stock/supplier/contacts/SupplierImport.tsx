@@ -1,10 +1,10 @@
 import { useCallback, useEffect } from 'react';
-import { useContacts } from '../../../../common/component/business/contacts/useContacts';
-import { useSending } from '../../../../common/component/loading.screen/useSending';
-import { PageContainer } from '../../../../common/component/page/PageContainer';
-import { navigatorTool } from '../../../../core/navigation/navigatorTool';
-import type { PageProps } from '../../../../core/navigation/pageProps';
-import { useAppDispatch } from '../../../../core/store/hooks';
+import { useContacts } from '@/common/component/business/contacts/useContacts';
+import { useSending } from '@/common/component/loading.screen/useSending';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { PageProps } from '@/core/navigation/pageProps';
+import { useAppDispatch } from '@/core/store/hooks';
 import { addSupper, getSupplierList } from '../actions/contactImport';
 import type { SupplierContactEntry } from '../state';
 import { SupplierContactImportList } from './SupplierContactImportList';

@@ -1,21 +1,21 @@
 import { useRef, useState } from 'react';
-import { PageContainer } from '../../../../common/component/page/PageContainer';
-import { envBaseUrls } from '../../../../core/http/envBaseUrls';
-import type { ScreenProps } from '../../../../core/navigation/RouteParams';
-import { ownMember } from '../../../../web/H5BridgeMessage';
-import { type H5PageCall, HybridWebView } from '../../../../web/HybridWebView';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { envBaseUrls } from '@/core/http/envBaseUrls';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { ownMember } from '@/web/H5BridgeMessage';
+import { type H5PageCall, HybridWebView } from '@/web/HybridWebView';
 import { reloadSupplierList } from '../actions/refreshSupplierPages';
 import type { SupplierModel } from '../SupplierModel';
 import { supplierMessages } from './supplierMessages';
 
-declare module '../../../../core/navigation/RefreshMarks' {
+declare module '@/core/navigation/RefreshMarks' {
   interface RefreshMarks {
     /** For the hosted page in it. */
     SupplierDetails: Readonly<Record<string, unknown>>;
   }
 }
 
-declare module '../../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     SupplierDetails: { tag: 'SupplierDetails'; itemOption: SupplierModel };
   }

@@ -1,6 +1,6 @@
-import { navigatorTool } from '../../../../core/navigation/navigatorTool';
-import { resetPermissionList } from '../../../../login/permissions/heldPermissionCodes';
-import { CodeMappingCodePermission, Permission } from '../../../../login/permissions/permissionKeys';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
+import { CodeMappingCodePermission, Permission } from '@/login/permissions/permissionKeys';
 import { supplierMessages } from './supplierMessages';
 
 const push = jest.spyOn(navigatorTool, 'push').mockImplementation();

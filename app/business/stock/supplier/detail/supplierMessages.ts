@@ -1,10 +1,10 @@
-import { Toast } from '../../../../base/common/components/VRNToast/Toast';
-import { shareZYSupplier } from '../../../../common/service/WeChatShare';
-import { type CallerProps, navigatorTool } from '../../../../core/navigation/navigatorTool';
-import { checkPermission } from '../../../../login/permissions/checkPermission';
-import { Permission } from '../../../../login/permissions/permissionKeys';
-import { membersOf, textOf } from '../../../../web/H5BridgeMessage';
-import { pageMessages } from '../../../../web/pageMessages';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { shareZYSupplier } from '@/common/service/WeChatShare';
+import { type CallerProps, navigatorTool } from '@/core/navigation/navigatorTool';
+import { checkPermission } from '@/login/permissions/checkPermission';
+import { Permission } from '@/login/permissions/permissionKeys';
+import { membersOf, textOf } from '@/web/H5BridgeMessage';
+import { pageMessages } from '@/web/pageMessages';
 import { reloadSupplierList } from '../actions/refreshSupplierPages';
 import type { SupplierValues } from '../form/SupplierFormParams';
 import type { SupplierModel } from '../SupplierModel';

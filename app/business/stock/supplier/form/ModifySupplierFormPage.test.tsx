@@ -1,9 +1,9 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { navigatorTool } from '../../../../core/navigation/navigatorTool';
-import { UserInfoManager } from '../../../../login/UserInfoManager';
-import { type Counter, loseAnswer, openCounter } from '../../../../testing/openCounter';
-import { openScreen } from '../../../../testing/openScreen';
-import { settleForm } from '../../../../testing/settleForm';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { UserInfoManager } from '@/login/UserInfoManager';
+import { type Counter, loseAnswer, openCounter } from '@/testing/openCounter';
+import { openScreen } from '@/testing/openScreen';
+import { settleForm } from '@/testing/settleForm';
 import type { SupplierFormParams } from './SupplierFormParams';
 
 const MIXED_STALL = 3;

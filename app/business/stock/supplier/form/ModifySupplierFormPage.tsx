@@ -1,5 +1,5 @@
-import type { ScreenProps } from '../../../../core/navigation/RouteParams';
-import { useAppDispatch } from '../../../../core/store/hooks';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { useAppDispatch } from '@/core/store/hooks';
 import { SupplierForm } from './SupplierForm';
 
 /** Adds a supplier, or changes one. */

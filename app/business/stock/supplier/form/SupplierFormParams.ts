@@ -1,4 +1,4 @@
-import type { Maybe } from '../../../../core/api/types';
+import type { Maybe } from '@/core/api/types';
 
 /** What the form shows of a supplier: pages give the short names, the picker the long ones. */
 export interface SupplierValues {
@@ -27,7 +27,7 @@ export type SupplierFormParams =
     }
   | { tag: 'EditSupplier' | 'NewBatchEditSupplier'; routeSaleType: number; supplierBaseInfo: SupplierValues };
 
-declare module '../../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     ModifySupplierFormPage: SupplierFormParams;
   }

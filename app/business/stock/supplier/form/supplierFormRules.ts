@@ -1,7 +1,7 @@
-import { STALL_SALE_METHOD, type StallSaleMethod } from '../../../../core/enums';
-import { navigatorTool } from '../../../../core/navigation/navigatorTool';
-import { getStallSaleMethod, isStallSaleMethodMixed } from '../../../../core/saleType';
-import type { SupplierRef } from '../../models';
+import type { SupplierRef } from '@/business/stock/models';
+import { STALL_SALE_METHOD, type StallSaleMethod } from '@/core/enums';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { getStallSaleMethod, isStallSaleMethodMixed } from '@/core/saleType';
 import type { SupplierFormParams, SupplierValues } from './SupplierFormParams';
 
 export interface SupplierFormValues {

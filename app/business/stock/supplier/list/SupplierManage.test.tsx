@@ -1,12 +1,12 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { Modal } from '../../../../base/common/components/VRNDialog/Modal';
-import { navigatorTool } from '../../../../core/navigation/navigatorTool';
-import { resetPermissionList } from '../../../../login/permissions/heldPermissionCodes';
-import { CodeMappingCodePermission } from '../../../../login/permissions/permissionKeys';
-import { UserInfoManager } from '../../../../login/UserInfoManager';
-import { deviceEvents } from '../../../../platform/deviceEvents';
-import { type Counter, openCounter } from '../../../../testing/openCounter';
-import { openScreen } from '../../../../testing/openScreen';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
+import { CodeMappingCodePermission } from '@/login/permissions/permissionKeys';
+import { UserInfoManager } from '@/login/UserInfoManager';
+import { deviceEvents } from '@/platform/deviceEvents';
+import { type Counter, openCounter } from '@/testing/openCounter';
+import { openScreen } from '@/testing/openScreen';
 import { findSuppliers, sumUnpaid } from './foundSuppliers';
 
 const MIXED_STALL = 3;

@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { useContactsRequest } from '../../../../common/component/business/contacts/useContactsRequest';
-import { ShowDisabledTitle } from '../../../../common/component/managetitle/ShowDisabledTitle';
-import { PageContainer } from '../../../../common/component/page/PageContainer';
-import { color } from '../../../../common/style/color';
-import { navigatorTool } from '../../../../core/navigation/navigatorTool';
-import type { PageProps } from '../../../../core/navigation/pageProps';
-import { checkPermission } from '../../../../login/permissions/checkPermission';
-import { Permission } from '../../../../login/permissions/permissionKeys';
+import { useContactsRequest } from '@/common/component/business/contacts/useContactsRequest';
+import { ShowDisabledTitle } from '@/common/component/managetitle/ShowDisabledTitle';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import { color } from '@/common/style/color';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { PageProps } from '@/core/navigation/pageProps';
+import { checkPermission } from '@/login/permissions/checkPermission';
+import { Permission } from '@/login/permissions/permissionKeys';
 import { reloadSupplierList } from '../actions/refreshSupplierPages';
 import { SupplierManageBody } from './SupplierManageBody';
 

@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { DisabledTag } from '../../../../common/component/labels/DisabledTag';
-import { HighlightPressArea } from '../../../../common/component/press/HighlightPressArea';
-import { bs } from '../../../../common/style/bs';
-import { color } from '../../../../common/style/color';
-import { num } from '../../../../core/num';
+import { DisabledTag } from '@/common/component/labels/DisabledTag';
+import { HighlightPressArea } from '@/common/component/press/HighlightPressArea';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { num } from '@/core/num';
 import type { SupplierModel } from '../SupplierModel';
 
 const SUPPLIER_ROW_HEIGHT = bs.setHeight(144).height;

@@ -1,6 +1,6 @@
-import { asNumbers } from '../../../../core/api/asNumbers';
-import type { Maybe } from '../../../../core/api/types';
-import { num } from '../../../../core/num';
+import { asNumbers } from '@/core/api/asNumbers';
+import type { Maybe } from '@/core/api/types';
+import { num } from '@/core/num';
 import type { SupplierModel } from '../SupplierModel';
 
 /** Rows keep what else the backend sends: the supplier's page gets it. */

@@ -1,9 +1,9 @@
 import { useMemo } from 'react';
-import { useLoadSign } from '../../../../common/component/loading.screen/useLoadSign';
-import { apiService } from '../../../../core/api/apiService';
-import type { PageNavigation } from '../../../../core/navigation/pageProps';
-import { useDeviceEvent } from '../../../../core/useDeviceEvent';
-import { useLoad } from '../../../../core/useLoad';
+import { useLoadSign } from '@/common/component/loading.screen/useLoadSign';
+import { apiService } from '@/core/api/apiService';
+import type { PageNavigation } from '@/core/navigation/pageProps';
+import { useDeviceEvent } from '@/core/useDeviceEvent';
+import { useLoad } from '@/core/useLoad';
 import type { SupplierModel } from '../SupplierModel';
 import { readSuppliers } from './foundSuppliers';
 

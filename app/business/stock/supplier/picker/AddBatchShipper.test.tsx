@@ -1,9 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { Loading } from '../../../../common/component/loading.screen/Loading';
-import { navigatorTool } from '../../../../core/navigation/navigatorTool';
-import { type Counter, openCounter } from '../../../../testing/openCounter';
-import { openScreen } from '../../../../testing/openScreen';
-import { configDBHandle } from '../../stockIn/configDBHandle';
+import { configDBHandle } from '@/business/stock/stockIn/configDBHandle';
+import { Loading } from '@/common/component/loading.screen/Loading';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { type Counter, openCounter } from '@/testing/openCounter';
+import { openScreen } from '@/testing/openScreen';
 import { readPickerRows, shortName } from './pickerRows';
 
 let counter: Counter;

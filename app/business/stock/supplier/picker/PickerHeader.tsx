@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { SearchButton } from '../../../../base/common/components/VRNSearch/SearchButton';
-import { DimPressArea } from '../../../../common/component/press/DimPressArea';
-import { SwitchImage } from '../../../../common/component/texts/SwitchImage';
-import { bs } from '../../../../common/style/bs';
-import { color } from '../../../../common/style/color';
-import { configManager } from '../../../../login/config/configManager';
+import { SearchButton } from '@/base/common/components/VRNSearch/SearchButton';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { SwitchImage } from '@/common/component/texts/SwitchImage';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { configManager } from '@/login/config/configManager';
 import { SaleMethodTabs, type TabKey } from '../SaleMethodTabs';
 import type { FillSwitches } from './fillSwitches';
 

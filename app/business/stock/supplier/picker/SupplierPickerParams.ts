@@ -1,5 +1,5 @@
-import type { STALL_SALE_MANAGE_TYPE, STALL_SALE_METHOD, StallSaleMethod } from '../../../../core/enums';
-import type { SupplierRef } from '../../models';
+import type { SupplierRef } from '@/business/stock/models';
+import type { STALL_SALE_MANAGE_TYPE, STALL_SALE_METHOD, StallSaleMethod } from '@/core/enums';
 import type { EditedSupplier } from '../SupplierModel';
 
 type ManageType = typeof STALL_SALE_MANAGE_TYPE;
@@ -14,14 +14,14 @@ export type SupplierPickerParams =
       tag: 'SaleGoodAdd' | 'addFromGoodPutStock';
     };
 
-declare module '../../../../core/navigation/RefreshMarks' {
+declare module '@/core/navigation/RefreshMarks' {
   interface RefreshMarks {
     /** With "SaleGoodAdd" somebody has been added: he is chosen as if his row had been tapped. */
     addBatchShipper: { type: 'SaleGoodAdd'; data: SupplierRef } | EditedSupplier;
   }
 }
 
-declare module '../../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     addBatchShipper: SupplierPickerParams;
   }

@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { DimPressArea } from '../../../../common/component/press/DimPressArea';
-import { HighlightPressArea } from '../../../../common/component/press/HighlightPressArea';
-import { img } from '../../../../common/resources/images';
-import { bs } from '../../../../common/style/bs';
-import { color } from '../../../../common/style/color';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { HighlightPressArea } from '@/common/component/press/HighlightPressArea';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import { type PickerRow, shortName } from './pickerRows';
 
 interface SupplierPickerRowProps {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { supplierConstant } from '../../../../core/constants';
-import { umAnalyticOnEvent } from '../../../../platform/analytics';
-import { configDBHandle } from '../../stockIn/configDBHandle';
+import { configDBHandle } from '@/business/stock/stockIn/configDBHandle';
+import { supplierConstant } from '@/core/constants';
+import { umAnalyticOnEvent } from '@/platform/analytics';
 
 const { enableFillLastProducts, enableFillLastStocks } = supplierConstant;
 

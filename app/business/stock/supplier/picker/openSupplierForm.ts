@@ -1,7 +1,7 @@
-import { Toast } from '../../../../base/common/components/VRNToast/Toast';
-import { apiService } from '../../../../core/api/apiService';
-import { navigatorTool } from '../../../../core/navigation/navigatorTool';
-import type { PageNavigation } from '../../../../core/navigation/pageProps';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { apiService } from '@/core/api/apiService';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { PageNavigation } from '@/core/navigation/pageProps';
 
 /** Opens the form with all that is stored of a supplier: what it lacked, a save would empty. */
 export async function openSupplierForm(

@@ -1,6 +1,6 @@
-import type { SupplierChoice } from '../../../../core/api/supplierApi';
-import type { Maybe } from '../../../../core/api/types';
-import { NO_SUPPLIER, type SupplierRef } from '../../models';
+import { NO_SUPPLIER, type SupplierRef } from '@/business/stock/models';
+import type { SupplierChoice } from '@/core/api/supplierApi';
+import type { Maybe } from '@/core/api/types';
 
 /** A row of the picker, with whatever else the backend sends. */
 export interface PickerRow extends SupplierRef {

@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
-import type { Id, Maybe } from '../../../../core/api/types';
-import type { Operand } from '../../../../core/num';
-import { configManager } from '../../../../login/config/configManager';
-import { UserInfoManager } from '../../../../login/UserInfoManager';
-import { img } from '../../../resources/images';
-import { bs } from '../../../style/bs';
-import { DrawnImage } from '../../display/drawPicture';
+import { DrawnImage } from '@/common/component/display/drawPicture';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import type { Id, Maybe } from '@/core/api/types';
+import type { Operand } from '@/core/num';
+import { configManager } from '@/login/config/configManager';
+import { UserInfoManager } from '@/login/UserInfoManager';
 import { billPeriod } from './billPeriod';
 import { CardFigures, CardText, ShareCard } from './ShareCard';
 

@@ -1,22 +1,22 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Toast } from '../../../../base/common/components/VRNToast/Toast';
-import { apiService } from '../../../../core/api/apiService';
-import type { ApiResult } from '../../../../core/http/ApiResult';
-import { navigatorTool } from '../../../../core/navigation/navigatorTool';
-import { configManager } from '../../../../login/config/configManager';
-import { UserInfoManager } from '../../../../login/UserInfoManager';
-import { clipboard } from '../../../../platform/clipboard';
-import { deviceEvents } from '../../../../platform/deviceEvents';
-import { vrnEnv } from '../../../../platform/vrnEnv';
-import { type MiniProgramCard, UMShareModule } from '../../../../platform/weChat';
-import { drawPicture } from '../../display/drawPicture';
-import { LayerHost } from '../../layers/LayerHost';
-import { Loading } from '../../loading.screen/Loading';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { drawPicture } from '@/common/component/display/drawPicture';
+import { LayerHost } from '@/common/component/layers/LayerHost';
+import { Loading } from '@/common/component/loading.screen/Loading';
+import { apiService } from '@/core/api/apiService';
+import type { ApiResult } from '@/core/http/ApiResult';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { configManager } from '@/login/config/configManager';
+import { UserInfoManager } from '@/login/UserInfoManager';
+import { clipboard } from '@/platform/clipboard';
+import { deviceEvents } from '@/platform/deviceEvents';
+import { vrnEnv } from '@/platform/vrnEnv';
+import { type MiniProgramCard, UMShareModule } from '@/platform/weChat';
 import { billPeriod } from './billPeriod';
 import { CreditShareAction } from './CreditShareAction';
 import type { CreditShareData, CreditShareType, SharingPage } from './CreditShareData';
 
-jest.mock('../../display/drawPicture');
+jest.mock('@/common/component/display/drawPicture');
 
 const reply = <Data,>(data: Data, code = 200, msg = '') => ({ code, msg, data }) as ApiResult<Data>;
 const toast = jest.spyOn(Toast, 'show').mockImplementation();

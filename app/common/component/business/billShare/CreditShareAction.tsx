@@ -1,16 +1,16 @@
-import { Toast } from '../../../../base/common/components/VRNToast/Toast';
-import { TemporaryBuyerName } from '../../../../core/constants';
-import { navigatorTool } from '../../../../core/navigation/navigatorTool';
-import { num } from '../../../../core/num';
-import { umAnalyticOnEvent } from '../../../../platform/analytics';
-import { umAnalyticEvent } from '../../../../platform/analytics/umAnalyticEvent';
-import { clipboard } from '../../../../platform/clipboard';
-import { PopupContainer } from '../../popup/PopupContainer';
-import { showPopupWithContent } from '../../popup/showPopupWithContent';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { PopupContainer } from '@/common/component/popup/PopupContainer';
+import { showPopupWithContent } from '@/common/component/popup/showPopupWithContent';
+import { TemporaryBuyerName } from '@/core/constants';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { num } from '@/core/num';
+import { umAnalyticOnEvent } from '@/platform/analytics';
+import { umAnalyticEvent } from '@/platform/analytics/umAnalyticEvent';
+import { clipboard } from '@/platform/clipboard';
 import type { CreditShareData, CreditShareType, SharingPage } from './CreditShareData';
 import { CreditShareSheet } from './CreditShareSheet';
 import { ALL_SIGNED, shareSignature, shareWholeBill } from './shareCredit';
-import '../../../../business/buyer/orderChoice/SelectCreditOrderShareParams';
+import '@/business/buyer/orderChoice/SelectCreditOrderShareParams';
 
 /** Why a buyer without debts gets nothing sent. He may well want to look through his whole bill. */
 const nothingToShare = ({ buyerId }: CreditShareData): Partial<Record<CreditShareType, string>> => ({

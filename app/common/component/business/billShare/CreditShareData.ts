@@ -1,6 +1,6 @@
-import type { Id, Maybe } from '../../../../core/api/types';
-import type { PageNavigation } from '../../../../core/navigation/pageProps';
-import type { Operand } from '../../../../core/num';
+import type { Id, Maybe } from '@/core/api/types';
+import type { PageNavigation } from '@/core/navigation/pageProps';
+import type { Operand } from '@/core/num';
 
 /** `all` sends the whole bill, `choose` one of chosen orders, `signature` asks to sign for what isn't signed yet. */
 export type CreditShareType = 'all' | 'choose' | 'signature';

@@ -1,12 +1,12 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { Toast } from '../../../../base/common/components/VRNToast/Toast';
-import { apiService } from '../../../../core/api/apiService';
-import { configManager } from '../../../../login/config/configManager';
-import { bs } from '../../../style/bs';
-import { color } from '../../../style/color';
-import { SquareCheckBox } from '../../display/SquareCheckBox';
-import { DimPressArea } from '../../press/DimPressArea';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { SquareCheckBox } from '@/common/component/display/SquareCheckBox';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { apiService } from '@/core/api/apiService';
+import { configManager } from '@/login/config/configManager';
 
 /** Whether the shared bill asks the buyer for his phone number. The stall has one setting for all. */
 export function CreditShareSetting() {

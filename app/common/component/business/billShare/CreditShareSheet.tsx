@@ -1,4 +1,4 @@
-import { img } from '../../../resources/images';
+import { img } from '@/common/resources/images';
 import type { CreditShareType } from './CreditShareData';
 import { CreditShareSetting } from './CreditShareSetting';
 import { hasRestrictedRole } from './hasRestrictedRole';

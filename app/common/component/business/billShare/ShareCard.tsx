@@ -1,10 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { type ImageSourcePropType, StyleSheet, Text, type TextProps, View } from 'react-native';
-import type { Operand } from '../../../../core/num';
-import { bs } from '../../../style/bs';
-import { DrawnImage } from '../../display/drawPicture';
-import { FittingText } from '../../texts/FittingText';
+import { DrawnImage } from '@/common/component/display/drawPicture';
+import { FittingText } from '@/common/component/texts/FittingText';
+import { bs } from '@/common/style/bs';
+import type { Operand } from '@/core/num';
 
 interface ShareCardProps {
   /** Of the line along the top edge. */

@@ -1,7 +1,7 @@
 import { Image, type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
-import { bs } from '../../../style/bs';
-import { checkAndHiddenPopup } from '../../popup/showPopupWithContent';
-import { DimPressArea } from '../../press/DimPressArea';
+import { checkAndHiddenPopup } from '@/common/component/popup/showPopupWithContent';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { bs } from '@/common/style/bs';
 import type { CreditShareType } from './CreditShareData';
 
 export interface ShareTile {

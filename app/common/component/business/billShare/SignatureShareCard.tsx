@@ -1,6 +1,6 @@
-import type { Id, Maybe } from '../../../../core/api/types';
-import type { Operand } from '../../../../core/num';
-import { img } from '../../../resources/images';
+import { img } from '@/common/resources/images';
+import type { Id, Maybe } from '@/core/api/types';
+import type { Operand } from '@/core/num';
 import { billPeriod } from './billPeriod';
 import { CardFigures, ShareCard } from './ShareCard';
 

@@ -1,5 +1,5 @@
-import type { Id, Maybe } from '../../../../core/api/types';
-import { readTime } from '../../../../core/readTime';
+import type { Id, Maybe } from '@/core/api/types';
+import { readTime } from '@/core/readTime';
 
 const DAY = 'YYYY.MM.DD';
 

@@ -1,4 +1,4 @@
-import { UserInfoManager } from '../../../../login/UserInfoManager';
+import { UserInfoManager } from '@/login/UserInfoManager';
 
 /** Sales clerks, suppliers and goods sellers share what they have sold themselves, never a buyer's whole bill. */
 export function hasRestrictedRole(): boolean {

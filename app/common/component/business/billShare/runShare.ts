@@ -1,6 +1,6 @@
-import { createTurns } from '../../../../login/loginTicket';
-import { checkHaveWeChat, showNoWeChatMsg } from '../../../service/WeChatShare';
-import { Loading } from '../../loading.screen/Loading';
+import { Loading } from '@/common/component/loading.screen/Loading';
+import { checkHaveWeChat, showNoWeChatMsg } from '@/common/service/WeChatShare';
+import { createTurns } from '@/login/loginTicket';
 import type { SharingPage } from './CreditShareData';
 
 /** Milliseconds that three tries of a request and the picture may take. */

@@ -1,9 +1,9 @@
 import { type ReactElement, useCallback } from 'react';
 import { SectionList, StyleSheet } from 'react-native';
-import { color } from '../../../style/color';
-import { renderNameHeader } from '../../form/AutoNameSectionListView';
-import { useListRows } from '../../listView/ListRow';
-import { listWindow } from '../../listView/listWindow';
+import { renderNameHeader } from '@/common/component/form/AutoNameSectionListView';
+import { useListRows } from '@/common/component/listView/ListRow';
+import { listWindow } from '@/common/component/listView/listWindow';
+import { color } from '@/common/style/color';
 
 interface ContactSectionsProps<Contact> {
   sections: readonly { title: string; data: readonly Contact[] }[];

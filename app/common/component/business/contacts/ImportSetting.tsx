@@ -1,13 +1,13 @@
-import type { ScreenProps } from '../../../../core/navigation/RouteParams';
-import { getAppName } from '../../../../platform/brand';
-import { isiOS } from '../../../../platform/flags';
-import { PageContainer } from '../../page/PageContainer';
+import { PageContainer } from '@/common/component/page/PageContainer';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
+import { getAppName } from '@/platform/brand';
+import { isiOS } from '@/platform/flags';
 import { PermissionGuideView } from './PermissionGuideView';
 
 /** What the contacts are wanted for. */
 export type GuideTitle = '导入买家' | '导入货主';
 
-declare module '../../../../core/navigation/RouteParams' {
+declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     ImportSetting: { titleName: GuideTitle };
   }

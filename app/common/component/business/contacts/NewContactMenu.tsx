@@ -1,10 +1,10 @@
 import { useEffect, useRef } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
-import { img } from '../../../resources/images';
-import { bs } from '../../../style/bs';
-import { color } from '../../../style/color';
-import { PopoverItem } from '../../popover/PopoverItem';
-import { PopoverMenu } from '../../popover/PopoverMenu';
+import { PopoverItem } from '@/common/component/popover/PopoverItem';
+import { PopoverMenu } from '@/common/component/popover/PopoverMenu';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 
 interface NewContactMenuProps {
   /** The entry for typing somebody in. */

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { vrnEnv } from '../../../../platform/vrnEnv';
-import { bs } from '../../../style/bs';
-import { color } from '../../../style/color';
-import { BottomButton } from '../../button/VRNButton';
+import { BottomButton } from '@/common/component/button/VRNButton';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { vrnEnv } from '@/platform/vrnEnv';
 
 interface PermissionGuideViewProps {
   content1: string;

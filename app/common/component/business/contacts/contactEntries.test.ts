@@ -1,4 +1,4 @@
-import type { PhoneContact } from '../../../../platform/contacts/types';
+import type { PhoneContact } from '@/platform/contacts/types';
 import { createContactEntry } from './contactEntries';
 
 const named = (familyName: string | null, givenName?: string | null): PhoneContact => ({

@@ -1,4 +1,4 @@
-import type { PhoneContact } from '../../../../platform/contacts/types';
+import type { PhoneContact } from '@/platform/contacts/types';
 
 /** A contact of the phone that can be taken into the stall's books. */
 export interface ContactEntry {

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { loadPinyin } from '../../../../core/pinyin';
-import { type PhoneContact, phoneContacts } from '../../../../platform/contacts';
+import { loadPinyin } from '@/core/pinyin';
+import { type PhoneContact, phoneContacts } from '@/platform/contacts';
 
 /** The phone's contacts, or why there are none. */
 export type ContactsReading = 'reading' | 'refused' | readonly PhoneContact[];

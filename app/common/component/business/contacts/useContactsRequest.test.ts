@@ -1,11 +1,11 @@
 import { renderHook } from '@testing-library/react-native';
-import { Modal } from '../../../../base/common/components/VRNDialog/Modal';
-import { navigatorTool } from '../../../../core/navigation/navigatorTool';
-import type { PageNavigation } from '../../../../core/navigation/pageProps';
-import { appActionTypes } from '../../../../login/appActionTypes';
-import { phoneContacts } from '../../../../platform/contacts';
-import * as flags from '../../../../platform/flags';
-import { notes } from '../../../../platform/notes';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { PageNavigation } from '@/core/navigation/pageProps';
+import { appActionTypes } from '@/login/appActionTypes';
+import { phoneContacts } from '@/platform/contacts';
+import * as flags from '@/platform/flags';
+import { notes } from '@/platform/notes';
 import { useContactsRequest } from './useContactsRequest';
 
 const isAllowed = jest.spyOn(phoneContacts, 'isAllowed');

@@ -1,12 +1,12 @@
 import { useEffect, useRef } from 'react';
-import { Modal } from '../../../../base/common/components/VRNDialog/Modal';
-import { permissionTip } from '../../../../core/appConstants';
-import { type CallerProps, navigatorTool } from '../../../../core/navigation/navigatorTool';
-import { appActionTypes } from '../../../../login/appActionTypes';
-import { getAppName } from '../../../../platform/brand';
-import { phoneContacts } from '../../../../platform/contacts';
-import { isiOS } from '../../../../platform/flags';
-import { notes } from '../../../../platform/notes';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { permissionTip } from '@/core/appConstants';
+import { type CallerProps, navigatorTool } from '@/core/navigation/navigatorTool';
+import { appActionTypes } from '@/login/appActionTypes';
+import { getAppName } from '@/platform/brand';
+import { phoneContacts } from '@/platform/contacts';
+import { isiOS } from '@/platform/flags';
+import { notes } from '@/platform/notes';
 import type { GuideTitle } from './ImportSetting';
 
 const { STORAGE_KEY_CONTACT } = appActionTypes;

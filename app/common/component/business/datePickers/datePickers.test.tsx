@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
-import { LayerHost } from '../../layers/LayerHost';
+import { LayerHost } from '@/common/component/layers/LayerHost';
 import {
   createDataWithLimit,
   createMonthRangeData,

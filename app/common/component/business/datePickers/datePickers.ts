@@ -4,7 +4,7 @@ import {
   type WheelChoice,
   type WheelData,
   type WheelPicker,
-} from '../../form/datePicker/showWheelPicker';
+} from '@/common/component/form/datePicker/showWheelPicker';
 import {
   cashLabels,
   createDataWithLimit,

@@ -1,6 +1,6 @@
-import { configManager } from '../../../../login/config/configManager';
-import { getLocalStorageKey } from '../../../../login/getLocalStorageKey';
-import { notes } from '../../../../platform/notes';
+import { configManager } from '@/login/config/configManager';
+import { getLocalStorageKey } from '@/login/getLocalStorageKey';
+import { notes } from '@/platform/notes';
 
 // Stalls may have each entry start with the time to which the last one was dated back.
 

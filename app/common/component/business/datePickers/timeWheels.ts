@@ -1,5 +1,5 @@
 import dayjs, { type ConfigType, type Dayjs } from 'dayjs';
-import type { WheelChoice, WheelData } from '../../form/datePicker/showWheelPicker';
+import type { WheelChoice, WheelData } from '@/common/component/form/datePicker/showWheelPicker';
 
 /** How a picker writes its days and hours. */
 export interface TimeLabels {

@@ -1,4 +1,4 @@
-import { useDeviceEvent } from '../../../../core/useDeviceEvent';
+import { useDeviceEvent } from '@/core/useDeviceEvent';
 import './showMonthCalendar';
 import { useRef, useState } from 'react';
 import {
@@ -11,15 +11,15 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { Toast } from '../../../../base/common/components/VRNToast/Toast';
-import { timeFormat } from '../../../../core/timeFormat';
-import { useSteady } from '../../../../core/useSteady';
-import { type ChosenDays, rangeCalendar } from '../../../../platform/rangeCalendar';
-import { img } from '../../../resources/images';
-import { bs } from '../../../style/bs';
-import { color } from '../../../style/color';
-import { DimPressArea } from '../../press/DimPressArea';
-import { SECOND_TAP } from '../../press/lastPress';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { SECOND_TAP } from '@/common/component/press/lastPress';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { timeFormat } from '@/core/timeFormat';
+import { useSteady } from '@/core/useSteady';
+import { type ChosenDays, rangeCalendar } from '@/platform/rangeCalendar';
 import { readChosenDays } from './readChosenDays';
 
 export interface DateRangeSelectProps {

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
-import { getStartAndEndTimeDesc } from '../../../../core/timeFormat';
-import { bs } from '../../../style/bs';
-import { color } from '../../../style/color';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { getStartAndEndTimeDesc } from '@/core/timeFormat';
 
 export interface DateRangeTextProps {
   startDate: number;

@@ -1,13 +1,13 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { Toast } from '../../../../base/common/components/VRNToast/Toast';
-import type { CalendarRequest, ChosenDays } from '../../../../platform/rangeCalendar';
-import { img } from '../../../resources/images';
-import { bs } from '../../../style/bs';
-import { color } from '../../../style/color';
-import { PopupContainer } from '../../popup/PopupContainer';
-import { DimPressArea } from '../../press/DimPressArea';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { PopupContainer } from '@/common/component/popup/PopupContainer';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import type { CalendarRequest, ChosenDays } from '@/platform/rangeCalendar';
 import { countDays, type Day, offeredDays, type Picked, pickDay, weeksOf } from './offeredDays';
 
 interface MonthCalendarProps {

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { deviceEvents } from '../../../../platform/deviceEvents';
-import { rangeCalendar } from '../../../../platform/rangeCalendar';
-import { LayerHost } from '../../layers/LayerHost';
+import { LayerHost } from '@/common/component/layers/LayerHost';
+import { deviceEvents } from '@/platform/deviceEvents';
+import { rangeCalendar } from '@/platform/rangeCalendar';
 import { DateRangeSelect, type DateRangeSelectProps } from './DateRangeSelect';
 
 const NOON = new Date(2024, 4, 15, 12);

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import type { CalendarRequest } from '../../../../platform/rangeCalendar';
+import type { CalendarRequest } from '@/platform/rangeCalendar';
 
 /** Days are written as their first moment, in milliseconds. */
 export type Day = number;

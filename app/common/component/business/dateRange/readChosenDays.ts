@@ -1,4 +1,4 @@
-import type { ChosenDays } from '../../../../platform/rangeCalendar';
+import type { ChosenDays } from '@/platform/rangeCalendar';
 
 /** What a calendar answers as JSON text; nothing when that isn't two days. */
 export function readChosenDays(answer: unknown): ChosenDays | undefined {

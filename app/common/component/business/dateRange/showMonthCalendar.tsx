@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { deviceEvents } from '../../../../platform/deviceEvents';
-import { type CalendarRequest, type ChosenDays, rangeCalendar } from '../../../../platform/rangeCalendar';
-import { color } from '../../../style/color';
-import { createSingleLayer } from '../../layers/createSingleLayer';
-import { MaskPressArea } from '../../press/MaskPressArea';
+import { createSingleLayer } from '@/common/component/layers/createSingleLayer';
+import { MaskPressArea } from '@/common/component/press/MaskPressArea';
+import { color } from '@/common/style/color';
+import { deviceEvents } from '@/platform/deviceEvents';
+import { type CalendarRequest, type ChosenDays, rangeCalendar } from '@/platform/rangeCalendar';
 import { MonthCalendar } from './MonthCalendar';
 
 /** A layer of its own: the field that asks may stand in a popup, which the next popup would close. */

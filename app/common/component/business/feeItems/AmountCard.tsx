@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Maybe } from '../../../../core/api/types';
-import { FormValidateType } from '../../../../core/form/FormManager';
-import type { Operand } from '../../../../core/num';
-import { bs } from '../../../style/bs';
-import { color } from '../../../style/color';
-import { f } from '../../../style/f';
-import { VRNTextInput } from '../../form/VRNTextInput';
-import { Text } from '../../typography/Text';
+import { VRNTextInput } from '@/common/component/form/VRNTextInput';
+import { Text } from '@/common/component/typography/Text';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { f } from '@/common/style/f';
+import type { Maybe } from '@/core/api/types';
+import { FormValidateType } from '@/core/form/FormManager';
+import type { Operand } from '@/core/num';
 
 interface AmountCardProps {
   /** What to start with. */

@@ -1,14 +1,14 @@
 import { Image, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import type { Id, Maybe } from '../../../../core/api/types';
-import type { ApiFailure } from '../../../../core/http/ApiResult';
-import { isSameKey } from '../../../../login/config/roleGroup';
-import { img } from '../../../resources/images';
-import { bs } from '../../../style/bs';
-import { color } from '../../../style/color';
-import { f } from '../../../style/f';
-import { RefusalNotice } from '../../page/RefusalNotice';
-import { DimPressArea } from '../../press/DimPressArea';
-import { Text } from '../../typography/Text';
+import { RefusalNotice } from '@/common/component/page/RefusalNotice';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { Text } from '@/common/component/typography/Text';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { f } from '@/common/style/f';
+import type { Id, Maybe } from '@/core/api/types';
+import type { ApiFailure } from '@/core/http/ApiResult';
+import { isSameKey } from '@/login/config/roleGroup';
 import type { DictionaryItem } from './dictionaries';
 
 export interface FeeItemPickerProps {

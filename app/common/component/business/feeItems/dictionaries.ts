@@ -1,8 +1,8 @@
-import { withNumbers } from '../../../../core/api/asNumbers';
-import type { Id, Maybe } from '../../../../core/api/types';
-import type { ApiResult } from '../../../../core/http/ApiResult';
-import { httpRequest } from '../../../../core/http/httpRequest';
-import { configManager } from '../../../../login/config/configManager';
+import { withNumbers } from '@/core/api/asNumbers';
+import type { Id, Maybe } from '@/core/api/types';
+import type { ApiResult } from '@/core/http/ApiResult';
+import { httpRequest } from '@/core/http/httpRequest';
+import { configManager } from '@/login/config/configManager';
 
 /** A kind of fee, expense or income, from a dictionary that the stall keeps itself. */
 export interface DictionaryItem {

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { type CallerProps, navigatorTool } from '../../../../core/navigation/navigatorTool';
-import { useLoad } from '../../../../core/useLoad';
-import { useSteady } from '../../../../core/useSteady';
-import { isSameKey } from '../../../../login/config/roleGroup';
+import { type CallerProps, navigatorTool } from '@/core/navigation/navigatorTool';
+import { useLoad } from '@/core/useLoad';
+import { useSteady } from '@/core/useSteady';
+import { isSameKey } from '@/login/config/roleGroup';
 import {
   type DictionaryItem,
   dictionaryOf,

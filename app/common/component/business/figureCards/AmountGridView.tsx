@@ -1,12 +1,12 @@
 import { Image, type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
-import { Modal } from '../../../../base/common/components/VRNDialog/Modal';
-import type { Operand } from '../../../../core/num';
-import { img } from '../../../resources/images';
-import { bs } from '../../../style/bs';
-import { color } from '../../../style/color';
-import { DimPressArea } from '../../press/DimPressArea';
-import { Arrow } from '../../tabbar/Arrow';
-import { FittingText } from '../../texts/FittingText';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { Arrow } from '@/common/component/tabbar/Arrow';
+import { FittingText } from '@/common/component/texts/FittingText';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import type { Operand } from '@/core/num';
 
 /** One figure of the grid. It is shown as it comes: whoever makes the cells formats them. */
 export interface AmountGridItem {

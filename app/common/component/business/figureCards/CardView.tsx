@@ -7,11 +7,11 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { img } from '../../../resources/images';
-import { bs } from '../../../style/bs';
-import { color } from '../../../style/color';
-import { cs } from '../../../style/cs';
-import { DimPressArea } from '../../press/DimPressArea';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { cs } from '@/common/style/cs';
 
 export interface CardViewProps {
   headerIcon?: ImageSourcePropType;

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { Modal } from '../../../../base/common/components/VRNDialog/Modal';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { AmountGridView, figureOf, linesOf } from './AmountGridView';
 import { CardView } from './CardView';
 

@@ -1,13 +1,13 @@
 import dayjs from 'dayjs';
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { getBusinessToday } from '../../../../core/timeFormat';
-import { configManager } from '../../../../login/config/configManager';
-import { isPad } from '../../../../platform/flags';
-import { img } from '../../../resources/images';
-import { bs } from '../../../style/bs';
-import { color } from '../../../style/color';
-import { NormalButton } from '../../button/VRNButton';
+import { NormalButton } from '@/common/component/button/VRNButton';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { getBusinessToday } from '@/core/timeFormat';
+import { configManager } from '@/login/config/configManager';
+import { isPad } from '@/platform/flags';
 import { DateRangeSelect } from '../dateRange/DateRangeSelect';
 
 function Section({ title, children }: { title: string; children: ReactNode }) {

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
-import { isPad } from '../../../../platform/flags';
-import { bs } from '../../../style/bs';
-import { color } from '../../../style/color';
-import { DimPressArea } from '../../press/DimPressArea';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { isPad } from '@/platform/flags';
 
 // A pad's window is low for its width: there a name and its number share a line, so that more rows have room.
 export const CELL_HEIGHT = isPad ? 70 : 144;

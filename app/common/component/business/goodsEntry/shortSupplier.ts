@@ -1,4 +1,4 @@
-import type { Maybe } from '../../../../core/api/types';
+import type { Maybe } from '@/core/api/types';
 
 const LONGEST = 7;
 

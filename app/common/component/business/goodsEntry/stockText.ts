@@ -1,7 +1,7 @@
-import type { GoodsStock } from '../../../../core/api/cashierApi';
-import { PACK_KIND } from '../../../../core/enums';
-import { num, type Operand } from '../../../../core/num';
-import { configManager } from '../../../../login/config/configManager';
+import type { GoodsStock } from '@/core/api/cashierApi';
+import { PACK_KIND } from '@/core/enums';
+import { num, type Operand } from '@/core/num';
+import { configManager } from '@/login/config/configManager';
 
 // The stock of goods as a text, and how a count differs from it.
 

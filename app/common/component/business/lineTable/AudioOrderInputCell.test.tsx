@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { sendFocus, sendKey } from '../../../../base/common/components/VRNKeyboard2.0/channel';
-import { numKeyList } from '../../../../base/common/components/VRNKeyboard2.0/keyLists';
-import { AUDIO_ORDER_KEYBOARD_TYPE } from '../../../../core/constants';
+import { sendFocus, sendKey } from '@/base/common/components/VRNKeyboard2.0/channel';
+import { numKeyList } from '@/base/common/components/VRNKeyboard2.0/keyLists';
+import { AUDIO_ORDER_KEYBOARD_TYPE } from '@/core/constants';
 import { AudioOrderInputCell, type AudioOrderInputCellProps } from './AudioOrderInputCell';
 
 const onChange = jest.fn();

@@ -8,12 +8,12 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { sendFocus } from '../../../../base/common/components/VRNKeyboard2.0/channel';
-import { KeyboardInputText } from '../../../../base/common/components/VRNKeyboard2.0/KeyboardInputText';
-import { AUDIO_ORDER_KEYBOARD_TYPE } from '../../../../core/constants';
-import { bs } from '../../../style/bs';
-import { color } from '../../../style/color';
-import { DimPressArea } from '../../press/DimPressArea';
+import { sendFocus } from '@/base/common/components/VRNKeyboard2.0/channel';
+import { KeyboardInputText } from '@/base/common/components/VRNKeyboard2.0/KeyboardInputText';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { AUDIO_ORDER_KEYBOARD_TYPE } from '@/core/constants';
 import { useAmountTyping } from './useAmountTyping';
 
 export interface AudioOrderInputCellProps {

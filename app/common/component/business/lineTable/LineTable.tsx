@@ -8,9 +8,9 @@ import {
   useImperativeHandle,
 } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { bs } from '../../../style/bs';
-import { color } from '../../../style/color';
-import { useDrawnRows } from '../../listView/useDrawnRows';
+import { useDrawnRows } from '@/common/component/listView/useDrawnRows';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import { columnStyles, LOWEST_ROW, lineStyle } from './columnStyles';
 import { type PlaceRow, useRowScroll } from './useRowScroll';
 

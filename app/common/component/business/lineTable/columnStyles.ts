@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { bs } from '../../../style/bs';
+import { bs } from '@/common/style/bs';
 
 /** In design units. */
 export const LOWEST_ROW = 80;

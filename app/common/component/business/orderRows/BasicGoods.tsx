@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
-import type { OrderListItem } from '../../../../core/api/orderLists';
-import { ORDER_TYPE } from '../../../../core/constants';
-import { bs } from '../../../style/bs';
-import { color } from '../../../style/color';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import type { OrderListItem } from '@/core/api/orderLists';
+import { ORDER_TYPE } from '@/core/constants';
 import { BuyerLine, OwedText } from './BuyerLine';
 import { CompletionLink } from './CompletionLink';
 import { getVegetableStr, isAmount } from './orderRowTexts';

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
-import type { OrderListItem } from '../../../../core/api/orderLists';
-import { num } from '../../../../core/num';
-import { bs } from '../../../style/bs';
-import { color } from '../../../style/color';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import type { OrderListItem } from '@/core/api/orderLists';
+import { num } from '@/core/num';
 import { isAmount, mainBuyerText } from './orderRowTexts';
 
 /** What is still owed on the order. */

@@ -1,9 +1,9 @@
 import { StyleSheet, Text } from 'react-native';
-import { img } from '../../../resources/images';
-import { bs } from '../../../style/bs';
-import { color } from '../../../style/color';
-import { Icon } from '../../display/Icon';
-import { DimPressArea } from '../../press/DimPressArea';
+import { Icon } from '@/common/component/display/Icon';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 
 /** Leads to the weights and prices that a memo order lacks. */
 export function CompletionLink({ onPress }: { onPress: () => void }) {

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
-import { PACK_KIND } from '../../../../core/enums';
-import { bs } from '../../../style/bs';
-import { color } from '../../../style/color';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { PACK_KIND } from '@/core/enums';
 import { type GoodDetailData, quantityTexts } from './quantityTexts';
 
 export interface GoodDetailCellProps {

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
-import type { Operand } from '../../../../core/num';
-import { bs } from '../../../style/bs';
-import { color } from '../../../style/color';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import type { Operand } from '@/core/num';
 
 export interface GoodDetailCellFooterProps {
   number?: Operand;

@@ -1,12 +1,12 @@
 import { Fragment, type ReactNode } from 'react';
 import { StyleSheet, Text, type TextStyle, View } from 'react-native';
-import type { OrderListItem } from '../../../../core/api/orderLists';
-import { PACK_KIND } from '../../../../core/enums';
-import { num, type Operand } from '../../../../core/num';
-import { configManager } from '../../../../login/config/configManager';
-import { bs } from '../../../style/bs';
-import { color } from '../../../style/color';
-import { sz } from '../../../style/sz';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { sz } from '@/common/style/sz';
+import type { OrderListItem } from '@/core/api/orderLists';
+import { PACK_KIND } from '@/core/enums';
+import { num, type Operand } from '@/core/num';
+import { configManager } from '@/login/config/configManager';
 import { GoodDetailCell } from './GoodDetailCell';
 import { isAmount, nameOf } from './orderRowTexts';
 

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import type { OrderListItem } from '../../../../core/api/orderLists';
-import { navigatorTool } from '../../../../core/navigation/navigatorTool';
-import { configManager } from '../../../../login/config/configManager';
+import type { OrderListItem } from '@/core/api/orderLists';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { configManager } from '@/login/config/configManager';
 import { ORDER_TAB, OrderListCell, type OrderListCellProps } from './OrderListCell';
 
 const navigation = { dispatch: jest.fn() };

@@ -1,12 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
-import type { OrderListItem } from '../../../../core/api/orderLists';
-import { ORDER_TYPE } from '../../../../core/constants';
-import { fixedZeroTo4Bit, getOrderStatusLabelWithStatusWatermark } from '../../../../core/orderDisplay';
-import { handleTimeBySpacer } from '../../../../core/timeFormat';
-import { bs } from '../../../style/bs';
-import { color } from '../../../style/color';
-import { Icon } from '../../display/Icon';
-import { TagText, type TagTextProps } from '../../texts/ListTexts';
+import { Icon } from '@/common/component/display/Icon';
+import { TagText, type TagTextProps } from '@/common/component/texts/ListTexts';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import type { OrderListItem } from '@/core/api/orderLists';
+import { ORDER_TYPE } from '@/core/constants';
+import { fixedZeroTo4Bit, getOrderStatusLabelWithStatusWatermark } from '@/core/orderDisplay';
+import { handleTimeBySpacer } from '@/core/timeFormat';
 import { memoTags } from './memoTags';
 
 interface OrderRowHeaderProps {

@@ -1,8 +1,8 @@
 import { StyleSheet, Text } from 'react-native';
-import type { OrderListItem } from '../../../../core/api/orderLists';
-import { bs } from '../../../style/bs';
-import { color } from '../../../style/color';
-import { sz } from '../../../style/sz';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { sz } from '@/common/style/sz';
+import type { OrderListItem } from '@/core/api/orderLists';
 import { remarkText } from './orderRowTexts';
 
 export function RemarkLine({ model }: { model: OrderListItem }) {

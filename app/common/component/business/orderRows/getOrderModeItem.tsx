@@ -1,9 +1,9 @@
-import { analyticEvent, reportLog } from '../../../../core/api/serviceAnalytics';
-import type { AppDispatch } from '../../../../core/store/types';
-import { configManager } from '../../../../login/config/configManager';
-import { img } from '../../../resources/images';
-import type { HeaderItem } from '../../page/HeaderItem';
-import { LabelledIcon } from '../../page/LabelledIcon';
+import type { HeaderItem } from '@/common/component/page/HeaderItem';
+import { LabelledIcon } from '@/common/component/page/LabelledIcon';
+import { img } from '@/common/resources/images';
+import { analyticEvent, reportLog } from '@/core/api/serviceAnalytics';
+import type { AppDispatch } from '@/core/store/types';
+import { configManager } from '@/login/config/configManager';
 import { orderModeSwitch } from './orderModeSwitch';
 import type { OrderShowModel } from './state';
 

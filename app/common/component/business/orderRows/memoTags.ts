@@ -1,7 +1,7 @@
-import type { OrderListItem } from '../../../../core/api/orderLists';
-import { ORDER_TYPE } from '../../../../core/constants';
-import { color } from '../../../style/color';
-import type { TagTextProps } from '../../texts/ListTexts';
+import type { TagTextProps } from '@/common/component/texts/ListTexts';
+import { color } from '@/common/style/color';
+import type { OrderListItem } from '@/core/api/orderLists';
+import { ORDER_TYPE } from '@/core/constants';
 import { isOn } from './orderRowTexts';
 
 type MemoState = Pick<OrderListItem, 'orderType' | 'completeStatus' | 'packStatus'>;

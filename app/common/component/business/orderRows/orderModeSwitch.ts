@@ -1,7 +1,7 @@
-import type { AppThunk } from '../../../../core/store/types';
-import { appActionTypes } from '../../../../login/appActionTypes';
-import { getLocalStorageKey } from '../../../../login/getLocalStorageKey';
-import { notes } from '../../../../platform/notes';
+import type { AppThunk } from '@/core/store/types';
+import { appActionTypes } from '@/login/appActionTypes';
+import { getLocalStorageKey } from '@/login/getLocalStorageKey';
+import { notes } from '@/platform/notes';
 import type { OrderShowModel } from './state';
 
 const STORAGE_KEY = 'showModel';

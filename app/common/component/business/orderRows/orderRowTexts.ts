@@ -1,6 +1,6 @@
-import type { Flag, OrderItemLine, OrderListItem } from '../../../../core/api/orderLists';
-import { num, type Operand } from '../../../../core/num';
-import { cutOmit } from '../../../../printing/printTextUtil';
+import type { Flag, OrderItemLine, OrderListItem } from '@/core/api/orderLists';
+import { num, type Operand } from '@/core/num';
+import { cutOmit } from '@/printing/printTextUtil';
 
 const MOST_NAMES = 14;
 /** Buyer and main buyer share one line. */

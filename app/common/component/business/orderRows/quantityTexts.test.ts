@@ -1,4 +1,4 @@
-import { configManager } from '../../../../login/config/configManager';
+import { configManager } from '@/login/config/configManager';
 import { quantityTexts } from './quantityTexts';
 
 beforeAll(() => configManager.init({ config: { weight_unit: '斤' } }));

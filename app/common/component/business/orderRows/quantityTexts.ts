@@ -1,7 +1,7 @@
-import type { Id, Maybe } from '../../../../core/api/types';
-import { PACK_KIND } from '../../../../core/enums';
-import { num, type Operand } from '../../../../core/num';
-import { configManager } from '../../../../login/config/configManager';
+import type { Id, Maybe } from '@/core/api/types';
+import { PACK_KIND } from '@/core/enums';
+import { num, type Operand } from '@/core/num';
+import { configManager } from '@/login/config/configManager';
 
 /** How much there is of one goods line. */
 export interface GoodDetailData {

@@ -1,4 +1,4 @@
-import { appActionTypes } from '../../../../login/appActionTypes';
+import { appActionTypes } from '@/login/appActionTypes';
 
 // How order lists show an order.
 

@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { configManager } from '../../../../login/config/configManager';
+import { configManager } from '@/login/config/configManager';
 import { PayMethodSelector } from './PayMethodSelector';
 
 const method = (payMethod: number | string, description: string, enable = true) => ({

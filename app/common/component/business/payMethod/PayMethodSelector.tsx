@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import type { PayMethodAmount } from '../../../../core/api/orderApi';
-import { useSteady } from '../../../../core/useSteady';
-import { configManager } from '../../../../login/config/configManager';
-import { isSameKey } from '../../../../login/config/roleGroup';
-import { bs } from '../../../style/bs';
+import { bs } from '@/common/style/bs';
+import type { PayMethodAmount } from '@/core/api/orderApi';
+import { useSteady } from '@/core/useSteady';
+import { configManager } from '@/login/config/configManager';
+import { isSameKey } from '@/login/config/roleGroup';
 import { PayMethodTile } from './PayMethodTile';
 import { ScrollingTiles } from './ScrollingTiles';
 import { TILE_GAP, TILES_IN_VIEW } from './tileMetrics';

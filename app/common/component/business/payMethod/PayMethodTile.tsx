@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { bs } from '../../../style/bs';
-import { color } from '../../../style/color';
-import { DimPressArea } from '../../press/DimPressArea';
-import { FittingText } from '../../texts/FittingText';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { FittingText } from '@/common/component/texts/FittingText';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import { SCROLLING_TILE_WIDTH } from './tileMetrics';
 
 export interface PayMethodTileProps {

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, ScrollView, StyleSheet, View } from 'react-native';
-import { bs } from '../../../style/bs';
+import { bs } from '@/common/style/bs';
 import { SCROLLING_TILE_WIDTH, TILE_GAP, TILES_IN_VIEW } from './tileMetrics';
 
 const STEP = bs.setWidth(SCROLLING_TILE_WIDTH + TILE_GAP).width;

@@ -1,10 +1,10 @@
 import dayjs from 'dayjs';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text, View } from 'react-native';
-import type { Operand } from '../../../../core/num';
-import { img } from '../../../resources/images';
-import { DrawnImage } from '../../display/drawPicture';
-import { FittingText } from '../../texts/FittingText';
+import { DrawnImage } from '@/common/component/display/drawPicture';
+import { FittingText } from '@/common/component/texts/FittingText';
+import { img } from '@/common/resources/images';
+import type { Operand } from '@/core/num';
 
 interface CreditBillCardProps {
   buyerName?: string;

@@ -1,9 +1,9 @@
-import { apiService } from '../../../../core/api/apiService';
-import { analyticEvent } from '../../../../core/api/serviceAnalytics';
-import { configManager } from '../../../../login/config/configManager';
-import { UserInfoManager } from '../../../../login/UserInfoManager';
-import { shareBuyerBill } from '../../../service/WeChatShare';
-import { drawPicture } from '../../display/drawPicture';
+import { drawPicture } from '@/common/component/display/drawPicture';
+import { shareBuyerBill } from '@/common/service/WeChatShare';
+import { apiService } from '@/core/api/apiService';
+import { analyticEvent } from '@/core/api/serviceAnalytics';
+import { configManager } from '@/login/config/configManager';
+import { UserInfoManager } from '@/login/UserInfoManager';
 import { CreditBillCard } from './CreditBillCard';
 import { PicShareUI } from './PicShareUI';
 import type { ResultCardProps } from './resultCards';

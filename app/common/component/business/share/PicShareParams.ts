@@ -1,6 +1,6 @@
-import type { BasketPrintData } from '../../../../core/api/printRecords';
-import type { AppDispatch } from '../../../../core/store/types';
-import type { ToastType } from '../../../../core/ToastType';
+import type { BasketPrintData } from '@/core/api/printRecords';
+import type { AppDispatch } from '@/core/store/types';
+import type { ToastType } from '@/core/ToastType';
 
 export type Amount = number | string;
 

@@ -1,15 +1,15 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { Modal } from '../../../../base/common/components/VRNDialog/Modal';
-import { TemporaryBuyerName } from '../../../../core/constants';
-import type { AppDispatch } from '../../../../core/store/types';
-import { configManager } from '../../../../login/config/configManager';
-import { clipboard } from '../../../../platform/clipboard';
-import { img } from '../../../resources/images';
-import { bs } from '../../../style/bs';
-import { color } from '../../../style/color';
-import { BottomButton } from '../../button/VRNButton';
-import { useIsSettled } from '../../press/useIsSettled';
-import { FittingText } from '../../texts/FittingText';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { BottomButton } from '@/common/component/button/VRNButton';
+import { useIsSettled } from '@/common/component/press/useIsSettled';
+import { FittingText } from '@/common/component/texts/FittingText';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { TemporaryBuyerName } from '@/core/constants';
+import type { AppDispatch } from '@/core/store/types';
+import { configManager } from '@/login/config/configManager';
+import { clipboard } from '@/platform/clipboard';
 import { checkStallNameShare } from './checkStallNameShare';
 import type { Amount } from './PicShareParams';
 

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import type { AppDispatch } from '../../../../core/store/types';
-import { bs } from '../../../style/bs';
-import { color } from '../../../style/color';
-import { BottomButton } from '../../button/VRNButton';
-import { FormInputItem } from '../../form/FormInputItem';
-import { Loading } from '../../loading.screen/Loading';
+import { BottomButton } from '@/common/component/button/VRNButton';
+import { FormInputItem } from '@/common/component/form/FormInputItem';
+import { Loading } from '@/common/component/loading.screen/Loading';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import type { AppDispatch } from '@/core/store/types';
 import { saveStallName } from './saveStallName';
 import { checkStallName, type StallNameValues } from './stallNameRules';
 

@@ -1,13 +1,13 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Modal } from '../../../../base/common/components/VRNDialog/Modal';
-import { Toast } from '../../../../base/common/components/VRNToast/Toast';
-import { appContext, type StallInfo } from '../../../../core/context/appContext';
-import { createAppStore } from '../../../../core/store/createAppStore';
-import type { AppStore } from '../../../../core/store/types';
-import { refreshLoginData } from '../../../../login/loginData';
-import { UserInfoManager } from '../../../../login/UserInfoManager';
-import { spyOnRequests } from '../../../../testing/spyOnRequests';
-import { LayerHost } from '../../layers/LayerHost';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { LayerHost } from '@/common/component/layers/LayerHost';
+import { appContext, type StallInfo } from '@/core/context/appContext';
+import { createAppStore } from '@/core/store/createAppStore';
+import type { AppStore } from '@/core/store/types';
+import { refreshLoginData } from '@/login/loginData';
+import { UserInfoManager } from '@/login/UserInfoManager';
+import { spyOnRequests } from '@/testing/spyOnRequests';
 import { checkStallNameShare } from './checkStallNameShare';
 import { checkStallName } from './stallNameRules';
 

@@ -1,6 +1,6 @@
-import { Modal } from '../../../../base/common/components/VRNDialog/Modal';
-import type { AppDispatch } from '../../../../core/store/types';
-import { UserInfoManager } from '../../../../login/UserInfoManager';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import type { AppDispatch } from '@/core/store/types';
+import { UserInfoManager } from '@/login/UserInfoManager';
 import { StallNameForm } from './StallNameForm';
 import { stallContact } from './stallContact';
 

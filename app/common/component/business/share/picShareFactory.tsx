@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { ToastType } from '../../../../core/ToastType';
+import { ToastType } from '@/core/ToastType';
 import { HistortCreditShare } from './HistortCreditShare';
 import type { PicShareParams } from './PicShareParams';
 import {

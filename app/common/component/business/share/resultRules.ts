@@ -1,9 +1,9 @@
-import { printerTypeConst } from '../../../../core/constants';
-import { ToastType } from '../../../../core/ToastType';
-import { configManager } from '../../../../login/config/configManager';
-import { PrinterType } from '../../../../printing/PrinterType';
-import { getPrinter } from '../../../../printing/savedPrinter';
-import { startPrinter } from '../../../../printing/startPrinter';
+import { printerTypeConst } from '@/core/constants';
+import { ToastType } from '@/core/ToastType';
+import { configManager } from '@/login/config/configManager';
+import { PrinterType } from '@/printing/PrinterType';
+import { getPrinter } from '@/printing/savedPrinter';
+import { startPrinter } from '@/printing/startPrinter';
 import type { PicShareParams } from './PicShareParams';
 
 /** The stall's own choice for each kind. Historical credit always gets a card. */

@@ -1,11 +1,11 @@
-import { Toast } from '../../../../base/common/components/VRNToast/Toast';
-import { apiService } from '../../../../core/api/apiService';
-import { appContext } from '../../../../core/context/appContext';
-import type { AppThunk } from '../../../../core/store/types';
-import { getStallInfo } from '../../../../login/accountActions';
-import { takeLoginTicket } from '../../../../login/loginTicket';
-import { updateUserInfo } from '../../../../login/sessionActions';
-import { UserInfoManager } from '../../../../login/UserInfoManager';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { apiService } from '@/core/api/apiService';
+import { appContext } from '@/core/context/appContext';
+import type { AppThunk } from '@/core/store/types';
+import { getStallInfo } from '@/login/accountActions';
+import { takeLoginTicket } from '@/login/loginTicket';
+import { updateUserInfo } from '@/login/sessionActions';
+import { UserInfoManager } from '@/login/UserInfoManager';
 import { stallContact } from './stallContact';
 
 interface NewStallName {

@@ -1,6 +1,6 @@
-import { Modal } from '../../../../base/common/components/VRNDialog/Modal';
-import type { ToastType } from '../../../../core/ToastType';
-import { VRNDialog } from '../../presets/VRNDialog';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { VRNDialog } from '@/common/component/presets/VRNDialog';
+import type { ToastType } from '@/core/ToastType';
 import type { PicShareParams } from './PicShareParams';
 import { picShareFactory } from './picShareFactory';
 

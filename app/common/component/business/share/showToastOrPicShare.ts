@@ -1,9 +1,9 @@
-import { VrnToast } from '../../../../base/common/components/VRNToast/VrnToast';
-import { watchForNewPage } from '../../../../core/navigation/pageEntries';
-import type { ToastType } from '../../../../core/ToastType';
-import { wait } from '../../../../core/wait';
-import { takeLoginTicket } from '../../../../login/loginTicket';
-import { UserInfoManager } from '../../../../login/UserInfoManager';
+import { VrnToast } from '@/base/common/components/VRNToast/VrnToast';
+import { watchForNewPage } from '@/core/navigation/pageEntries';
+import type { ToastType } from '@/core/ToastType';
+import { wait } from '@/core/wait';
+import { takeLoginTicket } from '@/login/loginTicket';
+import { UserInfoManager } from '@/login/UserInfoManager';
 import type { PicShareParams } from './PicShareParams';
 import { isPrintLeftToCard, printWithoutCard, wantsCard } from './resultRules';
 

@@ -1,5 +1,5 @@
-import { appContext } from '../../../../core/context/appContext';
-import { UserInfoManager } from '../../../../login/UserInfoManager';
+import { appContext } from '@/core/context/appContext';
+import { UserInfoManager } from '@/login/UserInfoManager';
 
 /**
  * The stall's own phone number and address. Until its record is there, the login's have to do: an employee's phone is

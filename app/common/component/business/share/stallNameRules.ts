@@ -1,4 +1,4 @@
-import { hasSpecialSign } from '../../../../core/hasSpecialSign';
+import { hasSpecialSign } from '@/core/hasSpecialSign';
 
 export interface StallNameValues {
   stallName: string;

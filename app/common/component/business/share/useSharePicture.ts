@@ -1,12 +1,12 @@
 import { useRef } from 'react';
-import { Toast } from '../../../../base/common/components/VRNToast/Toast';
-import { apiService } from '../../../../core/api/apiService';
-import { type AnalyticEvent, serviceAnalytics } from '../../../../core/api/serviceAnalytics';
-import type { Id } from '../../../../core/api/types';
-import type { ApiResult } from '../../../../core/http/ApiResult';
-import { wxShareImage4Circle } from '../../../service/WeChatShare';
-import { Loading } from '../../loading.screen/Loading';
-import { useHasLeft } from '../../page/useHasLeft';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { Loading } from '@/common/component/loading.screen/Loading';
+import { useHasLeft } from '@/common/component/page/useHasLeft';
+import { wxShareImage4Circle } from '@/common/service/WeChatShare';
+import { apiService } from '@/core/api/apiService';
+import { type AnalyticEvent, serviceAnalytics } from '@/core/api/serviceAnalytics';
+import type { Id } from '@/core/api/types';
+import type { ApiResult } from '@/core/http/ApiResult';
 
 interface SharedPicture {
   fetchPicture: () => Promise<ApiResult<string>>;

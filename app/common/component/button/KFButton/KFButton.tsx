@@ -1,5 +1,5 @@
-import { img } from '../../../resources/images';
-import { openWechatService } from '../../../service/WeChatShare';
+import { img } from '@/common/resources/images';
+import { openWechatService } from '@/common/service/WeChatShare';
 import { NormalButton, type VRNButtonProps } from '../VRNButton';
 
 /** Opens the customer service's chat. */

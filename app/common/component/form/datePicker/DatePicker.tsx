@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { Keyboard, type StyleProp, type ViewStyle } from 'react-native';
-import { PopupContainer } from '../../popup/PopupContainer';
-import { showPopupWithContent } from '../../popup/showPopupWithContent';
-import { DimPressArea } from '../../press/DimPressArea';
+import { PopupContainer } from '@/common/component/popup/PopupContainer';
+import { showPopupWithContent } from '@/common/component/popup/showPopupWithContent';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
 import { canChoose, dayChoices, hasDay, type TimeRange, timeChoices, twoDigits } from './timeChoices';
 import { WheelColumn } from './WheelColumn';
 import { Wheels } from './Wheels';

@@ -1,11 +1,11 @@
 import dayjs from 'dayjs';
 import { Image, type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
-import { TimeHourFormat } from '../../../../core/constants';
-import { readTimeHour } from '../../../../core/readTime';
-import { img } from '../../../resources/images';
-import { bs } from '../../../style/bs';
-import { color } from '../../../style/color';
-import { DimPressArea } from '../../press/DimPressArea';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { TimeHourFormat } from '@/core/constants';
+import { readTimeHour } from '@/core/readTime';
 import { DatePicker, type DatePickerProps } from './DatePicker';
 
 /** Minutes from one choice to the next. */

@@ -1,11 +1,11 @@
 import { memo, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, type TextStyle, View } from 'react-native';
-import { clamp } from '../../../../core/clamp';
-import { useLatest } from '../../../../core/useLatest';
-import { isiOS } from '../../../../platform/flags';
-import { bs } from '../../../style/bs';
-import { color } from '../../../style/color';
-import { DimPressArea } from '../../press/DimPressArea';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { clamp } from '@/core/clamp';
+import { useLatest } from '@/core/useLatest';
+import { isiOS } from '@/platform/flags';
 
 const rowHeight = bs.setHeight(88).height;
 const VISIBLE_ROWS = 5;

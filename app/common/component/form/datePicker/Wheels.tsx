@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { color } from '../../../style/color';
+import { color } from '@/common/style/color';
 import { wheelRowHeight } from './WheelColumn';
 
 /** The room for `WheelColumn`s that are turned together. The band lies under what is chosen. */

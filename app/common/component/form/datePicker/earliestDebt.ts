@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { readTimeHour } from '../../../../core/readTime';
+import { readTimeHour } from '@/core/readTime';
 
 /** Debts from before are rarely older; a slip that is stays where it is. */
 const YEARS_BACK = 5;

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PopupContainer } from '../../popup/PopupContainer';
-import { openPopup, popupCloser } from '../../popup/popupLayer';
+import { PopupContainer } from '@/common/component/popup/PopupContainer';
+import { openPopup, popupCloser } from '@/common/component/popup/popupLayer';
 import { WheelColumn } from './WheelColumn';
 import { Wheels } from './Wheels';
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { bs } from '../../../style/bs';
-import { color } from '../../../style/color';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import { TILE_INSET } from './PictureTile';
 import { PictureUploadGrid } from './PictureUploadGrid';
 

@@ -1,8 +1,8 @@
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import type { Maybe } from '../../../../core/api/types';
-import { bs } from '../../../style/bs';
-import { color } from '../../../style/color';
-import { DimPressArea } from '../../press/DimPressArea';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import type { Maybe } from '@/core/api/types';
 import { usePictureViewer } from './usePictureViewer';
 
 /** The storage makes a smaller picture of it, in a format that every phone draws. */

@@ -1,10 +1,10 @@
 import { createRef, type ReactNode } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { bs } from '../../../style/bs';
-import { color } from '../../../style/color';
-import { createSingleLayer } from '../../layers/createSingleLayer';
-import { showPhotoActionSheet } from '../../popup/showPopupWithContent';
-import { createTapGuard } from '../../press/createTapGuard';
+import { createSingleLayer } from '@/common/component/layers/createSingleLayer';
+import { showPhotoActionSheet } from '@/common/component/popup/showPopupWithContent';
+import { createTapGuard } from '@/common/component/press/createTapGuard';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import { BaseInputItem, type InputItemProps } from '../BaseInputItem';
 import { isPicture, type PictureItem, type PictureList } from './PictureItem';
 import { AddTile, PictureTile } from './PictureTile';

@@ -7,10 +7,10 @@ import {
   StyleSheet,
   View,
 } from 'react-native';
-import { bs } from '../../../style/bs';
-import { screenMetrics } from '../../../style/screenMetrics';
-import { animate } from '../../layers/animate';
-import { endTouch } from '../../press/endTouch';
+import { animate } from '@/common/component/layers/animate';
+import { endTouch } from '@/common/component/press/endTouch';
+import { bs } from '@/common/style/bs';
+import { screenMetrics } from '@/common/style/screenMetrics';
 import type { PictureItem } from './PictureItem';
 import { type Finger, ViewerTouches } from './ViewerTouches';
 

@@ -1,4 +1,4 @@
-import { clamp } from '../../../../core/clamp';
+import { clamp } from '@/core/clamp';
 
 export interface Finger {
   pageX: number;

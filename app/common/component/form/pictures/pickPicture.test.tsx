@@ -1,14 +1,14 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Modal } from '../../../../base/common/components/VRNDialog/Modal';
-import { type PermissionAnswer, requestPermission } from '../../../../platform/authorize';
-import { pickPictures, takePhoto } from '../../../../platform/pictures';
-import { vrnEnv } from '../../../../platform/vrnEnv';
-import { LayerHost } from '../../layers/LayerHost';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { LayerHost } from '@/common/component/layers/LayerHost';
+import { type PermissionAnswer, requestPermission } from '@/platform/authorize';
+import { pickPictures, takePhoto } from '@/platform/pictures';
+import { vrnEnv } from '@/platform/vrnEnv';
 import { type PictureSource, pickPicture } from './pickPicture';
 
-jest.mock('../../../../platform/authorize', () => ({ requestPermission: jest.fn() }));
-jest.mock('../../../../platform/pictures', () => ({ pickPictures: jest.fn(), takePhoto: jest.fn() }));
-jest.mock('../../../../platform/vrnEnv', () => ({
+jest.mock('@/platform/authorize', () => ({ requestPermission: jest.fn() }));
+jest.mock('@/platform/pictures', () => ({ pickPictures: jest.fn(), takePhoto: jest.fn() }));
+jest.mock('@/platform/vrnEnv', () => ({
   vrnEnv: { checkCameraPermission: jest.fn(), checkSavePermission: jest.fn(), openSettings: jest.fn() },
 }));
 

@@ -1,6 +1,6 @@
-import { Toast } from '../../../../base/common/components/VRNToast/Toast';
-import { pickPictures, type SizeOptions, takePhoto } from '../../../../platform/pictures';
-import { CropImage } from '../../display/CropImage';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { CropImage } from '@/common/component/display/CropImage';
+import { pickPictures, type SizeOptions, takePhoto } from '@/platform/pictures';
 import { type PictureItem, PictureStatus } from './PictureItem';
 import { isPickingAllowed, type PictureSource } from './picturePermissions';
 

@@ -1,14 +1,14 @@
-import { Modal } from '../../../../base/common/components/VRNDialog/Modal';
-import { permissionTip } from '../../../../core/appConstants';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { permissionTip } from '@/core/appConstants';
 import {
   AuthorizeModule,
   type PermissionAnswer,
   type PermissionKind,
   requestPermission,
-} from '../../../../platform/authorize';
-import { getAppName } from '../../../../platform/brand';
-import { isiOS } from '../../../../platform/flags';
-import { vrnEnv } from '../../../../platform/vrnEnv';
+} from '@/platform/authorize';
+import { getAppName } from '@/platform/brand';
+import { isiOS } from '@/platform/flags';
+import { vrnEnv } from '@/platform/vrnEnv';
 
 export type PictureSource = 'camera' | 'album';
 

@@ -1,6 +1,6 @@
-import { apiService } from '../../../../core/api/apiService';
-import type { ApiFailure } from '../../../../core/http/ApiResult';
-import { createFileForm } from '../../../../core/http/createFileForm';
+import { apiService } from '@/core/api/apiService';
+import type { ApiFailure } from '@/core/http/ApiResult';
+import { createFileForm } from '@/core/http/createFileForm';
 import type { Photo } from './pickPicture';
 
 export type UploadFolder = Parameters<typeof apiService.uploadFileEncrypt>[1];

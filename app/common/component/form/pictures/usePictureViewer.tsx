@@ -1,5 +1,5 @@
 import { type ComponentProps, useEffect, useState } from 'react';
-import { createSingleLayer } from '../../layers/createSingleLayer';
+import { createSingleLayer } from '@/common/component/layers/createSingleLayer';
 import { PictureViewer } from './PictureViewer';
 
 type ShownPictures = Omit<ComponentProps<typeof PictureViewer>, 'onClose'>;

@@ -1,9 +1,9 @@
 import { Image, StyleSheet, Text } from 'react-native';
-import { isPad } from '../../../../platform/flags';
-import { img } from '../../../resources/images';
-import { bs } from '../../../style/bs';
-import { color } from '../../../style/color';
-import { DimPressArea } from '../../press/DimPressArea';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { img } from '@/common/resources/images';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { isPad } from '@/platform/flags';
 import { showRemarkModifyDialog } from './showRemarkModifyDialog';
 
 export const LONGEST_GOODS_REMARK = 200;

@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
-import { FOLDER_TYPE } from '../../../../core/enums';
-import { bs } from '../../../style/bs';
-import { color } from '../../../style/color';
-import { DimPressArea } from '../../press/DimPressArea';
-import { Arrow } from '../../tabbar/Arrow';
+import { DimPressArea } from '@/common/component/press/DimPressArea';
+import { Arrow } from '@/common/component/tabbar/Arrow';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
+import { FOLDER_TYPE } from '@/core/enums';
 import type { UploadFolder } from '../pictures/uploadPicture';
 import { showRemarkModifyDialog } from './showRemarkModifyDialog';
 

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Modal } from '../../../../base/common/components/VRNDialog/Modal';
-import { Toast } from '../../../../base/common/components/VRNToast/Toast';
-import { LayerHost } from '../../layers/LayerHost';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { LayerHost } from '@/common/component/layers/LayerHost';
 import { type PictureItem, PictureStatus } from '../pictures/PictureItem';
 import { pickPicture } from '../pictures/pickPicture';
 import { uploadPicture } from '../pictures/uploadPicture';

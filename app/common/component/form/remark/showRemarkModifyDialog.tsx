@@ -1,9 +1,9 @@
 import { useMemo, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Modal } from '../../../../base/common/components/VRNDialog/Modal';
-import { Toast } from '../../../../base/common/components/VRNToast/Toast';
-import { FOLDER_TYPE } from '../../../../core/enums';
-import { bs } from '../../../style/bs';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { bs } from '@/common/style/bs';
+import { FOLDER_TYPE } from '@/core/enums';
 import { MultiLineTextInput } from '../MultiLineTextInput';
 import { addTile } from '../pictures/PictureItem';
 import { PictureUploadGrid } from '../pictures/PictureUploadGrid';

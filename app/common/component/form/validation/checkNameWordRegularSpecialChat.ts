@@ -1,5 +1,5 @@
-import { check } from '../../../../core/check';
-import { configManager } from '../../../../login/config/configManager';
+import { check } from '@/core/check';
+import { configManager } from '@/login/config/configManager';
 
 const strictName = /^[0-9A-Za-z\u4e00-\u9fa5—\-.#/()（）+]+$/;
 

@@ -1,6 +1,6 @@
-import { buyerNameReg, check } from '../../../../core/check';
-import { FormValidateType as Kind } from '../../../../core/form/FormValidateType';
-import { configManager } from '../../../../login/config/configManager';
+import { buyerNameReg, check } from '@/core/check';
+import { FormValidateType as Kind } from '@/core/form/FormValidateType';
+import { configManager } from '@/login/config/configManager';
 import { checkNameWordRegularSpecialChat } from './checkNameWordRegularSpecialChat';
 import type { FormValidateCheckModel } from './models';
 import {

@@ -1,5 +1,5 @@
-import { check } from '../../../../core/check';
-import { num } from '../../../../core/num';
+import { check } from '@/core/check';
+import { num } from '@/core/num';
 import type { FormValidateCheckModel } from './models';
 
 /** What a rule looks at. */

@@ -1,5 +1,5 @@
-import { FormValidateType as Kind } from '../../../../core/form/FormValidateType';
-import { configManager } from '../../../../login/config/configManager';
+import { FormValidateType as Kind } from '@/core/form/FormValidateType';
+import { configManager } from '@/login/config/configManager';
 import { checkFactory, checkNameWordRegularSpecialChat, validateFactory } from '.';
 
 const WHILE_TYPING = Kind.special;

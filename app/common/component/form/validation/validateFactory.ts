@@ -1,5 +1,5 @@
-import { check } from '../../../../core/check';
-import type { FormValidateType } from '../../../../core/form/FormValidateType';
+import { check } from '@/core/check';
+import type { FormValidateType } from '@/core/form/FormValidateType';
 import { kinds } from './kinds';
 import {
   type FormValidateCheckModel,
