@@ -40,7 +40,7 @@ export const cleanUserPermission = (): AppThunk => (dispatch) => {
   dispatch({ type: REFRESH_PERMISSION.CLEAN_USER_PERMISSION });
 };
 
-export const requestInitStallData = () => httpRequest.post<unknown>('vrnUser/initStallData', {});
+export const requestInitStallData = () => httpRequest.postWithoutChange<unknown>('vrnUser/initStallData', {});
 
 /** One entry of the stall's configuration, always a text. */
 export const getConfig = (configKey: string) =>

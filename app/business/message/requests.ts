@@ -32,15 +32,16 @@ export interface NoticeRecord {
 const PAGE_SIZE = 10;
 
 export const requestMessageList = (pageNo: number) =>
-  httpRequest.post<Maybe<{ pageList?: Maybe<MessageRecord[]> }>>('vrnMessage/v408/list', {
+  httpRequest.postWithoutChange<Maybe<{ pageList?: Maybe<MessageRecord[]> }>>('vrnMessage/v408/list', {
     pageNo,
     pageSize: PAGE_SIZE,
   });
 
-export const requestReadSingleMessageWithID = (id: Id) => httpRequest.post('vrnMessage/readOne', { id });
+export const requestReadSingleMessageWithID = (id: Id) =>
+  httpRequest.postWithoutChange('vrnMessage/readOne', { id });
 
 export const requestReadAllMessageRequest = (token: string) =>
-  httpRequest.post('vrnMessage/readAll', {}, true, { tokenCheck: token });
+  httpRequest.postWithoutChange('vrnMessage/readAll', {}, true, { tokenCheck: token });
 
 export const requestUnReadMessageCount = () => httpRequest.sassGet<Operand>('index/unReadCount');
 

@@ -126,7 +126,11 @@ export const requestStorageListData = (params: {
   pageSize: number;
   managerType: ManagerType;
   saleType: number;
-}) => httpRequest.sassPost<Maybe<Page<StorageRecordRow>>>('storage/list', getRemovedEmptyKey(params));
+}) =>
+  httpRequest.sassPostWithoutChange<Maybe<Page<StorageRecordRow>>>(
+    'storage/list',
+    getRemovedEmptyKey(params),
+  );
 
 // Batches.
 
@@ -208,7 +212,7 @@ export const getBatchSettlementList = (params: {
   supplierPersonId?: Id;
   saleStatus?: string;
   settlementStatus?: string;
-}) => httpRequest.sassPost<Maybe<Page<BatchSettlementRow>>>('batchSettlement/list', params);
+}) => httpRequest.sassPostWithoutChange<Maybe<Page<BatchSettlementRow>>>('batchSettlement/list', params);
 
 // Fees, and whatever else enters or leaves the till without a buyer.
 

@@ -3,6 +3,7 @@ import { httpRequest } from '../http/httpRequest';
 import type { LogRecord } from '../http/requestLog';
 
 /** Adds a record to the server's event log. */
-export const addLog = (record: LogRecord) => httpRequest.sassPost<unknown>('app/log/add', record);
+export const addLog = (record: LogRecord) =>
+  httpRequest.sassPostWithoutChange<unknown>('app/log/add', record);
 
 httpClient.sendLog = addLog;

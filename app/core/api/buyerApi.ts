@@ -117,7 +117,7 @@ export interface PurchaseQuery {
 
 export const buyerApi = {
   fetchBuyerLst: (nameOrPhone?: string) =>
-    httpRequest.sassPost<Maybe<Page<ManagedBuyer>>>(
+    httpRequest.sassPostWithoutChange<Maybe<Page<ManagedBuyer>>>(
       'customer/list',
       nameOrPhone ? { buyerNameOrPhone: nameOrPhone } : {},
       true,
@@ -153,7 +153,7 @@ export const buyerApi = {
   deleteBuyer: (buyerId: Id) => httpRequest.deleteRequest<unknown>(`vrnUser/custom/buyers/${buyerId}`),
   /** Finds or creates the buyer of a phone contact; answers the buyer's id. */
   choiceContactBuyer: (name: string, phone: string) =>
-    httpRequest.post<number>('vrnUser/custom/buyer/choice', { name, phone }),
+    httpRequest.postWithoutChange<number>('vrnUser/custom/buyer/choice', { name, phone }),
   contactsImportBuyer: (buyerList: object[]) =>
     httpRequest.post<unknown>('vrnUser/custom/buyers/import', { buyerList }),
   relevancyBuyerList: ({

@@ -228,7 +228,7 @@ export interface CartRecord {
 
 export const cashierApi = {
   fetchSaleAllProductList: (body: CashierGoodsFilter) =>
-    httpRequest.sassPost<Maybe<Page<CashGoods>>>('cashier/product/list', body),
+    httpRequest.sassPostWithoutChange<Maybe<Page<CashGoods>>>('cashier/product/list', body),
   fetchFreeStallProductList: () =>
     httpRequest.sassParamGet<Maybe<FreeStallProduct[]>>('product/free/stall/productList', {}),
   fetchFreeStallCashierProductList: () =>
@@ -237,7 +237,7 @@ export const cashierApi = {
   productSort: (body: { batchId: Id; productId: Id; top: boolean }) =>
     httpRequest.sassPut<unknown>('cashier/product/order/update', body),
   orderSaleCalculate: (body: object) =>
-    httpRequest.sassPost<CartRecord>('cashier/calculate', body, true, { syncKey: 'calculate' }),
+    httpRequest.sassPostWithoutChange<CartRecord>('cashier/calculate', body, true, { syncKey: 'calculate' }),
   getLastUnitPrice: (buyerId: Id, batchItemId: Id, unitKey?: string) =>
     httpRequest.sassParamGet<Maybe<LastUnitPrice>>(
       `cashier/product/lastUnitPrice/${buyerId}/${batchItemId}`,
@@ -249,7 +249,7 @@ export const cashierApi = {
       unitKey ? { unitKey } : {},
     ),
   getProductStockInfo: (batchId: Id, productId: Id) =>
-    httpRequest.sassPost<Maybe<GoodsStock[]>>('stock/batchProductStock', {
+    httpRequest.sassPostWithoutChange<Maybe<GoodsStock[]>>('stock/batchProductStock', {
       batchProductIdList: [{ batchId, productId }],
     }),
   getBasketConfigList: (noBasket: boolean) =>

@@ -92,7 +92,7 @@ export const creditApi = {
       true,
     ),
   fetchCreditBuyerList: <Data = unknown>(body: object) =>
-    httpRequest.post<Data>('vrnUser/custom/credit/buyers', body),
+    httpRequest.postWithoutChange<Data>('vrnUser/custom/credit/buyers', body),
   fetchRepayOrders: ({ buyerUid, pageNo, pageSize }: { buyerUid: Id; pageNo: number; pageSize: number }) =>
     httpRequest.get<Maybe<Page<RepaymentRecord>>>(
       `vrnUser/custom/repayList/${buyerUid}/${pageNo}/${pageSize}`,

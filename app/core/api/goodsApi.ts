@@ -39,9 +39,9 @@ export const goodsApi = {
     httpRequest.sassParamGet<Maybe<BatchRow[]>>('batch/cashier/list', query),
   addBatch: <Data = unknown>(body: object) => httpRequest.post<Data>('vrnBatch/batch/add', body),
   fetchBatchDetail: <Data = unknown>(batchId: Id) =>
-    httpRequest.post<Data>('vrnBatch/batch/products', { batchId }, true),
+    httpRequest.postWithoutChange<Data>('vrnBatch/batch/products', { batchId }, true),
   fetchBatchMangementList: <Data = unknown>(body: object) =>
-    httpRequest.post<Data>('vrnBatch/batch/all', body),
+    httpRequest.postWithoutChange<Data>('vrnBatch/batch/all', body),
   requestBatchListWithType: <Data = unknown>({
     page,
     status = 0,
@@ -49,7 +49,7 @@ export const goodsApi = {
     supplierId,
     saleType,
   }: BatchFilter) =>
-    httpRequest.post<Data>('settlementResource/batchList', {
+    httpRequest.postWithoutChange<Data>('settlementResource/batchList', {
       pageSize: 10,
       pageNo: page,
       saleType,
@@ -61,9 +61,9 @@ export const goodsApi = {
   batchRemoveConnectProduct: (batchId: Id, productIdList: Id[]) =>
     httpRequest.post<unknown>('vrnBatch/batch/remove', { batchId, productIdList }),
   fetchRelatedProduct: <Data = unknown>(body: object) =>
-    httpRequest.post<Data>('vrnBatch/batch/relatedProduct', body),
+    httpRequest.postWithoutChange<Data>('vrnBatch/batch/relatedProduct', body),
   fetchProductList: <Data = unknown>(body: object, hideError = false) =>
-    httpRequest.post<Data>('vrnBatch/product/list', body, hideError),
+    httpRequest.postWithoutChange<Data>('vrnBatch/product/list', body, hideError),
   fetchProductById: <Goods = unknown>(ids: Record<string, Id>) =>
     httpRequest.get<Goods>('vrnBatch/product/view', ids),
   getAddGoods: <Data = unknown>(body: object) =>

@@ -99,13 +99,14 @@ export interface MemoReplenishDetail {
 
 export const memoApi = {
   fetchSaleOrderListForCode: (body: object) =>
-    httpRequest.sassPost<Maybe<Page<OrderListItem>>>('cartMemo/app/memoList', body),
+    httpRequest.sassPostWithoutChange<Maybe<Page<OrderListItem>>>('cartMemo/app/memoList', body),
   fetchOrderDetailForCodeByOrderNo: (orderNo: Id) =>
     httpRequest.sassParamGet<Maybe<MemoDetailData>>('cartMemo/app/view', { orderNo }),
   fetchCodeDetailByOrderNo: <Memo = unknown>(orderNo: Id) =>
     httpRequest.get<Memo>(`vrnOrder/memo/view/${orderNo}`),
   /** Takes the memo order out for a change or its payment; the backend locks it until it is given back. */
-  takeCodeOrder: (orderNo: Id) => httpRequest.sassParamGet<TakenOutMemo>('cartMemo/takeOutMemo', { orderNo }),
+  takeCodeOrder: (orderNo: Id) =>
+    httpRequest.sassParamGetChange<TakenOutMemo>('cartMemo/takeOutMemo', { orderNo }),
   deleteMemo: (orderNo: Id) => httpRequest.sassDelete<unknown>(`cartMemo/delete/${orderNo}`),
   /** Gives a memo order back unchanged. */
   cancelMemo: (orderNo: Id) => httpRequest.sassDelete<unknown>(`cartMemo/unlock/${orderNo}`),

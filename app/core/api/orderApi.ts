@@ -144,9 +144,14 @@ export const orderApi = {
   returnOrderRelation: (orderNo: Id) =>
     httpRequest.sassGet<ReturnableOrder>(`order/returnOrderRelation/${orderNo}`),
   fetchSaleOrderList: (body: object) =>
-    httpRequest.sassPost<Maybe<Pick<OrderSummary, 'saleOrderPage'>>>('order/app/list', body, false, {
-      decrypt: true,
-    }),
+    httpRequest.sassPostWithoutChange<Maybe<Pick<OrderSummary, 'saleOrderPage'>>>(
+      'order/app/list',
+      body,
+      false,
+      {
+        decrypt: true,
+      },
+    ),
   fetchOrderDetailByOrderNo: (orderNo: Id) =>
     httpRequest.get<Maybe<SimpleSalePrintData>>(`vrnOrder/sale/v3140/view/${orderNo}`),
   abandonOrder: (orderNo: Id) =>
@@ -163,7 +168,7 @@ export const orderApi = {
     endDate: Id | undefined,
     orderListType?: Id,
   ) =>
-    httpRequest.post<Maybe<OrderSummary>>('vrnOrder/sale/memoOrderConvertList', {
+    httpRequest.postWithoutChange<Maybe<OrderSummary>>('vrnOrder/sale/memoOrderConvertList', {
       searchName,
       searchType,
       pageSize,
@@ -190,5 +195,5 @@ export const orderApi = {
     httpRequest.sassPost<Maybe<Id>>('order/bt/modify', body, false, { tokenCheck: token }),
   /** What these orders still owe in total. */
   getCreditByOrderNoList: (orderNoList: Id[]) =>
-    httpRequest.post<Maybe<Operand>>('vrnOrder/sale/credit', { orderNoList }),
+    httpRequest.postWithoutChange<Maybe<Operand>>('vrnOrder/sale/credit', { orderNoList }),
 };

@@ -23,11 +23,14 @@ export const printApi = {
     httpRequest.paramGet<Maybe<SalePrintData>>('orderPrinter/v408/orderInfoReprint', { orderNo }),
   /** Counts a print of the order and tells how many there have been. */
   countSalePrint: (body: { orderNo: Id; roleName: string; payStatus?: Operand }) =>
-    httpRequest.post<Maybe<{ printerCount?: Operand }>>('orderPrinter/getSaleBillPrintCount', body),
+    httpRequest.postWithoutChange<Maybe<{ printerCount?: Operand }>>(
+      'orderPrinter/getSaleBillPrintCount',
+      body,
+    ),
   requestMajorRepayPrintData: (uuid: string) =>
     httpRequest.get<Maybe<RepayPrintData>>(`orderPrinter/v330/orderRepay/${uuid}`),
   fetchRepayOrdersPrinterData: <Receipt = unknown>(orderNoList: Id[]) =>
-    httpRequest.post<Receipt>('vrnOrder/sale/printer/repay', { orderNoList }, true),
+    httpRequest.postWithoutChange<Receipt>('vrnOrder/sale/printer/repay', { orderNoList }, true),
   requestOrderShareData: <Data = unknown>(orderNo: Id) =>
     httpRequest.sassGet<Data>(`order/share/image/order/${orderNo}`),
   getOrderShareImg: (orderNo: Id, shareFlag: boolean) =>

@@ -48,5 +48,5 @@ export function reportLog(
 ): Promise<ApiResult> | undefined;
 export function reportLog(pointConstantEnum: AnalyticEvent | '' | undefined, paramMap: object = {}) {
   if (!pointConstantEnum) return undefined;
-  return httpRequest.sassPost(PATH, { paramMap, pointConstantEnum }, true);
+  return httpRequest.sassPostWithoutChange(PATH, { paramMap, pointConstantEnum }, true);
 }

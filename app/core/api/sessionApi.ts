@@ -80,25 +80,25 @@ export interface VersionOffer {
 type LoginResult = Maybe<LoginReply>;
 
 export const sessionApi = {
-  login: (body: LoginBody) => httpRequest.sassPost<LoginResult>('v720/login', body),
+  login: (body: LoginBody) => httpRequest.sassPostWithoutChange<LoginResult>('v720/login', body),
   updateToken: (body: { selectStallId: Id; mac: string }) =>
-    httpRequest.sassPost<LoginResult>('v720/loginByToken', body),
+    httpRequest.sassPostWithoutChange<LoginResult>('v720/loginByToken', body),
   /** Call it before the session ends on the device: it is the token of this moment that gets invalid. */
   cleanToken: () => httpRequest.getOnce<unknown>('vrnUser/logoutByToken', true),
-  loginPhoneCode: (phone: string) => httpRequest.post<unknown>('vrnUser/smsSend', { phone }, true),
+  loginPhoneCode: (phone: string) =>
+    httpRequest.postWithoutChange<unknown>('vrnUser/smsSend', { phone }, true),
   loginPhoneCodeV640: ({ phone, smsType }: { phone: string; smsType: string }) =>
-    httpRequest.sassPost<unknown>('send/code', { phone, smsType }),
+    httpRequest.sassPostWithoutChange<unknown>('send/code', { phone, smsType }),
   getLoginStallList: (body: StallLookupBody) =>
-    httpRequest.sassPost<Maybe<{ firstLogin?: Maybe<boolean>; stallRelationVOS?: Maybe<StallChoice[]> }>>(
-      'org/v640/account/stall/list',
-      body,
-    ),
+    httpRequest.sassPostWithoutChange<
+      Maybe<{ firstLogin?: Maybe<boolean>; stallRelationVOS?: Maybe<StallChoice[]> }>
+    >('org/v640/account/stall/list', body),
   getStallListV640: () => httpRequest.sassGet<Maybe<StallChoice[]>>('org/stall/list'),
   requestGetAllStallList: <Stall = unknown>() =>
     httpRequest.get<Maybe<Stall[]>>('vrnUser/orgStall/getAllStallList'),
   selectStall: (body: { selectStallId: Id; mac: string; loginMode: number }) =>
-    httpRequest.sassPost<LoginResult>('v720/switchover/stall', body),
-  fetchBaseData: () => httpRequest.sassPost<Maybe<BaseData>>('user/baseData', {}),
+    httpRequest.sassPostWithoutChange<LoginResult>('v720/switchover/stall', body),
+  fetchBaseData: () => httpRequest.sassPostWithoutChange<Maybe<BaseData>>('user/baseData', {}),
   /** A token for one submission that must not happen twice. */
   getIdempotentToken: (isSilent = false) =>
     isSilent
@@ -114,5 +114,5 @@ export const sessionApi = {
     httpRequest.put<unknown>(
       `vrnUser/disableStall/${encodeURIComponent(phone)}/${encodeURIComponent(smsCode)}`,
     ),
-  cancelAccount: (body: object) => httpRequest.post<unknown>('vrnUser/smsSend', body),
+  cancelAccount: (body: object) => httpRequest.postWithoutChange<unknown>('vrnUser/smsSend', body),
 };

@@ -126,11 +126,11 @@ export const statisticsApi = {
   requestGetAdList: () => httpRequest.sassGet<Maybe<Advert[]>>('index/adList'),
   getVideoData: () => httpRequest.sassParamGet<Maybe<Tutorial[]>>('/system/video/tutorial', {}),
   fetchClassesSaleCountOrderList: (body: object) =>
-    httpRequest.post<Maybe<OrderSummary>>('vrnStat/data/duty/order/summary', body),
+    httpRequest.postWithoutChange<Maybe<OrderSummary>>('vrnStat/data/duty/order/summary', body),
   fetchClassesSaleCountDataNew: <Figures = unknown>(body: object) =>
-    httpRequest.post<Figures>('vrnStat/data/duty/v404/data', body),
+    httpRequest.postWithoutChange<Figures>('vrnStat/data/duty/v404/data', body),
   fetchRepayList: (body: object) =>
-    httpRequest.post<Maybe<RepaymentSummary>>('vrnOrder/sale/duty/repays', body),
+    httpRequest.postWithoutChange<Maybe<RepaymentSummary>>('vrnOrder/sale/duty/repays', body),
   fetchBatchSaleOrderList: (
     searchName: string | undefined,
     searchType: Id | undefined,
@@ -139,7 +139,7 @@ export const statisticsApi = {
     startDate: Time,
     endDate: Time,
   ) =>
-    httpRequest.post<Maybe<OrderSummary>>('vrnOrder/sale/duty/list', {
+    httpRequest.postWithoutChange<Maybe<OrderSummary>>('vrnOrder/sale/duty/list', {
       searchName,
       searchType,
       pageSize,
@@ -152,13 +152,19 @@ export const statisticsApi = {
     endDate: Time,
     pageNo: number,
     pageSize: number,
-  ) => httpRequest.post<Data>('vrnStat/data/sale/batch/list', { startDate, endDate, pageNo, pageSize }),
+  ) =>
+    httpRequest.postWithoutChange<Data>('vrnStat/data/sale/batch/list', {
+      startDate,
+      endDate,
+      pageNo,
+      pageSize,
+    }),
   fetchSaleCountBatchSummaryData: <Data = unknown>(body: object) =>
-    httpRequest.post<Data>('vrnStat/data/sale/batch/gather', body),
+    httpRequest.postWithoutChange<Data>('vrnStat/data/sale/batch/gather', body),
   fetchSaleCountProductSummaryData: <Data = unknown>(body: object) =>
-    httpRequest.post<Data>('vrnStat/data/sale/product/gather', body),
+    httpRequest.postWithoutChange<Data>('vrnStat/data/sale/product/gather', body),
   fetchSaleCountProduceListData: <Data = unknown>(body: object) =>
-    httpRequest.post<Data>('vrnStat/data/sale/product/list', body),
+    httpRequest.postWithoutChange<Data>('vrnStat/data/sale/product/list', body),
   fetchBatchSaleCountProductList: <Data = unknown>({
     startDate,
     endDate,
@@ -167,12 +173,21 @@ export const statisticsApi = {
     startDate: Time;
     endDate: Time;
     batchId: Id;
-  }) => httpRequest.post<Data>('vrnStat/data/sale/batch/product/list', { startDate, endDate, batchId }),
+  }) =>
+    httpRequest.postWithoutChange<Data>('vrnStat/data/sale/batch/product/list', {
+      startDate,
+      endDate,
+      batchId,
+    }),
   fetchGoodsSaleProductList: <Data = unknown>(filter: GoodsSaleFilter, byBatch?: boolean) => {
     const { startDate, endDate, pageNo, pageSize, batchItemId, batchId } = filter;
     const body = { pageNo, pageSize, batchItemId, ...(batchId ? { batchId } : undefined) };
     return byBatch
-      ? httpRequest.post<Data>('vrnBatch/product/sale', body)
-      : httpRequest.post<Data>('vrnStat/data/sale/product/sale', { ...body, startDate, endDate });
+      ? httpRequest.postWithoutChange<Data>('vrnBatch/product/sale', body)
+      : httpRequest.postWithoutChange<Data>('vrnStat/data/sale/product/sale', {
+          ...body,
+          startDate,
+          endDate,
+        });
   },
 };

@@ -12,7 +12,9 @@ import {
   type NetWorkErrorAction,
 } from '../store/netWorkError';
 import { type ApiFailure, type ApiResult, ErrorCode, ErrorType, HttpMethodType } from './ApiResult';
+import { noteBooksChange } from './booksRevision';
 import { exchange, type Sent } from './exchange';
+import { isAnswer } from './isAnswer';
 import { createRequestLog, type LogRecord, type SentRequest } from './requestLog';
 import { signForParams } from './signForParams';
 
@@ -39,6 +41,8 @@ export interface RequestOptions {
   paramGet?: boolean;
   /** Repeats a request by itself: its failure has been told already, and stands in the event log. */
   isRepeat?: boolean;
+  /** Whether it may change the stall's books. Without a word POST, PUT and DELETE do, GET and uploads don't. */
+  changesBooks?: boolean;
   /** The answer is taken as raw bytes. */
   responseType?: 'arraybuffer';
 }
@@ -49,6 +53,12 @@ const DEFAULT_TIMEOUT = 12000;
 const { FATCH_ERROR, FATCH_REPEAT_ERROR } = ErrorCode.FRAM_ERROR;
 const { NO_INTERNET } = ErrorCode.NET_STATUS;
 const { LOGIN_INVALID, NO_POWER, CONT_SEND_MSG, NO_LGOIN_PERMISSION_CODE } = ErrorCode.BUSSINESS_CODE;
+
+const CHANGING_METHODS: readonly HttpMethodType[] = [
+  HttpMethodType.POST,
+  HttpMethodType.PUT,
+  HttpMethodType.DELETE,
+];
 
 class TimeOutError extends Error {}
 
@@ -195,6 +205,20 @@ class HttpClient {
   }
 
   private async send(
+    url: string,
+    method: HttpMethodType,
+    params: object | undefined,
+    hideError: HideError,
+    options: RequestOptions,
+  ): Promise<ApiResult | ArrayBuffer> {
+    const { changesBooks = CHANGING_METHODS.includes(method) } = options;
+    const result = await this.ask(url, method, params, hideError, options);
+    const isRefused = 'code' in result && result.code !== 200 && isAnswer(result);
+    if (changesBooks && !isRefused) noteBooksChange();
+    return result;
+  }
+
+  private async ask(
     url: string,
     method: HttpMethodType,
     params: object | undefined,

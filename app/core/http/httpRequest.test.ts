@@ -4,6 +4,7 @@ import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { deviceEvents } from '@/platform/deviceEvents';
 import { addLog } from '../api/addLog';
 import { appContext } from '../context/appContext';
+import { booksRevision } from './booksRevision';
 import { encryptString } from './encryption';
 import { httpClient } from './httpClient';
 import { getRemovedEmptyKey, httpRequest } from './httpRequest';
@@ -52,6 +53,29 @@ beforeEach(() => {
   appContext.accessToken = 'secret-token';
   appContext.dispatch = dispatch;
   httpClient.sendLog = addLog;
+});
+
+test('whatever has changed the books, or may have, makes what was loaded before old', async () => {
+  const isCounted = async (send: () => Promise<unknown>, reply: () => Response = success) => {
+    const before = booksRevision();
+    fetchMock.mockImplementationOnce(async () => reply());
+    await send();
+    return booksRevision() > before;
+  };
+  const lost = () => {
+    throw new TypeError('Network request failed');
+  };
+  const sell = () => httpRequest.sassPost('order/add', {});
+  expect(await isCounted(sell)).toBe(true);
+  expect(await isCounted(sell, lost)).toBe(true);
+  expect(await isCounted(sell, () => answer('', 502))).toBe(true);
+  expect(await isCounted(sell, () => answer({ code: 1000, msg: '库存不足' }))).toBe(false);
+  expect(await isCounted(() => httpRequest.put('order/cancel'))).toBe(true);
+  expect(await isCounted(() => httpRequest.sassDelete('order'))).toBe(true);
+  expect(await isCounted(() => httpRequest.sassParamGetChange('memo/take', {}))).toBe(true);
+  expect(await isCounted(() => httpRequest.sassPostWithoutChange('order/list', {}))).toBe(false);
+  expect(await isCounted(() => httpRequest.sassGet('order/1'))).toBe(false);
+  expect(await isCounted(() => httpRequest.sassUpload('photo', new FormData()))).toBe(false);
 });
 
 describe('a request', () => {

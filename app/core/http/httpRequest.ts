@@ -32,6 +32,7 @@ async function retried<T>(
 }
 
 const QUERY: RequestOptions = { paramGet: true };
+const NO_CHANGE: RequestOptions = { changesBooks: false };
 
 function sassPost(
   path: string,
@@ -70,10 +71,20 @@ export function getRemovedEmptyKey<T>(record: T): Partial<T> {
  * Take a form with `Once` for a GET that makes something happen, such as a print, an SMS or a logout: the backend may
  * have heard it though its answer was lost, and a repetition would do it again, with the token of whoever is logged in
  * by then.
+ *
+ * POST, PUT and DELETE count as changes of the stall's books: open pages load again when they are next shown. Take a
+ * form with `WithoutChange` for a POST that only asks, or whose change no page shows; one with `Change` for a GET that
+ * changes what pages show.
  */
 export const httpRequest = {
   post: <T>(path: string, params: object, hideError: HideError = false, options: RequestOptions = {}) =>
     httpClient.doFetch<T>(main(path), POST, params, hideError, options),
+  postWithoutChange: <T>(
+    path: string,
+    params: object,
+    hideError: HideError = false,
+    options: RequestOptions = {},
+  ) => httpClient.doFetch<T>(main(path), POST, params, hideError, { ...options, ...NO_CHANGE }),
   upload: <T>(path: string, form: FormData) => httpClient.doFetch<T>(main(path), UPLOAD, form),
   get: <T>(path: string, params?: object, hideError: HideError = false) =>
     retried<T>(main(path), params, hideError),
@@ -100,9 +111,17 @@ export const httpRequest = {
   sassGetWithHideError: <T>(path: string) => retried<T>(saas(path), {}, true),
   sassParamGet: <T>(path: string, params: object = {}, hideError: HideError = false, decrypt = false) =>
     retried<T>(saas(path), params, hideError, { ...QUERY, decrypt }),
+  sassParamGetChange: <T>(path: string, params: object) =>
+    retried<T>(saas(path), params, false, { ...QUERY, changesBooks: true }),
   sassParamGetOnce: <T>(path: string, params: object, hideError: HideError = false) =>
     httpClient.doFetch<T>(saas(path), GET, params, hideError, QUERY),
   sassPost,
+  sassPostWithoutChange: <T>(
+    path: string,
+    params: object,
+    hideError: HideError = false,
+    options: RequestOptions = {},
+  ) => httpClient.doFetch<T>(saas(path), POST, params, hideError, { ...options, ...NO_CHANGE }),
   sassUpload: <T>(path: string, form: FormData, hideError: HideError = false, options: RequestOptions = {}) =>
     httpClient.doFetch<T>(saas(path), UPLOAD, form, hideError, options),
   sassPut: <T>(

@@ -46,7 +46,7 @@ interface ShiftRepaymentKey extends RepaymentKey {
 const whole = (messageFlag: boolean) => (messageFlag ? { messageFlag } : undefined);
 
 export const requestHomeRepayDetail = (key: RepaymentKey, messageFlag = false) =>
-  httpRequest.post<Answer>('vrnUser/custom/v401/historyRepayDetail', {
+  httpRequest.postWithoutChange<Answer>('vrnUser/custom/v401/historyRepayDetail', {
     ...getRemovedEmptyKey(key),
     ...whole(messageFlag),
   });
@@ -55,14 +55,14 @@ export const requestIncomeAndExpandRepayDetail = (
   { handId, ...key }: ShiftRepaymentKey,
   messageFlag = false,
 ) =>
-  httpRequest.post<Answer>('vrnStat/data/duty/v401/hisRepayDetail', {
+  httpRequest.postWithoutChange<Answer>('vrnStat/data/duty/v401/hisRepayDetail', {
     ...getRemovedEmptyKey(key),
     ...(Number(handId) ? { handId } : undefined),
     ...whole(messageFlag),
   });
 
 export const requestCreditRepayDetail = (key: ShiftRepaymentKey) =>
-  httpRequest.post<Answer>('vrnStat/data/duty/todayRepayDetail', getRemovedEmptyKey(key));
+  httpRequest.postWithoutChange<Answer>('vrnStat/data/duty/todayRepayDetail', getRemovedEmptyKey(key));
 
 export const requestStatisticRepayDetail = (uuid: Maybe<Id>) =>
   httpRequest.sassGet<Answer>(`businessPerformance/repay/view/${uuid}`);

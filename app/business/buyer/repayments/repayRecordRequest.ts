@@ -43,7 +43,7 @@ function page(pageNo: number) {
   return { pageNo, pageSize: PAGE_SIZE };
 }
 
-const post = (path: string, body: object) => httpRequest.post<Maybe<RepayRecords>>(path, body);
+const post = (path: string, body: object) => httpRequest.postWithoutChange<Maybe<RepayRecords>>(path, body);
 
 export const requestRepayOrderList = (pageNo: number) =>
   post('vrnUser/custom/historyRepayBuyerList', { ...page(pageNo), queryTime });

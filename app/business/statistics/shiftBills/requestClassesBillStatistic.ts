@@ -20,7 +20,7 @@ export interface BillStatistic {
 type Reply = Maybe<BillStatistic & Pick<OrderSummary, 'saleOrderPage'>>;
 
 const request = (pageNo: number, shifts: { handIdList: Id[] } | { employUid: Id }) =>
-  httpRequest.post<Reply>('vrnStat/data/duty/InvalidOrChangeOrderList', {
+  httpRequest.postWithoutChange<Reply>('vrnStat/data/duty/InvalidOrChangeOrderList', {
     pageNo,
     pageSize: PAGE_SIZE,
     ...shifts,

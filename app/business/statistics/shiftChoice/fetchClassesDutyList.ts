@@ -4,7 +4,10 @@ import { ChooseClassesDataHandle, type DutyListReply } from './ChooseClassesData
 
 /** Shifts that were handed over from `startTime` up to `endTime`, and those that are still open. */
 export const requestClassesDutyList = (startTime: number, endTime: number) =>
-  httpRequest.post<Maybe<DutyListReply>>('vrnStat/data/duty/handOrOnDutyList', { startTime, endTime });
+  httpRequest.postWithoutChange<Maybe<DutyListReply>>('vrnStat/data/duty/handOrOnDutyList', {
+    startTime,
+    endTime,
+  });
 
 export async function fetchClassesDutyList(startTime: number, endTime: number) {
   const result = await requestClassesDutyList(startTime, endTime);
