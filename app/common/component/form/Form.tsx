@@ -1,8 +1,8 @@
-import { Children, Component, cloneElement, isValidElement, type ReactNode } from 'react';
+import { Component, type ReactNode } from 'react';
 import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { color } from '@/common/style/color';
 import { FormManager, type FormState } from '@/core/form/FormManager';
-import type { ItemProps } from './baseItem';
+import { type FieldsForm, FormContext } from './formContext';
 import { type FormPageLife, FormPageLifeContext } from './formPageLife';
 import { KeyboardAwareScroll } from './KeyboardAwareScroll';
 
@@ -22,13 +22,7 @@ export interface FormProps {
   children?: ReactNode;
 }
 
-type BoundProps = Pick<ItemProps<unknown>, 'name' | 'getFormName' | 'onValueChange'>;
-
-const boundFields = (children: ReactNode) => Children.toArray(children).filter(isValidElement<BoundProps>);
-
-const fieldNames = (children: ReactNode) => boundFields(children).flatMap(({ props }) => props.name || []);
-
-/** Binds its direct children to the form: each gets the form's name and a handler for its changes. */
+/** Binds all fields in it, however deep they stand. */
 export abstract class BaseForm extends Component<FormProps> {
   static override contextType = FormPageLifeContext;
   protected hasClosed = false;
@@ -36,45 +30,33 @@ export abstract class BaseForm extends Component<FormProps> {
   override componentDidMount(): void {
     // Refusals from an earlier visit. A field on screen is about to check itself; any other could never be mended.
     const { validators } = FormManager.getData(this.getName());
-    this.forgetRefusals(Object.keys(validators).filter((name) => !validators[name]));
-  }
-
-  override componentDidUpdate({ children }: FormProps): void {
-    if (children === this.props.children) return;
-    const shown = new Set(fieldNames(this.props.children));
-    this.forgetRefusals(fieldNames(children).filter((name) => !shown.has(name)));
-  }
-
-  /** A field that isn't shown must not keep the form from being sent. */
-  private forgetRefusals(names: string[]): void {
-    for (const name of names) FormManager.updateValidate(this.getName(), name, true);
+    for (const name of Object.keys(validators)) {
+      if (!validators[name]) FormManager.updateValidate(this.getName(), name, true);
+    }
   }
 
   protected getName(): string {
     return this.props.formName ?? 'form';
   }
 
-  private readonly getFormName = (): string => {
-    const { hasLeft } = this.context as FormPageLife;
-    return hasLeft || this.hasClosed ? '' : this.getName();
+  private readonly fieldsForm: FieldsForm = {
+    getName: () => {
+      const { hasLeft } = this.context as FormPageLife;
+      return hasLeft || this.hasClosed ? '' : this.getName();
+    },
+    tellOfChange: () => {
+      const { onValueChange } = this.props;
+      if (onValueChange && this.fieldsForm.getName()) onValueChange(FormManager.getData(this.getName()));
+    },
   };
-
-  protected readonly handleValueChange = (): void => {
-    const { onValueChange } = this.props;
-    if (onValueChange && this.getFormName()) onValueChange(FormManager.getData(this.getName()));
-  };
-
-  protected resetChildWithProps(): ReactNode {
-    return Children.map(this.props.children, (child) =>
-      isValidElement<BoundProps>(child)
-        ? cloneElement(child, { getFormName: this.getFormName, onValueChange: this.handleValueChange })
-        : child,
-    );
-  }
 
   protected _renderContainerView(): ReactNode {
     const { scrollEnabled = true, backgroundColor = color.background_page_common, style } = this.props;
-    const fields = <View style={styles.fields}>{this.resetChildWithProps()}</View>;
+    const fields = (
+      <FormContext.Provider value={this.fieldsForm}>
+        <View style={styles.fields}>{this.props.children}</View>
+      </FormContext.Provider>
+    );
     return scrollEnabled ? (
       <KeyboardAwareScroll style={[styles.container, { backgroundColor }, style]}>
         {fields}

@@ -9,8 +9,7 @@ import { BaseInputItem, type InputItemProps } from './BaseInputItem';
 import { type ItemState, initialItemState } from './baseItem';
 import { TIME_STEP, TimeRow } from './datePicker/TimeRow';
 
-export interface ReplenishTimePickerProps
-  extends Omit<InputItemProps<string>, 'onValueChange' | 'titleStyle'> {
+export interface ReplenishTimePickerProps extends Omit<InputItemProps<string>, 'titleStyle'> {
   cellTitle?: string;
   isCard?: boolean;
   valueAlign?: 'left' | 'right';

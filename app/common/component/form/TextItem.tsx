@@ -46,7 +46,7 @@ export abstract class TextItem<P extends TextItemProps = TextItemProps> extends 
     this.mirror({ isFocus: false });
     this.props.onBlur?.();
     if (!this.validatorCheck.isRealTime) this._validate();
-    this.props.onValueChange?.();
+    this.tellForm();
   };
 
   private readonly type = (text: string): void => this._onChange(text);
@@ -72,14 +72,12 @@ export abstract class TextItem<P extends TextItemProps = TextItemProps> extends 
   /** Everything about the platform's input but its look. */
   protected inputProps(): TextBoxProps {
     const {
-      getFormName,
       name,
       title,
       requisite,
       validateType,
       value,
       isNeedReset,
-      onValueChange,
       isFullWidth,
       backgroundColor,
       tipBackgroundColor,

@@ -14,6 +14,7 @@ import { f } from '@/common/style/f';
 import { check } from '@/core/check';
 import { FormManager, type FormValidateType, formResetEvent, formUpdateEvent } from '@/core/form/FormManager';
 import { type DeviceEventSubscription, deviceEvents } from '@/platform/deviceEvents';
+import { type FieldsForm, FormContext } from './formContext';
 import {
   checkFactory,
   type FormValidateModel,
@@ -22,8 +23,6 @@ import {
 } from './validation';
 
 export interface ItemProps<V> {
-  /** The form's name, under which the field is kept; a field without one stands in no form. */
-  getFormName?: () => string;
   /** The field's key inside the form. */
   name?: string;
   title?: ReactNode;
@@ -33,8 +32,6 @@ export interface ItemProps<V> {
   value?: V | null;
   /** Clears the field's stored value when the field goes away. */
   isNeedReset?: boolean;
-  /** Called without arguments after every change. Some fields tell their owner more. */
-  onValueChange?(value?: unknown): void;
   onFocus?: () => void;
   onBlur?: () => void;
   /** Spans the screen, without side margins. */
@@ -69,10 +66,12 @@ export abstract class baseItem<
   P extends ItemProps<V> = ItemProps<V>,
   S extends ItemState<V> = ItemState<V>,
 > extends PureComponent<P, S> {
+  static override contextType = FormContext;
   override state = initialItemState as ItemState<V> as S;
 
   /** The value itself. The state only mirrors it for drawing and may lag behind. */
   protected current: V | '' = '';
+  private isRefused = false;
   protected readonly validatorCheck = checkFactory(this.props.validateType);
 
   protected readonly timeOutInterval: number = 50;
@@ -93,6 +92,8 @@ export abstract class baseItem<
     this.updateEmitter?.remove();
     this.resetEmitter?.remove();
     if (this.props.isNeedReset) this.storeValue('');
+    // A field that isn't shown must not keep the form from being sent.
+    if (this.isRefused) this.storeValidity(true);
   }
 
   getProps(): Readonly<P> {
@@ -100,7 +101,11 @@ export abstract class baseItem<
   }
 
   protected formName(): string {
-    return this.props.getFormName?.() ?? '';
+    return (this.context as FieldsForm).getName();
+  }
+
+  protected tellForm(): void {
+    (this.context as FieldsForm).tellOfChange();
   }
 
   private storeValue(value: V | ''): void {
@@ -109,6 +114,7 @@ export abstract class baseItem<
   }
 
   private storeValidity(isValid: boolean): void {
+    this.isRefused = !isValid;
     const form = this.formName();
     if (form) FormManager.updateValidate(form, this.props.name ?? '', isValid);
   }
@@ -138,7 +144,7 @@ export abstract class baseItem<
     if (isRealTime || check.isEmpty(value)) this._validate(value);
     else if (isCheckSpecialRealTime) this._validate(value, true);
     else this.mirror({ validator: InitialFormValidateModel });
-    this.props.onValueChange?.();
+    this.tellForm();
   }
 
   /** The delays let the whole form mount first. */

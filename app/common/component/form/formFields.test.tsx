@@ -136,19 +136,22 @@ test('a wrong field that is no longer shown does not keep the form from being se
   fireEvent.changeText(screen.getByLabelText('电话'), '1');
   expect(submit().isValidate).toBe(false);
   rerender(<Form formName={form}>{[name]}</Form>);
-  expect(submit().isValidate).toBe(true);
+  expect(submit()).toMatchObject({ values: { name: '王五' }, isValidate: true });
 });
 
-test('only direct children belong to the form; a closing form takes its record along', async () => {
+test('a field inside a view is saved like any other; a closing form takes its record along', async () => {
+  const onValueChange = jest.fn();
   const { unmount } = await show(
     [
       <View key="card">{name}</View>,
       <FormTitleInputItem key="phone" name="phone" title="电话" isNeedReset value="13812345678" />,
     ],
-    { clearOnClose: true },
+    { clearOnClose: true, onValueChange },
   );
   fireEvent.changeText(screen.getByLabelText('姓名'), '王五');
-  expect(FormManager.getData(form).values).toEqual({ phone: '13812345678' });
+  const values = { name: '王五', phone: '13812345678' };
+  expect(onValueChange).toHaveBeenLastCalledWith(expect.objectContaining({ values }));
+  expect(submit()).toMatchObject({ values, isValidate: true });
   unmount();
   expect(FormManager.getData(form)).toMatchObject({ values: {}, validators: {} });
 });
