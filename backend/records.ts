@@ -104,6 +104,8 @@ export interface BatchSettlement {
   settledAt?: number;
   /** What he got then, beside earlier payments. */
   settledAmount?: number;
+  /** Of the page that it was settled on. */
+  token?: string;
 }
 
 export interface Category {

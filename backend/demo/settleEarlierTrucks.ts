@@ -12,6 +12,6 @@ export function settleEarlierTrucks(books: Books, now: number): void {
   for (const truck of books.batches) {
     const settledAt = (truck.closedAt ?? now) + DAY / 24;
     if (now - settledAt < SETTLED_AFTER) continue;
-    settle(books, truck, settledAt, accountFor(books, truck, sales.get(truck.id) ?? []).payable);
+    settle(books, truck, { settledAt }, accountFor(books, truck, sales.get(truck.id) ?? []).payable);
   }
 }

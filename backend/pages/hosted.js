@@ -36,6 +36,8 @@ async function act(body, marks = '{}') {
   }
   if (code === 200) return data ?? {};
   alert(msg);
+  // What is refused may come from figures that have changed since. What was typed stays.
+  if (reply !== noAnswer && document.forms.length === 0) window.refresh();
   return undefined;
 }
 

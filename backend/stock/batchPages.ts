@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { html } from 'hono/html';
 import { TemporaryBuyerName } from '@/core/constants';
 import { num } from '@/core/num';
@@ -6,7 +7,7 @@ import { booksOf, type Call, configuration } from '../call';
 import { dateTimeText } from '../common/dateTimeText';
 import type { Content, HostedPage, HostedPages } from '../hosted/HostedPage';
 import { amountOf, byGoods, countOf, weightOf } from '../orders/soldLines';
-import { badInput } from '../protocol';
+import { badInput, declined } from '../protocol';
 import type { Batch } from '../records';
 import { soldQuantity } from '../shifts/soldInShifts';
 import { batchName } from './batchName';
@@ -133,28 +134,36 @@ function feeList(call: Call, batch: Batch): Content | '' {
   })}</ul></section>`;
 }
 
+/** Pays what the page had on show, once: the supplier gets that amount in cash. */
+function settleAsShown(call: Call): void {
+  const books = booksOf(call);
+  const batch = batchOf(call);
+  const { open, token } = call.body;
+  if (!token) throw badInput('缺少参数 token');
+  // The answer to an earlier try was lost.
+  if (settlementOf(books, batch).token === token) return;
+  const now = openFor(books, batch);
+  if (open !== now) throw declined(`账目已变更，现在未付${now}元，请核对后再结算`);
+  closeBatch(call, batch);
+  settle(books, batch, { settledAt: call.now, token: String(token) });
+}
+
 const settlement: HostedPage = {
   title: '结算',
   right: Permission.PERMISSION_SETTLEMENT_BILL_MANAGER,
   draw(call) {
     const batch = batchOf(call);
     const { sn } = call.query;
+    const shown = { open: openFor(booksOf(call), batch), token: randomUUID() };
     return html`${heading(batch)}${account(call, batch)}${feeList(call, batch)}
 <div class="buttons">
   ${sender('成本费用结算规则', 'goSettlementCostRule', { sn })}
   ${sender('录入费用', 'addFee', { sn, batchId: batch.id, path: 'app-settlement' })}
 </div>
-<button class="main" data-act="{}" data-marks="${marks}" data-send="goSettlementDetail">确认结算</button>`;
+<button class="main" data-act="${JSON.stringify(shown)}" data-marks="${marks}"
+  data-send="goSettlementDetail">确认结算</button>`;
   },
-  act: {
-    right: Permission.PERMISSION_SETTLEMENT_TO_SETTLE,
-    answer: (call) => {
-      const books = booksOf(call);
-      const batch = batchOf(call);
-      closeBatch(call, batch);
-      settle(books, batch, call.now);
-    },
-  },
+  act: { right: Permission.PERMISSION_SETTLEMENT_TO_SETTLE, answer: settleAsShown },
 };
 
 const costRule: HostedPage = {
@@ -172,6 +181,7 @@ const costRule: HostedPage = {
     answer: (call) => {
       const books = booksOf(call);
       const batch = batchOf(call);
+      if (settlementOf(books, batch).settledAt) throw declined('批次已结算，无法修改结算规则');
       const [commission, unloadingFee] = [call.body.commission, call.body.unloadingFee].map(Number);
       if (!(commission >= 0 && commission <= 100)) throw badInput('佣金应在 0 到 100 之间');
       if (!(unloadingFee >= 0)) throw badInput('请输入正确的卸车费');
@@ -201,7 +211,7 @@ ${account(call, batch)}${goodsList(call, batch)}
       const batch = batchOf(call);
       books.batchSettlements.set(batch.id, {
         ...settlementOf(books, batch),
-        ...{ settledAt: undefined, settledAmount: undefined },
+        ...{ settledAt: undefined, settledAmount: undefined, token: undefined },
       });
     },
   },

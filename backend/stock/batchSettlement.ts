@@ -69,9 +69,9 @@ export const openFor = (books: Books, batch: Batch, payable = accountFor(books, 
 export function settle(
   books: Books,
   batch: Batch,
-  settledAt: number,
+  entry: Pick<BatchSettlement, 'settledAt' | 'token'>,
   payable = accountFor(books, batch).payable,
 ): void {
   const settledAmount = num.minus(payable, paidFor(books, batch.uuid, batch.supplierId));
-  books.batchSettlements.set(batch.id, { ...settlementOf(books, batch), settledAt, settledAmount });
+  books.batchSettlements.set(batch.id, { ...settlementOf(books, batch), ...entry, settledAmount });
 }

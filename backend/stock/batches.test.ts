@@ -24,9 +24,21 @@ async function openBatches() {
       originSaleWeight: 1,
     });
     const { data } = await ask('POST saas order/add', stall.order([line]));
-    await ask('POST saas order/v640/normalCashier', pay(0, data.orderNo));
+    await ask('POST saas order/v640/normalCashier', pay(data.orderSaleAmount, data.orderNo));
   };
-  return { ...stall, batch, offered, sell };
+  /** The page that settles a batch. Its button sends the same however often it is pressed. */
+  const openSettlement = async ({ uuid }: Batch) => {
+    const address = `app-settlement?sn=${uuid}`;
+    const page = await (await stall.openPage(address)).text();
+    const [, shown = ''] = /data-act="(.*?)"/.exec(page) ?? [];
+    const body = JSON.parse(shown.replaceAll('&quot;', '"'));
+    return { settle: async () => (await stall.openPage(address, body)).json() };
+  };
+  const openFor = ({ supplierId, uuid }: Batch) =>
+    readDues(books)
+      .get(supplierId)
+      ?.find((due) => due.uuid === uuid)?.open;
+  return { ...stall, batch, offered, sell, openSettlement, openFor };
 }
 
 test('a batch is on sale, sold out or settled, and leaves the counter with the sell-out', async () => {
@@ -47,31 +59,48 @@ test('a batch is on sale, sold out or settled, and leaves the counter with the s
 });
 
 test('what a settled batch brings later is still to be paid', async () => {
-  const { ask, openPage, books, order, line, checkOut } = await openBatches();
+  const { ask, openPage, books, order, line, checkOut, openSettlement, openFor } = await openBatches();
   const goods = allGoods(books).find(({ batchId, packKind }) => batchId > 0 && packKind === 1);
   const batch = books.batches.find(({ id }) => id === goods?.batchId);
   if (!goods || !batch) throw new Error('No batch has boxes');
   const { batchItemId, batchId, productName } = goods;
   const boxes = [line(productName, { batchItemId, batchId, saleNumber: 2, unitPrice: 50 })];
   const { orderNo } = (await ask('POST saas order/memo/add', order(boxes))).data;
-  const openFor = () =>
-    readDues(books)
-      .get(batch.supplierId)
-      ?.find(({ uuid }) => uuid === batch.uuid)?.open;
-
-  const settle = () => openPage(`app-settlement?sn=${batch.uuid}`, {});
-  await settle();
-  expect(openFor()).toBe(0);
+  await (await openSettlement(batch)).settle();
+  expect(openFor(batch)).toBe(0);
   await ask(`GET saas cartMemo/takeOutMemo?orderNo=${orderNo}`);
   await ask('POST saas order/add', order(boxes, { orderNo }));
   await ask('POST saas cartMemo/forPay', { buyerUid: 0, orderNoList: [orderNo] });
   expect((await checkOut(orderNo, by(CASH, 100))).code).toBe(200);
   // Of 100 the stall keeps 8 for itself, and 0.5 for each box.
-  expect(openFor()).toBe(91);
+  expect(openFor(batch)).toBe(91);
   const sheet = await openPage(`pos-settle-share?sn=${batch.uuid}`);
   expect(await sheet.text()).toContain('<dt>未付</dt><dd><b>91元</b></dd>');
-  await settle();
-  expect(openFor()).toBe(0);
+  await (await openSettlement(batch)).settle();
+  expect(openFor(batch)).toBe(0);
+});
+
+test('a settlement pays what its page has on show, once, and then its terms hold', async () => {
+  const { batch, books, sell, openSettlement, openFor, openPage, findFaults } = await openBatches();
+  await sell(batch);
+  const early = await openSettlement(batch);
+  await sell(batch);
+  const open = openFor(batch);
+  expect(await early.settle()).toMatchObject({
+    code: 4001,
+    msg: `账目已变更，现在未付${open}元，请核对后再结算`,
+  });
+  expect([batch.closed, openFor(batch)]).toEqual([false, open]);
+
+  const page = await openSettlement(batch);
+  expect((await page.settle()).code).toBe(200);
+  // Its answer was lost.
+  expect((await page.settle()).code).toBe(200);
+  expect(books.batchSettlements.get(batch.id)?.settledAmount).toBe(open);
+  const rule = { commission: 20, unloadingFee: 0 };
+  const changed = await openPage(`app-settlement-cost-rule?sn=${batch.uuid}`, rule);
+  expect((await changed.json()).msg).toBe('批次已结算，无法修改结算规则');
+  expect([openFor(batch), findFaults()]).toEqual([0, []]);
 });
 
 test('goods whose sale is stopped leave the counter until it starts again', async () => {

@@ -215,5 +215,6 @@ test('the next truck gets the next number, and may bring the last goods again', 
     (await ask(`GET saas batch/last/batch/products/${SUPPLIER}/1?bringStock=${bringStock}`)).data.productList;
   expect(await last(true)).toMatchObject([{ productName: '土豆', purchaseWeight: 0, stockWeight: 30 }]);
   expect(await last(false)).toMatchObject([{ stockWeight: 0 }]);
-  expect((await ask('GET saas storage/last/batch/capitationWay/1')).data).toBe(4);
+  // Its fees aren't spread, which says nothing of own goods.
+  expect((await ask('GET saas storage/last/batch/capitationWay/1')).data).toBeNull();
 });

@@ -1,3 +1,4 @@
+import { STALL_SALE_METHOD } from '@/core/enums';
 import { Permission } from '@/login/permissions/permissionKeys';
 import { booksOf, type Call, type Routes } from '../call';
 import { badInput, declined } from '../protocol';
@@ -44,6 +45,10 @@ const latestOf = (call: Call, managerType: unknown, isWanted: (stockIn: StockIn)
     .sort((a, b) => b.createTime - a.createTime)
     .at(0);
 
+/** Fees are spread over own goods alone: a truck on consignment tells nothing of the way. */
+const hasOwnGoods = (call: Call, { batchId }: StockIn): boolean =>
+  booksOf(call).batches.find(({ id }) => id === batchId)?.saleType !== STALL_SALE_METHOD.consignment_sale;
+
 export const stockInRoutes: Routes = {
   'POST saas storage/v670/add': { right: Permission.PERMISSION_BATCHMANGEMENT_ADD, answer: add },
   'PUT saas storage/v622/update': { right: Permission.PERMISSION_BATCHMANGEMENT_EDIT, answer: update },
@@ -71,6 +76,7 @@ export const stockInRoutes: Routes = {
   },
   'GET saas storage/last/batch/capitationWay/*': {
     right: Permission.PERMISSION_BATCHMANGEMENT_ADD,
-    answer: (call) => latestOf(call, call.segments[0])?.capitationWay,
+    answer: (call) =>
+      latestOf(call, call.segments[0], (stockIn) => hasOwnGoods(call, stockIn))?.capitationWay,
   },
 };

@@ -8,6 +8,7 @@ import { allGoods } from '../goods/findGoods';
 import { ONLINE_METHODS, openAfter, receiptsOf, settledAmount } from '../orders/settlement';
 import type { Order, Repayment } from '../records';
 import { moneyOf, type ShiftFigures, sumFigures, sumMoney } from '../shifts/shiftFigures';
+import { feesOwed } from '../stock/feesOwed';
 import { allStockChanges } from '../stock/stockMovers';
 
 type Balances = ReadonlyMap<string, number>;
@@ -165,6 +166,24 @@ function watchShifts(books: Books): () => Generator<string> {
   };
 }
 
+/** What was agreed on with a supplier stays as it was when he got his money, until his settlement is taken back. */
+function watchSettlements(books: Books): () => Generator<string> {
+  const settled = new Map<string, string>();
+  return function* findSettlementFaults() {
+    for (const { id, uuid, supplierId } of books.batches) {
+      const { settledAt, commission, unloadingFee } = books.batchSettlements.get(id) ?? {};
+      const stockIn = books.stockIns.get(uuid);
+      if (!settledAt || !stockIn) continue;
+      const fees = feesOwed(books, stockIn, supplierId);
+      const now = JSON.stringify([commission, unloadingFee, fees, stockIn.lines]);
+      const name = `${id}, settled at ${settledAt}`;
+      const before = settled.get(name) ?? now;
+      settled.set(name, before);
+      if (now !== before) yield `truck ${name}, was ${before}, and is ${now}`;
+    }
+  };
+}
+
 /**
  * Looks after a stall's books from now on, for tests: the function that it returns lists what doesn't add up. Stock,
  * prepaid balances, baskets and debts must be what they were, moved by the documents since; every buyer owes the sum of
@@ -173,5 +192,6 @@ function watchShifts(books: Books): () => Generator<string> {
 export function watchBooks(books: Books): () => string[] {
   const opening = openingBalances(books);
   const findShiftFaults = watchShifts(books);
-  return () => [...findFaults(books, opening), ...findShiftFaults()];
+  const findSettlementFaults = watchSettlements(books);
+  return () => [...findFaults(books, opening), ...findShiftFaults(), ...findSettlementFaults()];
 }

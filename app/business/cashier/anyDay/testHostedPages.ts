@@ -86,6 +86,8 @@ export class HostedPages {
     if (code === 200 || code === undefined)
       for (const [routeName, params] of Object.entries(JSON.parse(marks)))
         this.send('refreshAppPage', { routeName, params });
+    // A page without a form then shows how things stand now.
+    if (code && code !== 200 && readTags(this.html, 'form').length === 0) await this.load();
     if (code !== 200) return false;
     this.send(name, data && JSON.parse(data));
     return true;

@@ -58,7 +58,13 @@ export function playTrucks(day: Day): Moves {
     const [shown, payable] = [pages.read('应付货主'), `${payableFor(books, id)}元`];
     if (shown !== payable && steps.length === stepsBefore)
       day.faults.push(`truck ${id}: ${shown}, not ${payable}`);
-    await decide(day, `truck ${id}`, 'settled', () => pages.press('确认结算'));
+    let open: string | undefined;
+    const isSettled = await decide(day, `truck ${id}`, 'settled', () => {
+      open = pages.read('未付');
+      return pages.press('确认结算');
+    });
+    const paid = `${books.batchSettlements.get(id)?.settledAmount}元`;
+    if (isSettled && paid !== open) day.faults.push(`truck ${id}: ${open} to pay, booked ${paid}`);
   };
 
   const reopenSettlement = async () => {
