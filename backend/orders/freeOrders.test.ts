@@ -75,7 +75,7 @@ test.each([
 ])('an order that was %s is paid anew, with another buyer if that is wished', async (_name, paid) => {
   const { books, other, sell, change, reopen, owed, findFaults } = await openMinimalStall();
   const orderNo = await sell(10, paid, { chargeOrderFee: 3, imgs: ['http://a/b.png'], remark: 'x' });
-  expect((await reopen(orderNo)).paymentAmount).toBe(0);
+  expect((await reopen(orderNo)).paymentAmount).toBe(paid);
   const payMethodAmountList = [{ payMethod: CASH, amount: '40' }];
   const { data } = await change(orderNo, 8, { buyerUid: other.personId, payMethodAmountList });
   const order = books.orders.get(data.orderNo);

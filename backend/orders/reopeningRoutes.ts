@@ -9,6 +9,7 @@ import type { Order } from '../records';
 import { findObstacle, hasPaymentRecords, paidSoFar } from './changes';
 import { findOrder, findReturnable, orderRecord, requireChangeRight } from './orderRoutes';
 import type { PricedLine } from './pricing';
+import { receivedOf } from './settlement';
 import { salerFields } from './submission';
 
 // Orders that go into the cart once more: to be changed, or because goods come back.
@@ -25,13 +26,14 @@ const reopenedBy = (right: PermissionKey): Endpoint => ({
     if (obstacle) throw new Refusal(RefusalCode.ABNORMAL, obstacle, 200);
     const books = booksOf(call);
     const { itemList, payAmount, ...record } = orderRecord(books, order);
+    const received = order.checkout ? receivedOf(order.checkout) : 0;
     return {
       ...record,
       // The cart is priced without the discount of the checkout.
       orderSaleAmount: order.orderSaleAmount,
       productVOList: linesOf(call, order),
-      // Without payments that stay the order is paid anew.
-      paymentAmount: hasPaymentRecords(books, order) ? paidSoFar(books, order) : 0,
+      // Payments that stay count with their discounts. Otherwise the order is paid anew, and discounted anew.
+      paymentAmount: hasPaymentRecords(books, order) ? paidSoFar(books, order) : received,
     };
   },
 });

@@ -1,7 +1,9 @@
 import { act, screen } from '@testing-library/react-native';
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { ShopAction } from '@/business/cashier/cart/ShopAction';
 import { SHOP_ACTION_TYPES } from '@/business/cashier/cart/state';
+import { CashAction } from '@/business/cashier/checkout/CashAction';
 import { showToastOrPicShare } from '@/common/component/business/share/showToastOrPicShare';
 import { apiService } from '@/core/api/apiService';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
@@ -10,6 +12,7 @@ import { MINI_ORDER_ACTION_TYPES } from '@/login/miniActionTypes';
 import { type Counter, openCounter } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
 import { pressButton } from '@/testing/press';
+import { createOrderWriter, pay } from '../../../backend/testing/testStall';
 import type { MiniBuyerInfo } from '../MiniBuyerInfo';
 
 jest.mock('@/common/component/business/share/showToastOrPicShare');
@@ -54,6 +57,20 @@ it('asks about goods that cost nothing before each try', async () => {
     await press('仍要下单');
     expect(send).toHaveBeenCalledTimes(tries);
   }
+});
+
+it('leaves a paid order paid when nothing is changed', async () => {
+  const { line, order } = createOrderWriter(counter.books);
+  const { data } = await counter.ask('POST saas order/add', order([line('苹果', { saleNumber: 3 })]));
+  const payment = { ...pay(256, data.orderNo), discountAmount: 0.5 };
+  await counter.ask('POST saas order/v640/normalCashier', payment);
+  counter.store.dispatch(ShopAction.cleanShop());
+  await counter.store.dispatch(CashAction.changeBasicOrder(data.orderNo, jest.fn(), jest.fn()));
+  await openScreen(counter, 'MiniChangeOrder', {});
+  await press('确定修改');
+  const [body] = send.mock.lastCall ?? [];
+  expect(body).toMatchObject({ discountAmount: '0.5', payMethodAmountList: [{ amount: '256' }] });
+  expect(screen.queryByText('临时客户无法赊账，请选择买家')).toBeNull();
 });
 
 it('tells of an amount also when nothing was paid', async () => {

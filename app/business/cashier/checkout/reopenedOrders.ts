@@ -6,9 +6,10 @@ import type { PricedLine } from '@/core/api/cashierApi';
 import type { ReopenedOrder } from '@/core/api/orderApi';
 import type { Id, Maybe } from '@/core/api/types';
 import { CashType } from '@/core/CashType';
-import { TimeHourFormat } from '@/core/constants';
+import { PAY_STATUS, TimeHourFormat } from '@/core/constants';
 import type { ApiFailure, ApiResult } from '@/core/http/ApiResult';
 import { RefusalCode } from '@/core/http/RefusalCode';
+import type { Operand } from '@/core/num';
 import { readTime } from '@/core/readTime';
 import type { AppThunk } from '@/core/store/types';
 import { configManager } from '@/login/config/configManager';
@@ -82,6 +83,16 @@ export const loadCredit =
     });
   };
 
+/**
+ * What discount and payment begin with when an order is changed: without a later payment it is paid anew, and whoever
+ * corrects only its goods must not make a debt of what was paid.
+ */
+function paidAtFirst({ payStatus, orderDiscountAmount, paymentAmount }: ReopenedOrder) {
+  const staysPaid = Number(payStatus) === PAY_STATUS.ORDER_PAY_STATUS_REPAY;
+  const typed = (amount: Operand) => (staysPaid || !Number(amount) ? '' : String(Number(amount)));
+  return { discountAmount: typed(orderDiscountAmount), payAmount: typed(paymentAmount) };
+}
+
 /** Opens an order to be changed in the phone minimal edition. */
 export const changeBasicOrder =
   (orderNo: Id, onReady: () => void, onAbnormal: OnAbnormal): AppThunk<Promise<void>> =>
@@ -101,6 +112,7 @@ export const changeBasicOrder =
           remark: remark ?? '',
           replenishCreateTime: readTime(createTime)?.format(TimeHourFormat) ?? null,
           paymentAmount: Number(paymentAmount ?? 0),
+          ...paidAtFirst(reply.data),
         },
       });
       if (personId > 0) void dispatch(loadCredit(personId, name));
