@@ -311,7 +311,9 @@ describe('an order that was paid', () => {
 
 describe('a repayment', () => {
   const debtOf = ({ personId, name, creditAmount }: Buyer) => ({
-    ...{ buyerId: personId, buyerName: name, creditAmount },
+    buyerId: personId,
+    buyerName: name,
+    creditAmount,
   });
 
   test('is booked once, though its answer was lost and the cashier has left and come back', async () => {

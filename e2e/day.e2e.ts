@@ -344,8 +344,14 @@ async function readDay(fees: number, applesBefore: number): Promise<void> {
   const spent = SPENT + fees + 2 * DEPOSIT;
   const received = num.minus(sold, spent, OWED);
   await showsFigures(owner, {
-    ...{ 总营收: sold, 总支出: spent, 其他收入: 0, 买家赊欠: OWED, 历史还款: 0, 总收款: received },
-    ...{ 自营利润: BOXES * (85.5 - BOUGHT_FOR), 代卖收益: KEPT },
+    总营收: sold,
+    总支出: spent,
+    其他收入: 0,
+    买家赊欠: OWED,
+    历史还款: 0,
+    总收款: received,
+    自营利润: BOXES * (85.5 - BOUGHT_FOR),
+    代卖收益: KEPT,
   });
   await page.getByText(num.thousands(sumOf(books().buyers, creditOf)), { exact: true }).waitFor();
 

@@ -152,10 +152,18 @@ test('what returned goods have cost is corrected with two thumbs', async () => {
       grades.length === 0,
   );
   const calculationItemList = goods.slice(0, 2).map(({ batchItemId, packKind, packWeight, unitPrice }) => ({
-    ...{ batchItemId, packKind, packWeight, unitPrice, calculationKey: '101', saleNumber: 2 },
+    batchItemId,
+    packKind,
+    packWeight,
+    unitPrice,
+    calculationKey: '101',
+    saleNumber: 2,
   }));
   const { data } = await ask('POST saas order/add', {
-    ...{ strategyEnum: 'RETURN_ORDER', buyerUid: 0, cartId: 9, calculationItemList },
+    strategyEnum: 'RETURN_ORDER',
+    buyerUid: 0,
+    cartId: 9,
+    calculationItemList,
   });
   const { orderNo, orderSaleAmount } = data;
   const paidOut = [{ payMethod: 1, amount: orderSaleAmount }];

@@ -76,8 +76,11 @@ test('a sale manager sees what becomes of a memo order, and opens what is behind
   const { calculationItemList, orderNo } = memo;
   await ask(`GET saas cartMemo/takeOutMemo?orderNo=${orderNo}`);
   const { data } = await ask('POST saas order/add', {
-    ...{ strategyEnum: 'ADD_ORDER', buyerUid: 0, cartId: 2 },
-    ...{ calculationItemList, orderNo },
+    strategyEnum: 'ADD_ORDER',
+    buyerUid: 0,
+    cartId: 2,
+    calculationItemList,
+    orderNo,
   });
   const payMethodAmountList = [{ payMethod: 1, amount: data.orderSaleAmount }];
   await ask('POST saas order/v640/normalCashier', { orderNo: data.orderNo, payMethodAmountList });
@@ -98,8 +101,11 @@ test('who has another role in another stall sees another home page, and asks for
   const { page, backend } = app;
   const person = backend.state.people.find(({ phone }) => phone === SALE_MANAGER);
   person?.memberships.push({
-    ...{ stallId: 106, name: '郑伟', roles: ['stall_cashier'] },
-    ...{ accountType: 2, enable: true },
+    stallId: 106,
+    name: '郑伟',
+    roles: ['stall_cashier'],
+    accountType: 2,
+    enable: true,
   });
   await logIn(app, SALE_MANAGER);
   await button('青禾蔬菜商行').tap();

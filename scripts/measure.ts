@@ -182,7 +182,11 @@ async function longTasks(): Promise<number> {
   const finger = await app.context.newCDPSession(page);
   for (let swipe = 0; swipe < 20; swipe += 1) {
     await finger.send('Input.synthesizeScrollGesture', {
-      ...{ x: 200, y: 750, yDistance: -500, speed: 1500, gestureSourceType: 'touch' },
+      x: 200,
+      y: 750,
+      yDistance: -500,
+      speed: 1500,
+      gestureSourceType: 'touch',
     });
   }
   const count = await tasks.evaluate(({ length }) => length);
@@ -257,20 +261,29 @@ const stockOwner = { phone: '13800000015', options: goods };
 const ways: Record<string, Way> = {
   'Catalogue of 5,000 goods': { ...stockOwner, tab: '我的', taps: [/^货品管理/], text: '大白菜' },
   'Form of its first goods': {
-    ...{ ...stockOwner, tab: '我的', text: '包装类型' },
+    ...stockOwner,
+    tab: '我的',
+    text: '包装类型',
     taps: [/^货品管理/, /^小白菜/],
   },
   'Own stock of 5,000 goods': { ...stockOwner, tab: '管理', taps: [/^入库-货品/], text: '大白菜' },
   'Form for what has come in': {
-    ...{ ...stockOwner, tab: '管理', text: '总成本' },
+    ...stockOwner,
+    tab: '管理',
+    text: '总成本',
     taps: [/^入库-货品/, '新增入库'],
   },
   'Batch after 5,000 orders': {
-    ...{ phone: '13800000001', options: orders, tab: '管理', text: '合计总数' },
+    phone: '13800000001',
+    options: orders,
+    tab: '管理',
+    text: '合计总数',
     taps: [/^入库-批次/, /0004/],
   },
   'Shift with its share of 5,000 orders': {
-    ...{ phone: '13800000002', options: orders, text: '班次实收' },
+    phone: '13800000002',
+    options: orders,
+    text: '班次实收',
     taps: [/票面总额/],
   },
 };
@@ -278,11 +291,17 @@ const ways: Record<string, Way> = {
 /** The same way, to what is narrowed down on the page. */
 const searches: Record<string, Way> = {
   'Search among the 5,000 goods of the catalogue': {
-    ...{ ...stockOwner, tab: '我的', isFar: true, text: '山东黄心土豆精品' },
+    ...stockOwner,
+    tab: '我的',
+    isFar: true,
+    text: '山东黄心土豆精品',
     taps: [/^货品管理/, '搜索', /^黄$/],
   },
   'Category of 5,000 own goods': {
-    ...{ ...stockOwner, tab: '管理', isFar: true, text: '1.土豆' },
+    ...stockOwner,
+    tab: '管理',
+    isFar: true,
+    text: '1.土豆',
     taps: [/^入库-货品/, '根茎'],
   },
 };

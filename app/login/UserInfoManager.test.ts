@@ -97,8 +97,15 @@ test('a reply without a stall can be saved and taken up again', () => {
   const taken = start().user.fetch().getUserInfo();
   expect(taken).toEqual(user.getUserInfo());
   expect(taken).toMatchObject({
-    ...{ personId: 5, stallId: 0, stallName: '', marketTitle: '', shortStallName: '' },
-    ...{ saleType: 1, businessHours: 0, orgId: 0, adminFlag: 'false' },
+    personId: 5,
+    stallId: 0,
+    stallName: '',
+    marketTitle: '',
+    shortStallName: '',
+    saleType: 1,
+    businessHours: 0,
+    orgId: 0,
+    adminFlag: 'false',
   });
 });
 

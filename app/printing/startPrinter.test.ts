@@ -221,8 +221,13 @@ describe('a printer that the server drives', () => {
     expect(queries).toEqual([
       { orderNo: 'A1', roleName: 'stall_cashier', payStatus: 5 },
       {
-        ...{ topic: 'M1', orderNo: 'A1', printNum: 3, reprintFlag: false, simpleFlag: true },
-        ...{ buyerPrintNum: 1, stallPrintNum: 1 },
+        topic: 'M1',
+        orderNo: 'A1',
+        printNum: 3,
+        reprintFlag: false,
+        simpleFlag: true,
+        buyerPrintNum: 1,
+        stallPrintNum: 1,
       },
       expect.objectContaining({ printPriceAndTotalNum: 1, printDeliverNum: 0, orderPrintFlag: true }),
     ]);

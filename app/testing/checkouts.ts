@@ -33,7 +33,10 @@ export function frozen<Value>(value: Value): Value {
 }
 
 export const buyerOf = (figures: Partial<BaseBuyerModel> = {}): BaseBuyerModel => ({
-  ...{ buyerId: 7, buyerName: '张三', creditAmount: 0, prestoreAmount: 0 },
+  buyerId: 7,
+  buyerName: '张三',
+  creditAmount: 0,
+  prestoreAmount: 0,
   ...figures,
 });
 

@@ -87,7 +87,9 @@ export async function openCounter(options: BackendOptions = {}) {
     },
     async add(productName: string, saleNumber: number) {
       const list = await apiService.fetchSaleAllProductList({
-        ...{ stockZoreUnShow: false, isMine: true, showSaleOut: false },
+        stockZoreUnShow: false,
+        isMine: true,
+        showSaleOut: false,
       });
       const found = list.code === 200 && list.data?.pageList?.find((one) => one.productName === productName);
       if (!found) throw new Error(`No goods named ${productName}`);

@@ -15,7 +15,8 @@ export async function uploadPhoto(wanted: Readonly<Record<string, unknown>>): Pr
   if (!source) return undefined;
   const crop = { width: Number(width) || 1500, height: Number(height) || 1200 };
   const photo = await pickPhoto(source, {
-    ...{ size, settingsTitle: '去设置' },
+    size,
+    settingsTitle: '去设置',
     crop: Number(cropImageFlag) === 1 ? crop : undefined,
   });
   const path = textOf(uploadUrl);

@@ -66,7 +66,9 @@ test('an undone repayment gives back discount, baskets and prepaid balance, once
   expect(withBaskets).toMatchObject({ creditAmount: 0, prestoreAmount: before.prestoreAmount + 15 });
   const view = async () => (await ask(`GET saas businessPerformance/repay/view/${uuid}`)).data;
   expect(await view()).toMatchObject({
-    ...{ totalRepayAmount: amount - 5, totalDiscount: 5, repayOrderCount: 1 },
+    totalRepayAmount: amount - 5,
+    totalDiscount: 5,
+    repayOrderCount: 1,
     repayOrderDetailList: [{ orderNo, repayAmount: amount - 5 }],
   });
   expect(books.messages[0].content).toBe(`还款${amount - 5}元`);

@@ -21,7 +21,10 @@ export function createSlip(
   return {
     ...priceCart({ calculationItemList: [] }, () => undefined),
     ...entry,
-    ...{ createUid, remark, imgs, idempotentToken },
+    createUid,
+    remark,
+    imgs,
+    idempotentToken,
     isSlip: true,
     orderSaleAmount: amount,
     buyerUid: personId,

@@ -85,7 +85,10 @@ test('returned goods lower the debt of their order first; only the rest is paid 
   const { stock } = goodsNamed('苹果');
   const left = stock.number;
   const returned = order([line('苹果', { saleNumber: 2 })], {
-    ...{ strategyEnum: 'RETURN_ORDER', originOrderNo: sold, buyerUid, cartId: 2 },
+    strategyEnum: 'RETURN_ORDER',
+    originOrderNo: sold,
+    buyerUid,
+    cartId: 2,
   });
   const { data } = await ask('POST saas order/add', returned);
   expect(stock.number).toBe(left);

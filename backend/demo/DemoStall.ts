@@ -36,8 +36,12 @@ export class DemoStall {
     return {
       state: this.state,
       session: { token: '', personId, stallId: this.stallId, expires: 0 },
-      ...{ body, now: time },
-      ...{ query: {}, segments: [], idempotentToken: '', origin: '' },
+      body,
+      now: time,
+      query: {},
+      segments: [],
+      idempotentToken: '',
+      origin: '',
     };
   }
 

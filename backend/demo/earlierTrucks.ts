@@ -33,8 +33,11 @@ export function writeEarlierTrucks(books: Books, now: number): void {
     const id = batch.id + days * BETWEEN_DAYS;
     const truck = {
       ...batch,
-      ...{ id, uuid: `${batch.uuid}-${days}`, carNo: nextCarNo(books, batch.supplierId) },
-      ...{ createTime: firstSale - HOUR, closed: true },
+      id,
+      uuid: `${batch.uuid}-${days}`,
+      carNo: nextCarNo(books, batch.supplierId),
+      createTime: firstSale - HOUR,
+      closed: true,
     };
     books.batches.push(truck);
     for (const head of books.goods.filter(({ batchId }) => batchId === batch.id)) {

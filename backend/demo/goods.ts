@@ -69,7 +69,11 @@ function createStock({ packKind, packWeight, left, units = [] }: Variety, index:
 const plain = ({ name, packKind, unitPrice, packWeight, photo, units }: Variety): Variety => {
   const isPricedByWeight = packKind !== PACK_KIND.ding_zhuang && !units;
   return {
-    ...{ name, photo, packKind: PACK_KIND.fei_ding_zhuang, packWeight: 0, numberUnit: '件' },
+    name,
+    photo,
+    packKind: PACK_KIND.fei_ding_zhuang,
+    packWeight: 0,
+    numberUnit: '件',
     unitPrice: isPricedByWeight ? unitPrice : num.round(num.divide(unitPrice, packWeight || 20), 1),
   };
 };

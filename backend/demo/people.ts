@@ -113,10 +113,18 @@ export const stalls: Stall[] = [
 for (const stall of stalls) if (stall.id === 106) Object.assign(stall, { marketType: 1, auth: true });
 
 const owner = (stallId: number, name: string): Membership => ({
-  ...{ stallId, name, roles: ['stall_owner'], accountType: 1, enable: true },
+  stallId,
+  name,
+  roles: ['stall_owner'],
+  accountType: 1,
+  enable: true,
 });
 const employee = (name: string, role: StallRole, stallId = 102, enable = true): Membership => ({
-  ...{ stallId, name, roles: [role], accountType: 2, enable },
+  stallId,
+  name,
+  roles: [role],
+  accountType: 2,
+  enable,
 });
 
 export const people: Person[] = [

@@ -50,8 +50,12 @@ const feeItems: (InputItem & { cell: string })[] = [
   { key: 'tradeFee', cell: 'unitTradeFee', desc: '交易费', order: 2, ...perPiece },
   { key: 'packFee', cell: 'unitPackPrice', desc: '包装费', order: 3, ...perPiece },
   {
-    ...{ key: 'is_include_trade', cell: 'isIncludeTrade', desc: '包出门' },
-    ...{ order: 4, type: 'java.lang.Boolean', showDesc: true },
+    key: 'is_include_trade',
+    cell: 'isIncludeTrade',
+    desc: '包出门',
+    order: 4,
+    type: 'java.lang.Boolean',
+    showDesc: true,
   },
 ];
 

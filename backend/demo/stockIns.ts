@@ -78,16 +78,19 @@ function createFees(books: Books, goods: readonly Goods[], createUid: number) {
   const item = feeItems.find(({ dictTypeCode, enable }) => enable && dictTypeCode === dictionary);
   if (!item || place % 2 === 1) return { capitationWay, fees: [] };
   const fee: BatchFeeEntry = {
-    ...{
-      id: ++books.issuedIds,
-      amount: 60 + 15 * (place % MOST_FEES),
-      method: 1,
-      categoryId: item.id,
-      value: item.value,
-    },
+    id: ++books.issuedIds,
+    amount: 60 + 15 * (place % MOST_FEES),
+    method: 1,
+    categoryId: item.id,
+    value: item.value,
     financeType: isAdvance ? FINANCE_TYPE.supplierAdvance : FINANCE_TYPE.stallExpense,
-    ...{ supplierPersonIdList: [], supplierNameList: [], imgs: [], remark: '' },
-    ...{ createUid, handId: 0, sendBack: isAdvance },
+    supplierPersonIdList: [],
+    supplierNameList: [],
+    imgs: [],
+    remark: '',
+    createUid,
+    handId: 0,
+    sendBack: isAdvance,
   };
   return { capitationWay, fees: [fee] };
 }
@@ -97,8 +100,17 @@ function writeExpenses(books: Books, { fees, batchId, createTime: time }: StockI
   for (const { id = 0, amount, value, financeType, createUid } of fees) {
     if (financeType !== FINANCE_TYPE.stallExpense) continue;
     const document: MoneyEntry = {
-      ...{ id, isIncome: false, amount: Number(amount), payMethod: 1, name: value ?? '', batchId, time },
-      ...{ createUid: Number(createUid), remark: '', imgs: [], idempotentToken: '' },
+      id,
+      isIncome: false,
+      amount: Number(amount),
+      payMethod: 1,
+      name: value ?? '',
+      batchId,
+      time,
+      createUid: Number(createUid),
+      remark: '',
+      imgs: [],
+      idempotentToken: '',
     };
     books.moneyEntries.set(id, document);
     const shift = books.shifts.find(
@@ -143,7 +155,9 @@ export function writeStockIns(books: Books, createUid: number, now: number): voi
   ) => {
     const stockIn: StockIn = {
       ...fields,
-      ...{ createUid, remark: '', token: '' },
+      createUid,
+      remark: '',
+      token: '',
       ...createFees(books, goods, createUid),
       lines: goods.flatMap((one, place) => {
         const arrived = arrivals.get(one.stock);
@@ -157,7 +171,10 @@ export function writeStockIns(books: Books, createUid: number, now: number): voi
   for (const { id: batchId, uuid, supplierId, createTime } of books.batches) {
     const goods = rows.filter((one) => one.batchId === batchId);
     write(goods, () => supplierId, {
-      ...{ uuid, batchId, createTime, managerType: STALL_SALE_MANAGE_TYPE.sale_batch },
+      uuid,
+      batchId,
+      createTime,
+      managerType: STALL_SALE_MANAGE_TYPE.sale_batch,
     });
   }
   const categoryIds = [0, ...books.categories.map(({ categoryId }) => categoryId)];
@@ -171,7 +188,9 @@ export function writeStockIns(books: Books, createUid: number, now: number): voi
       const supplierOf = (place: number) =>
         ownSuppliers[(round + (round % 2 === 0 ? place : 0)) % ownSuppliers.length];
       write(goods.slice(first, first + MOST_GOODS), supplierOf, {
-        ...{ uuid, batchId: 0, managerType: STALL_SALE_MANAGE_TYPE.sale_goods },
+        uuid,
+        batchId: 0,
+        managerType: STALL_SALE_MANAGE_TYPE.sale_goods,
         createTime: now - Math.max(position, 1) * HOUR - Math.min(round, LATEST_DAYS) * DAY,
       });
     }

@@ -36,7 +36,12 @@ const createSupplier = (place: number, name: string, saleType: number): Supplier
   name,
   saleType,
   phone: place === NO_PHONE ? '' : `137${String(spread(place, 10_000_000, 89_999_999)).padStart(8, '0')}`,
-  ...{ address: '', remark: '', enable: true, isDeleted: false, showSupplier: false, transferGoods: false },
+  address: '',
+  remark: '',
+  enable: true,
+  isDeleted: false,
+  showSupplier: false,
+  transferGoods: false,
 });
 
 const batchSupplier = (stall: Stall, place: number): Supplier =>

@@ -33,8 +33,19 @@ export function termsOf(record: GoodsTerms): GoodsTerms {
   const { tradeFee, billFee, packFee, iceWeight, isIncludeTrade } = record;
   const { basketType, storageType, warningNum } = record;
   return {
-    ...{ packKind, packWeight, numberUnit, unitList, unitPrice, calculateId },
-    ...{ tradeFee, billFee, packFee, iceWeight, isIncludeTrade },
-    ...{ basketType, storageType, warningNum },
+    packKind,
+    packWeight,
+    numberUnit,
+    unitList,
+    unitPrice,
+    calculateId,
+    tradeFee,
+    billFee,
+    packFee,
+    iceWeight,
+    isIncludeTrade,
+    basketType,
+    storageType,
+    warningNum,
   };
 }

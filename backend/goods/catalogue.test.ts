@@ -2,7 +2,10 @@ import { openWatchedStall } from '../testing/testStall';
 
 const box = { packKind: 1, numberUnitKey: 'U2', packWeight: 10, unitPrice: 80, saleType: 2 };
 const save = (levels: object[], fields: object = {}) => ({
-  ...{ existLevel: levels.length > 1, uniteStock: false, productLevelCmdList: levels, ...fields },
+  existLevel: levels.length > 1,
+  uniteStock: false,
+  productLevelCmdList: levels,
+  ...fields,
 });
 
 const openCatalogue = async () => {

@@ -105,7 +105,11 @@ export function readProduct({ existLevel, uniteStock, productLevelCmdList }: Jso
   const sharesStock = isGraded && uniteStock === true;
   if (sharesStock) refuseSharedStock(levels);
   return {
-    ...{ productName, saleType, isGraded, uniteStock: sharesStock, levels },
+    productName,
+    saleType,
+    isGraded,
+    uniteStock: sharesStock,
+    levels,
     categoryId: Number(common.categoryId ?? 0),
     showStore: common.showStore !== false,
     pictures: readPictures(common),

@@ -19,7 +19,10 @@ async function sellAndChange(
     ask(
       'POST saas order/add',
       order([line('苹果', { saleNumber })], {
-        ...{ strategyEnum: 'MODIFY_ORDER', originOrderNo: sold, cartId: 2, buyerUid },
+        strategyEnum: 'MODIFY_ORDER',
+        originOrderNo: sold,
+        cartId: 2,
+        buyerUid,
         ...fields,
       }),
     );
@@ -38,7 +41,10 @@ test('a changed order is paid anew: the old checkout is undone first', async () 
   const left = stock.number;
   const { data } = await change();
   expect(data).toMatchObject({
-    ...{ modifyFlag: true, modifyPaymentAmount: 100, modifyCreditAmount: 126.5, modifyRepayTrackVOS: [] },
+    modifyFlag: true,
+    modifyPaymentAmount: 100,
+    modifyCreditAmount: 126.5,
+    modifyRepayTrackVOS: [],
     modifyBasketRecordVOS: [{ ...BLUE, basketCount: 2 }],
   });
   expect([stock.number, buyer.creditAmount]).toEqual([left, before.creditAmount + 126.5]);
@@ -47,12 +53,17 @@ test('a changed order is paid anew: the old checkout is undone first', async () 
   expect(stock.number).toBe(left - 2);
   expect(buyer).toMatchObject({ creditAmount: before.creditAmount + 27.5, baskets: before.baskets });
   expect((await ask('GET saas index')).data).toMatchObject({
-    ...{ todaySaleCount: 1, todaySaleAmount: 427.5, todayReceiptAmount: 400, todayCreditAmount: 27.5 },
+    todaySaleCount: 1,
+    todaySaleAmount: 427.5,
+    todayReceiptAmount: 400,
+    todayCreditAmount: 27.5,
   });
   const reopen = `GET main vrnOrder/sale/402/orderReopenInfo`;
   expect(await ask(`${reopen}/${sold}`)).toMatchObject({ code: 4002, msg: '订单已改单，请查看改单后的订单' });
   expect((await ask(`${reopen}/${data.orderNo}`)).data).toMatchObject({
-    ...{ orderNo: data.orderNo, buyerUid: buyer.personId, paymentAmount: 400 },
+    orderNo: data.orderNo,
+    buyerUid: buyer.personId,
+    paymentAmount: 400,
     productVOList: [{ productName: '苹果', saleNumber: 5, salerName: '陈立' }],
   });
   expect(books.orders.size).toBe(2);
@@ -86,7 +97,9 @@ test('once something was repaid, the payments stay and only what is owed changes
   const { data } = await change();
   expect(data.modifyFlag).toBeUndefined();
   expect(data).toMatchObject({
-    ...{ orderSaleAmount: 171, modifyPaymentAmount: 136.5, modifyCreditAmount: 90 },
+    orderSaleAmount: 171,
+    modifyPaymentAmount: 136.5,
+    modifyCreditAmount: 90,
     modifyRepayTrackVOS: [
       { discountAmount: 6.5, payMethodList: [{ payMethod: CASH, amount: 100 }] },
       { discountAmount: 10, payMethodList: [{ payMethod: CASH, amount: 20 }] },

@@ -40,7 +40,10 @@ test('baskets that are worth more than the order are paid out or kept for the bu
   expect(buyer.baskets[1]).toBe(held - 40);
   expect((await account()).creditCount).toBe(Math.max(held - 40, 0));
   expect((await ask('GET saas index')).data).toMatchObject({
-    ...{ todaySaleAmount: 513, expendAmount: 600, todayReceiptAmount: -87, todayCreditAmount: 0 },
+    todaySaleAmount: 513,
+    expendAmount: 600,
+    todayReceiptAmount: -87,
+    todayCreditAmount: 0,
   });
   expect(findFaults()).toEqual([]);
 });

@@ -31,7 +31,10 @@ function changeAndSettle(call: Call) {
   refuseAbnormalGoods(books, cart.calculationItemList, saleTypeOfRule(configuration(call)), false);
   const { orderNo } = checkOutSale(call, {
     ...cart,
-    ...{ todayNo, memo, isReturn: false, memoOrderNo: '' },
+    todayNo,
+    memo,
+    isReturn: false,
+    memoOrderNo: '',
     originOrderNo: changed.orderNo,
     keepsPayments: isPaid,
   });

@@ -18,7 +18,12 @@ async function openMinimalStall() {
   const [buyer, other] = books.buyers.filter(({ alias }) => alias.length === 0);
   const { batchItemId, productName, packKind } = books.goods[0];
   const line = (saleNumber: number) => ({
-    ...{ batchItemId, productName, packKind, calculationKey: '202', unitPrice: 10, saleNumber },
+    batchItemId,
+    productName,
+    packKind,
+    calculationKey: '202',
+    unitPrice: 10,
+    saleNumber,
   });
   /** Nothing in the edition itself makes a sale. */
   const sell = async (saleNumber: number, paid: number, fields: object = {}): Promise<string> => {
@@ -31,7 +36,10 @@ async function openMinimalStall() {
     ask(
       'POST saas order/free/stall/cashier',
       {
-        ...{ originOrderNo, strategyEnum: 'MODIFY_ORDER', buyerUid: buyer.personId, remark: '' },
+        originOrderNo,
+        strategyEnum: 'MODIFY_ORDER',
+        buyerUid: buyer.personId,
+        remark: '',
         calculationItemList: [line(saleNumber)],
         discountAmount: '',
         payMethodAmountList: [{ payMethod: CASH, amount: '' }],

@@ -33,7 +33,13 @@ type Sale = ReturnType<typeof saleToPrint>;
 function dataForApp(call: Call, order: Order, sale: Sale) {
   const { orderNo, orderStatus, payStatus, buyerUid, buyerName, creditAmount, remark } = sale;
   return {
-    ...{ orderNo, orderStatus, payStatus, buyerUid, buyerName, creditAmount, remark },
+    orderNo,
+    orderStatus,
+    payStatus,
+    buyerUid,
+    buyerName,
+    creditAmount,
+    remark,
     orderType: sale.orderType,
     statusWatermark: watermarkOf(call, order),
     enable: !order.cancelTime,

@@ -7,12 +7,24 @@ const ruleSaleType = saleTypeOfRule(createStallConfiguration(stalls[0]));
 const price = (...calculationItemList: object[]) => priceCart({ calculationItemList }, ruleSaleType);
 
 const apples = {
-  ...{ packKind: 1, calculationKey: '101', packWeight: 20, saleNumber: '3', unitPrice: '85.5' },
-  ...{ unitTradeFee: 0.5, basketCount: 3, basketType: '1', basketUnitPrice: 15 },
+  packKind: 1,
+  calculationKey: '101',
+  packWeight: 20,
+  saleNumber: '3',
+  unitPrice: '85.5',
+  unitTradeFee: 0.5,
+  basketCount: 3,
+  basketType: '1',
+  basketUnitPrice: 15,
 };
 const cucumbers = {
-  ...{ packKind: 2, calculationKey: '201', saleNumber: 10, saleWeight: '455.5', unitPrice: 2.35 },
-  ...{ ice_exclude: 0.5, unitPackPrice: 1 },
+  packKind: 2,
+  calculationKey: '201',
+  saleNumber: 10,
+  saleWeight: '455.5',
+  unitPrice: 2.35,
+  ice_exclude: 0.5,
+  unitPackPrice: 1,
 };
 const potatoes = { packKind: 3, calculationKey: '301', saleWeight: 240.5, unitPrice: 1.15, unitTradeFee: '' };
 const mushrooms = { packKind: 7, calculationKey: '701', saleNumber: 2, unitPrice: '8.', unitKey: 'U2' };

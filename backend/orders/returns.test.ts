@@ -15,7 +15,9 @@ async function sellTwoGoods(buyerUid = 0) {
     ask(
       'POST saas order/add',
       order(lines(apples, oranges), {
-        ...{ strategyEnum: 'RETURN_ORDER', originOrderNo: sold.orderNo, buyerUid },
+        strategyEnum: 'RETURN_ORDER',
+        originOrderNo: sold.orderNo,
+        buyerUid,
         cartId: `${apples}${oranges}`,
       }),
     );
@@ -47,7 +49,8 @@ test('what returned goods are worth lowers the debts of those who buy for the bu
   const credit = { buyerUid: buyer.alias[0].personId, creditAmount: 100 };
   await ask('POST saas order/bt/add', credit);
   const goods = order([line('苹果', { saleNumber: 1 })], {
-    ...{ strategyEnum: 'RETURN_ORDER', buyerUid: buyer.personId },
+    strategyEnum: 'RETURN_ORDER',
+    buyerUid: buyer.personId,
   });
   const { orderNo, orderSaleAmount } = (await ask('POST saas order/add', goods)).data;
   const reply = await ask('POST saas order/v650/returnCashier', { orderNo, ...by(CASH, 0) });

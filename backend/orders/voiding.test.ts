@@ -53,7 +53,10 @@ test('what a return had paid off is owed again, and only then can its order be m
   const { data } = await ask(
     'POST saas order/add',
     order([line('苹果', { saleNumber: 1 })], {
-      ...{ strategyEnum: 'RETURN_ORDER', originOrderNo: orderNo, buyerUid, cartId: 2 },
+      strategyEnum: 'RETURN_ORDER',
+      originOrderNo: orderNo,
+      buyerUid,
+      cartId: 2,
     }),
   );
   await ask('POST saas order/v650/returnCashier', { orderNo: data.orderNo, buyerUid });

@@ -19,8 +19,13 @@ test('the server prints as many copies as it is asked for, on a printer of the s
   const print = (topic: string) =>
     ask(
       `GET saas mqtt/print/v640/order?${new URLSearchParams({
-        ...{ topic, orderNo, printNum: '2', reprintFlag: 'false', simpleFlag: 'false' },
-        ...{ buyerPrintNum: '1', stallPrintNum: '1' },
+        topic,
+        orderNo,
+        printNum: '2',
+        reprintFlag: 'false',
+        simpleFlag: 'false',
+        buyerPrintNum: '1',
+        stallPrintNum: '1',
       })}`,
     );
   expect((await print('HS102')).code).toBe(200);
@@ -93,7 +98,9 @@ test('the cloud service prints what is signed, for printers that it knows', asyn
     return (await reply.json()).state;
   };
   const slip = {
-    ...{ tmpcode: 'MEMO_V507', printid: 'YUN102', copies: 2 },
+    tmpcode: 'MEMO_V507',
+    printid: 'YUN102',
+    copies: 2,
     paras: { memoNo: '0012', orderItemList: [{ index: '1.', goodsAttrName: '上海青', saleDetail: '3件' }] },
   };
   expect(await ask('PJDY', slip)).toBe('0000');

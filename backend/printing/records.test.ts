@@ -35,7 +35,11 @@ test.each<[string, object, object]>([
     await checkOut(orderNo, { buyerUid, ...checkout });
     const { data } = await ask(`GET saas orderPrint/orderPay/${orderNo}`);
     expect(data).toMatchObject({
-      ...{ todayNo: 1, buyerName: buyer.name, cashierName: '陈立', beforeCreditAmount: before, ...expected },
+      todayNo: 1,
+      buyerName: buyer.name,
+      cashierName: '陈立',
+      beforeCreditAmount: before,
+      ...expected,
       buyerCreditAmount: buyer.creditAmount,
       orderItemLst: [{ goodsAttrName: '苹果', saleNumber: 3, originOrderSaleAmount: 256.5 }],
     });
@@ -62,8 +66,13 @@ test('a reprint tells what was repaid since', async () => {
   });
   expect(missingOn(again, PrinterType.major_order_again)).toBe(0);
   expect((await ask(`GET main orderPrinter/v330/orderRepay/${uuid}`)).data).toMatchObject({
-    ...{ totalAmount: 200, totalDiscountAmount: 10, payableAmount: 190, usePrestoreAmount: 50 },
-    ...{ buyerName: buyer.name, cashierName: '陈立', remainPrestoreAmount: buyer.prestoreAmount },
+    totalAmount: 200,
+    totalDiscountAmount: 10,
+    payableAmount: 190,
+    usePrestoreAmount: 50,
+    buyerName: buyer.name,
+    cashierName: '陈立',
+    remainPrestoreAmount: buyer.prestoreAmount,
     orderList: [{ todayNo: 1, originOrderSaleAmount: 256.5, orderItemLst: [{ goodsAttrName: '苹果' }] }],
   });
 });
@@ -80,10 +89,15 @@ test('a return tells what it takes off the debt and what is paid out', async () 
   await ask('POST saas order/v650/returnCashier', { ...pay(71, orderNo), buyerUid, originOrderNo: sold });
   const { data } = await ask(`GET saas orderPrint/orderPay/${orderNo}`);
   expect(data).toMatchObject({
-    ...{ orderStatus: 25, refundPayMethod: CASH, beforeCreditAmount: owed, buyerCreditAmount: owed - 100 },
+    orderStatus: 25,
+    refundPayMethod: CASH,
+    beforeCreditAmount: owed,
+    buyerCreditAmount: owed - 100,
   });
   expect(getShowAmount(data, PrinterType.major_cash)).toMatchObject({
-    ...{ refundableAmount: 171, returnPaymentAmount: 100, actualRefundAmount: 71 },
+    refundableAmount: 171,
+    returnPaymentAmount: 100,
+    actualRefundAmount: 71,
   });
 });
 
@@ -99,7 +113,9 @@ test('a settled memo order keeps its slips, and the next order has the next tick
   await ask('POST saas cartMemo/forPay', { buyerUid: 0, orderNoList: [orderNo] });
   await checkOut(orderNo, by(CASH, 171));
   expect((await ask(`GET saas orderPrint/orderPay/${orderNo}`)).data).toMatchObject({
-    ...{ ...slip, orderType: 7, todayNo: 1 },
+    ...slip,
+    orderType: 7,
+    todayNo: 1,
     memoOrderVoList: [{ ...slip, orderItemLst: goods }],
   });
   expect((await ask(`GET saas orderPrint/orderPay/${await orderApples()}`)).data.todayNo).toBe(2);
@@ -110,7 +126,10 @@ test('the phone minimal edition gets the same sale under its own names', async (
   const orderNo = await orderApples();
   await checkOut(orderNo, by(CASH, 256.5));
   expect((await ask(`GET main vrnOrder/sale/v3140/view/${orderNo}`)).data).toMatchObject({
-    ...{ todayNo: 1, cashierName: '陈立', orderSaleAmount: 256.5, creditAmount: 0 },
+    todayNo: 1,
+    cashierName: '陈立',
+    orderSaleAmount: 256.5,
+    creditAmount: 0,
     productVOList: [
       { attrName: '苹果', goodsKindType: 1, saleNumber: 3, unitPrice: 85.5, originOrderSaleAmount: 256.5 },
     ],

@@ -1,8 +1,12 @@
 import { roughen } from './roughen';
 
 const goods = (batchItemId: number) => ({
-  ...{ batchItemId, productName: '苹果', stockNumber: 5, unitPrice: 85.5 },
-  ...{ supplierName: '王建军', batchId: 0 },
+  batchItemId,
+  productName: '苹果',
+  stockNumber: 5,
+  unitPrice: 85.5,
+  supplierName: '王建军',
+  batchId: 0,
 });
 const turns = [0, 1, 2, 3];
 

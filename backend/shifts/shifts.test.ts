@@ -29,7 +29,9 @@ test('a hand-over whose answer was lost closes one shift, and only the own one',
   await sell(cashier, 3);
   expect((await cashier.ask(`${DUTY}/handAccRecOpera`, {}, once)).data).toBe(handId);
   expect((await figuresOf({ handIdList: [handId] })).dutySaleVO).toMatchObject({
-    ...{ workCount: 1, paymentAmount: 171, payMethodList: [{ payMethod: CASH, amount: 171 }] },
+    workCount: 1,
+    paymentAmount: 171,
+    payMethodList: [{ payMethod: CASH, amount: 171 }],
   });
   expect((await figuresOf({ employUid: 2 })).dutySaleVO.paymentAmount).toBe(256.5);
   const listed = (await ask(`${DUTY}/handOrOnDutyList`, {})).data;
@@ -51,7 +53,10 @@ test('what is changed after the hand-over counts with its difference in the shif
   await sell({ ask }, 3, { strategyEnum: 'MODIFY_ORDER', originOrderNo: orderNo });
   expect(await figuresOf({ handIdList: [handId] })).toEqual(closed);
   expect((await figuresOf({ employUid: 1 })).dutySaleVO).toMatchObject({
-    ...{ workCount: 0, orderSaleAmount: 85.5, paymentAmount: 85.5, invalidOrChangeCount: 1 },
+    workCount: 0,
+    orderSaleAmount: 85.5,
+    paymentAmount: 85.5,
+    invalidOrChangeCount: 1,
   });
   expect(findFaults()).toEqual([]);
 });
@@ -80,7 +85,9 @@ test('goods that lower an earlier debt count as repaid, and can be looked at', a
   const { orderNo } = (await ask('POST saas order/add', back)).data;
   await ask('POST saas order/v650/returnCashier', { orderNo, buyerUid });
   expect((await figuresOf({ employUid: 1 })).dutySaleVO).toMatchObject({
-    ...{ orderSaleAmount: -85.5, hisRepayAmount: 85.5, paymentAmount: 0 },
+    orderSaleAmount: -85.5,
+    hisRepayAmount: 85.5,
+    paymentAmount: 0,
   });
   const listed = (await ask(`${DUTY}/hisReapList`, { employUid: 1, pageNo: 1, pageSize: 10 })).data;
   const [entry] = listed.repayBuyerList[0].repayList;
@@ -113,7 +120,9 @@ test('expenses and income are booked once, and their item tells which they are',
   await enter('餐费', { amount: '30.5' }, once);
   await enter('卖纸箱', { amount: '12' });
   expect((await figuresOf({ employUid: 1 })).dutySaleVO).toMatchObject({
-    ...{ expendAmount: 30.5, otherIncomeAmount: 12, paymentAmount: -18.5 },
+    expendAmount: 30.5,
+    otherIncomeAmount: 12,
+    paymentAmount: -18.5,
   });
   expect((await ask('GET saas index')).data).toMatchObject({ expendAmount: 30.5, todayReceiptAmount: -18.5 });
   expect((await enter('餐费', { amount: '0' })).msg).toBe('金额必须大于0');

@@ -60,13 +60,11 @@ test('profit is what own goods bring beyond their cost, and what comes back take
     orderNo: returned.orderNo,
   });
   expect((await ask('GET saas index')).data).toMatchObject({
-    ...{
-      retainedProfits: 0,
-      totalSaleNumber: 0,
-      todaySaleAmount: 0,
-      todayReceiptAmount: 0,
-      todaySaleCount: 1,
-    },
+    retainedProfits: 0,
+    totalSaleNumber: 0,
+    todaySaleAmount: 0,
+    todayReceiptAmount: 0,
+    todaySaleCount: 1,
   });
 });
 
@@ -102,7 +100,12 @@ test('a sale manager sees what has become of his own memo orders, and nobody els
   const [{ personId }] = owner.books.buyers;
   await owner.checkOut(orderNo, { ...by(CASH, 200), buyerUid: personId });
   expect((await ask('GET saas index/saler')).data).toMatchObject({
-    ...{ memoCount: 0, saleCount: 1, saleAmount: 256.5, saleNumber: 3, creditCount: 1, creditAmount: 56.5 },
+    memoCount: 0,
+    saleCount: 1,
+    saleAmount: 256.5,
+    saleNumber: 3,
+    creditCount: 1,
+    creditAmount: 56.5,
   });
   // The lists behind the figures hold the same.
   const page = { pageNo: 1, pageSize: 10 };

@@ -41,9 +41,16 @@ export function readBatch(call: Call, createTime: number, known: Batch | undefin
   if ([...plateNumber].length > MOST_LETTERS) throw badInput('批次说明不得超过10个字');
   const id = known?.id ?? FIRST_NEW_BATCH + ++books.issuedIds;
   return {
-    ...{ orderNumberType: 0, orderNumber: 0, closed: false, uuid: `${session.stallId}-${id}` },
+    orderNumberType: 0,
+    orderNumber: 0,
+    closed: false,
+    uuid: `${session.stallId}-${id}`,
     ...known,
-    ...{ id, carNo, plateNumber, createTime, saleType: supplier.saleType },
+    id,
+    carNo,
+    plateNumber,
+    createTime,
+    saleType: supplier.saleType,
     supplierId: supplier.personId,
     supplierName: supplier.name,
     supplierNameFirstSpell: firstLetters(supplier.name),

@@ -211,7 +211,9 @@ ${account(call, batch)}${goodsList(call, batch)}
       const batch = batchOf(call);
       books.batchSettlements.set(batch.id, {
         ...settlementOf(books, batch),
-        ...{ settledAt: undefined, settledAmount: undefined, token: undefined },
+        settledAt: undefined,
+        settledAmount: undefined,
+        token: undefined,
       });
     },
   },

@@ -85,7 +85,11 @@ export function bookStockIn(call: Call, earlier?: StockIn): void {
   }
   const stockIn: StockIn = {
     uuid: earlier?.uuid ?? batch?.uuid ?? `RK-${++books.issuedIds}`,
-    ...{ managerType, createTime, token, capitationWay, batchId: batch?.id ?? 0 },
+    managerType,
+    createTime,
+    token,
+    capitationWay,
+    batchId: batch?.id ?? 0,
     createUid: earlier?.createUid ?? session.personId,
     remark: String(body.remark ?? ''),
     fees: readFees(call, earlier),

@@ -55,13 +55,26 @@ test('the stall’s own expenses leave the till, suppliers’ advances are owed 
   const detail = (await ask(path)).data;
   const before = { owed: owed(), expenses: books.moneyEntries.size };
   const fee = (financeType: number, amount: string, item = itemOf('agentPayDict', '2')) => ({
-    ...{ id: 0, amount, method: 1, financeType, categoryId: item?.id, value: item?.value },
-    ...{ supplierPersonIdList: [], supplierNameList: [], imgs: [] },
+    id: 0,
+    amount,
+    method: 1,
+    financeType,
+    categoryId: item?.id,
+    value: item?.value,
+    supplierPersonIdList: [],
+    supplierNameList: [],
+    imgs: [],
   });
   const save = (financeList: object[]) =>
     ask('PUT saas storage/v622/update', {
-      ...{ managerType: 1, uuid: batch.uuid, carNo: batch.carNo, supplierId: batch.supplierId, remark: '' },
-      ...{ plateNumber: '', capitationWay: 1, financeList },
+      managerType: 1,
+      uuid: batch.uuid,
+      carNo: batch.carNo,
+      supplierId: batch.supplierId,
+      remark: '',
+      plateNumber: '',
+      capitationWay: 1,
+      financeList,
       productList: detail.productList.flatMap((row: { unitList?: { key: string; stock: number }[] }) =>
         row.unitList?.length
           ? row.unitList.map((unit) => ({ ...row, unitKey: unit.key, purchaseNumber: unit.stock, ...unit }))

@@ -71,8 +71,12 @@ function readFee(call: Call, entry: JsonRecord, known: BatchFeeEntry | undefined
     throw declined('收款方式不存在');
   }
   return {
-    ...{ id: known?.id ?? ++booksOf(call).issuedIds, amount, method, financeType },
-    ...{ categoryId, value },
+    id: known?.id ?? ++booksOf(call).issuedIds,
+    amount,
+    method,
+    financeType,
+    categoryId,
+    value,
     ...readSharing(call, entry),
     imgs: texts(entry.imgs),
     remark: String(entry.remark ?? ''),
@@ -127,8 +131,15 @@ export function bookExpenses(call: Call, { fees, batchId }: StockIn, earlier: St
   for (const { id = 0, amount, method, value, financeType, remark = '', imgs } of fees) {
     if (financeType !== FINANCE_TYPE.stallExpense) continue;
     bookMoney(call, {
-      ...{ id, batchId, remark, imgs, isIncome: false, idempotentToken: '' },
-      ...{ amount: Number(amount), payMethod: Number(method), name: value ?? '' },
+      id,
+      batchId,
+      remark,
+      imgs,
+      isIncome: false,
+      idempotentToken: '',
+      amount: Number(amount),
+      payMethod: Number(method),
+      name: value ?? '',
     });
   }
 }

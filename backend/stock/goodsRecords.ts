@@ -17,7 +17,12 @@ export function describeGoods(call: Call): (goods: Goods) => JsonRecord {
     return {
       productId,
       ...(headId > 0 ? { headId, uniteStock } : undefined),
-      ...{ productName, packKind, packWeight, numberUnit, weightUnit, basketType },
+      productName,
+      packKind,
+      packWeight,
+      numberUnit,
+      weightUnit,
+      basketType,
       productStatus: goods.disabled ? 0 : 1,
       categoryId: categories.get(productId),
     };

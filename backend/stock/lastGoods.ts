@@ -15,8 +15,10 @@ export function listLastGoods(call: Call, stockIn: StockIn, supplierId: number) 
       const { stockNumber, stockWeight, unitList } = stockFields(goods);
       return {
         ...fieldsOf(goods),
-        ...{ purchaseNumber: 0, purchaseWeight: 0 },
-        ...{ stockNumber: left(stockNumber), stockWeight: left(stockWeight) },
+        purchaseNumber: 0,
+        purchaseWeight: 0,
+        stockNumber: left(stockNumber),
+        stockWeight: left(stockWeight),
         ...(unitList && { unitList: unitList.map((unit) => ({ ...unit, stock: left(unit.stock) })) }),
       };
     });

@@ -52,7 +52,8 @@ function listReceipts(call: Call) {
     .reverse()
     .sort((a, b) => b.createTime - a.createTime)
     .map(({ uuid, createTime, lines, fees }) => ({
-      ...{ uuid, createTime },
+      uuid,
+      createTime,
       supplierNameList: [
         ...new Set(lines.map(({ supplierId }) => suppliers.get(supplierId)?.name ?? '无货主')),
       ],

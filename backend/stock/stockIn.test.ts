@@ -13,8 +13,15 @@ const UPDATE = 'PUT saas storage/v622/update';
 type Entry = Partial<StorageSaveParams['productList'][number]>;
 
 const truck = (productList: Entry[], fields: object = {}) => ({
-  ...{ managerType: 1, supplierId: SUPPLIER, carNo: 900, plateNumber: '', capitationWay: 4 },
-  ...{ remark: '', financeList: [], productList, ...fields },
+  managerType: 1,
+  supplierId: SUPPLIER,
+  carNo: 900,
+  plateNumber: '',
+  capitationWay: 4,
+  remark: '',
+  financeList: [],
+  productList,
+  ...fields,
 });
 
 async function openStore() {
@@ -148,23 +155,27 @@ test('own goods bring what they cost, with their part of the fees', async () => 
     purchaseNumber: number,
     price: number,
   ) => ({
-    ...{
-      productId,
-      supplierId,
-      purchaseNumber,
-      purchaseUnitPrice: price,
-      purchaseAmount: purchaseNumber * price,
-    },
+    productId,
+    supplierId,
+    purchaseNumber,
+    purchaseUnitPrice: price,
+    purchaseAmount: purchaseNumber * price,
   });
   const receipt = {
-    ...{ managerType: 2, capitationWay: 2, remark: '', financeList: [fee] },
+    managerType: 2,
+    capitationWay: 2,
+    remark: '',
+    financeList: [fee],
     productList: [row(first, suppliers[0].personId, 10, 60), row(second, 0, 5, 40)],
   };
   expect((await ask(ADD, receipt)).code).toBe(200);
   expect([first.stock.number - had, first.costUnitPrice, second.costUnitPrice]).toEqual([10, 62, 42]);
   const { uuid } = [...books.stockIns.values()].at(-1) ?? {};
   expect((await ask(`GET saas storage/personal/view/${uuid}`)).data).toMatchObject({
-    ...{ batchSaleType: 2, sumFinanceAmount: 30, sumPurchaseAmount: 830, totalCostAmount: 830 },
+    batchSaleType: 2,
+    sumFinanceAmount: 30,
+    sumPurchaseAmount: 830,
+    totalCostAmount: 830,
     productList: [
       { supplier: { personName: suppliers[0].name }, purchaseUnitPrice: 60, costUnitPrice: 62 },
       { supplier: { code: '系统默认' }, costAmount: 210 },
@@ -189,7 +200,11 @@ test('who may not see costs changes quantities, and the prices stay', async () =
   expect(productList[1]).not.toHaveProperty('purchaseUnitPrice');
 
   const entries = productList.map(({ productId, purchaseNumber, purchaseWeight }: Entry) => ({
-    ...{ productId, purchaseNumber, purchaseWeight, purchaseUnitPrice: 0, purchaseAmount: 0 },
+    productId,
+    purchaseNumber,
+    purchaseWeight,
+    purchaseUnitPrice: 0,
+    purchaseAmount: 0,
   }));
   entries[2].purchaseNumber += 5;
   const { uuid, carNo, supplierId } = batch;

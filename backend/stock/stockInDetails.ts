@@ -79,7 +79,9 @@ function describeLines(call: Call, stockIn: StockIn, arrivals: readonly Arrival[
         }),
         purchaseUnitType: line.purchaseUnitType,
         ...(showsCosts && {
-          ...{ purchaseUnitPrice: line.price, purchaseAmount: line.amount, costAmount },
+          purchaseUnitPrice: line.price,
+          purchaseAmount: line.amount,
+          costAmount,
           costUnitPrice: ratio(costAmount, measuredBy(line.purchaseUnitType, goods, line)),
         }),
       },
@@ -90,7 +92,10 @@ function describeLines(call: Call, stockIn: StockIn, arrivals: readonly Arrival[
 type DescribedLine = ReturnType<typeof describeLines>[number];
 
 const describeBatch = ({ supplierId, supplierName, carNo, plateNumber, saleType }: Batch): JsonRecord => ({
-  ...{ supplierId, supplierName, carNo, plateNumber },
+  supplierId,
+  supplierName,
+  carNo,
+  plateNumber,
   batchSaleType:
     saleType === STALL_SALE_METHOD.self_support
       ? BATCH_SALE_TYPE.self_support_and_sale_batch
@@ -119,7 +124,11 @@ function describeReturns(call: Call, { uuid }: StockIn, showsCosts: boolean): Js
   const returns = booksOf(call).supplierReturns.filter((one) => one.uuid === uuid);
   return {
     purchaseReturnRecordVOList: returns.map(({ id, time, number, weight, amount, createUid, remark }) => ({
-      ...{ id, remark, returnTime: time, returnNumber: number, returnWeight: weight },
+      id,
+      remark,
+      returnTime: time,
+      returnNumber: number,
+      returnWeight: weight,
       returnAmount: showsCosts ? amount : 0,
       operator: findPerson(call, createUid)?.name,
     })),
@@ -156,16 +165,25 @@ export function describeStockIn(call: Call, stockIn: StockIn): JsonRecord {
   const batch = books.batches.find(({ id }) => id === stockIn.batchId);
   return {
     ...(batch ? describeBatch(batch) : describeOwnStockIn(call, stockIn)),
-    ...{ remark, createTime, createUid, capitationWay },
+    remark,
+    createTime,
+    createUid,
+    capitationWay,
     createName: findPerson(call, createUid)?.name,
     ...describeFees(call, stockIn, arrivals),
     ...describeReturns(call, stockIn, showsCosts),
     ...describeTotals(lines, stockIn, showsCosts),
     productList: lines.map(({ bought, sold, left, fields }) => ({
       ...fields,
-      ...{ purchaseNumber: bought.number, purchaseWeight: bought.weight, purchaseDesc: bought.desc },
-      ...{ saleNumber: sold.number, saleWeight: sold.weight, saleDesc: sold.desc },
-      ...{ stockNumber: left.number, stockWeight: left.weight, stockDesc: left.desc },
+      purchaseNumber: bought.number,
+      purchaseWeight: bought.weight,
+      purchaseDesc: bought.desc,
+      saleNumber: sold.number,
+      saleWeight: sold.weight,
+      saleDesc: sold.desc,
+      stockNumber: left.number,
+      stockWeight: left.weight,
+      stockDesc: left.desc,
     })),
   };
 }

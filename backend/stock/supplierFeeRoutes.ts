@@ -40,7 +40,11 @@ function write(call: Call, place: Place, known: SupplierFee | undefined): void {
   const { code } = JSON.parse(configuration(call).config.financeInComeCode);
   const id = known?.id ?? ++books.issuedIds;
   books.supplierFees.set(id, {
-    ...{ ...place, id, code: item.code, value: item.value, attribute: item.attribute },
+    ...place,
+    id,
+    code: item.code,
+    value: item.value,
+    attribute: item.attribute,
     amount: item.attribute === String(code) ? amount : -amount,
     remark: String(body.remark ?? ''),
     imgs: Array.isArray(body.imgs) ? body.imgs.map(String) : [],

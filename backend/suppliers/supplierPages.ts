@@ -83,12 +83,24 @@ function pay(call: Call): void {
   const parts = partsOfPayment(dues, amount);
   const { personId: createUid } = call.session;
   books.supplierPayments.push({
-    ...{ supplierId: supplier.personId, time: call.now, createUid, payMethod, parts, token },
+    supplierId: supplier.personId,
+    time: call.now,
+    createUid,
+    payMethod,
+    parts,
+    token,
   });
   if (!supplier.transferGoods) return;
   bookMoney(call, {
-    ...{ id: ++books.issuedIds, isIncome: false, amount, payMethod, name: `付款给${supplier.name}` },
-    ...{ batchId: 0, remark: '', imgs: [], idempotentToken: '' },
+    id: ++books.issuedIds,
+    isIncome: false,
+    amount,
+    payMethod,
+    name: `付款给${supplier.name}`,
+    batchId: 0,
+    remark: '',
+    imgs: [],
+    idempotentToken: '',
   });
 }
 

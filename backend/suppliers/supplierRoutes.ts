@@ -38,7 +38,11 @@ function listSuppliers(call: Call) {
   const supplierList = suppliersOf(call)
     .filter(({ enable }) => enable || showsDisabled)
     .map(({ personId, name, phone, enable, saleType }) => ({
-      ...{ personId, name, phone, enable, saleType },
+      personId,
+      name,
+      phone,
+      enable,
+      saleType,
       noPaidAmount: openAmount(dues.get(personId)),
     }));
   const shown = supplierList.flatMap(({ personId }) => dues.get(personId) ?? []);
@@ -70,7 +74,9 @@ function readEntry(call: Call, saleType: number, own?: Supplier): Entry {
   }
   const isOwnStock = saleType === STALL_SALE_METHOD.self_support;
   return {
-    ...{ name, phone, showSupplier },
+    name,
+    phone,
+    showSupplier,
     address: optionalText(body, 'address'),
     remark: optionalText(body, 'remark'),
     transferGoods:

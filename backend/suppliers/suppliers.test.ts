@@ -5,7 +5,12 @@ const CONSIGNMENT = 1;
 const OWN = 2;
 
 const supplier = (supplierName: string, fields: object = {}) => ({
-  ...{ supplierName, phone: '', address: '', remark: '', saleType: OWN, showSupplier: false },
+  supplierName,
+  phone: '',
+  address: '',
+  remark: '',
+  saleType: OWN,
+  showSupplier: false,
   ...fields,
 });
 

@@ -79,7 +79,10 @@ test.each([...Array(ROUNDS).keys()])('sequence %i', async (seed) => {
   const bring = (fields: object = {}) => {
     const names = roll(3) ? ['草莓'] : ['草莓', '苹果', '香蕉'];
     return {
-      ...{ managerType: 2, capitationWay: 1 + roll(4), financeList: [], ...fields },
+      managerType: 2,
+      capitationWay: 1 + roll(4),
+      financeList: [],
+      ...fields,
       productList: names.map((name) => ({ productId: goodsNamed(name).productId, purchaseNumber: roll(9) })),
     };
   };
@@ -90,7 +93,9 @@ test.each([...Array(ROUNDS).keys()])('sequence %i', async (seed) => {
     truck: () => {
       const batch = { managerType: 1, supplierId: 801 + roll(3), carNo: 1 + roll(9999), capitationWay: 4 };
       const productList = ['胡萝卜', '黄瓜'].map((name) => ({
-        ...{ productId: goodsNamed(name).productId, purchaseNumber: roll(9), purchaseWeight: roll(90) },
+        productId: goodsNamed(name).productId,
+        purchaseNumber: roll(9),
+        purchaseWeight: roll(90),
       }));
       return ask('POST saas storage/v670/add', { ...batch, productList, financeList: [] });
     },
@@ -142,7 +147,9 @@ test.each([...Array(ROUNDS).keys()])('sequence %i', async (seed) => {
     slip: () => ask('POST saas order/bt/add', { buyerUid: someUid(), creditAmount: roll(300) }),
     changeSlip: () =>
       ask('POST saas order/bt/modify', {
-        ...{ orderNo: someSlipNo(), buyerUid: someUid(), creditAmount: roll(300) },
+        orderNo: someSlipNo(),
+        buyerUid: someUid(),
+        creditAmount: roll(300),
       }),
     undo: () => ask('POST main vrnOrder/sale/undoRepayment', { uuid: pick([...books.repayments.keys()]) }),
     repay: () => {

@@ -106,7 +106,8 @@ test('settings take the app’s own switches with valid values, and nothing that
     200, 200,
   ]);
   expect(backend.state.configurations.get(102)?.config).toMatchObject({
-    ...{ enableShowShare: 'true', defaultPayMethod: '2' },
+    enableShowShare: 'true',
+    defaultPayMethod: '2',
   });
 });
 
@@ -182,7 +183,9 @@ test('a seller takes goods back without learning their costs, and without changi
   expect(cost.data).toMatchObject({ costUnitPrice: null, purchaseUnitType: 0 });
   const line = { batchItemId, productName, packKind, unitPrice, saleNumber: 1, calculationKey: '101' };
   const { data } = await ask('POST saas order/add', {
-    ...{ strategyEnum: 'RETURN_ORDER', buyerUid: 0, cartId: 1 },
+    strategyEnum: 'RETURN_ORDER',
+    buyerUid: 0,
+    cartId: 1,
     calculationItemList: [{ ...line, returnPurchaseUnitPrice: 0, returnPurchaseUnitType: '0' }],
   });
   const [saved] = books.orders.get(data.orderNo)?.calculationItemList ?? [];

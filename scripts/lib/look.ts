@@ -109,7 +109,12 @@ export function look(): Sight {
   return {
     title:
       stack.length < 2 ? `${route}/${own.at(-1) ?? ''}` : `${route} ${app?.navigatorTool.currentTitle()}`,
-    ...{ route, depth: stack.length, text: texts.join('\n'), isWaiting, places, drawing },
+    route,
+    depth: stack.length,
+    text: texts.join('\n'),
+    isWaiting,
+    places,
+    drawing,
     hasMessage: document.querySelector('[role=alert]') !== null || complains(),
   };
 }

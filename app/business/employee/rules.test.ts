@@ -4,10 +4,20 @@ import { Shown, selectEmployees } from './list/selectEmployees';
 import type { Employee, EmployeeRole } from './state';
 
 const role = (id: number, enable = true): EmployeeRole => ({
-  ...{ id, enable, name: '', remark: '', desc: '', value: false },
+  id,
+  enable,
+  name: '',
+  remark: '',
+  desc: '',
+  value: false,
 });
 const person = (id: number, name: string, enable = true): Employee => ({
-  ...{ id, name, enable, phone: `1380000000${id}`, stallManager: false, roles: [] },
+  id,
+  name,
+  enable,
+  phone: `1380000000${id}`,
+  stallManager: false,
+  roles: [],
 });
 
 it.each([

@@ -17,8 +17,14 @@ export const stockPageAddress = (
   { id, productName, packKind, packWeight }: StorageDetailGoods,
 ): string =>
   getAddress({
-    ...{ type: 'byBatch', batchId, productId: id, productName },
-    ...{ packKind, packWeight, supplierName, carNo },
+    type: 'byBatch',
+    batchId,
+    productId: id,
+    productName,
+    packKind,
+    packWeight,
+    supplierName,
+    carNo,
   });
 
 /** The same of own goods that lie in no batch. */

@@ -161,6 +161,8 @@ export interface PricedLine {
   originSaleWeight?: Operand;
   grossWeight?: Operand;
   tareWeight?: Operand;
+  /** What comes off the weight for each piece, such as ice. */
+  ice_exclude?: Operand;
   /** The unit of the gross weight. */
   weightUnit?: Maybe<string>;
   /** The sums as they were typed. */

@@ -66,7 +66,9 @@ const book = (answer: Answer, count = 3, options: Options = {}) =>
     content: { count },
     send: async (loss, token) => answers[answer](token, loss),
     toCheck: (booked) => `实际报损${booked.count}`,
-    ...{ tell, refresh, ...options },
+    tell,
+    refresh,
+    ...options,
   });
 
 const booked = () => [...books.values()].map(({ count }) => count);
@@ -165,7 +167,9 @@ it('is the same in the next form that is soon filled in the same way, and someth
 
 it('is whatever a form has sent, is looked for once after the next form, and is known after a change', async () => {
   const form = (id: number) => ({
-    ...{ subject: `fee ${id}`, forms: 'fee ', toCheck: null },
+    subject: `fee ${id}`,
+    forms: 'fee ',
+    toCheck: null,
     unheard: '请核对费用',
   });
   await book('lost', 3, form(1));

@@ -22,8 +22,12 @@ it('a repayment is booked after an unheard one was undone', async () => {
   const repay = (amount: number) =>
     gatheringRepaymentRequest(
       {
-        ...{ buyerUid: buyer.personId, discountAmount: 0, prestoreAmount: 0, remark: '' },
-        ...{ payMethodAmountList: [{ payMethod: 1, amount }], basketVoList: [] },
+        buyerUid: buyer.personId,
+        discountAmount: 0,
+        prestoreAmount: 0,
+        remark: '',
+        payMethodAmountList: [{ payMethod: 1, amount }],
+        basketVoList: [],
       },
       () => undefined,
     );

@@ -73,7 +73,10 @@ function openDemoStall(): void {
   configManager.init({
     config: { enableBasket: 'true' },
     payMethodConfigList: ['现金', '微信'].map((description, index) => ({
-      ...{ payMethod: index + 1, description, enable: true, sort: index },
+      payMethod: index + 1,
+      description,
+      enable: true,
+      sort: index,
     })),
   });
   resetPermissionList([

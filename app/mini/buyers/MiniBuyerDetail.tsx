@@ -51,7 +51,10 @@ function CreditOrders({ buyer, orders, navigation, reload }: CreditOrdersProps) 
   const { choice, filter, changeFilter } = useOrderChoice(orders, true);
   const { startDate, endDate } = filter;
   const { repay, share } = useBuyerActions({
-    ...{ buyer, choice, navigation, reload },
+    buyer,
+    choice,
+    navigation,
+    reload,
     isFiltered: startDate > 0,
   });
   const rows = useMemo((): Row[] => [DATES, ...choice.listed], [choice]);

@@ -71,7 +71,8 @@ export function MiniCashProduct({ navigation }: ScreenProps<'MiniCashProduct'>) 
   const enter = useCallback(
     (chosen: GridGoods) =>
       navigatorTool.setProps({ navigation }).push('MiniCashGoodsAdd', {
-        ...{ transitionType: 'forVertical', navMode: true },
+        transitionType: 'forVertical',
+        navMode: true,
         goods: { ...chosen, calculationKey: notes.getText(getRuleKey(chosen)) },
       }),
     [navigation],

@@ -1,7 +1,10 @@
 import { getCreditAmount, getDisableStatus, isAmount } from './ChangedOrder';
 
 const order = (orderSaleAmount: number, discountAmount: string, payAmount: string, paymentAmount = 0) => ({
-  ...{ orderSaleAmount, discountAmount, payAmount, paymentAmount },
+  orderSaleAmount,
+  discountAmount,
+  payAmount,
+  paymentAmount,
 });
 
 it.each([

@@ -21,7 +21,9 @@ it.each([
   async (_what, name, unit, typed: Partial<GoodsEditItemModel>) => {
     const counter = await openCounter();
     const list = await apiService.fetchSaleAllProductList({
-      ...{ stockZoreUnShow: false, isMine: true, showSaleOut: false },
+      stockZoreUnShow: false,
+      isMine: true,
+      showSaleOut: false,
     });
     const found = list.code === 200 && list.data?.pageList?.find(({ productName }) => productName === name);
     if (!found) throw new Error(`No ${name}`);

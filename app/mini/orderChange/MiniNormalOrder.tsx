@@ -71,7 +71,10 @@ export function MiniNormalOrder({ navigation, order, send, close }: MiniNormalOr
   });
 
   const submit = useOrderSubmission({
-    ...{ order, send, close, goSelectBuyer },
+    order,
+    send,
+    close,
+    goSelectBuyer,
     showLine: (line) => scrollToRow(lines.indexOf(line)),
     correctLine: updateProduct,
   });

@@ -53,7 +53,10 @@ export function useOrderSubmission({
           showToastOrPicShare(credit > 0 ? ToastType.credit : ToastType.cash, {
             // Nothing may have been typed, or a point after the last figure.
             amount: credit > 0 ? credit : Number(payAmount),
-            ...{ orderSaleAmount, orderNo: orderNo ?? undefined, buyerName: buyerInfo.name, dispatch },
+            orderSaleAmount,
+            orderNo: orderNo ?? undefined,
+            buyerName: buyerInfo.name,
+            dispatch,
           });
         }
         // Others may be open further down.

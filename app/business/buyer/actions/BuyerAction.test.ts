@@ -15,8 +15,14 @@ const dialog = jest.spyOn(Modal, 'showConfirmModal').mockImplementation(() => {}
 const changeBuyer = jest.spyOn(CashAction, 'changeBuyer');
 
 const payload = (name: string, phone = ''): BuyerPayload => ({
-  ...{ buyerUid: '', buyerName: name, name, phone, plateNumber: '' },
-  ...{ shareBillPermission: false, creditAlarm: 0, creditRemindTime: 0 },
+  buyerUid: '',
+  buyerName: name,
+  name,
+  phone,
+  plateNumber: '',
+  shareBillPermission: false,
+  creditAlarm: 0,
+  creditRemindTime: 0,
 });
 const create = (name: string, phone?: string) =>
   counter.store.dispatch(BuyerAction.addBuyerOperation(payload(name, phone), true, form));
@@ -39,7 +45,9 @@ beforeEach(async () => {
 
 const onOrder = () => {};
 const atPayScreen = (type: CashType): AskingPage => ({
-  ...{ tag: 'Gathering', reCashier: true, callback: onOrder },
+  tag: 'Gathering',
+  reCashier: true,
+  callback: onOrder,
   type,
 });
 

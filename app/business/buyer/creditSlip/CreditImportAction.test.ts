@@ -23,7 +23,11 @@ describe('photos', () => {
     await counter.settled();
   };
   const picked = (uri: string): PictureItem => ({
-    ...{ type: 'image', timestamp: 5000, path: '', uri, status: PictureStatus.uploading },
+    type: 'image',
+    timestamp: 5000,
+    path: '',
+    uri,
+    status: PictureStatus.uploading,
   });
   const shown = () =>
     slip().imageList.map((item) => (item.type === 'image' ? [item.uri, item.status, item.path] : item.type));

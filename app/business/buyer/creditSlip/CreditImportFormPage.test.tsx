@@ -168,13 +168,14 @@ it('puts nothing that was meant for one buyer on another, from whose page the ne
 describe('a booked slip', () => {
   const time = dayjs('2024-05-06 08:30');
   const booked = (fields: CreditSlipParams = {}): CreditSlipParams => ({
-    ...{ orderNo, buyerId: buyer(1).personId, buyerName: buyer(1).name, creditAmount: '123456.78' },
-    ...{
-      createTime: time.valueOf(),
-      imageList: ['/files/a.jpg'],
-      remark: '老账:"3,4"\\5',
-      back2Parent: true,
-    },
+    orderNo,
+    buyerId: buyer(1).personId,
+    buyerName: buyer(1).name,
+    creditAmount: '123456.78',
+    createTime: time.valueOf(),
+    imageList: ['/files/a.jpg'],
+    remark: '老账:"3,4"\\5',
+    back2Parent: true,
     ...fields,
   });
   let orderNo: string;

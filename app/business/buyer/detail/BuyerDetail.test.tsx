@@ -56,14 +56,24 @@ test('a buyer is changed as the page knows him, and nothing is done before it ha
   await send('gotoRepay');
   expect(toast).toHaveBeenLastCalledWith('请刷新重试');
   await send('sendBuyerDetailData', {
-    ...{ buyerId: '1001', buyerName: '王建军', phone: null, creditAlarm: '500', status: false },
+    buyerId: '1001',
+    buyerName: '王建军',
+    phone: null,
+    creditAlarm: '500',
+    status: false,
     plateNumberList: ['鲁A1', '鲁B2'],
   });
   await send('goEditBuyer', '2');
   expect(push).toHaveBeenLastCalledWith('AddBuyerFormPage', {
-    ...{ tag: 'modifyBuyer', alarmFlag: '2', canEditBuyer: false },
+    tag: 'modifyBuyer',
+    alarmFlag: '2',
+    canEditBuyer: false,
     buyerInfo: expect.objectContaining({
-      ...{ buyerId: 1001, name: '王建军', phone: '', plateNumber: '鲁A1 鲁B2', creditAlarm: 500 },
+      buyerId: 1001,
+      name: '王建军',
+      phone: '',
+      plateNumber: '鲁A1 鲁B2',
+      creditAlarm: 500,
       enable: false,
     }),
   });
@@ -175,7 +185,10 @@ test("a buyer's repayments aren't shown to another one's screen", async () => {
   counter.store.dispatch({
     type: BUYER_ACTION_TYPES.BUYER_REPAYORDERS,
     buyerRepayInfo: {
-      ...{ buyerUid: 7, code: 200, pageNo: 1, totalPage: 1 },
+      buyerUid: 7,
+      code: 200,
+      pageNo: 1,
+      totalPage: 1,
       buyerRepayOrders: [{ uuid: 'a', repayAmount: 77 }],
     },
   });

@@ -37,11 +37,16 @@ export function editBuyer(
   const { buyerId, buyerName, plateNumberList, bindProgram, status, ...record } = buyer;
   if (buyerId === 0) return;
   navigatorTool.setProps({ navigation }).push('AddBuyerFormPage', {
-    ...{ tag: 'modifyBuyer', alarmFlag, canEditBuyer },
+    tag: 'modifyBuyer',
+    alarmFlag,
+    canEditBuyer,
     buyerInfo: {
       ...record,
-      ...{ buyerId, name: buyerName, plateNumber: plateNumberList.join(' ') },
-      ...{ isBindProgram: bindProgram, enable: status },
+      buyerId,
+      name: buyerName,
+      plateNumber: plateNumberList.join(' '),
+      isBindProgram: bindProgram,
+      enable: status,
     },
   });
 }

@@ -26,7 +26,8 @@ async function open(isOnline = false, params: RepayDetailParams = {}) {
   if (!repayment) throw new Error('Nobody has repaid anything');
   const buyer = counter.books.buyersById.get(repayment.buyerUid);
   const route = {
-    ...{ key: 'a', name: 'RepayDetail' },
+    key: 'a',
+    name: 'RepayDetail',
     params: { type: 'buyerDetail' as const, uuid: repayment.uuid, ...params },
   };
   const show = async () => {

@@ -56,7 +56,9 @@ test.each([...Array(ROUNDS).keys()].map((round) => FIRST + round))('day %i', asy
     const told = [...notebook.findFaults(), ...till.findFaults(day.wasTold(PAID_OTHERWISE)), ...day.faults];
     expect({ steps, books: findFaults(), told, carts: carts.findFaults() }).toEqual({
       steps,
-      ...{ books: [], told: [], carts: [] },
+      books: [],
+      told: [],
+      carts: [],
     });
   };
   for (let step = 0; step < STEPS; step += 1) {

@@ -27,7 +27,12 @@ export async function openDay(number: number) {
   const steps: string[] = [];
   const cashier = new TestCashier(counter);
   return {
-    ...{ roll, steps, counter, books, cashier, colleagues },
+    roll,
+    steps,
+    counter,
+    books,
+    cashier,
+    colleagues,
     pick: <T>(list: readonly T[]): T => list[roll(list.length)],
     network: new Network(backend, roll, steps),
     notebook: new Notebook(books),

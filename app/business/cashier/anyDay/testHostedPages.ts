@@ -106,8 +106,13 @@ export class HostedPages {
     const ignore = () => undefined;
     // The store is there for a logout alone.
     const host: Host = {
-      ...{ navigation: this.navigation, dispatch: ignore as never, answer: ignore },
-      ...{ showLoading: ignore, hideLoading: ignore, setRightBtn: ignore, cancelSettlement: ignore },
+      navigation: this.navigation,
+      dispatch: ignore as never,
+      answer: ignore,
+      showLoading: ignore,
+      hideLoading: ignore,
+      setRightBtn: ignore,
+      cancelSettlement: ignore,
     };
     const own: Messages = topPage()?.name === 'PublicWeb' ? publicWebMessages : saleCountMessages;
     const react = ownMember<Messages[string]>(commonMessages, name) ?? ownMember(own, name);

@@ -56,7 +56,9 @@ export function playSales(day: Day) {
   };
 
   const otherMoves: Moves = {
-    ...{ add, tab, switch: changeTab },
+    add,
+    tab,
+    switch: changeTab,
     buyer: async () => {
       const { personId, name } = someBuyer();
       let change: Promise<void> | undefined;

@@ -90,7 +90,9 @@ export function playStockroom(day: Day): Moves {
     if (reply.code !== 200 || !(isTruck || mayBeChanged(reply.data))) return;
     const { supplierId, carNo, plateNumber, batchSaleType } = reply.data;
     const batch = {
-      ...{ supplierId: Number(supplierId), carNo: num.plus(carNo, 0), plateNumber: plateNumber ?? '' },
+      supplierId: Number(supplierId),
+      carNo: num.plus(carNo, 0),
+      plateNumber: plateNumber ?? '',
       isConsignment: batchSaleType === 1,
     };
     const form = isTruck
@@ -171,7 +173,10 @@ export function playStockroom(day: Day): Moves {
   };
 
   return {
-    ...{ truck, ownGoods, changeStockIn, deleteStockIn },
+    truck,
+    ownGoods,
+    changeStockIn,
+    deleteStockIn,
     count: () => count('takeStock'),
     lose: () => count('lostStock'),
   };

@@ -58,9 +58,16 @@ export function playSuppliers(day: Day): Moves {
     const { batchItemId, batchId, packWeight } = goods;
     const number = 1 + roll(left);
     const given = {
-      ...{ id: ++books.issuedIds, uuid, supplierId: line.supplierId, batchItemId, batchId },
-      ...{ time: Date.now(), createUid: getOwner().personId, remark: '' },
-      ...{ number, weight: num.times(number, packWeight) },
+      id: ++books.issuedIds,
+      uuid,
+      supplierId: line.supplierId,
+      batchItemId,
+      batchId,
+      time: Date.now(),
+      createUid: getOwner().personId,
+      remark: '',
+      number,
+      weight: num.times(number, packWeight),
       amount: num.round(num.divide(num.times(line.amount, number), line.number), 2),
     };
     books.supplierReturns.push(given);

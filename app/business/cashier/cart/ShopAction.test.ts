@@ -54,8 +54,14 @@ function holdPricing(): () => Promise<void> {
 }
 
 const cabbage: EnteredGoods = {
-  ...{ productName: '白菜', packKind: 1, packWeight: 20, numberUnit: '件' },
-  ...{ mapId: 7, batchId: 7, batchItemId: 70, unitPrice: 10 },
+  productName: '白菜',
+  packKind: 1,
+  packWeight: 20,
+  numberUnit: '件',
+  mapId: 7,
+  batchId: 7,
+  batchItemId: 70,
+  unitPrice: 10,
 };
 const potatoes: EnteredGoods = { ...cabbage, productName: '土豆', batchItemId: 71 };
 
@@ -182,7 +188,8 @@ describe('adding goods', () => {
   it('sends the cart’s name, new lines with id 0 and priced ones without', async () => {
     await add(cabbage, { saleNumber: '1' });
     // Goods of some lists carry an id, which is not that of a line.
-    await add({ ...potatoes, ...{ id: held()[0].id } }, { saleNumber: '1' });
+    const listed = { ...potatoes, id: held()[0].id };
+    await add(listed, { saleNumber: '1' });
     const body = send.mock.calls[1][2];
     expect(body.cartId).toBe(cash().buyer.timestamp);
     expect(body.calculationItemList.map(({ id }) => id)).toEqual([undefined, 0]);
@@ -191,8 +198,13 @@ describe('adding goods', () => {
   it('takes the lines of a spoken order in one pricing, and gives a refusal back', async () => {
     const onFailure = jest.fn();
     const spoken = (productName: string) => ({
-      ...{ productName, packKind: 1, mapId: 7, batchId: 7, batchItemId: 70 },
-      ...{ saleNumber: 2, saleWeight: 0 },
+      productName,
+      packKind: 1,
+      mapId: 7,
+      batchId: 7,
+      batchItemId: 70,
+      saleNumber: 2,
+      saleWeight: 0,
       goodsInputItemModelList: [{ key: 'saleNumber', value: 2 }],
     });
     await store.dispatch(ShopAction.addAudioGoods([spoken('白菜'), spoken('土豆')], undefined, onFailure));
@@ -239,14 +251,17 @@ describe('changing lines', () => {
     store.dispatch({ type: SHOP_ACTION_TYPES.SHOP_DELETE_ALL_DATA });
     store.dispatch({ type: SHOP_ACTION_TYPES.SHOP_CASH_TYPE, data: CashType.returnGood });
     const order = [1, 2].map((id) => ({
-      ...{ productName: '白菜', packKind: 1, batchId: 7, batchItemId: 70, calculationKey: '101' },
-      ...{ id, saleNumber: id },
-      ...{
-        returnPurchaseUnitPrice: 5,
-        returnPurchaseUnitType: '0',
-        returnUnitKey: '',
-        isIncludeTrade: false,
-      },
+      productName: '白菜',
+      packKind: 1,
+      batchId: 7,
+      batchItemId: 70,
+      calculationKey: '101',
+      id,
+      saleNumber: id,
+      returnPurchaseUnitPrice: 5,
+      returnPurchaseUnitType: '0',
+      returnUnitKey: '',
+      isIncludeTrade: false,
     }));
     await store.dispatch(ShopAction.updateCalculateShopModelWithData({ productVOList: order }));
     const line = held()[0];

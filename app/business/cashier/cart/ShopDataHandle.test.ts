@@ -95,8 +95,11 @@ describe('equal lines', () => {
     const entered = line({ ...own, returnUnitKey: '' }, { unitPrice: 10, isIncludeTrade: false });
     const priced = line(
       {
-        ...{ batchId: undefined, packWeight: '20', returnPurchaseUnitPrice: '5' },
-        ...{ returnPurchaseUnitType: null, returnUnitKey: null },
+        batchId: undefined,
+        packWeight: '20',
+        returnPurchaseUnitPrice: '5',
+        returnPurchaseUnitType: null,
+        returnUnitKey: null,
       },
       { unitPrice: '10', isIncludeTrade: 0 },
     );

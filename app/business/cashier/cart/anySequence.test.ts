@@ -139,7 +139,10 @@ test.each([...Array(16).keys()])('sequence %i', async (seed) => {
     const tabKeys = buyerList.map(({ timestamp }) => timestamp).sort();
     const total = state().shop.orderSaleAmount ?? 0;
     expect({ steps, open: shown(), tabs: tabKeys, total }).toEqual({
-      ...{ steps, open: open.lines, tabs: tabs.map(({ key }) => key).sort(), total: await price() },
+      steps,
+      open: open.lines,
+      tabs: tabs.map(({ key }) => key).sort(),
+      total: await price(),
     });
   }
   for (const tab of tabs) {

@@ -127,7 +127,11 @@ describe('the cells of a line of the backend', () => {
       numberUnit: '筐',
       originSaleWeight: 455.5,
       expression: { saleNumberExpression: '4+6', saleWeightExpression: '400+55.5' },
-      ...{ saleNumber: 10, saleWeight: 450.5, unitPrice: 2.35, ice_exclude: 0.5, remark: '不要烂叶' },
+      saleNumber: 10,
+      saleWeight: 450.5,
+      unitPrice: 2.35,
+      ice_exclude: 0.5,
+      remark: '不要烂叶',
     });
     expect(written(cells)).toEqual([
       'saleNumber 10 筐 input',
@@ -154,7 +158,8 @@ describe('the cells of a line of the backend', () => {
         { key: 'saleNumber', value: '2' },
         { key: 'unitPrice', value: '' },
       ],
-      ...{ saleNumber: 9, unitPrice: 9 },
+      saleNumber: 9,
+      unitPrice: 9,
     });
     expect(written(cells)).toEqual([
       'saleNumber 2 盒 input',
@@ -166,8 +171,10 @@ describe('the cells of a line of the backend', () => {
 
   it('hold what was entered also when the stall has dropped the rule since', () => {
     const cells = createInputItemListWithData({
-      ...{ packKind: 1, calculationKey: '109' },
-      ...{ saleNumber: 3, unitPrice: 85.5 },
+      packKind: 1,
+      calculationKey: '109',
+      saleNumber: 3,
+      unitPrice: 85.5,
     });
     expect(['saleNumber', 'unitPrice'].map((key) => fetchItemWithKey(cells, key).value)).toEqual([3, 85.5]);
   });

@@ -37,8 +37,12 @@ const sale: CashierParams = {
 };
 
 const repayment: RepaymentParams = {
-  ...{ buyerUid: 7, discountAmount: 0, prestoreAmount: 0, remark: '' },
-  ...{ payMethodAmountList: [], basketVoList: [] },
+  buyerUid: 7,
+  discountAmount: 0,
+  prestoreAmount: 0,
+  remark: '',
+  payMethodAmountList: [],
+  basketVoList: [],
 };
 
 it.each<[string, Partial<CashierParams>, string, object]>([
@@ -57,7 +61,9 @@ it.each<[string, Partial<CashierParams>, string, object]>([
   [
     'a refund',
     {
-      ...{ isRefund: true, refundPayMethod: 2, refundAmount: 8 },
+      isRefund: true,
+      refundPayMethod: 2,
+      refundAmount: 8,
       orderNoList: ['A1'],
       payMethodAmountList: [],
     },
@@ -73,12 +79,17 @@ it.each<[string, Partial<CashierParams>, string, object]>([
   [
     'an order change with collected baskets',
     {
-      ...{ type: CashType.orderChange, orderNo: 'A1', orderNoList: ['A2'], replenishCreateTime: '99' },
+      type: CashType.orderChange,
+      orderNo: 'A1',
+      orderNoList: ['A2'],
+      replenishCreateTime: '99',
       basketVoList: [{ basketType: 3, basketCount: '3', basketUnitPrice: '', basketName: '大筐' }],
     },
     'modifyCashier',
     {
-      ...{ prestoreAmount: 0, orderNo: 'A2', replenishCreateTime: '99' },
+      prestoreAmount: 0,
+      orderNo: 'A2',
+      replenishCreateTime: '99',
       basketVoList: [{ basketType: 3, basketCount: 3, basketUnitPrice: 0, basketName: '大筐' }],
     },
   ],
@@ -96,8 +107,12 @@ const DONE = { code: 20003, msg: '订单已收银' };
 
 it('takes a checkout whose answer was lost for a success, except for repayments', async () => {
   const goods: ReturnGoodParams = {
-    ...{ buyerUid: 7, buyerName: '张三', orderNo: 'R1', originOrderNo: '' },
-    ...{ speechAmount: 5, payMethodAmountList: [] },
+    buyerUid: 7,
+    buyerName: '张三',
+    orderNo: 'R1',
+    originOrderNo: '',
+    speechAmount: 5,
+    payMethodAmountList: [],
   };
   for (const reply of [NO_ANSWER, DONE]) {
     send.mockResolvedValueOnce(reply);

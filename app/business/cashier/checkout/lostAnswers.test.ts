@@ -79,9 +79,16 @@ test.each(
     const amount = cash.orderDynamicShowAmount ?? 0;
     mayLose('order/v640/normalCashier');
     const params = {
-      ...{ isCredit: false, orderNoList: cash.orderNoList ?? [], speechAmount: amount },
-      ...{ buyerUid: 0, buyerName: '', discountAmount: 0, overchargeAmount: 0, basketVoList: [] },
-      ...{ payMethodAmountList: [{ payMethod: 1, amount }], replenishCreateTime: null },
+      isCredit: false,
+      orderNoList: cash.orderNoList ?? [],
+      speechAmount: amount,
+      buyerUid: 0,
+      buyerName: '',
+      discountAmount: 0,
+      overchargeAmount: 0,
+      basketVoList: [],
+      payMethodAmountList: [{ payMethod: 1, amount }],
+      replenishCreateTime: null,
     };
     await gatheringCashierRequest(params, '', cash.idempotentToken, (isPaid, record) => {
       if (isPaid) finish(record, sale);
@@ -140,6 +147,9 @@ test.each(
   const orders = [...counter.books.orders.values()];
   const pieces = countPieces([...orders, ...counter.books.memos.values()]);
   expect({ steps, pieces, told, unpaid: orders.filter(({ checkout }) => !checkout) }).toEqual({
-    ...{ steps, pieces: entered, told: entered, unpaid: [] },
+    steps,
+    pieces: entered,
+    told: entered,
+    unpaid: [],
   });
 });

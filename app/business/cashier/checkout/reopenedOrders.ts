@@ -57,7 +57,10 @@ export const changeOrder =
       const [first] = order.productVOList ?? [];
       dispatch(
         openOrderCart({
-          ...{ order, kind: CashType.orderChange, buyerUid, buyerName },
+          order,
+          kind: CashType.orderChange,
+          buyerUid,
+          buyerName,
           manager: { name: first?.salerName, id: first?.salerUid },
           isHideTruckWeight: followTruckWeight(order),
         }),
@@ -173,7 +176,9 @@ export const returnGood =
           originOrderNo: order.originOrderNo || String(source.orderNo),
           calculationItemList: lines.map(withoutQuantities),
         },
-        ...{ kind, buyerUid, buyerName },
+        kind,
+        buyerUid,
+        buyerName,
         manager: { name: first?.salerName, id: first?.salerUid },
       }),
     );

@@ -32,14 +32,12 @@ const marked = () => pageStack().flatMap(({ routeName, refresh }) => (refresh ? 
 
 const goods = { batchItemId: 70, unitKey: '', extend3: '元/件', unitPrice: 85.5 };
 const paid: CheckoutRecord = {
-  ...{
-    orderNo: 'A1',
-    orderSaleAmount: 100,
-    payAmount: '60',
-    creditAmount: 40,
-    payStatus: 5,
-    orderStatus: 10,
-  },
+  orderNo: 'A1',
+  orderSaleAmount: 100,
+  payAmount: '60',
+  creditAmount: 40,
+  payStatus: 5,
+  orderStatus: 10,
   itemList: [goods],
 };
 const finish = (

@@ -69,7 +69,9 @@ describe('an order', () => {
     expect(others).toEqual([]);
     expect(onResult).toHaveBeenLastCalledWith(true, expect.anything(), 200);
     expect(cash()).toMatchObject({
-      ...{ orderNoList: [orderNo], orderDynamicShowAmount: orderSaleAmount, idempotentToken: first },
+      orderNoList: [orderNo],
+      orderDynamicShowAmount: orderSaleAmount,
+      idempotentToken: first,
     });
     expect(lines()).toEqual(['苹果']);
   });

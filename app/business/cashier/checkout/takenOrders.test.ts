@@ -50,8 +50,12 @@ beforeEach(async () => {
 });
 
 const order = () => ({
-  ...{ orderNo: 'A1', buyerUid: buyer().personId, buyerName: buyer().name, remark: null },
-  ...{ createTime: 1_714_539_600_000, paymentAmount: '12.5' },
+  orderNo: 'A1',
+  buyerUid: buyer().personId,
+  buyerName: buyer().name,
+  remark: null,
+  createTime: 1_714_539_600_000,
+  paymentAmount: '12.5',
 });
 const change = (handId = 0) =>
   counter.store.dispatch(CashAction.changeOrder('A1', handId, onReady, onAbnormal));
@@ -292,7 +296,9 @@ it('the phone minimal edition changes an order with its buyer, remark and paymen
   await settle();
   const { personId, name, creditAmount } = buyer();
   expect(counter.store.getState().miniNormalOrder).toMatchObject({
-    ...{ buyerInfo: { personId, name, creditAmount }, remark: '', paymentAmount: 12.5 },
+    buyerInfo: { personId, name, creditAmount },
+    remark: '',
+    paymentAmount: 12.5,
     replenishCreateTime: expect.stringMatching(/^2024年05月0\d日\d\d:00$/),
   });
   expect([lines(), shop().orderNo, onReady.mock.calls.length]).toEqual([['黄瓜 5'], 'A1', 1]);

@@ -20,9 +20,15 @@ async function openCheckout(counter: Counter) {
   const checkout = new Checkout(counter.store.dispatch, page);
   const pay = (isCredit = false) =>
     checkout.cashier({
-      ...{ isCredit, orderNoList, speechAmount: amount, buyerName: '' },
-      ...{ buyerUid: counter.store.getState().cash.buyer.buyerId, replenishCreateTime: null },
-      ...{ discountAmount: 0, overchargeAmount: 0, basketVoList: [] },
+      isCredit,
+      orderNoList,
+      speechAmount: amount,
+      buyerName: '',
+      buyerUid: counter.store.getState().cash.buyer.buyerId,
+      replenishCreateTime: null,
+      discountAmount: 0,
+      overchargeAmount: 0,
+      basketVoList: [],
       payMethodAmountList: isCredit ? [] : [{ payMethod: 1, amount }],
     });
   const paid = () => counter.requests.filter(({ path }) => path.endsWith('normalCashier')).length;

@@ -24,7 +24,9 @@ it('another buyer pays without the balance of the one before; fresh figures of t
   expect(followCheckout(typed, inputs, fresh)).toBe(typed);
   const other = frozen({ ...inputs, buyer: buyerOf({ buyerId: 8 }) });
   expect(followCheckout(typed, inputs, other)).toMatchObject({
-    ...{ prestoreAmountDeduct: 0, amount: 20, oweAmount: 80 },
+    prestoreAmountDeduct: 0,
+    amount: 20,
+    oweAmount: 80,
   });
   const paid = changeOrderPrestore(model, '30', inputs);
   expect(followCheckout(paid, inputs, other)).toMatchObject({ prestoreAmountDeduct: 0, amount: 100 });
@@ -44,7 +46,9 @@ it('what was paid in part stays so when somebody is chosen who owes the rest', (
   // Made anew it may be worth less than what was taken.
   const currentCashData = { ...inputs.currentCashData, orderDynamicShowAmount: 50 };
   expect(followCheckout(typed, inputs, frozen({ ...inputs, currentCashData }))).toMatchObject({
-    ...{ amount: 50, oweAmount: 0, warning: false },
+    amount: 50,
+    oweAmount: 0,
+    warning: false,
   });
 });
 

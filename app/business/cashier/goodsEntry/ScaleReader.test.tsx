@@ -12,7 +12,7 @@ const status = jest.fn();
 const receive = jest.spyOn(ScaleModule, 'updateReceiveData');
 const isConnected = jest.spyOn(ScaleModule, 'getConnectStatus');
 const toast = jest.spyOn(Toast, 'show').mockImplementation();
-const report = jest.spyOn(httpRequest, 'sassPost').mockResolvedValue({ code: 200, data: null });
+const report = jest.spyOn(httpRequest, 'sassPostWithoutChange').mockResolvedValue({ code: 200, data: null });
 let stop: () => void;
 
 beforeEach(() => {

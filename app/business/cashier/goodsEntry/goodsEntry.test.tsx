@@ -271,7 +271,10 @@ it('累加 fills count and weight only, up to a limit; the next digit starts ane
 
 describe('a line of the cart', () => {
   const line = (cells: Record<string, string | number>, more: object = {}): ShopGoodsModel => ({
-    ...{ ...greens, mapId: 7, id: 4, calculationKey: '301' },
+    ...greens,
+    mapId: 7,
+    id: 4,
+    calculationKey: '301',
     ...more,
     productInputInfoList: Object.entries(cells).map(([key, value]) => ({
       key,
@@ -311,8 +314,12 @@ describe('a line of the cart', () => {
     const goods = line(
       { saleNumber: 2, unitPrice: 8, unitKey: 'U2' },
       {
-        ...{ ...mushrooms, calculationKey: '701', unitKey: 'U2', numberUnit: '盒' },
-        ...{ returnPurchaseUnitPrice: 6.4, returnUnitKey: 'U2' },
+        ...mushrooms,
+        calculationKey: '701',
+        unitKey: 'U2',
+        numberUnit: '盒',
+        returnPurchaseUnitPrice: 6.4,
+        returnUnitKey: 'U2',
       },
     );
     await openPage(CashGoodsUpdate, { goods }, { shop: { cashType: CashType.returnGood } });

@@ -134,7 +134,11 @@ export function GoodsAdd({ navigation, route }: ScreenProps<'GoodsAdd'>) {
     setIsReloading(false);
   };
   const actions = useGoodsActions({
-    ...{ id: editId, form, send, close: leave, reload },
+    id: editId,
+    form,
+    send,
+    close: leave,
+    reload,
     mark: () => markGoodsStatus(hasNewCategory),
     onStopped: () => {
       setIsStopped(true);

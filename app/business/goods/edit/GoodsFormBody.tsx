@@ -80,7 +80,10 @@ export function GoodsFormBody({
       return;
     }
     const data = levels.map(({ level, packKind, packWeight, productStatus }) => ({
-      ...{ productName, level, packKind, productStatus },
+      productName,
+      level,
+      packKind,
+      productStatus,
       packWeight: { number: packWeight },
     }));
     navigatorTool.setProps({ navigation }).push('SortGoodsAndBatch', { tag: 'GoodsAdd', data });

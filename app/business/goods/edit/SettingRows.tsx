@@ -37,7 +37,9 @@ export function SettingRows({ navigation, form, config, units, baskets, update }
   const openBaskets = useSteady(() => tool().push('GoodsBasket', { ...params, basketData: baskets }));
   const openShop = useSteady(() =>
     tool().push('GoodsSmallShop', {
-      ...{ goodsImgList, remark, showStore },
+      goodsImgList,
+      remark,
+      showStore,
       onChange: (settings) => update((current) => ({ ...current, ...settings })),
     }),
   );

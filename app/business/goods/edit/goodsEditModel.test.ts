@@ -102,8 +102,13 @@ test('empty figures go out as 0, and what is missing not at all', () => {
     }).productLevelCmdList,
   ).toStrictEqual([
     {
-      ...{ productName: '番茄', unitPrice: 0, categoryId: 0, tradeFee: 0, iceWeight: '0.5' },
-      ...{ goodsImgList: [], showStore: false },
+      productName: '番茄',
+      unitPrice: 0,
+      categoryId: 0,
+      tradeFee: 0,
+      iceWeight: '0.5',
+      goodsImgList: [],
+      showStore: false,
     },
   ]);
 });

@@ -66,8 +66,13 @@ test('a further level takes over units and pack kind, and how the first one is s
   const sold = { level: '大', unitPrice: 5, tradeFee: 1, productId: 7, sellFlag: 2, storageType: '2' };
   const form = open([{ ...sold, numberUnitKey: 'B', numberUnit: '箱' }], { existLevel: true });
   expect(levelsOf(done(addLevel(form)))[1]).toMatchObject({
-    ...{ packKind: 1, numberUnitKey: 'B', packWeight: 0, unitPrice: undefined, level: '' },
-    ...{ productId: undefined, storageType: '2' },
+    packKind: 1,
+    numberUnitKey: 'B',
+    packWeight: 0,
+    unitPrice: undefined,
+    level: '',
+    productId: undefined,
+    storageType: '2',
   });
   const shared = { ...done(addLevel(change(form, 0, { warningNum: '10' }))), uniteStock: true };
   expect(levelsOf(shared)[1].warningNum).toBe('10');

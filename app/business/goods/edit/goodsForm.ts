@@ -59,8 +59,14 @@ export function createForm(
     hasUnits: false,
   };
   return {
-    ...{ productName, categoryId, saleType, showStore: true, goodsImgList: [], remark: '' },
-    ...{ existLevel: false, uniteStock: false },
+    productName,
+    categoryId,
+    saleType,
+    showStore: true,
+    goodsImgList: [],
+    remark: '',
+    existLevel: false,
+    uniteStock: false,
     levels: [level],
     otherLevels: [{ ...level, formId: createFormId() }],
   };

@@ -40,7 +40,12 @@ export function createSaveBody(form: GoodsForm, config: GoodsFieldConfig): Produ
     productLevelCmdList: levels.map((level) => {
       const fields = config[level.packKind ?? 0];
       const body: ProductLevelCmd = {
-        ...{ productName, categoryId, showStore, goodsImgList: [...goodsImgList], remark, saleType },
+        productName,
+        categoryId,
+        showStore,
+        goodsImgList: [...goodsImgList],
+        remark,
+        saleType,
         calculateId: level.calculateId,
         packKind: level.packKind,
         productStatus: level.productStatus,

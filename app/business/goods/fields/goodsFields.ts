@@ -43,8 +43,11 @@ function getMainFields(packKind: number): GoodsField[] {
       return [
         level,
         {
-          ...{ key: 'packWeight', desc: '货品规格', type: Type.packWeight },
-          ...{ placeholder: '请输入货品规格', unit: `${weightUnit}/件` },
+          key: 'packWeight',
+          desc: '货品规格',
+          type: Type.packWeight,
+          placeholder: '请输入货品规格',
+          unit: `${weightUnit}/件`,
         },
         priceIn('件'),
       ];

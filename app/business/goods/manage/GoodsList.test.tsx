@@ -28,7 +28,8 @@ test('goods that were just created are chosen once the list has them', async () 
 
   const level = { productName: '杨梅', categoryId: 17, saleType: 2, packKind: 3, unitPrice: 9 };
   const saved = await ask('POST saas product/addProduct', {
-    ...{ existLevel: true, uniteStock: false },
+    existLevel: true,
+    uniteStock: false,
     productLevelCmdList: ['大', '小'].map((name) => ({ ...level, level: name })),
   });
   act(() => deviceEvents.emit('selectExistGoodsNote', saved.data));

@@ -68,7 +68,8 @@ export function GoodsManage({ navigation }: PageProps) {
   const chosenClass = classId === ALL_GOODS.categoryId ? undefined : { categoryId: classId };
   const openGoods = useSteady(({ productId, existLevel, saleType: routeSaleType }: ProductVO) =>
     tool().push('GoodsAdd', {
-      ...{ productId, existLevel: existLevel === true },
+      productId,
+      existLevel: existLevel === true,
       routeSaleType: routeSaleType === 1 || routeSaleType === 2 ? routeSaleType : undefined,
       ...chosenClass,
     }),

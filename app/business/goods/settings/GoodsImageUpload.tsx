@@ -23,7 +23,10 @@ const options = {
 export function GoodsImageUpload({ goodsImgList, uploadFile, deleteFile }: GoodsImageUploadProps) {
   const showPictures = usePictureViewer();
   const pictures = goodsImgList.map((uri, index) => ({
-    ...{ type: 'image' as const, timestamp: index, path: uri, uri },
+    type: 'image' as const,
+    timestamp: index,
+    path: uri,
+    uri,
     status: PictureStatus.uploaded,
   }));
 

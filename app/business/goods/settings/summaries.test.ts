@@ -6,7 +6,11 @@ import { describeAllFees, describeBaskets, describeRules, describeStock } from '
 
 const levels = (...values: Partial<GoodsFormLevel>[]): GoodsFormLevel[] =>
   values.map((value, formId) => ({
-    ...{ formId, packKind: 1, level: '', unitList: [], hasUnits: false },
+    formId,
+    packKind: 1,
+    level: '',
+    unitList: [],
+    hasUnits: false,
     numberUnit: { unitKey: 'P', unitName: '件' },
     ...value,
   }));

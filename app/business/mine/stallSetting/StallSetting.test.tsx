@@ -84,7 +84,10 @@ test('a switch turns when the backend has taken the change, and for no other sta
 
 test('the usual way to pay is one of the enabled ones', async () => {
   const method = (payMethod: number, description: string, enable: boolean) => ({
-    ...{ payMethod, description, enable, sort: payMethod },
+    payMethod,
+    description,
+    enable,
+    sort: payMethod,
   });
   const payMethodConfigList = [method(1, '现金', false), method(2, '微信', true), method(3, '支付宝', true)];
   await open({ config: { defaultPayMethod: '1' }, payMethodConfigList });

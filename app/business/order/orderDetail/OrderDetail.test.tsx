@@ -60,8 +60,17 @@ const send = (name: string, data?: unknown) =>
 
 /** Numbers as texts, and nothing where there is nothing. */
 const order = {
-  ...{ orderNo: 'A1', orderStatus: '10', statusWatermark: 1, enable: true, handId: null, payStatus: 5 },
-  ...{ buyerUid: '7', buyerName: '王建军', imgs: null, signPicUrl: '', creditAmount: '' },
+  orderNo: 'A1',
+  orderStatus: '10',
+  statusWatermark: 1,
+  enable: true,
+  handId: null,
+  payStatus: 5,
+  buyerUid: '7',
+  buyerName: '王建军',
+  imgs: null,
+  signPicUrl: '',
+  creditAmount: '',
 };
 const show = (fields: object = {}) => send('sendOrderDetailData', { ...order, ...fields });
 const pressConfirm = () => act(async () => confirm.mock.lastCall?.[0].pressConfirm?.());
@@ -155,7 +164,9 @@ describe('a change', () => {
     await send('changeOrder');
     expect(push).toHaveBeenLastCalledWith('MiniChangeWhiteOrder', { isChange: true });
     expect(store.getState().miniWhiteOrder.changeData).toMatchObject({
-      ...{ orderNo: 'A1', creditAmount: '88.5', creditTime: null },
+      orderNo: 'A1',
+      creditAmount: '88.5',
+      creditTime: null,
       imgs: [{ type: 'image', uri: '/a.png' }, { type: 'button' }],
       buyerInfo: { name: '王建军', personId: 7, creditAmount: 9.5 },
     });

@@ -24,12 +24,18 @@ const fillMiniSlip =
     const buyer = { name: slip.buyerName, personId: slip.buyerUid };
     const now = Date.now();
     const pictures = imgs.map((address, index) => ({
-      ...{ timestamp: now + index, type: 'image' as const, path: address, uri: address },
+      timestamp: now + index,
+      type: 'image' as const,
+      path: address,
+      uri: address,
     }));
     dispatch({
       type: MINI_ORDER_ACTION_TYPES.CHANGE_WHITE_ORDER_UPDATE,
       data: {
-        ...{ orderNo, remark, btModifyFlag, buyerInfo: buyer },
+        orderNo,
+        remark,
+        btModifyFlag,
+        buyerInfo: buyer,
         imgs: [...pictures, { type: 'button' }],
         creditTime: createTime ? dayjs(createTime).format(TimeHourFormat) : null,
         creditAmount: originOrderSaleAmount,
@@ -77,7 +83,12 @@ const changeMiniOrder =
 function changeSlip(slip: OrderDetailPageData, { navigation }: OrderPage): void {
   const { buyerUid: buyerId, buyerName, createTime, remark, btModifyFlag, orderNo } = slip;
   navigatorTool.setProps({ navigation }).push('CreditImportFormPage', {
-    ...{ buyerId, buyerName, createTime, remark, btModifyFlag, orderNo },
+    buyerId,
+    buyerName,
+    createTime,
+    remark,
+    btModifyFlag,
+    orderNo,
     creditAmount: slip.originOrderSaleAmount,
     imageList: slip.imgs,
     back2Parent: true,

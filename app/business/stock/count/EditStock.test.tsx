@@ -92,7 +92,8 @@ test('what is sent names the goods, or the heap of several levels, and all units
     cell.key === 2 ? { ...cell, value: '3' } : cell,
   );
   expect(createCountItem(goods, cells, '')).toEqual({
-    ...{ batchItemId: 7, remark: '' },
+    batchItemId: 7,
+    remark: '',
     unitChangeVOS: [
       { level: 1, number: 0 },
       { level: 2, number: '3' },
@@ -101,6 +102,9 @@ test('what is sent names the goods, or the heap of several levels, and all units
   });
   const heap = { ...goods, packKind: 3, batchId: 9, headId: 5, uniteStock: true };
   expect(createCountItem(heap, createCells(heap, 'takeStock'), '')).toEqual({
-    ...{ batchId: 9, headId: 5, remark: '', weight: 0 },
+    batchId: 9,
+    headId: 5,
+    remark: '',
+    weight: 0,
   });
 });

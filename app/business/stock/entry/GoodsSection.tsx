@@ -54,8 +54,12 @@ export function GoodsSection({
     if (isDisabled(row)) Toast.show(`${row.productName}已停用，无法修改`);
     else {
       navigatorTool.setProps({ navigation }).push('GoodsPutStock', {
-        ...{ transitionType: 'forVertical', navMode: true },
-        ...{ tag, goodsList: data, index, stallSaleMethod },
+        transitionType: 'forVertical',
+        navMode: true,
+        tag,
+        goodsList: data,
+        index,
+        stallSaleMethod,
       });
     }
   });

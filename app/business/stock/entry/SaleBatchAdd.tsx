@@ -109,8 +109,11 @@ export function SaleBatchAdd(props: ScreenProps<'SaleBatchAdd'>) {
   const addGoods = () => {
     if (supplierName === '') return;
     navigatorTool.setProps(props).push('GoodsSelect', {
-      ...{ transitionType: 'forVertical', navMode: true },
-      ...{ tag: 'SaleBatchAdd', stallSaleMethod: saleMethod, goodsList: goods },
+      transitionType: 'forVertical',
+      navMode: true,
+      tag: 'SaleBatchAdd',
+      stallSaleMethod: saleMethod,
+      goodsList: goods,
     });
   };
 

@@ -121,7 +121,9 @@ export function SaleGoodAdd(props: ScreenProps<'SaleGoodAdd'>) {
 
   const addGoods = () =>
     navigatorTool.setProps(props).push('addBatchShipper', {
-      ...{ stallSaleMethod: self_support, managerType: sale_goods, tag: 'SaleGoodAdd' },
+      stallSaleMethod: self_support,
+      managerType: sale_goods,
+      tag: 'SaleGoodAdd',
     });
 
   const totals = useMemo(() => stockInTotals(goods), [goods]);

@@ -28,8 +28,11 @@ test.each([
     const stored = isBatch ? data : withSuppliers(data, uuid);
     const { capitationWay, remark, supplierId, plateNumber, batchSaleType } = stored;
     const entry = {
-      ...{ capitationWay, remark, createTime: null },
-      ...{ goods: takeRows(stored.productList), fees: takeFees(stored.financeList) },
+      capitationWay,
+      remark,
+      createTime: null,
+      goods: takeRows(stored.productList),
+      fees: takeFees(stored.financeList),
     };
     const carNo = num.plus(stored.carNo, 0);
     const batch = { supplierId, carNo, plateNumber, isConsignment: batchSaleType === 1 };

@@ -33,7 +33,13 @@ export function useStockInForm(
   const { leave } = useLeave(props.navigation);
 
   return {
-    ...{ goods, setGoods, fees, setFees, remark, setRemark, createTime },
+    goods,
+    setGoods,
+    fees,
+    setFees,
+    remark,
+    setRemark,
+    createTime,
     changeTime: (time: string) => {
       setCreateTime(time);
       setLastCashierSelectTime(timeKey, time);

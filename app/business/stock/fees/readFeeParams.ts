@@ -9,7 +9,15 @@ export function readFeeParams(params: RouteParams['AddFee']) {
   ].map((name) => textOf(params[name]));
   const amount = Math.abs(Number(textOf(params.amount)));
   return {
-    ...{ id, code, type, remark, batchId, uuid, supplierPersonId, path, routeName },
+    id,
+    code,
+    type,
+    remark,
+    batchId,
+    uuid,
+    supplierPersonId,
+    path,
+    routeName,
     amount: amount > 0 ? String(amount) : '',
     imgs: readAddresses(Array.isArray(params.imgs) ? params.imgs : []),
   };

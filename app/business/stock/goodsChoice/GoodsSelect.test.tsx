@@ -11,7 +11,10 @@ let counter: Counter;
 
 const open = (enableFillLastProducts: boolean) =>
   openScreen(counter, 'GoodsSelect', {
-    ...{ tag: 'SaleGoodAdd', stallSaleMethod: 2, supplier, enableFillLastProducts },
+    tag: 'SaleGoodAdd',
+    stallSaleMethod: 2,
+    supplier,
+    enableFillLastProducts,
   });
 
 beforeEach(async () => {

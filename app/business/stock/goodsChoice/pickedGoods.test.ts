@@ -2,7 +2,9 @@ import type { StockInGoodsItem } from '../models';
 import { drop, type PickedGoods, pick, shownGoods, startWith, takeCatalogueGoods } from './pickedGoods';
 
 const goods = (productId: number, others?: Partial<StockInGoodsItem>): StockInGoodsItem => ({
-  ...{ productId, productName: `货品${productId}`, packKind: 3 },
+  productId,
+  productName: `货品${productId}`,
+  packKind: 3,
   ...others,
 });
 const [a, b, c] = [1, 2, 3].map((id) => goods(id));
@@ -26,7 +28,12 @@ test('goods of the batch keep their figures when they are picked once more, and 
 test('neither the price at which packs are sold nor what the shop says of them comes in', () => {
   const unit = { level: 1, key: 'box', type: 1, unitName: '箱', price: 30, stock: 12 };
   const taken = takeCatalogueGoods({
-    ...{ id: 9, productName: '番茄', packKind: 7, remark: '沙瓤', unitPrice: 30, unitList: [unit] },
+    id: 9,
+    productName: '番茄',
+    packKind: 7,
+    remark: '沙瓤',
+    unitPrice: 30,
+    unitList: [unit],
   });
   expect(taken).toMatchObject({ productId: 9, unitList: [{ key: 'box', price: 0, stock: 0 }] });
   expect(JSON.stringify(taken)).not.toMatch(/沙瓤|30|12/);

@@ -33,10 +33,27 @@ export function takeCatalogueGoods(goods: ProductVO): StockInGoodsItem {
   const { headId, uniteStock, productName, level, categoryId, productStatus, unitList } = goods;
   const { packKind, packWeight, numberUnit, weightUnit, basketName, basketType } = goods;
   return {
-    ...{ productId: idOf(goods), headId, uniteStock, productName, level, categoryId, productStatus },
-    ...{ packKind, packWeight, numberUnit, weightUnit, basketName, basketType },
+    productId: idOf(goods),
+    headId,
+    uniteStock,
+    productName,
+    level,
+    categoryId,
+    productStatus,
+    packKind,
+    packWeight,
+    numberUnit,
+    weightUnit,
+    basketName,
+    basketType,
     unitList: unitList?.map(({ level: place, key, factor, type, unitName }) => ({
-      ...{ level: place, key, factor, type, unitName, price: 0, stock: 0 },
+      level: place,
+      key,
+      factor,
+      type,
+      unitName,
+      price: 0,
+      stock: 0,
     })),
   };
 }

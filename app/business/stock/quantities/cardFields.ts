@@ -20,7 +20,9 @@ export const createCardFields = (
   goodsList.map((goods, row) => {
     const lines = getInputByGoodsKindType(showCost, goods).map((fields, line) =>
       fields.map((field, input) => ({
-        ...{ ...field, row, line },
+        ...field,
+        row,
+        line,
         level: `${STOCK_KEYBOARD}-${row}-${line}-${input}`,
       })),
     );

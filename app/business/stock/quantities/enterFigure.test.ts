@@ -10,7 +10,12 @@ const units = [
   { level: 2, key: 'jin', type: 3, unitName: '斤', factor: 10 },
 ];
 const goodsOf = (packKind: number, others: Partial<StockInGoodsItem> = {}): StockInGoodsItem => ({
-  ...{ productName: '番茄', packKind, packWeight: 10, numberUnit: '件', weightUnit: '公斤', unitList: units },
+  productName: '番茄',
+  packKind,
+  packWeight: 10,
+  numberUnit: '件',
+  weightUnit: '公斤',
+  unitList: units,
   ...others,
 });
 

@@ -32,7 +32,8 @@ export function StorageRecord({ navigation }: PageProps) {
     const reply = await requestStorageListData({
       ...range,
       ...(supplierName === '' ? undefined : { supplierName }),
-      ...{ pageNo, pageSize: PAGE_SIZE },
+      pageNo,
+      pageSize: PAGE_SIZE,
       managerType: STALL_SALE_MANAGE_TYPE.sale_goods,
       saleType: STALL_SALE_METHOD.self_support,
     });

@@ -8,7 +8,10 @@ import { showTotal, stockInTotals } from './stockInTotals';
 
 const units = (...stocks: (string | number | undefined)[]) =>
   stocks.map((stock, place) => ({
-    ...{ key: `U${place + 1}`, level: place + 1, type: 1, stock },
+    key: `U${place + 1}`,
+    level: place + 1,
+    type: 1,
+    stock,
     ...[
       { unitName: '箱', factor: 1 },
       { unitName: '袋', factor: 10 },
@@ -45,8 +48,13 @@ const peppers: StockInGoodsItem = {
 const wang = { personId: 801, name: '王建军' };
 const entry: StockInEntry = { goods: [], fees: [], capitationWay: 2, remark: '', createTime: null };
 const fee: BatchFeeEntry = {
-  ...{ amount: '5', categoryId: 1, value: '运费', financeType: 2, imgs: [] },
-  ...{ supplierPersonIdList: [], supplierNameList: [] },
+  amount: '5',
+  categoryId: 1,
+  value: '运费',
+  financeType: 2,
+  imgs: [],
+  supplierPersonIdList: [],
+  supplierNameList: [],
 };
 const truck = { supplierId: 801, carNo: 12, plateNumber: '', isConsignment: false };
 

@@ -31,9 +31,18 @@ it('sends a part payment with the deduction from the balance', () => {
   const paid = updateCashAmount(changeOrderPrestore(model, '30', inputs), '60.', inputs);
   const timed = { ...paid, replenishCreateTime: '24年05月06日13时' };
   expect(getCashParmaWithModel(timed, undefined, false, inputs)).toEqual({
-    ...{ isCredit: false, speechAmount: 60, oweAmount: 10, buyerUid: 7, buyerName: '张三' },
-    ...{ discountAmount: 0, overchargeAmount: 0, orderNoList: ['A1'], orderNo: undefined },
-    ...{ payMethodAmountList: [cash('60.'), prestore('30')], prestoreAmount: 0, basketVoList: [] },
+    isCredit: false,
+    speechAmount: 60,
+    oweAmount: 10,
+    buyerUid: 7,
+    buyerName: '张三',
+    discountAmount: 0,
+    overchargeAmount: 0,
+    orderNoList: ['A1'],
+    orderNo: undefined,
+    payMethodAmountList: [cash('60.'), prestore('30')],
+    prestoreAmount: 0,
+    basketVoList: [],
     replenishCreateTime: String(new Date(2024, 4, 6, 13).getTime()),
   });
 });
@@ -63,7 +72,10 @@ it.each<[string, CashData, string | undefined, unknown]>([
     const { inputs, model } = openOrder(180, data, {}, CashType.orderChange);
     const changed = changeOrderBaskets(model, [baskets(2, 15)], inputs);
     expect(getCashParmaWithModel(changed, cartOrderNo, false, inputs)).toMatchObject({
-      ...{ orderNo, payMethodAmountList: [], oweAmount: 150, speechAmount: 0 },
+      orderNo,
+      payMethodAmountList: [],
+      oweAmount: 150,
+      speechAmount: 0,
     });
   },
 );
@@ -84,7 +96,11 @@ it('sends a repayment of chosen orders with what each kind of basket is worth', 
   );
   const timed = { ...reckoned, remark: '月结', replenishCreateTime: '24年05月06日13时' };
   expect(getRepaymentParmaWithModel(timed, inputs, true)).toEqual({
-    ...{ buyerUid: 7, orderNoList: ['A1', 'A2'], discountAmount: 0, remark: '月结', prestoreAmount: 0 },
+    buyerUid: 7,
+    orderNoList: ['A1', 'A2'],
+    discountAmount: 0,
+    remark: '月结',
+    prestoreAmount: 0,
     payMethodAmountList: [cash(48.5), prestore('20')],
     basketVoList: [{ ...baskets('3', '10.5'), basketAmount: 31.5 }],
   });
@@ -115,7 +131,11 @@ it.each([
 ])('sends a return with %s', (_name, credit, returnOrderNo, originOrderNo, payMethodAmountList) => {
   const { inputs, model } = openReturn(100, credit, { returnOrderNo });
   expect(getReturnGoodParmaWithModel(model, inputs)).toEqual({
-    ...{ speechAmount: 100, buyerName: '张三', buyerUid: 7, orderNo: 'R1', originOrderNo },
+    speechAmount: 100,
+    buyerName: '张三',
+    buyerUid: 7,
+    orderNo: 'R1',
+    originOrderNo,
     payMethodAmountList,
   });
 });

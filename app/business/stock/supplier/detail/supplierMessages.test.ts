@@ -15,7 +15,8 @@ test('the page opens the form for those who may change suppliers', () => {
   supplierMessages.ModifySupplierFormPage(record, host);
   const supplierBaseInfo = { personId: 801, name: '王', phone: '13900001111' };
   expect(push).toHaveBeenCalledWith('ModifySupplierFormPage', {
-    ...{ tag: 'EditSupplier', routeSaleType: 1 },
+    tag: 'EditSupplier',
+    routeSaleType: 1,
     supplierBaseInfo: { ...supplierBaseInfo, showSupplier: false, transferGoods: false },
   });
 });

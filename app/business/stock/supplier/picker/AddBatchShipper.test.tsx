@@ -26,7 +26,10 @@ it('offers a batch the suppliers of one kind, and chooses one once', async () =>
   fireEvent.press(screen.getByText('李国强'));
   await act(counter.settled);
   expect(counter.store.getState().addBatch).toMatchObject({
-    ...{ shipperName: '王建军', supplier_id: 801, stallSaleMethod: 1, enableFillLastProducts: false },
+    shipperName: '王建军',
+    supplier_id: 801,
+    stallSaleMethod: 1,
+    enableFillLastProducts: false,
   });
   expect(pop).toHaveBeenCalledTimes(1);
   expect(configDBHandle.getConfigValue('enableFillLastProducts')).toBe('0');

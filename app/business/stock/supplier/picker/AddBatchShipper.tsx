@@ -80,8 +80,12 @@ export function AddBatchShipper({ navigation, route: { params } }: ScreenProps<'
       leave();
     } else {
       tool().push('GoodsSelect', {
-        ...{ transitionType: 'forVertical', navMode: true, tag: 'SaleGoodAdd' },
-        ...{ stallSaleMethod: selected, supplier, enableFillLastProducts: fill.products },
+        transitionType: 'forVertical',
+        navMode: true,
+        tag: 'SaleGoodAdd',
+        stallSaleMethod: selected,
+        supplier,
+        enableFillLastProducts: fill.products,
       });
     }
   };
@@ -94,8 +98,10 @@ export function AddBatchShipper({ navigation, route: { params } }: ScreenProps<'
   };
 
   const newcomer = {
-    ...{ tag: 'NewBatchAddSupplier' as const, routeSaleType: selected },
-    ...{ addFromGoodPutStock: isForPutStock, isSaleBatch: isForBatch },
+    tag: 'NewBatchAddSupplier' as const,
+    routeSaleType: selected,
+    addFromGoodPutStock: isForPutStock,
+    isSaleBatch: isForBatch,
   };
   const requestContacts = useContactsRequest(navigation, { titleName: '导入货主', guidesAtOnce: true });
   const addFromContacts = () => requestContacts(() => tool().push('AddContact', newcomer));

@@ -19,9 +19,13 @@ export async function openSupplierForm(
     tag: 'NewBatchEditSupplier',
     routeSaleType: Number(saleType) || shownType,
     supplierBaseInfo: {
-      ...{ personId, supplierName: account.supplierName, supplierPhone: phone },
-      ...{ supplierAddress: address, supplierRemark: remark },
-      ...{ showSupplier: account.showSupplier, transferGoods: account.transferGoods },
+      personId,
+      supplierName: account.supplierName,
+      supplierPhone: phone,
+      supplierAddress: address,
+      supplierRemark: remark,
+      showSupplier: account.showSupplier,
+      transferGoods: account.transferGoods,
     },
   });
 }

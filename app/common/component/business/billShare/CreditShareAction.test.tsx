@@ -45,7 +45,10 @@ const sentCards = () =>
   }));
 const logIn = (role: string) =>
   UserInfoManager.getInstance().setUserInfo({
-    ...{ stallId: 3, stallName: '春田', personId: 9, type: 2 },
+    stallId: 3,
+    stallName: '春田',
+    personId: 9,
+    type: 2,
     roles: JSON.stringify([role]),
   });
 
