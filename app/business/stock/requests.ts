@@ -79,31 +79,33 @@ export async function requestGetLastBatchProducts(
 export const getLastCapitationWayRequest = (managerType: ManagerType) =>
   httpRequest.sassGet<Maybe<number>>(`storage/last/batch/capitationWay/${managerType}`);
 
-type DetailReply = Maybe<Omit<StorageDetail, 'productList'> & { productList?: Maybe<StorageDetailGoods[]> }>;
+type DetailReply = Omit<StorageDetail, 'productList'> & { productList?: Maybe<StorageDetailGoods[]> };
 
-const toDetail = (result: ApiResult<DetailReply>): ApiResult<StorageDetail> =>
-  result.code === 200
-    ? {
-        ...result,
-        data: {
-          ...asNumbers<NonNullable<DetailReply>, 'batchSaleType' | 'capitationWay'>({ ...result.data }, [
-            'batchSaleType',
-            'capitationWay',
-          ]),
-          productList: withGoodsNumbers(result.data?.productList),
-          financeList: result.data?.financeList?.map((fee) =>
-            asNumbers<StoredFee, 'id' | 'financeType'>(fee, ['id', 'financeType']),
-          ),
-        },
-      }
-    : result;
+function toDetail(result: ApiResult<Maybe<DetailReply>>): ApiResult<StorageDetail | null> {
+  if (result.code !== 200) return result;
+  if (!result.data) return { ...result, data: null };
+  const detail = asNumbers<DetailReply, 'batchSaleType' | 'capitationWay'>({ ...result.data }, [
+    'batchSaleType',
+    'capitationWay',
+  ]);
+  return {
+    ...result,
+    data: {
+      ...detail,
+      productList: withGoodsNumbers(detail.productList),
+      financeList: detail.financeList?.map((fee) =>
+        asNumbers<StoredFee, 'id' | 'financeType'>(fee, ['id', 'financeType']),
+      ),
+    },
+  };
+}
 
 /** The stock-in that brought a batch. */
-export const stuffProductList = async (uuid: string): Promise<ApiResult<StorageDetail>> =>
+export const stuffProductList = async (uuid: string): Promise<ApiResult<StorageDetail | null>> =>
   toDetail(await httpRequest.sassGet(`storage/stuff/view/${uuid}`));
 
 /** A stock-in of own goods without a batch. */
-export const personalProductList = async (uuid: string): Promise<ApiResult<StorageDetail>> =>
+export const personalProductList = async (uuid: string): Promise<ApiResult<StorageDetail | null>> =>
   toDetail(await httpRequest.sassGet(`storage/personal/view/${uuid}`));
 
 /** Code 4000, too, means that it is deleted. */

@@ -43,6 +43,8 @@ const pages: [RouteName, params: object][] = [
   ['StockManage', {}],
   ['DMStockDetail', { batchId: 1, uuid: '1' }],
   ['ZYStockDetail', { uuid: '1' }],
+  ['SaleBatchAdd', { tag: 'edit', uuid: '1' }],
+  ['SaleGoodAdd', { tag: 'edit', uuid: '1' }],
   ['BatchCountV630', {}],
   ['AssignInvoicer', { batchId: 1 }],
   ['GoodsManage', {}],

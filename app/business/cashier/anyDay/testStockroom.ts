@@ -11,13 +11,12 @@ import {
   hasFigure,
   type StockInputItem,
 } from '@/business/stock/count/stockInputs';
+import { loadBatch, loadOwnStockIn } from '@/business/stock/entry/loadStockIn';
 import { takeCatalogueGoods } from '@/business/stock/goodsChoice/pickedGoods';
 import { deleteBatch } from '@/business/stock/receiptDetail/deleteBatch';
 import { mayBeChanged } from '@/business/stock/receiptDetail/mayBeChanged';
-import { withSuppliers } from '@/business/stock/receiptDetail/withSuppliers';
 import {
   getStockProductList,
-  personalProductList,
   requestGetLastBatchProducts,
   stuffProductList,
 } from '@/business/stock/requests';
@@ -86,18 +85,17 @@ export function playStockroom(day: Day): Moves {
   const changeStockIn = async () => {
     const { uuid, managerType } = pick([...books.stockIns.values()].slice(roll(3) ? -4 : 0));
     const isTruck = managerType === 1;
-    const reply = await (isTruck ? stuffProductList : personalProductList)(uuid);
-    if (reply.code !== 200 || !(isTruck || mayBeChanged(reply.data))) return;
-    const { supplierId, carNo, plateNumber, batchSaleType } = reply.data;
+    const reply = await (isTruck ? loadBatch : loadOwnStockIn)(uuid);
+    const stored = reply.code === 200 ? reply.data : null;
+    if (!stored || !(isTruck || mayBeChanged(stored))) return;
+    const { supplierId, carNo, plateNumber, batchSaleType } = stored;
     const batch = {
       supplierId: Number(supplierId),
       carNo: num.plus(carNo, 0),
       plateNumber: plateNumber ?? '',
       isConsignment: batchSaleType === 1,
     };
-    const form = isTruck
-      ? new StockInForm(day, { batch, stored: { ...reply.data, uuid } })
-      : new StockInForm(day, { stored: withSuppliers(reply.data, uuid) });
+    const form = new StockInForm(day, { batch: isTruck ? batch : undefined, stored });
     if (roll(2)) form.dropOne();
     if (roll(2) && !isTruck) await form.addFee();
     if (roll(3) === 0) {
@@ -135,7 +133,9 @@ export function playStockroom(day: Day): Moves {
     const { id, uuid } = pick(books.batches.filter(({ closed }) => !closed)) ?? {};
     if (!id || !uuid) return undefined;
     const reply = await stuffProductList(uuid);
-    return reply.code === 200 ? readCountedGoods(id, reply.data, pick(reply.data.productList)) : undefined;
+    return reply.code === 200 && reply.data
+      ? readCountedGoods(id, reply.data, pick(reply.data.productList))
+      : undefined;
   };
 
   /** Of these an earlier count may be in the books, or not: a later one may be taken for its repetition. */

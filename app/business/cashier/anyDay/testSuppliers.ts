@@ -74,7 +74,7 @@ export function playSuppliers(day: Day): Moves {
     changeStock(changesOfReturn(books, given));
     const detail = await (batchId ? stuffProductList : personalProductList)(uuid);
     if (detail.code !== 200) return;
-    const shown = detail.data.purchaseReturnRecordVOList?.find(({ id }) => Number(id) === given.id);
+    const shown = detail.data?.purchaseReturnRecordVOList?.find(({ id }) => Number(id) === given.id);
     if (Number(shown?.returnNumber) !== number)
       day.faults.push(`${number} went back, shown ${shown?.returnNumber}`);
   };

@@ -35,7 +35,7 @@ async function findLateOffers({ batches }: Books): Promise<string[]> {
 /** What is left of a truck, as its page shows it: what came in, less what was sold, lost and given back. */
 async function findStockFaults(books: Books, batchId: number, uuid: string): Promise<string[]> {
   const detail = await stuffProductList(uuid);
-  if (detail.code !== 200) return [`The page of ${batchId}: ${detail.msg}`];
+  if (detail.code !== 200 || !detail.data) return [`The page of ${batchId}: ${detail.msg}`];
   const movedBy = (
     documents: Iterable<{ batchId: number; batchItemId: number; number: number }>,
     id: unknown,

@@ -25,13 +25,14 @@ export function playTrucks(day: Day): Moves {
   const sellTruckOut = async () => {
     const list = await requestStockBatchListData({ pageNo: 1 });
     const truck = list.code === 200 ? pick(list.data?.pageList ?? []) : undefined;
-    const detail = truck && (await stuffProductList(truck.uuid));
-    if (detail?.code !== 200) return;
+    const reply = truck && (await stuffProductList(truck.uuid));
+    const detail = reply?.code === 200 ? reply.data : null;
+    if (!detail) return;
     const { navigation } = new HostedPages('CashHome', 'StockManage', 'DMStockDetail');
     await decide(day, `truck ${truck?.id}`, 'sold out', async () => {
       toast.mockClear();
       confirm.mockImplementationOnce(({ pressConfirm }) => pressConfirm?.());
-      askToSellOut(detail.data, () => sellOut(navigation, Number(truck?.id)));
+      askToSellOut(detail, () => sellOut(navigation, Number(truck?.id)));
       await counter.settled();
       return toast.mock.calls.some(([text]) => text === '批次已被售罄');
     });

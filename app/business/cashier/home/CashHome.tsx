@@ -1,6 +1,5 @@
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { stuffProductList } from '@/business/stock/requests';
 import { showToastOrPicShare } from '@/common/component/business/share/showToastOrPicShare';
 import { PageContainer } from '@/common/component/page/PageContainer';
 import type { CashGoodsUnit } from '@/core/api/cashierApi';
@@ -15,7 +14,6 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { ToastType } from '@/core/ToastType';
 import { useLatest } from '@/core/useLatest';
 import { configManager } from '@/login/config/configManager';
-import { tellOfNoAnswer } from '@/login/configActions';
 import { CashAction } from '../checkout/CashAction';
 import { CashGoodsListView } from '../grid/CashGoodsListView';
 import { entryKeyOf, ownCategoryOf } from '../grid/columnEntries';
@@ -78,23 +76,10 @@ export function CashHome(props: PageProps<RouteParams['CashHome']>) {
 
   const addGoodClick = useCallback(() => tool().push('GoodsAdd', ownCategoryOf(page.current.entry)), [tool]);
   const addBatchClick = useCallback(() => addBatch((route) => tool().push(route)), [tool]);
-  const isFetchingBatch = useRef(false);
-  const editBatchClick = useCallback(async () => {
-    if (isFetchingBatch.current) return;
-    isFetchingBatch.current = true;
-    const uuid = page.current.entry?.uuid ?? '';
-    const stockIn = await stuffProductList(uuid);
-    isFetchingBatch.current = false;
-    // A change of an empty record would empty the batch.
-    if (stockIn.code !== 200) {
-      tellOfNoAnswer(stockIn);
-      return;
-    }
-    // By now the cashier may have gone on to something else.
-    if (grid.current && page.current.entry?.uuid === uuid) {
-      tool().push('SaleBatchAdd', { tag: 'edit', data: { ...stockIn.data, uuid } });
-    }
-  }, [tool, grid]);
+  const editBatchClick = useCallback(
+    () => tool().push('SaleBatchAdd', { tag: 'edit', uuid: page.current.entry?.uuid ?? '' }),
+    [tool],
+  );
 
   const jumpCard = useCallback(() => {
     if (navigatorTool.pageRouteNameIndex('ShopCar') < 0) tool().push('ShopCar');

@@ -26,19 +26,6 @@ test('nothing can be done with a batch that didn’t load', async () => {
   expect(screen.getByText('修改批次')).toBeTruthy();
 });
 
-test('a change gets the goods in the order in which they came in', async () => {
-  const push = jest.spyOn(navigatorTool, 'push').mockReset();
-  const { counter, press, batch } = await openBatch();
-  await press('排序');
-  await press('库存重量由大到小');
-  await press('修改批次');
-  const { data } = push.mock.calls[0][1] as { data: { productList: { id: number }[] } };
-  expect(data.productList.map(({ id }) => id)).toEqual(
-    counter.books.stockIns.get(batch.uuid)?.lines.map(({ batchItemId }) => batchItemId),
-  );
-  push.mockRestore();
-});
-
 test('a sell-out whose answer got lost is told, and the next one leaves the page once', async () => {
   const mark = jest.spyOn(navigatorTool, 'setPageNeedRefreshWithRouteName');
   const { counter, navigation, press, batch } = await openBatch();

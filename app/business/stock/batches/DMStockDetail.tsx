@@ -1,6 +1,7 @@
 import { type ReactNode, useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { BottomButton } from '@/common/component/button/VRNButton';
+import { EmptyPage } from '@/common/component/display/EmptyPage';
 import { useSending } from '@/common/component/loading.screen/useSending';
 import { BottomBar } from '@/common/component/page/BottomBar';
 import { LabelledIcon } from '@/common/component/page/LabelledIcon';
@@ -84,13 +85,7 @@ function Batch({ detail, rights, load, send, navigation, route }: BatchProps) {
           title={batchName(detail, '  ')}
           details={[detail.plateNumber, receiptTime(detail)]}
           action={canEdit ? '修改批次' : undefined}
-          // The form gets the backend's order, and a record of its own.
-          onPress={() =>
-            tool().push('SaleBatchAdd', {
-              tag: 'edit',
-              data: { ...JSON.parse(JSON.stringify(detail)), uuid },
-            })
-          }
+          onPress={() => tool().push('SaleBatchAdd', { tag: 'edit', uuid })}
         />
         <View style={[detailStyles.section, styles.heading]}>
           <Text style={detailStyles.heading}>入库信息</Text>
@@ -160,6 +155,7 @@ export function DMStockDetail(props: ScreenProps<'DMStockDetail'>) {
   let body: ReactNode = null;
   if (refusal) body = <RefusalNotice refusal={refusal} load={load} />;
   else if (detail) body = <Batch {...props} detail={detail} rights={rights} load={load} send={send} />;
+  else body = <EmptyPage />;
   return (
     <PageContainer
       title="批次入库详情"
@@ -172,7 +168,7 @@ export function DMStockDetail(props: ScreenProps<'DMStockDetail'>) {
       }
       blockSideslipBack={isSending}
       refreshPage={() => void load()}
-      loading={!detail && !refusal}
+      loading={detail === undefined && !refusal}
     >
       {body}
     </PageContainer>

@@ -4,7 +4,6 @@ import { supplierConstant } from '@/core/constants';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { type Counter, loseAnswer, openCounter } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
-import { stuffProductList } from '../requests';
 import { changeShipperNameWithLastProducts, cleanBatchData } from '../stockIn/changeShipperName';
 import { configDBHandle } from '../stockIn/configDBHandle';
 
@@ -96,10 +95,9 @@ test('a late answer brings no goods of somebody who isn’t the supplier any mor
 
 test('a stored batch keeps its number and goods under another supplier, and needs a number', async () => {
   const [batch] = counter.books.batches;
-  const stored = await stuffProductList(batch.uuid);
-  if (stored.code !== 200) throw new Error('No stock-in');
-  await openScreen(counter, 'SaleBatchAdd', { tag: 'edit', data: { ...stored.data, uuid: batch.uuid } });
-  const { carNo } = batch;
+  const { carNo, uuid } = batch;
+  const known = counter.books.stockIns.get(uuid)?.lines.length;
+  await openScreen(counter, 'SaleBatchAdd', { tag: 'edit', uuid });
   await choose('海南南繁基地', 816, true);
   expect(Number(hint())).toBe(carNo);
   typeNumber('9');
@@ -109,5 +107,23 @@ test('a stored batch keeps its number and goods under another supplier, and need
   typeNumber('77');
   await confirm();
   expect(batch).toMatchObject({ supplierName: '海南南繁基地', carNo: 77 });
-  expect(counter.books.stockIns.get(batch.uuid)?.lines).toHaveLength(stored.data.productList.length);
+  expect(counter.books.stockIns.get(uuid)?.lines).toHaveLength(Number(known));
+});
+
+test('a change keeps the one before it, and what somebody else has entered meanwhile', async () => {
+  const { books } = counter;
+  const [batch] = books.batches;
+  const openForm = () => openScreen(counter, 'SaleBatchAdd', { tag: 'edit', uuid: batch.uuid });
+  const findBoxes = () =>
+    books.stockIns.get(batch.uuid)?.lines.find(({ number }) => number > 0) ?? { number: 0 };
+  await openForm();
+  typeNumber('77');
+  await confirm();
+  screen.unmount();
+
+  const known = findBoxes().number;
+  findBoxes().number += 40;
+  await openForm();
+  await confirm();
+  expect([batch.carNo, findBoxes().number]).toEqual([77, known + 40]);
 });

@@ -1,6 +1,7 @@
 import { useMemo, useState } from 'react';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { KeyboardAwareScroll } from '@/common/component/form/KeyboardAwareScroll';
+import { LoadedForm } from '@/common/component/form/LoadedForm';
 import { RemarkModal } from '@/common/component/form/remark/RemarkModal';
 import { PageContainer } from '@/common/component/page/PageContainer';
 import { useLeaveQuestion } from '@/common/component/page/useLeaveQuestion';
@@ -25,7 +26,9 @@ import { BatchSupplierCell } from './BatchSupplierCell';
 import { EntryBar } from './EntryBar';
 import { entryStyles } from './entryStyles';
 import { GoodsSection } from './GoodsSection';
+import { loadBatch } from './loadStockIn';
 import { PutStorageTimeCell } from './PutStorageTimeCell';
+import type { StoredBatch } from './routeParams';
 import { useBatchNumber } from './useBatchNumber';
 import { NOBODY, useBatchSupplier } from './useBatchSupplier';
 import { useCapitationWay } from './useCapitationWay';
@@ -50,7 +53,16 @@ const offeredMethod = () =>
 
 /** Takes a supplier's truck in, or changes what is stored of one. */
 export function SaleBatchAdd(props: ScreenProps<'SaleBatchAdd'>) {
-  const { data: stored } = props.route.params;
+  const { params } = props.route;
+  if (params.tag !== 'edit') return <BatchForm {...props} />;
+  return (
+    <LoadedForm title="修改批次" request={() => loadBatch(params.uuid)}>
+      {(stored) => <BatchForm {...props} stored={stored} />}
+    </LoadedForm>
+  );
+}
+
+function BatchForm({ stored, ...props }: ScreenProps<'SaleBatchAdd'> & { stored?: StoredBatch }) {
   const form = useStockInForm(props, stored, 'batch');
   const { goods, setGoods, fees, setFees, remark, createTime } = form;
   const [plateNumber, setPlateNumber] = useState(stored?.plateNumber ?? '');

@@ -1,6 +1,7 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { KeyboardAwareScroll } from '@/common/component/form/KeyboardAwareScroll';
+import { LoadedForm } from '@/common/component/form/LoadedForm';
 import { RemarkModal } from '@/common/component/form/remark/RemarkModal';
 import { PageContainer } from '@/common/component/page/PageContainer';
 import { useLeaveQuestion } from '@/common/component/page/useLeaveQuestion';
@@ -25,7 +26,9 @@ import { askAboutExpenses, expensesToSettle } from './askAboutExpenses';
 import { EntryBar } from './EntryBar';
 import { entryStyles } from './entryStyles';
 import { GoodsSection } from './GoodsSection';
+import { loadOwnStockIn } from './loadStockIn';
 import { PutStorageTimeCell } from './PutStorageTimeCell';
+import type { StoredOwnStockIn } from './routeParams';
 import { useCapitationWay } from './useCapitationWay';
 import { useStockInForm } from './useStockInForm';
 
@@ -44,7 +47,16 @@ const withSuppliers = (rows: readonly StockInGoodsItem[]): StockInGoodsItem[] =>
 
 /** Takes in goods of the stall's own that come without a batch, or changes what is stored of them. */
 export function SaleGoodAdd(props: ScreenProps<'SaleGoodAdd'>) {
-  const { data: stored } = props.route.params;
+  const { params } = props.route;
+  if (params.tag !== 'edit') return <OwnStockInForm {...props} />;
+  return (
+    <LoadedForm title="编辑入库单" request={() => loadOwnStockIn(params.uuid)}>
+      {(stored) => <OwnStockInForm {...props} stored={stored} />}
+    </LoadedForm>
+  );
+}
+
+function OwnStockInForm({ stored, ...props }: ScreenProps<'SaleGoodAdd'> & { stored?: StoredOwnStockIn }) {
   const form = useStockInForm(props, stored, 'good');
   const { goods, setGoods, fees, setFees, remark, createTime } = form;
   const [mayKnowCosts] = useState(() => checkPermission(Permission.PERMISSION_PROCUREMENT_COSTS));

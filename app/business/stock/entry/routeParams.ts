@@ -7,8 +7,8 @@ import type {
 } from '../models';
 import type { EditedSupplier } from '../supplier/SupplierModel';
 
-/** Without parameters a form enters something new. What is changed must have been loaded: its record is sent back. */
-type EntryParams<Stored> = { tag?: 'add'; data?: undefined } | { tag: 'edit'; data: Stored };
+/** Without parameters a form enters something new. */
+type EntryParams = { tag?: 'add' } | { tag: 'edit'; uuid: string };
 
 export type StoredBatch = StorageDetail & { uuid: string };
 
@@ -38,7 +38,7 @@ declare module '@/core/navigation/RefreshMarks' {
 
 declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
-    SaleBatchAdd: EntryParams<StoredBatch>;
-    SaleGoodAdd: EntryParams<StoredOwnStockIn>;
+    SaleBatchAdd: EntryParams;
+    SaleGoodAdd: EntryParams;
   }
 }

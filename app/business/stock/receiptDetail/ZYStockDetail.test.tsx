@@ -5,6 +5,7 @@ import { CodeMappingCodePermission } from '@/login/permissions/permissionKeys';
 import { openCounter } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
 import { pressText } from '@/testing/press';
+import { loadOwnStockIn } from '../entry/loadStockIn';
 import { FINANCE_TYPE } from '../models';
 
 async function openReceipt(
@@ -22,34 +23,22 @@ async function openReceipt(
   return { counter, stockIn, push, navigation, press };
 }
 
-test('a form gets the goods with their suppliers, also those that came from nobody', async () => {
-  const { stockIn, push, press } = await openReceipt();
+test('a stock-in has its goods with their suppliers, also those that came from nobody', async () => {
+  const { stockIn } = await openReceipt();
   expect(screen.getAllByText('无货主').length).toBeGreaterThan(0);
-  await press('修改入库单');
-  const [route, params] = push.mock.calls[0];
-  expect(route).toBe('SaleGoodAdd');
-  expect(params).toMatchObject({
-    tag: 'edit',
-    data: {
-      uuid: stockIn.uuid,
-      productList: stockIn.lines.map(({ supplierId }) => ({ selectedSupplier: { personId: supplierId } })),
-    },
-  });
+  const reply = await loadOwnStockIn(stockIn.uuid);
+  const goods = stockIn.lines.map(({ supplierId }) => ({ selectedSupplier: { personId: supplierId } }));
+  expect(reply).toMatchObject({ data: { uuid: stockIn.uuid, productList: goods } });
 });
 
-test('a form knows expenses of the stall for what they are, though the backend sends their kind as a text', async () => {
-  const { push, press } = await openReceipt(({ disturb }) =>
-    disturb('storage/personal/view', async (answer) => {
-      const reply = await (await answer()).json();
-      return Response.json({
-        ...reply,
-        data: { ...reply.data, financeList: [{ id: '3', financeType: '2' }] },
-      });
-    }),
-  );
-  await press('修改入库单');
+test('an expense of the stall is known for what it is, though the backend sends its kind as a text', async () => {
+  const { counter, stockIn } = await openReceipt();
+  counter.disturb('storage/personal/view', async (answer) => {
+    const reply = await (await answer()).json();
+    return Response.json({ ...reply, data: { ...reply.data, financeList: [{ id: '3', financeType: '2' }] } });
+  });
   const fees = [{ id: 3, financeType: FINANCE_TYPE.stallExpense }];
-  expect(push.mock.calls[0][1]).toMatchObject({ data: { financeList: fees } });
+  expect(await loadOwnStockIn(stockIn.uuid)).toMatchObject({ data: { financeList: fees } });
 });
 
 test('while a supplier has a fee of his own for it, a stock-in can’t be changed', async () => {

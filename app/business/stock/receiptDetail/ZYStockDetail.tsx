@@ -1,12 +1,12 @@
 import { type ReactNode, useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { EmptyPage } from '@/common/component/display/EmptyPage';
 import { PageContainer } from '@/common/component/page/PageContainer';
 import { RefusalNotice } from '@/common/component/page/RefusalNotice';
 import { FixedTable } from '@/common/component/table/FixedTable';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
-import type { ApiResult } from '@/core/http/ApiResult';
 import { isAnswer } from '@/core/http/isAnswer';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { PageNavigation } from '@/core/navigation/pageProps';
@@ -15,9 +15,9 @@ import { useLoad } from '@/core/useLoad';
 import { useSteady } from '@/core/useSteady';
 import { checkPermission } from '@/login/permissions/checkPermission';
 import { Permission } from '@/login/permissions/permissionKeys';
+import { loadOwnStockIn } from '../entry/loadStockIn';
 import type { StoredOwnStockIn } from '../entry/routeParams';
 import { BatchDetailCostList } from '../fees/BatchDetailCostList';
-import { personalProductList } from '../requests';
 import { suppliersOf } from '../stockIn/stockInFees';
 import { deleteBatch } from './deleteBatch';
 import { detailStyles } from './detailStyles';
@@ -29,7 +29,6 @@ import { ReturnGoodRecordList } from './ReturnGoodRecordList';
 import { createReceiptColumns } from './receiptColumns';
 import { receiptTime } from './receiptTime';
 import { TotalCost } from './TotalCost';
-import { withSuppliers } from './withSuppliers';
 
 const readRights = () => ({
   seesCosts: checkPermission(Permission.PERMISSION_PROCUREMENT_COSTS),
@@ -51,8 +50,7 @@ function Receipt({ detail, rights, navigation }: ReceiptProps) {
   const columns = useMemo(() => createReceiptColumns(detail, seesCosts), [detail, seesCosts]);
   const edit = () => {
     if (!mayBeChanged(detail)) return;
-    const data: StoredOwnStockIn = JSON.parse(JSON.stringify(detail));
-    navigatorTool.setProps({ navigation }).push('SaleGoodAdd', { tag: 'edit', data });
+    navigatorTool.setProps({ navigation }).push('SaleGoodAdd', { tag: 'edit', uuid: detail.uuid });
   };
   return (
     <>
@@ -84,10 +82,9 @@ function Receipt({ detail, rights, navigation }: ReceiptProps) {
 }
 
 /** What is gone has no page: the lists that lead here still show it. */
-async function loadReceipt(navigation: PageNavigation, uuid: string): Promise<ApiResult<StoredOwnStockIn>> {
-  const reply = await personalProductList(uuid);
-  if (reply.code === 200) return { ...reply, data: withSuppliers(reply.data, uuid) };
-  if (isAnswer(reply)) {
+async function loadReceipt(navigation: PageNavigation, uuid: string) {
+  const reply = await loadOwnStockIn(uuid);
+  if (reply.code !== 200 && isAnswer(reply)) {
     const tool = navigatorTool.setProps({ navigation });
     tool.setPageNeedRefreshWithRouteName('StorageRecord');
     tool.setPageNeedRefreshWithRouteName('StorageGoods');
@@ -108,6 +105,7 @@ export function ZYStockDetail(props: ScreenProps<'ZYStockDetail'>) {
   let body: ReactNode = null;
   if (refusal) body = <RefusalNotice refusal={refusal} load={load} />;
   else if (detail) body = <Receipt {...props} detail={detail} rights={rights} />;
+  else body = <EmptyPage />;
   return (
     <PageContainer
       title="入库详情"
@@ -120,7 +118,7 @@ export function ZYStockDetail(props: ScreenProps<'ZYStockDetail'>) {
       }
       refreshPage={() => void load()}
       onWillBlur={Modal.hidden}
-      loading={!detail && !refusal}
+      loading={detail === undefined && !refusal}
     >
       {body}
     </PageContainer>
