@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { AppState } from 'react-native';
+import { Toast } from './base/common/components/VRNToast/Toast';
 import { AliyunPushManager } from './common/service/AliyunPushManager';
 import { STALL_TYPE } from './core/constants';
 import { appContext } from './core/context/appContext';
@@ -37,7 +38,11 @@ export function AppContainer() {
     const appState = AppState.addEventListener('change', (state) => {
       if (state === 'active') void AliyunPushManager.getInstance().syncIOSBadgeNumber(0);
     });
-    const logOutNotice = deviceEvents.addListener('logOutNotice', () => current()(logOut()));
+    const logOutNotice = deviceEvents.addListener('logOutNotice', (reason) => {
+      const isThrownOut = appContext.accessToken !== '';
+      current()(logOut());
+      if (isThrownOut) Toast.show(reason || '登录已失效，请重新登录');
+    });
     return () => {
       appState.remove();
       logOutNotice.remove();

@@ -155,14 +155,15 @@ test('a build that cannot tell its version opens all the same', async () => {
   expect(screen.getByText('main')).toBeOnTheScreen();
 });
 
-test('a refused request logs out, and later actions reach the new store', async () => {
+test('a login that has expired ends with the reason, and later actions reach the new store', async () => {
   savedLogin();
   storage.setText('LocalVersionCode', '12');
   await start();
   const before = appContext.dispatch;
-  act(() => deviceEvents.emit('logOutNotice'));
+  act(() => deviceEvents.emit('logOutNotice', ''));
   await settle();
   expect(screen.getByText('login')).toBeOnTheScreen();
+  expect(screen.getByText('登录已失效，请重新登录')).toBeOnTheScreen();
   expect(appContext.dispatch).not.toBe(before);
   expect(logouts).toHaveBeenCalledTimes(1);
 });

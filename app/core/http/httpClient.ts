@@ -20,8 +20,8 @@ import { signForParams } from './signForParams';
 
 declare module '@/platform/deviceEvents' {
   interface DeviceEvents {
-    /** The backend doesn't take the login any more. */
-    logOutNotice: undefined;
+    /** The backend doesn't take the login any more: why, if it says so. */
+    logOutNotice: string;
   }
 }
 
@@ -273,7 +273,7 @@ class HttpClient {
     const { code, msg } = failure;
     if (code === LOGIN_INVALID) {
       // A late answer to an earlier token says nothing about who is logged in now.
-      if (accessToken === appContext.accessToken) deviceEvents.emit('logOutNotice');
+      if (accessToken === appContext.accessToken) deviceEvents.emit('logOutNotice', msg);
       return { ...failure, errorShowType: ErrorType.ERROR_MSG };
     }
     if (isRepeat) return failure;

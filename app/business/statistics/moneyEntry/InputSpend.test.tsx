@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { deviceEvents } from '@/platform/deviceEvents';
 import { type Counter, loseAnswer, openCounter } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
 import { cleanSpendInputCache } from './spendInputCache';
@@ -71,4 +72,14 @@ test('what was left unsaved is there again for the same person, if he wants it',
 
   await openScreen(counter, 'InputSpend');
   expect(screen.queryByDisplayValue('13')).toBeNull();
+});
+
+test('what was typed is still there when the login has ended meanwhile', async () => {
+  await openScreen(counter, 'InputSpend');
+  type('12');
+  act(() => deviceEvents.emit('resetVrnStore'));
+  screen.unmount();
+
+  await openScreen(counter, 'InputSpend');
+  expect(screen.getByDisplayValue('12')).toBeTruthy();
 });

@@ -19,6 +19,7 @@ import { FormValidateType } from '@/core/form/FormValidateType';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { isSaleManageBatch } from '@/core/saleType';
+import { useDeviceEvent } from '@/core/useDeviceEvent';
 import { configManager } from '@/login/config/configManager';
 import { umAnalyticOnEvent } from '@/platform/analytics';
 import { bookMoneyEntry } from './bookMoneyEntry';
@@ -77,6 +78,8 @@ export function InputSpend(props: ScreenProps<'InputSpend'>) {
     payType: items.isChoice ? items.chosen?.id : undefined,
     activeTab: tab.key,
   };
+  // The login may expire with the form open.
+  useDeviceEvent('resetVrnStore', () => saveSpendInputCache(entry));
   const { amount, batchId, payMethod, remark, imgs } = input;
   const askToKeep = useLeaveQuestion({
     value: [amount, batchId, payMethod, entry.payType, remark, tab.key],
