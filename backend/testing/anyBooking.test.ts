@@ -89,11 +89,15 @@ test.each([...Array(ROUNDS).keys()])('sequence %i', async (seed) => {
 
   const someStockIn = () => pick([...books.stockIns.values()].slice(roll(3) ? -3 : 0));
 
+  /** From the catalogue: the last truck that had brought some may be deleted. */
+  const productIdOf = (name: string) =>
+    books.products.find(({ productName }) => productName === name)?.levels[0].productId;
+
   const moves: Record<string, () => Promise<{ code: number }>> = {
     truck: () => {
       const batch = { managerType: 1, supplierId: 801 + roll(3), carNo: 1 + roll(9999), capitationWay: 4 };
       const productList = ['胡萝卜', '黄瓜'].map((name) => ({
-        productId: goodsNamed(name).productId,
+        productId: productIdOf(name),
         purchaseNumber: roll(9),
         purchaseWeight: roll(90),
       }));
