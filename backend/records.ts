@@ -53,8 +53,6 @@ export interface Goods extends GoodsTerms {
   /** 0 for goods that are kept by category; only they have a `categoryId`. */
   batchId: number;
   categoryId: number;
-  /** What the goods cost the stall, in the same measure as `unitPrice`. */
-  costUnitPrice: number;
   stock: Stock;
   createTime: number;
   /** 1 pinned to the top, 5 to the bottom, 0 not pinned. */

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
+import { readCosts } from '../backend/stock/goodsCosts';
 import { type AppUnderTest, openApp } from './support/app';
 import { waitForHook } from './support/hook';
 import { logIn } from './support/logIn';
@@ -145,5 +146,5 @@ test('own goods of two suppliers come in with what they cost', async () => {
   await page.getByText('总成本(元)').waitFor();
   assert.equal(await page.getByText('600', { exact: true }).count(), 3);
   await button('确定').tap();
-  await untilEqual(async () => [apples.stock.number - had, apples.costUnitPrice], [10, 60]);
+  await untilEqual(async () => [apples.stock.number - had, readCosts(books())(apples, Date.now())], [10, 60]);
 });

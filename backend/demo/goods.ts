@@ -97,7 +97,6 @@ function createGoods(variety: Variety, index: number, place: Place, stall: Stall
     numberUnit: variety.numberUnit,
     unitList: createUnits(variety),
     unitPrice,
-    costUnitPrice: num.round(num.times(unitPrice, 0.8), 2),
     tradeFee: variety.tradeFee ?? 0,
     billFee: 0,
     packFee: variety.packFee ?? 0,

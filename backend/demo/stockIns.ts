@@ -22,6 +22,10 @@ const PER_COUNT = 0;
 const ownSuppliers = [...ownGoodsSuppliers.map(({ personId }) => personId), 0];
 const remarks = ['', '', '', '有几件压坏了', '', ''];
 
+/** Four fifths of what they are sold for. */
+const boughtFor = (goods: Goods, unitKey?: string) =>
+  returnCostOf(goods, num.round(num.times(goods.unitPrice, 0.8), 2), unitKey);
+
 /** Grades with one stock are one row: their head. */
 const rowsOf = (head: Goods): Goods[] => (head.grades.length > 0 && !head.uniteStock ? head.grades : [head]);
 
@@ -45,7 +49,7 @@ function unitsOf(goods: Goods, count: number): StockInLine['units'] {
   return unitList.map(({ key }, position) => {
     const rest = position === unitList.length - 1 ? num.minus(count, num.times(packs, packSize)) : 0;
     const number = position === 0 ? packs : rest;
-    const price = saleType === STALL_SALE_METHOD.self_support ? returnCostOf(goods, key).costUnitPrice : 0;
+    const price = saleType === STALL_SALE_METHOD.self_support ? boughtFor(goods, key).costUnitPrice : 0;
     return { unitKey: key, number, price, amount: num.round(num.times(number, price), 2) };
   });
 }
@@ -58,7 +62,7 @@ function createLine(goods: Goods, { number, weight }: Stock, supplierId: number,
     const amount = units.reduce((sum, unit) => num.plus(sum, unit.amount), 0);
     return { ...line, number: 0, weight: 0, price: 0, amount, purchaseUnitType: PER_COUNT, units };
   }
-  const { costUnitPrice, purchaseUnitType } = returnCostOf(goods, undefined);
+  const { costUnitPrice, purchaseUnitType } = boughtFor(goods);
   const price = saleType === STALL_SALE_METHOD.self_support ? costUnitPrice : 0;
   const amount = num.round(num.times(purchaseUnitType === PER_COUNT ? number : weight, price), 2);
   return { ...line, number, weight, price, amount, purchaseUnitType, units: [] };
@@ -134,7 +138,7 @@ function returnSome(books: Books, rows: readonly Goods[], createUid: number, now
   const write = (goods: Goods, uuid: string, supplierId: number) => {
     const { batchItemId, batchId, packWeight, saleType } = goods;
     const isOwn = saleType === STALL_SALE_METHOD.self_support;
-    const price = isOwn ? returnCostOf(goods, undefined).costUnitPrice : 0;
+    const price = isOwn ? boughtFor(goods).costUnitPrice : 0;
     const fields = { id: ++books.issuedIds, uuid, supplierId, batchItemId, batchId, createUid };
     const quantity = { number: 2, weight: num.times(packWeight, 2), amount: num.times(price, 2) };
     books.supplierReturns.push({ ...fields, ...quantity, time: now - HOUR / 2, remark: '压坏了' });

@@ -26,25 +26,13 @@ function inShownOrder<T extends Pick<Goods, 'orderNumberType' | 'orderNumber' | 
   });
 }
 
-/** Goods as the cashier may see them: without what they cost the stall. */
+/** Goods as the cashier sees them. */
 function goodsRecord(
   goods: Goods,
   batches: ReadonlyMap<number, Batch>,
   categoryNames: ReadonlyMap<number, string>,
 ): JsonRecord {
-  const {
-    costUnitPrice,
-    stock,
-    closed,
-    disabled,
-    stopped,
-    grades,
-    headId,
-    level,
-    uniteStock,
-    unitList,
-    ...fields
-  } = goods;
+  const { stock, closed, disabled, stopped, grades, headId, level, uniteStock, unitList, ...fields } = goods;
   const batch = batches.get(goods.batchId);
   const basket = basketByType.get(goods.basketType);
   return {

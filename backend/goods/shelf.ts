@@ -32,7 +32,6 @@ export const createGoods = (product: Product, level: ProductLevel, place: Place)
   ...valuesOf(product, level),
   ...place,
   batchItemId: idOnSale(level.productId, place.batchId),
-  costUnitPrice: 0,
   stock: { number: 0, weight: 0 },
   orderNumberType: 0,
   orderNumber: 0,

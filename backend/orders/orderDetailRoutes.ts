@@ -7,6 +7,7 @@ import { returnCostOf } from '../goods/returnCostOf';
 import { badInput, declined, type JsonRecord, Refusal } from '../protocol';
 import type { Order } from '../records';
 import { handIdOf } from '../shifts/journal';
+import { readCosts, soldAt } from '../stock/goodsCosts';
 import { findOrder } from './orderRoutes';
 import { readAmount } from './readSettlement';
 import { voidOrder } from './voiding';
@@ -25,10 +26,15 @@ const cancelled = (isOfClosedShift: boolean): Endpoint => ({
 /** The goods of a return that the stall had bought itself, with what they cost. */
 export function returnCosts(call: Call, order: Order) {
   const books = booksOf(call);
+  const costOf = readCosts(books);
   return order.calculationItemList.flatMap((line) => {
     const goods = findGoods(books, line);
     if (goods?.saleType !== STALL_SALE_METHOD.self_support) return [];
-    const known = returnCostOf(goods, line.returnUnitKey ?? line.unitKey);
+    const known = returnCostOf(
+      goods,
+      costOf(goods, soldAt(books, order)),
+      line.returnUnitKey ?? line.unitKey,
+    );
     return {
       returnInventoryId: Number(line.id),
       productName: goods.productName,

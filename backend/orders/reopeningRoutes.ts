@@ -6,6 +6,7 @@ import { findGoods } from '../goods/findGoods';
 import { tellReturnCost } from '../goods/tellReturnCost';
 import { Refusal } from '../protocol';
 import type { Order } from '../records';
+import { soldAt } from '../stock/goodsCosts';
 import { findObstacle, hasPaymentRecords, paidSoFar } from './changes';
 import { findOrder, findReturnable, orderRecord, requireChangeRight } from './orderRoutes';
 import type { PricedLine } from './pricing';
@@ -50,12 +51,12 @@ function returnRelation(call: Call) {
     calculationItemList: linesOf(call, order).map(({ orderNo: _, ...line }) => {
       const goods = findGoods(books, line);
       if (goods?.saleType !== STALL_SALE_METHOD.self_support) return line;
-      const { costUnitPrice, purchaseUnitType, unitKey } = tellReturnCost(call, goods, line.unitKey);
+      const cost = tellReturnCost(call, goods, line.unitKey, soldAt(books, order));
       return {
         ...line,
-        returnPurchaseUnitPrice: costUnitPrice,
-        returnPurchaseUnitType: String(purchaseUnitType),
-        returnUnitKey: unitKey,
+        returnPurchaseUnitPrice: cost.costUnitPrice,
+        returnPurchaseUnitType: String(cost.purchaseUnitType),
+        returnUnitKey: cost.unitKey,
       };
     }),
   };

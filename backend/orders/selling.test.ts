@@ -126,7 +126,8 @@ test('a paid order stays as it is until its change is paid; one that nobody has 
   const { data } = await ask(`GET saas order/returnOrderRelation/${changed.data.orderNo}`);
   expect(data).toMatchObject({
     originOrderNo: changed.data.orderNo,
-    calculationItemList: [{ returnPurchaseUnitPrice: 104 }],
+    // 104, and its part of what it took to bring them.
+    calculationItemList: [{ returnPurchaseUnitPrice: 107.36 }],
   });
   expect(data).not.toHaveProperty('orderNo');
 });

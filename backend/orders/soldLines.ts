@@ -6,6 +6,7 @@ import { sumOf } from '../common/sumOf';
 import { findGoods } from '../goods/findGoods';
 import { returnCostOf } from '../goods/returnCostOf';
 import type { Order } from '../records';
+import { readCosts, soldAt } from '../stock/goodsCosts';
 import type { PricedLine } from './pricing';
 
 /** How a cost counts; else by weight. */
@@ -51,13 +52,19 @@ export const feesOf = (lines: readonly SoldLine[]): number =>
   add(lines, ({ tradeFee, billFee, packFee }) => num.plus(num.plus(tradeFee, billFee), packFee));
 
 /** What the stall's own goods have brought beyond their cost. */
-export const profitOf = (books: Books, lines: readonly SoldLine[]): number =>
-  add(lines, (line) => {
+export function profitOf(books: Books, lines: readonly SoldLine[]): number {
+  const costOf = readCosts(books);
+  return sumOf(lines, ({ order, line, sign }) => {
     const goods = findGoods(books, line);
     if (goods?.saleType !== STALL_SALE_METHOD.self_support) return 0;
-    const known = returnCostOf(goods, line.returnUnitKey ?? line.unitKey);
+    const known = returnCostOf(
+      goods,
+      costOf(goods, soldAt(books, order)),
+      line.returnUnitKey ?? line.unitKey,
+    );
     const unitType = Number(line.returnPurchaseUnitType ?? known.purchaseUnitType);
     const quantity = unitType === PER_COUNT ? line.saleNumber : line.saleWeight;
     const cost = num.times(quantity, Number(line.returnPurchaseUnitPrice ?? known.costUnitPrice));
-    return num.minus(line.goodsAmount, num.round(cost, 2));
+    return num.times(sign, num.minus(line.goodsAmount, num.round(cost, 2)));
   });
+}

@@ -4,6 +4,7 @@ import { createBackend } from '../createBackend';
 import { allGoods } from '../goods/findGoods';
 import { openBooks } from '../openBooks';
 import { accountFor } from '../stock/batchSettlement';
+import { readCosts } from '../stock/goodsCosts';
 import { logIn } from '../testing/testClient';
 import { by, CASH, NOON, openWatchedStall, pay } from '../testing/testStall';
 
@@ -47,7 +48,7 @@ test('profit is what own goods bring beyond their cost, and what comes back take
     ({ saleType, packKind, closed }) => saleType === 2 && packKind === 1 && !closed,
   );
   if (!own) throw new Error('The demo stall has no boxes of its own');
-  const cells = { saleNumber: 2, unitPrice: own.costUnitPrice + 3 };
+  const cells = { saleNumber: 2, unitPrice: readCosts(books)(own, NOON) + 3 };
   // As the app sends it back when a reply has held it.
   const goods = [line(own.productName, { ...cells, returnPurchaseUnitPrice: '' })];
   const { orderNo, orderSaleAmount } = (await ask('POST saas order/add', order(goods))).data;

@@ -1,26 +1,21 @@
 import { CAPITATION_WAY } from '@/business/stock/models';
 import { STALL_SALE_MANAGE_TYPE, STALL_SALE_METHOD } from '@/core/enums';
-import { num } from '@/core/num';
 import { Permission } from '@/login/permissions/permissionKeys';
 import type { Books } from '../books';
 import { booksOf, type Call, hasPermission, stallRecord } from '../call';
 import { isKeptByCategory } from '../goods/shelf';
 import { badInput, declined } from '../protocol';
-import { arrivalsOf } from './arrivalsOf';
-import { measuredBy } from './arrivedWith';
 import { fillBatch, readBatch } from './batchOfStockIn';
 import { changesOfStockIn } from './changesOfStockIn';
-import { costsOf } from './costsOf';
 import { bookExpenses, readFees } from './feesOfStockIn';
 import { isPaid, isTooOld } from './isClosed';
 import { dropPrices, keepPrices } from './purchasePrices';
 import { readArrivals } from './readArrivals';
-import { refuseLost, refuseUnfit } from './refuseArrivals';
+import { refuseLost, refuseRepeated, refuseUnfit } from './refuseArrivals';
 import { changeStock, reversed } from './StockChange';
 import type { StockIn } from './StockIn';
 
 const { sale_batch, sale_goods } = STALL_SALE_MANAGE_TYPE;
-const PER_COUNT = 0;
 
 function readManagerType(call: Call, earlier: StockIn | undefined): StockIn['managerType'] {
   const managerType = [sale_batch, sale_goods].find((type) => type === Number(call.body.managerType));
@@ -41,13 +36,13 @@ function readTime(call: Call, earlier: StockIn | undefined): number {
   return time;
 }
 
-/** Profits, and what returned goods are worth, are worked out from what the latest ones have cost. */
-function learnCosts(books: Books, stockIn: StockIn): void {
-  const arrivals = arrivalsOf(books, stockIn);
-  const costs = costsOf(stockIn, arrivals);
-  for (const { goods, line } of arrivals) {
-    const cost = num.round(num.divide(costs.get(line), measuredBy(PER_COUNT, goods, line)), 2);
-    if (cost > 0) for (const one of [goods, ...goods.grades]) one.costUnitPrice = cost;
+/** Goods went back to whoever had brought them, also if that was corrected afterwards. */
+function giveReturnsTo({ supplierReturns }: Books, { uuid, lines }: StockIn): void {
+  for (const given of supplierReturns.filter((one) => one.uuid === uuid)) {
+    const suppliers = lines.flatMap((line) =>
+      line.batchItemId === given.batchItemId ? line.supplierId : [],
+    );
+    if (!suppliers.includes(given.supplierId)) given.supplierId = suppliers[0] ?? given.supplierId;
   }
 }
 
@@ -62,6 +57,9 @@ export function bookStockIn(call: Call, earlier?: StockIn): void {
   if (earlier && managerType === sale_goods) {
     if (isTooOld(call, earlier.createTime)) throw declined('不能修改3个月前的数据');
     if (isPaid(books, earlier)) throw declined('已打款，无法修改入库信息');
+    if ([...books.supplierFees.values()].some(({ uuid }) => uuid === earlier.uuid)) {
+      throw declined('入库单存在货主费用，请先在货主管理删除该费用');
+    }
   }
   const createTime = readTime(call, earlier);
   const knownBatch = earlier && books.batches.find(({ id }) => id === earlier.batchId);
@@ -76,13 +74,14 @@ export function bookStockIn(call: Call, earlier?: StockIn): void {
   const capitationWay = Object.values(CAPITATION_WAY).find((way) => way === Number(body.capitationWay));
   if (!capitationWay) throw badInput('均摊方式不存在');
 
-  const arrived = readArrivals(call, batch?.supplierId);
+  const arrived = readArrivals(call, batch?.supplierId, earlier);
   refuseUnfit(arrived, saleMethod, earlier);
   if (earlier) refuseLost(call, arrived, earlier);
   if (!isOwn) dropPrices(arrived);
   else if (earlier && !hasPermission(call, Permission.PERMISSION_PROCUREMENT_COSTS)) {
     keepPrices(arrived, earlier);
   }
+  refuseRepeated(arrived, batch !== undefined);
   const stockIn: StockIn = {
     uuid: earlier?.uuid ?? batch?.uuid ?? `RK-${++books.issuedIds}`,
     managerType,
@@ -105,11 +104,11 @@ export function bookStockIn(call: Call, earlier?: StockIn): void {
   books.stockIns.set(stockIn.uuid, stockIn);
   if (batch && isOfAnother) {
     // It was his truck all along.
-    for (const one of [...books.supplierFees.values(), ...books.supplierReturns])
-      if (one.uuid === stockIn.uuid) one.supplierId = batch.supplierId;
+    for (const fee of books.supplierFees.values())
+      if (fee.uuid === stockIn.uuid) fee.supplierId = batch.supplierId;
   }
+  giveReturnsTo(books, stockIn);
   if (token) books.stockInTokens.set(token, stockIn.uuid);
   changeStock(changesOfStockIn(books, stockIn));
   bookExpenses(call, stockIn, earlier);
-  if (isOwn) learnCosts(books, stockIn);
 }

@@ -8,7 +8,7 @@ import { isPaid } from './isClosed';
 import { changeStock, reversed } from './StockChange';
 import type { StockIn } from './StockIn';
 import { findShortGoods } from './stock';
-import { touchedStocks } from './touchedStocks';
+import { soldStocks } from './touchedStocks';
 
 /** Takes a stock-in out of the books, with the batch that it brought. */
 export function deleteStockIn(call: Call, stockIn: StockIn): void {
@@ -19,8 +19,8 @@ export function deleteStockIn(call: Call, stockIn: StockIn): void {
   if (books.supplierReturns.some((one) => one.uuid === uuid)) throw declined('已有退货，无法删除');
   const changes = changesOfStockIn(books, stockIn);
   if (isBatch(stockIn)) {
-    const touched = touchedStocks(books, stockIn);
-    const isSold = arrivalsOf(books, stockIn).some(({ goods }) => touched.has(goods.stock));
+    const sold = soldStocks(books, stockIn);
+    const isSold = arrivalsOf(books, stockIn).some(({ goods }) => sold.has(goods.stock));
     if (isSold) throw declined('批次已有销售，无法删除');
   }
   const short = findShortGoods([], reversed(changes), configuration(call).config.weight_unit);

@@ -6,7 +6,7 @@ import { idOnSale } from '../goods/idOnSale';
 import type { Product, ProductLevel } from '../goods/Product';
 import { nameOnSale } from '../goods/shelf';
 import { badInput, declined, type JsonRecord } from '../protocol';
-import type { StockInLine } from './StockIn';
+import type { StockIn, StockInLine } from './StockIn';
 
 /** One goods that a submission brings, with the levels that it stands for: several share a heap. */
 export interface Arrived {
@@ -17,6 +17,8 @@ export interface Arrived {
 
 export const nameOf = ({ product, levels }: Arrived): string =>
   levels.length > 1 ? product.productName : nameOnSale(product, levels[0]);
+
+export const repeated = (one: Arrived) => declined(`${nameOf(one)}重复，请处理后再提交入库`);
 
 function figure(entry: JsonRecord, name: string): number {
   const value = Number(entry[name] ?? 0);
@@ -56,47 +58,55 @@ function readQuantity({ packKind, packWeight }: ProductLevel, entry: JsonRecord)
 }
 
 /** What a submission brings: one line for each goods, with all units of split packs. */
-export function readArrivals(call: Call, batchSupplier: number | undefined): Arrived[] {
+export function readArrivals(
+  call: Call,
+  batchSupplier: number | undefined,
+  earlier: StockIn | undefined,
+): Arrived[] {
   const { productList } = call.body;
   if (!Array.isArray(productList) || productList.length === 0) throw declined('请添加货品');
   const { products, suppliers } = booksOf(call);
   const inBatch = batchSupplier !== undefined;
-  const arrived = new Map<string, Arrived>();
+  // Whoever was deleted since has brought his goods all the same.
+  const isKnown = (id: number) =>
+    id === 0 ||
+    suppliers.get(id)?.isDeleted === false ||
+    earlier?.lines.some((line) => line.supplierId === id);
+  const arrived: Arrived[] = [];
   for (const entry of productList as JsonRecord[]) {
     const found = findProduct(products, entry);
     const [level] = found.levels;
     const supplierId = inBatch ? batchSupplier : Number(entry.supplierId ?? 0);
-    if (supplierId !== 0 && suppliers.get(supplierId)?.isDeleted !== false)
-      throw declined('货主不存在，请重新选择');
+    if (!isKnown(supplierId)) throw declined('货主不存在，请重新选择');
+    const batchItemId = idOnSale(
+      found.product.uniteStock ? found.product.id : level.productId,
+      inBatch ? 1 : 0,
+    );
     const isSplit = level.packKind === PACK_KIND.chai_bao;
-    // The same goods may have come at two prices, but not in a batch: there they are one goods on sale.
-    const price = inBatch || isSplit ? 0 : figure(entry, 'purchaseUnitPrice');
-    const key = [found.product.id, level.productId, supplierId, price].join();
-    const known = arrived.get(key);
+    const known =
+      isSplit &&
+      arrived.find(({ line }) => line.batchItemId === batchItemId && line.supplierId === supplierId);
     if (known) {
-      const unit = isSplit ? readUnit(known, entry) : undefined;
-      if (!unit || known.line.units.some(({ unitKey }) => unitKey === unit.unitKey)) {
-        throw declined(`${nameOf(known)}重复，请处理后再提交入库`);
-      }
+      const unit = readUnit(known, entry);
+      if (known.line.units.some(({ unitKey }) => unitKey === unit.unitKey)) throw repeated(known);
       known.line.units.push(unit);
       known.line.amount = sumOf(known.line.units, ({ amount }) => amount);
       continue;
     }
-    const units = isSplit ? [readUnit(found, entry)] : [];
-    arrived.set(key, {
+    arrived.push({
       ...found,
       line: {
-        batchItemId: idOnSale(found.product.uniteStock ? found.product.id : level.productId, inBatch ? 1 : 0),
+        batchItemId,
         supplierId,
         ...(isSplit
           ? { number: 0, weight: 0, price: 0 }
           : { ...readQuantity(level, entry), price: figure(entry, 'purchaseUnitPrice') }),
         amount: figure(entry, 'purchaseAmount'),
         purchaseUnitType: Number(entry.purchaseUnitType ?? 0),
-        units,
+        units: isSplit ? [readUnit(found, entry)] : [],
         remark: String(entry.remark ?? ''),
       },
     });
   }
-  return [...arrived.values()];
+  return arrived;
 }

@@ -4,7 +4,7 @@ import { declined } from '../protocol';
 import type { Goods, Stock } from '../records';
 import { arrivalsOf } from './arrivalsOf';
 import { arrivedWith } from './arrivedWith';
-import { type Arrived, nameOf } from './readArrivals';
+import { type Arrived, nameOf, repeated } from './readArrivals';
 import type { StockChange } from './StockChange';
 import type { StockIn, StockInLine } from './StockIn';
 import { findShortGoods } from './stock';
@@ -20,6 +20,17 @@ export function refuseUnfit(
   for (const one of arrived.filter(({ line }) => !known.has(line.batchItemId))) {
     if (!one.levels.some(({ enabled }) => enabled)) throw declined(`${nameOf(one)}已停用，无法入库`);
     if (one.product.saleType !== saleMethod) throw declined(`${nameOf(one)}与入库类型不符，无法入库`);
+  }
+}
+
+/** A supplier's goods may have come at two prices, but not in a batch: there they are one goods on sale. */
+export function refuseRepeated(arrived: readonly Arrived[], inBatch: boolean): void {
+  const known = new Set<string>();
+  for (const one of arrived) {
+    const { batchItemId, supplierId, price } = one.line;
+    const name = [batchItemId, supplierId, inBatch ? 0 : price].join();
+    if (known.has(name)) throw repeated(one);
+    known.add(name);
   }
 }
 

@@ -1,10 +1,13 @@
 import type { StorageSaveParams } from '@/business/stock/models';
+import { DAY } from '../common/days';
 import { allGoods } from '../goods/findGoods';
 import { openBooks } from '../openBooks';
+import type { Goods } from '../records';
 import { readDues } from '../suppliers/supplierAccount';
 import { logIn } from '../testing/testClient';
-import { NOON, openWatchedStall } from '../testing/testStall';
+import { by, CASH, NOON, openWatchedStall } from '../testing/testStall';
 import { watchBooks } from '../testing/watchBooks';
+import { readCosts } from './goodsCosts';
 
 const SUPPLIER = 801;
 const ADD = 'POST saas storage/v670/add';
@@ -33,7 +36,8 @@ async function openStore() {
     return product.levels[0].productId;
   };
   const view = async (uuid: string) => (await ask(`GET saas storage/stuff/view/${uuid}`)).data;
-  return { ...stall, idOf, view, someToken: await token() };
+  const costOf = (goods: Goods, time = NOON) => readCosts(books)(goods, time);
+  return { ...stall, idOf, view, costOf, someToken: await token() };
 }
 
 test('goods of a truck are on sale at once, and a change moves the difference', async () => {
@@ -74,6 +78,15 @@ test('goods of a truck are on sale at once, and a change moves the difference', 
   const corrected = { ...cabbage, purchaseNumber: 18, purchaseWeight: 1100 };
   expect((await change([corrected])).code).toBe(200);
   expect((await view(batch.uuid)).productList).toMatchObject([{ stockNumber: 14, stockWeight: 860 }]);
+  // What was thrown away came in, too.
+  await change([corrected, ...boxes]);
+  const lost = {
+    batchId: batch.id,
+    batchItemId: pageList[1].batchItemId,
+    unitChangeVOS: [{ level: 1, number: 1 }],
+  };
+  await ask('POST saas stock/v782/lostStock', { productList: [lost] }, someToken);
+  expect((await change([corrected])).msg).toBe('小米辣库存已变更，无法删除');
   expect(findFaults()).toEqual([]);
 });
 
@@ -143,7 +156,7 @@ test('what a real backend would refuse leaves no trace', async () => {
 });
 
 test('own goods bring what they cost, with their part of the fees', async () => {
-  const { ask, books, findFaults, goodsNamed } = await openStore();
+  const { ask, books, findFaults, goodsNamed, costOf } = await openStore();
   const [first, second] = ['苹果', '香蕉'].map(goodsNamed);
   const had = first.stock.number;
   const [item] = books.feeItems;
@@ -169,7 +182,7 @@ test('own goods bring what they cost, with their part of the fees', async () => 
     productList: [row(first, suppliers[0].personId, 10, 60), row(second, 0, 5, 40)],
   };
   expect((await ask(ADD, receipt)).code).toBe(200);
-  expect([first.stock.number - had, first.costUnitPrice, second.costUnitPrice]).toEqual([10, 62, 42]);
+  expect([first.stock.number - had, costOf(first), costOf(second)]).toEqual([10, 62, 42]);
   const { uuid } = [...books.stockIns.values()].at(-1) ?? {};
   expect((await ask(`GET saas storage/personal/view/${uuid}`)).data).toMatchObject({
     batchSaleType: 2,
@@ -183,6 +196,37 @@ test('own goods bring what they cost, with their part of the fees', async () => 
     financeList: [{ value: item.value, supplierList: [], costFlag: true }],
   });
   expect(findFaults()).toEqual([]);
+});
+
+test('own goods cost what they did in the latest receipt with a price, and past sales keep theirs', async () => {
+  const { ask, books, goodsNamed, costOf, line, order, checkOut, findFaults } = await openStore();
+  const apples = goodsNamed('苹果');
+  const { orderNo, orderSaleAmount } = (
+    await ask('POST saas order/add', order([line('苹果', { saleNumber: 2 })]))
+  ).data;
+  await checkOut(orderNo, by(CASH, orderSaleAmount));
+  const profit = async () => (await ask('GET saas index')).data.retainedProfits;
+  const [item] = books.feeItems;
+  const carriage = { amount: 5, method: 1, categoryId: item.id, financeType: 2, supplierPersonIdList: [] };
+  const bring = async (days: number, price: number, fields: object = {}) => {
+    const goods = { productId: apples.productId, purchaseNumber: 5, purchaseUnitPrice: price };
+    const receipt = {
+      ...{ managerType: 2, capitationWay: 2, remark: '', financeList: [], createTime: NOON - days * DAY },
+      ...{ productList: [{ ...goods, purchaseAmount: 5 * price }], ...fields },
+    };
+    await ask('uuid' in fields ? UPDATE : ADD, receipt);
+    return [...books.stockIns.keys()].at(-1);
+  };
+
+  const before = [costOf(apples), await profit()];
+  const old = await bring(60, 30);
+  await bring(60, 30, { uuid: old, remark: '少了一箱' });
+  expect([costOf(apples), await profit()]).toEqual(before);
+  const latest = await bring(0, 70);
+  await bring(0, 0, { financeList: [carriage] });
+  expect([costOf(apples), costOf(apples, NOON - 1)]).toEqual([70, before[0]]);
+  await ask('POST saas storage/v790/delete', { uuid: latest });
+  expect([costOf(apples), await profit(), findFaults()]).toEqual([...before, []]);
 });
 
 test('who may not see costs changes quantities, and the prices stay', async () => {
@@ -214,6 +258,43 @@ test('who may not see costs changes quantities, and the prices stay', async () =
   const pricesOf = (rows: Entry[]) => rows.map(({ purchaseUnitPrice }) => purchaseUnitPrice);
   expect(pricesOf(changed)).toEqual(pricesOf(known));
   expect(changed[2].purchaseAmount).toBe(known[2].purchaseAmount + 5 * known[2].purchaseUnitPrice);
+  expect(findFaults()).toEqual([]);
+});
+
+test('who may not see costs gives goods another supplier, who then gets what they were bought for', async () => {
+  const { ask, books, backend, goodsNamed, findFaults } = await openStore();
+  const { ask: askAsSeller } = await logIn(backend, '13800000004');
+  const [zhou, other] = [...books.suppliers.values()].filter(({ saleType }) => saleType === 2);
+  const box = { productId: goodsNamed('苹果').productId, supplierId: zhou.personId };
+  const receipt = { managerType: 2, capitationWay: 4, remark: '', financeList: [] };
+  const bought = [
+    { ...box, purchaseNumber: 3, purchaseUnitPrice: 33.33, purchaseAmount: 100 },
+    { ...box, purchaseNumber: 3, purchaseUnitPrice: 50, purchaseAmount: 150 },
+  ];
+  await ask(ADD, { ...receipt, productList: bought });
+  const uuid = [...books.stockIns.keys()].at(-1);
+  /** Sends what the form holds that shows no costs. */
+  const save = async (...changes: Entry[]) => {
+    const productList = changes.map((change) => ({ ...box, purchaseNumber: 3, ...change }));
+    const { code } = await askAsSeller(UPDATE, { ...receipt, uuid, productList });
+    const amounts = books.stockIns.get(String(uuid))?.lines.map(({ amount }) => amount);
+    const owed = [zhou, other].map(
+      ({ personId }) =>
+        readDues(books)
+          .get(personId)
+          ?.find((due) => due.uuid === uuid)?.open ?? 0,
+    );
+    return [code, amounts, owed];
+  };
+  expect(await save({}, {})).toEqual([200, [100, 150], [250, 0]]);
+  expect(await save({ supplierId: other.personId }, {})).toEqual([200, [100, 150], [150, 100]]);
+  expect(await save({}, { supplierId: other.personId })).toEqual([200, [150, 100], [150, 100]]);
+  expect(await save({ purchaseNumber: 4 }, { supplierId: other.personId })).toEqual([
+    200,
+    [200, 100],
+    [200, 100],
+  ]);
+  expect((await save({}, {}, { supplierId: other.personId }))[0]).toBe(4001);
   expect(findFaults()).toEqual([]);
 });
 

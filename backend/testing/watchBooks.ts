@@ -8,6 +8,7 @@ import { allGoods } from '../goods/findGoods';
 import { ONLINE_METHODS, openAfter, receiptsOf, settledAmount } from '../orders/settlement';
 import type { Order, Repayment } from '../records';
 import { moneyOf, type ShiftFigures, sumFigures, sumMoney } from '../shifts/shiftFigures';
+import { arrivalsOf } from '../stock/arrivalsOf';
 import { feesOwed } from '../stock/feesOwed';
 import { allStockChanges } from '../stock/stockMovers';
 
@@ -39,10 +40,18 @@ function* movesOfStock(books: Books): Generator<Move> {
     yield [`pieces of ${name}`, number];
     yield [`weight of ${name}`, weight];
   }
+  const arrived = new Set(
+    [...books.stockIns.values()].flatMap((stockIn) =>
+      arrivalsOf(books, stockIn).map(({ goods }) => goods.stock),
+    ),
+  );
   for (const { goods, number, weight } of allStockChanges(books)) {
     const name = names.get(goods.stock);
     yield [`pieces of ${name}`, -number];
     yield [`weight of ${name}`, -weight];
+    const hasMoved = number !== 0 || weight !== 0;
+    if (goods.batchId > 0 && hasMoved && !arrived.has(goods.stock))
+      yield [`moves of ${name}, which its truck hasn't brought`, 1];
   }
 }
 

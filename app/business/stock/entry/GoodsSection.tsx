@@ -48,7 +48,10 @@ export function GoodsSection({
   const navigation = useNavigation<PageNavigation>();
   const hasOwnSuppliers = tag === 'SaleGoodAdd';
   const [guardBins] = useState(createTapGuard);
-  const repeated = useMemo(() => (hasOwnSuppliers ? findRepeated(data) : none), [data, hasOwnSuppliers]);
+  const repeated = useMemo(
+    () => (hasOwnSuppliers ? findRepeated(data, showsCosts) : none),
+    [data, hasOwnSuppliers, showsCosts],
+  );
 
   const open = useSteady((row: StockInGoodsItem, index: number) => {
     if (isDisabled(row)) Toast.show(`${row.productName}已停用，无法修改`);

@@ -87,8 +87,15 @@ export function sortRows(rows: readonly StockInGoodsItem[], order: readonly numb
   return [...sorted, ...rows.filter((row) => !sorted.includes(row))];
 }
 
-/** Rows that bring the same goods of the same supplier, at the same price. */
-export function findRepeated(rows: readonly StockInGoodsItem[]): ReadonlySet<StockInGoodsItem> {
+/**
+ * Rows that bring the same goods of the same supplier, at the same price. Who sees no prices can't tell that of two
+ * stored rows.
+ */
+export function findRepeated(
+  rows: readonly StockInGoodsItem[],
+  showsCosts: boolean,
+): ReadonlySet<StockInGoodsItem> {
+  const isStored = ({ id }: StockInGoodsItem) => id !== undefined;
   const keyOf = (row: StockInGoodsItem) =>
     [
       goodsIdOf(row),
@@ -100,8 +107,8 @@ export function findRepeated(rows: readonly StockInGoodsItem[]): ReadonlySet<Sto
   for (const row of rows) {
     const key = keyOf(row);
     const first = known.get(key);
-    if (first) repeated.add(first).add(row);
-    else known.set(key, row);
+    if (!first) known.set(key, row);
+    else if (showsCosts || !isStored(first) || !isStored(row)) repeated.add(first).add(row);
   }
   return repeated;
 }

@@ -188,8 +188,13 @@ test('the same goods of one supplier are repeated at the same price, split packs
     { ...peppers, purchaseUnitPrice: 1 },
     { ...peppers, productId: undefined, id: 7, purchaseUnitPrice: 2 },
   ];
-  const repeated = findRepeated(rows);
+  const repeated = findRepeated(rows, true);
   expect(rows.map((one) => repeated.has(one))).toEqual([true, true, false, false, true, true]);
+
+  // Who sees no prices isn't told to mend what came at two of them.
+  const stored = [7, 7].map((id) => ({ ...row, id, purchaseUnitPrice: 0 }));
+  expect(findRepeated(stored, false).size).toBe(0);
+  expect(findRepeated([...stored, { ...row, purchaseUnitPrice: 0 }], false).size).toBe(2);
 });
 
 test('a fee is shared by all again once the suppliers are others, and stays changed once it was', () => {
