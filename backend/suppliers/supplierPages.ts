@@ -13,7 +13,7 @@ import { bookMoney } from '../shifts/moneyEntries';
 import type { Supplier } from './Supplier';
 import { type Due, openAmount, partsOfPayment, readDues } from './supplierAccount';
 import type { SupplierPayment } from './supplierBooks';
-import { accountRecord, findSupplier, setEnabled } from './supplierRoutes';
+import { findSupplier, setEnabled } from './supplierRoutes';
 
 const supplierOf = (call: Call) => findSupplier(call, call.query.personId);
 const duesOf = (call: Call, { personId }: Supplier): Due[] => readDues(booksOf(call)).get(personId) ?? [];
@@ -33,12 +33,6 @@ function dueLine({ batch, time, total, open }: Due): Content {
     <small>${dateTimeText(time)}</small></span><b>${total}元</b></li>`;
 }
 
-/** What the app's form changes, with everything that it would otherwise save as empty. */
-function formRecord(supplier: Supplier) {
-  const { supplierPersonId: personId, supplierName: name, ...account } = accountRecord(supplier);
-  return { personId, name, ...account };
-}
-
 function buttonsOf(call: Call, supplier: Supplier, dues: readonly Due[]): (Content | '')[] {
   const { personId, saleType, enable } = supplier;
   const on = (path: string) => `${path}?personId=${personId}`;
@@ -52,7 +46,7 @@ function buttonsOf(call: Call, supplier: Supplier, dues: readonly Due[]): (Conte
       ? sender('结算管理', 'goShipperSettlementManagement', { supplierId: personId })
       : '',
     sender('发送账单', 'shareSupplier', { personId, batchIds }),
-    may(Permission.PERMISSION_SUPPLIER_EDIT, sender('修改', 'ModifySupplierFormPage', formRecord(supplier))),
+    may(Permission.PERMISSION_SUPPLIER_EDIT, sender('修改', 'ModifySupplierFormPage', { personId })),
     may(
       Permission.PERMISSION_SUPPLIER_ENABLE,
       html`<button data-act="${JSON.stringify({ enable: !enable })}" data-send="refreshSupplierList" data-redraw>${

@@ -21,7 +21,7 @@ const suppliersOf = (call: Call, { saleType }: Call['query'] = call.query): Supp
   );
 
 /** As the suppliers' form reads and writes it. */
-export const accountRecord = ({ personId, name, ...supplier }: Supplier) => ({
+const accountRecord = ({ personId, name, ...supplier }: Supplier) => ({
   supplierPersonId: personId,
   supplierName: name,
   phone: supplier.phone,

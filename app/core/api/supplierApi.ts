@@ -1,16 +1,18 @@
 import { STALL_SALE_METHOD } from '../enums';
 import { httpRequest } from '../http/httpRequest';
-import type { Id } from './types';
+import type { Id, Maybe } from './types';
 
+/** A supplier, as his form changes him. */
 export interface SupplierAccount {
-  supplierPersonId: number;
-  supplierName: string;
-  phone: string;
-  address: string;
-  remark: string;
-  showSupplier: boolean;
-  saleType: number;
-  transferGoods: boolean;
+  supplierPersonId: Id;
+  supplierName?: Maybe<string>;
+  phone?: Maybe<string>;
+  address?: Maybe<string>;
+  remark?: Maybe<string>;
+  showSupplier?: Maybe<boolean>;
+  saleType?: Maybe<Id>;
+  /** Only of those whom the stall buys from. */
+  transferGoods?: Maybe<boolean>;
 }
 
 export interface SupplierChoice {
@@ -53,8 +55,7 @@ export const supplierApi = {
       },
       true,
     ),
-  fetchUpdateSupplierInfo: (body: Partial<SupplierAccount>) =>
-    httpRequest.sassPut<unknown>('supplier/update', body),
+  fetchUpdateSupplierInfo: (body: SupplierAccount) => httpRequest.sassPut<unknown>('supplier/update', body),
   deleteSupplierItem: (id: Id) => httpRequest.sassDelete<unknown>(`supplier/delete/${id}`),
-  getSupplierInfoById: (id: Id) => httpRequest.sassGet<SupplierAccount>(`supplier/account/view/${id}`),
+  getSupplierInfoById: (id: Id) => httpRequest.sassGet<Maybe<SupplierAccount>>(`supplier/account/view/${id}`),
 };

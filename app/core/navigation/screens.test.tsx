@@ -36,6 +36,7 @@ const pages: [RouteName, params: object][] = [
   ['BuyerCreditList', { ...buyer, type: 2 }],
   ['BuyerRepaymentList', buyer],
   ['SupplierManage', {}],
+  ['ModifySupplierFormPage', { tag: 'EditSupplier', personId: 801, routeSaleType: 1 }],
   ['StorageGoods', {}],
   ['StorageRecord', {}],
   ['addBatchShipper', { managerType: 1, stallSaleMethod: 1 }],

@@ -31,7 +31,8 @@ export function useBatchSupplier(navigation: PageNavigation, stored: StoredBatch
     async reloadName(): Promise<void> {
       if (supplierId <= 0) return;
       const reply = await apiService.getSupplierInfoById(supplierId);
-      if (reply.code === 200) setRenamed({ id: supplierId, name: reply.data.supplierName });
+      const name = reply.code === 200 && reply.data?.supplierName;
+      if (name) setRenamed({ id: supplierId, name });
     },
   };
 }

@@ -1,7 +1,7 @@
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { changeShipperName } from '@/business/stock/stockIn/changeShipperName';
 import { apiService } from '@/core/api/apiService';
-import type { Maybe } from '@/core/api/types';
+import type { SupplierAccount } from '@/core/api/supplierApi';
 import type { ApiFailure } from '@/core/http/ApiResult';
 import { isAnswer } from '@/core/http/isAnswer';
 import type { AppThunk } from '@/core/store/types';
@@ -63,26 +63,10 @@ export const addSupplier =
     onAdded(personId);
   };
 
-export interface SupplierChange {
-  personId: number;
-  name: string;
-  phone: string;
-  address: string;
-  remark: string;
-  showSupplier: boolean;
-  /** Only of those whom the stall buys from. */
-  transferGoods?: Maybe<boolean>;
-}
-
 export const updateSupplierInfo =
-  ({ personId, name, transferGoods, ...values }: SupplierChange, onDone: () => void): Action =>
+  (account: SupplierAccount, onDone: () => void): Action =>
   async (dispatch) => {
-    const reply = await apiService.fetchUpdateSupplierInfo({
-      supplierPersonId: personId,
-      supplierName: name,
-      ...values,
-      ...(typeof transferGoods === 'boolean' ? { transferGoods } : undefined),
-    });
+    const reply = await apiService.fetchUpdateSupplierInfo(account);
     if (reply.code !== 200) {
       refuse(reply);
       return;

@@ -7,16 +7,12 @@ const push = jest.spyOn(navigatorTool, 'push').mockImplementation();
 const host = { navigation: {} as never, supplier: { personId: 801, saleType: 1 } };
 
 test('the page opens the form for those who may change suppliers', () => {
-  const record = { personId: '801', name: '王', phone: 13900001111, remark: null };
+  const record = { personId: '801', name: '王' };
   resetPermissionList([]);
   supplierMessages.ModifySupplierFormPage(record, host);
   expect(push).not.toHaveBeenCalled();
   resetPermissionList([CodeMappingCodePermission[Permission.PERMISSION_SUPPLIER_EDIT]]);
   supplierMessages.ModifySupplierFormPage(record, host);
-  const supplierBaseInfo = { personId: 801, name: '王', phone: '13900001111' };
-  expect(push).toHaveBeenCalledWith('ModifySupplierFormPage', {
-    tag: 'EditSupplier',
-    routeSaleType: 1,
-    supplierBaseInfo: { ...supplierBaseInfo, showSupplier: false, transferGoods: false },
-  });
+  const params = { tag: 'EditSupplier', personId: 801, routeSaleType: 1 };
+  expect(push).toHaveBeenCalledWith('ModifySupplierFormPage', params);
 });

@@ -6,7 +6,6 @@ import { Permission } from '@/login/permissions/permissionKeys';
 import { membersOf, textOf } from '@/web/H5BridgeMessage';
 import { pageMessages } from '@/web/pageMessages';
 import { reloadSupplierList } from '../actions/refreshSupplierPages';
-import type { SupplierValues } from '../form/SupplierFormParams';
 import type { SupplierModel } from '../SupplierModel';
 
 interface Host extends Pick<CallerProps, 'navigation'> {
@@ -14,23 +13,6 @@ interface Host extends Pick<CallerProps, 'navigation'> {
 }
 
 type Answer = (data: unknown, host: Host) => void;
-
-const texts = [
-  ...(['name', 'supplierName', 'phone', 'supplierPhone'] as const),
-  ...(['address', 'supplierAddress', 'remark', 'supplierRemark'] as const),
-];
-
-/** A text that the page leaves out stays missing: its longer name may be there. */
-function readValues(data: unknown, { personId }: SupplierModel): SupplierValues {
-  const values = membersOf(data);
-  const given = texts.filter((name) => values[name] !== undefined && values[name] !== null);
-  return {
-    ...Object.fromEntries(given.map((name) => [name, textOf(values[name])])),
-    personId: Number(values.personId) || personId,
-    showSupplier: values.showSupplier === true,
-    transferGoods: values.transferGoods === true,
-  };
-}
 
 const openPage =
   (rightItem?: { type: string }): Answer =>
@@ -52,8 +34,8 @@ export const supplierMessages: Readonly<Record<string, Answer>> = {
       return;
     }
     navigatorTool.setProps({ navigation }).push('ModifySupplierFormPage', {
-      supplierBaseInfo: readValues(data, supplier),
       tag: 'EditSupplier',
+      personId: Number(membersOf(data).personId) || supplier.personId,
       routeSaleType: supplier.saleType,
     });
   },

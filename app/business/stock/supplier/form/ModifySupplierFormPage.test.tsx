@@ -73,8 +73,8 @@ it.each<[string, Partial<SupplierFormParams>, string[], number]>([
 
 it('changes a supplier, and leaves only once it is known that it has', async () => {
   const [supplier] = findNamed('王建军');
-  const { personId, name, phone } = supplier;
-  await open({ tag: 'EditSupplier', routeSaleType: 1, supplierBaseInfo: { personId, name, phone } });
+  const { personId, phone } = supplier;
+  await open({ tag: 'EditSupplier', routeSaleType: 1, personId });
   screen.getByText('修改代卖货主');
   type('姓名', '王建国');
   counter.disturb('supplier/update', loseAnswer);
@@ -84,4 +84,17 @@ it('changes a supplier, and leaves only once it is known that it has', async () 
   await save();
   expect(supplier).toMatchObject({ name: '王建国', phone });
   expect(pop.mock.calls).toEqual([[1]]);
+});
+
+it('keeps what it doesn’t know of a supplier', async () => {
+  const [{ personId }] = findNamed('王建军');
+  counter.disturb('supplier/account/view', async (answer) => {
+    const reply = await (await answer()).json();
+    return Response.json({ ...reply, data: { ...reply.data, bankCard: '6222' } });
+  });
+  await open({ tag: 'EditSupplier', routeSaleType: 1, personId });
+  type('备注', '周三到');
+  await save();
+  const [, change] = jest.mocked(fetch).mock.calls.findLast(([, init]) => init?.method === 'PUT') ?? [];
+  expect(JSON.parse(String(change?.body))).toMatchObject({ remark: '周三到', bankCard: '6222' });
 });

@@ -1,8 +1,21 @@
+import { LoadedForm } from '@/common/component/form/LoadedForm';
+import { apiService } from '@/core/api/apiService';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { useAppDispatch } from '@/core/store/hooks';
 import { SupplierForm } from './SupplierForm';
+import { getTitle } from './supplierFormRules';
 
 /** Adds a supplier, or changes one. */
-export function ModifySupplierFormPage({ navigation, route }: ScreenProps<'ModifySupplierFormPage'>) {
-  return <SupplierForm navigation={navigation} params={route.params} dispatch={useAppDispatch()} />;
+export function ModifySupplierFormPage({
+  navigation,
+  route: { params },
+}: ScreenProps<'ModifySupplierFormPage'>) {
+  const dispatch = useAppDispatch();
+  const form = { navigation, params, dispatch };
+  if (!('personId' in params)) return <SupplierForm {...form} />;
+  return (
+    <LoadedForm title={getTitle(params)} request={() => apiService.getSupplierInfoById(params.personId)}>
+      {(stored) => <SupplierForm {...form} stored={stored} />}
+    </LoadedForm>
+  );
 }

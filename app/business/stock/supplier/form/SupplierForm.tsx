@@ -11,6 +11,7 @@ import { Loading } from '@/common/component/loading.screen/Loading';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { f } from '@/common/style/f';
+import type { SupplierAccount } from '@/core/api/supplierApi';
 import { STALL_SALE_METHOD, type StallSaleMethod } from '@/core/enums';
 import { executeOnceDecorator } from '@/core/executeOnce';
 import { FormManager, type FormState, FormValidateType as Kind } from '@/core/form/FormManager';
@@ -30,6 +31,8 @@ import {
 
 interface SupplierFormProps extends CallerProps {
   params: SupplierFormParams;
+  /** The supplier to change; a new one when there is none. */
+  stored?: SupplierAccount;
   dispatch: AppDispatch;
 }
 
@@ -44,21 +47,16 @@ const white = color.background_white_common;
 
 export class SupplierForm extends BaseFormPage<SupplierFormProps, SupplierFormValues, SupplierFormState> {
   override state: SupplierFormState = {
-    loading: this.stored !== undefined,
+    loading: this.props.stored !== undefined,
     isValidate: true,
     isChanged: false,
     selectedSaleType: getFirstSaleType(this.props.params),
-    isPhoneRequired: this.stored?.showSupplier === true,
+    isPhoneRequired: this.props.stored?.showSupplier === true,
   };
 
   private readonly phoneField = createRef<FormTextInputItem>();
   private isSaving = false;
   private hasLeft = false;
-
-  private get stored() {
-    const { params } = this.props;
-    return 'supplierBaseInfo' in params ? params.supplierBaseInfo : undefined;
-  }
 
   /** Whose goods the supplier brings: the caller knows, or the user chooses. */
   private get saleType(): number {
@@ -74,7 +72,8 @@ export class SupplierForm extends BaseFormPage<SupplierFormProps, SupplierFormVa
     // An app that was closed has left its entries.
     FormManager.reset(this._pageConfig().fromName);
     super.componentDidMount();
-    if (this.stored) this._showRecord(readSupplierValues(this.stored));
+    const { stored } = this.props;
+    if (stored) this._showRecord(readSupplierValues(stored));
   }
 
   override componentWillUnmount(): void {
@@ -83,7 +82,7 @@ export class SupplierForm extends BaseFormPage<SupplierFormProps, SupplierFormVa
   }
 
   protected override _pageConfig() {
-    const isEdit = this.stored !== undefined;
+    const isEdit = this.props.stored !== undefined;
     return {
       title: getTitle(this.props.params),
       fromName: isEdit ? 'modifySupplier' : `addSupplier${UserInfoManager.getInstance().getPersonId()}`,
@@ -138,12 +137,12 @@ export class SupplierForm extends BaseFormPage<SupplierFormProps, SupplierFormVa
   }
 
   private send(values: SupplierFormValues): Promise<void> {
-    const { params, dispatch } = this.props;
+    const { params, stored, dispatch } = this.props;
     const { supplierPhone: phone = '', supplierAddress: address = '', supplierRemark: remark = '' } = values;
     const name = values.supplierName ?? '';
     const showSupplier = values.showSupplier === true;
     const transferGoods = values.transferGoods === true;
-    if (!this.stored) {
+    if (!stored) {
       const onAdded = (personId?: number) =>
         this.leave(() => handOver(personId === undefined ? undefined : { name, personId }, params));
       return dispatch(
@@ -154,10 +153,14 @@ export class SupplierForm extends BaseFormPage<SupplierFormProps, SupplierFormVa
       );
     }
     navigatorTool.setPageNeedRefreshWithRouteName('SupplierDetails');
-    const { personId } = this.stored;
-    const change = { personId, name, phone, address, remark, showSupplier };
+    const account = {
+      // What the form doesn't know of him stays as it is.
+      ...stored,
+      ...{ supplierName: name, phone, address, remark, showSupplier },
+      transferGoods: this.isConsignment ? undefined : transferGoods,
+    };
     return dispatch(
-      updateSupplierInfo(this.isConsignment ? change : { ...change, transferGoods }, () =>
+      updateSupplierInfo(account, () =>
         this.leave(() => {
           if (params.tag === 'NewBatchEditSupplier') tellOfNewName();
           return 1;
@@ -177,7 +180,7 @@ export class SupplierForm extends BaseFormPage<SupplierFormProps, SupplierFormVa
     const { selectedSaleType, isPhoneRequired } = this.state;
     const field = { backgroundColor: white };
     const lines = { ...field, multiline: true, numberOfLines: 3, validateType: Kind.address };
-    const canChoose = !this.stored && !('routeSaleType' in this.props.params);
+    const canChoose = !this.props.stored && !('routeSaleType' in this.props.params);
     return (
       <Form
         formName={this._pageConfig().fromName}

@@ -1,8 +1,9 @@
 import type { SupplierRef } from '@/business/stock/models';
+import type { SupplierAccount } from '@/core/api/supplierApi';
 import { STALL_SALE_METHOD, type StallSaleMethod } from '@/core/enums';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { getStallSaleMethod, isStallSaleMethodMixed } from '@/core/saleType';
-import type { SupplierFormParams, SupplierValues } from './SupplierFormParams';
+import type { SupplierFormParams } from './SupplierFormParams';
 
 export interface SupplierFormValues {
   supplierName: string;
@@ -13,11 +14,11 @@ export interface SupplierFormValues {
   transferGoods: boolean;
 }
 
-export const readSupplierValues = (supplier: SupplierValues): SupplierFormValues => ({
-  supplierName: supplier.name ?? supplier.supplierName ?? '',
-  supplierPhone: supplier.phone ?? supplier.supplierPhone ?? '',
-  supplierAddress: supplier.address ?? supplier.supplierAddress ?? '',
-  supplierRemark: supplier.remark ?? supplier.supplierRemark ?? '',
+export const readSupplierValues = (supplier: SupplierAccount): SupplierFormValues => ({
+  supplierName: supplier.supplierName ?? '',
+  supplierPhone: supplier.phone ?? '',
+  supplierAddress: supplier.address ?? '',
+  supplierRemark: supplier.remark ?? '',
   showSupplier: supplier.showSupplier === true,
   transferGoods: supplier.transferGoods === true,
 });
@@ -31,7 +32,7 @@ export function getFirstSaleType(params: SupplierFormParams): StallSaleMethod {
 }
 
 export function getTitle(params: SupplierFormParams): string {
-  if (!('supplierBaseInfo' in params)) return '新增货主';
+  if (!('personId' in params)) return '新增货主';
   const kind = params.routeSaleType === STALL_SALE_METHOD.consignment_sale ? '代卖' : '自营';
   return `修改${isStallSaleMethodMixed() ? kind : ''}货主`;
 }

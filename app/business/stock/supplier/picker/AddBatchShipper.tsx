@@ -7,7 +7,6 @@ import { useContactsRequest } from '@/common/component/business/contacts/useCont
 import { EmptyPage } from '@/common/component/display/EmptyPage';
 import { AutoLoadFlatList } from '@/common/component/listView/AutoLoadFlatList';
 import { useLoadSign } from '@/common/component/loading.screen/useLoadSign';
-import { useSending } from '@/common/component/loading.screen/useSending';
 import { PageContainer } from '@/common/component/page/PageContainer';
 import { RefusalNotice } from '@/common/component/page/RefusalNotice';
 import { useLeave } from '@/common/component/page/useLeave';
@@ -22,7 +21,6 @@ import { useSteady } from '@/core/useSteady';
 import { checkPermission } from '@/login/permissions/checkPermission';
 import { Permission } from '@/login/permissions/permissionKeys';
 import { useFillSwitches } from './fillSwitches';
-import { openSupplierForm } from './openSupplierForm';
 import { PickerHeader } from './PickerHeader';
 import { type PickerRow, readPickerRows } from './pickerRows';
 import { SupplierPickerRow } from './SupplierPickerRow';
@@ -40,7 +38,6 @@ export function AddBatchShipper({ navigation, route: { params } }: ScreenProps<'
 
   const dispatch = useAppDispatch();
   const { hasLeft, leave } = useLeave(navigation);
-  const { send } = useSending();
   const [selected, setSelected] = useState(hasTabs ? consignment_sale : params.stallSaleMethod);
   const [condition, setCondition] = useState('');
   const [canAdd] = useState(() => checkPermission(Permission.PERMISSION_SUPPLIER_ADD));
@@ -90,7 +87,7 @@ export function AddBatchShipper({ navigation, route: { params } }: ScreenProps<'
     }
   };
   const edit = ({ personId }: PickerRow) =>
-    void send(() => openSupplierForm(navigation, { personId, saleType: selected }));
+    tool().push('ModifySupplierFormPage', { tag: 'NewBatchEditSupplier', personId, routeSaleType: selected });
   const refresh = (mark: MarkOf<'addBatchShipper'>) => {
     // Whoever comes back from the goods finds a newcomer in the list, too.
     void load();
