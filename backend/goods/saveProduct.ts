@@ -2,6 +2,7 @@ import { Permission } from '@/login/permissions/permissionKeys';
 import type { Books } from '../books';
 import { booksOf, type Call, requireRight, stallRecord } from '../call';
 import { badInput, declined } from '../protocol';
+import { renameStock } from '../stock/renameStock';
 import { findGoods } from './findGoods';
 import type { SavedProduct } from './goodsBooks';
 import type { Product, ProductLevel } from './Product';
@@ -67,7 +68,8 @@ export function saveProduct(call: Call, read: ReadProduct, opened?: Product): Sa
   if (known) refuseLostLevels(call, known, levels);
 
   const before = known?.levels.map(({ productId }) => productId) ?? [];
-  const headId = known?.isGraded ? known.id : ++books.issuedProducts;
+  const headBefore = known?.isGraded ? known.id : undefined;
+  const headId = headBefore ?? ++books.issuedProducts;
   const pictures = read.pictures.map((address) => address.replace(`${call.origin}/`, '/'));
   const values: Product = { ...read, pictures, levels, id: read.isGraded ? headId : levels[0].productId };
   const product = known ? Object.assign(known, values) : values;
@@ -75,6 +77,7 @@ export function saveProduct(call: Call, read: ReadProduct, opened?: Product): Sa
   if (product.isGraded) books.lastUniteStock = product.uniteStock;
   publish(books, product, { stall: stallRecord(call, call.session.stallId), now: call.now }, before);
   renameInDocuments(books, before);
+  if (known) renameStock(books, product, headBefore);
 
   const saved = { product, newLevels };
   if (token) books.savedProducts.set(token, saved);

@@ -4,7 +4,7 @@ export interface StockCount {
   createTime: number;
   createUid: number;
   remark: string;
-  /** With the batch, it names the goods; of a common heap, one of its levels. */
+  /** With the batch, it names the goods; of a common heap, its head. */
   batchItemId: number;
   batchId: number;
   /** How far it has moved the stock; split packs in their smallest unit. */

@@ -4,7 +4,7 @@ import { firstLetters } from '../common/firstLetters';
 import { allGoods, putOnSale } from '../goods/findGoods';
 import { createGoods, updateShelf } from '../goods/shelf';
 import { badInput, declined } from '../protocol';
-import type { Batch } from '../records';
+import type { Batch, Goods } from '../records';
 import type { Arrived } from './readArrivals';
 
 const HIGHEST_NUMBER = 9999;
@@ -57,25 +57,27 @@ export function readBatch(call: Call, createTime: number, known: Batch | undefin
   };
 }
 
-/** Puts what a batch brings on sale. Goods that it no longer brings leave the counter. */
+const levelsOf = (goods: Goods): Goods[] => (goods.grades.length > 0 ? goods.grades : [goods]);
+
+/** Puts what a batch brings on sale. Goods that it brought before, and no longer does, leave the counter. */
 export function fillBatch(
   books: Books,
   { id, createTime, closed }: Batch,
   arrived: readonly Arrived[],
+  before: readonly Goods[],
 ): void {
   const inBatch = () => allGoods(books).filter(({ batchId }) => batchId === id);
   const known = new Set(inBatch().map(({ productId }) => productId));
-  const brought = new Set<number>();
+  const brought = new Set(arrived.flatMap(({ levels }) => levels.map(({ productId }) => productId)));
   for (const { product, levels } of arrived) {
     for (const level of levels) {
-      brought.add(level.productId);
       if (known.has(level.productId)) continue;
       putOnSale(books, createGoods(product, level, { batchId: id, categoryId: 0, createTime }));
     }
   }
   for (const product of new Set(arrived.map((one) => one.product))) updateShelf(books, product);
-  const isGone = ({ productId }: { productId: number }) => closed || !brought.has(productId);
-  for (const goods of inBatch()) {
-    goods.closed = goods.grades.length > 0 ? goods.grades.every(isGone) : isGone(goods);
-  }
+  const dropped = new Set(before.flatMap(levelsOf));
+  const isGone = (level: Goods) =>
+    closed || (!brought.has(level.productId) && (level.closed || dropped.has(level)));
+  for (const goods of inBatch()) goods.closed = levelsOf(goods).every(isGone);
 }

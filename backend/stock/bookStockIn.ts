@@ -5,6 +5,7 @@ import type { Books } from '../books';
 import { booksOf, type Call, hasPermission, stallRecord } from '../call';
 import { isKeptByCategory } from '../goods/shelf';
 import { badInput, declined } from '../protocol';
+import { arrivalsOf } from './arrivalsOf';
 import { fillBatch, readBatch } from './batchOfStockIn';
 import { changesOfStockIn } from './changesOfStockIn';
 import { bookExpenses, readFees } from './feesOfStockIn';
@@ -95,11 +96,12 @@ export function bookStockIn(call: Call, earlier?: StockIn): void {
     lines: arrived.map(({ line }) => line),
   };
 
+  const before = earlier ? arrivalsOf(books, earlier).map(({ goods }) => goods) : [];
   if (earlier) changeStock(reversed(changesOfStockIn(books, earlier)));
   if (batch) {
     if (knownBatch) Object.assign(knownBatch, batch);
     else books.batches.push(batch);
-    fillBatch(books, batch, arrived);
+    fillBatch(books, batch, arrived, before);
   }
   books.stockIns.set(stockIn.uuid, stockIn);
   if (batch && isOfAnother) {

@@ -3,7 +3,8 @@ import { num } from '@/core/num';
 import type { Books } from '../books';
 import { booksOf, type Call } from '../call';
 import { sumOf } from '../common/sumOf';
-import { allGoods, findGoods } from '../goods/findGoods';
+import { findGoods } from '../goods/findGoods';
+import { idOnSale } from '../goods/idOnSale';
 import { badInput, declined, type JsonRecord } from '../protocol';
 import type { Goods, Stock } from '../records';
 import { changesOfCount } from './changesOfCount';
@@ -13,13 +14,10 @@ import { smallestIn } from './stock';
 
 /** Levels with one heap are counted together: the head alone names them. */
 function findCounted(books: Books, { batchItemId, batchId, headId }: JsonRecord): Goods {
-  const goods =
-    batchItemId === undefined
-      ? allGoods(books).find(
-          (one) => one.uniteStock && one.headId === Number(headId) && one.batchId === (Number(batchId) || 0),
-        )
-      : findGoods(books, { batchItemId, batchId });
-  if (!goods) throw declined('货品不存在');
+  const id = batchItemId ?? idOnSale(Number(headId), Number(batchId) || 0);
+  const goods = findGoods(books, { batchItemId: id, batchId });
+  const isHead = goods !== undefined && goods.grades.length > 0;
+  if (!goods || (isHead && !goods.uniteStock)) throw declined('货品不存在');
   return goods;
 }
 

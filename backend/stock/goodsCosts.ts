@@ -30,14 +30,20 @@ export function readCosts(books: Books): (goods: Goods, time: number) => number 
     return costs.get(line) ?? 0;
   };
 
+  const levelsOf = (headId: number) =>
+    books.products.find(({ id }) => id === headId)?.levels.map(({ productId }) => productId) ?? [];
+
   return (goods, time) => {
     const { batchItemId, headId, batchId } = goods;
     const quantityOf = ({ line }: { line: StockInLine }) => measuredBy(PER_COUNT, goods, line);
-    // Levels with one stock came in under the name of their head.
-    const arrivals = [batchItemId, idOnSale(headId, batchId)]
-      .flatMap((id) => priced.get(nameOf(id, batchId)) ?? [])
-      .filter((arrival) => quantityOf(arrival) > 0)
-      .sort((a, b) => a.stockIn.createTime - b.stockIn.createTime);
+    const arrivedAs = (ids: readonly number[]) =>
+      ids.flatMap((id) => priced.get(nameOf(id, batchId)) ?? []).filter((arrival) => quantityOf(arrival) > 0);
+    // Levels with one stock come in under the name of their head, ...
+    const own = arrivedAs([batchItemId, idOnSale(headId, batchId)]);
+    // ... which the first one has taken over if they were separated.
+    const arrivals = (
+      own.length > 0 || headId === 0 ? own : arrivedAs(levelsOf(headId).map((id) => idOnSale(id, batchId)))
+    ).sort((a, b) => a.stockIn.createTime - b.stockIn.createTime);
     const latest = arrivals.findLast(({ stockIn }) => stockIn.createTime <= time) ?? arrivals.at(0);
     const lines = arrivals.filter(({ stockIn }) => stockIn === latest?.stockIn);
     const cost = sumOf(lines, ({ stockIn, line }) => costOf(stockIn, line));

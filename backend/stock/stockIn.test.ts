@@ -1,4 +1,6 @@
-import type { StorageSaveParams } from '@/business/stock/models';
+import { CAPITATION_WAY, type StorageSaveParams } from '@/business/stock/models';
+import { createStorageSaveParams } from '@/business/stock/stockIn/createStorageSaveParams';
+import { takeRows } from '@/business/stock/stockIn/stockInRows';
 import { DAY } from '../common/days';
 import { allGoods } from '../goods/findGoods';
 import { openBooks } from '../openBooks';
@@ -295,6 +297,66 @@ test('who may not see costs gives goods another supplier, who then gets what the
     [200, 100],
   ]);
   expect((await save({}, {}, { supplierId: other.personId }))[0]).toBe(4001);
+  expect(findFaults()).toEqual([]);
+});
+
+test('a truck can still be changed once the levels of its goods share a stock, or no longer do', async () => {
+  const { ask, books, view, findFaults } = await openStore();
+  const box = {
+    productName: '杨梅',
+    packKind: 1,
+    numberUnitKey: 'U2',
+    packWeight: 10,
+    unitPrice: 80,
+    saleType: 1,
+  };
+  const save = async (productLevelCmdList: object[], fields: object) =>
+    (
+      await ask(`${'id' in fields ? 'PUT saas product/updateProduct' : 'POST saas product/addProduct'}`, {
+        ...{ existLevel: true, uniteStock: false, productLevelCmdList, ...fields },
+      })
+    ).data;
+  const [big, small] = (
+    await save(
+      [
+        { ...box, level: '大' },
+        { ...box, level: '小' },
+      ],
+      {},
+    )
+  ).productIdList;
+  const arrived = [
+    { productId: big, purchaseNumber: 5 },
+    { productId: small, purchaseNumber: 7 },
+  ];
+  await ask(ADD, truck(arrived));
+  const { uuid, id: batchId } = books.batches.at(-1) ?? { uuid: '' };
+
+  const stocks = () =>
+    allGoods(books)
+      .filter((goods) => goods.batchId === batchId && goods.grades.length === 0)
+      .map(({ stock, closed }) => (closed ? 'gone' : stock.number));
+  /** Saves what the form shows, with another remark. */
+  const changeRemark = async (remark: string) => {
+    const { productList } = await view(uuid);
+    const entry = {
+      goods: takeRows(productList),
+      fees: [],
+      capitationWay: CAPITATION_WAY.none,
+      createTime: null,
+    };
+    const batch = { supplierId: SUPPLIER, carNo: 900, plateNumber: '', isConsignment: true };
+    const { code, msg } = await ask(UPDATE, createStorageSaveParams({ ...entry, remark }, { batch, uuid }));
+    return [code, msg, books.stockIns.get(uuid)?.remark, stocks(), productList.length];
+  };
+  const switchStock = async (uniteStock: boolean) => {
+    const { id, productVOList } = (await ask(`GET saas product/productView/${big}?existLevel=true`)).data;
+    await save(productVOList, { id, uniteStock });
+  };
+  await switchStock(true);
+  expect(await changeRemark('一起卖')).toEqual([200, 'success', '一起卖', [12, 12], 1]);
+  await switchStock(false);
+  expect(await changeRemark('分开卖')).toEqual([200, 'success', '分开卖', [12, 0], 1]);
   expect(findFaults()).toEqual([]);
 });
 
