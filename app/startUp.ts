@@ -8,7 +8,7 @@ import { loadNativeVersion } from './core/context/nativeVersion';
 import { getMac } from './core/getMac';
 import { fetchScreen } from './core/navigation/fetchScreen';
 import type { AppDispatch } from './core/store/types';
-import { fetchLoginData, getDeviceInfo, logOut, updateToken } from './login/sessionActions';
+import { fetchLoginData, getDeviceInfo, updateToken } from './login/sessionActions';
 import { hotUpdateCheck, hotUpdateSetup } from './login/update/hotUpdate';
 import { lockPortrait } from './platform/screen';
 import { storage } from './platform/storage';
@@ -70,10 +70,9 @@ export function startUp(dispatch: CurrentDispatch, showApp: () => void): void {
           return true;
         })
         .then((isLoggedIn) => {
+          // Without a login the first page isn't needed.
           if (isLoggedIn) return code.then(showApp);
           showApp();
-          // Only now that the store knows why: the root hands that on to the next one.
-          dispatch()(logOut());
         });
       void getDeviceInfo();
     }),

@@ -1,5 +1,6 @@
 import { type DependencyList, useCallback, useEffect, useRef, useState } from 'react';
 import type { ApiFailure, ApiResult } from './http/ApiResult';
+import { quietly } from './http/tellOfFailure';
 import { useLatest } from './useLatest';
 import { useReconnection } from './useReconnection';
 
@@ -25,7 +26,7 @@ function useRequest<Data>(request: Request<Data>) {
     const own = ++newest.current;
     isMissing.current = true;
     setOutcome((before) => (before.refusal ? { data: before.data } : before));
-    const result = await latestRequest.current();
+    const result = await quietly(latestRequest.current);
     if (own !== newest.current) return;
     isMissing.current = result.code !== 200;
     // Backends leave data out that is null. To screens nothing would mean that they are still to wait.

@@ -1,5 +1,6 @@
 import { useCallback, useRef, useState } from 'react';
 import type { ApiFailure } from './http/ApiResult';
+import { quietly } from './http/tellOfFailure';
 import { useLatest } from './useLatest';
 import { useReconnection } from './useReconnection';
 
@@ -25,7 +26,7 @@ export function useStoreLoad<Query>(request: (query: Query) => Promise<ApiFailur
     const own = { query };
     last.current = own;
     setOutcome({ isLoading: true, query });
-    const refusal = await latestRequest.current(query);
+    const refusal = await quietly(() => latestRequest.current(query));
     if (own === last.current) setOutcome({ isLoading: false, query, refusal });
   }, []);
   const retry = useCallback(() => {

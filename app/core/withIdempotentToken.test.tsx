@@ -2,7 +2,6 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { combineReducers, legacy_createStore } from 'redux';
-import { Toast } from '../base/common/components/VRNToast/Toast';
 import { idempotentTokenReducer } from '../login/state';
 import { apiService } from './api/apiService';
 import { type IdempotentTokenProps, withIdempotentToken } from './withIdempotentToken';
@@ -76,12 +75,10 @@ it('submits once when the tap came before the token, and keeps the token for ano
   expect(submitted.mock.calls).toEqual([['tap'], ['tap']]);
 });
 
-it('submits nothing when there is no token to be had, and says why', async () => {
-  const toast = jest.spyOn(Toast, 'show').mockImplementation();
+it('submits nothing when there is no token to be had', async () => {
   request.mockResolvedValue({ code: 100002, msg: '网络异常,请稍后重试' });
   await open(createStore(), 'offline');
   await act(async () => fireEvent.press(screen.getByText('offline null')));
   expect(request).toHaveBeenCalledTimes(2);
   expect(submitted).not.toHaveBeenCalled();
-  expect(toast.mock.calls).toEqual([['网络异常,请稍后重试']]);
 });

@@ -1,8 +1,8 @@
 import { type ComponentType, useCallback, useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
-import { Toast } from '../base/common/components/VRNToast/Toast';
 import { appActionTypes } from '../login/appActionTypes';
 import { apiService } from './api/apiService';
+import { quietly } from './http/tellOfFailure';
 import { useAppDispatch } from './store/hooks';
 import type { AppDispatch, RootState } from './store/types';
 
@@ -43,12 +43,11 @@ export function withIdempotentToken<Props extends Partial<IdempotentTokenProps>>
           take(idempotentToken);
           return;
         }
-        const result = await apiService.getIdempotentToken();
-        if (result.code !== 200) {
-          // Somebody waits for what the button does.
-          if (callback) Toast.show(result.msg);
-          return;
-        }
+        // Without a callback the screen only makes ready: nobody waits.
+        const result = await (callback
+          ? apiService.getIdempotentToken()
+          : quietly(() => apiService.getIdempotentToken()));
+        if (result.code !== 200) return;
         dispatch({
           type: appActionTypes.GET_IDEMPOTENT_TOKEN,
           data: { time: Date.now(), idempotentToken: result.data },

@@ -82,7 +82,7 @@ test('the stall record is asked for until it comes, but not after the login has 
   send.mockResolvedValue({ code: 100002, msg: '' });
   await store.dispatch(fetchStallInfo());
   await jest.advanceTimersByTimeAsync(2000);
-  expect(send.mock.calls.map(([, , , , options]) => options)).toEqual([
+  expect(send.mock.calls.map(([, , , options]) => options)).toMatchObject([
     { isRepeat: false },
     { isRepeat: true },
   ]);

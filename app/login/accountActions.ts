@@ -6,12 +6,13 @@ import { appBaseConfigInfo } from '../core/context/appBaseConfigInfo';
 import { appContext, kf_phone, type StallInfo } from '../core/context/appContext';
 import { ErrorCode } from '../core/http/ApiResult';
 import { httpRequest } from '../core/http/httpRequest';
+import { quietly, tellOfFailure } from '../core/http/tellOfFailure';
 import type { AppThunk } from '../core/store/types';
 import { getAppIsBellquin } from '../platform/brand';
 import { isiOS } from '../platform/flags';
 import { systemAlert } from '../platform/systemAlert';
 import { vrnEnv } from '../platform/vrnEnv';
-import { changeSelectedPrinter, tellOfNoAnswer } from './configActions';
+import { changeSelectedPrinter } from './configActions';
 import { takeLoginTicket } from './loginTicket';
 import { updateUserInfo } from './sessionActions';
 import { type AdvertEntry, myActionTypes } from './state';
@@ -27,25 +28,20 @@ type Entry = Record<string, unknown>;
 
 /** The further services of the mine tab and the banners. */
 export const businessRequests = {
-  getBusinessList: () => httpRequest.sassGet<Entry[] | undefined>('stall/business/list'),
+  getBusinessList: () => httpRequest.sassGetWithHideError<Entry[] | undefined>('stall/business/list'),
   getNewAdvertiseList: (position: string) =>
-    httpRequest.sassGet<Maybe<AdvertEntry[]>>(`advertise/v685/list/${position}`),
+    httpRequest.sassGetWithHideError<Maybe<AdvertEntry[]>>(`advertise/v685/list/${position}`),
   getBusinessDetail: (id: number | string) =>
-    httpRequest.sassGet<{ name?: string } & Entry>(`stall/business/detail/${id}`),
+    httpRequest.sassGetWithHideError<{ name?: string } & Entry>(`stall/business/detail/${id}`),
 };
 
 /** The app's own check bothers nobody with optional versions; whoever asks is told of each. */
 export const checkVersion =
   (autoCheck: boolean): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const result = await apiService.checkVersion({
-      channel: appBaseConfigInfo.channel,
-      system: isiOS ? 2 : 1,
-    });
-    if (result.code !== 200) {
-      tellOfNoAnswer(result);
-      return;
-    }
+    const ask = () => apiService.checkVersion({ channel: appBaseConfigInfo.channel, system: isiOS ? 2 : 1 });
+    const result = await (autoCheck ? quietly(ask) : ask());
+    if (result.code !== 200) return;
     const { content, version, url, bellquinUrl } = result.data ?? {};
     const checkResult = Number(result.data?.checkResult ?? OFFER.upToDate);
     const isPressing = checkResult === OFFER.recommended || checkResult === OFFER.forced;
@@ -91,9 +87,7 @@ export const selectPrinter =
   async (dispatch) => {
     const isCurrent = takeLoginTicket();
     const result = await apiService.selectPrinter(printerId);
-    if (result.code !== 200) {
-      tellOfNoAnswer(result);
-    } else if (isCurrent()) {
+    if (result.code === 200 && isCurrent()) {
       dispatch(changeSelectedPrinter(printerId));
       callback?.();
       Toast.show('切换打印机成功');
@@ -110,7 +104,7 @@ export const fetchStallInfo =
   (isRetry = false): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const isCurrent = takeLoginTicket();
-    const result = await apiService.fetchStallInfo(isRetry);
+    const result = await quietly(() => apiService.fetchStallInfo(isRetry));
     if (!isCurrent()) return;
     if (result.code === 200) {
       const stallInfo = result.data ?? {};
@@ -157,10 +151,10 @@ export const updateStallNameAndPhone =
   ): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const isCurrent = takeLoginTicket();
-    const result = await apiService.updateStallNameAndPhone({ stallName, stallPhone });
+    const result = await quietly(() => apiService.updateStallNameAndPhone({ stallName, stallPhone }));
     callback?.({ code: result.code, msg: result.msg });
     if (result.code !== 200) {
-      Toast.show(result.msg || '修改失败');
+      tellOfFailure(result, '修改失败');
       return;
     }
     Toast.show('修改成功');
@@ -176,7 +170,5 @@ export const updatePassword =
     if (result.code === 200) {
       Toast.show(result.msg || '操作成功');
       callback?.();
-    } else {
-      Toast.show(result.msg);
     }
   };

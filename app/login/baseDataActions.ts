@@ -40,7 +40,8 @@ export const cleanUserPermission = (): AppThunk => (dispatch) => {
   dispatch({ type: REFRESH_PERMISSION.CLEAN_USER_PERMISSION });
 };
 
-export const requestInitStallData = () => httpRequest.postWithoutChange<unknown>('vrnUser/initStallData', {});
+export const requestInitStallData = () =>
+  httpRequest.postWithoutChange<unknown>('vrnUser/initStallData', {}, true);
 
 /** One entry of the stall's configuration, always a text. */
 export const getConfig = (configKey: string) =>

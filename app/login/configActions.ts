@@ -1,7 +1,8 @@
-import { Toast } from '../base/common/components/VRNToast/Toast';
 import { Loading } from '../common/component/loading.screen/Loading';
 import { apiService } from '../core/api/apiService';
-import { type ApiFailure, ErrorCode } from '../core/http/ApiResult';
+import { ErrorCode } from '../core/http/ApiResult';
+import { isWithoutAnswer } from '../core/http/isAnswer';
+import { quietly, tellOfFailure } from '../core/http/tellOfFailure';
 import type { AppThunk } from '../core/store/types';
 import { deviceEvents } from '../platform/deviceEvents';
 import { appActionTypes } from './appActionTypes';
@@ -18,14 +19,6 @@ const RETRY_AFTER_BUSY = 3000;
 const { BAD_GATEWAY, SERVICES_STOP, REQUEST_TIME_OUT, HTTP_NOT_SUPPORTED } = ErrorCode.HTTP_CODE;
 const busyCodes: readonly unknown[] = [BAD_GATEWAY, SERVICES_STOP, REQUEST_TIME_OUT, HTTP_NOT_SUPPORTED];
 
-export const isWithoutAnswer = ({ code }: ApiFailure) =>
-  code === ErrorCode.NET_STATUS.NO_INTERNET || code === ErrorCode.FRAM_ERROR.FATCH_ERROR;
-
-/** The client tells of refusals by itself, but not that there was no answer. */
-export const tellOfNoAnswer = (failure: ApiFailure): void => {
-  if (isWithoutAnswer(failure)) Toast.show(failure.msg);
-};
-
 /**
  * Without a network, or when only a gateway answers, it asks again until a configuration is there or nobody is logged in
  * any more. It does so in the background: the loading picture would flash all the time, or keep the person from logging
@@ -36,7 +29,7 @@ export const fetchConfig =
   async (dispatch, getState) => {
     const isCurrent = takeLoginTicket();
     const endWait = isRetry ? undefined : Loading.waiting();
-    const result = await apiService.fetchConfig(isRetry);
+    const result = await quietly(() => apiService.fetchConfig(isRetry));
     endWait?.();
     if (!isCurrent()) return;
     const isBusy = busyCodes.includes(result.code);
@@ -52,7 +45,7 @@ export const fetchConfig =
       setTimeout(tryAgain, isBusy ? RETRY_AFTER_BUSY : RETRY_AFTER);
     } else {
       dispatch(logOut());
-      Toast.show(result.msg || '获取商行配置失败，请重新登录');
+      tellOfFailure(result, '获取商行配置失败，请重新登录');
     }
   };
 
@@ -68,7 +61,6 @@ export const changeConfig =
   async (dispatch) => {
     const isCurrent = takeLoginTicket();
     const result = await updateConfig(key, String(value));
-    if (result.code !== 200) tellOfNoAnswer(result);
     if (result.code !== 200 || !isCurrent()) return;
     configManager.setConfigWithKey(key, value);
     dispatch({ type: appActionTypes.CHANGED_CONFIG, configManager });
@@ -78,9 +70,9 @@ export const enableAppVoiceConfig =
   (open: boolean): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const isCurrent = takeLoginTicket();
-    const result = await apiService.enableAppVoiceConfig({ open });
+    const result = await quietly(() => apiService.enableAppVoiceConfig({ open }));
     if (result.code !== 200) {
-      Toast.show(result.msg || '保存失败');
+      tellOfFailure(result, '保存失败');
       return;
     }
     if (!isCurrent()) return;
@@ -93,13 +85,13 @@ export const enableTradeFeeConfig =
   async (dispatch) => {
     const isCurrent = takeLoginTicket();
     const endWait = Loading.waiting();
-    const result = await apiService.enableTradeFeeConfig({ open });
+    const result = await quietly(() => apiService.enableTradeFeeConfig({ open }));
     endWait();
     if (!isCurrent()) return;
     if (result.code === 200) {
       dispatch(fetchConfig());
     } else {
-      Toast.show(result.msg || '保存失败');
+      tellOfFailure(result, '保存失败');
     }
   };
 

@@ -1,4 +1,3 @@
-import { Toast } from '../base/common/components/VRNToast/Toast';
 import { SHOP_ACTION_TYPES } from '../business/cashier/cart/state';
 import { homeActionTypes } from '../business/home/state';
 import { Loading } from '../common/component/loading.screen/Loading';
@@ -6,10 +5,12 @@ import { apiService } from '../core/api/apiService';
 import { formDB } from '../core/form/FormDB';
 import { getMac } from '../core/getMac';
 import { httpRequest } from '../core/http/httpRequest';
+import { isWithoutAnswer } from '../core/http/isAnswer';
+import { quietly, tellOfFailure } from '../core/http/tellOfFailure';
 import type { AppThunk } from '../core/store/types';
 import { deviceEvents } from '../platform/deviceEvents';
 import { appActionTypes } from './appActionTypes';
-import { fetchConfig, isWithoutAnswer } from './configActions';
+import { fetchConfig } from './configActions';
 import { forgetStall } from './forgetStall';
 import { formatConfig } from './formatConfig';
 import { homeEventKeys } from './homeEventKeys';
@@ -24,7 +25,7 @@ export const getSellGoodsHomeData = () => apiService.requestSellGoodsHomeData();
 
 export const requestMemoTotalCount = () => httpRequest.get<number>('vrnOrder/memo/memoTotalCount');
 export const getPendingReserveOrderCount = () =>
-  httpRequest.sassGet<number>('index/pendingReserveOrderCount');
+  httpRequest.sassGetWithHideError<number>('index/pendingReserveOrderCount');
 
 // An answer that was overtaken would take back what was sold meanwhile.
 const takeFiguresTurn = createTurns();
@@ -90,7 +91,7 @@ export const changeStall =
     const isCurrent = takeLoginTicket();
     const mac = await getMac();
     const endWait = Loading.waiting();
-    const result = await apiService.selectStall({ selectStallId: stallId, mac, loginMode: 4 });
+    const result = await quietly(() => apiService.selectStall({ selectStallId: stallId, mac, loginMode: 4 }));
     endWait();
     if (!isCurrent()) return;
     if (result.code === 200 || isWithoutAnswer(result)) void formDB.removeAllData();
@@ -106,7 +107,7 @@ export const changeStall =
       dispatch({ type: SHOP_ACTION_TYPES.SHOP_DELETE_ALL_DATA });
     } else {
       if (isWithoutAnswer(result)) dispatch(logOut());
-      // The client doesn't tell of every failure, and nobody should stay or be logged out without a word.
-      Toast.show(result.msg);
+      // Only now: a logout closes whatever lies above the screens.
+      tellOfFailure(result);
     }
   };

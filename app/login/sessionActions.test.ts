@@ -192,7 +192,7 @@ test('a refused configuration logs out; without an answer of the backend it is a
   await store.dispatch(fetchConfig());
   await jest.advanceTimersByTimeAsync(250);
   const tries = send.mock.calls.filter(([url]) => url.endsWith('config/app')).slice(1);
-  expect(tries.map(([, , , , options]) => options)).toEqual([
+  expect(tries.map(([, , , options]) => options)).toMatchObject([
     { isRepeat: false },
     { isRepeat: true },
     { isRepeat: true },

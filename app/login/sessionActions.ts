@@ -1,5 +1,4 @@
 import { Modal } from '../base/common/components/VRNDialog/Modal';
-import { Toast } from '../base/common/components/VRNToast/Toast';
 import { Loading } from '../common/component/loading.screen/Loading';
 import { apiService } from '../core/api/apiService';
 import { analyticEvent, reportLog } from '../core/api/serviceAnalytics';
@@ -9,6 +8,7 @@ import { appBaseConfigInfo } from '../core/context/appBaseConfigInfo';
 import { kf_phone, setAccessToken } from '../core/context/appContext';
 import { type ApiFailure, type ApiResult, ErrorCode } from '../core/http/ApiResult';
 import { RefusalCode } from '../core/http/RefusalCode';
+import { quietly, tellOfFailure } from '../core/http/tellOfFailure';
 import type { AppThunk } from '../core/store/types';
 import { notes } from '../platform/notes';
 import { storage } from '../platform/storage';
@@ -19,6 +19,7 @@ import { formatConfig } from './formatConfig';
 import { getLocalStorageKey } from './getLocalStorageKey';
 import { refreshLoginData } from './loginData';
 import { takeLoginTicket } from './loginTicket';
+import { logOut } from './logOut';
 import type { UserInfo } from './UserInfo';
 import { UserInfoManager } from './UserInfoManager';
 
@@ -50,20 +51,18 @@ const enter =
   };
 
 const refuse =
-  (result: ApiFailure): AppThunk =>
+  (result: ApiFailure, isRefresh: boolean): AppThunk =>
   (dispatch) => {
     const { code, msg } = result;
+    let tell = () => {};
     switch (code) {
       case RefusalCode.ACCOUNT_CANCELLED:
-        // The client has shown the message, which would cover the dialog that says more.
-        Toast.hide();
-        Modal.showTip({ message: `该账号已注销，如需继续使用请联系客服 ${kf_phone} 申请恢复` });
+        tell = () => Modal.showTip({ message: `该账号已注销，如需继续使用请联系客服 ${kf_phone} 申请恢复` });
         break;
       case ErrorCode.BUSSINESS_CODE.CONT_SEND_MSG:
         dispatch({ type: appActionTypes.LOGGED_STATE_SHOW });
         break;
       case RefusalCode.CODE_WITHOUT_RIGHTS:
-        Toast.hide();
         dispatch({ type: appActionTypes.NOT_CODE_POWER, res: result });
         break;
       case ErrorCode.BUSSINESS_CODE.NO_LGOIN_PERMISSION_CODE:
@@ -71,9 +70,12 @@ const refuse =
         break;
       default:
         dispatch({ type: appActionTypes.LOGGED_STATE_DEFAULT });
-        // The client shows refusals with an HTTP error status only; the same text twice is one toast.
-        if (msg) Toast.show(msg);
+        tell = () => tellOfFailure(result);
     }
+    // The saved login is over. That closes all that lies above the screens, but the next login screen still says what the
+    // store knows.
+    if (isRefresh) dispatch(logOut());
+    tell();
   };
 
 const sessionRequest =
@@ -81,7 +83,7 @@ const sessionRequest =
   async (dispatch: Parameters<AppThunk>[0]): Promise<void> => {
     const isCurrent = takeLoginTicket();
     const endWait = Loading.waiting();
-    const result = await send();
+    const result = await quietly(send);
     endWait();
     if (!isCurrent()) {
       // Somebody logged out or in meanwhile, and this reply is not about them.
@@ -90,7 +92,7 @@ const sessionRequest =
       dispatch(enter(result.data, isRefresh, callback));
     } else {
       callback?.(false);
-      dispatch(refuse(result));
+      dispatch(refuse(result, isRefresh));
     }
   };
 

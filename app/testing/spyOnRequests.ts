@@ -6,9 +6,9 @@ export interface Answer {
   data?: unknown;
 }
 
-type Sent<Body> = [url: string, method: string, body: Body, hideError: unknown, options: object];
+type Sent<Body> = [url: string, method: string, body: Body, options: object];
 
-/** For tests that play the backend: they read what is sent and say what comes back. */
+/** For tests that play the backend: they read what is sent and say what comes back. The client tells of failures itself. */
 export const spyOnRequests = <Body = object>() =>
   // The real function lets each caller name the type of its answer, which no stand-in can promise.
-  jest.spyOn(httpClient, 'doFetch') as unknown as jest.SpyInstance<Promise<Answer>, Sent<Body>>;
+  jest.spyOn(httpClient, 'send') as unknown as jest.SpyInstance<Promise<Answer>, Sent<Body>>;

@@ -1,4 +1,3 @@
-import { Toast } from '../base/common/components/VRNToast/Toast';
 import { type PictureSource, pickPhoto } from '../common/component/form/pictures/pickPicture';
 import { createPhotoForm } from '../common/component/form/pictures/uploadPicture';
 import { httpRequest } from '../core/http/httpRequest';
@@ -23,7 +22,5 @@ export async function uploadPhoto(wanted: Readonly<Record<string, unknown>>): Pr
   if (!photo || !path) return undefined;
   const form = await createPhotoForm(photo);
   const reply = await httpRequest.sassUpload<string[]>(path, form, false, { decrypt: true });
-  if (reply.code === 200) return reply.data?.[0] ?? '';
-  Toast.show(reply.msg);
-  return undefined;
+  return reply.code === 200 ? (reply.data?.[0] ?? '') : undefined;
 }

@@ -2,6 +2,7 @@ import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { apiService } from '@/core/api/apiService';
 import type { ApiFailure, ApiResult } from '@/core/http/ApiResult';
 import { isAnswer } from '@/core/http/isAnswer';
+import { tellOfFailure } from '@/core/http/tellOfFailure';
 import math from '@/core/math';
 import { loadPinyin } from '@/core/pinyin';
 import type { AppThunk } from '@/core/store/types';
@@ -49,7 +50,7 @@ export const employeeList = (): Answered => async (dispatch, getState) => {
   } else {
     const { employeeList: enabled, empStopList } = getState().employeeManage;
     // An empty list says itself why nobody is there.
-    if (enabled.length + empStopList.length > 0) Toast.show(result.msg);
+    if (enabled.length + empStopList.length > 0) tellOfFailure(result);
   }
   return result;
 };
@@ -60,8 +61,6 @@ export const employRoles = (): Answered => async (dispatch) => {
   if (!isCurrent()) return result;
   if (result.code === 200) {
     dispatch({ type: EMPLOYEE_ROLES, data: { employeeRoles: (result.data ?? []).map(readRole) } });
-  } else {
-    Toast.show(result.msg);
   }
   return result;
 };
@@ -77,7 +76,7 @@ export const employeeDetail =
       if (result.data) dispatch({ type: EMPLOYEE_DETAIL, data: { employee: readEmployee(result.data) } });
     } else if (getState().employeeManage.employee?.id === id) {
       // Without a record the screen says itself why there is none.
-      Toast.show(result.msg);
+      tellOfFailure(result);
     }
     return result;
   };
@@ -109,13 +108,11 @@ export const employeeAddV640 =
       succeed();
       dispatch({ type: EMPLOYEE_ADD });
     } else {
-      Toast.show(result.msg);
       dispatch(lookAgain(result));
     }
     return result;
   };
 
-/** The request shows refusals by itself, but not that no answer came. */
 export const employUpdateV640 =
   (entry: EmployeeEntry & { id: number }, succeed: () => void, id: number): Answered =>
   async (dispatch, getState) => {
@@ -123,7 +120,6 @@ export const employUpdateV640 =
     const result = await apiService.employUpdateV640(entry);
     if (!isCurrent()) return result;
     if (result.code !== 200) {
-      if (!isAnswer(result)) Toast.show(result.msg);
       dispatch(lookAgain(result, id));
       return result;
     }
@@ -163,7 +159,6 @@ export const employeeEnableV640 =
       }
       void dispatch(employeeList());
     } else {
-      Toast.show(result.msg);
       dispatch(lookAgain(result, id));
     }
     return result;

@@ -83,7 +83,7 @@ export const requestGoodsClassList = async (withNone: boolean): Promise<ApiResul
   pageOf(await httpRequest.sassParamGet('category/list', { withNone }));
 
 export async function requestGoodsUnitList(): Promise<ApiResult<StallUnit[]>> {
-  const answer = await httpRequest.get<Maybe<Page<StallUnit>>>('vrnConfig/stallUnitLibrary');
+  const answer = await httpRequest.getWithHideError<Maybe<Page<StallUnit>>>('vrnConfig/stallUnitLibrary');
   return answer.code === 200 ? withNumbers({ ...answer, data: answer.data?.pageList }, ['unitType']) : answer;
 }
 
@@ -116,15 +116,15 @@ export async function requestGoodsDetail({ id, existLevel }: GoodsRef): Promise<
 export const requestLastUniteStock = () =>
   httpRequest.sassGet<Maybe<{ uniteStock?: Maybe<boolean> }>>('product/lastUniteStock');
 
-/** Silent, as its callers tell of a refusal. The token keeps a repetition from creating the goods again. */
+/** The token keeps a repetition from creating the goods again. */
 export const requestAddGoods = (goods: ProductSaveCmd, idempotentToken?: string) =>
-  httpRequest.sassPost<Maybe<SavedProduct>>('product/addProduct', goods, true, {
+  httpRequest.sassPost<Maybe<SavedProduct>>('product/addProduct', goods, false, {
     tokenCheck: idempotentToken,
   });
 
-/** Silent, as its callers tell of a refusal. The token keeps a repetition from creating new levels again. */
+/** The token keeps a repetition from creating new levels again. */
 export const requestUpdateGoods = (goods: ProductSaveCmd & { id: Id }, idempotentToken?: string) =>
-  httpRequest.sassPut<unknown>('product/updateProduct', goods, true, {
+  httpRequest.sassPut<unknown>('product/updateProduct', goods, false, {
     connectTimeout: LONGEST_UPDATE,
     tokenCheck: idempotentToken,
   });
@@ -157,9 +157,8 @@ export const requestAddGoodsCategory = (categoryName: string) =>
 export const requestUpdateGoodsCategory = (category: GoodsCategoryModel) =>
   httpRequest.sassPut<unknown>('category/update', category);
 
-/** Silent, as its caller tells of a refusal. */
 export const requestDeleteGoodsCategory = (categoryId: number) =>
-  httpRequest.sassDelete<unknown>(`category/delete/${categoryId}`, undefined, true);
+  httpRequest.sassDelete<unknown>(`category/delete/${categoryId}`);
 
 // For callers to whom a failed load is an empty list. Lists on show take the requests above and say why nothing came.
 

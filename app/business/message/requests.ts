@@ -38,11 +38,12 @@ export const requestMessageList = (pageNo: number) =>
   });
 
 export const requestReadSingleMessageWithID = (id: Id) =>
-  httpRequest.postWithoutChange('vrnMessage/readOne', { id });
+  httpRequest.postWithoutChange('vrnMessage/readOne', { id }, true);
 
 export const requestReadAllMessageRequest = (token: string) =>
-  httpRequest.postWithoutChange('vrnMessage/readAll', {}, true, { tokenCheck: token });
+  httpRequest.postWithoutChange('vrnMessage/readAll', {}, false, { tokenCheck: token });
 
 export const requestUnReadMessageCount = () => httpRequest.sassGet<Operand>('index/unReadCount');
 
-export const getSysNoticeFirst = () => httpRequest.sassGet<Maybe<NoticeRecord>>('sysNotice/first');
+export const getSysNoticeFirst = () =>
+  httpRequest.sassGetWithHideError<Maybe<NoticeRecord>>('sysNotice/first');

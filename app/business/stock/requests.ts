@@ -3,6 +3,7 @@ import { asNumbers } from '@/core/api/asNumbers';
 import type { Id, Maybe, Page } from '@/core/api/types';
 import type { ApiResult } from '@/core/http/ApiResult';
 import { getRemovedEmptyKey, httpRequest } from '@/core/http/httpRequest';
+import { RefusalCode } from '@/core/http/RefusalCode';
 import type { Operand } from '@/core/num';
 import {
   type BatchModel,
@@ -110,7 +111,9 @@ export const personalProductList = async (uuid: string): Promise<ApiResult<Stora
 
 /** Code 4000, too, means that it is deleted. */
 export const deleteBatchById = (uuid: string) =>
-  httpRequest.sassPost<unknown>('storage/v790/delete', { uuid }, 'showTip');
+  httpRequest.sassPost<unknown>('storage/v790/delete', { uuid }, 'showTip', {
+    answered: [RefusalCode.DONE_ALREADY],
+  });
 
 /** A stock-in of own goods, as their list has it. */
 export interface StorageRecordRow {
@@ -165,7 +168,9 @@ export const requestBatchSearchNameList = () => httpRequest.sassGet<Maybe<string
 
 /** Code 4000, too, means that the batch is sold out. */
 export const requestStockSaleout = (batchId: Id) =>
-  httpRequest.sassPut<unknown>(`batch/status/update/${batchId}/0`);
+  httpRequest.sassPut<unknown>(`batch/status/update/${batchId}/0`, {}, false, {
+    answered: [RefusalCode.DONE_ALREADY],
+  });
 
 interface SaleSwitch {
   /** Absent for grades with one stock. */
@@ -245,7 +250,7 @@ export const addZYBatchFinance = (fee: SingleFee, idempotentToken: string) =>
   httpRequest.sassPost<unknown>('batchFinance/addStorageFinance', fee, true, { tokenCheck: idempotentToken });
 
 export const updateBatchFinance = (fee: SingleFee) =>
-  httpRequest.sassPut<unknown>('batchFinance/update', fee, true);
+  httpRequest.sassPut<unknown>('batchFinance/update', fee);
 
 // Stock takes and losses.
 

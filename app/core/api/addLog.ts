@@ -4,6 +4,6 @@ import type { LogRecord } from '../http/requestLog';
 
 /** Adds a record to the server's event log. */
 export const addLog = (record: LogRecord) =>
-  httpRequest.sassPostWithoutChange<unknown>('app/log/add', record);
+  httpRequest.sassPostWithoutChange<unknown>('app/log/add', record, true);
 
 httpClient.sendLog = addLog;

@@ -120,33 +120,29 @@ export const buyerApi = {
     httpRequest.sassPostWithoutChange<Maybe<Page<ManagedBuyer>>>(
       'customer/list',
       nameOrPhone ? { buyerNameOrPhone: nameOrPhone } : {},
-      true,
     ),
   fetchBuyerListWithAlias: (searchName?: string) =>
     httpRequest.sassParamGet<Maybe<Page<ListedBuyer>>>(
       'customer/cashier/list',
       searchName ? { searchName } : {},
-      true,
     ),
   fetchFreeBuyerList: (nameOrPhone?: string) =>
     httpRequest.sassParamGet<Maybe<{ freeStallCustomerItemVOList?: Maybe<FreeStallBuyer[]> }>>(
       'customer/free/stall/list',
       nameOrPhone ? { buyerNameOrPhone: nameOrPhone } : {},
-      true,
     ),
   getAllCustomerName: () =>
     httpRequest.sassParamGet<Maybe<Maybe<string>[]>>('customer/getAllCustomerName', {}),
   fetchBuyerDetail: (buyerId: Id) => httpRequest.sassGet<Maybe<BuyerRecord>>(`customer/view/${buyerId}`),
   fetchBuyerInfo: (id: Id) => httpRequest.get<Maybe<BuyerRecord>>(`vrnUser/custom/getBuyerInfo/${id}`),
   fetchBuyerCreditAmount: (buyerId: Id) =>
-    httpRequest.get<Maybe<BuyerAccount>>(`vrnUser/custom/buyer/purchase/${buyerId}`),
+    httpRequest.getWithHideError<Maybe<BuyerAccount>>(`vrnUser/custom/buyer/purchase/${buyerId}`),
   /** The baskets that the buyer owes, one entry a kind; for buyer 0 the kinds of the stall. */
   requestBuyerCreditBasketInfo: (buyerUid: Id) =>
     httpRequest.paramGet<Maybe<Page<CreditBasketItem>>>('vrnUser/custom/v401/creditBasketInfo', { buyerUid }),
-  addBuyer: (body: object) => httpRequest.sassPost<Maybe<CreatedBuyer>>('customer/add', body, true),
-  addCashierBuyer: (body: object) =>
-    httpRequest.sassPost<Maybe<CashierBuyer>>('customer/cashier/add', body, true),
-  updateBuyerNew: (body: object) => httpRequest.sassPut<unknown>('customer/update', body, true),
+  addBuyer: (body: object) => httpRequest.sassPost<Maybe<CreatedBuyer>>('customer/add', body),
+  addCashierBuyer: (body: object) => httpRequest.sassPost<Maybe<CashierBuyer>>('customer/cashier/add', body),
+  updateBuyerNew: (body: object) => httpRequest.sassPut<unknown>('customer/update', body),
   /** `status` true enables the buyer, false disables it. */
   forbiddenBuyer: (buyerUid: Id, status: boolean) =>
     httpRequest.sassPut<unknown>('customer/enable', { buyerUid, status }),
@@ -163,10 +159,11 @@ export const buyerApi = {
     buyerUid?: Id;
     containsMasterFlag?: boolean;
   }) =>
-    httpRequest.sassParamGet<Maybe<Page<LinkedBuyer>>>('customer/merger/list', {
-      buyerUid,
-      containsMasterFlag,
-    }),
+    httpRequest.sassParamGet<Maybe<Page<LinkedBuyer>>>(
+      'customer/merger/list',
+      { buyerUid, containsMasterFlag },
+      true,
+    ),
   unRelevancyBuyerList: (name: string | undefined, pageNo: number, pageSize: number) =>
     httpRequest.paramGet<Maybe<Page<LinkedBuyer>>>(
       `buyerMerge/unMergerList/${pageNo}/${pageSize}`,

@@ -234,28 +234,30 @@ export const cashierApi = {
   fetchFreeStallProductList: () =>
     httpRequest.sassParamGet<Maybe<FreeStallProduct[]>>('product/free/stall/productList', {}),
   fetchFreeStallCashierProductList: () =>
-    httpRequest.sassParamGet<Maybe<CashGoods[]>>('cashier/free/stall/productList', {}),
+    httpRequest.sassParamGet<Maybe<CashGoods[]>>('cashier/free/stall/productList', {}, true),
   /** Pins goods to the top or the bottom of the cashier's list; product 0 stands for the batch itself. */
   productSort: (body: { batchId: Id; productId: Id; top: boolean }) =>
     httpRequest.sassPut<unknown>('cashier/product/order/update', body),
   orderSaleCalculate: (body: object) =>
-    httpRequest.sassPostWithoutChange<CartRecord>('cashier/calculate', body, true, { syncKey: 'calculate' }),
+    httpRequest.sassPostWithoutChange<CartRecord>('cashier/calculate', body, false, { syncKey: 'calculate' }),
   getLastUnitPrice: (buyerId: Id, batchItemId: Id, unitKey?: string) =>
     httpRequest.sassParamGet<Maybe<LastUnitPrice>>(
       `cashier/product/lastUnitPrice/${buyerId}/${batchItemId}`,
       unitKey ? { unitKey } : {},
+      true,
     ),
   getReturnProductCost: ({ productId, unitKey, batchId }: { productId: Id; unitKey?: string; batchId: Id }) =>
     httpRequest.sassParamGet<Maybe<ReturnCost>>(
       `cashier/return/product/cost/${batchId}/${productId}`,
       unitKey ? { unitKey } : {},
+      true,
     ),
   getProductStockInfo: (batchId: Id, productId: Id) =>
     httpRequest.sassPostWithoutChange<Maybe<GoodsStock[]>>('stock/batchProductStock', {
       batchProductIdList: [{ batchId, productId }],
     }),
   getBasketConfigList: (noBasket: boolean) =>
-    httpRequest.sassParamGet<Maybe<BasketKind[]>>('basket/basketList', { noBasket }),
+    httpRequest.sassParamGet<Maybe<BasketKind[]>>('basket/basketList', { noBasket }, true),
   recycleBasketFetch: (body: object, idempotentToken?: string) =>
     httpRequest.sassPost<Maybe<BasketPrintData>>('basket/receive/add', body, false, {
       tokenCheck: idempotentToken,

@@ -27,11 +27,11 @@ interface EmployeeBody {
 }
 
 export const employeeApi = {
-  employList: () => httpRequest.get<Maybe<Page<EmployeeRecord>>>('vrnUser/employ/v3170/list'),
+  employList: () => httpRequest.getWithHideError<Maybe<Page<EmployeeRecord>>>('vrnUser/employ/v3170/list'),
   employDetail: (ids: Record<string, Id>) =>
-    httpRequest.get<Maybe<EmployeeRecord>>('vrnUser/employ/view', ids),
+    httpRequest.getWithHideError<Maybe<EmployeeRecord>>('vrnUser/employ/view', ids),
   employRoles: (ids: Record<string, Id> = {}) =>
-    httpRequest.get<Maybe<RoleRecord[]>>('vrnUser/employ/roles', ids),
+    httpRequest.getWithHideError<Maybe<RoleRecord[]>>('vrnUser/employ/roles', ids),
   employAddV640: (body: EmployeeBody) => httpRequest.sassPost<unknown>('employ/v640/add', body),
   employUpdateV640: (body: EmployeeBody & { id: Id }) =>
     httpRequest.sassPut<unknown>('employ/v640/update', body),

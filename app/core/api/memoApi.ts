@@ -109,7 +109,7 @@ export const memoApi = {
     httpRequest.sassParamGetChange<TakenOutMemo>('cartMemo/takeOutMemo', { orderNo }),
   deleteMemo: (orderNo: Id) => httpRequest.sassDelete<unknown>(`cartMemo/delete/${orderNo}`),
   /** Gives a memo order back unchanged. */
-  cancelMemo: (orderNo: Id) => httpRequest.sassDelete<unknown>(`cartMemo/unlock/${orderNo}`),
+  cancelMemo: (orderNo: Id) => httpRequest.sassDelete<unknown>(`cartMemo/unlock/${orderNo}`, {}, true),
   /** Keeps the memo order for whoever asks until it is given back. */
   getMemoReplenishDetail: (orderNo: Id) =>
     httpRequest.sassParamGet<Maybe<MemoReplenishDetail>>('cartMemo/getMemoReplenish/detail', { orderNo }),

@@ -1,5 +1,6 @@
 import { orderAddStrategyEnum } from '../constants';
 import { httpRequest } from '../http/httpRequest';
+import { RefusalCode } from '../http/RefusalCode';
 import type { Operand } from '../num';
 import type { CartRecord, PricedLine } from './cashierApi';
 import type { OrderSummary } from './orderLists';
@@ -114,11 +115,11 @@ export const orderApi = {
     httpRequest.sassPost<SubmittedOrder>(
       body.strategyEnum === orderAddStrategyEnum.CARTMEMO_ORDER ? 'order/memo/add' : 'order/add',
       body,
-      true,
+      false,
       { tokenCheck: token },
     ),
   freeOrderAdd: (body: object, token?: Token) =>
-    httpRequest.sassPost<Maybe<{ orderNo?: Maybe<Id> }>>('order/free/stall/cashier', body, true, {
+    httpRequest.sassPost<Maybe<{ orderNo?: Maybe<Id> }>>('order/free/stall/cashier', body, false, {
       tokenCheck: token,
     }),
   createOrder: <Order = unknown>(body: object) =>
@@ -135,9 +136,11 @@ export const orderApi = {
     httpRequest.sassPost<Maybe<SettledOrder>>('order/v650/returnCashier', body, false, { tokenCheck: token }),
   /** Which order a submission with this token has made, when its answer was lost. */
   getOrderNoByIdempotentToken: (idempotentToken: string) =>
-    httpRequest.sassParamGet<Maybe<string>>('order/getOrderNoByIdempotentToken', { idempotentToken }),
+    httpRequest.sassParamGet<Maybe<string>>('order/getOrderNoByIdempotentToken', { idempotentToken }, true),
   checkCanChangeOrder: (orderNo: Id) =>
-    httpRequest.getWithHideError<ReopenedOrder>(`vrnOrder/sale/402/orderReopenInfo/${orderNo}`),
+    httpRequest.get<ReopenedOrder>(`vrnOrder/sale/402/orderReopenInfo/${orderNo}`, undefined, false, {
+      answered: [RefusalCode.ABNORMAL],
+    }),
   checkCanChangeHandOrder: (orderNo: Id) =>
     httpRequest.get<ReopenedOrder>(`vrnOrder/sale/402/handOrderReopenInfo/${orderNo}`),
   /** What can still come back of an order. */
@@ -155,7 +158,9 @@ export const orderApi = {
   fetchOrderDetailByOrderNo: (orderNo: Id) =>
     httpRequest.get<Maybe<SimpleSalePrintData>>(`vrnOrder/sale/v3140/view/${orderNo}`),
   abandonOrder: (orderNo: Id) =>
-    httpRequest.put<unknown>(`vrnOrder/sale/v408/cancelOrRefundOrder/${orderNo}`, {}, true),
+    httpRequest.put<unknown>(`vrnOrder/sale/v408/cancelOrRefundOrder/${orderNo}`, {}, false, {
+      answered: [RefusalCode.ABNORMAL],
+    }),
   abandonHandOrder: (orderNo: Id) =>
     httpRequest.put<unknown>(`vrnOrder/sale/v408/cancelOrRefundHandSaleOrder/${orderNo}`),
   refoundOrder: (orderNo: Id) => httpRequest.post<unknown>('vrnOrder/sale/refund', { orderNo }),
@@ -186,7 +191,8 @@ export const orderApi = {
       unitKey: Maybe<Id>;
     }[];
   }) => httpRequest.sassPost<unknown>('order/update/return/cost', body),
-  orderShare: ({ orderNo }: { orderNo: Id }) => httpRequest.sassPut<unknown>(`order/share/${orderNo}`),
+  orderShare: ({ orderNo }: { orderNo: Id }) =>
+    httpRequest.sassPut<unknown>(`order/share/${orderNo}`, {}, true),
   /** Books credit without goods. */
   orderBTAddV680: (body: CreditSlip, token?: Token) =>
     httpRequest.sassPost<Maybe<BookedSlip>>('order/bt/add', body, false, { tokenCheck: token }),

@@ -17,7 +17,7 @@ export interface UnsignedCredit {
 /** Data of receipts, and pictures to share; a picture arrives as a text. */
 export const printApi = {
   requestMajorCashPrintData: (orderNo: Id) =>
-    httpRequest.sassGet<Maybe<SalePrintData & SettledOrder>>(`orderPrint/orderPay/${orderNo}`),
+    httpRequest.sassGetWithHideError<Maybe<SalePrintData & SettledOrder>>(`orderPrint/orderPay/${orderNo}`),
   /** An order as it is printed again. */
   requestSearchOrderForPrint: (orderNo: Id) =>
     httpRequest.paramGet<Maybe<SalePrintData>>('orderPrinter/v408/orderInfoReprint', { orderNo }),
@@ -41,9 +41,9 @@ export const printApi = {
     httpRequest.sassParamGet<string>('share/image/receive/basket', { uuid }),
   /** Tells the backend that the buyer's bill was shared today. */
   customerCreditShare: ({ buyerUid }: { buyerUid: Id }) =>
-    httpRequest.sassGet<unknown>(`customer/credit/share/${buyerUid}`),
+    httpRequest.sassGetWithHideError<unknown>(`customer/credit/share/${buyerUid}`),
   fetchShareBuyerCodeContentUrl: <Data = unknown>(buyerUid: Id, type: Id) =>
     httpRequest.post<Data>('vrnUser/custom/order/share', { buyerUid, type }),
   getCreditOrders: (buyerUid: Id) =>
-    httpRequest.sassParamGet<Maybe<UnsignedCredit>>(`sign/calculate/${buyerUid}`, {}, true),
+    httpRequest.sassParamGet<Maybe<UnsignedCredit>>(`sign/calculate/${buyerUid}`),
 };

@@ -37,7 +37,7 @@ const PATH = 'app/log/buried/point';
 
 /** Counts an event; nobody waits for it. */
 export function serviceAnalytics(pointKey: AnalyticEvent, pointParam?: string): void {
-  httpRequest.sassParamGetOnce(PATH, getRemovedEmptyKey({ pointKey, pointParam }));
+  httpRequest.sassParamGetOnce(PATH, getRemovedEmptyKey({ pointKey, pointParam }), true);
 }
 
 /** Reports an event with its parameters; nothing when no event is named. */

@@ -85,8 +85,7 @@ export const sessionApi = {
     httpRequest.sassPostWithoutChange<LoginResult>('v720/loginByToken', body),
   /** Call it before the session ends on the device: it is the token of this moment that gets invalid. */
   cleanToken: () => httpRequest.getOnce<unknown>('vrnUser/logoutByToken', true),
-  loginPhoneCode: (phone: string) =>
-    httpRequest.postWithoutChange<unknown>('vrnUser/smsSend', { phone }, true),
+  loginPhoneCode: (phone: string) => httpRequest.postWithoutChange<unknown>('vrnUser/smsSend', { phone }),
   loginPhoneCodeV640: ({ phone, smsType }: { phone: string; smsType: string }) =>
     httpRequest.sassPostWithoutChange<unknown>('send/code', { phone, smsType }),
   getLoginStallList: (body: StallLookupBody) =>
@@ -98,12 +97,9 @@ export const sessionApi = {
     httpRequest.get<Maybe<Stall[]>>('vrnUser/orgStall/getAllStallList'),
   selectStall: (body: { selectStallId: Id; mac: string; loginMode: number }) =>
     httpRequest.sassPostWithoutChange<LoginResult>('v720/switchover/stall', body),
-  fetchBaseData: () => httpRequest.sassPostWithoutChange<Maybe<BaseData>>('user/baseData', {}),
+  fetchBaseData: () => httpRequest.sassPostWithoutChange<Maybe<BaseData>>('user/baseData', {}, true),
   /** A token for one submission that must not happen twice. */
-  getIdempotentToken: (isSilent = false) =>
-    isSilent
-      ? httpRequest.sassGetWithHideError<string>('system/idempotent/get')
-      : httpRequest.sassGet<string>('system/idempotent/get'),
+  getIdempotentToken: () => httpRequest.sassGet<string>('system/idempotent/get'),
   checkVersion: (query: { channel: Id; system: number }) =>
     httpRequest.sassParamGet<Maybe<VersionOffer>>('version/app/versionCheck', query),
   updatePassword: (body: object) => httpRequest.post<unknown>('vrnUser/pwd/update', body),

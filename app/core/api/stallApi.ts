@@ -7,13 +7,13 @@ export const stallApi = {
   fetchStallInfo: (isRepeat = false) =>
     httpRequest.sassGet<Maybe<StallInfo>>('stall/view', {}, false, { isRepeat }),
   updateStallNameAndPhone: (body: { stallName: string; stallPhone?: string; address?: string }) =>
-    httpRequest.sassPut<unknown>('stall/update', body, true),
+    httpRequest.sassPut<unknown>('stall/update', body),
   fetchConfig: (isRepeat = false) =>
     httpRequest.sassGet<Maybe<RoleGroup>>('config/app', {}, false, { isRepeat }),
   /** true: the configuration has changed and must be loaded again. */
-  checkCalculateConfig: () => httpRequest.sassGet<boolean>('config/calculate/config/check'),
+  checkCalculateConfig: () => httpRequest.sassGetWithHideError<boolean>('config/calculate/config/check'),
   viewStallConfig: (query: { config: string }) =>
-    httpRequest.sassParamGet<Maybe<string>>('config/stall/view', query),
+    httpRequest.sassParamGet<Maybe<string>>('config/stall/view', query, true),
   updateStallConfig: (body: { config: string; checked: boolean }) =>
     httpRequest.sassPut<unknown>('config/stall/update', body),
   selectPrinter: (printerId: Id) => httpRequest.sassPut<unknown>('config/printer/update', { printerId }),
@@ -21,6 +21,7 @@ export const stallApi = {
   enableTradeFeeConfig: (body: { open: boolean }) =>
     httpRequest.post<unknown>('vrnUser/stall/v340/tradeFee', body),
   /** The earliest time to which an order, or a repayment, may be dated back: milliseconds or a date text. */
-  getReplenishTime: () => httpRequest.sassGet<number | string>('order/replenish/time/get'),
-  getRepaymentReplenishTime: () => httpRequest.sassGet<number | string>('repayment/replenish/time/get'),
+  getReplenishTime: () => httpRequest.sassGetWithHideError<number | string>('order/replenish/time/get'),
+  getRepaymentReplenishTime: () =>
+    httpRequest.sassGetWithHideError<number | string>('repayment/replenish/time/get'),
 };

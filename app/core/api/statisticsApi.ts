@@ -116,14 +116,14 @@ export interface GoodsSaleFilter {
 type Time = number | string | undefined;
 
 export const statisticsApi = {
-  fetchSaleAmountAndSaleReceiptAmount: () => httpRequest.sassGet<Maybe<HomeFigures>>('index'),
+  fetchSaleAmountAndSaleReceiptAmount: () => httpRequest.sassGetWithHideError<Maybe<HomeFigures>>('index'),
   fetchSaleAmountAndCreditAmoutTrend: (type: number) =>
-    httpRequest.sassParamGet<Maybe<TrendPoint[]>>('index/trend', { type }),
+    httpRequest.sassParamGet<Maybe<TrendPoint[]>>('index/trend', { type }, true),
   supplierManagerHomeData: () => httpRequest.sassGet<Maybe<SaleFigures>>('index/supplier'),
   saleManagerHomeData: () => httpRequest.sassGet<Maybe<SaleFigures>>('index/saler'),
   requestSellGoodsHomeData: () => httpRequest.sassGet<Maybe<ShiftFigures>>('index/sellGoods'),
   requestCashierHomeData: () => httpRequest.get<Maybe<ShiftFigures>>('vrnStat/data/duty/v410/workStat'),
-  requestGetAdList: () => httpRequest.sassGet<Maybe<Advert[]>>('index/adList'),
+  requestGetAdList: () => httpRequest.sassGetWithHideError<Maybe<Advert[]>>('index/adList'),
   getVideoData: () => httpRequest.sassParamGet<Maybe<Tutorial[]>>('/system/video/tutorial', {}),
   fetchClassesSaleCountOrderList: (body: object) =>
     httpRequest.postWithoutChange<Maybe<OrderSummary>>('vrnStat/data/duty/order/summary', body),

@@ -25,13 +25,9 @@ export const supplierApi = {
   getSupplierListDropDown: (query: { saleType?: number; enable?: boolean }) =>
     httpRequest.sassParamGet<SupplierChoice[]>('supplier/dropDown/list', query),
   fetchSupplierList: <Supplier = unknown>(query: { saleType?: number } = {}) =>
-    httpRequest.sassParamGet<{ supplierList: Supplier[] }>('supplier/v623/list', query, true),
+    httpRequest.sassParamGet<{ supplierList: Supplier[] }>('supplier/v623/list', query),
   fetchSupplierListV630: <Supplier = unknown>(query: { saleType?: number }) =>
-    httpRequest.sassParamGet<{ supplierList: Supplier[]; noPaidAmount: number }>(
-      'supplier/indexList',
-      query,
-      true,
-    ),
+    httpRequest.sassParamGet<{ supplierList: Supplier[]; noPaidAmount: number }>('supplier/indexList', query),
   /** Answers the new supplier's person id. Only own stock can be handed over to the supplier's own stall. */
   fetchAddSupplier: (
     supplierName: string,
@@ -42,19 +38,15 @@ export const supplierApi = {
     showSupplier = false,
     transferGoods = false,
   ) =>
-    httpRequest.sassPost<number>(
-      'supplier/add',
-      {
-        supplierName,
-        phone,
-        address,
-        remark,
-        saleType,
-        showSupplier,
-        ...(Number(saleType) === STALL_SALE_METHOD.self_support ? { transferGoods } : undefined),
-      },
-      true,
-    ),
+    httpRequest.sassPost<number>('supplier/add', {
+      supplierName,
+      phone,
+      address,
+      remark,
+      saleType,
+      showSupplier,
+      ...(Number(saleType) === STALL_SALE_METHOD.self_support ? { transferGoods } : undefined),
+    }),
   fetchUpdateSupplierInfo: (body: SupplierAccount) => httpRequest.sassPut<unknown>('supplier/update', body),
   deleteSupplierItem: (id: Id) => httpRequest.sassDelete<unknown>(`supplier/delete/${id}`),
   getSupplierInfoById: (id: Id) => httpRequest.sassGet<Maybe<SupplierAccount>>(`supplier/account/view/${id}`),

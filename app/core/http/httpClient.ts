@@ -1,5 +1,3 @@
-import { Modal } from '@/base/common/components/VRNDialog/Modal';
-import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { getAppIsBellquin } from '@/platform/brand';
 import { deviceEvents } from '@/platform/deviceEvents';
 import { network } from '@/platform/network';
@@ -9,14 +7,21 @@ import {
   ACTION_NET_NO_ERROR,
   ACTION_NET_NO_INTERNET_ERROR,
   ACTION_NET_WORK_ERROR,
-  type NetWorkErrorAction,
 } from '../store/netWorkError';
-import { type ApiFailure, type ApiResult, ErrorCode, ErrorType, HttpMethodType } from './ApiResult';
+import {
+  type ApiFailure,
+  type ApiResult,
+  ErrorCode,
+  ErrorType,
+  type FailureCode,
+  HttpMethodType,
+} from './ApiResult';
 import { noteBooksChange } from './booksRevision';
-import { exchange, type Sent } from './exchange';
 import { isAnswer } from './isAnswer';
+import { reportNetState } from './reportNetState';
 import { createRequestLog, type LogRecord, type SentRequest } from './requestLog';
 import { signForParams } from './signForParams';
+import { createTeller, type HideError } from './tellOfFailure';
 
 declare module '@/platform/deviceEvents' {
   interface DeviceEvents {
@@ -24,9 +29,6 @@ declare module '@/platform/deviceEvents' {
     logOutNotice: string;
   }
 }
-
-/** false: a failed answer is shown as a toast; true: nothing is shown; 'showTip': shown in a dialog. */
-export type HideError = boolean | 'showTip';
 
 export interface RequestOptions {
   /** The idempotency token. */
@@ -39,7 +41,11 @@ export interface RequestOptions {
   decrypt?: boolean;
   /** GET and DELETE parameters travel as a signed query string instead of path segments. */
   paramGet?: boolean;
-  /** Repeats a request by itself: its failure has been told already, and stands in the event log. */
+  /** Refusals that the caller answers in a way of its own: the client doesn't tell of them. */
+  answered?: readonly FailureCode[];
+  /** How often it may go out until an answer comes. */
+  tries?: number;
+  /** Repeats a request by itself: its failure stands in the event log already. */
   isRepeat?: boolean;
   /** Whether it may change the stall's books. Without a word POST, PUT and DELETE do, GET and uploads don't. */
   changesBooks?: boolean;
@@ -52,7 +58,7 @@ export type BytesOptions = RequestOptions & { responseType: 'arraybuffer' };
 const DEFAULT_TIMEOUT = 12000;
 const { FATCH_ERROR, FATCH_REPEAT_ERROR } = ErrorCode.FRAM_ERROR;
 const { NO_INTERNET } = ErrorCode.NET_STATUS;
-const { LOGIN_INVALID, NO_POWER, CONT_SEND_MSG, NO_LGOIN_PERMISSION_CODE } = ErrorCode.BUSSINESS_CODE;
+const { LOGIN_INVALID } = ErrorCode.BUSSINESS_CODE;
 
 const CHANGING_METHODS: readonly HttpMethodType[] = [
   HttpMethodType.POST,
@@ -132,11 +138,8 @@ export async function withTimeOut<T>(
   }
 }
 
-function reportNetState(type: NetWorkErrorAction['type']): void {
-  const { dispatch } = appContext;
-  // There is no store before the app container has mounted.
-  if (typeof dispatch === 'function') dispatch({ type });
-}
+const isFailure = (result: ApiResult | ArrayBuffer): result is ApiFailure =>
+  !(result instanceof ArrayBuffer) && result.code !== 200;
 
 class HttpClient {
   /** Sends a record to the server's event log. The module `addLog`, which needs this client, sets it. */
@@ -166,7 +169,7 @@ class HttpClient {
     };
   }
 
-  /** Sends one request. Never rejects. */
+  /** Sends a request, and tells why it has failed as far as `hideError` has it. Never rejects. */
   doFetch(
     url: string,
     method: HttpMethodType,
@@ -188,33 +191,36 @@ class HttpClient {
     hideError: HideError = false,
     options: RequestOptions = {},
   ): Promise<ApiResult | ArrayBuffer> {
+    const { tries = 1, changesBooks = CHANGING_METHODS.includes(method) } = options;
+    const tell = createTeller(hideError, tries > 1 && !changesBooks, options.answered);
+    let result: ApiResult | ArrayBuffer;
+    let sent = 0;
+    do {
+      result = await this.send(url, method, params, { ...options, changesBooks });
+      sent += 1;
+    } while (isFailure(result) && result.code === FATCH_ERROR && sent < tries);
+    if (isFailure(result)) tell?.(result);
+    return result;
+  }
+
+  /** Tries it once, and tells nobody. */
+  async send(
+    url: string,
+    method: HttpMethodType,
+    params: object | undefined,
+    options: RequestOptions,
+  ): Promise<ApiResult | ArrayBuffer> {
     this.start();
     if (!this.isLastConnected && this.isConnected) reportNetState(ACTION_NET_NO_ERROR);
     this.isLastConnected = this.isConnected;
     if (!this.isConnected) return localFailure('网络未连接，请检查网络', NO_INTERNET);
 
-    const { syncKey } = options;
-    if (!syncKey) return this.send(url, method, params, hideError, options);
-    if (this.keysInFlight.has(syncKey)) return localFailure('重复请求', FATCH_REPEAT_ERROR);
-    this.keysInFlight.add(syncKey);
-    try {
-      return await this.send(url, method, params, hideError, options);
-    } finally {
-      this.keysInFlight.delete(syncKey);
-    }
-  }
-
-  private async send(
-    url: string,
-    method: HttpMethodType,
-    params: object | undefined,
-    hideError: HideError,
-    options: RequestOptions,
-  ): Promise<ApiResult | ArrayBuffer> {
-    const { changesBooks = CHANGING_METHODS.includes(method) } = options;
-    const result = await this.ask(url, method, params, hideError, options);
-    const isRefused = 'code' in result && result.code !== 200 && isAnswer(result);
-    if (changesBooks && !isRefused) noteBooksChange();
+    const { syncKey, changesBooks } = options;
+    if (syncKey && this.keysInFlight.has(syncKey)) return localFailure('重复请求', FATCH_REPEAT_ERROR);
+    if (syncKey) this.keysInFlight.add(syncKey);
+    const result = await this.ask(url, method, params, options);
+    if (syncKey) this.keysInFlight.delete(syncKey);
+    if (changesBooks && !(isFailure(result) && isAnswer(result))) noteBooksChange();
     return result;
   }
 
@@ -222,7 +228,6 @@ class HttpClient {
     url: string,
     method: HttpMethodType,
     params: object | undefined,
-    hideError: HideError,
     options: RequestOptions,
   ): Promise<ApiResult | ArrayBuffer> {
     const { connectTimeout = DEFAULT_TIMEOUT, responseType } = options;
@@ -233,7 +238,7 @@ class HttpClient {
       if (!url) throw new Error('This environment has no address for the service');
       sent.headers = this.createHeader(params, method, options.tokenCheck, options);
       sent.url = createAddress(url, method, params, options.paramGet);
-      const init: Omit<Sent, 'signal'> = { method: sent.method.toUpperCase(), headers: sent.headers };
+      const init: RequestInit = { method: sent.method.toUpperCase(), headers: sent.headers };
       if (isUpload) {
         // The HTTP layer writes the type of a form itself, since only it knows the boundary.
         const { 'Content-Type': _, ...headers } = sent.headers;
@@ -244,15 +249,20 @@ class HttpClient {
         init.body = JSON.stringify(params);
         sent.data = params;
       }
-      const answer = await withTimeOut(connectTimeout, (signal) =>
-        exchange(sent.url, { ...init, signal }, responseType === 'arraybuffer'),
-      );
-      if (!answer.ok) {
-        const failure = failureOfHttpError(answer.status, String(answer.body));
-        return this.refused(failure, hideError, sent.headers.accessToken, options.isRepeat);
+      const { response, body } = await withTimeOut(connectTimeout, async (signal) => {
+        const response = await fetch(sent.url, { ...init, signal });
+        const wantsBytes = response.ok && responseType === 'arraybuffer';
+        return { response, body: await (wantsBytes ? response.arrayBuffer() : response.text()) };
+      });
+      if (response.ok) {
+        reportNetState(ACTION_NET_NO_ERROR);
+        return typeof body === 'string' ? await readBody(body, options.decrypt) : body;
       }
-      reportNetState(ACTION_NET_NO_ERROR);
-      return typeof answer.body === 'string' ? await readBody(answer.body, options.decrypt) : answer.body;
+      const failure = failureOfHttpError(response.status, String(body));
+      if (failure.code !== LOGIN_INVALID) return failure;
+      // A late answer to an earlier token says nothing about who is logged in now.
+      if (sent.headers.accessToken === appContext.accessToken) deviceEvents.emit('logOutNotice', failure.msg);
+      return { ...failure, errorShowType: ErrorType.ERROR_MSG };
     } catch (error) {
       // Nobody may act on that: it would end the login of whoever closes the app while it starts.
       if (network.isClosing()) return new Promise(() => {});
@@ -261,31 +271,6 @@ class HttpClient {
       if (url && !options.isRepeat && !url.includes('app/log/add')) this.sendLog?.(createRequestLog(sent));
       return createNoAnswerResult();
     }
-  }
-
-  /** Acts on an HTTP error answer and tells the user, as far as the caller wants it. */
-  private refused(
-    failure: ApiFailure,
-    hideError: HideError,
-    accessToken: string,
-    isRepeat = false,
-  ): ApiFailure {
-    const { code, msg } = failure;
-    if (code === LOGIN_INVALID) {
-      // A late answer to an earlier token says nothing about who is logged in now.
-      if (accessToken === appContext.accessToken) deviceEvents.emit('logOutNotice', msg);
-      return { ...failure, errorShowType: ErrorType.ERROR_MSG };
-    }
-    if (isRepeat) return failure;
-    if (code === NO_POWER) {
-      reportNetState(ACTION_NET_WORK_ERROR);
-      if (msg) Toast.show(msg);
-    } else if (code !== CONT_SEND_MSG && code !== NO_LGOIN_PERMISSION_CODE) {
-      const told = msg || '接口无数据返回';
-      if (hideError === 'showTip') Modal.showTip({ message: told });
-      else if (!hideError) Toast.show(told);
-    }
-    return failure;
   }
 
   /** At the first use, not when the module loads: by then the brand and the store are known. */

@@ -1,5 +1,4 @@
 import { gzipSync, strToU8 } from 'fflate';
-import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { deviceEvents } from '@/platform/deviceEvents';
 import { addLog } from '../api/addLog';
@@ -165,7 +164,6 @@ describe('an HTTP error answer', () => {
     { status: 500, body: '<html>', code: undefined, msg: '', toast: '接口无数据返回' },
     { status: 500, body: { code: 6001, msg: '财务' }, code: 6001, msg: '财务', toast: undefined },
     { status: 500, body: { code: 9005, msg: '无权限' }, code: 9005, msg: '无权限', toast: undefined },
-    { status: 401, body: { code: 401, msg: '过期' }, code: 401, msg: '过期', toast: undefined },
   ])(
     '$status $body resolves with code $code and shows $toast',
     async ({ status, body, code, msg, toast }) => {
@@ -176,20 +174,6 @@ describe('an HTTP error answer', () => {
       expect(fetchMock).toHaveBeenCalledTimes(1);
     },
   );
-
-  it('is shown in a dialog or not at all when the caller says so', async () => {
-    fetchMock.mockImplementation(async () => answer({ code: 500, msg: '不行' }, 500));
-    await httpRequest.post('a', {}, true);
-    await httpRequest.post('a', {}, 'showTip');
-    expect(Toast.show).not.toHaveBeenCalled();
-    expect(jest.mocked(Modal.showTip).mock.calls).toEqual([[{ message: '不行' }]]);
-  });
-
-  it.each([403, 500])('%s is told once, not with each try that the app makes by itself', async (code) => {
-    fetchMock.mockImplementation(async () => answer({ code, msg: '不行' }, 500));
-    for (const isRepeat of [false, true, true]) await httpRequest.sassGet('a', {}, false, { isRepeat });
-    expect(jest.mocked(Toast.show).mock.calls).toEqual([['不行']]);
-  });
 
   it('logs out on code 401, which a good answer with that code does not', async () => {
     const loggedOut = jest.fn();
@@ -211,10 +195,9 @@ describe('an HTTP error answer', () => {
     subscription.remove();
   });
 
-  it('shows a missing permission even when the caller wants silence', async () => {
+  it('flags a missing permission', async () => {
     fetchMock.mockResolvedValueOnce(answer({ code: 403, msg: '无操作权限' }, 500));
     await httpRequest.post('a', {}, true);
-    expect(Toast.show).toHaveBeenCalledWith('无操作权限');
     expect(actions()).toEqual(['ACTION_NET_WORK_ERROR']);
   });
 });
@@ -236,7 +219,6 @@ describe('a request without an answer', () => {
     expect(fetchMock.mock.calls[0][1].signal?.aborted).toBe(true);
     expect(actions()[0]).toBe('ACTION_NET_WORK_ERROR');
     expect(sentLogs()).toHaveLength(1);
-    expect(Toast.show).not.toHaveBeenCalled();
     await jest.advanceTimersByTimeAsync(0);
     expect(jest.getTimerCount()).toBe(0);
     jest.useRealTimers();
@@ -350,7 +332,6 @@ it('sends nothing while the device is offline, and clears the flag with the next
   }
   expect(await httpRequest.get('a')).toMatchObject({ code: 100001 });
   expect(fetchMock).not.toHaveBeenCalled();
-  expect(Toast.show).not.toHaveBeenCalled();
 
   mockNetwork.report(true);
   expect(actions()).toHaveLength(1);

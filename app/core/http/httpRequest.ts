@@ -1,15 +1,9 @@
-import { type ApiFailure, type ApiResult, ErrorCode, HttpMethodType } from './ApiResult';
+import { type ApiFailure, type ApiResult, HttpMethodType } from './ApiResult';
 import { envBaseUrls } from './envBaseUrls';
-import {
-  type BytesOptions,
-  createNoAnswerResult,
-  type HideError,
-  httpClient,
-  type RequestOptions,
-} from './httpClient';
+import { type BytesOptions, httpClient, type RequestOptions } from './httpClient';
+import type { HideError } from './tellOfFailure';
 
 const { POST, PUT, GET, DELETE, UPLOAD } = HttpMethodType;
-const TRIES = 3;
 
 /** Without a base address there is no address at all: the path alone would mean another server. */
 const join = (base: string, path: string) => (base ? base + path : '');
@@ -18,18 +12,12 @@ const print = (path: string) => join(envBaseUrls.getPrintUrl(), path);
 const saas = (path: string) => join(envBaseUrls.getSassUrl(), path);
 
 /** A GET that only reads may be sent again when it got no answer. */
-async function retried<T>(
+const retried = <T>(
   url: string,
   params: object | undefined,
   hideError: HideError,
   options?: RequestOptions,
-): Promise<ApiResult<T>> {
-  for (let attempt = 0; attempt < TRIES; attempt += 1) {
-    const result = await httpClient.doFetch<T>(url, GET, params, hideError, options);
-    if (result.code !== ErrorCode.FRAM_ERROR.FATCH_ERROR) return result;
-  }
-  return createNoAnswerResult();
-}
+) => httpClient.doFetch<T>(url, GET, params, hideError, { ...options, tries: 3 });
 
 const QUERY: RequestOptions = { paramGet: true };
 const NO_CHANGE: RequestOptions = { changesBooks: false };
@@ -86,15 +74,15 @@ export const httpRequest = {
     options: RequestOptions = {},
   ) => httpClient.doFetch<T>(main(path), POST, params, hideError, { ...options, ...NO_CHANGE }),
   upload: <T>(path: string, form: FormData) => httpClient.doFetch<T>(main(path), UPLOAD, form),
-  get: <T>(path: string, params?: object, hideError: HideError = false) =>
-    retried<T>(main(path), params, hideError),
+  get: <T>(path: string, params?: object, hideError: HideError = false, options?: RequestOptions) =>
+    retried<T>(main(path), params, hideError, options),
   getWithHideError: <T>(path: string, params?: object) => retried<T>(main(path), params, true),
   getOnce: <T>(path: string, hideError: HideError = false) =>
     httpClient.doFetch<T>(main(path), GET, undefined, hideError),
   paramGet: <T>(path: string, params: object) => retried<T>(main(path), params, false, QUERY),
   paramGetHideError: <T>(path: string, params: object) => retried<T>(main(path), params, true, QUERY),
-  put: <T>(path: string, params: object = {}, hideError: HideError = false) =>
-    httpClient.doFetch<T>(main(path), PUT, params, hideError),
+  put: <T>(path: string, params: object = {}, hideError: HideError = false, options?: RequestOptions) =>
+    httpClient.doFetch<T>(main(path), PUT, params, hideError, options),
   deleteRequest: <T>(path: string, params: object = {}, hideError?: HideError) =>
     httpClient.doFetch<T>(main(path), DELETE, params, hideError),
 

@@ -1,10 +1,10 @@
-import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { takeLoginTicket } from '@/login/loginTicket';
 import { apiService } from '../api/apiService';
 import type { ApiFailure, ApiResult } from '../http/ApiResult';
 import { createNoAnswerResult } from '../http/httpClient';
 import { isAnswer } from '../http/isAnswer';
 import { RefusalCode } from '../http/RefusalCode';
+import { quietly, tellOfFailure } from '../http/tellOfFailure';
 import { askToCheck } from './askToCheck';
 import { openTries, UNKNOWN } from './openTries';
 
@@ -59,9 +59,6 @@ const doneCodes: readonly unknown[] = [
   RefusalCode.CHECKED_OUT,
 ];
 
-/** A refusal without a reason must not look as if it were booked. */
-const showReason = ({ msg }: ApiFailure): void => Toast.show(msg || '接口无数据返回');
-
 /**
  * Books what must be booked once, however often it is sent. Its token stays the same until the user has been told what
  * has become of it, also if he leaves the screen and comes back, or the app is closed.
@@ -75,7 +72,7 @@ export async function bookOnce<Content extends object, Booked>({
   entered = content,
   send,
   tell,
-  refuse = showReason,
+  refuse = tellOfFailure,
   refresh,
   toCheck,
   unheard,
@@ -91,7 +88,7 @@ export async function bookOnce<Content extends object, Booked>({
   let earlier = findEarlier();
   let token = earlier?.token ?? knownBy;
   if (!token) {
-    const fetched = await apiService.getIdempotentToken(true);
+    const fetched = await quietly(() => apiService.getIdempotentToken());
     // It would be booked in the name of whoever is logged in by now, maybe in another stall.
     if (!isSameLogin()) return createNoAnswerResult();
     // Another try may have gone out meanwhile: with two tokens both would be booked.
@@ -111,7 +108,7 @@ export async function bookOnce<Content extends object, Booked>({
   // A form may lie for days, and an order is paid once. Else the same can mean another one after a while.
   const until = now + (forms || knownBy || !toCheck ? MONTH : HOUR);
   if (token) tries.keep({ subject, token, sent, unheard, time: now, until });
-  const reply = await send(content, token ?? '', earlier !== undefined);
+  const reply = await quietly(() => send(content, token ?? '', earlier !== undefined));
 
   const isBooked = reply.code === 200 || doneCodes.includes(reply.code);
   // What is refused now tells nothing about an earlier try whose answer is missing.

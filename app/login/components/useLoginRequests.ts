@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
-import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { apiService } from '@/core/api/apiService';
 import type { LoginBody, StallChoice } from '@/core/api/sessionApi';
 import { getMac } from '@/core/getMac';
 import { type ApiFailure, ErrorCode } from '@/core/http/ApiResult';
 import { RefusalCode } from '@/core/http/RefusalCode';
+import { quietly, tellOfFailure } from '@/core/http/tellOfFailure';
 import { useAppDispatch } from '@/core/store/hooks';
 import { appActionTypes } from '../appActionTypes';
 import { showLoginNotice } from './LoginNoticeContent';
@@ -27,15 +27,16 @@ export function useLoginRequests(loginOnPress: (params: LoginParams, callback: (
   const closeChoice = () => setChoice(undefined);
 
   /** Tells why a request failed, in the words of the backend where it has any. */
-  const tell = ({ code, msg }: ApiFailure, otherwise = '') => {
+  const tell = (failure: ApiFailure, unexplained?: string) => {
+    const { code, msg } = failure;
     if (code === CONT_SEND_MSG) showLoginNotice();
     else if (code === NO_LGOIN_PERMISSION_CODE) dispatch({ type: appActionTypes.LOGINED_NO_PERMISSION, msg });
-    else if (msg || otherwise) Toast.show(msg || otherwise);
+    else tellOfFailure(failure, unexplained);
   };
 
   /** Resolves with whether the code is on its way. */
   const requestCode = async (phone: string): Promise<boolean> => {
-    const result = await apiService.loginPhoneCode(phone);
+    const result = await quietly(() => apiService.loginPhoneCode(phone));
     if (result.code === 200) return true;
     if (result.code === RefusalCode.CODE_WITHOUT_RIGHTS) showLoginNotice({ msg: result.msg });
     else tell(result, '发送失败');
@@ -50,12 +51,13 @@ export function useLoginRequests(loginOnPress: (params: LoginParams, callback: (
     canRequest.current = false;
     setIsLookingUp(true);
     const params = { phone, code, loginMode: 2, mac: await getMac() };
-    const result = await apiService.getLoginStallList({ ...params, smsType: 'login', systemType: 7 });
+    const result = await quietly(() =>
+      apiService.getLoginStallList({ ...params, smsType: 'login', systemType: 7 }),
+    );
     canRequest.current = true;
     setIsLookingUp(false);
 
     if (result.code !== 200) {
-      // The client stays silent without a connection and for some refusals; the same text twice is one toast.
       tell(result);
       return;
     }

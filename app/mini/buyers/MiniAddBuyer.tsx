@@ -54,8 +54,7 @@ const Question = ({ name, lines }: { name: string; lines: readonly string[] }) =
 );
 
 /** Nobody knows whether a save without an answer was made: the pages below look again. */
-function tellOfFailure(failure: ApiFailure): void {
-  Toast.show(failure.msg);
+function lookAgain(failure: ApiFailure): void {
   if (!isAnswer(failure)) refreshBuyers();
 }
 
@@ -81,7 +80,7 @@ export function MiniAddBuyer({ navigation, route }: ScreenProps<'MiniAddBuyer'>)
   };
   const createForChoice = async () => {
     const reply = await apiService.addCashierBuyer(createBuyerBody(values));
-    if (reply.code !== 200) return tellOfFailure(reply);
+    if (reply.code !== 200) return lookAgain(reply);
     const { type, buyerUid, buyerName } = reply.data ?? {};
     const buyer = { personId: Number(buyerUid), name: buyerName ?? values.buyerName };
     if (Number(type) === CREATED) {
@@ -97,14 +96,14 @@ export function MiniAddBuyer({ navigation, route }: ScreenProps<'MiniAddBuyer'>)
   };
   const create = async () => {
     const reply = await apiService.addBuyer(createBuyerBody(values));
-    if (reply.code !== 200) return tellOfFailure(reply);
+    if (reply.code !== 200) return lookAgain(reply);
     Toast.show('添加成功');
     refreshBuyers();
     close();
   };
   const change = async (buyerId: Id) => {
     const reply = await apiService.updateBuyerNew(createBuyerBody(values, buyerId));
-    if (reply.code !== 200) return tellOfFailure(reply);
+    if (reply.code !== 200) return lookAgain(reply);
     Toast.show('修改成功');
     refreshBuyers();
     close();

@@ -9,6 +9,7 @@ import { useSending } from '@/common/component/loading.screen/useSending';
 import { apiService } from '@/core/api/apiService';
 import type { BuyerRecord } from '@/core/api/buyerApi';
 import { CashType } from '@/core/CashType';
+import { quietly } from '@/core/http/tellOfFailure';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { PageNavigation } from '@/core/navigation/pageProps';
 import { useAppDispatch } from '@/core/store/hooks';
@@ -36,7 +37,7 @@ export function useBuyerActions({ buyer, choice, isFiltered, navigation, reload 
       const orderNoList = chosen.map(({ orderNo }) => String(orderNo));
       const listed = sumOfCredit(chosen);
       // Somebody else may have taken the money since the page came.
-      const owed = await apiService.getCreditByOrderNoList(orderNoList);
+      const owed = await quietly(() => apiService.getCreditByOrderNoList(orderNoList));
       if (!navigation.isFocused()) return;
       const creditAmount = owed.code === 200 ? Number(owed.data ?? 0) : listed;
       if (creditAmount !== listed) reload();

@@ -30,7 +30,7 @@ const describe = (state: string | undefined): string | undefined =>
 
 /** Asks once: when the answer is lost, the slip may lie in the printer already. */
 async function printDistributionSlip(slip: DistributionSlip, sn: string): Promise<string | undefined> {
-  const reply = await httpRequest.sassParamGetOnce('tavoCloud/print/printMemoDeliver', { ...slip, sn });
+  const reply = await httpRequest.sassParamGetOnce('tavoCloud/print/printMemoDeliver', { ...slip, sn }, true);
   return reply.code === 200 ? undefined : reply.msg;
 }
 

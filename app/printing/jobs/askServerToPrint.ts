@@ -5,5 +5,4 @@ import { httpRequest } from '@/core/http/httpRequest';
 export async function askServerToPrint(path: string, query: object): Promise<void> {
   const reply = await httpRequest.sassParamGetOnce(path, query);
   if (reply.code === 200) Toast.show('打印成功');
-  else if (reply.msg) Toast.show(reply.msg);
 }

@@ -1,7 +1,7 @@
-import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { apiService } from '@/core/api/apiService';
 import type { Id } from '@/core/api/types';
 import type { ApiResult } from '@/core/http/ApiResult';
+import { quietly, tellOfFailure } from '@/core/http/tellOfFailure';
 import type { Operand } from '@/core/num';
 import { Stall_Roles_Enum, UserInfoManager } from '@/login/UserInfoManager';
 import type { PrintRequest } from '../PrintRequest';
@@ -12,7 +12,9 @@ const { STALL_CASHIER, STALL_SALER, STALL_OWNER, STALL_FINANCE } = Stall_Roles_E
 async function requestCount(orderNo: Id, payStatus: Operand): Promise<ApiResult<Operand>> {
   const roles = UserInfoManager.getInstance().getRoles();
   const role = [STALL_CASHIER, STALL_SALER, STALL_OWNER, STALL_FINANCE].find((name) => roles.includes(name));
-  const reply = await apiService.countSalePrint({ orderNo, roleName: role ?? STALL_CASHIER, payStatus });
+  const reply = await quietly(() =>
+    apiService.countSalePrint({ orderNo, roleName: role ?? STALL_CASHIER, payStatus }),
+  );
   return reply.code === 200 ? { ...reply, data: reply.data?.printerCount ?? 1 } : reply;
 }
 
@@ -26,6 +28,6 @@ export async function countPrint(orderNo: Id, payStatus: Operand): Promise<Opera
 export async function countReprint({ orderNo, options, force }: PrintRequest): Promise<Operand> {
   const reply = await requestCount(orderNo, options.payStatus);
   if (reply.code === 200) return reply.data;
-  if (force && reply.msg) Toast.show(reply.msg);
+  if (force) tellOfFailure(reply);
   return undefined;
 }

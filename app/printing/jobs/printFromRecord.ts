@@ -3,6 +3,7 @@ import { apiService } from '@/core/api/apiService';
 import type { Maybe } from '@/core/api/types';
 import { NoPrintTip } from '@/core/constants';
 import type { ApiResult } from '@/core/http/ApiResult';
+import { quietly, tellOfFailure } from '@/core/http/tellOfFailure';
 import { takeLoginTicket } from '@/login/loginTicket';
 import { UserInfoManager } from '@/login/UserInfoManager';
 import { PrintConfig } from '../PrintConfig';
@@ -22,24 +23,24 @@ export async function printFromRecord(request: PrintRequest, handOver: Print): P
   const print: Print = (job, isForced) => (isCurrent() ? handOver(job, isForced) : undefined);
   const added = { stallName: UserInfoManager.getInstance().getStallName(), forcePrint: force };
 
-  /** The record to print. The client tells of broken connections, whoever pressed a button of refusals too. */
-  const fetched = async <Data extends object>(answer: Promise<ApiResult<Maybe<Data>>>) => {
-    const reply = await answer;
+  /** The record to print. Whoever has pressed a button for it learns why there is none. */
+  const fetched = async <Data extends object>(fetchRecord: () => Promise<ApiResult<Maybe<Data>>>) => {
+    const reply = await quietly(fetchRecord);
     if (reply.code === 200) return reply.data ? { ...reply.data, ...added } : undefined;
-    if (force && reply.msg) Toast.show(reply.msg);
+    if (force) tellOfFailure(reply);
     return undefined;
   };
 
   switch (printerType) {
     case PrinterType.cash:
     case PrinterType.credit: {
-      const data = await fetched(apiService.fetchOrderDetailByOrderNo(orderNo));
+      const data = await fetched(() => apiService.fetchOrderDetailByOrderNo(orderNo));
       if (data) await print({ printerType, data }, force);
       return;
     }
     case PrinterType.major_cash:
     case PrinterType.major_credit: {
-      const data = await fetched(apiService.requestMajorCashPrintData(orderNo));
+      const data = await fetched(() => apiService.requestMajorCashPrintData(orderNo));
       if (!data) return;
       const { hasReceipt, hasSlips } = saleCopies(request);
       if (hasReceipt) {
@@ -52,19 +53,19 @@ export async function printFromRecord(request: PrintRequest, handOver: Print): P
     case PrinterType.major_order_again: {
       const printerCount = await countReprint(request);
       if (printerCount === undefined) return;
-      const data = await fetched(apiService.requestSearchOrderForPrint(orderNo));
+      const data = await fetched(() => apiService.requestSearchOrderForPrint(orderNo));
       if (data) await print({ printerType, data: { ...data, printerCount } }, force);
       return;
     }
     case PrinterType.major_repayment:
     case PrinterType.major_repayment_again: {
-      const data = await fetched(apiService.requestMajorRepayPrintData(options.uuid ?? ''));
+      const data = await fetched(() => apiService.requestMajorRepayPrintData(options.uuid ?? ''));
       if (data) await print({ printerType, data }, force);
       return;
     }
     case PrinterType.memo:
     case PrinterType.memoAgain: {
-      const data = await fetched(apiService.fetchOrderDetailForCodeByOrderNo(orderNo));
+      const data = await fetched(() => apiService.fetchOrderDetailForCodeByOrderNo(orderNo));
       if (data) await print({ printerType, data }, force);
       return;
     }

@@ -55,7 +55,6 @@ export const shopMessages: Readonly<Record<string, Answer>> = {
     if (!photo) return;
     const result = await apiService.uploadFileEncrypt(await createPhotoForm(photo), FOLDER_TYPE.stall);
     if (result.code === 200) post(Posted.photo, result.data?.[0] ?? '');
-    else Toast.show(result.msg);
   },
   wxShareImage(data, host) {
     const { type, imageBase64 } = membersOf(data);

@@ -1,4 +1,3 @@
-import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { apiService } from '@/core/api/apiService';
 import type { BuyerRecord } from '@/core/api/buyerApi';
 import type { Id } from '@/core/api/types';
@@ -24,7 +23,6 @@ const deleteBuyer =
       onDone?.();
       return;
     }
-    Toast.show(reply.msg);
     // He may be gone all the same.
     if (!isAnswer(reply)) deviceEvents.emit('BuyerListUpdateData');
   };
@@ -36,7 +34,7 @@ const forbiddenBuyer =
     const reply = await apiService.forbiddenBuyer(buyerUid, enable);
     if (reply.code === 200) {
       dispatch({ type: BUYER_ACTION_TYPES.FORBIDDEN_BUYER, forbiddenBuyerType: enable ? '启用' : '禁用' });
-    } else Toast.show(reply.msg);
+    }
   };
 
 /** Hands over the id of the buyer who is known by this phone or name, or who was created for the contact. */
@@ -44,9 +42,7 @@ const choiceContactBuyer =
   (name: string, phone: string, onChosen: (buyerId: number) => void): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const reply = await apiService.choiceContactBuyer(name, phone);
-    if (reply.code !== 200) {
-      Toast.show(reply.msg);
-    } else if (reply.data && name) {
+    if (reply.code === 200 && reply.data && name) {
       dispatch({ type: BUYER_ACTION_TYPES.SHORT_SHARE_URL, shortShareUrl: reply.data });
       onChosen(Number(reply.data));
     }

@@ -56,8 +56,7 @@ const handBack =
   };
 
 /** Nobody knows whether a save without an answer was made: the pages below look again. */
-function tellOfFailure(failure: ApiFailure): void {
-  Toast.show(failure.msg);
+function lookAgain(failure: ApiFailure): void {
   if (!isAnswer(failure)) refreshBuyerPages();
 }
 
@@ -68,7 +67,7 @@ const create =
     const reply = await apiService.addBuyer(payload);
     endWait();
     if (reply.code !== 200) {
-      tellOfFailure(reply);
+      lookAgain(reply);
       return false;
     }
     const created = reply.data;
@@ -93,7 +92,7 @@ const update =
     const reply = await apiService.updateBuyerNew(keepName ? { ...payload, buyerName } : payload);
     endWait();
     if (reply.code !== 200) {
-      tellOfFailure(reply);
+      lookAgain(reply);
       return false;
     }
     refreshBuyerPages();

@@ -11,7 +11,9 @@ export const buyerRequest = {
   /** In the order that the stall has given them. */
   getCategoryList: async (): Promise<ApiResult<BuyerCategory[]>> =>
     withNumbers(
-      await httpRequest.sassGet<Maybe<{ id: Id; categoryName: string }[]>>('customerCategory/list'),
+      await httpRequest.sassGetWithHideError<Maybe<{ id: Id; categoryName: string }[]>>(
+        'customerCategory/list',
+      ),
       ['id'],
     ),
   /** Answers the new category's id. */
@@ -21,7 +23,8 @@ export const buyerRequest = {
     httpRequest.sassPut<unknown>('customerCategory/update', category),
   deleteCategory: (id: Id) => httpRequest.sassDelete<unknown>(`customerCategory/delete/${id}`),
   /** Whether buyers belong to the category. */
-  existRelation: (id: Id) => httpRequest.sassGet<boolean>(`customerCategory/existRelation/${id}`),
+  existRelation: (id: Id) =>
+    httpRequest.sassGetWithHideError<boolean>(`customerCategory/existRelation/${id}`),
   /** Takes the ids of all categories in their new order. */
   cateOrderUpdate: (body: { idList: Id[] }) =>
     httpRequest.sassPut<unknown>('customerCategory/order/update', body),

@@ -1,4 +1,3 @@
-import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { createContactEntry } from '@/common/component/business/contacts/contactEntries';
 import { refreshBuyerPages } from '@/common/service/refreshBuyerPages';
 import { apiService } from '@/core/api/apiService';
@@ -30,10 +29,7 @@ export const getBuyerData =
   async (dispatch) => {
     dispatch(getResultFromOriginalContacts(contacts));
     const reply = await apiService.fetchBuyerLst();
-    if (reply.code !== 200) {
-      Toast.show(reply.msg);
-      return;
-    }
+    if (reply.code !== 200) return;
     const buyers = reply.data?.pageList ?? [];
     const data = {
       buyerNameList: distinct(buyers.map(({ buyerName }) => buyerName)),
@@ -70,7 +66,6 @@ export const importCreateBuyer =
     const reply = await apiService.addBuyer({ buyerName: name, name, phone });
     const finish = () => dispatch(takeIn(name, phone, contacts));
     if (reply.code !== 200) {
-      Toast.show(reply.msg);
       onDone(false);
       // Without an answer nobody knows whether the contact is a buyer now.
       if (isAnswer(reply)) return;

@@ -2,7 +2,6 @@ import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { Loading } from '@/common/component/loading.screen/Loading';
 import { apiService } from '@/core/api/apiService';
 import type { CreatedBuyer } from '@/core/api/buyerApi';
-import { tellOfNoAnswer } from '@/login/configActions';
 
 /** The buyer who should be created exists already, but is disabled: asks whether to take him back. */
 export const enableBuyer = (
@@ -18,6 +17,5 @@ export const enableBuyer = (
       const reply = await apiService.forbiddenBuyer(personId, true);
       endWait();
       if (reply.code === 200) onEnabled();
-      else tellOfNoAnswer(reply);
     },
   });

@@ -1,4 +1,3 @@
-import { Toast } from '@/base/common/components/VRNToast/Toast';
 import type { RepayingBuyer } from '@/business/cashier/cart/cashPayload';
 import { CashAction } from '@/business/cashier/checkout/CashAction';
 import { apiService } from '@/core/api/apiService';
@@ -19,11 +18,7 @@ export const fetchRepayOrders =
     if (pageNo === 1) loads += 1;
     const load = loads;
     const reply = await apiService.fetchRepayOrders(query);
-    if (load !== loads) return reply;
-    if (reply.code !== 200) {
-      Toast.show(reply.msg);
-      return reply;
-    }
+    if (load !== loads || reply.code !== 200) return reply;
     const known = pageNo === 1 ? [] : (getState().buyerList.buyerRepayData.buyerRepayOrders ?? []);
     const knownIds = new Set(known.map(({ uuid }) => uuid));
     // New repayments push older ones on to the next page, where they come again.

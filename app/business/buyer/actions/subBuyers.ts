@@ -2,9 +2,8 @@ import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { apiService } from '@/core/api/apiService';
 import { asNumbers } from '@/core/api/asNumbers';
 import type { Id } from '@/core/api/types';
-import type { ApiFailure, ApiResult } from '@/core/http/ApiResult';
+import type { ApiResult } from '@/core/http/ApiResult';
 import type { AppThunk } from '@/core/store/types';
-import { tellOfNoAnswer } from '@/login/configActions';
 import { createTurns } from '@/login/loginTicket';
 import { BUYER_ACTION_TYPES } from '../state';
 
@@ -29,24 +28,17 @@ export const getRelevancyList =
     return reply;
   };
 
-/** Without an answer nobody knows whether the change was made; and a refusal may come of one made elsewhere. */
-const lookAgain =
-  (failure: ApiFailure, masterId: Id): AppThunk =>
-  (dispatch) => {
-    tellOfNoAnswer(failure);
-    void dispatch(getRelevancyList({ buyerUid: masterId }));
-  };
+// Whatever came back, the list is loaded again: without an answer the change may have been made all the same, and a
+// refusal may come of one made elsewhere.
 
 export const deleteRelevancy =
   (masterId: Id, personId: Id, onDone: () => void = () => {}): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const reply = await apiService.deleteMergeBuyer(masterId, personId);
-    if (reply.code !== 200) {
-      dispatch(lookAgain(reply, masterId));
-      return;
+    if (reply.code === 200) {
+      Toast.show('解绑成功');
+      onDone();
     }
-    Toast.show('解绑成功');
-    onDone();
     void dispatch(getRelevancyList({ buyerUid: masterId }));
   };
 
@@ -54,11 +46,7 @@ export const mergeBuyerName =
   (masterId: Id, personIdList: Id[], onDone: () => void): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const reply = await apiService.mergeBuyer(masterId, personIdList);
-    if (reply.code !== 200) {
-      dispatch(lookAgain(reply, masterId));
-      return;
-    }
-    Toast.show('关联成功');
+    if (reply.code === 200) Toast.show('关联成功');
     void dispatch(getRelevancyList({ buyerUid: masterId }));
-    onDone();
+    if (reply.code === 200) onDone();
   };

@@ -3,7 +3,6 @@ import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { BottomButton } from '@/common/component/button/VRNButton';
 import { categoryNameRule, showNameDialog } from '@/common/component/form/showNameDialog';
 import { isAnswer } from '@/core/http/isAnswer';
-import { tellOfNoAnswer } from '@/login/configActions';
 import { deviceEvents } from '@/platform/deviceEvents';
 import { buyerRequest } from '../actions/buyerRequest';
 import { BUYER_CATE_ADD } from '../categoryEvents';
@@ -20,7 +19,6 @@ export function AddBuyerCategoryButton({ style, refresh, initValue }: AddBuyerCa
   const save = async (categoryName: string) => {
     const reply = await buyerRequest.addCategory({ categoryName });
     if (reply.code !== 200) {
-      tellOfNoAnswer(reply);
       // It may be there all the same.
       if (!isAnswer(reply)) refresh();
       return false;

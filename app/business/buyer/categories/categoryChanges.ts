@@ -3,7 +3,6 @@ import { refreshBuyerPages } from '@/common/service/refreshBuyerPages';
 import type { ApiFailure } from '@/core/http/ApiResult';
 import { isAnswer } from '@/core/http/isAnswer';
 import type { AppThunk } from '@/core/store/types';
-import { tellOfNoAnswer } from '@/login/configActions';
 import { deviceEvents } from '@/platform/deviceEvents';
 import { BuyerCategoryAction } from '../actions/BuyerCategoryAction';
 import { buyerRequest } from '../actions/buyerRequest';
@@ -19,7 +18,6 @@ const isChosenInPicker =
 const lookAgain =
   (failure: ApiFailure): AppThunk =>
   (dispatch) => {
-    tellOfNoAnswer(failure);
     if (!isAnswer(failure)) void dispatch(BuyerCategoryAction.getCategoryData());
   };
 

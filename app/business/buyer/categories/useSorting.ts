@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { useAppDispatch } from '@/core/store/hooks';
-import { tellOfNoAnswer } from '@/login/configActions';
 import { BuyerCategoryAction } from '../actions/BuyerCategoryAction';
 import { buyerRequest } from '../actions/buyerRequest';
 import type { BuyerCategory } from '../state';
@@ -14,8 +13,7 @@ export function useSorting(categories: readonly BuyerCategory[]) {
   const sort = async (rows: readonly BuyerCategory[]) => {
     const own = ++latest.current;
     setSorted(rows);
-    const reply = await buyerRequest.cateOrderUpdate({ idList: rows.map(({ id }) => id) });
-    if (reply.code !== 200) tellOfNoAnswer(reply);
+    await buyerRequest.cateOrderUpdate({ idList: rows.map(({ id }) => id) });
     // Without an answer the new order may hold all the same.
     await dispatch(BuyerCategoryAction.getCategoryData());
     // The user may have moved another row meanwhile.

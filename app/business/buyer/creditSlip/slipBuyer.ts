@@ -1,6 +1,7 @@
 import { addTile } from '@/common/component/form/pictures/PictureItem';
 import { apiService } from '@/core/api/apiService';
 import type { Id } from '@/core/api/types';
+import { quietly } from '@/core/http/tellOfFailure';
 import type { AppThunk } from '@/core/store/types';
 import { BUYER_ACTION_TYPES } from '../state';
 import type { CreditBuyerState } from './state';
@@ -47,7 +48,7 @@ export const creditBTBuyer =
 export const refreshCreditBuyer =
   (buyerId: Id): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const reply = await apiService.fetchBuyerDetail(buyerId);
+    const reply = await quietly(() => apiService.fetchBuyerDetail(buyerId));
     if (reply.code !== 200 || !reply.data?.buyerName) return;
     const { buyerName, mainBuyerName, creditAmount } = reply.data;
     dispatch(

@@ -122,7 +122,7 @@ test('a repayment begins with no order, and takes what the chosen ones owe by no
 
 test.each([
   ['nothing is owed any more', () => askDebt.mockResolvedValue(reply(0)), undefined],
-  ['the debt is unknown', () => askDebt.mockResolvedValue(reply(9, 500, '系统繁忙')), '系统繁忙'],
+  ['the debt is unknown', () => askDebt.mockResolvedValue(reply(9, 500, '系统繁忙')), undefined],
   [
     'the page has been left',
     () => {

@@ -1,4 +1,3 @@
-import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { apiService } from '@/core/api/apiService';
 import type { Id } from '@/core/api/types';
 import type { PageNavigation } from '@/core/navigation/pageProps';
@@ -21,10 +20,9 @@ export const repayOrders =
   async (dispatch) => {
     const orderNoList = orderNos.map(String);
     const owed = await apiService.getCreditByOrderNoList(orderNoList);
-    if (!isFocused()) return;
-    const creditAmount = owed.code === 200 ? Number(owed.data) : 0;
-    if (owed.code !== 200) Toast.show(owed.msg);
-    else if (creditAmount > 0) {
+    if (!isFocused() || owed.code !== 200) return;
+    const creditAmount = Number(owed.data);
+    if (creditAmount > 0) {
       dispatch(
         BuyerAction.cashRepaymentOnPress({ creditAmount, buyerId: Number(buyerId), buyerName, orderNoList }),
       );

@@ -1,6 +1,6 @@
-import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { apiService } from '@/core/api/apiService';
 import type { Id } from '@/core/api/types';
+import { quietly, tellOfFailure } from '@/core/http/tellOfFailure';
 import { forgetTriesFor } from '@/core/once/openTries';
 import { fetchBuyerRepayDetail, isUndone, type RepayDetailParams } from './fetchBuyerRepayDetail';
 
@@ -9,14 +9,16 @@ import { fetchBuyerRepayDetail, isUndone, type RepayDetailParams } from './fetch
  * request: whoever believed that it still counts would hand out money, or take it, twice.
  */
 export async function undoRepayment(params: RepayDetailParams & { uuid: Id }): Promise<boolean> {
-  const reply = await apiService.undoRepayment(params.uuid);
-  const isGone = reply.code === 200 || (await isFoundUndone(params));
-  if (isGone) forgetTriesFor(params.buyerUid, 'repayment', 'baskets');
-  else Toast.show(reply.msg);
-  return isGone;
+  const reply = await quietly(() => apiService.undoRepayment(params.uuid));
+  if (reply.code !== 200 && !(await isFoundUndone(params))) {
+    tellOfFailure(reply);
+    return false;
+  }
+  forgetTriesFor(params.buyerUid, 'repayment', 'baskets');
+  return true;
 }
 
 async function isFoundUndone(params: RepayDetailParams): Promise<boolean> {
-  const detail = await fetchBuyerRepayDetail(params);
+  const detail = await quietly(() => fetchBuyerRepayDetail(params));
   return detail.code === 200 && Boolean(detail.data && isUndone(detail.data));
 }

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
-import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { Loading } from '@/common/component/loading.screen/Loading';
 import { useHasLeft } from '@/common/component/page/useHasLeft';
+import { quietly, tellOfFailure } from '@/core/http/tellOfFailure';
 import type { CreditBasketItem } from '../checkout/amounts/types';
 import { type BasketAccount, type BasketBuyer, fetchBasketAccount, takeOverCounts } from './BasketAccount';
 
@@ -26,11 +26,11 @@ export function useHeldAccount(opened: BasketAccount) {
   const changeBuyer = async (buyer: BasketBuyer) => {
     asked.current = buyer;
     const endWait = Loading.waitingTouch();
-    const reply = await fetchBasketAccount(buyer);
+    const reply = await quietly(() => fetchBasketAccount(buyer));
     endWait();
     if (hasLeft.current || asked.current !== buyer) return;
     if (reply.code === 200) change((held) => takeOverCounts(reply.data, held));
-    else Toast.show(reply.msg);
+    else tellOfFailure(reply);
   };
 
   return {

@@ -1,10 +1,10 @@
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
-import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { Loading } from '@/common/component/loading.screen/Loading';
 import { apiService } from '@/core/api/apiService';
 import type { CartRecord } from '@/core/api/cashierApi';
 import type { ApiFailure } from '@/core/http/ApiResult';
 import { RefusalCode } from '@/core/http/RefusalCode';
+import { quietly, tellOfFailure } from '@/core/http/tellOfFailure';
 import { num } from '@/core/num';
 import type { AppDispatch, AppThunk } from '@/core/store/types';
 import { isSameKey } from '@/login/config/roleGroup';
@@ -97,7 +97,7 @@ export async function calculateRequest(
     pricing = true;
     const endWait = Loading.waiting();
     try {
-      return await apiService.orderSaleCalculate(body);
+      return await quietly(() => apiService.orderSaleCalculate(body));
     } finally {
       endWait();
       pricing = false;
@@ -118,7 +118,7 @@ export async function calculateRequest(
   } else if (onFailure) {
     onFailure(result);
   } else {
-    Toast.show(result.msg);
+    tellOfFailure(result);
   }
 }
 

@@ -97,7 +97,7 @@ it.each<[string, Partial<CashierParams>, string, object]>([
   await gatheringCashierRequest({ ...sale, ...params }, '', 'T', onResult);
   expect(paths()).toEqual([`order/v640/${path}`]);
   expect(JSON.parse(JSON.stringify(send.mock.calls[0][2]))).toEqual({ ...common, ...body });
-  expect(send.mock.calls[0][4]).toEqual({ tokenCheck: 'T' });
+  expect(send.mock.calls[0][3]).toMatchObject({ tokenCheck: 'T' });
   const record = expect.objectContaining({ speechAmount: 9, orderNo: 'A1', payStatus: 5 });
   expect(onResult.mock.calls).toEqual([[true, record]]);
 });
@@ -234,7 +234,7 @@ it.each<[string, Answer[], string[]]>([
 ])('repays under the same token until a repayment %s', async (name, replies, expected) => {
   const tokens = ['T1', 'T2'].map((token) => `${token} ${name}`);
   const sent: unknown[] = [];
-  send.mockImplementation(async (url, _method, _body, _hideError, options) => {
+  send.mockImplementation(async (url, _method, _body, options) => {
     if (url.includes('idempotent')) return { code: 200, data: tokens.shift() };
     sent.push(options);
     return replies[sent.length - 1];

@@ -6,6 +6,7 @@ import { orderAddStrategyEnum } from '@/core/constants';
 import type { ApiResult } from '@/core/http/ApiResult';
 import { createNoAnswerResult } from '@/core/http/httpClient';
 import { RefusalCode } from '@/core/http/RefusalCode';
+import { quietly } from '@/core/http/tellOfFailure';
 import { askToCheck } from '@/core/once/askToCheck';
 import type { AppThunk } from '@/core/store/types';
 import { appActionTypes } from '@/login/appActionTypes';
@@ -76,7 +77,7 @@ const submit =
       // It would be sold by whoever is logged in by now, maybe in another stall.
       if (!isLoggedIn()) return createNoAnswerResult();
       keepSubmission(body, token);
-      const reply = await apiService.orderAdd(sent.data, token);
+      const reply = await quietly(() => apiService.orderAdd(sent.data, token));
       if (reply.code === 200) keepSubmission(body, token, true);
       return reply;
     };
@@ -96,7 +97,7 @@ const submit =
     }
     if (isPaid) return { reply: refusePaid(body), token };
     // Without a number it may be on its way still, and would be made twice.
-    const fresh = order?.orderNo ? await apiService.getIdempotentToken() : undefined;
+    const fresh = order?.orderNo ? await quietly(() => apiService.getIdempotentToken()) : undefined;
     if (fresh?.code !== 200 || dispatch(openCart()) !== cart) {
       return { reply: { ...reply, data: undefined }, token };
     }

@@ -3,6 +3,7 @@ import type { Id } from '@/core/api/types';
 import { orderAddStrategyEnum } from '@/core/constants';
 import type { ApiResult } from '@/core/http/ApiResult';
 import { isAnswer } from '@/core/http/isAnswer';
+import { quietly } from '@/core/http/tellOfFailure';
 import { forgetSubmissions } from '../cart/submissionToken';
 import { isVoid } from './checkoutRequests';
 import { isSettled, refusePaid } from './paidBefore';
@@ -20,7 +21,7 @@ export async function intoLostMemo<Body extends { cartId?: number; orderNo?: Id 
   if (made.code !== 200) return made;
   const orderNo = made.data;
   if (!orderNo) return { code: 200, data: body };
-  const memo = await apiService.takeCodeOrder(orderNo);
+  const memo = await quietly(() => apiService.takeCodeOrder(orderNo));
   if (memo.code === 200) return { code: 200, data: { ...body, orderNo } };
   if (!isAnswer(memo)) return memo;
   // Whoever has it and whatever is wrong: it counts, unless it has been paid and is an order by now.

@@ -5,6 +5,7 @@ import { orderAddStrategyEnum } from '@/core/constants';
 import type { ApiResult } from '@/core/http/ApiResult';
 import { createNoAnswerResult } from '@/core/http/httpClient';
 import { RefusalCode } from '@/core/http/RefusalCode';
+import { quietly } from '@/core/http/tellOfFailure';
 import type { AppThunk } from '@/core/store/types';
 import { appActionTypes } from '@/login/appActionTypes';
 import { takeLoginTicket } from '@/login/loginTicket';
@@ -39,7 +40,7 @@ async function submit(
   const isLoggedIn = takeLoginTicket();
   // It would be sold by whoever is logged in by now, maybe in another stall.
   const send: typeof apiService.orderAdd = async (...order) =>
-    isLoggedIn() ? apiService.orderAdd(...order) : createNoAnswerResult();
+    isLoggedIn() ? quietly(() => apiService.orderAdd(...order)) : createNoAnswerResult();
   const chosen = await chooseToken(body, screenToken);
   if (chosen.code !== 200) return chosen;
   const token = chosen.data;
@@ -52,7 +53,7 @@ async function submit(
   if (sent.code !== 200) return sent;
   // Without a number it may be on its way still, and would be made twice.
   if (!sent.data.orderNo) return reply;
-  const fresh = await apiService.getIdempotentToken();
+  const fresh = await quietly(() => apiService.getIdempotentToken());
   return fresh.code === 200 ? send(sent.data, fresh.data) : reply;
 }
 

@@ -1,4 +1,3 @@
-import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { Loading } from '@/common/component/loading.screen/Loading';
 import { apiService } from '@/core/api/apiService';
 import type { TakenOutMemo } from '@/core/api/memoApi';
@@ -30,15 +29,14 @@ export const createMemoOrder =
     const endWait = Loading.waitingTouch();
     const reply = await takeMemo(memoNo, () => requestCreateMemoOrderForPay(buyerUid, memoNo));
     endWait();
-    if (reply.code !== 200) {
-      Toast.show(reply.msg);
-    } else if (isHere()) {
+    const isReady = reply.code === 200 && isHere();
+    if (isReady) {
       dispatch(createCashData({ ...reply.data, buyerUid, memoNo }, CashType.cashMemo));
       dispatch(openOrderCart({ order: {}, kind: CashType.cashMemo, buyerUid, buyerName }));
-    } else {
+    } else if (reply.code === 200) {
       void cancelMemoWithComplement(memoNo);
     }
-    onDone(reply.code === 200 && isHere());
+    onDone(isReady);
   };
 
 let isIdle = true;
@@ -57,7 +55,6 @@ export const memoFetch =
       return;
     }
     if (reply.code === 200) dispatch(openMemo(reply.data));
-    else if (reply.msg) Toast.show(reply.msg);
     onReply(reply);
   };
 

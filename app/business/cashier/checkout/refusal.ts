@@ -2,6 +2,7 @@ import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import type { ApiFailure } from '@/core/http/ApiResult';
 import { RefusalCode } from '@/core/http/RefusalCode';
+import { tellOfFailure } from '@/core/http/tellOfFailure';
 import type { AppThunk } from '@/core/store/types';
 import { askToGoOnWithout } from '../cart/pricing';
 import { ShopAction } from '../cart/ShopAction';
@@ -34,6 +35,6 @@ export const explainRefusal =
       Modal.showTip({ message: reply.msg });
     } else if (reply.code !== RefusalCode.STOCK_SHORT) {
       // The cart screen lists what is short.
-      Toast.show(reply.msg);
+      tellOfFailure(reply);
     }
   };

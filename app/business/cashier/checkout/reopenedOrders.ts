@@ -1,5 +1,4 @@
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
-import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { Loading } from '@/common/component/loading.screen/Loading';
 import { apiService } from '@/core/api/apiService';
 import type { PricedLine } from '@/core/api/cashierApi';
@@ -7,7 +6,7 @@ import type { ReopenedOrder } from '@/core/api/orderApi';
 import type { Id, Maybe } from '@/core/api/types';
 import { CashType } from '@/core/CashType';
 import { PAY_STATUS, TimeHourFormat } from '@/core/constants';
-import type { ApiFailure, ApiResult } from '@/core/http/ApiResult';
+import type { ApiResult } from '@/core/http/ApiResult';
 import { RefusalCode } from '@/core/http/RefusalCode';
 import type { Operand } from '@/core/num';
 import { readTime } from '@/core/readTime';
@@ -33,8 +32,6 @@ async function ask<T>(request: () => Promise<ApiResult<T>>): Promise<ApiResult<T
   endWait();
   return isHere() ? reply : undefined;
 }
-
-const showRefusal = ({ msg }: ApiFailure): void => Toast.show(msg || '接口无数据返回');
 
 /** From now on the person's scale cells are as this order needs them. Tells whether its cart shows none. */
 function followTruckWeight({ productVOList }: ReopenedOrder): boolean {
@@ -68,8 +65,6 @@ export const changeOrder =
       onReady();
     } else if (reply?.code === RefusalCode.ABNORMAL && !isHandOrder) {
       onAbnormal(reply.msg);
-    } else if (reply) {
-      showRefusal(reply);
     }
   };
 
@@ -122,8 +117,6 @@ export const changeBasicOrder =
       onReady();
     } else if (reply?.code === RefusalCode.ABNORMAL) {
       onAbnormal(reply.msg);
-    } else if (reply) {
-      showRefusal(reply);
     }
   };
 
@@ -160,10 +153,7 @@ export const returnGood =
       return;
     }
     const reply = await ask(() => apiService.returnOrderRelation(source.orderNo));
-    if (reply?.code !== 200) {
-      if (reply) showRefusal(reply);
-      return;
-    }
+    if (reply?.code !== 200) return;
     const { buyerUid, buyerName, checkMessage, calculationItemList, ...order } = reply.data;
     const lines = configManager.getReturnWithoutItem() ? (calculationItemList ?? []) : [];
     const [first] = lines;

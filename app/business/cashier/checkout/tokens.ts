@@ -1,6 +1,7 @@
 import { apiService } from '@/core/api/apiService';
 import type { ApiFailure, ApiResult } from '@/core/http/ApiResult';
 import { RefusalCode } from '@/core/http/RefusalCode';
+import { quietly } from '@/core/http/tellOfFailure';
 import { isEndedElsewhere } from '../cart/endedCarts';
 import { getSubmissionToken, isFreeToken } from '../cart/submissionToken';
 
@@ -23,5 +24,5 @@ export async function chooseToken(
   if (kept) return { code: 200, data: kept };
   return screenToken && isFreeToken(body, screenToken)
     ? { code: 200, data: screenToken }
-    : apiService.getIdempotentToken();
+    : quietly(() => apiService.getIdempotentToken());
 }

@@ -9,7 +9,6 @@ import {
   useState,
 } from 'react';
 import { FlatList, type ListRenderItemInfo, StyleSheet, Text, View } from 'react-native';
-import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { listWindow } from '@/common/component/listView/listWindow';
 import { PullRefresh } from '@/common/component/listView/PullRefresh';
 import { NetworkErrorBar } from '@/common/component/page/NetworkBars';
@@ -104,7 +103,6 @@ export const CashGoodsListView = memo(function CashGoodsListView({
     const sort = async ({ batchId = 0, batchItemId }: GridGoods, top: boolean) => {
       const result = await apiService.productSort({ batchId, productId: batchItemId, top });
       if (result.code === 200) await load();
-      else Toast.show(result.msg);
     };
     return {
       isAll: isAllEntry(batch),

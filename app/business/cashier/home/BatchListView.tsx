@@ -1,6 +1,5 @@
 import { memo, useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { FlatList, type ListRenderItemInfo, StyleSheet, View } from 'react-native';
-import { Toast } from '@/base/common/components/VRNToast/Toast';
 import type { BatchModel } from '@/business/stock/models';
 import { listWindow } from '@/common/component/listView/listWindow';
 import { PullRefresh } from '@/common/component/listView/PullRefresh';
@@ -8,6 +7,7 @@ import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { apiService } from '@/core/api/apiService';
 import type { ApiFailure } from '@/core/http/ApiResult';
+import { tellOfFailure } from '@/core/http/tellOfFailure';
 import { num } from '@/core/num';
 import { sound } from '@/core/sound';
 import { useAppDispatch } from '@/core/store/hooks';
@@ -99,7 +99,7 @@ export const BatchListView = memo(function BatchListView({
   useLayoutEffect(() => start(column), [start, column]);
   const tellRefusal = useSteady((reason?: ApiFailure) => {
     onRefused?.(reason);
-    if (reason && entries.length > 0) Toast.show(reason.msg || '刷新失败');
+    if (reason && entries.length > 0) tellOfFailure(reason, '刷新失败');
   });
   useLayoutEffect(() => tellRefusal(refusal), [tellRefusal, refusal]);
 
@@ -118,10 +118,7 @@ export const BatchListView = memo(function BatchListView({
   const sort = useCallback(
     async ({ id }: BatchModel, top: boolean) => {
       const result = await apiService.productSort({ batchId: id, productId: 0, top });
-      if (result.code !== 200) {
-        Toast.show(result.msg);
-        return;
-      }
+      if (result.code !== 200) return;
       keepsChoice.current = true;
       await load();
     },

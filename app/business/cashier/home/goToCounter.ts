@@ -1,3 +1,4 @@
+import { quietly } from '@/core/http/tellOfFailure';
 import { type CallerProps, navigatorTool } from '@/core/navigation/navigatorTool';
 import type { AppThunk } from '@/core/store/types';
 import { ShopAction } from '../cart/ShopAction';
@@ -17,6 +18,6 @@ export const goToCounter =
   (caller: CallerProps): AppThunk =>
   (dispatch) => {
     dispatch(ShopAction.initShopFromLocal());
-    const column = dispatch(loadColumn(false));
+    const column = quietly(() => dispatch(loadColumn(false)));
     navigatorTool.setProps(caller).push('CashHome', { transitionType: 'forVertical', navMode: true, column });
   };

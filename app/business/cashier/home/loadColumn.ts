@@ -1,5 +1,6 @@
 import { CashType } from '@/core/CashType';
-import { type ApiResult, ErrorCode } from '@/core/http/ApiResult';
+import type { ApiResult } from '@/core/http/ApiResult';
+import { isWithoutAnswer } from '@/core/http/isAnswer';
 import type { AppThunk } from '@/core/store/types';
 import { ALL_BATCHES, type ColumnEntry } from '../grid/columnEntries';
 import { fetchGridGoods, type GoodsAnswer } from '../grid/fetchGridGoods';
@@ -23,9 +24,9 @@ export const loadColumn =
     // Asked for first: they are drawn while the goods are still on their way.
     const entries = loadColumnEntries(getState().shop.cashType === CashType.returnGood);
     let goods = keepsChoice ? undefined : dispatch(fetchGridGoods(ALL_BATCHES));
-    void goods?.then(({ code }) => {
+    void goods?.then((answer) => {
       // On a bad line the entries may come at another try. So may the goods, once they are asked for again.
-      if (code === ErrorCode.FRAM_ERROR.FATCH_ERROR) goods = undefined;
+      if (isWithoutAnswer(answer)) goods = undefined;
     });
     const result = await entries;
     return result.code === 200 ? { ...result, data: { entries: result.data, goods } } : result;

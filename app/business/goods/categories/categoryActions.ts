@@ -1,13 +1,11 @@
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import type { ApiResult } from '@/core/http/ApiResult';
-import { tellOfNoAnswer } from '@/login/configActions';
 import type { GoodsCategoryModel } from '../models';
 import { requestAddGoodsCategory, requestDeleteGoodsCategory, requestUpdateGoodsCategory } from '../requests';
 
 async function withToast(request: Promise<ApiResult<unknown>>, text: string): Promise<ApiResult<unknown>> {
   const result = await request;
   if (result.code === 200) Toast.show(text);
-  else tellOfNoAnswer(result);
   return result;
 }
 
@@ -17,9 +15,5 @@ export const addGoodsCategory = (categoryName: string) =>
 export const updateGoodsCategory = (category: GoodsCategoryModel) =>
   withToast(requestUpdateGoodsCategory(category), '修改成功');
 
-/** The request is silent: why the backend refuses is said here. */
-export async function deleteGoodsCategory(categoryId: number) {
-  const result = await requestDeleteGoodsCategory(categoryId);
-  Toast.show(result.code === 200 ? '删除成功' : result.msg);
-  return result;
-}
+export const deleteGoodsCategory = (categoryId: number) =>
+  withToast(requestDeleteGoodsCategory(categoryId), '删除成功');

@@ -5,7 +5,6 @@ import type { ApiFailure, ApiResult } from '@/core/http/ApiResult';
 import { bookOnce } from '@/core/once/bookOnce';
 import { openTries } from '@/core/once/openTries';
 import { configManager } from '@/login/config/configManager';
-import { tellOfNoAnswer } from '@/login/configActions';
 import type { ProductLevelCmd, ProductSaveCmd, SavedProduct } from '../models';
 import {
   requestAddGoods,
@@ -96,10 +95,7 @@ export const updateGoods = (id: Id, goods: ProductSaveCmd, form: SavingForm): Pr
     send: requestUpdateGoods,
   });
 
-function withSuccess(res: ApiResult<unknown>) {
-  if (res.code !== 200) tellOfNoAnswer(res);
-  return { success: res.code === 200, res };
-}
+const withSuccess = (res: ApiResult<unknown>) => ({ success: res.code === 200, res });
 
 // `id` is that of the head for graded goods.
 

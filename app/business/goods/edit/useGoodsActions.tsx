@@ -3,7 +3,7 @@ import { Emphasis, MessageText } from '@/base/common/components/VRNDialog/Messag
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import type { Id } from '@/core/api/types';
-import { ErrorCode } from '@/core/http/ApiResult';
+import { isWithoutAnswer } from '@/core/http/isAnswer';
 import { useAppDispatch } from '@/core/store/hooks';
 import { deleteGoods, startUseGoods, stopUseGoods } from './goodsEditModel';
 import type { GoodsForm } from './goodsForm';
@@ -22,9 +22,6 @@ interface GoodsActionsOptions {
   onStopped: () => void;
   onStarted: () => Promise<void>;
 }
-
-/** The goods can't be loaded again either. */
-const unreachable: readonly unknown[] = [ErrorCode.NET_STATUS.NO_INTERNET, ErrorCode.FRAM_ERROR.FATCH_ERROR];
 
 const ask = (question: string, name: string, rest: string, pressConfirm: () => void) =>
   Modal.showConfirmModal({
@@ -58,7 +55,7 @@ export function useGoodsActions({
     if (success) {
       Toast.show('删除成功');
       close();
-    } else if (!unreachable.includes(res.code)) await reload();
+    } else if (!isWithoutAnswer(res)) await reload();
   };
 
   const stop = async () => {

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { quietly } from '@/core/http/tellOfFailure';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { checkPermission } from '@/login/permissions/checkPermission';
 import { Permission } from '@/login/permissions/permissionKeys';
@@ -29,7 +30,7 @@ export function useSameName({ isAsked, send, close }: SameNameOptions) {
     if (name !== asked.current) forget();
     if (!name.trim()) return;
     asked.current = name;
-    const found = await fetchGoodsWithGoodsName(name, saleType);
+    const found = await quietly(() => fetchGoodsWithGoodsName(name, saleType));
     if (asked.current === name) setGoods(found);
   };
 

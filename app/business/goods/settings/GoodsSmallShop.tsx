@@ -10,7 +10,6 @@ import { color } from '@/common/style/color';
 import { FOLDER_TYPE } from '@/core/enums';
 import { FormValidateType } from '@/core/form/FormValidateType';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
-import { tellOfNoAnswer } from '@/login/configActions';
 import { GoodsImageUpload } from './GoodsImageUpload';
 import { GoodsSettingPage } from './GoodsSettingPage';
 
@@ -48,7 +47,7 @@ export function GoodsSmallShop({ navigation, route }: ScreenProps<'GoodsSmallSho
   const { send, isSending } = useSending();
   const upload = (photo: Photo) =>
     send(async () => {
-      const address = await uploadPicture(photo, FOLDER_TYPE.goods, tellOfNoAnswer);
+      const address = await uploadPicture(photo, FOLDER_TYPE.goods);
       if (address) change({ goodsImgList: [address] });
     });
 

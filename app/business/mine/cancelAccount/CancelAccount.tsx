@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
-import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { BottomButton } from '@/common/component/button/VRNButton';
 import { AddonTextInput, type AddonTextInputHandle } from '@/common/component/form/AddonTextInput';
 import { useSending } from '@/common/component/loading.screen/useSending';
@@ -10,9 +9,9 @@ import { img } from '@/common/resources/images';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { apiService } from '@/core/api/apiService';
+import { quietly, tellOfFailure } from '@/core/http/tellOfFailure';
 import { useAppDispatch } from '@/core/store/hooks';
 import { SmsCodeButton } from '@/login/components/SmsCodeButton';
-import { tellOfNoAnswer } from '@/login/configActions';
 import { takeLoginTicket } from '@/login/loginTicket';
 import { logOut } from '@/login/logOut';
 import { UserInfoManager } from '@/login/UserInfoManager';
@@ -30,9 +29,9 @@ export function CancelAccount() {
   const { send, isSending } = useSending();
 
   const sendCode = async () => {
-    const result = await apiService.disableStallSmsSend(phone);
+    const result = await quietly(() => apiService.disableStallSmsSend(phone));
     if (result.code !== 200) {
-      Toast.show(result.msg || '发送失败');
+      tellOfFailure(result, '发送失败');
       return false;
     }
     if (!isCodeSent) codeField.current?.inputAutoFocus();
@@ -44,8 +43,7 @@ export function CancelAccount() {
     send(async () => {
       const isSameLogin = takeLoginTicket();
       const result = await apiService.disableStall(phone, code);
-      if (result.code !== 200) tellOfNoAnswer(result);
-      else if (isSameLogin()) dispatch(logOut('cancelAccount'));
+      if (result.code === 200 && isSameLogin()) dispatch(logOut('cancelAccount'));
     });
 
   const askToCancel = () => {

@@ -1,11 +1,11 @@
 import { type RefObject, useCallback, useEffect } from 'react';
-import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { CashAction } from '@/business/cashier/checkout/CashAction';
 import { takeMemo } from '@/business/cashier/checkout/memoLocks';
 import { useHasLeft } from '@/common/component/page/useHasLeft';
 import { apiService } from '@/core/api/apiService';
 import type { Id } from '@/core/api/types';
 import { RefusalCode } from '@/core/http/RefusalCode';
+import { quietly, tellOfFailure } from '@/core/http/tellOfFailure';
 import type { PageNavigation } from '@/core/navigation/pageProps';
 import { useLoad } from '@/core/useLoad';
 import { refreshMemoLists } from '../memoDetail/refreshMemoLists';
@@ -43,11 +43,11 @@ export function useHeldMemo(
   }, [orderNo, navigation, giveBack]);
 
   return useLoad(async () => {
-    const result = await takeMemo(orderNo, () => apiService.getMemoReplenishDetail(orderNo));
+    const result = await takeMemo(orderNo, () => quietly(() => apiService.getMemoReplenishDetail(orderNo)));
     // The memo order was locked after it had been given back.
     if (hasLeft.current) giveBack();
     else if (result.code === RefusalCode.MEMO_GONE) {
-      if (result.msg) Toast.show(result.msg);
+      tellOfFailure(result);
       refreshMemoLists();
       close();
     }

@@ -39,7 +39,7 @@ async function submit({ detail, stallSaleType, refreshItem, close }: Submission)
   if (result.code === 200) {
     Toast.show('操作成功！');
     close();
-  } else if (result.msg) Toast.show(result.msg);
+  }
 }
 
 /** Saves what was filled in, unless there is nothing yet or somebody taps twice. */

@@ -89,10 +89,7 @@ export class MemoActions {
       // Whatever came back, it may be gone: by this request or by somebody else's.
       refreshMemoLists();
       setPageRouterRefreshToken('MyShop');
-      if (reply.code !== 200) {
-        if (reply.msg) Toast.show(reply.msg);
-        return;
-      }
+      if (reply.code !== 200) return;
       this.close();
       Toast.show('删除成功');
     });

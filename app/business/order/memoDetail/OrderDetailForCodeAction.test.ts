@@ -1,4 +1,3 @@
-import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { apiService } from '@/core/api/apiService';
 import type { MemoDetailData } from '@/core/api/memoApi';
 import type { ApiResult } from '@/core/http/ApiResult';
@@ -37,15 +36,6 @@ test('a refused load keeps the memo order on show and says so once', async () =>
   void store.dispatch(fetchMemo('A', onFailure));
   await answer('A', 500);
   expect(heldNo()).toBe('A');
-  expect(onFailure).toHaveBeenCalledTimes(1);
-});
-
-test('a page that closes because nobody answers says why', async () => {
-  const toast = jest.spyOn(Toast, 'show').mockImplementation();
-  void store.dispatch(fetchMemo('A', onFailure));
-  answers.A({ code: 100001, msg: '网络未连接，请检查网络' });
-  await Promise.resolve();
-  expect(toast.mock.calls).toEqual([['网络未连接，请检查网络']]);
   expect(onFailure).toHaveBeenCalledTimes(1);
 });
 

@@ -1,7 +1,6 @@
 import { apiService } from '@/core/api/apiService';
 import type { Id } from '@/core/api/types';
 import type { AppThunk } from '@/core/store/types';
-import { tellOfNoAnswer } from '@/login/configActions';
 import { createTurns } from '@/login/loginTicket';
 import { FETCH_ORDER_DETAIL_FOR_CODE, RESET_ORDERDETAIL_FOR_CODE_DATA } from './state';
 
@@ -16,10 +15,7 @@ const fetchOrderDetailForCodeByOrderNo =
     if (!isLatest()) return;
     if (reply.code === 200 && reply.data) {
       dispatch({ type: FETCH_ORDER_DETAIL_FOR_CODE, data: reply.data, orderNo: String(orderNo) });
-    } else {
-      if (reply.code !== 200) tellOfNoAnswer(reply);
-      onFailure();
-    }
+    } else onFailure();
   };
 
 const resetOrderDetailForCodeData = (): AppThunk => (dispatch) => {

@@ -1,7 +1,6 @@
 import { wxShareImage4Circle } from '@/common/service/WeChatShare';
 import { apiService } from '@/core/api/apiService';
 import type { MemoDetailData } from '@/core/api/memoApi';
-import { tellOfNoAnswer } from '@/login/configActions';
 import { clipboard } from '@/platform/clipboard';
 
 const CHAT = 2;
@@ -12,5 +11,4 @@ export async function shareMemo({ orderNo, buyerUid, buyerName }: MemoDetailData
   if (!orderNo) return;
   const reply = await apiService.getMemoShareImg(orderNo);
   if (reply.code === 200) await wxShareImage4Circle(CHAT, reply.data);
-  else tellOfNoAnswer(reply);
 }

@@ -135,7 +135,6 @@ describe('a change', () => {
       await open();
       await show();
       await send(name);
-      expect(toast).toHaveBeenLastCalledWith('订单已作废');
       expect(addressQuery().refreshId).toBe('2');
       expect(mark.mock.calls.map(([route]) => route)).toContain('OrderManage');
     },
@@ -218,20 +217,18 @@ describe('making void', () => {
     'without an answer (%i) may be done: the page looks, and so do those below',
     async (code) => {
       await cancel({ code, msg: '网络异常' });
-      expect(toast).toHaveBeenLastCalledWith('网络异常');
       expect(addressQuery().refreshId).toBe('2');
       expect(marked()).toEqual(expect.arrayContaining(['OrderManage', 'BuyerDetail']));
     },
   );
 
   it.each([
-    [{ code: 4002, msg: '' }, 0, '接口无数据返回', undefined],
-    [{ code: 5000, msg: '系统繁忙' }, 0, undefined, '系统繁忙'],
-    [{ code: 4002, msg: '订单已有退货' }, 12, undefined, '订单已有退货'],
-  ])('that is refused with %j in shift %i', async (reply, handId, tip, message) => {
+    [{ code: 4002, msg: '' }, 0, '接口无数据返回'],
+    [{ code: 5000, msg: '系统繁忙' }, 0, undefined],
+    [{ code: 4002, msg: '订单已有退货' }, 12, undefined],
+  ])('that is refused with %j in shift %i', async (reply, handId, tip) => {
     await cancel(reply, { handId });
     expect(showTip.mock.lastCall?.[0].message).toBe(tip);
-    expect(toast.mock.lastCall?.[0]).toBe(message);
     expect(abandonHand).toHaveBeenCalledTimes(handId ? 1 : 0);
     // Another till may have changed the order.
     expect(addressQuery().refreshId).toBe('2');

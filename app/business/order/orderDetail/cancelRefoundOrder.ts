@@ -1,4 +1,3 @@
-import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { Loading } from '@/common/component/loading.screen/Loading';
 import { apiService } from '@/core/api/apiService';
 import type { Id } from '@/core/api/types';
@@ -25,11 +24,6 @@ export const cancelRefoundOrder =
     const reply = await (isHandOrder ? apiService.abandonHandOrder : apiService.abandonOrder)(orderNo);
     endWaiting();
     if (reply.code !== 200 && reply.code !== ErrorCode.NET_STATUS.NO_INTERNET) lookAgain?.();
-    if (reply.code === 200) {
-      onOk?.();
-      return;
-    }
-    const reason = reply.msg || '接口无数据返回';
-    if (reply.code === RefusalCode.ABNORMAL && !isHandOrder) onFail?.(reason);
-    else Toast.show(reason);
+    if (reply.code === 200) onOk?.();
+    else if (reply.code === RefusalCode.ABNORMAL && !isHandOrder) onFail?.(reply.msg || '接口无数据返回');
   };

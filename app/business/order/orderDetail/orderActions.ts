@@ -8,6 +8,7 @@ import { setPageRouterRefreshToken } from '@/common/service/setPageRouterRefresh
 import { apiService } from '@/core/api/apiService';
 import { CashType } from '@/core/CashType';
 import { NoPrintTip, ORDER_STATUS, printerTypeConst, STATUS_WATER_MARK } from '@/core/constants';
+import { quietly } from '@/core/http/tellOfFailure';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { checkPermission } from '@/login/permissions/checkPermission';
 import { Permission } from '@/login/permissions/permissionKeys';
@@ -46,7 +47,7 @@ async function repay(order: OrderDetailPageData, page: OrderPage): Promise<void>
   const { orderNo, buyerUid, buyerName } = order;
   const { dispatch, navigation, reload } = page;
   const endWait = Loading.waiting();
-  const owed = await apiService.getCreditByOrderNoList([orderNo]);
+  const owed = await quietly(() => apiService.getCreditByOrderNoList([orderNo]));
   endWait();
   if (!navigation.isFocused()) return;
   const creditAmount = owed.code === 200 ? Number(owed.data ?? 0) : order.creditAmount;

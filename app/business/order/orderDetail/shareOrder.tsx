@@ -1,4 +1,3 @@
-import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { CreditBillCard } from '@/common/component/business/share/CreditBillCard';
 import { drawPicture } from '@/common/component/display/drawPicture';
 import { Loading } from '@/common/component/loading.screen/Loading';
@@ -27,9 +26,7 @@ export const canShare = ({ enable, orderStatus, statusWatermark }: OrderDetailPa
 
 async function sharePicture({ orderNo }: OrderDetailPageData): Promise<boolean> {
   const picture = await apiService.getOrderShareImg(orderNo, true);
-  if (picture.code === 200) return wxShareImage4Circle(CHAT, picture.data);
-  if (picture.msg) Toast.show(picture.msg);
-  return false;
+  return picture.code === 200 && wxShareImage4Circle(CHAT, picture.data);
 }
 
 const cardOf = (order: OrderDetailPageData) => (

@@ -1,7 +1,6 @@
 import { useCallback, useRef, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { KeyType, VRNKeyboard } from '@/base/common/components/VRNKeyboard2.0/VRNKeyboard';
-import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { PageContainer } from '@/common/component/page/PageContainer';
 import { useLeave } from '@/common/component/page/useLeave';
 import { useLeaveQuestion } from '@/common/component/page/useLeaveQuestion';
@@ -66,7 +65,6 @@ export function OrderEditReturnGood({ navigation, route }: ScreenProps<'OrderEdi
       navigatorTool.setPageNeedRefreshWithRouteName('OrderDetail');
     }
     if (reply.code === 200) leave();
-    else if (reply.msg) Toast.show(reply.msg);
   };
   const [saveOnce] = useState(() => executeOnce(save));
 

@@ -3,7 +3,6 @@ import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { useSending } from '@/common/component/loading.screen/useSending';
 import { useHasLeft } from '@/common/component/page/useHasLeft';
 import { type CallerProps, navigatorTool } from '@/core/navigation/navigatorTool';
-import { tellOfNoAnswer } from '@/login/configActions';
 import { requestMemoTotalCount } from '@/login/homeActions';
 
 interface CheckMemoButtonProps {
@@ -31,11 +30,7 @@ export function CheckMemoButton({
 
   const check = async () => {
     const reply = await requestMemoTotalCount();
-    if (hasLeft.current) return;
-    if (reply.code !== 200) {
-      tellOfNoAnswer(reply);
-      return;
-    }
+    if (hasLeft.current || reply.code !== 200) return;
     // Null is none; an answer that says nothing at all may hide some.
     const count = reply.data === undefined ? 1 : Number(reply.data);
     if (count <= 0) {

@@ -15,11 +15,13 @@ export const needsHelp = ({ employType }: Pick<Shift, 'employType'>): boolean =>
 
 /** Closes the user's own shift; the answer is its id. */
 export const requestClassesHandAccounts = (idempotentToken?: string) =>
-  httpRequest.post<Maybe<Id>>('vrnStat/data/duty/handAccRecOpera', {}, true, { tokenCheck: idempotentToken });
+  httpRequest.post<Maybe<Id>>('vrnStat/data/duty/handAccRecOpera', {}, false, {
+    tokenCheck: idempotentToken,
+  });
 
 /** Closes the shift of somebody who can't do so himself. */
 export const requestClassesHandleWork = (employUid: Id, idempotentToken?: string) =>
-  httpRequest.post<Maybe<Id>>(`vrnStat/data/duty/handleWork/${employUid}`, {}, true, {
+  httpRequest.post<Maybe<Id>>(`vrnStat/data/duty/handleWork/${employUid}`, {}, false, {
     tokenCheck: idempotentToken,
   });
 

@@ -52,9 +52,8 @@ export function RevenueManage(props: ScreenProps<'RevenueManage'>) {
   const { send, isSending } = useSending();
   const [guardTap] = useState(createTapGuard);
 
-  /** Shows what has become of a change, and tells whether it may have been carried out: the answer can get lost. */
+  /** Shows what has become of a change. Resolves with whether it may have been carried out: the answer can get lost. */
   const settle = async (reply: ApiResult): Promise<boolean> => {
-    if (reply.code !== 200) Toast.show(reply.msg);
     const mayBeDone = reply.code === 200 || !isAnswer(reply);
     if (mayBeDone) visit.isChanged = true;
     await load();

@@ -33,10 +33,7 @@ export async function sellOut(navigation: PageNavigation, batchId: Id): Promise<
     tool.setPageNeedRefreshWithRouteName('StockManage');
     tool.setPageNeedRefreshWithRouteName('CashHome');
   }
-  if (!isDone) {
-    Toast.show(reply.msg);
-    return;
-  }
+  if (!isDone) return;
   // The user may have gone on meanwhile.
   if (navigation.isFocused()) tool.pop();
   Toast.show('批次已被售罄');
@@ -61,11 +58,7 @@ export async function switchSale(
   });
   // Without an answer it may be switched all the same.
   if (reply.code === 200 || !isAnswer(reply)) await load();
-  if (reply.code !== 200) {
-    Toast.show(reply.msg);
-    return;
-  }
-  Toast.show(startSale ? '开售成功' : '停售成功');
+  if (reply.code === 200) Toast.show(startSale ? '开售成功' : '停售成功');
 }
 
 /** The row as a stock take wants it. The units of a stock-in hold what came in; what is counted is what is left. */
@@ -77,10 +70,7 @@ export async function readCountedGoods(
   const counted = { ...goods, batchItemId: goods.id, batchId, supplierName, carNo };
   if (goods.packKind !== PACK_KIND.chai_bao) return counted;
   const reply = await apiService.getProductStockInfo(batchId, goods.id);
-  if (reply.code !== 200) {
-    Toast.show(reply.msg);
-    return undefined;
-  }
+  if (reply.code !== 200) return undefined;
   const left = reply.data?.[0]?.unitList ?? [];
   const stockOf = (name: StockInUnit['unitName']) =>
     left.find(({ unitName }) => unitName === name)?.stock ?? 0;

@@ -9,6 +9,7 @@ import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { apiService } from '@/core/api/apiService';
 import { STALL_SALE_MANAGE_TYPE, STALL_SALE_METHOD } from '@/core/enums';
+import { quietly } from '@/core/http/tellOfFailure';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { MarkOf } from '@/core/navigation/RefreshMarks';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
@@ -81,7 +82,9 @@ function OwnStockInForm({ stored, ...props }: ScreenProps<'SaleGoodAdd'> & { sto
   /** Somebody may have renamed them meanwhile. */
   const refreshNames = async (rows: readonly StockInGoodsItem[]) => {
     if (!rows.some((row) => supplierOf(row).personId > 0)) return;
-    const reply = await apiService.getSupplierListDropDown({ saleType: self_support, enable: true });
+    const reply = await quietly(() =>
+      apiService.getSupplierListDropDown({ saleType: self_support, enable: true }),
+    );
     if (reply.code === 200) setGoods((present) => renameSuppliers(present, reply.data));
   };
 

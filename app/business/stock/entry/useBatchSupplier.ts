@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { apiService } from '@/core/api/apiService';
 import { STALL_SALE_METHOD } from '@/core/enums';
+import { quietly } from '@/core/http/tellOfFailure';
 import type { PageNavigation } from '@/core/navigation/pageProps';
 import { getStallSaleMethod, getStallSaleMethodByBatchSaleType } from '@/core/saleType';
 import type { StoredBatch } from './routeParams';
@@ -30,7 +31,7 @@ export function useBatchSupplier(navigation: PageNavigation, stored: StoredBatch
     /** Somebody may have renamed him. */
     async reloadName(): Promise<void> {
       if (supplierId <= 0) return;
-      const reply = await apiService.getSupplierInfoById(supplierId);
+      const reply = await quietly(() => apiService.getSupplierInfoById(supplierId));
       const name = reply.code === 200 && reply.data?.supplierName;
       if (name) setRenamed({ id: supplierId, name });
     },

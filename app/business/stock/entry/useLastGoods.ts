@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { supplierConstant } from '@/core/constants';
 import { STALL_SALE_MANAGE_TYPE } from '@/core/enums';
+import { quietly } from '@/core/http/tellOfFailure';
 import { useLatest } from '@/core/useLatest';
 import { configManager } from '@/login/config/configManager';
 import type { StockInGoodsItem } from '../models';
@@ -24,10 +25,8 @@ export function useLastGoods(supplierId: number, rows: Rows, fill: (rows: StockI
     const rowsThen = latest.current.rows;
     const withStock = configManager.getLastBatchStock() && isOn(supplierConstant.enableFillLastStocks);
     const load = async () => {
-      const reply = await requestGetLastBatchProducts(
-        supplierId,
-        STALL_SALE_MANAGE_TYPE.sale_batch,
-        withStock,
+      const reply = await quietly(() =>
+        requestGetLastBatchProducts(supplierId, STALL_SALE_MANAGE_TYPE.sale_batch, withStock),
       );
       if (isWanted && reply.code === 200 && reply.data.length > 0 && latest.current.rows === rowsThen) {
         latest.current.fill(takeLastGoods(reply.data, withStock));

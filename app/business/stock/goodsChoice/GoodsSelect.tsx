@@ -20,7 +20,6 @@ import type { MarkOf } from '@/core/navigation/RefreshMarks';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { useLoad } from '@/core/useLoad';
 import { useSteady } from '@/core/useSteady';
-import { tellOfNoAnswer } from '@/login/configActions';
 import { deviceEvents } from '@/platform/deviceEvents';
 import { requestGetLastBatchProducts } from '../requests';
 import { goodsIdOf, takeLastGoods } from '../stockIn/stockInRows';
@@ -51,9 +50,8 @@ export function GoodsSelect({ navigation, route: { params } }: ScreenProps<'Good
   useEffect(() => {
     const pickLastGoods = async () => {
       const reply = await requestGetLastBatchProducts(repeated, STALL_SALE_MANAGE_TYPE.sale_goods, false);
-      if (hasLeft.current) return;
-      if (reply.code !== 200) tellOfNoAnswer(reply);
-      else if (reply.data.length === 0) Toast.show('该货主无上次货品');
+      if (hasLeft.current || reply.code !== 200) return;
+      if (reply.data.length === 0) Toast.show('该货主无上次货品');
       else setPicked((before) => takeLastGoods(reply.data, false).reduce(pick, before));
     };
     if (repeated !== 0) void pickLastGoods();

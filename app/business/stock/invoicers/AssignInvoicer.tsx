@@ -69,10 +69,7 @@ export function AssignInvoicer(props: ScreenProps<'AssignInvoicer'>) {
     send(async () => {
       const personIds = shown.filter(isChecked).map(({ personId }) => personId);
       const reply = await requestAssignInvoicer(batchId, personIds);
-      if (reply.code !== 200) {
-        Toast.show(reply.msg);
-        return;
-      }
+      if (reply.code !== 200) return;
       if (props.navigation.isFocused()) pop();
       Toast.show('已保存');
     });

@@ -7,7 +7,6 @@ import { RefusalCode } from '@/core/http/RefusalCode';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { PageNavigation } from '@/core/navigation/pageProps';
 import { openTries } from '@/core/once/openTries';
-import { tellOfNoAnswer } from '@/login/configActions';
 import type { StorageDetail } from '../models';
 import { refreshStockPages } from '../refreshStockPages';
 import { deleteBatchById } from '../requests';
@@ -25,10 +24,7 @@ async function send(navigation: PageNavigation, uuid: string): Promise<void> {
   const isDone = reply.code === 200 || reply.code === RefusalCode.DONE_ALREADY;
   // Without an answer it may be deleted all the same.
   if (isDone || !isAnswer(reply)) refreshStockPages();
-  if (!isDone) {
-    tellOfNoAnswer(reply);
-    return;
-  }
+  if (!isDone) return;
   // The user may have gone on meanwhile.
   if (navigation.isFocused()) navigatorTool.setProps({ navigation }).pop();
   Toast.show('入库单已被删除');

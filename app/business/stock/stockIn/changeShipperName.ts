@@ -1,7 +1,6 @@
 import { Loading } from '@/common/component/loading.screen/Loading';
 import { apiService } from '@/core/api/apiService';
 import type { AppThunk } from '@/core/store/types';
-import { tellOfNoAnswer } from '@/login/configActions';
 import { takeLoginTicket } from '@/login/loginTicket';
 import { ADD_BATCH, type AddBatchAction, INIT_ADD_BATCH } from './state';
 
@@ -39,9 +38,8 @@ export const changeShipperNameWithLastProducts =
       const endWait = Loading.waiting(LONGEST_WAIT);
       const reply = await apiService.fetchBatchNumber({ supplier_id: id });
       endWait();
-      if (latestChoice !== choice || !isSameLogin()) return;
-      if (reply.code !== 200) tellOfNoAnswer(reply);
-      else dispatch({ type: ADD_BATCH, data: { ...data, supplier_id: id, batchNumber: Number(reply.data) } });
+      if (latestChoice !== choice || !isSameLogin() || reply.code !== 200) return;
+      dispatch({ type: ADD_BATCH, data: { ...data, supplier_id: id, batchNumber: Number(reply.data) } });
     }
   };
 

@@ -15,7 +15,6 @@ export const choiceContactSupplier =
   async () => {
     const reply = await apiService.fetchAddSupplier(name, phone, '', '', saleMethod);
     if (reply.code !== 200) {
-      Toast.show(reply.msg);
       if (!isAnswer(reply)) refreshSupplierPages();
       return;
     }

@@ -1,4 +1,5 @@
 import type { ApiFailure } from '@/core/http/ApiResult';
+import { quietly } from '@/core/http/tellOfFailure';
 import { removeRepeats } from './removeRepeats';
 
 /** Says why a page didn't come; nothing says that it did. */
@@ -155,10 +156,10 @@ export class PagedRows<Row> {
     const { netWork, canPage } = this.options;
     if (!canPage && page > 1) return [];
     try {
-      const rows = await netWork?.(page, refuse);
+      const rows = await quietly(() => netWork?.(page, refuse));
       return Array.isArray(rows) ? rows : [];
     } catch {
-      // Loaders show the backend's message themselves; here a failed page is an empty one.
+      // A loader that has broken down gives an empty page.
       return [];
     }
   }

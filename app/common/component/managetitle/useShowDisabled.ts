@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
 import { apiService } from '@/core/api/apiService';
-import { tellOfNoAnswer } from '@/login/configActions';
 
 /** Whether the stall's lists show disabled records, and the way to change it for the whole stall. */
 export function useShowDisabled(config: string, onRefresh?: () => void) {
@@ -28,10 +27,7 @@ export function useShowDisabled(config: string, onRefresh?: () => void) {
     // The setting tells whether to hide, which is what the lists show now.
     const result = await apiService.updateStallConfig({ config, checked: !show });
     isWriting.current = false;
-    if (result.code !== 200) {
-      tellOfNoAnswer(result);
-      return false;
-    }
+    if (result.code !== 200) return false;
     setStored(show);
     onRefresh?.();
     return true;

@@ -113,7 +113,5 @@ it('says why no sheet opens', async () => {
   render(<Screen buyerId={7} />);
   load.mockResolvedValueOnce(account());
   await tapBaskets();
-  load.mockResolvedValueOnce({ code: 500, msg: '系统繁忙' });
-  await tapBaskets();
-  expect(toast.mock.calls).toEqual([['请先配置筐子'], ['系统繁忙']]);
+  expect(toast.mock.calls).toEqual([['请先配置筐子']]);
 });

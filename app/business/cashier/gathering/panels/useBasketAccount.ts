@@ -1,8 +1,8 @@
-import { Toast } from '@/base/common/components/VRNToast/Toast';
 import type { CreditBasketItem } from '@/business/cashier/checkout/amounts/types';
 import { Loading } from '@/common/component/loading.screen/Loading';
 import { useHasLeft } from '@/common/component/page/useHasLeft';
 import { apiService } from '@/core/api/apiService';
+import { quietly } from '@/core/http/tellOfFailure';
 import { useLatest } from '@/core/useLatest';
 
 /**
@@ -14,11 +14,10 @@ export function useBasketAccount(buyerUid: number) {
   const buyer = useLatest(buyerUid);
   return async (isAwaited: boolean): Promise<CreditBasketItem[] | undefined> => {
     const endWait = isAwaited ? Loading.show() : undefined;
-    const reply = await apiService.requestBuyerCreditBasketInfo(buyerUid);
+    const ask = () => apiService.requestBuyerCreditBasketInfo(buyerUid);
+    const reply = await (isAwaited ? ask() : quietly(ask));
     endWait?.();
-    if (hasLeft.current || buyer.current !== buyerUid) return undefined;
-    if (reply.code === 200) return reply.data?.pageList ?? [];
-    if (isAwaited) Toast.show(reply.msg);
-    return undefined;
+    if (hasLeft.current || buyer.current !== buyerUid || reply.code !== 200) return undefined;
+    return reply.data?.pageList ?? [];
   };
 }

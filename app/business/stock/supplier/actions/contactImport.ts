@@ -47,10 +47,7 @@ export const getSupplierList =
     const reply = await apiService.fetchSupplierList<KnownSupplier>(
       saleType === STALL_SALE_METHOD.mixed ? {} : { saleType },
     );
-    if (reply.code !== 200) {
-      Toast.show(reply.msg);
-      return;
-    }
+    if (reply.code !== 200) return;
     const suppliers = reply.data?.supplierList ?? [];
     const data = {
       supplierNameList: distinct(suppliers.map(({ name }) => name)),
@@ -71,7 +68,6 @@ export const addSupper =
   async (dispatch, getState) => {
     const reply = await apiService.fetchAddSupplier(name, phone, '', '', saleType);
     if (reply.code !== 200) {
-      Toast.show(reply.msg);
       if (isAnswer(reply)) return;
       // Nobody knows whether the contact is a supplier now.
       refreshSupplierPages();

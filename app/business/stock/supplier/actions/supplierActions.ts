@@ -11,8 +11,8 @@ import { refreshSupplierPages } from './refreshSupplierPages';
 
 type Action = AppThunk<Promise<void>>;
 
-function refuse(reply: ApiFailure): void {
-  Toast.show(reply.msg);
+/** Without an answer it may be done all the same. */
+function lookAgain(reply: ApiFailure): void {
   if (!isAnswer(reply)) refreshSupplierPages();
 }
 
@@ -21,7 +21,7 @@ export const deleteSupplierItemById =
   async () => {
     const reply = await apiService.deleteSupplierItem(personId);
     if (reply.code === 200) onDone();
-    else refuse(reply);
+    else lookAgain(reply);
   };
 
 /** Adds somebody for the page that the form was opened for; with a batch among them he becomes its supplier at once. */
@@ -48,7 +48,7 @@ export const addSupplier =
       transferGoods,
     );
     if (reply.code !== 200) {
-      refuse(reply);
+      lookAgain(reply);
       return;
     }
     Toast.show('已添加');
@@ -68,7 +68,7 @@ export const updateSupplierInfo =
   async (dispatch) => {
     const reply = await apiService.fetchUpdateSupplierInfo(account);
     if (reply.code !== 200) {
-      refuse(reply);
+      lookAgain(reply);
       return;
     }
     Toast.show('已修改');

@@ -76,7 +76,7 @@ test('a whole bill goes out with the debt of this moment, and the buyer counts a
 
 test.each([
   ['WeChat is missing', { success: false }, 200, '未安装微信'],
-  ['the debt is unknown', { success: true }, 500, '没有'],
+  ['the debt is unknown', { success: true }, 500, ''],
   ['the page is left meanwhile', { success: true }, 200, ''],
 ])('when %s, nothing is sent and nobody counts as reminded', async (_case, weChat, code, message) => {
   jest.spyOn(vrnEnv, 'isWXAppInstalled').mockImplementation((answer) => answer(JSON.stringify(weChat)));
@@ -121,17 +121,6 @@ test('a sales clerk is named in a request to sign, and marks the buyer before li
     { query: '?buyerUid=7&stallId=3&personId=9', extra: { buyerName: '老王', amount: '80', count: 2 } },
   ]);
   expect(seen.mock.calls).toEqual([[[{ 7: 7 }]]]);
-});
-
-test('a request to sign tells why there is none or that nobody answered, and passes over other refusals', async () => {
-  fetchUnsigned.mockResolvedValueOnce(reply(null as never, 4001, '已全部签字'));
-  await share('signature');
-  fetchUnsigned.mockResolvedValueOnce(reply(null as never, 500, '系统繁忙'));
-  await share('signature');
-  fetchUnsigned.mockResolvedValueOnce(reply(null as never, 100001, '网络未连接'));
-  await share('signature');
-  expect(toast.mock.calls).toEqual([['已全部签字'], ['网络未连接']]);
-  expect(send).not.toHaveBeenCalled();
 });
 
 test.each([null, { amount: '0', count: 0 }])(

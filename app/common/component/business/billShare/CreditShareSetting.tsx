@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { SquareCheckBox } from '@/common/component/display/SquareCheckBox';
 import { DimPressArea } from '@/common/component/press/DimPressArea';
 import { bs } from '@/common/style/bs';
@@ -18,10 +17,7 @@ export function CreditShareSetting() {
     const checked = !isOn;
     const reply = await apiService.updateStallConfig({ config: 'BACK_FILL_BUYER_PHONE', checked });
     isWriting.current = false;
-    if (reply.code !== 200) {
-      Toast.show(reply.msg);
-      return;
-    }
+    if (reply.code !== 200) return;
     configManager.setConfigWithKey('backFillBuyerPhone', checked);
     setIsOn(checked);
   };

@@ -3,9 +3,7 @@ import { drawPicture } from '@/common/component/display/drawPicture';
 import { shareBuyerBill, shareToSignature } from '@/common/service/WeChatShare';
 import { apiService } from '@/core/api/apiService';
 import type { Id } from '@/core/api/types';
-import { RefusalCode } from '@/core/http/RefusalCode';
 import { num } from '@/core/num';
-import { isWithoutAnswer } from '@/login/configActions';
 import { UserInfoManager } from '@/login/UserInfoManager';
 import { umAnalyticOnEvent } from '@/platform/analytics';
 import { umAnalyticEvent } from '@/platform/analytics/umAnalyticEvent';
@@ -48,10 +46,7 @@ export const shareWholeBill = (
 ): Promise<void> =>
   runShare(page, async (isWanted) => {
     const total = await apiService.fetchBuyerCreditTotal(buyerId);
-    if (total.code !== 200) {
-      Toast.show(total.msg);
-      return;
-    }
+    if (total.code !== 200) return;
     const figures = { amount: total.data?.value, startDate: firstCreditTime, endDate: Date.now() };
     const isSent = await sendBill(buyerId, { buyerName, ...figures }, isWanted);
     if (isSent) umAnalyticOnEvent(umAnalyticEvent.buyerCreditChooseShareClick);
@@ -83,10 +78,7 @@ export const shareSignature = (
 ): Promise<void> =>
   runShare(page, async (isWanted) => {
     const unsigned = await apiService.getCreditOrders(buyerId);
-    if (unsigned.code !== 200) {
-      if (unsigned.code === RefusalCode.WITH_REASON || isWithoutAnswer(unsigned)) Toast.show(unsigned.msg);
-      return;
-    }
+    if (unsigned.code !== 200) return;
     const { amount, count, unsignedStartTime, unsignedEndTime, ...buyer } = unsigned.data ?? {};
     if (num.isEqual(amount, 0)) {
       Toast.show(ALL_SIGNED);

@@ -45,13 +45,11 @@ export async function requestDictionaryList(
   return withNumbers(result, ['id']);
 }
 
-// Their callers tell of a refusal.
-
 export const requestAddDictionary = (params: DictionaryQuery & { value: string }) =>
-  httpRequest.sassPost<unknown>('dictionary/add', params, true);
+  httpRequest.sassPost<unknown>('dictionary/add', params);
 
 export const enableDictionary = (id: Id, enable: boolean) =>
-  httpRequest.sassPut<unknown>(`dictionary/enable/${id}/${enable}`, {}, true);
+  httpRequest.sassPut<unknown>(`dictionary/enable/${id}/${enable}`);
 
 export const deleteDictionary = (id: Id, dictTypeCode: DictionaryQuery['dictTypeCode']) =>
-  httpRequest.sassDelete<unknown>(`dictionary/delete/${id}/${dictTypeCode}`, {}, true);
+  httpRequest.sassDelete<unknown>(`dictionary/delete/${id}/${dictTypeCode}`);

@@ -9,6 +9,7 @@ import { color } from '@/common/style/color';
 import { apiService } from '@/core/api/apiService';
 import type { GoodsStock } from '@/core/api/cashierApi';
 import type { Id, Maybe } from '@/core/api/types';
+import { quietly } from '@/core/http/tellOfFailure';
 import { num, type Operand } from '@/core/num';
 import { configManager } from '@/login/config/configManager';
 import { checkPermission } from '@/login/permissions/checkPermission';
@@ -42,7 +43,7 @@ export async function fetchGoodsStockInfoWithBatchIDAndBatchItemID(
   batchId: Id,
   batchItemId: Id,
 ): Promise<GoodsStock | null> {
-  const result = await apiService.getProductStockInfo(batchId, batchItemId);
+  const result = await quietly(() => apiService.getProductStockInfo(batchId, batchItemId));
   return result.code === 200 ? (result.data?.[0] ?? {}) : null;
 }
 

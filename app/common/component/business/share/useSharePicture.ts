@@ -1,5 +1,4 @@
 import { useRef } from 'react';
-import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { Loading } from '@/common/component/loading.screen/Loading';
 import { useHasLeft } from '@/common/component/page/useHasLeft';
 import { wxShareImage4Circle } from '@/common/service/WeChatShare';
@@ -7,6 +6,7 @@ import { apiService } from '@/core/api/apiService';
 import { type AnalyticEvent, serviceAnalytics } from '@/core/api/serviceAnalytics';
 import type { Id } from '@/core/api/types';
 import type { ApiResult } from '@/core/http/ApiResult';
+import { quietly, tellOfFailure } from '@/core/http/tellOfFailure';
 
 interface SharedPicture {
   fetchPicture: () => Promise<ApiResult<string>>;
@@ -26,11 +26,11 @@ export function useSharePicture() {
     const { fetchPicture, event, orderNo } = shared;
     latest.current = shared;
     const endLoading = Loading.waiting();
-    const picture = await fetchPicture();
+    const picture = await quietly(fetchPicture);
     endLoading();
     if (hasLeft.current || latest.current !== shared) return;
     if (picture.code !== 200) {
-      Toast.show(picture.msg);
+      tellOfFailure(picture);
       return;
     }
     const isHandedOver = await wxShareImage4Circle(2, picture.data, () => undefined);

@@ -1,0 +1,61 @@
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { appContext } from '../context/appContext';
+import { topPage } from '../navigation/pageEntries';
+import { ACTION_NET_WORK_ERROR } from '../store/netWorkError';
+import { type ApiFailure, ErrorCode, type FailureCode } from './ApiResult';
+import { reportNetState } from './reportNetState';
+
+/** How the client tells of a failure. false: by a toast; 'showTip': by a dialog; true: not at all. */
+export type HideError = boolean | 'showTip';
+
+const { NO_POWER, CONT_SEND_MSG, NO_LGOIN_PERMISSION_CODE } = ErrorCode.BUSSINESS_CODE;
+
+/** A second tap while the first one's request runs, and what opens a dialog of the login. */
+const neverTold = [ErrorCode.FRAM_ERROR.FATCH_REPEAT_ERROR, CONT_SEND_MSG, NO_LGOIN_PERMISSION_CODE];
+
+const reasonOf = ({ msg }: ApiFailure, unexplained = '接口无数据返回') => msg || unexplained;
+
+/** For whoever has asked `quietly`. `unexplained` is said where the backend gives no reason. */
+export const tellOfFailure = (failure: ApiFailure, unexplained?: string): void =>
+  Toast.show(reasonOf(failure, unexplained));
+
+let isQuiet = false;
+
+/**
+ * Sends a request of which the client tells nothing: the caller shows why it has failed, or nobody waits for it. That
+ * goes for all that `send` sends at once. What follows after an `await` needs a `quietly` of its own.
+ */
+export function quietly<Result>(send: () => Result): Result {
+  const wasQuiet = isQuiet;
+  isQuiet = true;
+  try {
+    return send();
+  } finally {
+    isQuiet = wasQuiet;
+  }
+}
+
+/**
+ * Taken when a request goes out. It tells the user that the request has failed, unless somebody else is logged in by
+ * then. Who has only asked for something, and has gone on to another page, doesn't care any more.
+ */
+export function createTeller(
+  hideError: HideError,
+  onlyAsks: boolean,
+  answered: readonly FailureCode[] = [],
+): ((failure: ApiFailure) => void) | undefined {
+  if (isQuiet) return undefined;
+  const { accessToken } = appContext;
+  const page = topPage()?.key;
+  const untold: readonly unknown[] = [...neverTold, ...answered];
+  return (failure) => {
+    const { code } = failure;
+    const hasGone = accessToken !== appContext.accessToken || (onlyAsks && page !== topPage()?.key);
+    if (hasGone || untold.includes(code)) return;
+    // Whose rights were taken away learns it, whatever he asks for.
+    if (code === NO_POWER) reportNetState(ACTION_NET_WORK_ERROR);
+    if (hideError === 'showTip') Modal.showTip({ message: reasonOf(failure) });
+    else if (!hideError || code === NO_POWER) tellOfFailure(failure);
+  };
+}
