@@ -3,6 +3,7 @@ import { after, before, test } from 'node:test';
 import { openBooks } from '../backend/openBooks';
 import { type AppUnderTest, openApp } from './support/app';
 import { closeResult } from './support/closeResult';
+import { countPages } from './support/hook';
 import { hosted } from './support/hostedPage';
 import { logIn } from './support/logIn';
 import { goBack } from './support/phoneMoves';
@@ -103,4 +104,29 @@ test('a buyer is added for a slip, which is changed from its page and repaid fro
   await until('the repayment', () => buyer()?.creditAmount === 0);
   await closeResult(app, '还款成功');
   await page.getByText('该买家没有赊欠哦').waitFor();
+});
+
+test('a search that finds somebody else under a resting finger opens nobody', async () => {
+  const { page, context } = app;
+  await goBack(app, 1);
+  const rows = page.getByRole('button', { name: /下欠：/ });
+  const found = rows.filter({ hasText: buyers()[3].name });
+  await page.getByRole('search').tap();
+  await page.getByPlaceholder('请输入买家姓名或电话').fill('');
+  await found.waitFor();
+  await settled(page);
+  const pages = await countPages(app);
+  const { x = 0, y = 0 } = (await rows.first().boundingBox()) ?? {};
+  const devTools = await context.newCDPSession(page);
+  await devTools.send('Input.dispatchTouchEvent', {
+    type: 'touchStart',
+    touchPoints: [{ x: x + 9, y: y + 9 }],
+  });
+  await page.getByPlaceholder('请输入买家姓名或电话').fill(buyers()[3].name);
+  await until('the search', async () => (await rows.count()) === 1);
+  await devTools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await settled(page);
+  assert.equal(await countPages(app), pages);
+  await found.tap();
+  await page.getByText('当前赊欠(元)：').waitFor();
 });

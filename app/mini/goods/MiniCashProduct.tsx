@@ -86,10 +86,12 @@ export function MiniCashProduct({ navigation }: ScreenProps<'MiniCashProduct'>) 
     [load],
   );
   const renderRow = useCallback(
-    ({ item: [left, right] }: ListRenderItemInfo<Pair>) => (
+    ({ item: pair }: ListRenderItemInfo<Pair>) => (
       <View style={styles.row}>
-        <MiniProductCell item={left} onPress={enter} onSort={sort} />
-        {right && <MiniProductCell item={right} onPress={enter} onSort={sort} />}
+        {pair.map(
+          (item) =>
+            item && <MiniProductCell key={item.batchItemId} item={item} onPress={enter} onSort={sort} />,
+        )}
       </View>
     ),
     [enter, sort],

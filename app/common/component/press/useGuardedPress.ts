@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 import { umAnalyticOnEvent } from '@/platform/analytics';
+import { cameDownHere } from './cameDownHere';
 import { answerPress, isPressOlder, timeOfPress } from './lastPress';
 import { useGroundShownAt } from './PressGround';
 
@@ -22,7 +23,7 @@ export function useGuardedPress({ onPress, clickInterval = 0, isMeant, analyticT
   return (event: GestureResponderEvent) => {
     // The answer to the first tap may keep a browser busy for so long that the second one seems to be meant.
     const time = timeOfPress(event);
-    if (time < blockedUntil.current || isPressOlder(event, shownAt)) return;
+    if (time < blockedUntil.current || isPressOlder(event, shownAt) || !cameDownHere(event)) return;
     let isDropped = false;
     answerPress(event, () => {
       isDropped = isMeant?.() === false;

@@ -68,7 +68,12 @@ export function ContactImportList({
       const { name, phone } = contact;
       const isTaken = isPhoneTaken(phone);
       return (
-        <ContactRow name={name.length > LONGEST_NAME ? strSplit(name, LONGEST_NAME - 1) : name} phone={phone}>
+        <ContactRow
+          // Its place in the list is kept for whoever a search finds next, and the finger on 添加 means this one.
+          key={`${name} ${phone}`}
+          name={name.length > LONGEST_NAME ? strSplit(name, LONGEST_NAME - 1) : name}
+          phone={phone}
+        >
           {isAdded(name) ? (
             <Text style={styles.added}>已添加</Text>
           ) : (
