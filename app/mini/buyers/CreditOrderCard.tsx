@@ -39,16 +39,14 @@ export function CreditOrderCard({ order, choice }: CreditOrderCardProps) {
         <Text style={styles.text}>{readTime(order.createTime)?.format('YYYY-MM-DD HH:mm')}</Text>
         <Text style={styles.amount}>{String(order.saleAmount ?? 0)}</Text>
       </View>
-      {!isSlip && (
-        <View style={styles.line}>
-          <Text numberOfLines={1} style={styles.text}>
-            {describeGoods(order)}
-          </Text>
-          {!num.isEqual(order.creditAmount, 0) && (
-            <Text style={styles.debt}>{`下欠：${order.creditAmount}`}</Text>
-          )}
-        </View>
-      )}
+      <View style={styles.line}>
+        <Text numberOfLines={1} style={styles.text}>
+          {describeGoods(order)}
+        </Text>
+        {!num.isEqual(order.creditAmount, 0) && (
+          <Text style={styles.debt}>{`下欠：${order.creditAmount}`}</Text>
+        )}
+      </View>
     </DimPressArea>
   );
 }

@@ -40,9 +40,7 @@ const Row = memo(function Row({ line, index, place, onPress, onDelete }: RowProp
       style={[styles.row, index % 2 === 1 && styles.odd]}
     >
       <DimPressArea accessibilityRole="button" style={styles.cells} onPress={() => onPress(line)}>
-        <Text numberOfLines={2} style={[styles.text, styles.name, styles.strong]}>
-          {`${index + 1}.${productName}`}
-        </Text>
+        <Text style={[styles.text, styles.name, styles.strong]}>{`${index + 1}.${productName}`}</Text>
         <Text style={[styles.text, styles.quantity]}>{describeQuantity(line)}</Text>
         <Text style={[styles.text, styles.price]}>{`${unitPrice ?? 0}${extend3 ?? ''}`}</Text>
         <View style={styles.amount}>

@@ -15,12 +15,13 @@ import { useAppDispatch } from '@/core/store/hooks';
 import { useDeviceEvent } from '@/core/useDeviceEvent';
 import { useSteady } from '@/core/useSteady';
 import { MINI_ORDER_ACTION_TYPES } from '@/login/miniActionTypes';
+import { isPad } from '@/platform/flags';
 import { askToConfirm } from '../askToConfirm';
 import type { ChosenBuyer } from '../MiniBuyerInfo';
 import { CreditTimePicker } from '../rows/CreditTimePicker';
 import { MiniBuyerRow } from '../rows/MiniBuyerRow';
 import { GoodsTable } from './GoodsTable';
-import { closeKeyboard, PaymentPanel } from './PaymentPanel';
+import { closeKeyboard, PaymentPanel, useFocusedField } from './PaymentPanel';
 import type { NormalOrderState } from './state';
 import { type OrderPage, useOrderSubmission } from './useOrderSubmission';
 
@@ -31,6 +32,8 @@ export function MiniNormalOrder({ navigation, order, send, close }: MiniNormalOr
   const dispatch = useAppDispatch();
   const { buyerInfo, lines, hasPayments, orderSaleAmount, replenishCreateTime } = order;
   const { scroll, content, place, scrollToRow } = useRowScroll();
+  // Beside the number keyboard a pad has room for the goods or for these rows, not for both.
+  const field = useFocusedField();
   const page = () => navigatorTool.setProps({ navigation });
 
   // New goods are added two pages further up. A page that is covered doesn't scroll in browsers.
@@ -81,12 +84,16 @@ export function MiniNormalOrder({ navigation, order, send, close }: MiniNormalOr
 
   return (
     <View style={styles.page}>
-      <MiniBuyerRow
-        buyerName={buyerInfo.name}
-        creditAmount={buyerInfo.creditAmount}
-        goSelectBuyer={goSelectBuyer}
-      />
-      <CreditTimePicker time={replenishCreateTime ?? null} disable />
+      {!(isPad && field) && (
+        <>
+          <MiniBuyerRow
+            buyerName={buyerInfo.name}
+            creditAmount={buyerInfo.creditAmount}
+            goSelectBuyer={goSelectBuyer}
+          />
+          <CreditTimePicker time={replenishCreateTime ?? null} disable />
+        </>
+      )}
       <ScrollView ref={scroll} style={styles.goods}>
         <View ref={content} collapsable={false}>
           <GoodsTable
@@ -109,7 +116,7 @@ export function MiniNormalOrder({ navigation, order, send, close }: MiniNormalOr
           />
         </View>
       </ScrollView>
-      <PaymentPanel order={order} update={update} confirm={submit} />
+      <PaymentPanel order={order} update={update} confirm={submit} field={field} />
     </View>
   );
 }

@@ -26,7 +26,7 @@ const HIGHEST_AMOUNT = 99_999_999;
 export const closeKeyboard = (): void => sendFocus(TAG, NO_FIELD);
 
 /** The amount that is typed. The keyboard is there only as long as one is. */
-function useFocusedField(): string | undefined {
+export function useFocusedField(): string | undefined {
   const [field, setField] = useState<string>();
   useEffect(
     () =>
@@ -72,12 +72,13 @@ interface PaymentPanelProps {
   order: ChangedOrder;
   update: (amounts: Partial<Pick<NormalOrderState, 'discountAmount' | 'payAmount'>>) => void;
   confirm: () => void;
+  /** The amount that is typed. */
+  field: string | undefined;
 }
 
 /** What is paid for the order, and what stays owed. */
-export function PaymentPanel({ order, update, confirm }: PaymentPanelProps) {
+export function PaymentPanel({ order, update, confirm, field }: PaymentPanelProps) {
   const { discountAmount, payAmount, paymentAmount, hasPayments, lines } = order;
-  const field = useFocusedField();
   const fault = getDisableStatus(order);
   return (
     <View style={styles.panel}>
