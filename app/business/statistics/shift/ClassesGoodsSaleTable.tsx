@@ -48,7 +48,7 @@ const FigureCells = ({ goods }: { goods: GoodsSales }) => (
         weight: goods.saleWeight,
         desc: goods.saleDesc,
       }}
-      style={styles.quantity}
+      style={[styles.outer, styles.quantity]}
     />
     <FittingText style={[tableStyles.figure, styles.narrow]}>{goods.avgUnitPrice}</FittingText>
     <Amounts {...goods} />
@@ -144,7 +144,7 @@ export function ClassesGoodsSaleTable({
           part="figures"
           head={
             <>
-              <Text style={[tableStyles.title, styles.quantityTitle]}>销量</Text>
+              <Text style={[tableStyles.title, styles.outer]}>销量</Text>
               <Text style={[tableStyles.title, styles.narrow]}>均价</Text>
               <Text style={[tableStyles.title, styles.wide]}>销售货款</Text>
               <Text style={[tableStyles.title, styles.narrow]}>优惠</Text>
@@ -165,7 +165,7 @@ export function ClassesGoodsSaleTable({
           }
           totals={
             <>
-              <GoodDetailCellFooter number={data.saleNumber} weight={data.saleWeight} style={styles.sums} />
+              <GoodDetailCellFooter number={data.saleNumber} weight={data.saleWeight} style={styles.outer} />
               <View style={styles.narrow} />
               <Amounts {...data} />
             </>
@@ -177,25 +177,31 @@ export function ClassesGoodsSaleTable({
   );
 }
 
+// Half a figure would be read as another one. So the region that scrolls shows four whole columns, both at its start and
+// at its end: its first column, the quantity, is as wide as its last, 货款.
+const CANVAS = 750;
+const NAME = 244;
+const ARROW = 32;
+const NARROW = 96;
+const WIDE = 132;
+const OUTER = CANVAS - NAME - ARROW - 2 * NARROW - WIDE;
+
 const styles = StyleSheet.create({
   table: { flexDirection: 'row' },
   // Above the columns that pass below them.
   pinned: { zIndex: 1, flexShrink: 0, backgroundColor: color.background_white_common },
   left: { boxShadow: '2px 0 6px -2px rgba(0, 0, 0, 0.2)' },
-  name: { ...bs.setWidth(244), ...bs.setPaddingLeft(24), ...bs.setPaddingRight(8) },
-  // The last figures end beside the arrows, not below them.
-  figures: bs.setPaddingRight(35),
-  // As narrow as this, the region between shows 优惠 whole: half a figure would be read as another one.
-  arrow: { ...bs.setWidth(5), justifyContent: 'flex-end', overflow: 'visible' },
+  name: { ...bs.setWidth(NAME), ...bs.setPaddingLeft(24), ...bs.setPaddingRight(8) },
+  figures: {},
+  arrow: bs.setWidth(ARROW),
   texts: { flexShrink: 1 },
   tag: { ...bs.setMarginTop(8), alignSelf: 'flex-start' },
-  quantity: { ...bs.setWidth(163), justifyContent: 'center', textAlign: 'center' },
-  quantityTitle: { ...bs.setWidth(163), textAlign: 'center' },
-  sums: { ...bs.setWidth(163), textAlign: 'center' },
+  outer: { ...bs.setWidth(OUTER), textAlign: 'center' },
+  quantity: { justifyContent: 'center' },
   // Long figures fill their columns: without margins they would read as one.
-  narrow: { ...bs.setWidth(88), ...bs.setMarginHorizontal(6), textAlign: 'center' },
-  wide: { ...bs.setWidth(135), ...bs.setMarginHorizontal(6), textAlign: 'center' },
-  full: { ...bs.setWidth(141), ...bs.setMarginLeft(6), textAlign: 'right' },
-  sort: { ...bs.rowEndC, ...bs.setWidth(147), alignSelf: 'stretch' },
+  narrow: { ...bs.setWidth(NARROW - 12), ...bs.setMarginHorizontal(6), textAlign: 'center' },
+  wide: { ...bs.setWidth(WIDE - 12), ...bs.setMarginHorizontal(6), textAlign: 'center' },
+  full: { ...bs.setWidth(OUTER - 12), ...bs.setMarginHorizontal(6), textAlign: 'right' },
+  sort: { ...bs.rowEndC, ...bs.setWidth(OUTER - 6), alignSelf: 'stretch' },
   sortIcon: { ...bs.setSquareImageStyle(24), ...bs.setMarginLeft(4) },
 });
