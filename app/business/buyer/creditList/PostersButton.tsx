@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { RedDot } from '@/common/component/display/RedDot';
 import { LabelledIcon } from '@/common/component/page/LabelledIcon';
 import { DimPressArea } from '@/common/component/press/DimPressArea';
 import { img } from '@/common/resources/images';
@@ -22,20 +23,11 @@ export function PostersButton({ navigation }: Pick<CallerProps, 'navigation'>) {
   return (
     <DimPressArea accessibilityRole="button" onPress={open}>
       <LabelledIcon icon={img.homeWeChatShareIcon} label="朋友圈催款" labelColor={color.text_green} />
-      {!isKnown && <View testID="posters-dot" style={styles.dot} />}
+      {!isKnown && <RedDot style={styles.dot} />}
     </DimPressArea>
   );
 }
 
 const styles = StyleSheet.create({
-  // In whole points, or it wouldn't be round.
-  dot: {
-    position: 'absolute',
-    top: Math.round(bs.setTop(18).top),
-    right: Math.round(bs.setRight(6).right),
-    width: 8,
-    height: 8,
-    borderRadius: 4,
-    backgroundColor: color.text_red_warning,
-  },
+  dot: { position: 'absolute', ...bs.setTop(20), ...bs.setRight(6) },
 });

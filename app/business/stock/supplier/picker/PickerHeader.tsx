@@ -67,7 +67,7 @@ interface SwitchProps {
 /** The words turn it as well. */
 const Switch = ({ title, isBold = false, value, turn }: SwitchProps) => (
   <View style={[styles.switch, isBold && styles.wide]}>
-    <DimPressArea accessible={false} hitSlop={{ top: 12, bottom: 12, left: 8 }} onPress={() => turn(!value)}>
+    <DimPressArea accessible={false} style={styles.words} onPress={() => turn(!value)}>
       <Text style={isBold ? styles.boldTitle : styles.title}>{title}</Text>
     </DimPressArea>
     <SwitchImage accessibilityLabel={title} value={value} valueChange={turn} style={styles.image} />
@@ -92,8 +92,9 @@ const styles = StyleSheet.create({
     ...bs.setPaddingHorizontal(32),
     columnGap: bs.setWidth(32).width,
   },
-  switch: bs.rowCenterC,
+  switch: { ...bs.rowCenterC, alignSelf: 'stretch' },
   wide: { flex: 1, justifyContent: 'space-between' },
+  words: { alignSelf: 'stretch', justifyContent: 'center' },
   title: { ...bs.setFont(26), ...bs.setMarginRight(8), color: color.text_subtitle },
   boldTitle: { ...bs.setFont(32), fontWeight: 'bold', color: color.text_main_color },
   image: bs.setRectangleImageStyle(72, 44),

@@ -115,29 +115,28 @@ function StockText({ stock, counted }: { stock: GoodsStock; counted?: CountedSto
   );
 }
 
+// A pad's window is low for its width.
+const ORIGIN_LINE = isPad ? 36 : 44;
+
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', backgroundColor: color.background_white_common },
   texts: {
     flex: 1,
-    // A pad's window is low and has room beside the name.
-    ...(isPad ? bs.rowStartC : undefined),
     ...bs.setPaddingLeft(32),
-    ...bs.setPaddingTop(20),
-    ...bs.setPaddingBottom(12),
+    ...bs.setPaddingTop(isPad ? 8 : 20),
+    ...bs.setPaddingBottom(isPad ? 0 : 12),
   },
   nameLine: bs.rowStartC,
-  name: { flexShrink: 1, ...bs.setFont(44), fontWeight: '700', color: color.text_main_color },
+  name: { flexShrink: 1, ...bs.setFont(isPad ? 36 : 44), fontWeight: '700', color: color.text_main_color },
   tag: bs.setMarginLeft(12),
   // There before its text is: the cells below must not move when the stock arrives.
   origin: {
-    flexShrink: 1,
-    ...bs.setMarginLeft(isPad ? 20 : 0),
     ...bs.setFont(isPad ? 25 : 28),
-    lineHeight: bs.setHeight(44).height,
-    ...bs.setHeight(44),
+    lineHeight: bs.setHeight(ORIGIN_LINE).height,
+    ...bs.setHeight(ORIGIN_LINE),
     color: color.text_auxiliary,
   },
-  withDifference: isPad ? {} : bs.setHeight(88),
+  withDifference: bs.setHeight(2 * ORIGIN_LINE),
   warning: { color: color.text_red_warning },
   close: { ...bs.setPaddingHorizontal(32), ...bs.setPaddingTop(24), ...bs.setPaddingBottom(24) },
   closeIcon: bs.setSquareImageStyle(48),
