@@ -53,7 +53,8 @@ export const createBatchColumns = ({
   quantityColumn({
     title: '库存',
     of: 'stock',
-    width: 176,
+    // Ends at 操作, or the edge of the next column would show.
+    width: 180,
     total: { number: totals.totalStockNumber, weight: totals.totalStockWeight },
     arrow: true,
   }),

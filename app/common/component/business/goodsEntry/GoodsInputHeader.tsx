@@ -122,6 +122,7 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', backgroundColor: color.background_white_common },
   texts: {
     flex: 1,
+    justifyContent: 'center',
     ...bs.setPaddingLeft(32),
     ...bs.setPaddingTop(isPad ? 8 : 20),
     ...bs.setPaddingBottom(isPad ? 0 : 12),
