@@ -125,7 +125,7 @@ export const employUpdateV640 =
     }
     Toast.show('已修改');
     const { employee, employeeRoles } = getState().employeeManage;
-    // Whoever opens the form again before the record is reloaded would otherwise save the old roles once more.
+    // His page shows the change at once, also if he can't be loaded again.
     if (employee?.id === id) {
       const known = [...employee.roles, ...employeeRoles];
       const roles = entry.roleIdList.map((roleId) => ({

@@ -99,7 +99,7 @@ describe('a message', () => {
   it.each([
     ['repaySuccess', 'RepayDetail', { type: 'message', buyerUid: 9, createTime: 5, uuid: 'A1' }],
     ['onlineRepay', 'RepayDetail', { type: 'message', buyerUid: 9, createTime: 5, uuid: 'A1' }],
-    ['bindBuyer', 'AddBuyerFormPage', { tag: 'bindBuyerPhone', buyerInfo: { buyerId: 9 } }],
+    ['bindBuyer', 'AddBuyerFormPage', { tag: 'bindBuyerPhone', buyerId: 9 }],
     ['reserveOrder', 'MyShop', { from: 2, orderNo: 'A1' }],
     ['signCredit', 'PublicWeb', { url: 'app-sign-detail?uuid=A1' }],
     ['serviceRecord', 'PublicWeb', { url: 'app-serve-record-detail?recordId=A1&messageType=3' }],

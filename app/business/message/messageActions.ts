@@ -66,7 +66,7 @@ export function jumpPageWithPropsAndMessage(props: CallerProps, message: Message
       });
       break;
     case MessageType.bindBuyer:
-      tool.push('AddBuyerFormPage', { tag: 'bindBuyerPhone', buyerInfo: { buyerId: personId } });
+      tool.push('AddBuyerFormPage', { tag: 'bindBuyerPhone', buyerId: personId ?? 0 });
       break;
     case MessageType.reserveOrder:
       tool.push('MyShop', { from: 2, orderNo });

@@ -51,35 +51,17 @@ beforeEach(async () => {
   counter = await openCounter();
 });
 
-test('a buyer is changed as the page knows him, and nothing is done before it has told', async () => {
+test('nothing is done with a buyer before the page has told of him', async () => {
   open(BuyerDetail, 1001);
   await send('gotoRepay');
   expect(toast).toHaveBeenLastCalledWith('请刷新重试');
-  await send('sendBuyerDetailData', {
-    buyerId: '1001',
-    buyerName: '王建军',
-    phone: null,
-    creditAlarm: '500',
-    status: false,
-    plateNumberList: ['鲁A1', '鲁B2'],
-  });
+  await send('sendBuyerDetailData', { buyerId: '1001', buyerName: '王建军', phone: null });
   await send('goEditBuyer', '2');
-  expect(push).toHaveBeenLastCalledWith('AddBuyerFormPage', {
-    tag: 'modifyBuyer',
-    alarmFlag: '2',
-    canEditBuyer: false,
-    buyerInfo: expect.objectContaining({
-      buyerId: 1001,
-      name: '王建军',
-      phone: '',
-      plateNumber: '鲁A1 鲁B2',
-      creditAlarm: 500,
-      enable: false,
-    }),
-  });
+  const params = { tag: 'modifyBuyer', buyerId: 1001, alarmFlag: '2', canEditBuyer: false };
+  expect(push).toHaveBeenLastCalledWith('AddBuyerFormPage', params);
 });
 
-test('what a form has just changed is told anew before it can be changed again', async () => {
+test('what a form has just changed is told anew before anything else is done', async () => {
   const route = { key: 'a', name: 'BuyerDetail' };
   const leave = followPages(() => [route]);
   addAnalyticsPage('买家详情', route);
@@ -95,8 +77,7 @@ test('what a form has just changed is told anew before it can be changed again',
   expect(callPage).toHaveBeenCalledTimes(2);
   await send('sendBuyerDetailData', { buyerId: 1001, buyerName: '王建军', creditAlarm: 5000 });
   await send('goEditBuyer');
-  const buyerInfo = expect.objectContaining({ creditAlarm: 5000 });
-  expect(push).toHaveBeenCalledWith('AddBuyerFormPage', expect.objectContaining({ buyerInfo }));
+  expect(push).toHaveBeenCalledTimes(1);
   leave();
 });
 

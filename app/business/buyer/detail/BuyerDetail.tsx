@@ -45,7 +45,7 @@ export function BuyerDetail({ navigation, route }: BuyerDetailPage) {
     }),
   );
 
-  /** Until the page has told the buyer anew nobody gets the old record: saving it would undo what has changed. */
+  /** Until the page has told the buyer anew nobody gets the old record. */
   const reload = () => {
     buyer.current = undefined;
     isOutdated.current = true;
@@ -97,7 +97,7 @@ export function BuyerDetail({ navigation, route }: BuyerDetailPage) {
       title="买家详情"
       leftItem={{ layout: 'back', onPress: leave }}
       rightItem={
-        canModify ? { title: '修改', onPress: () => withBuyer((record) => editBuyer(record, page)) } : null
+        canModify ? { title: '修改', onPress: () => editBuyer({ buyerId: Number(buyerId) }, page) } : null
       }
       blockSideslipBack={() => {
         dispatch(BuyerAction.updateBuyerList());

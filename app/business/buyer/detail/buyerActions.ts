@@ -30,25 +30,13 @@ type BuyerAct = (buyer: BuyerDetailPageData, page: BuyerPage, data: unknown) => 
 
 /** Opens the buyer's form, if he has a record at all. */
 export function editBuyer(
-  buyer: BuyerDetailPageData,
+  { buyerId }: Pick<BuyerDetailPageData, 'buyerId'>,
   { navigation, canEditBuyer }: BuyerPage,
   alarmFlag: ModifyBuyerParams['alarmFlag'] = false,
 ): void {
-  const { buyerId, buyerName, plateNumberList, bindProgram, status, ...record } = buyer;
   if (buyerId === 0) return;
-  navigatorTool.setProps({ navigation }).push('AddBuyerFormPage', {
-    tag: 'modifyBuyer',
-    alarmFlag,
-    canEditBuyer,
-    buyerInfo: {
-      ...record,
-      buyerId,
-      name: buyerName,
-      plateNumber: plateNumberList.join(' '),
-      isBindProgram: bindProgram,
-      enable: status,
-    },
-  });
+  const params = { tag: 'modifyBuyer', buyerId, alarmFlag, canEditBuyer } as const;
+  navigatorTool.setProps({ navigation }).push('AddBuyerFormPage', params);
 }
 
 /** Takes back all that he owes by now: another till may have sold to him, or taken his money, since the page came. */

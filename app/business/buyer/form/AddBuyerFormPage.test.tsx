@@ -7,7 +7,6 @@ import { type Counter, loseAnswer, openCounter } from '@/testing/openCounter';
 import { settleForm } from '@/testing/settleForm';
 import { BUYER_CATE_ADD, BUYER_CATE_DELETE, BUYER_CATE_EDIT } from '../categoryEvents';
 import { AddBuyerFormPage } from './AddBuyerFormPage';
-import type { ModifiedBuyerInfo } from './AddBuyerFormParams';
 
 let counter: Counter;
 const dispatch = jest.fn();
@@ -28,13 +27,8 @@ async function open(params: Params) {
 }
 
 const buyerAt = (index: number) => counter.books.buyers[index];
-/** As buyer detail hands a buyer on. */
-const change = (index: number, info: Partial<ModifiedBuyerInfo> = {}, canEditBuyer = true) => {
-  const { personId, name, bindProgram, plateNumberList, ...buyer } = buyerAt(index);
-  const plateNumber = plateNumberList.join(' ');
-  const buyerInfo = { ...buyer, buyerId: personId, name, isBindProgram: bindProgram, plateNumber, ...info };
-  return open({ tag: 'modifyBuyer', canEditBuyer, buyerInfo });
-};
+const change = (index: number, canEditBuyer = true) =>
+  open({ tag: 'modifyBuyer', canEditBuyer, buyerId: buyerAt(index).personId });
 
 const type = (field: string, text: string) => fireEvent.changeText(screen.getByLabelText(field), text);
 const press = async (title: string) => {
@@ -67,7 +61,7 @@ it('warns before a bound buyer gets another phone, and keeps whatever was not ch
 it('saves a buyer whose name the form would refuse, as long as nobody can change it there', async () => {
   const contact = buyerAt(1);
   contact.name = 'Li.Wei/2';
-  await change(1, {}, false);
+  await change(1, false);
   type('赊欠限额', '300');
   await press('保存');
   expect(contact).toMatchObject({ name: 'Li.Wei/2', creditAlarm: 300 });
@@ -107,7 +101,8 @@ it('finds the buyer whose creation got no answer', async () => {
 
 it('follows only the category that it has chosen', async () => {
   const tell = (...event: Parameters<typeof deviceEvents.emit>) => act(() => deviceEvents.emit(...event));
-  await change(1, { categoryId: 1, categoryName: '饭店食堂' });
+  buyerAt(1).categoryId = 1;
+  await change(1);
   tell(BUYER_CATE_ADD, { id: 9, categoryName: '学校' });
   tell(BUYER_CATE_EDIT, { id: 2, categoryName: '大超市' });
   expect(category()).toBe('分类：饭店食堂');

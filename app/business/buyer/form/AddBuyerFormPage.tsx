@@ -1,10 +1,8 @@
-import { useEffect, useMemo, useState } from 'react';
-import { EmptyPage } from '@/common/component/display/EmptyPage';
-import { PageContainer } from '@/common/component/page/PageContainer';
-import { RefusalNotice } from '@/common/component/page/RefusalNotice';
-import { color } from '@/common/style/color';
+import { useEffect, useMemo } from 'react';
+import { LoadedForm } from '@/common/component/form/LoadedForm';
 import { apiService } from '@/core/api/apiService';
 import { appContext } from '@/core/context/appContext';
+import type { ApiResult } from '@/core/http/ApiResult';
 import type { CallerProps } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { preparePinyin } from '@/core/pinyin';
@@ -12,21 +10,18 @@ import { useAppDispatch } from '@/core/store/hooks';
 import { useLoad } from '@/core/useLoad';
 import { getRelevancyList } from '../actions/subBuyers';
 import type { BuyerCategory } from '../state';
-import type { BindBuyerPhoneParams, ModifyBuyerParams, NewBuyerParams } from './AddBuyerFormParams';
+import type { ModifyBuyerParams, NewBuyerParams } from './AddBuyerFormParams';
 import { BuyerForm, type BuyerFormProps } from './BuyerForm';
-import { readBuyerInfo, readBuyerRecord, readCategory } from './SavedBuyer';
+import { readCategory, readSavedBuyer, type SavedBuyer } from './SavedBuyer';
 import { useBuyerCategory } from './useBuyerCategory';
 
 /** The one form for buyers: new ones, changes, and the phone of a buyer who has bound the mini program. */
 export function AddBuyerFormPage({ navigation, route: { params } }: ScreenProps<'AddBuyerFormPage'>) {
-  switch (params.tag) {
-    case 'modifyBuyer':
-      return <ModifiedBuyer navigation={navigation} params={params} />;
-    case 'bindBuyerPhone':
-      return <BoundBuyer navigation={navigation} params={params} />;
-    default:
-      return <NewBuyer navigation={navigation} params={params} />;
-  }
+  return 'buyerId' in params ? (
+    <ModifiedBuyer navigation={navigation} params={params} />
+  ) : (
+    <NewBuyer navigation={navigation} params={params} />
+  );
 }
 
 interface Opening<Params> extends Pick<CallerProps, 'navigation'> {
@@ -50,45 +45,29 @@ function NewBuyer({ navigation, params: { buyerInfo = {}, ...caller } }: Opening
 
 const firstFields = { 1: 'creditAlarm', 2: 'creditRemindTime' } as const;
 
-function ModifiedBuyer({ navigation, params }: Opening<ModifyBuyerParams>) {
-  const { tag, buyerInfo, alarmFlag, canEditBuyer = false } = params;
-  const [saved] = useState(() => readBuyerInfo(buyerInfo));
-  return (
-    <OpenForm
-      navigation={navigation}
-      formName={`${tag}${appContext.personId}`}
-      saved={saved}
-      canEditName={canEditBuyer}
-      firstField={alarmFlag ? firstFields[alarmFlag] : 'buyerName'}
-      firstCategory={saved.category}
-    />
-  );
+async function loadBuyer({ tag, buyerId }: ModifyBuyerParams): Promise<ApiResult<SavedBuyer | null>> {
+  const reply = await apiService.fetchBuyerInfo(buyerId);
+  if (reply.code !== 200) return reply;
+  const saved = reply.data ? readSavedBuyer(reply.data) : null;
+  // The stall was asked for the phone of whoever has just bound the mini program.
+  return { ...reply, data: saved && tag === 'bindBuyerPhone' ? { ...saved, warnsOfNewPhone: false } : saved };
 }
 
-function BoundBuyer({ navigation, params: { tag, buyerInfo } }: Opening<BindBuyerPhoneParams>) {
-  const { data, refusal, load } = useLoad(() => apiService.fetchBuyerInfo(buyerInfo.buyerId ?? 0));
-  const saved = useMemo(() => data && readBuyerRecord(data), [data]);
-  if (!saved) {
-    return (
-      <PageContainer
-        title="修改买家"
-        showBottomLine
-        ItemsColor={color.text_green}
-        leftItem={{ layout: 'back' }}
-        loading={data === undefined && !refusal}
-      >
-        {refusal ? <RefusalNotice refusal={refusal} load={load} /> : <EmptyPage />}
-      </PageContainer>
-    );
-  }
+function ModifiedBuyer({ navigation, params }: Opening<ModifyBuyerParams>) {
+  const { tag, alarmFlag, canEditBuyer = false } = params;
   return (
-    <OpenForm
-      navigation={navigation}
-      formName={`${tag}${appContext.personId}`}
-      saved={saved}
-      canEditName={false}
-      firstCategory={saved.category}
-    />
+    <LoadedForm title="修改买家" request={() => loadBuyer(params)}>
+      {(saved) => (
+        <OpenForm
+          navigation={navigation}
+          formName={`${tag}${appContext.personId}`}
+          saved={saved}
+          canEditName={canEditBuyer}
+          firstField={alarmFlag ? firstFields[alarmFlag] : 'buyerName'}
+          firstCategory={saved.category}
+        />
+      )}
+    </LoadedForm>
   );
 }
 

@@ -1,5 +1,4 @@
 import type { Id, Maybe } from '@/core/api/types';
-import type { Operand } from '@/core/num';
 import type { AskingPage } from '../actions/handOverBuyer';
 
 /** What a new buyer starts with: mostly nothing, but the picker hands on the category that it shows. */
@@ -13,38 +12,14 @@ export interface NewBuyerInfo {
   categoryName?: Maybe<string>;
 }
 
-/** A buyer as buyer detail knows it. */
-export interface ModifiedBuyerInfo {
-  buyerId: Id;
-  name: string;
-  phone?: Maybe<string>;
-  /** The remark: all of the buyer's plates, with blanks between them. */
-  plateNumber?: Maybe<string>;
-  /** Uses the buyers' mini program. */
-  isBindProgram?: Maybe<boolean>;
-  shareBillPermission?: Maybe<boolean>;
-  creditAlarm?: Operand;
-  creditRemindTime?: Operand;
-  /** Only false means disabled. */
-  enable?: Maybe<boolean>;
-  categoryId?: Maybe<Id>;
-  categoryName?: Maybe<string>;
-  purchaseCount?: Maybe<Id>;
-}
-
 export interface ModifyBuyerParams {
-  tag: 'modifyBuyer';
-  buyerInfo: ModifiedBuyerInfo;
+  /** `bindBuyerPhone`: he has bound the mini program and needs a phone. */
+  tag: 'modifyBuyer' | 'bindBuyerPhone';
+  buyerId: Id;
   /** What to begin with: "1" the credit limit, "2" the credit period. */
   alarmFlag?: '1' | '2' | false;
   /** Whether the name may be changed. */
   canEditBuyer?: boolean;
-}
-
-/** A buyer has bound the mini program and needs a phone. */
-export interface BindBuyerPhoneParams {
-  tag: 'bindBuyerPhone';
-  buyerInfo: { buyerId?: Maybe<Id> };
 }
 
 /** The buyer management list, or a page that gets the new buyer. */
@@ -52,6 +27,6 @@ export type NewBuyerParams = ({ tag: 'addBuyer' } | AskingPage) & { buyerInfo?: 
 
 declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
-    AddBuyerFormPage: ModifyBuyerParams | BindBuyerPhoneParams | NewBuyerParams;
+    AddBuyerFormPage: ModifyBuyerParams | NewBuyerParams;
   }
 }

@@ -2,7 +2,6 @@ import type { BuyerRecord } from '@/core/api/buyerApi';
 import type { Id } from '@/core/api/types';
 import type { Operand } from '@/core/num';
 import type { BuyerCategory } from '../state';
-import type { ModifiedBuyerInfo } from './AddBuyerFormParams';
 
 /** What the fields hold. */
 export interface BuyerFormValues {
@@ -28,33 +27,23 @@ export interface SavedBuyer {
 export const readCategory = ({
   categoryId,
   categoryName,
-}: Pick<ModifiedBuyerInfo, 'categoryId' | 'categoryName'>): BuyerCategory | undefined =>
+}: Pick<BuyerRecord, 'categoryId' | 'categoryName'>): BuyerCategory | undefined =>
   Number(categoryId) ? { id: Number(categoryId), categoryName: categoryName ?? '' } : undefined;
 
 /** 0 stands for none. */
 const typedAmount = (amount: Operand): string => (Number(amount) ? String(Number(amount)) : '');
 
-export const readBuyerInfo = (info: ModifiedBuyerInfo): SavedBuyer => ({
-  buyerId: info.buyerId,
-  category: readCategory(info),
-  warnsOfNewPhone: info.isBindProgram === true,
+export const readSavedBuyer = (buyer: BuyerRecord): SavedBuyer => ({
+  buyerId: buyer.buyerId,
+  category: readCategory(buyer),
+  warnsOfNewPhone: buyer.bindProgram === true,
   values: {
-    buyerName: info.name,
-    buyerPhone: info.phone ?? '',
-    plateNumber: info.plateNumber ?? '',
-    creditAlarm: typedAmount(info.creditAlarm),
-    creditRemindTime: typedAmount(info.creditRemindTime),
-    shareBillPermission: info.shareBillPermission === true,
-    enable: info.enable === false,
+    buyerName: buyer.buyerName ?? '',
+    buyerPhone: buyer.phone ?? '',
+    plateNumber: buyer.plateNumberList?.join(' ') ?? '',
+    creditAlarm: typedAmount(buyer.creditAlarm),
+    creditRemindTime: typedAmount(buyer.creditRemindTime),
+    shareBillPermission: buyer.shareBillPermission === true,
+    enable: buyer.status === false,
   },
 });
-
-/** The stall was asked for this buyer's phone, so a new one needs no warning. */
-export const readBuyerRecord = ({ buyerName, plateNumberList, status, ...record }: BuyerRecord): SavedBuyer =>
-  readBuyerInfo({
-    ...record,
-    name: buyerName ?? '',
-    plateNumber: plateNumberList?.join(' '),
-    enable: status,
-    isBindProgram: false,
-  });

@@ -41,14 +41,8 @@ export function EmployeeDetail({ navigation, route }: ScreenProps<'EmployeeDetai
     executeOnce((enable: boolean) => void send(() => dispatch(employeeEnableV640(id, enable))), TAP_PAUSE),
   );
 
-  const modify = () => {
-    if (!employee) return;
-    const { name, phone, roles } = employee;
-    navigatorTool.setProps({ navigation }).push('ModifyEmployeeFormPage', {
-      tag: 'edit',
-      employeeInfo: { id, name, phone, roles: roles.map((role) => role.id) },
-    });
-  };
+  const modify = () =>
+    navigatorTool.setProps({ navigation }).push('ModifyEmployeeFormPage', { tag: 'edit', id });
 
   const drawMissing = () => {
     if (refusal) return <RefusalNotice refusal={refusal} load={load} />;

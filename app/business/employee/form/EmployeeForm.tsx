@@ -14,13 +14,13 @@ import type { CallerProps } from '@/core/navigation/navigatorTool';
 import type { AppDispatch } from '@/core/store/types';
 import { UserInfoManager } from '@/login/UserInfoManager';
 import { employeeAddV640, employUpdateV640 } from '../employeeActions';
-import type { EmployeeRole } from '../state';
-import type { EmployeeFormParams } from './EmployeeFormParams';
+import type { Employee, EmployeeRole } from '../state';
 import { RoleRows } from './RoleRows';
 import { firstRoles, toggleRole } from './roleChoice';
 
 interface EmployeeFormProps extends CallerProps {
-  params: EmployeeFormParams;
+  /** The employee to change; a new one when there is none. */
+  stored?: Employee;
   employeeRoles: readonly EmployeeRole[];
   /** Stands in the place of roles that didn't come. */
   missingRoles?: ReactNode;
@@ -39,23 +39,23 @@ interface EmployeeFormState extends FormPageState<EmployeeValues> {
 
 export class EmployeeForm extends BaseFormPage<EmployeeFormProps, EmployeeValues, EmployeeFormState> {
   override state: EmployeeFormState = {
-    loading: this.isEdit,
+    loading: this.props.stored !== undefined,
     isValidate: true,
     isChanged: false,
-    chosenRoles: this.props.params.employeeInfo.roles ?? [],
+    chosenRoles: this.props.stored?.roles.map(({ id }) => id) ?? firstRoles(this.props.employeeRoles),
   };
 
   private isSaving = false;
   private hasLeft = false;
 
   private get isEdit(): boolean {
-    return this.props.params.tag === 'edit';
+    return this.props.stored !== undefined;
   }
 
   override componentDidMount(): void {
     super.componentDidMount();
-    const { name, phone } = this.props.params.employeeInfo;
-    if (this.isEdit) this._showRecord({ employeeName: name, employeePhone: phone });
+    const { stored } = this.props;
+    if (stored) this._showRecord({ employeeName: stored.name, employeePhone: stored.phone });
   }
 
   override componentDidUpdate({ employeeRoles: before }: EmployeeFormProps): void {
@@ -113,8 +113,7 @@ export class EmployeeForm extends BaseFormPage<EmployeeFormProps, EmployeeValues
   @executeOnceDecorator()
   private async save({ employeeName: name, employeePhone }: EmployeeValues): Promise<void> {
     if (this.isSaving) return;
-    const { params, dispatch } = this.props;
-    const { id } = params.employeeInfo;
+    const { stored, dispatch } = this.props;
     const roleIdList = this.state.chosenRoles.filter(Boolean);
     if (roleIdList.length === 0) {
       Toast.show('请选择人员角色');
@@ -125,8 +124,8 @@ export class EmployeeForm extends BaseFormPage<EmployeeFormProps, EmployeeValues
     const endWaiting = Loading.waiting();
     try {
       await dispatch(
-        this.isEdit
-          ? employUpdateV640({ ...entry, id }, this.succeed, id)
+        stored
+          ? employUpdateV640({ ...entry, id: stored.id }, this.succeed, stored.id)
           : employeeAddV640(entry, this.succeed),
       );
     } finally {

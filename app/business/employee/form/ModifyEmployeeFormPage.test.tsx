@@ -30,19 +30,15 @@ const fill = () => {
 };
 const save = () => fireEvent.press(screen.getByRole('button', { name: '保存' }));
 const isHired = () => counter.backend.state.people.some(({ phone }) => phone === '13900000001');
-const newcomer = (...roles: number[]): EmployeeFormParams => ({
-  tag: 'add',
-  employeeInfo: { id: 0, name: '', phone: '', roles },
-});
-
 beforeEach(async () => {
   dispatch.mockClear();
   counter = await openCounter();
 });
 
 it('hires nobody without a role', async () => {
-  await open(newcomer(0));
+  await open({ tag: 'add' });
   fill();
+  fireEvent.press(screen.getByRole('checkbox', { checked: true }));
   save();
   await settle();
   screen.getByText('请选择人员角色');
@@ -50,7 +46,7 @@ it('hires nobody without a role', async () => {
 });
 
 it('gives the first role to whoever is hired before the roles have come', async () => {
-  await open(newcomer());
+  await open({ tag: 'add' });
   fill();
   save();
   await settle();
@@ -59,7 +55,7 @@ it('gives the first role to whoever is hired before the roles have come', async 
 
 it('stays open when it could not be saved', async () => {
   counter.disturb('employ/v640/add', loseAnswer);
-  await open(newcomer(2));
+  await open({ tag: 'add' });
   fill();
   save();
   await settle();
@@ -68,7 +64,7 @@ it('stays open when it could not be saved', async () => {
 });
 
 it('an answer that comes after the form has gone closes no other page', async () => {
-  const page = await open(newcomer(2));
+  const page = await open({ tag: 'add' });
   fill();
   save();
   page.unmount();
@@ -79,7 +75,7 @@ it('an answer that comes after the form has gone closes no other page', async ()
 
 it('gives a further role and closes, also when the list could not load the roles', async () => {
   const held = counter.backend.state.people.find(({ personId }) => personId === 2)?.memberships[0];
-  await open({ tag: 'edit', employeeInfo: { id: 2, name: '周敏', phone: '13800000002', roles: [2] } });
+  await open({ tag: 'edit', id: 2 });
   fireEvent.press(screen.getByRole('checkbox', { name: '财务' }));
   save();
   await settle();

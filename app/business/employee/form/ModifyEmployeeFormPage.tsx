@@ -1,31 +1,47 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
+import { LoadedForm } from '@/common/component/form/LoadedForm';
 import { RefusalNotice } from '@/common/component/page/RefusalNotice';
 import { bs } from '@/common/style/bs';
+import { apiService } from '@/core/api/apiService';
+import type { ApiResult } from '@/core/http/ApiResult';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { useLoadOnDemand } from '@/core/useLoad';
 import { employRoles } from '../employeeActions';
+import { readEmployee } from '../readEmployee';
+import type { Employee } from '../state';
 import { EmployeeForm } from './EmployeeForm';
 
+async function loadEmployee(id: number): Promise<ApiResult<Employee | null>> {
+  const reply = await apiService.employDetail({ id });
+  return reply.code === 200 ? { ...reply, data: reply.data ? readEmployee(reply.data) : null } : reply;
+}
+
 /** Adds an employee, or changes the name and the roles of one. */
-export function ModifyEmployeeFormPage({ navigation, route }: ScreenProps<'ModifyEmployeeFormPage'>) {
+export function ModifyEmployeeFormPage({
+  navigation,
+  route: { params },
+}: ScreenProps<'ModifyEmployeeFormPage'>) {
   const dispatch = useAppDispatch();
   const employeeRoles = useAppSelector(({ employeeManage }) => employeeManage.employeeRoles);
   const { refusal, load } = useLoadOnDemand(() => dispatch(employRoles()));
   const openRoles = useEffectEvent(() => {
     // The list has loaded them, unless the network was gone by then.
-    if (route.params.tag !== 'edit' || employeeRoles.length === 0) void load();
+    if (params.tag !== 'edit' || employeeRoles.length === 0) void load();
   });
   useEffect(() => openRoles(), []);
+  const form = {
+    navigation,
+    employeeRoles,
+    missingRoles: refusal && <RefusalNotice refusal={refusal} load={load} style={styles.missing} />,
+    dispatch,
+  };
+  if (params.tag !== 'edit') return <EmployeeForm {...form} />;
   return (
-    <EmployeeForm
-      navigation={navigation}
-      params={route.params}
-      employeeRoles={employeeRoles}
-      missingRoles={refusal && <RefusalNotice refusal={refusal} load={load} style={styles.missing} />}
-      dispatch={dispatch}
-    />
+    <LoadedForm title="修改人员" request={() => loadEmployee(params.id)}>
+      {(stored) => <EmployeeForm {...form} stored={stored} />}
+    </LoadedForm>
   );
 }
 

@@ -22,7 +22,6 @@ import { useLoad } from '@/core/useLoad';
 import { checkPermission } from '@/login/permissions/checkPermission';
 import { Permission } from '@/login/permissions/permissionKeys';
 import { employeeList, employRoles } from '../employeeActions';
-import { firstRoles } from '../form/roleChoice';
 import type { Employee } from '../state';
 import { EmployeeRow } from './EmployeeRow';
 import { StateBar } from './StateBar';
@@ -33,7 +32,6 @@ export function EmployeeManage({ navigation }: PageProps) {
   const dispatch = useAppDispatch();
   const enabled = useAppSelector(({ employeeManage }) => employeeManage.employeeList);
   const disabled = useAppSelector(({ employeeManage }) => employeeManage.empStopList);
-  const roles = useAppSelector(({ employeeManage }) => employeeManage.employeeRoles);
   const [text, setText] = useState('');
   const [shown, setShown] = useState<Shown>(Shown.enabled);
   const [canAdd] = useState(() => checkPermission(Permission.PERMISSION_EMPLOYER_ADD));
@@ -60,11 +58,7 @@ export function EmployeeManage({ navigation }: PageProps) {
   );
   const renderItem = useListRows<Employee>(drawRow, undefined, undefined);
 
-  const add = () =>
-    navigatorTool.setProps({ navigation }).push('ModifyEmployeeFormPage', {
-      tag: 'add',
-      employeeInfo: { id: 0, name: '', phone: '', roles: firstRoles(roles) },
-    });
+  const add = () => navigatorTool.setProps({ navigation }).push('ModifyEmployeeFormPage', { tag: 'add' });
 
   const drawEmpty = () => {
     // Nobody fits the search, whatever became of the last reload.
