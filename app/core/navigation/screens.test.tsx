@@ -60,6 +60,8 @@ const pages: [RouteName, params: object][] = [
   ['ClassesCount', { handIdList: [1, 2] }],
   ['VideoTutorial', {}],
   ['MiniProductManage', {}],
+  ['MiniAddProduct', { id: 1 }],
+  ['MiniAddBuyer', { buyerId: 1 }],
   ['MiniCashProduct', {}],
   ['MiniSelectBuyer', {}],
   ['MiniBuyerList', {}],

@@ -51,3 +51,13 @@ it('whoever was added without an answer is looked for by the page that chooses a
   expect(counter.books.buyers.at(-1)?.name).toBe('新来的');
   expect(mark).toHaveBeenCalledWith('MiniSelectBuyer');
 });
+
+it('changes nothing but name and phone of a buyer whom another edition knows better', async () => {
+  const [buyer] = counter.books.buyers;
+  Object.assign(buyer, { creditAlarm: 500, plateNumberList: ['鲁A1', '鲁B2'], categoryId: 2, enable: false });
+  const before = structuredClone(buyer);
+  await openScreen(counter, 'MiniAddBuyer', { buyerId: buyer.personId });
+  fireEvent.changeText(screen.getByLabelText('电话'), '13812345678');
+  await pressButton(counter, '保存');
+  expect(buyer).toEqual({ ...before, phone: '13812345678' });
+});

@@ -5,6 +5,7 @@ import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { BuyerAction } from '@/business/buyer/actions/BuyerAction';
 import { BottomButton } from '@/common/component/button/VRNButton';
 import { FormInputItem } from '@/common/component/form/FormInputItem';
+import { LoadedForm } from '@/common/component/form/LoadedForm';
 import { useSending } from '@/common/component/loading.screen/useSending';
 import { BottomBar } from '@/common/component/page/BottomBar';
 import { PageContainer } from '@/common/component/page/PageContainer';
@@ -13,7 +14,8 @@ import { useLeaveQuestion } from '@/common/component/page/useLeaveQuestion';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { apiService } from '@/core/api/apiService';
-import type { Id, Maybe } from '@/core/api/types';
+import type { BuyerRecord } from '@/core/api/buyerApi';
+import type { Id } from '@/core/api/types';
 import type { ApiFailure } from '@/core/http/ApiResult';
 import { isAnswer } from '@/core/http/isAnswer';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
@@ -28,7 +30,7 @@ import { refreshBuyers } from './refreshBuyers';
 
 interface MiniAddBuyerParams {
   /** The buyer to change; without one the form creates one. */
-  data?: { buyerId: Id; buyerName?: Maybe<string>; phone?: Maybe<string> };
+  buyerId?: Id;
   tag?: (typeof ADD_BUYER_TAG)[keyof typeof ADD_BUYER_TAG];
   /** Gets the buyer who was created for a page that asks for one. */
   selectBuyerItem?: (buyer: ChosenBuyer) => void;
@@ -59,11 +61,25 @@ function lookAgain(failure: ApiFailure): void {
 }
 
 /** Creates a buyer, or changes or deletes one. */
-export function MiniAddBuyer({ navigation, route }: ScreenProps<'MiniAddBuyer'>) {
-  const [{ data, tag, selectBuyerItem }] = useState(route.params);
+export function MiniAddBuyer(props: ScreenProps<'MiniAddBuyer'>) {
+  const { buyerId } = props.route.params;
+  if (buyerId === undefined) return <ShortBuyerForm {...props} />;
+  return (
+    <LoadedForm title="修改买家" request={() => apiService.fetchBuyerDetail(buyerId)}>
+      {(stored) => <ShortBuyerForm {...props} stored={stored} />}
+    </LoadedForm>
+  );
+}
+
+function ShortBuyerForm({
+  navigation,
+  route,
+  stored,
+}: ScreenProps<'MiniAddBuyer'> & { stored?: BuyerRecord }) {
+  const [{ tag, selectBuyerItem }] = useState(route.params);
   const dispatch = useAppDispatch();
   const { values, changes, inputOf, check } = useShortForm<BuyerField>({
-    saved: { buyerName: data?.buyerName ?? '', phone: data?.phone ?? '' },
+    saved: { buyerName: stored?.buyerName ?? '', phone: stored?.phone ?? '' },
     findFault,
   });
   const { send, isSending } = useSending();
@@ -101,8 +117,8 @@ export function MiniAddBuyer({ navigation, route }: ScreenProps<'MiniAddBuyer'>)
     refreshBuyers();
     close();
   };
-  const change = async (buyerId: Id) => {
-    const reply = await apiService.updateBuyerNew(createBuyerBody(values, buyerId));
+  const change = async (buyer: BuyerRecord) => {
+    const reply = await apiService.updateBuyerNew(createBuyerBody(values, buyer));
     if (reply.code !== 200) return lookAgain(reply);
     Toast.show('修改成功');
     refreshBuyers();
@@ -112,9 +128,9 @@ export function MiniAddBuyer({ navigation, route }: ScreenProps<'MiniAddBuyer'>)
   const save = () => {
     if (isSending() || hasLeft.current || !check()) return;
     Keyboard.dismiss();
-    void send(() => (data ? change(data.buyerId) : tag ? createForChoice() : create()));
+    void send(() => (stored ? change(stored) : tag ? createForChoice() : create()));
   };
-  const remove = ({ buyerId, buyerName }: NonNullable<typeof data>) =>
+  const remove = ({ buyerId, buyerName }: BuyerRecord) =>
     Modal.showConfirmModal({
       message: <Question name={buyerName ?? ''} lines={['确定要删除该买家吗？']} />,
       confirmTheme: 'danger',
@@ -135,7 +151,7 @@ export function MiniAddBuyer({ navigation, route }: ScreenProps<'MiniAddBuyer'>)
 
   return (
     <PageContainer
-      title={data ? '修改买家' : '加买家'}
+      title={stored ? '修改买家' : '加买家'}
       leftItem={{ layout: 'back', onPress: leave }}
       blockSideslipBack={leave}
     >
@@ -146,7 +162,7 @@ export function MiniAddBuyer({ navigation, route }: ScreenProps<'MiniAddBuyer'>)
             title="姓名"
             placeholder="请输入买家姓名 (必填)"
             length={LONGEST_NAME}
-            autoFocus={!data}
+            autoFocus={!stored}
             showClose
             showBorder
           />
@@ -160,13 +176,13 @@ export function MiniAddBuyer({ navigation, route }: ScreenProps<'MiniAddBuyer'>)
           />
         </ShortFormCard>
         <BottomBar>
-          {data && (
+          {stored && (
             <BottomButton
               title="删除买家"
               theme="borderRed"
               borderWidth={2}
               viewStyle={styles.delete}
-              onPress={() => remove(data)}
+              onPress={() => remove(stored)}
             />
           )}
           <BottomButton title="保存" viewStyle={styles.page} onPress={save} />

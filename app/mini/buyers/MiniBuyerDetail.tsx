@@ -113,9 +113,7 @@ export function MiniBuyerDetail({ navigation, route }: ScreenProps<'MiniBuyerDet
   };
   const missing = [buyer, credit].filter(({ data }) => data === undefined);
   const refusal = missing.find((load) => load.refusal)?.refusal;
-  const edit = () => {
-    if (buyer.data) navigatorTool.setProps({ navigation }).push('MiniAddBuyer', { data: buyer.data });
-  };
+  const edit = () => navigatorTool.setProps({ navigation }).push('MiniAddBuyer', { buyerId });
 
   return (
     <PageContainer<'MiniBuyerDetail'>

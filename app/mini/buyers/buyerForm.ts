@@ -1,4 +1,4 @@
-import type { Id } from '@/core/api/types';
+import type { BuyerRecord } from '@/core/api/buyerApi';
 import { buyerNameReg, check } from '@/core/check';
 
 export type BuyerField = 'buyerName' | 'phone';
@@ -17,15 +17,15 @@ export function findFault(field: BuyerField, text: string): string {
   return check.isSpecialBuyerName(text) ? `买家姓名不能为${text}！` : '';
 }
 
-/** This edition knows a buyer by name and phone alone. Whatever else another one has kept of him starts anew. */
-export const createBuyerBody = ({ buyerName, phone }: Record<BuyerField, string>, buyerId?: Id) => ({
+/** This edition knows a buyer by name and phone alone. Whatever else another one has kept of him stays. */
+export const createBuyerBody = ({ buyerName, phone }: Record<BuyerField, string>, stored?: BuyerRecord) => ({
   name: buyerName,
   phone,
-  plateNumber: '',
-  shareBillPermission: false,
-  creditAlarm: 0,
-  creditRemindTime: 0,
-  enable: true,
-  categoryId: 0,
-  ...(buyerId && { buyerUid: buyerId, buyerName }),
+  plateNumber: stored?.plateNumberList?.join(' ') ?? '',
+  shareBillPermission: stored?.shareBillPermission === true,
+  creditAlarm: stored?.creditAlarm || 0,
+  creditRemindTime: stored?.creditRemindTime || 0,
+  enable: stored?.status !== false,
+  categoryId: stored?.categoryId || 0,
+  ...(stored && { buyerUid: stored.buyerId, buyerName }),
 });

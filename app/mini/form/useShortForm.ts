@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 interface ShortFormOptions<Field extends string> {
-  /** What the fields hold until the user types; it may come later than he does. */
+  /** What the fields hold until the user types. */
   saved: Readonly<Record<Field, string>>;
   /** What is wrong with a text; empty when nothing is. */
   findFault: (field: Field, text: string) => string;

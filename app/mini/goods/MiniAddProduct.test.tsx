@@ -12,29 +12,32 @@ beforeEach(async () => {
 const press = (name: string) => pressButton(counter, name);
 const saves = () => counter.requests.filter(({ path }) => /^product\/(add|update)Product/.test(path)).length;
 
-it('never saves goods whose price it doesn’t know as goods without one', async () => {
-  const product = counter.books.products.find(
-    ({ isGraded, saleType, levels: [{ packKind, unitPrice }] }) =>
-      !isGraded && saleType === 2 && packKind === PACK_KIND.fei_ding_zhuang && unitPrice > 0,
-  );
-  if (!product) throw new Error('The demo stall lacks such goods');
-  const { unitPrice, numberUnit } = product.levels[0];
-  const refuse = () => Response.json({ code: 500, msg: '系统繁忙' });
-  counter.disturb('product/productView', refuse);
-  const { id, productName } = product;
-  const navigation = await openScreen(counter, 'MiniAddProduct', { product: { id, productName } });
-  expect(screen.getByLabelText('销售单价').props.value).toBe('');
+it('shows nothing that could be saved over goods that can’t be loaded', async () => {
+  const { id } = counter.books.products[0];
+  counter.disturb('product/productView', () => Response.json({ code: 500, msg: '系统繁忙' }));
+  await openScreen(counter, 'MiniAddProduct', { id });
+  expect(screen.queryByText('保存')).toBeNull();
+  await press('重新刷新');
+  screen.getByText('保存');
+});
 
-  fireEvent.changeText(screen.getByLabelText('货品名称'), '新名字');
-  counter.disturb('product/productView', refuse);
-  await press('保存');
-  expect([saves(), navigation.dispatch.mock.calls.length]).toEqual([0, 0]);
-  await press('保存');
-  expect(counter.books.products.find((one) => one.id === id)).toMatchObject({
-    productName: '新名字',
-    levels: [{ unitPrice, numberUnit }],
-  });
-  expect([saves(), navigation.dispatch.mock.calls.length]).toEqual([1, 1]);
+it('changes the name alone of goods that another edition knows much more about', async () => {
+  const { products } = counter.books;
+  for (const { id, isGraded, levels } of products.filter((one) =>
+    one.levels.some(({ enabled }) => enabled),
+  )) {
+    const before = structuredClone(products.find((one) => one.id === id));
+    await openScreen(counter, 'MiniAddProduct', { id, existLevel: isGraded });
+    fireEvent.changeText(screen.getByLabelText('货品名称'), '新名字');
+    await press('保存');
+    expect([id, levels.length, products.find((one) => one.id === id)]).toEqual([
+      id,
+      levels.length,
+      { ...before, productName: '新名字' },
+    ]);
+    Object.assign(products.find((one) => one.id === id) ?? {}, { productName: before?.productName });
+    screen.unmount();
+  }
 });
 
 it('tells what is wrong once a save was tried, and creates goods with the first unit', async () => {

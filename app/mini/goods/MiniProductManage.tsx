@@ -40,8 +40,8 @@ const Row = ({ product, onPress }: { product: FreeStallProduct; onPress: () => v
 export function MiniProductManage({ navigation }: ScreenProps<'MiniProductManage'>) {
   const products = useLoad(() => apiService.fetchFreeStallProductList());
   const [condition, setCondition] = useState('');
-  const open = (product?: FreeStallProduct) =>
-    navigatorTool.setProps({ navigation }).push('MiniAddProduct', { product });
+  const open = ({ id, existLevel }: Partial<FreeStallProduct>) =>
+    navigatorTool.setProps({ navigation }).push('MiniAddProduct', { id, existLevel });
 
   return (
     <MiniListPage
@@ -56,7 +56,7 @@ export function MiniProductManage({ navigation }: ScreenProps<'MiniProductManage
       ItemSeparatorComponent={DividerLine}
       ListEmptyComponent={NoGoods}
       addTitle="加货品"
-      add={() => open()}
+      add={() => open({})}
     />
   );
 }

@@ -1,8 +1,7 @@
 import { findFault as findGoodsFault } from '@/business/goods/fields/goodsChecks';
-import type { ProductSaveCmd, ProductVO } from '@/business/goods/models';
+import type { ProductDetail, ProductLevelCmd, ProductSaveCmd, ProductVO } from '@/business/goods/models';
 import { requestGoodsDetail } from '@/business/goods/requests';
 import { checkNameWordRegularSpecialChat } from '@/common/component/form/validation/checkNameWordRegularSpecialChat';
-import type { FreeStallProduct } from '@/core/api/cashierApi';
 import type { Id, Maybe } from '@/core/api/types';
 import { PACK_KIND, STALL_SALE_METHOD } from '@/core/enums';
 import type { ApiResult } from '@/core/http/ApiResult';
@@ -23,19 +22,13 @@ export function findFault(field: ProductField, text: string): string {
   return checkNameWordRegularSpecialChat(text, true) ? '货品名称不能包含特殊字符' : '';
 }
 
-interface ProductToSave {
-  values: Readonly<Record<ProductField, string>>;
-  numberUnitKey?: Maybe<string>;
-  /** Without one the goods are new. */
-  productId?: Id;
-}
+type Entry = Readonly<Record<ProductField, string>>;
 
-/** Goods of this edition are the stall's own, without levels, and know nothing but their price and unit. */
-export const createProductBody = ({
-  values: { productName, unitPrice },
-  numberUnitKey,
-  productId,
-}: ProductToSave): ProductSaveCmd => ({
+/** New goods of this edition are the stall's own, without levels, and know nothing but their price and unit. */
+export const createProduct = (
+  { productName, unitPrice }: Entry,
+  numberUnitKey?: Maybe<string>,
+): ProductSaveCmd => ({
   existLevel: false,
   uniteStock: false,
   productLevelCmdList: [
@@ -45,14 +38,47 @@ export const createProductBody = ({
       saleType: STALL_SALE_METHOD.self_support,
       unitPrice: unitPrice || 0,
       ...(numberUnitKey && { numberUnitKey }),
-      ...(productId !== undefined && { productId }),
     },
   ],
 });
 
-/** The goods as the catalogue has them now; nothing for new ones, and for those that it doesn't know. */
-export async function fetchProduct(product?: FreeStallProduct): Promise<ApiResult<ProductVO | null>> {
-  if (!product) return { code: 200, data: null };
-  const reply = await requestGoodsDetail({ id: product.id, existLevel: product.existLevel === true });
-  return reply.code === 200 ? { ...reply, data: reply.data.productVOList.at(0) ?? null } : reply;
+/** What the catalogue tells of a level besides what a save may change. */
+type Derived = Exclude<keyof ProductVO, keyof ProductLevelCmd>;
+const derived = new Set<string>([
+  'id',
+  'headId',
+  'existLevel',
+  'uniteStock',
+  'numberUnit',
+  'weightUnit',
+  'basketName',
+  'categoryName',
+  'sellFlag',
+  'mainStock',
+  'stockModifyFlag',
+] satisfies Derived[]);
+
+const readLevel = (stored: ProductVO): ProductLevelCmd => {
+  const fields = Object.entries(stored).filter(([name]) => !derived.has(name));
+  return { ...(Object.fromEntries(fields) as ProductVO), packWeight: Number(stored.packWeight ?? 0) };
+};
+
+/** Whatever else another edition has kept of the goods stays. The price is that of the first level. */
+export const changeProduct = (
+  { existLevel, uniteStock, productVOList }: ProductDetail,
+  { productName, unitPrice }: Entry,
+): ProductSaveCmd => ({
+  existLevel: existLevel === true,
+  uniteStock: uniteStock === true,
+  productLevelCmdList: productVOList.map((stored, index) => ({
+    ...readLevel(stored),
+    productName,
+    ...(index === 0 && { unitPrice: unitPrice || 0 }),
+  })),
+});
+
+/** Goods as the catalogue has them now; nothing for those that it doesn't know. */
+export async function fetchProduct(id: Id, existLevel: boolean): Promise<ApiResult<ProductDetail | null>> {
+  const reply = await requestGoodsDetail({ id, existLevel });
+  return reply.code === 200 && reply.data.productVOList.length === 0 ? { ...reply, data: null } : reply;
 }

@@ -1,12 +1,12 @@
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { deleteGoods, startUseGoods, stopUseGoods } from '@/business/goods/edit/goodsEditModel';
 import { isInCart } from '@/business/goods/edit/isInCart';
-import type { FreeStallProduct } from '@/core/api/cashierApi';
+import type { Id } from '@/core/api/types';
 import { useAppDispatch } from '@/core/store/hooks';
 import { askToConfirm } from '../askToConfirm';
 
 interface ProductActionsOptions {
-  product: FreeStallProduct | undefined;
+  stored: { id: Id; load: () => Promise<void> } | undefined;
   /** As the catalogue has it, whatever is being typed. */
   productName: string;
   /** Runs one request at a time. */
@@ -14,16 +14,14 @@ interface ProductActionsOptions {
   /** Loads the lists of goods again. */
   refresh: () => void;
   close: () => void;
-  /** Loads the goods themselves. */
-  load: () => Promise<void>;
 }
 
 /** Deletes, disables and enables goods; nothing of it for new ones. */
 export function useProductActions(options: ProductActionsOptions) {
-  const { product, productName: name, send, refresh, close, load } = options;
+  const { stored, productName: name, send, refresh, close } = options;
   const dispatch = useAppDispatch();
-  if (!product) return undefined;
-  const { id } = product;
+  if (!stored) return undefined;
+  const { id, load } = stored;
 
   /** The lists are loaded again in any case: a refusal may mean that they are old. */
   const run = (request: () => ReturnType<typeof deleteGoods>, text: string, then: () => unknown) =>

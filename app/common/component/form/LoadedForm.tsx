@@ -10,8 +10,8 @@ interface LoadedFormProps<Stored> {
   /** Of the page while there is no form yet. */
   title: string;
   request: () => Promise<ApiResult<Maybe<Stored>>>;
-  /** Draws the form, which has a page of its own. */
-  children: (stored: Stored) => ReactNode;
+  /** Draws the form, which has a page of its own. `load` is for those that have changed the record meanwhile. */
+  children: (stored: Stored, load: () => Promise<void>) => ReactNode;
 }
 
 /**
@@ -20,7 +20,7 @@ interface LoadedFormProps<Stored> {
  */
 export function LoadedForm<Stored>({ title, request, children }: LoadedFormProps<Stored>) {
   const { data, refusal, load } = useLoad(request);
-  if (data !== undefined && data !== null) return children(data);
+  if (data !== undefined && data !== null) return children(data, load);
   return (
     <PageContainer
       title={title}
