@@ -1,4 +1,5 @@
 import { useEffect, useMemo } from 'react';
+import { formPageColors } from '@/common/component/form/BaseFormPage';
 import { LoadedForm } from '@/common/component/form/LoadedForm';
 import { apiService } from '@/core/api/apiService';
 import { appContext } from '@/core/context/appContext';
@@ -56,7 +57,7 @@ async function loadBuyer({ tag, buyerId }: ModifyBuyerParams): Promise<ApiResult
 function ModifiedBuyer({ navigation, params }: Opening<ModifyBuyerParams>) {
   const { tag, alarmFlag, canEditBuyer = false } = params;
   return (
-    <LoadedForm title="修改买家" request={() => loadBuyer(params)}>
+    <LoadedForm {...formPageColors} title="修改买家" request={() => loadBuyer(params)}>
       {(saved) => (
         <OpenForm
           navigation={navigation}

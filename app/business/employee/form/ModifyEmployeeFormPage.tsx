@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
+import { formPageColors } from '@/common/component/form/BaseFormPage';
 import { LoadedForm } from '@/common/component/form/LoadedForm';
 import { RefusalNotice } from '@/common/component/page/RefusalNotice';
 import { bs } from '@/common/style/bs';
@@ -39,7 +40,7 @@ export function ModifyEmployeeFormPage({
   };
   if (params.tag !== 'edit') return <EmployeeForm {...form} />;
   return (
-    <LoadedForm title="修改人员" request={() => loadEmployee(params.id)}>
+    <LoadedForm {...formPageColors} title="修改人员" request={() => loadEmployee(params.id)}>
       {(stored) => <EmployeeForm {...form} stored={stored} />}
     </LoadedForm>
   );

@@ -33,6 +33,12 @@ export interface FormPageState<Values> {
 
 const SNAPSHOT_DELAY = 50;
 
+/** The colours of the pages' headers, also for a `LoadedForm` around one. */
+export const formPageColors = {
+  headerTitleColor: color.pagetTitleBalckColor,
+  ItemsColor: color.text_green,
+} as const;
+
 /**
  * The base of the edit pages. A page returns its own `_pageConfig`, draws a `Form` of that name in `_renderForm`,
  * with `_onValueChange` as its handler, and saves in `_submitOnPress`. A page with a `componentDidMount` of its
@@ -257,8 +263,7 @@ export class BaseFormPage<
         <PageContainer
           title={title}
           headerBackgroundColor={color.pageBackgroundWhiteColor}
-          headerTitleColor={color.pagetTitleBalckColor}
-          ItemsColor={color.text_green}
+          {...formPageColors}
           showBottomLine
           statusBarStyle="dark"
           loading={this.state.loading}

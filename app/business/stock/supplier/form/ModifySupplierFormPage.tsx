@@ -1,3 +1,4 @@
+import { formPageColors } from '@/common/component/form/BaseFormPage';
 import { LoadedForm } from '@/common/component/form/LoadedForm';
 import { apiService } from '@/core/api/apiService';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
@@ -14,7 +15,11 @@ export function ModifySupplierFormPage({
   const form = { navigation, params, dispatch };
   if (!('personId' in params)) return <SupplierForm {...form} />;
   return (
-    <LoadedForm title={getTitle(params)} request={() => apiService.getSupplierInfoById(params.personId)}>
+    <LoadedForm
+      {...formPageColors}
+      title={getTitle(params)}
+      request={() => apiService.getSupplierInfoById(params.personId)}
+    >
       {(stored) => <SupplierForm {...form} stored={stored} />}
     </LoadedForm>
   );
