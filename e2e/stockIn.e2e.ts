@@ -112,6 +112,13 @@ test('a change moves the difference, and the next truck begins without a supplie
   await untilEqual(async () => stockOf('娃娃菜'), { number: 25, weight: 250 });
   assert.deepEqual(stockOf('大白菜'), { number: 20, weight: 1200 });
 
+  // Whoever comes back at once finds what has just been changed.
+  await button('修改批次').tap();
+  await button('确定').tap();
+  await button('确定').waitFor({ state: 'detached' });
+  await settled(page);
+  assert.deepEqual(stockOf('娃娃菜'), { number: 25, weight: 250 });
+
   await button('返回').tap();
   await button('新增批次').tap();
   await chooseSupplier('王建军');
