@@ -1,5 +1,21 @@
+import { setTimeout } from 'node:timers/promises';
 import type { BrowserContext, Locator, Page } from 'playwright-core';
 import { installStillness, standStill } from './stillness';
+
+/** As long as the app takes another tap at the same place for the second one of a double tap. */
+const SECOND_TAP = 350;
+const STRAY = 24;
+
+let last = { x: 0, y: 0, at: 0 };
+
+async function waitForNextTap(target: Locator): Promise<void> {
+  const { x, y, width, height } = (await target.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
+  const next = { x: x + width / 2, y: y + height / 2 };
+  const isNear = Math.hypot(next.x - last.x, next.y - last.y) < STRAY;
+  const passed = Date.now() - last.at;
+  if (isNear && passed < SECOND_TAP) await setTimeout(SECOND_TAP - passed);
+  last = { ...next, at: Date.now() };
+}
 
 /**
  * People tap what stands still. The browser driver believes that of whatever has the same place in two frames, as
@@ -16,7 +32,10 @@ export async function steadyTaps(context: BrowserContext, page: Page): Promise<v
       // The driver keeps to the element that it finds first, even on a hidden page below, until that has gone.
       await this.waitFor();
       await standStill(this);
-      return press.call(this, options);
+      await waitForNextTap(this);
+      const outcome = await press.call(this, options);
+      last.at = Date.now();
+      return outcome;
     };
   }
 }

@@ -1,11 +1,9 @@
-import { useState } from 'react';
 import { Image, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { categoryNameRule, showNameDialog } from '@/common/component/form/showNameDialog';
 import { PullRefresh } from '@/common/component/listView/PullRefresh';
 import { SortableRows } from '@/common/component/listView/SortableRows';
 import { PageContainer } from '@/common/component/page/PageContainer';
 import { RefusalNotice } from '@/common/component/page/RefusalNotice';
-import { createTapGuard } from '@/common/component/press/createTapGuard';
 import { DimPressArea } from '@/common/component/press/DimPressArea';
 import { img } from '@/common/resources/images';
 import { bottomBarShadow } from '@/common/style/bottomBarShadow';
@@ -33,7 +31,6 @@ export function BuyerClassManagement(props: ScreenProps<'BuyerClassManagement'>)
   const dispatch = useAppDispatch();
   const { categories, refusal, load } = useCategories();
   const { shown, sort } = useSorting(categories ?? none);
-  const [guardTap] = useState(createTapGuard);
 
   const rename = (category: BuyerCategory) =>
     showNameDialog({
@@ -81,7 +78,7 @@ export function BuyerClassManagement(props: ScreenProps<'BuyerClassManagement'>)
                 accessibilityRole="button"
                 accessibilityLabel={`删除${category.categoryName}`}
                 style={styles.action}
-                onPress={() => guardTap(() => void dispatch(askToDelete(category)))}
+                onPress={() => void dispatch(askToDelete(category))}
               >
                 <Image source={img.deleteRedTrash} resizeMode="contain" style={styles.icon} />
               </DimPressArea>

@@ -25,7 +25,8 @@ test('a double tap unlinks one buyer, also when the answer comes between the two
     </Provider>,
   );
   await act(async () => undefined);
-  const tapFirst = () => act(async () => fireEvent.press(screen.getAllByText('解绑')[0]));
+  const finger = { nativeEvent: { pageX: 340, pageY: 120 } };
+  const tapFirst = () => act(async () => fireEvent.press(screen.getAllByText('解绑')[0], finger));
 
   await tapFirst();
   act(() => jest.advanceTimersByTime(120));

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { BottomButton } from '@/common/component/button/VRNButton';
 import { DividerLine } from '@/common/component/display/DividerLine';
@@ -7,7 +6,6 @@ import { useSending } from '@/common/component/loading.screen/useSending';
 import { BottomBar } from '@/common/component/page/BottomBar';
 import { PageContainer } from '@/common/component/page/PageContainer';
 import { RefusalNotice } from '@/common/component/page/RefusalNotice';
-import { createTapGuard } from '@/common/component/press/createTapGuard';
 import { DimPressArea } from '@/common/component/press/DimPressArea';
 import { refreshBuyerPages } from '@/common/service/refreshBuyerPages';
 import { bs } from '@/common/style/bs';
@@ -52,10 +50,8 @@ export function RelevancyBuyer({ navigation, route }: ScreenProps<'RelevancyBuye
   );
   const { send, isSending } = useSending();
 
-  const [guardTap] = useState(createTapGuard);
-
   const unlink = ({ personID }: SubBuyer) =>
-    guardTap(() => send(() => dispatch(BuyerAction.deleteRelevancy(buyerId, personID, refreshBuyerPages))));
+    send(() => dispatch(BuyerAction.deleteRelevancy(buyerId, personID, refreshBuyerPages)));
 
   return (
     <PageContainer

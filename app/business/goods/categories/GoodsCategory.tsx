@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { type ListRenderItem, StyleSheet, Text, View } from 'react-native';
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { BottomButton } from '@/common/component/button/VRNButton';
@@ -11,7 +10,6 @@ import { useSending } from '@/common/component/loading.screen/useSending';
 import { BottomBar } from '@/common/component/page/BottomBar';
 import { PageContainer } from '@/common/component/page/PageContainer';
 import { RefusalNotice } from '@/common/component/page/RefusalNotice';
-import { createTapGuard } from '@/common/component/press/createTapGuard';
 import { DimPressArea } from '@/common/component/press/DimPressArea';
 import { img } from '@/common/resources/images';
 import { bs } from '@/common/style/bs';
@@ -35,7 +33,6 @@ declare module '@/core/navigation/RouteParams' {
 export function GoodsCategory() {
   const { data: categories, refusal, load } = useLoad(requestGoodsCategoryList);
   const { send } = useSending();
-  const [guardTap] = useState(createTapGuard);
 
   const takeChange = () => {
     navigatorTool.setPageNeedRefreshWithRouteName('GoodsManage', {
@@ -102,7 +99,7 @@ export function GoodsCategory() {
         accessibilityRole="button"
         accessibilityLabel={`删除${item.categoryName}`}
         style={styles.action}
-        onPress={() => guardTap(() => askToRemove(item))}
+        onPress={() => askToRemove(item)}
       >
         <Icon source={img.deleteRedTrash} style={styles.trash} />
       </DimPressArea>

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Emphasis, MessageText } from '@/base/common/components/VRNDialog/MessageArea';
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
@@ -15,7 +15,6 @@ import { showNameDialog } from '@/common/component/form/showNameDialog';
 import { useSending } from '@/common/component/loading.screen/useSending';
 import { PageContainer } from '@/common/component/page/PageContainer';
 import { RefusalNotice } from '@/common/component/page/RefusalNotice';
-import { createTapGuard } from '@/common/component/press/createTapGuard';
 import { DimPressArea } from '@/common/component/press/DimPressArea';
 import { EmptyState } from '@/common/component/texts/EmptyState';
 import { SwitchImage } from '@/common/component/texts/SwitchImage';
@@ -50,7 +49,6 @@ export function RevenueManage(props: ScreenProps<'RevenueManage'>) {
   const { data: items, refusal, load } = useLoad(() => requestDictionaryList(query));
   const visit = useRef({ isChanged: false, stillSelected: true }).current;
   const { send, isSending } = useSending();
-  const [guardTap] = useState(createTapGuard);
 
   /** Shows what has become of a change. Resolves with whether it may have been carried out: the answer can get lost. */
   const settle = async (reply: ApiResult): Promise<boolean> => {
@@ -143,7 +141,7 @@ export function RevenueManage(props: ScreenProps<'RevenueManage'>) {
                   accessibilityRole="button"
                   accessibilityLabel={`删除${item.value}`}
                   style={styles.bin}
-                  onPress={() => guardTap(() => askToDelete(item))}
+                  onPress={() => askToDelete(item)}
                 >
                   <Image source={img.deleteRedTrash} resizeMode="contain" style={styles.icon} />
                 </DimPressArea>

@@ -1,8 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
-import { useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
-import { createTapGuard } from '@/common/component/press/createTapGuard';
 import { DimPressArea } from '@/common/component/press/DimPressArea';
 import { FixedTable } from '@/common/component/table/FixedTable';
 import { img } from '@/common/resources/images';
@@ -47,7 +46,6 @@ export function GoodsSection({
 }: GoodsSectionProps) {
   const navigation = useNavigation<PageNavigation>();
   const hasOwnSuppliers = tag === 'SaleGoodAdd';
-  const [guardBins] = useState(createTapGuard);
   const repeated = useMemo(
     () => (hasOwnSuppliers ? findRepeated(data, showsCosts) : none),
     [data, hasOwnSuppliers, showsCosts],
@@ -66,12 +64,10 @@ export function GoodsSection({
       });
     }
   });
-  const remove = useSteady((row: StockInGoodsItem) =>
-    guardBins(() => {
-      if (row.stockModifyFlag) Toast.show(`${row.productName}库存已变更，无法删除`);
-      else refreshPageGoodsList(data.filter((one) => one !== row));
-    }),
-  );
+  const remove = useSteady((row: StockInGoodsItem) => {
+    if (row.stockModifyFlag) Toast.show(`${row.productName}库存已变更，无法删除`);
+    else refreshPageGoodsList(data.filter((one) => one !== row));
+  });
   const columns = useMemo(
     () =>
       createGoodsColumns({ showsCosts, showsSuppliers: hasOwnSuppliers, onPress: open, onDelete: remove }),

@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { Text, View } from 'react-native';
 import { umAnalyticOnEvent } from '@/platform/analytics';
 import { DimPressArea } from './DimPressArea';
 import { HighlightPressArea } from './HighlightPressArea';
@@ -53,6 +53,29 @@ describe.each([
     expect(onPress).toHaveBeenCalledTimes(1);
     press(first + 700);
     expect(onPress).toHaveBeenCalledTimes(2);
+  });
+
+  it('drops a second tap that meets what has come under the finger since the first', () => {
+    const answers: string[] = [];
+    render(
+      <View>
+        {['first', 'second', 'third'].map((name) => (
+          <Area key={name} onPress={() => answers.push(name)}>
+            <Text>{name}</Text>
+          </Area>
+        ))}
+      </View>,
+    );
+    const tap = (name: string, pageY: number) =>
+      fireEvent.press(screen.getByText(name), { nativeEvent: { pageX: 350, pageY } });
+    tap('first', 200);
+    jest.advanceTimersByTime(200);
+    tap('second', 204);
+    tap('third', 250);
+    jest.advanceTimersByTime(400);
+    tap('second', 204);
+    tap('second', 204);
+    expect(answers).toEqual(['first', 'third', 'second', 'second']);
   });
 
   it('takes the next press at once after one that was refused', () => {

@@ -1,10 +1,7 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { type Place, pressedPlace, SECOND_TAP } from './lastPress';
+import { type Place, pressedPlace, SECOND_TAP, STRAY } from './lastPress';
 import { PressBarrier } from './PressBarrier';
-
-/** As far as a second tap strays from the first, in points. */
-const STRAY = 24;
 
 interface Props<T> {
   shown: T;

@@ -7,19 +7,28 @@ export interface Place {
 
 /** As long as a finger needs for a second tap, in ms. */
 export const SECOND_TAP = 350;
+/** As far as a second tap strays from the first, in points. */
+export const STRAY = 24;
 
 let last: { place: Place; at: number } | undefined;
+/** The press that an area has answered last. */
+let lastAnswer: { area: object; place: Place; at: number } | undefined;
 
 /** Remembers for a moment where in the window the finger was. */
 export function rememberPlace(place: Place): void {
   last = { place, at: performance.now() };
 }
 
-export function rememberPress(event: GestureResponderEvent | undefined): void {
-  // The Enter key presses too, but nowhere.
+/** Nowhere for the Enter key, which presses too. */
+function placeOf(event: GestureResponderEvent | undefined): Place | undefined {
   const { pageX, pageY } = event?.nativeEvent ?? {};
-  if (pageX === undefined || pageY === undefined) last = undefined;
-  else rememberPlace({ left: pageX, top: pageY });
+  return pageX === undefined || pageY === undefined ? undefined : { left: pageX, top: pageY };
+}
+
+export function rememberPress(event: GestureResponderEvent | undefined): void {
+  const place = placeOf(event);
+  if (place) rememberPlace(place);
+  else last = undefined;
 }
 
 /** When the finger was there: a busy browser hands a press on late, but with its time. Phones tell none on this clock. */
@@ -37,8 +46,27 @@ export const isPressOlder = (event: GestureResponderEvent | undefined, time: num
 /** When the finger that is being answered was there. */
 let answered: number | undefined;
 
-/** Runs the answer to a press. The press is remembered from its end on, as the answer may take a while. */
-export function answerPress(event: GestureResponderEvent | undefined, answer: () => void): void {
+/**
+ * Whether a press is the second tap of one that another area has answered. Whoever taps twice means the first one: the
+ * other has only come under the finger since, as the row below a deleted one does.
+ */
+export function isSecondTapElsewhere(event: GestureResponderEvent | undefined, area: object): boolean {
+  const place = placeOf(event);
+  if (!place || !lastAnswer || lastAnswer.area === area) return false;
+  const { left, top } = lastAnswer.place;
+  return (
+    timeOfPress(event) - lastAnswer.at < SECOND_TAP && Math.hypot(place.left - left, place.top - top) < STRAY
+  );
+}
+
+/** Runs an area's answer to a press. The press is remembered from its end on, as the answer may take a while. */
+export function answerPress(
+  event: GestureResponderEvent | undefined,
+  area: object,
+  answer: () => void,
+): void {
+  const place = placeOf(event);
+  lastAnswer = place && { area, place, at: timeOfPress(event) };
   answered = timeOf(event);
   try {
     answer();

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 import { umAnalyticOnEvent } from '@/platform/analytics';
 import { cameDownHere } from './cameDownHere';
-import { answerPress, isPressOlder, timeOfPress } from './lastPress';
+import { answerPress, isPressOlder, isSecondTapElsewhere, timeOfPress } from './lastPress';
 import { useGroundShownAt } from './PressGround';
 
 export interface GuardedPressProps {
@@ -16,16 +16,18 @@ export interface GuardedPressProps {
   analyticTitle?: string | number;
 }
 
-/** The press handler of one press area. Two areas never block each other. */
+/** The press handler of one press area. Only a double tap in one place is kept from another area. */
 export function useGuardedPress({ onPress, clickInterval = 0, isMeant, analyticTitle }: GuardedPressProps) {
   const shownAt = useGroundShownAt();
   const blockedUntil = useRef(0);
+  const area = useRef({}).current;
   return (event: GestureResponderEvent) => {
     // The answer to the first tap may keep a browser busy for so long that the second one seems to be meant.
     const time = timeOfPress(event);
     if (time < blockedUntil.current || isPressOlder(event, shownAt) || !cameDownHere(event)) return;
+    if (isSecondTapElsewhere(event, area)) return;
     let isDropped = false;
-    answerPress(event, () => {
+    answerPress(event, area, () => {
       isDropped = isMeant?.() === false;
       if (isDropped) return;
       const isRefused = onPress?.(event) === false;

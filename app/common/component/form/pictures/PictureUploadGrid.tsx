@@ -2,7 +2,6 @@ import { createRef, type ReactNode } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { createSingleLayer } from '@/common/component/layers/createSingleLayer';
 import { showPhotoActionSheet } from '@/common/component/popup/showPopupWithContent';
-import { createTapGuard } from '@/common/component/press/createTapGuard';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { BaseInputItem, type InputItemProps } from '../BaseInputItem';
@@ -27,7 +26,6 @@ const sources: PictureSource[] = ['camera', 'album'];
 export class PictureUploadGrid extends BaseInputItem<PictureList, PictureUploadGridProps> {
   private readonly preview = createSingleLayer('dialog');
   private readonly list = createRef<ScrollView>();
-  private readonly guardTap = createTapGuard();
   /** The button that leads who has refused the camera or the album to the settings. */
   protected readonly settingsTitle?: string;
 
@@ -51,8 +49,7 @@ export class PictureUploadGrid extends BaseInputItem<PictureList, PictureUploadG
 
   private retry = (picture: PictureItem): void => this.props.uploadFile(picture, false);
 
-  private delete = ({ timestamp }: PictureItem): void =>
-    this.guardTap(() => this.props.deleteFile(timestamp));
+  private delete = ({ timestamp }: PictureItem): void => this.props.deleteFile(timestamp);
 
   private askForPicture = (): void => {
     showPhotoActionSheet(async (key) => {
