@@ -51,7 +51,8 @@ export function GoodsCategoryInputItem({
       save: async (categoryName) => {
         const result = await addGoodsCategory(categoryName);
         if (result.code !== 200 && isAnswer(result)) return false;
-        const isThere = afterUpdateClass(categoryName);
+        // Until the goods are in it, nothing can be saved, and no other category chosen.
+        const isThere = await afterUpdateClass(categoryName);
         return result.code === 200 || isThere;
       },
     });

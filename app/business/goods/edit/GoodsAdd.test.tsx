@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { Loading } from '@/common/component/loading.screen/Loading';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { configManager } from '@/login/config/configManager';
 import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
@@ -8,6 +9,7 @@ import { network } from '@/platform/network';
 import { type Counter, loseAnswer, openCounter } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
 import { pressButton } from '@/testing/press';
+import { GoodsCategoryInputItem } from '../categories/GoodsCategoryInputItem';
 import type { GoodsAddParams } from './GoodsAddParams';
 
 let counter: Counter;
@@ -109,6 +111,28 @@ test('a category whose answer was lost is chosen like any other new one', async 
   await press('确定');
   expect(screen.queryByPlaceholderText('请输入分类名称')).toBeNull();
   screen.getByRole('button', { name: '货品分类干货' });
+});
+
+test('goods can’t be saved before their new category is chosen, and keep another one that was chosen by then', async () => {
+  await open('娃娃菜');
+  await press('新增分类');
+  fireEvent.changeText(screen.getByPlaceholderText('请输入分类名称'), '干货');
+  let answer = () => {};
+  counter.disturb('category/list', async (reply) => {
+    await new Promise<void>((resolve) => {
+      answer = resolve;
+    });
+    return reply();
+  });
+  fireEvent.press(screen.getByText('确定'));
+  await act(() => new Promise(setImmediate));
+  await act(() => new Promise(setImmediate));
+  expect(Loading.isShown()).toBe(true);
+  // The wait has an end of its own.
+  act(() => screen.UNSAFE_getByType(GoodsCategoryInputItem).props.onChange(2));
+  answer();
+  await act(counter.settled);
+  expect(screen.UNSAFE_getByType(GoodsCategoryInputItem).props.value).toBe(2);
 });
 
 test('goods in a category that could not be loaded do not ask for one', async () => {

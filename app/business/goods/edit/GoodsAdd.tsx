@@ -60,7 +60,11 @@ export function GoodsAdd({ navigation, route }: ScreenProps<'GoodsAdd'>) {
   const [isReloading, setIsReloading] = useState(false);
   /** 停用 counts at once: what is saved from then on stays disabled. */
   const [isStopped, setIsStopped] = useState(false);
-  const { categories, hasNewCategory, takeNewCategory } = useFormCategories(loaded?.categories, update);
+  const { categories, hasNewCategory, takeNewCategory } = useFormCategories(
+    loaded?.categories,
+    form?.categoryId,
+    update,
+  );
   const isNew = editId === undefined;
   const isOwn = params.routeSaleType === STALL_SALE_METHOD.self_support;
   const isReadOnly = !isNew && loaded?.isDisabled === true;

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useLatest } from '@/core/useLatest';
 import type { GoodsCategoryModel } from '../models';
 import { requestGoodsClassList } from '../requests';
 import type { GoodsForm } from './goodsForm';
@@ -9,10 +10,12 @@ const none: readonly GoodsCategoryModel[] = [];
 /** The categories that the form offers: those that came with it, and later those made on the way. */
 export function useFormCategories(
   loaded: readonly GoodsCategoryModel[] = none,
+  chosenId: number | undefined,
   update: (change: (form: GoodsForm) => GoodsForm) => void,
 ) {
   const [reloaded, setReloaded] = useState<readonly GoodsCategoryModel[]>();
   const [hasNewCategory, setHasNewCategory] = useState(false);
+  const chosen = useLatest(chosenId);
   return {
     categories: reloaded ?? loaded,
     hasNewCategory,
@@ -20,11 +23,15 @@ export function useFormCategories(
     async takeNewCategory(categoryName: string): Promise<boolean> {
       setHasNewCategory(true);
       markNewCategory();
+      const before = chosen.current;
       const answer = await requestGoodsClassList(false);
       if (answer.code !== 200) return false;
       setReloaded(answer.data);
       const created = answer.data.find((category) => category.categoryName === categoryName);
-      if (created) update((current) => ({ ...current, categoryId: created.categoryId }));
+      // On a slow line the user may have chosen another one meanwhile.
+      if (created && chosen.current === before) {
+        update((current) => ({ ...current, categoryId: created.categoryId }));
+      }
       return created !== undefined;
     },
   };
