@@ -19,6 +19,9 @@ export function useShortForm<Field extends string>({
   const [left, setLeft] = useState(tellsAtOnce);
   const fields = Object.keys(saved) as Field[];
   const values: Record<Field, string> = { ...saved, ...typed };
+  /** What is stored is valid as long as nobody has touched it. */
+  const faultOf = (field: Field): string =>
+    values[field] !== '' && values[field] === saved[field] ? '' : findFault(field, values[field]);
 
   return {
     values,
@@ -29,12 +32,12 @@ export function useShortForm<Field extends string>({
       value: values[field],
       onChangeText: (text: string) => setTyped((before) => ({ ...before, [field]: text })),
       onBlur: () => setLeft((before) => (before.includes(field) ? before : [...before, field])),
-      validMessage: left.includes(field) ? findFault(field, values[field]) : '',
+      validMessage: left.includes(field) ? faultOf(field) : '',
     }),
     /** Shows all that is wrong. True when nothing is. */
     check: (): boolean => {
       setLeft(fields);
-      return fields.every((field) => findFault(field, values[field]) === '');
+      return fields.every((field) => faultOf(field) === '');
     },
   };
 }

@@ -95,6 +95,16 @@ test('goods are disabled while the cart holds others and the form a new level', 
   expect(productNamed('冬枣').levels).toMatchObject([{ enabled: false }, { enabled: false }]);
 });
 
+test('goods with a name that could not be typed today get another price', async () => {
+  const product = productNamed('娃娃菜');
+  product.productName = '娃娃菜 A·级';
+  await open('娃娃菜 A·级');
+  fireEvent.changeText(screen.getByLabelText('销售单价'), '13');
+  await press('保存');
+  expect(screen.queryByText(/特殊字符/)).toBeNull();
+  expect(product).toMatchObject({ productName: '娃娃菜 A·级', levels: [{ unitPrice: 13 }] });
+});
+
 test('nobody takes goods for disabled when no answer has come', async () => {
   await open('娃娃菜');
   counter.disturb('product/productStatus', loseAnswer);

@@ -93,6 +93,7 @@ export function GoodsFormBody({
     <KeyboardAwareScroll ref={scroll} gap={80} style={styles.page}>
       <GoodsHead
         {...{ productName, saleType, existLevel, uniteStock, categories, isNew, routeSaleType, update }}
+        storedName={form.storedName}
         categoryId={form.categoryId}
         isStockSettled={isStockSettled(form)}
         sameNames={sameName.goods}

@@ -16,7 +16,10 @@ import { type GoodsForm, gradeGoods } from './goodsForm';
 import { SameNameGoods } from './SameNameGoods';
 
 interface GoodsHeadProps
-  extends Pick<GoodsForm, 'productName' | 'categoryId' | 'saleType' | 'existLevel' | 'uniteStock'> {
+  extends Pick<
+    GoodsForm,
+    'productName' | 'storedName' | 'categoryId' | 'saleType' | 'existLevel' | 'uniteStock'
+  > {
   categories: readonly GoodsCategoryModel[];
   /** The catalogue doesn't have the goods yet. */
   isNew: boolean;
@@ -49,6 +52,7 @@ const readStall = () => ({
 /** What all levels of the goods have in common. */
 export const GoodsHead = memo(function GoodsHead({
   productName,
+  storedName,
   categoryId,
   saleType,
   existLevel,
@@ -81,6 +85,7 @@ export const GoodsHead = memo(function GoodsHead({
         title="货品名称"
         placeholder="请输入货品名称(必填)"
         value={productName}
+        stored={storedName}
         check="name"
         autoFocus={isNew}
         onChange={onName}

@@ -141,6 +141,15 @@ test.each<[string, Partial<ProductVO>, object]>([
   expect(levelsOf(form)[0]).toMatchObject(expected);
 });
 
+test('whatever the catalogue has is valid until somebody touches it', () => {
+  const config = getCustomBatchItemConfigObj();
+  const form = open([{ productName: '番茄 A·级', packWeight: 6.125, unitPrice: '1.234' }]);
+  expect(canBeSaved(form, config)).toBe(true);
+  expect(canBeSaved(change(form, 0, { unitPrice: '5' }), config)).toBe(true);
+  expect(canBeSaved(change(form, 0, { packWeight: '6.126' }), config)).toBe(false);
+  expect(canBeSaved({ ...form, productName: '番茄 B·级' }, config)).toBe(false);
+});
+
 test('goods that become a fixed pack are asked what it weighs, and those without a weight stay without', () => {
   const config = getCustomBatchItemConfigObj();
   for (const packWeight of [0, null]) {

@@ -10,6 +10,8 @@ import { getInitUnits } from '../units/splitUnits';
 /** What all levels have in common stands here once. */
 export interface GoodsForm {
   productName: string;
+  /** As the catalogue has it, whatever the form says of such a name today. */
+  storedName?: string;
   categoryId?: number;
   showStore: boolean;
   goodsImgList: readonly string[];
@@ -78,7 +80,15 @@ const toFigure = (value: Operand): Operand => (value && Number(value) === 0 ? 0 
 function toFormLevel(row: ProductVO, units: readonly StallUnit[]): GoodsFormLevel {
   const unitList = row.unitList ?? [];
   const known = units.find(({ unitKey }) => unitKey === row.numberUnitKey);
+  const stored = {
+    level: row.level ?? '',
+    unitPrice: toFigure(row.unitPrice),
+    // Only a fixed pack has to have one: goods that become one are asked for it.
+    packWeight: toFigure(row.packWeight) || (row.packKind === PACK_KIND.ding_zhuang ? 0 : undefined),
+  };
   return {
+    ...stored,
+    stored,
     formId: createFormId(),
     productId: row.productId,
     productStatus: row.productStatus,
@@ -86,10 +96,6 @@ function toFormLevel(row: ProductVO, units: readonly StallUnit[]): GoodsFormLeve
     saleType: row.saleType,
     mainStock: row.mainStock,
     packKind: row.packKind,
-    level: row.level ?? '',
-    unitPrice: toFigure(row.unitPrice),
-    // Only a fixed pack has to have one: goods that become one are asked for it.
-    packWeight: toFigure(row.packWeight) || (row.packKind === PACK_KIND.ding_zhuang ? 0 : undefined),
     calculateId: row.calculateId,
     tradeFee: toFigure(row.tradeFee),
     billFee: toFigure(row.billFee),
@@ -127,6 +133,7 @@ export function openForm(
   const levels = productVOList.map((row) => toFormLevel(row, units));
   return {
     productName: first?.productName ?? '',
+    storedName: first?.productName ?? '',
     categoryId: first?.categoryId,
     showStore: first?.showStore === true,
     goodsImgList: first?.goodsImgList ?? [],

@@ -1,7 +1,7 @@
 import type { GoodsFormLevel } from '../fields/GoodsFormLevel';
 import { isSold } from '../fields/GoodsFormLevel';
 import { GoodsInputItemRenderType as Type } from '../fields/GoodsInputItemRenderType';
-import { findFault, toText } from '../fields/goodsChecks';
+import { findNewFault, toText } from '../fields/goodsChecks';
 import type { GoodsField, GoodsFieldConfig } from '../fields/goodsFields';
 import type { ProductLevelCmd, ProductSaveCmd } from '../models';
 import type { GoodsForm } from './goodsForm';
@@ -68,15 +68,17 @@ export function createSaveBody(form: GoodsForm, config: GoodsFieldConfig): Produ
 }
 
 function hasFault({ key, type }: GoodsField, level: GoodsFormLevel, existLevel: boolean): boolean {
+  const { stored } = level;
   switch (key) {
     case 'level':
-      return existLevel && findFault('level', level.level) !== '';
+      return existLevel && findNewFault('level', level.level, stored?.level) !== '';
     case 'packWeight':
       return type === Type.averageWeight
-        ? findFault('averageWeight', toText(level.packWeight)) !== ''
-        : !isSold(level) && findFault('packWeight', String(level.packWeight ?? '')) !== '';
+        ? findNewFault('averageWeight', toText(level.packWeight), stored?.packWeight) !== ''
+        : !isSold(level) &&
+            findNewFault('packWeight', String(level.packWeight ?? ''), stored?.packWeight) !== '';
     case 'unitPrice':
-      return findFault('price', toText(level.unitPrice)) !== '';
+      return findNewFault('price', toText(level.unitPrice), stored?.unitPrice) !== '';
     case 'unitList':
       return !level.hasUnits;
     default:
@@ -86,11 +88,11 @@ function hasFault({ key, type }: GoodsField, level: GoodsFormLevel, existLevel: 
 
 /** False while a field keeps the goods from being saved; the fields themselves say why. An empty name doesn't. */
 export const canBeSaved = (
-  { productName, existLevel, levels }: GoodsForm,
+  { productName, storedName, existLevel, levels }: GoodsForm,
   config: GoodsFieldConfig,
 ): boolean =>
   levels.length > 0 &&
-  findFault('name', productName) === '' &&
+  findNewFault('name', productName, storedName) === '' &&
   levels.every(
     (level) =>
       !config[level.packKind ?? 0]?.mainConfigKeyList.some((field) => hasFault(field, level, existLevel)),

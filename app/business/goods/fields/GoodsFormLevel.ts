@@ -36,6 +36,8 @@ export interface GoodsFormLevel extends Pick<ProductVO, KeptField> {
   unitList: SplitPackUnit[];
   /** The units are the goods' own, and not the ones to begin with. */
   hasUnits: boolean;
+  /** As the catalogue has them, whatever the form says of such values today. */
+  stored?: Pick<GoodsFormLevel, 'level' | 'packWeight' | 'unitPrice'>;
 }
 
 /** It is in documents: its pack kind and units stay as they are. */

@@ -43,6 +43,7 @@ function GoodsPackInputItem(props: GoodsInputItemProps) {
       title={data.desc}
       placeholder={data.placeholder}
       value={String(level.packWeight ?? '')}
+      stored={level.stored?.packWeight}
       check="packWeight"
       onChange={(packWeight) => onChange({ packWeight })}
     >
@@ -63,6 +64,7 @@ function GoodsTextInputItem({ data, level, existLevel, onChange }: GoodsInputIte
         title={desc}
         placeholder={placeholder}
         value={level.level}
+        stored={level.stored?.level}
         check="level"
         onChange={(name) => onChange({ level: name })}
       />
@@ -75,6 +77,7 @@ function GoodsTextInputItem({ data, level, existLevel, onChange }: GoodsInputIte
       placeholder={placeholder}
       unit={countUnit ? `元/${countUnit}` : unit}
       value={toText(level.unitPrice)}
+      stored={level.stored?.unitPrice}
       check="price"
       onChange={(unitPrice) => onChange({ unitPrice })}
     />
@@ -102,6 +105,7 @@ export function GoodsInputItem(props: GoodsInputItemProps) {
           title={data.desc}
           unit={`${configManager.getWeightUnit()}/${level.numberUnit?.unitName ?? ''}`}
           value={toText(level.packWeight)}
+          stored={level.stored?.packWeight}
           check="averageWeight"
           onChange={(packWeight) => onChange({ packWeight })}
         />

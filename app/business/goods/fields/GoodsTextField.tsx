@@ -8,8 +8,9 @@ import { TitledRow } from '@/common/component/form/TitledInput';
 import { useFocusMark } from '@/common/component/form/useFocusMark';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
+import type { Operand } from '@/core/num';
 import { useDeviceEvent } from '@/core/useDeviceEvent';
-import { findFault, type GoodsCheck, tellsWhenLeft } from './goodsChecks';
+import { findNewFault, type GoodsCheck, tellsWhenLeft } from './goodsChecks';
 
 declare module '@/platform/deviceEvents' {
   interface DeviceEvents {
@@ -24,6 +25,8 @@ export interface GoodsTextFieldProps {
   titleWidth?: number;
   placeholder?: string;
   value: string;
+  /** What the catalogue has: it is valid as it is. */
+  stored?: Operand;
   check: GoodsCheck;
   onChange: (text: string) => void;
   onBlur?: () => void;
@@ -46,6 +49,7 @@ export function GoodsTextField({
   titleWidth = TITLE,
   placeholder = `请输入${title}`,
   value,
+  stored,
   check,
   onChange,
   onBlur,
@@ -56,19 +60,19 @@ export function GoodsTextField({
   children,
 }: GoodsTextFieldProps) {
   const barId = useId();
-  const [fault, setFault] = useState(() => (value ? findFault(check, value) : ''));
+  const [fault, setFault] = useState(() => (value ? findNewFault(check, value, stored) : ''));
   const { focused, focusProps } = useFocusMark({
     autoFocus,
     onBlur: () => {
-      if (tellsWhenLeft(check)) setFault(findFault(check, value));
+      if (tellsWhenLeft(check)) setFault(findNewFault(check, value, stored));
       onBlur?.();
     },
   });
   const input = useFaultMark(fault !== '');
-  useDeviceEvent('refreshEditGoodsValid', () => setFault(findFault(check, value, false)));
+  useDeviceEvent('refreshEditGoodsValid', () => setFault(findNewFault(check, value, stored, false)));
 
   const change = (text: string) => {
-    setFault(findFault(check, text));
+    setFault(findNewFault(check, text, stored));
     onChange(text);
   };
 

@@ -46,4 +46,8 @@ export function findFault(name: GoodsCheck, text: string, isTyping = true): stri
   return isValid ? '' : message;
 }
 
+/** The same where the catalogue has a value already: what nobody has touched is valid. */
+export const findNewFault = (name: GoodsCheck, text: string, stored: Operand, isTyping?: boolean): string =>
+  text !== '' && text === toText(stored) ? '' : findFault(name, text, isTyping);
+
 export const tellsWhenLeft = (name: GoodsCheck): boolean => checks[name].tellsWhenLeft === true;
