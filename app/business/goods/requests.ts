@@ -1,6 +1,4 @@
-import { apiService } from '@/core/api/apiService';
 import { asNumbers, withNumbers } from '@/core/api/asNumbers';
-import type { BasketKind } from '@/core/api/cashierApi';
 import type { Id, Maybe, Page } from '@/core/api/types';
 import type { ApiResult } from '@/core/http/ApiResult';
 import { getRemovedEmptyKey, httpRequest } from '@/core/http/httpRequest';
@@ -182,9 +180,6 @@ export async function fetchGoodsClassListData(
   if (result.code !== 200) return [];
   return withAll ? [ALL_GOODS, ...result.data] : result.data;
 }
-
-export const fetchBasketListData = async (): Promise<BasketKind[]> =>
-  listOf(await apiService.getBasketConfigList(false));
 
 export const fetchGoodsWithGoodsName = async (
   productNameEqual: string,

@@ -145,6 +145,17 @@ test('goods can’t be saved before their new category is chosen, and keep anoth
   expect(screen.UNSAFE_getByType(GoodsCategoryInputItem).props.value).toBe(2);
 });
 
+test('new goods that are opened in a dead spot get their units, categories and baskets later', async () => {
+  for (const path of ['vrnConfig/stallUnitLibrary', 'category/list', 'basket/basketList']) {
+    for (let tries = 0; tries < 3; tries++) counter.disturb(path, loseAnswer);
+  }
+  await openScreen(counter, 'GoodsAdd', {});
+  expect(screen.queryByLabelText('货品名称')).toBeNull();
+  await press('重新刷新');
+  screen.getByLabelText('货品名称');
+  expect(screen.UNSAFE_getByType(GoodsCategoryInputItem).props.classData).not.toEqual([]);
+});
+
 test('goods in a category that could not be loaded do not ask for one', async () => {
   counter.disturb('category/list', () => Response.json({ code: 4002, msg: '系统繁忙' }));
   await open('娃娃菜');

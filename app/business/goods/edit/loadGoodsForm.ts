@@ -1,12 +1,10 @@
+import { apiService } from '@/core/api/apiService';
 import type { BasketKind } from '@/core/api/cashierApi';
+import type { Maybe } from '@/core/api/types';
 import type { ApiResult } from '@/core/http/ApiResult';
+import { isAnswer } from '@/core/http/isAnswer';
 import type { GoodsCategoryModel, StallUnit } from '../models';
-import {
-  fetchAllUnitData,
-  fetchBasketListData,
-  fetchGoodsClassListData,
-  requestGoodsDetail,
-} from '../requests';
+import { requestGoodsClassList, requestGoodsDetail, requestGoodsUnitList } from '../requests';
 import type { GoodsAddParams } from './GoodsAddParams';
 import { createForm, type GoodsForm, type NewGoods, openForm } from './goodsForm';
 
@@ -20,24 +18,33 @@ export interface LoadedForm {
   baskets: readonly BasketKind[];
 }
 
-/** What the form begins with. Only the goods themselves are needed: what else doesn't come can't be chosen. */
+/** The entries of a list, if the backend gives any. */
+const listOf = <Row>(reply: ApiResult<Maybe<Row[]>>): Row[] => (reply.code === 200 ? (reply.data ?? []) : []);
+
+/**
+ * What the form begins with. The goods themselves are needed; what else the backend refuses can't be chosen. But what
+ * just hasn't arrived is waited for: nobody would ask for it again.
+ */
 export async function loadGoodsForm(
   { productId, existLevel = false, routeSaleType }: GoodsAddParams,
   newGoods: NewGoods,
 ): Promise<ApiResult<LoadedForm>> {
-  const [detail, units, categories, baskets] = await Promise.all([
+  const [detail, ...replies] = await Promise.all([
     productId === undefined ? undefined : requestGoodsDetail({ id: productId, existLevel }),
-    fetchAllUnitData(),
-    fetchGoodsClassListData(false, false),
-    fetchBasketListData(),
+    requestGoodsUnitList(),
+    requestGoodsClassList(false),
+    apiService.getBasketConfigList(false),
   ]);
-  const lists = { units, categories, baskets };
+  if (detail && detail.code !== 200) return detail;
+  for (const reply of replies) if (reply.code !== 200 && !isAnswer(reply)) return reply;
+
+  const [units, categories, baskets] = replies;
+  const lists = { units: listOf(units), categories: listOf(categories), baskets: listOf(baskets) };
   if (!detail) {
-    const form = createForm(newGoods, units);
+    const form = createForm(newGoods, lists.units);
     return { code: 200, data: { ...lists, form, isDisabled: false, categoryName: '' } };
   }
-  if (detail.code !== 200) return detail;
-  const form = openForm(detail.data, units, routeSaleType);
+  const form = openForm(detail.data, lists.units, routeSaleType);
   return {
     code: 200,
     data: {
