@@ -21,15 +21,16 @@ export function markNewCategory(): void {
 }
 
 /** The list of goods shows the category in which the goods are. */
-export const markGoodsList = ({ categoryId, hasNewCategory }: GoodsPlace): void =>
+export const markGoodsList = ({ categoryId, hasNewCategory }: GoodsPlace, hasNewGoods?: boolean): void =>
   navigatorTool.setPageNeedRefreshWithRouteName('GoodsManage', {
     categoryId: Number(categoryId ?? ALL_GOODS.categoryId),
     refreshGoodsClassList: hasNewCategory,
+    ...(hasNewGoods && { hasNewGoods }),
   });
 
 /** Wherever new goods can be chosen. The picker chooses them at once if it is told which they are. */
 export function markNewGoods(place: GoodsPlace, saved?: Maybe<SavedProduct>): void {
-  markGoodsList(place);
+  markGoodsList(place, true);
   navigatorTool.setPageNeedRefreshWithRouteName('GoodsSelect', saved ?? { categoryId: ALL_GOODS.categoryId });
   navigatorTool.setPageNeedRefreshWithRouteName('CashHome', { refreshLeft: place.hasNewCategory });
   navigatorTool.setPageNeedRefreshWithRouteName('SelectCashGood', { refreshLeft: place.hasNewCategory });

@@ -25,8 +25,8 @@ import { GoodsRow } from './GoodsRow';
 
 declare module '@/core/navigation/RefreshMarks' {
   interface RefreshMarks {
-    /** The category that is shown then; -1 for all goods. */
-    GoodsManage: { categoryId: number; refreshGoodsClassList?: boolean };
+    /** The category that is shown then; -1 for all goods. A search would hide new goods, and ends. */
+    GoodsManage: { categoryId: number; refreshGoodsClassList?: boolean; hasNewGoods?: boolean };
   }
 }
 
@@ -108,6 +108,7 @@ export function GoodsManage({ navigation }: PageProps) {
       }
       refreshPage={(mark) => {
         if (mark?.refreshGoodsClassList) setClassKey((key) => key + 1);
+        if (mark?.hasNewGoods) setCondition('');
         if (mark) setClassId(mark.categoryId);
         reloadGoods();
       }}

@@ -1,7 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { SearchButton } from '@/base/common/components/VRNSearch/SearchButton';
+import { PageContainer } from '@/common/component/page/PageContainer';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { type Counter, openCounter } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
+import { settleForm } from '@/testing/settleForm';
 
 const mark = jest.spyOn(navigatorTool, 'setHighestPageNeedRefresh');
 const pop = jest.spyOn(navigatorTool, 'pop').mockImplementation();
@@ -55,4 +58,17 @@ test('a supplier without last goods is told of, and nobody is asked who needn’
   await open(false);
   await act(counter.settled);
   expect(counter.requests.map(({ path }) => path)).not.toContain(LAST_GOODS);
+});
+
+test('goods that are created during a search are picked', async () => {
+  await open(false);
+  act(() => screen.UNSAFE_getByType(SearchButton).props.onSearch('苹'));
+  await act(counter.settled);
+  const level = { productName: '杨梅', saleType: 2, packKind: 3, unitPrice: 9 };
+  const body = { existLevel: false, productLevelCmdList: [level] };
+  const { data } = await counter.ask('POST saas product/addProduct', body);
+  act(() => screen.UNSAFE_getByType(PageContainer).props.refreshPage?.(data));
+  await settleForm(counter);
+  await settleForm(counter);
+  expect(screen.getByTestId('picked-count')).toHaveTextContent('1');
 });

@@ -78,6 +78,8 @@ export function GoodsSelect({ navigation, route: { params } }: ScreenProps<'Good
   const refresh = (mark: MarkOf<'GoodsSelect'>) => {
     setRefreshKey((key) => key + 1);
     if (!mark) return;
+    // The new goods are among all goods, whatever was searched for.
+    setCondition('');
     setClassId(ALL_GOODS.categoryId);
     void loadCharacters();
     deviceEvents.emit('selectExistGoodsNote', mark);
