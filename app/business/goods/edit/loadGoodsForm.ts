@@ -2,7 +2,7 @@ import { apiService } from '@/core/api/apiService';
 import type { BasketKind } from '@/core/api/cashierApi';
 import type { Maybe } from '@/core/api/types';
 import type { ApiResult } from '@/core/http/ApiResult';
-import { isAnswer } from '@/core/http/isAnswer';
+import { isWithoutAnswer } from '@/core/http/isAnswer';
 import type { GoodsCategoryModel, StallUnit } from '../models';
 import { requestGoodsClassList, requestGoodsDetail, requestGoodsUnitList } from '../requests';
 import type { GoodsAddParams } from './GoodsAddParams';
@@ -36,7 +36,7 @@ export async function loadGoodsForm(
     apiService.getBasketConfigList(false),
   ]);
   if (detail && detail.code !== 200) return detail;
-  for (const reply of replies) if (reply.code !== 200 && !isAnswer(reply)) return reply;
+  for (const reply of replies) if (reply.code !== 200 && isWithoutAnswer(reply)) return reply;
 
   const [units, categories, baskets] = replies;
   const lists = { units: listOf(units), categories: listOf(categories), baskets: listOf(baskets) };
