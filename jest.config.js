@@ -1,3 +1,6 @@
+// Days begin where the stalls stand, wherever the tests run.
+process.env.TZ = 'Asia/Shanghai';
+
 module.exports = {
   preset: 'jest-expo/android',
   setupFiles: ['./jest.setup.ts'],

@@ -1,7 +1,7 @@
 import { decryptString } from '@/core/http/encryption';
 import { num } from '@/core/num';
 import { messageCodes } from '../messages/Message';
-import { by, CASH, NOON, openWatchedStall } from '../testing/testStall';
+import { by, CASH, MORNING, openWatchedStall } from '../testing/testStall';
 
 const DAY = 86_400_000;
 
@@ -160,8 +160,8 @@ test('slips and sales that are dated back aren’t signed for, and who buys for 
   expect((await ask(`GET saas sign/calculate/${buyerUid}`)).msg).toBe('买家已签完，无需签字');
   await enter({ buyerUid, creditAmount: 70, creditTime: signature.creatTime - DAY });
   expect((await ask(`GET saas sign/calculate/${buyerUid}`)).data).toMatchObject({ amount: 70, count: 1 });
-  signature.creatTime = NOON - 1;
-  const onCredit = { payMethodAmountList: [], buyerUid, replenishCreateTime: NOON - 2 };
+  signature.creatTime = MORNING - 1;
+  const onCredit = { payMethodAmountList: [], buyerUid, replenishCreateTime: MORNING - 2 };
   expect(await checkOut(await orderApples(3, { buyerUid }), onCredit)).toMatchObject({ code: 200 });
   expect((await ask(`GET saas sign/calculate/${buyerUid}`)).data).toMatchObject({ amount: 326.5, count: 2 });
 

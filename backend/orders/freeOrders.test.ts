@@ -2,7 +2,7 @@ import { num } from '@/core/num';
 import { createBackend } from '../createBackend';
 import { openBooks } from '../openBooks';
 import { logIn } from '../testing/testClient';
-import { by, CASH, NOON, pay } from '../testing/testStall';
+import { by, CASH, MORNING, pay } from '../testing/testStall';
 import { watchBooks } from '../testing/watchBooks';
 
 // The phone minimal edition changes an order and settles it in one request.
@@ -11,9 +11,9 @@ const OWNER = '13800000011';
 const STALL = 101;
 
 async function openMinimalStall() {
-  const backend = createBackend({ now: () => NOON });
+  const backend = createBackend({ now: () => MORNING });
   const { ask } = await logIn(backend, OWNER);
-  const books = openBooks(backend.state, STALL, NOON);
+  const books = openBooks(backend.state, STALL, MORNING);
   const findFaults = watchBooks(books);
   const [buyer, other] = books.buyers.filter(({ alias }) => alias.length === 0);
   const { batchItemId, productName, packKind } = books.goods[0];

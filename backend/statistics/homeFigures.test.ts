@@ -6,7 +6,7 @@ import { openBooks } from '../openBooks';
 import { accountFor } from '../stock/batchSettlement';
 import { readCosts } from '../stock/goodsCosts';
 import { logIn } from '../testing/testClient';
-import { by, CASH, NOON, openWatchedStall, pay } from '../testing/testStall';
+import { by, CASH, MORNING, openWatchedStall, pay } from '../testing/testStall';
 
 const HOUR = 3_600_000;
 
@@ -48,7 +48,7 @@ test('profit is what own goods bring beyond their cost, and what comes back take
     ({ saleType, packKind, closed }) => saleType === 2 && packKind === 1 && !closed,
   );
   if (!own) throw new Error('The demo stall has no boxes of its own');
-  const cells = { saleNumber: 2, unitPrice: readCosts(books)(own, NOON) + 3 };
+  const cells = { saleNumber: 2, unitPrice: readCosts(books)(own, MORNING) + 3 };
   // As the app sends it back when a reply has held it.
   const goods = [line(own.productName, { ...cells, returnPurchaseUnitPrice: '' })];
   const { orderNo, orderSaleAmount } = (await ask('POST saas order/add', order(goods))).data;
@@ -117,7 +117,7 @@ test('a sale manager sees what has become of his own memo orders, and nobody els
 });
 
 test('whoever has given up the account has sold nothing in the demo', async () => {
-  const backend = createBackend({ orders: 30, now: () => NOON });
+  const backend = createBackend({ orders: 30, now: () => MORNING });
   const { ask } = await logIn(backend, '13800000018');
   const { handNameList, onDutyNameList } = (await ask('GET saas index')).data;
   expect([...new Set([...handNameList, ...onDutyNameList])]).toEqual(['方便']);

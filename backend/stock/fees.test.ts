@@ -2,7 +2,7 @@ import { PACK_KIND } from '@/core/enums';
 import { openBooks } from '../openBooks';
 import { readDues } from '../suppliers/supplierAccount';
 import { logIn } from '../testing/testClient';
-import { NOON, openStall } from '../testing/testStall';
+import { MORNING, openStall } from '../testing/testStall';
 import { watchBooks } from '../testing/watchBooks';
 import { type Arrival, arrivalsOf } from './arrivalsOf';
 import { spreadFee } from './costsOf';
@@ -35,7 +35,7 @@ test('loose goods take nothing of a fee that is shared by number', async () => {
 async function openOwnStall() {
   const { backend } = await openStall();
   const { ask } = await logIn(backend, '13800000017');
-  const books = openBooks(backend.state, STALL, NOON);
+  const books = openBooks(backend.state, STALL, MORNING);
   const batch = books.batches[1];
   const itemOf = (dictionary: string, attribute: string) =>
     books.feeItems.find(

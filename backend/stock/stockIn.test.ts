@@ -7,7 +7,7 @@ import { openBooks } from '../openBooks';
 import type { Goods } from '../records';
 import { readDues } from '../suppliers/supplierAccount';
 import { logIn } from '../testing/testClient';
-import { by, CASH, NOON, openWatchedStall } from '../testing/testStall';
+import { by, CASH, MORNING, openWatchedStall } from '../testing/testStall';
 import { watchBooks } from '../testing/watchBooks';
 import { readCosts } from './goodsCosts';
 
@@ -38,7 +38,7 @@ async function openStore() {
     return product.levels[0].productId;
   };
   const view = async (uuid: string) => (await ask(`GET saas storage/stuff/view/${uuid}`)).data;
-  const costOf = (goods: Goods, time = NOON) => readCosts(books)(goods, time);
+  const costOf = (goods: Goods, time = MORNING) => readCosts(books)(goods, time);
   return { ...stall, idOf, view, costOf, someToken: await token() };
 }
 
@@ -128,7 +128,14 @@ test('a truck takes its fees along to another supplier, but stays with one who h
   expect([owed(SUPPLIER), (await give(803)).code, owed(SUPPLIER), owed(803)]).toEqual([30, 200, 0, 30]);
 
   const parts = [{ uuid, amount: 5 }];
-  books.supplierPayments.push({ supplierId: 803, time: NOON, createUid: 1, payMethod: 1, parts, token: '' });
+  books.supplierPayments.push({
+    supplierId: 803,
+    time: MORNING,
+    createUid: 1,
+    payMethod: 1,
+    parts,
+    token: '',
+  });
   expect((await give(SUPPLIER)).msg).toBe('已打款，无法更换货主');
 });
 
@@ -149,7 +156,7 @@ test('what a real backend would refuse leaves no trace', async () => {
     ['one goods twice', truck([potatoes, potatoes])],
     ['goods of the stall’s own', truck([{ productId: apples, purchaseNumber: 1 }])],
     ['disabled goods', truck([{ productId: disabled?.levels[0].productId, purchaseWeight: 1 }])],
-    ['tomorrow’s truck', truck([potatoes], { createTime: NOON + 1 })],
+    ['tomorrow’s truck', truck([potatoes], { createTime: MORNING + 1 })],
   ];
   for (const [what, body] of refused) expect([what, (await ask(ADD, body)).code]).not.toEqual([what, 200]);
   const supplier = await logIn(backend, '13800000006');
@@ -213,7 +220,7 @@ test('own goods cost what they did in the latest receipt with a price, and past 
   const bring = async (days: number, price: number, fields: object = {}) => {
     const goods = { productId: apples.productId, purchaseNumber: 5, purchaseUnitPrice: price };
     const receipt = {
-      ...{ managerType: 2, capitationWay: 2, remark: '', financeList: [], createTime: NOON - days * DAY },
+      ...{ managerType: 2, capitationWay: 2, remark: '', financeList: [], createTime: MORNING - days * DAY },
       ...{ productList: [{ ...goods, purchaseAmount: 5 * price }], ...fields },
     };
     await ask('uuid' in fields ? UPDATE : ADD, receipt);
@@ -226,14 +233,14 @@ test('own goods cost what they did in the latest receipt with a price, and past 
   expect([costOf(apples), await profit()]).toEqual(before);
   const latest = await bring(0, 70);
   await bring(0, 0, { financeList: [carriage] });
-  expect([costOf(apples), costOf(apples, NOON - 1)]).toEqual([70, before[0]]);
+  expect([costOf(apples), costOf(apples, MORNING - 1)]).toEqual([70, before[0]]);
   await ask('POST saas storage/v790/delete', { uuid: latest });
   expect([costOf(apples), await profit(), findFaults()]).toEqual([...before, []]);
 });
 
 test('who may not see costs changes quantities, and the prices stay', async () => {
   const { backend } = await openStore();
-  const books = openBooks(backend.state, 107, NOON);
+  const books = openBooks(backend.state, 107, MORNING);
   const findFaults = watchBooks(books);
   const seller = backend.state.people.find(({ personId }) => personId === 27);
   if (seller) seller.memberships[0].roles = ['stall_sellGoods'];
@@ -367,7 +374,10 @@ test('the next truck gets the next number, and may bring the last goods again', 
   );
   const numberOf = async () => (await ask(`GET saas batch/newCarNo/${SUPPLIER}`)).data;
   expect(await numberOf()).toBe(highest + 1);
-  await ask(ADD, truck([{ productId: idOf('土豆'), purchaseWeight: 30 }], { carNo: 9999, createTime: NOON }));
+  await ask(
+    ADD,
+    truck([{ productId: idOf('土豆'), purchaseWeight: 30 }], { carNo: 9999, createTime: MORNING }),
+  );
   expect(await numberOf()).toBe(1);
   const last = async (bringStock: boolean) =>
     (await ask(`GET saas batch/last/batch/products/${SUPPLIER}/1?bringStock=${bringStock}`)).data.productList;

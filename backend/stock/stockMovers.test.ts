@@ -1,11 +1,11 @@
 import { createBackend } from '../createBackend';
 import { openBooks } from '../openBooks';
-import { NOON } from '../testing/testStall';
+import { MORNING } from '../testing/testStall';
 import { unexplainedStock } from '../testing/watchBooks';
 
 it.each([101, 102, 105, 106, 107, 108])('all goods of stall %i lie there as its documents say', (stallId) => {
-  const { state } = createBackend({ orders: 60, goods: 150, now: () => NOON });
-  const books = openBooks(state, stallId, NOON);
+  const { state } = createBackend({ orders: 60, goods: 150, now: () => MORNING });
+  const books = openBooks(state, stallId, MORNING);
   expect([...unexplainedStock(books)].filter(([, amount]) => amount !== 0)).toEqual([]);
   const lines = [...books.stockIns.values()].flatMap((stockIn) => stockIn.lines);
   expect(lines.length).toBeGreaterThan(100);

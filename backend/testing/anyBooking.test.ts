@@ -8,7 +8,7 @@ import { handIdOf } from '../shifts/journal';
 import { findShiftFaults } from './findShiftFaults';
 import { logIn } from './testClient';
 import { dice } from './testDice';
-import { BLUE, CASH, NOON, openWatchedStall, PRESTORE } from './testStall';
+import { BLUE, CASH, MORNING, openWatchedStall, PRESTORE } from './testStall';
 
 // Whatever is booked, in whatever order, the books add up; what is refused leaves no trace in them.
 
@@ -177,7 +177,7 @@ test.each([...Array(ROUNDS).keys()])('sequence %i', async (seed) => {
       home.todayCreditAmount,
     );
     const byMethod = sumOf(home.payTypeResults as { payAmount: number }[], ({ payAmount }) => payAmount);
-    const open = sumOf(books.buyers, (buyer) => creditSince(books, buyer, startOfDay(NOON)));
+    const open = sumOf(books.buyers, (buyer) => creditSince(books, buyer, startOfDay(MORNING)));
     return [
       ...(home.todayReceiptAmount === received
         ? []

@@ -1,7 +1,7 @@
 import { createBackend } from '../createBackend';
 import { openBooks } from '../openBooks';
 import { createRequest, logIn, takeRoles } from './testClient';
-import { by, CASH, NOON, openWatchedStall } from './testStall';
+import { by, CASH, MORNING, openWatchedStall } from './testStall';
 
 const CASHIER = '13800000002';
 const SELLER = '13800000004';
@@ -135,7 +135,7 @@ test('baskets alone are collected: a discount on a debt is a repayment', async (
 });
 
 test('after five wrong tries the code is gone, and another one takes a minute', async () => {
-  let now = NOON;
+  let now = MORNING;
   const backend = createBackend({ now: () => now });
   const post = async (path: string, body: object) =>
     (await (await backend.fetch(createRequest('POST', path, body))).json()).code;
@@ -175,7 +175,7 @@ test('a cart that no longer holds its memo order can’t overwrite what somebody
 test('a seller takes goods back without learning their costs, and without changing them', async () => {
   const { backend } = await openWatchedStall();
   const { ask } = await logIn(backend, SELLER);
-  const books = openBooks(backend.state, 102, NOON);
+  const books = openBooks(backend.state, 102, MORNING);
   const goods = books.goods.find(({ saleType, packKind }) => saleType === 2 && packKind === 1);
   if (!goods) throw new Error('The demo stall lacks own goods');
   const { batchItemId, productName, packKind, unitPrice } = goods;

@@ -10,7 +10,8 @@ import { watchBooks } from './watchBooks';
 
 const STALL = 102;
 const OWNER = '13800000001';
-export const NOON = Date.UTC(2027, 4, 20, 4);
+/** Nobody has spent anything yet today. */
+export const MORNING = new Date(2027, 4, 20, 4).getTime();
 
 /** Writes orders as the cart sends them. */
 export function createOrderWriter(books: Books) {
@@ -36,9 +37,9 @@ export function createOrderWriter(books: Books) {
 }
 
 export async function openStall(size: StallSize = {}, phone = OWNER) {
-  const backend = createBackend({ ...size, now: () => NOON });
+  const backend = createBackend({ ...size, now: () => MORNING });
   const { ask, openPage } = await logIn(backend, phone);
-  const books = openBooks(backend.state, STALL, NOON);
+  const books = openBooks(backend.state, STALL, MORNING);
   const token = async (): Promise<string> => (await ask('GET saas system/idempotent/get')).data;
   return { backend, ask, openPage, books, token, ...createOrderWriter(books) };
 }

@@ -299,7 +299,7 @@ it('the phone minimal edition changes an order with its buyer, remark and paymen
     buyerInfo: { personId, name, creditAmount },
     remark: '',
     paymentAmount: 12.5,
-    replenishCreateTime: expect.stringMatching(/^2024年05月0\d日\d\d:00$/),
+    replenishCreateTime: '2024年05月01日13:00',
   });
   expect([lines(), shop().orderNo, onReady.mock.calls.length]).toEqual([['黄瓜 5'], 'A1', 1]);
 });
