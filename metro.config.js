@@ -27,39 +27,58 @@ config.transformer.assetPlugins = [
   require.resolve('./scripts/lib/sharpWebAssets.cjs'),
 ];
 
-// What the toolkits load for the browser before the login, and this app does without. The first one loads the whole
-// toolkit, to look for something there. The others are lists that scripts move, the page stack's own headers, and stacks
-// that are written as data.
-const dispensable = {
-  '@react-navigation': [
-    '../InteractionManager',
-    ...['./Header.js', './views/Header/Header.js', './Header/Header.js', './Header/HeaderBackButton.js'],
-    ...['./Header/HeaderBackground.js', './Header/HeaderButton.js', './Header/HeaderTitle.js'],
-    ...['./StaticNavigation.js', './createStaticNavigation.js'],
-  ],
-  'react-native-web': ['./components/AnimatedFlatList', './components/AnimatedSectionList'],
-};
-
-// Parts of the toolkits that the app does better itself.
-const replaced = {
-  'react-native-web/dist': {
-    '../../modules/useElementLayout': join(__dirname, 'app', 'platform', 'screen', 'useElementLayout.web.ts'),
+/**
+ * Inner files of toolkits, by how the toolkits name them, and what browsers get instead; null is nothing. Without them the
+ * app starts faster: docs/traps.md says what to do when an upgrade has moved one.
+ */
+const insteadOf = {
+  '@react-navigation': {
+    // Loads the whole toolkit, to look for something there.
+    '../InteractionManager': null,
+    // The page stack's own headers.
+    './Header.js': null,
+    './views/Header/Header.js': null,
+    './Header/Header.js': null,
+    './Header/HeaderBackButton.js': null,
+    './Header/HeaderBackground.js': null,
+    './Header/HeaderButton.js': null,
+    './Header/HeaderTitle.js': null,
+    // Stacks that are written as data.
+    './StaticNavigation.js': null,
+    './createStaticNavigation.js': null,
+  },
+  'react-native-web': {
+    // Lists that scripts move.
+    './components/AnimatedFlatList': null,
+    './components/AnimatedSectionList': null,
+    '../../modules/useElementLayout': join(__dirname, 'app/platform/screen/useElementLayout.web.ts'),
   },
 };
 
+const toolkits = Object.entries(insteadOf);
+const toolkitOf = (path) => toolkits.find(([toolkit]) => path.includes(join('node_modules', toolkit, '/')));
+
 const { resolveRequest } = config.resolver;
 config.resolver.resolveRequest = (context, name, platform) => {
-  const isDispensable =
-    platform === 'web' &&
-    Object.entries(dispensable).some(
-      ([toolkit, names]) => names.includes(name) && context.originModulePath.includes(toolkit),
-    );
-  if (isDispensable) return { type: 'empty' };
-  const [, own] =
-    Object.entries(replaced).find(([toolkit]) => context.originModulePath.includes(toolkit)) ?? [];
-  return own?.[name]
-    ? { type: 'sourceFile', filePath: own[name] }
-    : (resolveRequest ?? context.resolveRequest)(context, name, platform);
+  const own = platform === 'web' ? toolkitOf(context.originModulePath)?.[1][name] : undefined;
+  if (own === null) return { type: 'empty' };
+  if (own) return { type: 'sourceFile', filePath: own };
+  return (resolveRequest ?? context.resolveRequest)(context, name, platform);
+};
+
+/** Reads what has become of the build instead of noting requests: those may be answered from a cache. */
+config.serializer.experimentalSerializerHook = ({ dependencies, transformOptions }) => {
+  // While the app is being developed, what comes later than its first page isn't built yet.
+  if (transformOptions.platform !== 'web' || transformOptions.dev) return;
+  const missing = new Set(
+    toolkits.flatMap(([toolkit, files]) => Object.keys(files).map((name) => `${toolkit}: ${name}`)),
+  );
+  for (const { path, dependencies: needed } of dependencies.values()) {
+    const [toolkit] = toolkitOf(path) ?? [];
+    if (toolkit) for (const { data } of needed.values()) missing.delete(`${toolkit}: ${data.name}`);
+  }
+  if (missing.size === 0) return;
+  throw new Error(`metro.config.js replaces files that no toolkit asks for:\n${[...missing].join('\n')}`);
 };
 
 module.exports = config;
