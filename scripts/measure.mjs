@@ -4,12 +4,14 @@ import { fail, installPackages } from './lib/install.mjs';
 import { root } from './lib/root.mjs';
 
 installPackages();
-const { buildWeb } = await import('./lib/webBuild.mjs');
-const { code, output } = await buildWeb();
-if (code !== 0) fail(output);
+const { buildBarePage, buildWeb } = await import('./lib/webBuild.mjs');
+for (const build of [buildWeb, buildBarePage]) {
+  const { code, output } = await build();
+  if (code !== 0) fail(output);
+}
 const chromium = ensureChromium();
 if (!chromium) fail('Chromium is missing. Install it (Debian: apt-get install chromium) or set CHROMIUM.');
-spawn(process.execPath, ['--import', 'tsx', 'scripts/measure.ts'], {
+spawn(process.execPath, ['--import', 'tsx', 'scripts/measure.ts', ...process.argv.slice(2)], {
   cwd: root,
   stdio: 'inherit',
   env: { ...process.env, CHROMIUM: chromium },

@@ -9,32 +9,24 @@ import { openEntry, openTab } from '../e2e/support/openEntry';
 import { settled } from '../e2e/support/stillness';
 import { enterFigures, Thumbs } from '../e2e/support/thumbs';
 import { timeEvents } from '../e2e/support/timeEvents';
+import { countGoals, timeGoals } from './lib/goals';
 import { afterTap, type Sight, slowDown, tapUntil, type Visit, visit, watchedPage } from './lib/timing';
 
 const RUNS = 5;
 /** In milliseconds. */
 const ANSWERS_AFTER = 150;
 const webFolder = process.env.WEB_FOLDER ?? join(__dirname, '..', 'dist', 'web');
+const barePageFolder = join(__dirname, '..', 'dist', 'bare');
 
 const median = (values: number[]): number => values.sort((a, b) => a - b)[values.length >> 1] ?? Number.NaN;
 
+/** The browser has just been started; otherwise the page was open before and is loaded again. */
 interface Start {
-  /** The browser has just been started; otherwise the page was open before and is loaded again. */
   isCold: boolean;
   rate: number;
-  /** Somebody who has logged in before, and the figure that his home page ends with. */
-  home?: { phone: string; figure: RegExp };
 }
 
-/** The login screen, or the home of somebody who has logged in before. */
-async function firstScreen({ isCold, rate, home }: Start): Promise<Visit> {
-  const app = await openApp({ orders: 60 });
-  const sight: Sight = { selector: '[placeholder="请输入验证码"]' };
-  if (home) {
-    await logIn(app, home.phone);
-    sight.selector = '#root';
-    sight.text = (await app.page.getByText(home.figure).first().textContent()) ?? '';
-  }
+async function start(app: AppUnderTest, sight: Sight, { isCold, rate }: Start): Promise<Visit> {
   const page = await watchedPage(app, sight);
   // The browser keeps compiled scripts from the third visit on.
   if (!isCold) for (let before = 1; before <= 3; before += 1) await visit(app, page);
@@ -42,6 +34,22 @@ async function firstScreen({ isCold, rate, home }: Start): Promise<Visit> {
   const time = await visit(app, page);
   await app.close();
   return time;
+}
+
+const again: Start = { isCold: false, rate: 4 };
+
+const barePage = async (): Promise<number> =>
+  (await start(await openApp({ folder: barePageFolder }), { selector: '#root', text: '99' }, again)).whole;
+
+const loginScreen = async (how: Start): Promise<number> =>
+  (await start(await openApp({ orders: 60 }), { selector: '[placeholder="请输入验证码"]' }, how)).whole;
+
+/** The home of somebody who has logged in before, up to the figure that it ends with. */
+async function home(phone: string, figure: RegExp): Promise<Visit> {
+  const app = await openApp({ orders: 60 });
+  await logIn(app, phone);
+  const text = (await app.page.getByText(figure).first().textContent()) ?? '';
+  return start(app, { selector: '#root', text }, again);
 }
 
 const button = ({ page }: AppUnderTest, name: string) => page.getByRole('button', { name, exact: true });
@@ -118,7 +126,7 @@ async function wayToGoods(): Promise<number> {
 }
 
 /** A sale: from 下单 to the pay screen, a key there, and from 收银 to the next customer. */
-async function sale(): Promise<Record<'order' | 'key' | 'payment', number>> {
+async function sale(): Promise<Times> {
   const app = await openApp();
   await logIn(app, '13800000001');
   await button(app, '开单').tap();
@@ -140,11 +148,15 @@ async function sale(): Promise<Record<'order' | 'key' | 'payment', number>> {
     path: '/normalCashier',
   });
   await app.close();
-  return { order, key, payment };
+  return {
+    'From 下单 to the pay screen after the answer, slowed 4 times': order,
+    'From 收银 to the next customer, the same way': payment,
+    'Key on show at the pay screen, slowed 4 times': key,
+  };
 }
 
 /** From a letter of a search in the own stock of a large stall to what it finds: the first one, and those after it. */
-async function search(): Promise<Record<'first' | 'next', number>> {
+async function search(): Promise<Times> {
   const app = await openApp(goods);
   const { page } = app;
   await logIn(app, stockOwner.phone);
@@ -160,7 +172,10 @@ async function search(): Promise<Record<'first' | 'next', number>> {
   }
   const [first = Number.NaN, ...next] = await times.jsonValue();
   await app.close();
-  return { first, next: median(next) };
+  return {
+    'First letter of a search among 5,000 own goods, slowed': first,
+    'Each letter after it': median(next),
+  };
 }
 
 /** How many tasks of more than 50 ms there are while a finger goes through the orders of a large stall. */
@@ -218,130 +233,146 @@ async function wholeApp(): Promise<number> {
   );
 }
 
-async function repeat<Value>(measure: () => Promise<Value>, runs: number): Promise<Value[]> {
-  const values: Value[] = [];
-  for (let run = 0; run < runs; run += 1) values.push(await measure());
-  return values;
-}
-
-const print = (name: string, unit: string, goal: string, values: number[]) =>
-  console.log(`${name.padEnd(62)}${`${Math.round(median(values))} ${unit}`.padStart(9)}   ${goal}`);
-
-/** For runs that measure several times at once. */
-const partPrinter =
-  <Part extends string>(runs: readonly Record<Part, number>[]) =>
-  (name: string, goal: string, part: Part) =>
-    print(
-      name,
-      'ms',
-      goal,
-      runs.map((run) => run[part]),
-    );
-
-const wholeOf = async (start: Start): Promise<number> => (await firstScreen(start)).whole;
-
-const row = async (
-  name: string,
-  unit: string,
-  goal: string,
-  measure: () => Promise<number>,
-  runs = RUNS,
-): Promise<void> => print(name, unit, goal, await repeat(measure, runs));
-
-const homes = {
-  "an owner's": { phone: '13800000001', figure: /^\([1-9]\d*单\)$/ },
-  "the smallest edition's": { phone: '13800000011', figure: /\([1-9]\d*人\)$/ },
-};
-
 const goods = { goods: 5000 };
 const orders = { orders: 5000 };
 const stockOwner = { phone: '13800000015', options: goods };
 
-/** Each after its data, with the CPU slowed four times. */
-const ways: Record<string, Way> = {
-  'Catalogue of 5,000 goods': { ...stockOwner, tab: '我的', taps: [/^货品管理/], text: '大白菜' },
-  'Form of its first goods': {
-    ...stockOwner,
-    tab: '我的',
-    text: '包装类型',
-    taps: [/^货品管理/, /^小白菜/],
+type Times = Partial<Record<keyof typeof timeGoals, number>>;
+type Counts = Partial<Record<keyof typeof countGoals, number>>;
+
+const times: Record<string, () => Promise<Times>> = {
+  login: async () => ({
+    'Login screen on show, browser just started': await loginScreen({ isCold: true, rate: 1 }),
+    'The same, CPU slowed 4 times': await loginScreen({ isCold: true, rate: 4 }),
+    'Login screen loaded again, slowed 4 times': await loginScreen(again),
+  }),
+  homes: async () => {
+    const owner = await home('13800000001', /^\([1-9]\d*单\)$/);
+    const smallest = await home('13800000011', /\([1-9]\d*人\)$/);
+    return {
+      "Figures of an owner's home, loaded again, slowed 4 times": owner.whole,
+      "An owner's home after its data": owner.afterData,
+      "Figures of the smallest edition's home, loaded again, slowed": smallest.whole,
+      "The smallest edition's home after its data": smallest.afterData,
+    };
   },
-  'Own stock of 5,000 goods': { ...stockOwner, tab: '管理', taps: [/^入库-货品/], text: '大白菜' },
-  'Form for what has come in': {
-    ...stockOwner,
-    tab: '管理',
-    text: '总成本',
-    taps: [/^入库-货品/, '新增入库'],
-  },
-  'Batch after 5,000 orders': {
-    phone: '13800000001',
-    options: orders,
-    tab: '管理',
-    text: '合计总数',
-    taps: [/^入库-批次/, /0004/],
-  },
-  'Shift with its share of 5,000 orders': {
-    phone: '13800000002',
-    options: orders,
-    text: '班次实收',
-    taps: [/票面总额/],
-  },
+  counter: async () => ({
+    'Counter on show after its data, slowed 4 times': await counter({}),
+    'The same with 5,000 goods and 20,000 buyers': await counter({ goods: 5000, buyers: 20_000 }),
+    'From 开单 to goods in reach, answers after 150 ms, slowed': await wayToGoods(),
+  }),
+  pages: async () => ({
+    'Catalogue of 5,000 goods': await wayTo({
+      ...stockOwner,
+      tab: '我的',
+      taps: [/^货品管理/],
+      text: '大白菜',
+    }),
+    'Form of its first goods': await wayTo({
+      ...stockOwner,
+      tab: '我的',
+      taps: [/^货品管理/, /^小白菜/],
+      text: '包装类型',
+    }),
+    'Own stock of 5,000 goods': await wayTo({
+      ...stockOwner,
+      tab: '管理',
+      taps: [/^入库-货品/],
+      text: '大白菜',
+    }),
+    'Form for what has come in': await wayTo({
+      ...stockOwner,
+      tab: '管理',
+      taps: [/^入库-货品/, '新增入库'],
+      text: '总成本',
+    }),
+    'Batch after 5,000 orders': await wayTo({
+      phone: '13800000001',
+      options: orders,
+      tab: '管理',
+      taps: [/^入库-批次/, /0004/],
+      text: '合计总数',
+    }),
+    'Shift with its share of 5,000 orders': await wayTo({
+      phone: '13800000002',
+      options: orders,
+      taps: [/票面总额/],
+      text: '班次实收',
+    }),
+  }),
+  /** What is narrowed down on a page. */
+  filters: async () => ({
+    'Search among the 5,000 goods of the catalogue': await wayTo({
+      ...stockOwner,
+      tab: '我的',
+      taps: [/^货品管理/, '搜索', /^黄$/],
+      text: '山东黄心土豆精品',
+      isFar: true,
+    }),
+    'Category of 5,000 own goods': await wayTo({
+      ...stockOwner,
+      tab: '管理',
+      taps: [/^入库-货品/, '根茎'],
+      text: '1.土豆',
+      isFar: true,
+    }),
+  }),
+  sale,
+  search,
+  keys: async () => ({ 'Key on show, slowed 4 times': await key() }),
 };
 
-/** The same way, to what is narrowed down on the page. */
-const searches: Record<string, Way> = {
-  'Search among the 5,000 goods of the catalogue': {
-    ...stockOwner,
-    tab: '我的',
-    isFar: true,
-    text: '山东黄心土豆精品',
-    taps: [/^货品管理/, '搜索', /^黄$/],
-  },
-  'Category of 5,000 own goods': {
-    ...stockOwner,
-    tab: '管理',
-    isFar: true,
-    text: '1.土豆',
-    taps: [/^入库-货品/, '根茎'],
-  },
+const counts: Record<string, () => Promise<Counts>> = {
+  scrolling: async () => ({
+    'Tasks over 50 ms while 5,000 orders scroll, slowed 4 times': await longTasks(),
+  }),
+  size: async () => ({
+    'KB of scripts before the first screen, gzipped': await firstDownload(),
+    'KB of all scripts, gzipped': await wholeApp(),
+  }),
 };
+
+async function repeat<Name extends string>(
+  measure: () => Promise<Partial<Record<Name, number>>>,
+  count = RUNS,
+): Promise<[Name, number][]> {
+  const runs: Partial<Record<Name, number>>[] = [];
+  for (let run = 0; run < count; run += 1) runs.push(await measure());
+  const names = Object.keys(runs[0] ?? {}) as Name[];
+  return names.map((name) => [name, median(runs.map((figures) => figures[name] ?? Number.NaN))]);
+}
+
+const print = (name: string, ...columns: string[]): void =>
+  console.log(name.padEnd(62) + columns.map((text) => text.padStart(9)).join(''));
+
+const inMultiples = (multiple: number): string => `${multiple.toFixed(2)} ×`;
+
+/** The goal, and whether it was missed. */
+const judge = (figure: number, goal: number | null, tell: (goal: number) => string = String): string[] =>
+  goal === null ? [] : [tell(goal), figure > goal ? 'missed' : ''];
 
 async function main() {
-  console.log(`Medians of ${RUNS} runs${' '.repeat(52)}now   goal`);
-  await row('Login screen on show, browser just started', 'ms', '', () => wholeOf({ isCold: true, rate: 1 }));
-  await row('The same, CPU slowed 4 times', 'ms', '', () => wholeOf({ isCold: true, rate: 4 }));
-  await row('Login screen loaded again, slowed 4 times', 'ms', '400 ms', () =>
-    wholeOf({ isCold: false, rate: 4 }),
-  );
-  for (const [whose, home] of Object.entries(homes)) {
-    const printHome = partPrinter(await repeat(() => firstScreen({ isCold: false, rate: 4, home }), RUNS));
-    printHome(`Figures of ${whose} home, loaded again, slowed 4 times`, '', 'whole');
-    printHome('The same after their data', '400 ms', 'afterData');
+  const wanted = process.argv.slice(2);
+  const names = [...Object.keys(times), ...Object.keys(counts)];
+  const unknown = wanted.find((name) => !names.includes(name));
+  if (unknown) throw new Error(`Nothing is called ${unknown}. There are ${names.join(', ')}.`);
+  const isWanted = ([name]: [string, unknown]) => wanted.length === 0 || wanted.includes(name);
+
+  print(`Medians of ${RUNS} runs`, 'now', 'to bare', 'goal');
+  const [[, bare]] = await repeat(async () => ({ bare: await barePage() }), 3 * RUNS);
+  print('Bare page of the same toolkits, loaded again, slowed 4 times', `${Math.round(bare)} ms`);
+  for (const [, measure] of Object.entries(times).filter(isWanted)) {
+    for (const [name, time] of await repeat(measure)) {
+      const multiple = time / bare;
+      const goal = judge(multiple, timeGoals[name], inMultiples);
+      print(name, `${Math.round(time)} ms`, inMultiples(multiple), ...goal);
+    }
   }
-  await row('Counter on show after its data, slowed 4 times', 'ms', '400 ms', () => counter({}));
-  await row('The same with 5,000 goods and 20,000 buyers', 'ms', '400 ms', () =>
-    counter({ goods: 5000, buyers: 20_000 }),
-  );
-  await row(
-    `From 开单 to goods in reach, answers after ${ANSWERS_AFTER} ms, slowed`,
-    'ms',
-    '600 ms',
-    wayToGoods,
-  );
-  for (const [name, way] of Object.entries(ways)) await row(name, 'ms', '400 ms', () => wayTo(way));
-  for (const [name, way] of Object.entries(searches)) await row(name, 'ms', '100 ms', () => wayTo(way));
-  const sales = await repeat(sale, RUNS);
-  const printSale = partPrinter(sales);
-  printSale('From 下单 to the pay screen after the answer, slowed 4 times', '400 ms', 'order');
-  printSale('From 收银 to the next customer, the same way', '400 ms', 'payment');
-  printSale('Key on show at the pay screen, slowed 4 times', '50 ms', 'key');
-  const printSearch = partPrinter(await repeat(search, RUNS));
-  printSearch('First letter of a search among 5,000 own goods, slowed 4 times', '100 ms', 'first');
-  printSearch('Each letter after it', '100 ms', 'next');
-  await row('Key on show, slowed 4 times', 'ms', '50 ms', key);
-  await row('Tasks over 50 ms while 5,000 orders scroll, slowed 4 times', '', '0', longTasks);
-  await row('Scripts before the first screen, gzipped', 'KB', '', firstDownload, 1);
-  await row('All scripts, gzipped', 'KB', '', wholeApp, 1);
+  for (const [, measure] of Object.entries(counts).filter(isWanted)) {
+    for (const [name, count] of await repeat(measure)) {
+      print(name, `${Math.round(count)}`, '', ...judge(count, countGoals[name]));
+    }
+  }
 }
 
 main().then(

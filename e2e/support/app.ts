@@ -32,6 +32,8 @@ export interface OpenOptions extends BackendOptions {
   width?: number;
   height?: number;
   query?: string;
+  /** Where the built app lies. */
+  folder?: string;
 }
 
 let browser: Promise<Browser> | undefined;
@@ -82,10 +84,11 @@ export async function openApp({
   width = 390,
   height = 844,
   query = '',
+  folder = webFolder,
   ...options
 }: OpenOptions = {}): Promise<AppUnderTest> {
   const backend = createBackend({ rough, ...options });
-  const server = await startServer(backend, webFolder, 0);
+  const server = await startServer(backend, folder, 0);
   const context = await (await takeBrowser()).newContext({
     ...phone,
     viewport: { width, height },

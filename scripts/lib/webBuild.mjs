@@ -12,6 +12,7 @@ const inputs = [
   'babel.config.js',
   'metro.config.js',
   'public',
+  'scripts/lib/sharpWebAssets.cjs',
   'scripts/lib/webBuild.mjs',
   'package-lock.json',
 ];
@@ -25,6 +26,14 @@ export const buildWeb = () =>
     return result;
   });
 
+/** Builds the page that `npm run measure` compares the app with. Nothing that makes the app faster changes it. */
+export const buildBarePage = () =>
+  unlessBuilt('bare', () => exportApp('web', join(root, 'dist', 'bare'), ['--', 'scripts/barePage']), [
+    'scripts/barePage/app.json',
+    'scripts/barePage/index.tsx',
+    'package-lock.json',
+  ]);
+
 /** Builds the scripts of the app for phones, to see that it can be done. Nobody waits for them, so they give way. */
 export const buildNative = (platform) =>
   unlessBuilt(platform, () =>
@@ -32,9 +41,9 @@ export const buildNative = (platform) =>
   );
 
 /** Nothing is built again while all that it's made of is as it was. */
-async function unlessBuilt(platform, build) {
+async function unlessBuilt(platform, build, madeOf = inputs) {
   const stamp = join(root, 'dist', `${platform}-build`);
-  const state = fingerprint();
+  const state = fingerprint(madeOf);
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === state) return { code: 0, output: 'up to date' };
   const result = await build();
   if (result.code === 0) {
@@ -56,7 +65,7 @@ function putOffSharedCode(page) {
   writeFileSync(page, readFileSync(page, 'utf8').replace(script, '<meta name="shared-code" content="$1">'));
 }
 
-function fingerprint() {
+function fingerprint(madeOf) {
   const hash = createHash('sha256');
   for (const [name, value] of Object.entries(process.env).sort()) {
     if (name.startsWith('EXPO_PUBLIC_')) hash.update(`${name}=${value}\n`);
@@ -67,6 +76,6 @@ function fingerprint() {
     // Tests are no part of the app.
     else if (!/\.test\.tsx?$/.test(path)) hash.update(`${path} ${file.mtimeMs} ${file.size}\n`);
   };
-  inputs.forEach(visit);
+  madeOf.forEach(visit);
   return hash.digest('hex');
 }
