@@ -1,7 +1,7 @@
 import type { AppThunk } from '../core/store/types';
 import { appActionTypes } from './appActionTypes';
-import { syncPrinterStatus } from './deviceSwitches';
 import { logOut } from './logOut';
+import { syncPrinterSwitch } from './printerSwitch';
 import type { LoginRecord, UserInfo } from './UserInfo';
 import { UserInfoManager } from './UserInfoManager';
 
@@ -18,7 +18,7 @@ export const refreshLoginData =
     const userInfo = UserInfoManager.getInstance().setUserInfo(record).save().getUserInfo();
     if (userInfo) dispatch(enter(userInfo));
     callback?.();
-    dispatch(syncPrinterStatus());
+    dispatch(syncPrinterSwitch());
   };
 
 /** Takes up the login that the last start left; without one everything is cleared. */
@@ -28,7 +28,7 @@ export const fetchLoginData =
     const userInfo = UserInfoManager.getInstance().fetch().getUserInfo();
     if (userInfo) {
       dispatch(enter(userInfo));
-      dispatch(syncPrinterStatus());
+      dispatch(syncPrinterSwitch());
     } else {
       dispatch(logOut());
     }

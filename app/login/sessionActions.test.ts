@@ -7,6 +7,7 @@ import {
 } from '../business/cashier/cart/lastGoodsGrossWeight';
 import { SHOP_ACTION_TYPES } from '../business/cashier/cart/state';
 import { getBasketConfigList } from '../business/cashier/goodsEntry/basketTypes';
+import { getBusinessDetail } from '../business/home/homeFigures';
 import { AliyunPushManager } from '../common/service/AliyunPushManager';
 import { appContext } from '../core/context/appContext';
 import { formDB } from '../core/form/FormDB';
@@ -17,19 +18,14 @@ import { storage } from '../platform/storage';
 import { type Answer, spyOnRequests } from '../testing/spyOnRequests';
 import { fetchStallInfo, refreshAdvertiseList } from './accountActions';
 import { refreshBaseData } from './baseDataActions';
+import { changeStall } from './changeStall';
 import { configManager } from './config/configManager';
+import { fetchConfig } from './configActions';
+import { formatConfig } from './formatConfig';
+import { fetchLoginData } from './loginData';
+import { logOut } from './logOut';
 import { getPermissionList } from './permissions/heldPermissionCodes';
-import {
-  changeStall,
-  fetchConfig,
-  fetchLoginData,
-  formatConfig,
-  getBusinessDetail,
-  getDeviceInfo,
-  logIn,
-  logOut,
-  updateToken,
-} from './sessionActions';
+import { getDeviceInfo, logIn, updateToken } from './sessionActions';
 import { UserInfoManager } from './UserInfoManager';
 
 const OFFLINE = { code: 100001, msg: '网络未连接，请检查网络' };

@@ -23,15 +23,6 @@ import { logOut } from './logOut';
 import type { UserInfo } from './UserInfo';
 import { UserInfoManager } from './UserInfoManager';
 
-export * from './configActions';
-export { changePrinterOpenStatus, changeScaleOpenStatus } from './deviceSwitches';
-export { deleteConfig, resetHomeAllData } from './forgetStall';
-export { formatConfig } from './formatConfig';
-export * from './homeActions';
-export { homeEventKeys } from './homeEventKeys';
-export { fetchLoginData, refreshLoginData } from './loginData';
-export { logOut } from './logOut';
-
 type FormattedLogin = ReturnType<typeof formatConfig>;
 /** Gets the record of the login, or false. */
 type LoginCallback = (record: FormattedLogin | false) => void;

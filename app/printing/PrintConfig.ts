@@ -1,4 +1,6 @@
 import { wait } from '../core/wait';
+import { clearPrinter, getBluetoothPrinterId, getPrinter, updatePrinter } from '../login/config/savedPrinter';
+import { storePrinterOff } from '../login/printerSwitch';
 import { LocalPrintManage } from '../platform/printers';
 import { takePrinterTurn } from './connectionTurns';
 import {
@@ -7,8 +9,7 @@ import {
   disconnectBlueToothPrinter,
   mayHoldOtherPrinter,
 } from './printerConnection';
-import { printSettings, storePrinterDisable } from './printSettings';
-import { clearPrinter, getBluetoothPrinterId, getPrinter, updatePrinter } from './savedPrinter';
+import { printSettings } from './printSettings';
 
 const CONNECT_ATTEMPTS = 4;
 const CONNECT_TIME = 5000;
@@ -40,7 +41,7 @@ export const PrintConfig = {
 
   setPrinterDisable(isOff: boolean): void {
     // First, since nothing is connected while printing is off.
-    storePrinterDisable(isOff);
+    storePrinterOff(isOff);
     void (isOff ? disconnectBlueToothPrinter() : connectBlutTooth());
   },
 };

@@ -1,9 +1,9 @@
 import { createAppStore } from '../core/store/createAppStore';
 import type { AppStore } from '../core/store/types';
-import { changeScaleOpenStatus } from '../login/deviceSwitches';
 import { refreshLoginData } from '../login/loginData';
 import { ScaleModule } from '../platform/scale';
 import { vrnEnv } from '../platform/vrnEnv';
+import { changeScaleOpenStatus } from './deviceSwitches';
 import { ScaleConfig } from './ScaleConfig';
 
 const connect = jest.spyOn(ScaleModule, 'connect').mockImplementation();

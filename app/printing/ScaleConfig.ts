@@ -1,10 +1,10 @@
 import type { AppThunk } from '../core/store/types';
 import { wait } from '../core/wait';
-import { changeScaleOpenStatus } from '../login/deviceSwitches';
 import { takeLoginTicket } from '../login/loginTicket';
 import { ScaleModule } from '../platform/scale';
 import { vrnEnv } from '../platform/vrnEnv';
 import { takeScaleTurn } from './connectionTurns';
+import { changeScaleOpenStatus } from './deviceSwitches';
 import { scaleSettings } from './scaleSettings';
 
 const CONNECT_ATTEMPTS = 3;

@@ -1,5 +1,5 @@
 import { printerTypeConst } from '../core/constants';
-import { getPrinter } from './savedPrinter';
+import { getPrinter } from '../login/config/savedPrinter';
 
 const { desktopPrinter, jiaboPrinter } = printerTypeConst;
 

@@ -1,4 +1,5 @@
 import { SalePrintTypeKey } from '../core/constants';
+import { isPrinterOff } from '../login/printerSwitch';
 import { UserInfoManager } from '../login/UserInfoManager';
 import { notes } from '../platform/notes';
 import type { PageTypeKey } from '../platform/printers/types';
@@ -55,7 +56,7 @@ function readCounts<Counts extends { [Name in keyof Counts]: number }>(
 
 export const printSettings = {
   /** Whether this person has switched printing off. */
-  getPrinterDisable: (): boolean => notes.getRecord<unknown>(personKey('printerEnable-')) === true,
+  getPrinterDisable: isPrinterOff,
 
   getMemoPrintConfig: (): MemoPrintCounts => readCounts('memoPrintConfig', { ...noSlips, memoPrintCount: 1 }),
   setMemoPrintConfig: (counts: MemoPrintCounts): void =>
@@ -91,7 +92,3 @@ export const printSettings = {
   },
   setA4PageTypeKey: (pageType: PageTypeKey): void => notes.setText(pageTypeKey(), pageType),
 };
-
-/** The entry holds "true" while printing is off, whatever its name says. */
-export const storePrinterDisable = (isOff: boolean): void =>
-  notes.setRecord(personKey('printerEnable-'), isOff);

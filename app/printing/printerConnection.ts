@@ -1,7 +1,7 @@
+import { getBluetoothPrinterId } from '../login/config/savedPrinter';
 import { LocalPrintManage } from '../platform/printers';
 import { takePrinterTurn } from './connectionTurns';
 import { printSettings } from './printSettings';
-import { getBluetoothPrinterId } from './savedPrinter';
 
 // The Bluetooth receipt printer. It tells nobody when it is lost, so it is asked.
 

@@ -86,7 +86,6 @@ export function noviceReducer(state: NoviceState = {}, action: NoviceAction): No
 export const homeActionTypes = {
   SALEAMOUNT_AND_SALERECEIPTAMOUNT: 'saleAmountAndSaleReceiptAmount',
   INCOME_TREND: 'incomeTrend',
-  RESET_ALL_DATA: 'resetAllData',
   RESERVE_ORDER_COUNT: 'RESERVE_ORDER_COUNT',
 } as const;
 
@@ -100,7 +99,7 @@ export interface HomeState extends HomeFigures {
 export type HomeAction =
   | { type: typeof homeActionTypes.SALEAMOUNT_AND_SALERECEIPTAMOUNT; data: Partial<HomeState> }
   | { type: typeof homeActionTypes.INCOME_TREND; data: Pick<HomeState, 'trendData' | 'trendType'> }
-  | { type: typeof homeActionTypes.RESET_ALL_DATA }
+  | { type: typeof appActionTypes.DELETE_CONFIG }
   | { type: typeof homeActionTypes.RESERVE_ORDER_COUNT; data: Pick<HomeState, 'reserveOrderCount'> };
 
 export const initialHomeState: HomeState = {
@@ -135,7 +134,7 @@ export function homeReducer(state: HomeState = initialHomeState, action: HomeAct
     case homeActionTypes.INCOME_TREND:
     case homeActionTypes.RESERVE_ORDER_COUNT:
       return { ...state, ...action.data };
-    case homeActionTypes.RESET_ALL_DATA:
+    case appActionTypes.DELETE_CONFIG:
       return { ...initialHomeState };
     default:
       return state;

@@ -3,7 +3,6 @@ import { PACK_KIND } from '@/core/enums';
 import { MessageType } from '@/core/MessageType';
 import { notes } from '@/platform/notes';
 import { storage } from '@/platform/storage';
-import { getPrinter, toPrinterEntry, updatePrinter } from '@/printing/savedPrinter';
 import { UserInfoManager } from '../UserInfoManager';
 import { isMissing, jsonFlag, readJsonFlag, readJsonRecord } from './accessors';
 import { getGoodsItems, getRuleItems, getRules, type RuleEntry } from './calculationRules';
@@ -28,6 +27,7 @@ import {
   type RoleGroup,
   type StallPrinter,
 } from './roleGroup';
+import { getPrinter, toPrinterEntry, updatePrinter } from './savedPrinter';
 
 /** A fee or a finance item that the stall names itself. */
 export interface CustomFreeConfig {

@@ -1,8 +1,8 @@
 import { storage } from '@/platform/storage';
-import { getPrinter, updatePrinter } from '@/printing/savedPrinter';
 import { UserInfoManager } from '../UserInfoManager';
 import { configManager, getPayDescWithPayMethod } from './configManager';
 import type { ConfigEntry, RoleGroup } from './roleGroup';
+import { getPrinter, updatePrinter } from './savedPrinter';
 
 const user = UserInfoManager.getInstance();
 const logIn = (fields: object = {}) =>

@@ -1,5 +1,6 @@
 import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { getHomeTitle } from '@/business/home/getHomeTitle';
+import { getBusinessDetail, getIncomeTrend } from '@/business/home/homeFigures';
 import { IncomeTrendChart } from '@/business/home/owner/IncomeTrendChart';
 import { HOME_BAND } from '@/business/home/parts/homeBand';
 import { Band } from '@/common/component/page/Band';
@@ -17,7 +18,6 @@ import type { PageProps } from '@/core/navigation/pageProps';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { useDeviceEvent } from '@/core/useDeviceEvent';
 import { useReconnection } from '@/core/useReconnection';
-import { getBusinessDetail, getIncomeTrend } from '@/login/homeActions';
 import { homeEventKeys } from '@/login/homeEventKeys';
 import { MiniCreditOverviewCard } from './MiniCreditOverviewCard';
 

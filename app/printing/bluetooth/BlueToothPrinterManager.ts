@@ -1,11 +1,11 @@
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { wait } from '@/core/wait';
+import { getBluetoothPrinterId } from '@/login/config/savedPrinter';
 import { takeLoginTicket } from '@/login/loginTicket';
 import { LocalPrintControl } from '@/platform/printers';
 import type { PrintJob } from '../PrintJob';
 import { checkBlueToothPrinterStatus, connectBlueToothPrinter } from '../printerConnection';
 import { printReceipt, type Receipt } from '../Receipt';
-import { getBluetoothPrinterId } from '../savedPrinter';
 import { layOutReceipts } from './layOutReceipts';
 
 const CONNECT_TIME = 5000;

@@ -1,10 +1,10 @@
 import { img } from '@/common/resources/images';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { getBluetoothPrinterId } from '@/login/config/savedPrinter';
 import type { BluetoothDevice } from '@/platform/bluetooth';
 import { LocalPrintManage } from '@/platform/printers';
 import { PrintConfig } from '../PrintConfig';
 import { checkBlueToothPrinterStatus } from '../printerConnection';
-import { getBluetoothPrinterId } from '../savedPrinter';
 import { DeviceList } from './DeviceList';
 import { isPrinterInUse, listPrinters } from './printerEntries';
 import { selectNetPrinter } from './selectNetPrinter';

@@ -1,5 +1,5 @@
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { changePrinterOpenStatus } from '@/login/deviceSwitches';
+import { changePrinterOpenStatus } from '../deviceSwitches';
 import { DeviceSwitch } from './DeviceSwitch';
 import { PrinterListView } from './PrinterListView';
 

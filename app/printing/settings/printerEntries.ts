@@ -1,7 +1,7 @@
 import { printerTypeConst } from '@/core/constants';
 import { isSameKey, type StallPrinter } from '@/login/config/roleGroup';
+import { type PrinterEntry, toPrinterEntry } from '@/login/config/savedPrinter';
 import type { BluetoothDevice } from '@/platform/bluetooth';
-import { type PrinterEntry, toPrinterEntry } from '../savedPrinter';
 
 const a4Printer: PrinterEntry = {
   printerType: printerTypeConst.desktopPrinter,

@@ -2,12 +2,12 @@ import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { printerTypeConst } from '@/core/constants';
 import { createAppStore } from '@/core/store/createAppStore';
 import type { AppStore } from '@/core/store/types';
+import type { PrinterEntry } from '@/login/config/savedPrinter';
 import { refreshLoginData } from '@/login/loginData';
 import { LocalPrintManage } from '@/platform/printers';
 import { storage } from '@/platform/storage';
 import { spyOnRequests } from '@/testing/spyOnRequests';
 import { PrintConfig } from '../PrintConfig';
-import type { PrinterEntry } from '../savedPrinter';
 import { selectNetPrinter } from './selectNetPrinter';
 
 const send = spyOnRequests();

@@ -4,6 +4,7 @@ import { printerTypeConst } from '@/core/constants';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { AppThunk } from '@/core/store/types';
 import { selectPrinter } from '@/login/accountActions';
+import { getBluetoothPrinterId, type PrinterEntry } from '@/login/config/savedPrinter';
 import { updateSelectDescktopPrinter } from '@/login/configActions';
 import { LocalPrintManage } from '@/platform/printers';
 import { takePrinterTurn } from '../connectionTurns';
@@ -13,7 +14,6 @@ import {
   connectBlueToothPrinter,
   disconnectBlueToothPrinter,
 } from '../printerConnection';
-import { getBluetoothPrinterId, type PrinterEntry } from '../savedPrinter';
 import { connectDevice, type DeviceConnection } from './connectDevice';
 
 const receiptPrinter: DeviceConnection = {

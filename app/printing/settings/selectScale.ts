@@ -2,10 +2,10 @@ import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { Loading } from '@/common/component/loading.screen/Loading';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { AppThunk } from '@/core/store/types';
-import { changeScaleOpenStatus } from '@/login/deviceSwitches';
 import type { BluetoothDevice } from '@/platform/bluetooth';
 import { ScaleModule } from '@/platform/scale';
 import { takeScaleTurn } from '../connectionTurns';
+import { changeScaleOpenStatus } from '../deviceSwitches';
 import { connectScale, ScaleConfig } from '../ScaleConfig';
 import { connectDevice, type DeviceConnection } from './connectDevice';
 

@@ -1,4 +1,5 @@
 import type { BasketKind } from '@/core/api/cashierApi';
+import { dropWithStall } from '@/login/dropWithStall';
 
 /** What the screens of an order hand on to each other, until the stall is left. */
 export class ConfigData {
@@ -14,3 +15,7 @@ export class ConfigData {
     return ConfigData.instance;
   }
 }
+
+dropWithStall(() => {
+  Object.assign(ConfigData.getIntance(), new ConfigData());
+});

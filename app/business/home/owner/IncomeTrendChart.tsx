@@ -4,7 +4,7 @@ import { img } from '@/common/resources/images';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { getIncomeTrend } from '@/login/homeActions';
+import { getIncomeTrend } from '../homeFigures';
 import { TrendBars } from './TrendBars';
 import { createIncomeTrendDataWithData } from './trendScale';
 

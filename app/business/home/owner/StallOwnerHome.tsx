@@ -5,7 +5,7 @@ import { bs } from '@/common/style/bs';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { useReconnection } from '@/core/useReconnection';
 import { configManager } from '@/login/config/configManager';
-import { getDefaultDate } from '@/login/homeActions';
+import { getDefaultDate } from '../homeFigures';
 import type { HomeBodyProps } from '../parts/HomeBodyProps';
 import { HomeClassesCard } from '../parts/HomeClassesCard';
 import { HomeFrame } from '../parts/HomeFrame';

@@ -1,8 +1,8 @@
 import { Loading } from '@/common/component/loading.screen/Loading';
 import { PopupContainer } from '@/common/component/popup/PopupContainer';
 import { showPopupWithContent } from '@/common/component/popup/showPopupWithContent';
+import { apiService } from '@/core/api/apiService';
 import type { StallChoice } from '@/core/api/sessionApi';
-import { fetchAllStallList } from '@/login/homeActions';
 import { StallSwitchList } from './StallSwitchList';
 
 let isAsking = false;
@@ -15,13 +15,13 @@ export async function showChangeStall(
   if (isAsking) return;
   isAsking = true;
   const endWait = Loading.waiting();
-  const stalls = await fetchAllStallList();
+  const result = await apiService.getStallListV640();
   endWait();
   isAsking = false;
   if (!isStillWanted()) return;
   showPopupWithContent(
     <PopupContainer title="切换商行" autoScroll={false}>
-      <StallSwitchList data={stalls} onClick={onClick} />
+      <StallSwitchList data={result.code === 200 ? (result.data ?? []) : []} onClick={onClick} />
     </PopupContainer>,
   );
 }

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { bs } from '@/common/style/bs';
+import { apiService } from '@/core/api/apiService';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { useAppSelector } from '@/core/store/hooks';
 import { configManager } from '@/login/config/configManager';
-import { getCashierHomeData, getSellGoodsHomeData } from '@/login/homeActions';
 import { UserInfoManager } from '@/login/UserInfoManager';
 import type { HomeBodyProps } from '../parts/HomeBodyProps';
 import { HomeQuickEntry } from '../parts/HomeQuickEntry';
@@ -13,7 +13,9 @@ import { RoleHome } from './RoleHome';
 import { useRoleFigures } from './useRoleFigures';
 
 const requestFigures = () =>
-  UserInfoManager.getInstance().isStallSellGoods() ? getSellGoodsHomeData() : getCashierHomeData();
+  UserInfoManager.getInstance().isStallSellGoods()
+    ? apiService.requestSellGoodsHomeData()
+    : apiService.requestCashierHomeData();
 
 /** The home page of cashiers and sellers: what they have taken in on their shift, and what waits to be paid. */
 export function CashierHome({ navigation }: HomeBodyProps) {

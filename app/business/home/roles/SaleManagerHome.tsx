@@ -1,4 +1,4 @@
-import { getSaleManagerData } from '@/login/homeActions';
+import { apiService } from '@/core/api/apiService';
 import type { HomeBodyProps } from '../parts/HomeBodyProps';
 import { MemoHome } from './MemoHome';
 import { createManagerSaleCounts } from './saleCounts';
@@ -7,7 +7,7 @@ import { createManagerSaleCounts } from './saleCounts';
 export const SaleManagerHome = ({ navigation }: HomeBodyProps) => (
   <MemoHome
     navigation={navigation}
-    request={getSaleManagerData}
+    request={apiService.saleManagerHomeData}
     createSaleCounts={createManagerSaleCounts}
     statisticsTitle="今日销售统计"
   />

@@ -1,4 +1,4 @@
-import { getSupplierManagerData } from '@/login/homeActions';
+import { apiService } from '@/core/api/apiService';
 import type { HomeBodyProps } from '../parts/HomeBodyProps';
 import { MemoHome } from './MemoHome';
 import { createSupplierSaleCounts } from './saleCounts';
@@ -7,7 +7,7 @@ import { createSupplierSaleCounts } from './saleCounts';
 export const SupplierManagerHome = ({ navigation }: HomeBodyProps) => (
   <MemoHome
     navigation={navigation}
-    request={getSupplierManagerData}
+    request={apiService.supplierManagerHomeData}
     createSaleCounts={createSupplierSaleCounts}
     hasEvenColumns
     statisticsTitle="销售统计"

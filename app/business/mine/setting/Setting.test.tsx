@@ -9,11 +9,11 @@ import { createAppStore } from '@/core/store/createAppStore';
 import type { AppStore } from '@/core/store/types';
 import { configManager } from '@/login/config/configManager';
 import type { RoleGroup } from '@/login/config/roleGroup';
+import { clearPrinter, getPrinter, updatePrinter } from '@/login/config/savedPrinter';
 import { refreshLoginData } from '@/login/loginData';
 import { myActionTypes } from '@/login/state';
 import type { LoginRecord } from '@/login/UserInfo';
 import { phonePrinters } from '@/platform/printers';
-import { clearPrinter, getPrinter, updatePrinter } from '@/printing/savedPrinter';
 import { spyOnRequests } from '@/testing/spyOnRequests';
 import { Setting } from './Setting';
 

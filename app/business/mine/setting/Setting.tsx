@@ -5,9 +5,9 @@ import type { MarkOf } from '@/core/navigation/RefreshMarks';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { fetchStallInfo } from '@/login/accountActions';
 import { configManager } from '@/login/config/configManager';
+import { getBluetoothPrinterId, getPrinter } from '@/login/config/savedPrinter';
 import { checkBlueToothPrinterStatus } from '@/printing/printerConnection';
 import { ScaleConfig } from '@/printing/ScaleConfig';
-import { getBluetoothPrinterId, getPrinter } from '@/printing/savedPrinter';
 import { printsWithoutBluetooth } from './connection';
 import { SettingContent } from './SettingContent';
 

@@ -1,6 +1,6 @@
 import { printerTypeConst } from '@/core/constants';
 import type { StallPrinter } from '@/login/config/roleGroup';
-import type { PrinterEntry } from '@/printing/savedPrinter';
+import type { PrinterEntry } from '@/login/config/savedPrinter';
 
 /** Whether documents go to a printer that needs no connection of this phone. */
 export const printsWithoutBluetooth = (

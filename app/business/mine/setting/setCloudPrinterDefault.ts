@@ -1,5 +1,5 @@
 import { configManager } from '@/login/config/configManager';
-import { getPrinter, toPrinterEntry, updatePrinter } from '@/printing/savedPrinter';
+import { getPrinter, toPrinterEntry, updatePrinter } from '@/login/config/savedPrinter';
 
 /** Whoever has chosen no printer yet prints on the first one that the stall has selected. */
 export function setCloudPrinterDefault(): void {

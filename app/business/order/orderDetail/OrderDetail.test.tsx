@@ -11,13 +11,13 @@ import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { createAppStore } from '@/core/store/createAppStore';
 import type { AppStore } from '@/core/store/types';
 import { configManager } from '@/login/config/configManager';
+import { getPrinter } from '@/login/config/savedPrinter';
 import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
 import { UserInfoManager } from '@/login/UserInfoManager';
 import { deviceEvents } from '@/platform/deviceEvents';
 import { vrnEnv } from '@/platform/vrnEnv';
 import { WebView, type WebViewProps } from '@/platform/webView';
 import { UMShareModule } from '@/platform/weChat';
-import { getPrinter } from '@/printing/savedPrinter';
 import { startPrinter } from '@/printing/startPrinter';
 import { OrderDetail } from './OrderDetail';
 import type { OrderDetailParams } from './OrderDetailParams';
@@ -30,7 +30,7 @@ jest.mocked(WebView).mockImplementation((props) => {
   return <View />;
 });
 jest.mock('@/common/component/display/drawPicture', () => ({ drawPicture: async () => 'card.png' }));
-jest.mock('@/printing/savedPrinter');
+jest.mock('@/login/config/savedPrinter');
 jest.mock('@/printing/startPrinter');
 
 const push = jest.spyOn(navigatorTool, 'push').mockImplementation();

@@ -2,8 +2,8 @@ import type { ReactElement } from 'react';
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { useSending } from '@/common/component/loading.screen/useSending';
 import { useHasLeft } from '@/common/component/page/useHasLeft';
+import { httpRequest } from '@/core/http/httpRequest';
 import { type CallerProps, navigatorTool } from '@/core/navigation/navigatorTool';
-import { requestMemoTotalCount } from '@/login/homeActions';
 
 interface CheckMemoButtonProps {
   navigation: CallerProps['navigation'];
@@ -29,7 +29,7 @@ export function CheckMemoButton({
   const hasLeft = useHasLeft();
 
   const check = async () => {
-    const reply = await requestMemoTotalCount();
+    const reply = await httpRequest.get<number>('vrnOrder/memo/memoTotalCount');
     if (hasLeft.current || reply.code !== 200) return;
     // Null is none; an answer that says nothing at all may hide some.
     const count = reply.data === undefined ? 1 : Number(reply.data);

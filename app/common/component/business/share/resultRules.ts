@@ -1,8 +1,8 @@
 import { printerTypeConst } from '@/core/constants';
 import { ToastType } from '@/core/ToastType';
 import { configManager } from '@/login/config/configManager';
+import { getPrinter } from '@/login/config/savedPrinter';
 import { PrinterType } from '@/printing/PrinterType';
-import { getPrinter } from '@/printing/savedPrinter';
 import { startPrinter } from '@/printing/startPrinter';
 import type { PicShareParams } from './PicShareParams';
 

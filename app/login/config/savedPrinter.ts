@@ -1,7 +1,7 @@
-import { printerTypeConst } from '../core/constants';
-import type { StallPrinter } from '../login/config/roleGroup';
-import { UserInfoManager } from '../login/UserInfoManager';
-import { notes } from '../platform/notes';
+import { printerTypeConst } from '@/core/constants';
+import { notes } from '@/platform/notes';
+import { UserInfoManager } from '../UserInfoManager';
+import type { StallPrinter } from './roleGroup';
 
 /** A printer in the lists of devices, and the one that is saved for the stall. */
 export interface PrinterEntry {
