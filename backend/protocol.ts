@@ -31,6 +31,14 @@ export function declined(message: string): Refusal {
   return new Refusal(RefusalCode.WITH_REASON, message);
 }
 
+/**
+ * A refusal of what had been done before, also if it was undone since. Whoever has sent it without hearing of it learns
+ * what has become of it, and may send it anew under another token.
+ */
+export function doneAlready(message: string): Refusal {
+  return new Refusal(RefusalCode.DONE_ALREADY, message, 200);
+}
+
 export function envelope(data: unknown): { code: 200; msg: string; data: unknown } {
   return { code: 200, msg: 'success', data: data ?? null };
 }

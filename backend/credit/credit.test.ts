@@ -45,7 +45,8 @@ test('a slip is entered once, whatever is corrected before its answer comes; it 
   expect((await cancel()).msg).toBe('订单已有还款，请先撤销还款');
   await undo(uuid);
   expect((await cancel()).code).toBe(200);
-  expect([buyer.creditAmount, (await enter({}, once)).msg]).toEqual([0, '该笔赊欠已作废']);
+  // Whoever missed the answer hears what has become of it.
+  expect([buyer.creditAmount, (await enter({}, once)).code]).toEqual([0, 4000]);
   expect(findFaults()).toEqual([]);
 });
 

@@ -4,7 +4,7 @@ import { booksOf, type Call, findBuyer, type Routes } from '../call';
 import { repaidAmount } from '../orders/changes';
 import { readAmount } from '../orders/readSettlement';
 import { findByToken, newOrderNo } from '../orders/submission';
-import { declined } from '../protocol';
+import { declined, doneAlready } from '../protocol';
 import type { CreditSlip } from '../records';
 import { book, unbook } from '../shifts/journal';
 import { setDebt } from './accounts';
@@ -55,9 +55,11 @@ export const creditSlipRoutes: Routes = {
   'POST saas order/bt/add': {
     right: Permission.PERMISSION_INPUT_CREDIT_ORDER,
     // Whoever has missed the answer submits again, perhaps with something corrected: it is still the same slip.
-    answer: (call) => ({
-      orderNo: writeSlip(call, findByToken(booksOf(call).slips, call.idempotentToken)),
-    }),
+    answer: (call) => {
+      const earlier = findByToken(booksOf(call).slips, call.idempotentToken);
+      if (earlier?.cancelTime) throw doneAlready('此前已录入，后来被作废。如需再次录入，请重新提交');
+      return { orderNo: writeSlip(call, earlier) };
+    },
   },
   'POST saas order/bt/modify': {
     right: Permission.PERMISSION_INPUT_CREDIT_ORDER,

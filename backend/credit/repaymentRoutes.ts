@@ -8,7 +8,7 @@ import { readSettlement, requireTimeRight } from '../orders/readSettlement';
 import { ONLINE_METHODS, openAfter, PRESTORE, settleDebts, settledAmount } from '../orders/settlement';
 import { buyerFields } from '../orders/submission';
 import { findRepayment } from '../printing/findPrinted';
-import { badInput, declined, text } from '../protocol';
+import { badInput, declined, doneAlready, text } from '../protocol';
 import type { Buyer, Debt, Repayment, Settlement } from '../records';
 import { book, unbook } from '../shifts/journal';
 import { lowerDebts, moveAccounts, moveOfRepayment, raiseDebts, refuseOverdraft, undone } from './accounts';
@@ -31,10 +31,13 @@ function settle(call: Call, check?: (given: Settlement) => void): Repayment {
   const books = booksOf(call);
   const buyer = findBuyer(call, body.buyerUid);
   const buyerUid = buyer?.personId ?? 0;
-  const known = [...books.repayments.values(), ...books.undoneRepayments.values()].find(
-    (repayment) => idempotentToken !== '' && repayment.idempotentToken === idempotentToken,
-  );
+  const isKnown = (repayment: Repayment) =>
+    idempotentToken !== '' && repayment.idempotentToken === idempotentToken;
+  const known = [...books.repayments.values()].find(isKnown);
   if (known && known.buyerUid !== buyerUid) throw declined('上一位买家的操作已成功，请重新提交');
+  if ([...books.undoneRepayments.values()].some(isKnown)) {
+    throw doneAlready('此前已入账，后来被撤销。如需再次入账，请重新提交');
+  }
   if (known) return known;
 
   const given = readSettlement(call);

@@ -1,7 +1,7 @@
 import { Permission } from '@/login/permissions/permissionKeys';
 import type { Books } from '../books';
 import { booksOf, type Call, requireRight, stallRecord } from '../call';
-import { badInput, declined } from '../protocol';
+import { badInput, declined, doneAlready } from '../protocol';
 import { renameStock } from '../stock/renameStock';
 import { findGoods } from './findGoods';
 import type { SavedProduct } from './goodsBooks';
@@ -60,7 +60,9 @@ export function saveProduct(call: Call, read: ReadProduct, opened?: Product): Sa
   const { idempotentToken: token } = call;
   const earlier = token ? books.savedProducts.get(token) : undefined;
   const known = opened ?? earlier?.product;
-  if (known && !books.products.includes(known)) throw declined('货品已删除');
+  if (known && !books.products.includes(known)) {
+    throw opened ? declined('货品已删除') : doneAlready('此前已保存，后来被删除。如需再次新增，请重新提交');
+  }
   if (read.categoryId !== 0 && !books.categories.some(({ categoryId }) => categoryId === read.categoryId)) {
     throw badInput('货品分类不存在');
   }

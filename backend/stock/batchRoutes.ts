@@ -1,12 +1,11 @@
 import { STALL_SALE_METHOD } from '@/core/enums';
-import { RefusalCode } from '@/core/http/RefusalCode';
 import { num } from '@/core/num';
 import { Permission } from '@/login/permissions/permissionKeys';
 import { booksOf, type Call, hasPermission, type Routes } from '../call';
 import { pageOf } from '../common/pageOf';
 import { sumOf } from '../common/sumOf';
 import { allGoods } from '../goods/findGoods';
-import { badInput, Refusal } from '../protocol';
+import { badInput, doneAlready } from '../protocol';
 import type { Batch } from '../records';
 import { closeBatch } from './closeBatch';
 import { deleteStockIn } from './deleteStockIn';
@@ -15,8 +14,6 @@ import { listInvoicers } from './invoicers';
 const SELLS_OWN_BATCH = '4';
 const STOP_SALE = 6;
 const START_SALE = 5;
-
-const doneAlready = (message: string) => new Refusal(RefusalCode.DONE_ALREADY, message, 200);
 
 function requireBatch(call: Call, id: unknown): Batch {
   const batch = booksOf(call).batches.find((one) => one.id === Number(id));

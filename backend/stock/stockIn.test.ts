@@ -108,7 +108,7 @@ test('a repeated token writes one stock-in anew, and nothing once that was chang
   expect(findFaults()).toEqual([]);
 
   books.stockIns.delete(String(uuid));
-  expect((await ask(ADD, bring(700), someToken)).code).toBe(4001);
+  expect((await ask(ADD, bring(700), someToken)).code).toBe(4000);
 });
 
 test('a truck takes its fees along to another supplier, but stays with one who has been paid for it', async () => {

@@ -1,7 +1,7 @@
 import { STALL_SALE_METHOD } from '@/core/enums';
 import { Permission } from '@/login/permissions/permissionKeys';
 import { booksOf, type Call, type Routes } from '../call';
-import { badInput, declined } from '../protocol';
+import { badInput, declined, doneAlready } from '../protocol';
 import { isBatch } from './arrivedWith';
 import { nextCarNo } from './batchOfStockIn';
 import { bookStockIn } from './bookStockIn';
@@ -16,7 +16,7 @@ function findRepeated(call: Call): { stockIn: StockIn; isLate: boolean } | undef
   const uuid = stockInTokens.get(token);
   if (uuid === undefined) return undefined;
   const stockIn = stockIns.get(uuid);
-  if (!stockIn) throw declined('该入库单已被删除');
+  if (!stockIn) throw doneAlready('此前已入库，后来被删除。如需再次入库，请重新提交');
   return { stockIn, isLate: stockIn.token !== token };
 }
 

@@ -23,7 +23,6 @@ jest.mock('@/base/common/components/VRNToast/Toast', () => ({ Toast: { show: moc
 jest.mock('./askToCheck', () => ({ askToCheck: mockAskToCheck }));
 
 type Loss = { count: number };
-type Options = Partial<Booking<Loss, Loss>>;
 
 const books = new Map<string, Loss>();
 const lost = { code: 100002, msg: '网络异常' } as const;
@@ -31,6 +30,7 @@ const refused = { code: 4001, msg: '库存不足' } as const;
 const MINUTE = 60_000;
 
 const answers = {
+  /** The books keep what came first under the token. */
   booked: (token: string, loss: Loss) => {
     const data = books.get(token) ?? loss;
     books.set(token, data);
@@ -40,6 +40,7 @@ const answers = {
     answers.booked(token, loss);
     return lost;
   },
+  /** They take what came last. */
   replaced: (token: string, data: Loss) => {
     books.set(token, data);
     return { code: 200, data } as const;
@@ -50,21 +51,24 @@ const answers = {
 };
 type Answer = keyof typeof answers;
 
-let app: typeof import('./bookOnce');
+let app: typeof import('./bookOnce') & typeof import('./openTries');
 const tell = jest.fn();
 const refresh = jest.fn();
 
 /** What the app remembers besides its notes is gone. */
 function restart(): void {
   jest.resetModules();
-  app = require('./bookOnce');
+  app = { ...require('./bookOnce'), ...require('./openTries') };
 }
 
-const book = (answer: Answer, count = 3, options: Options = {}) =>
-  app.bookOnce<Loss, Loss>({
-    subject: 'loss of apples',
-    content: { count },
-    send: async (loss, token) => answers[answer](token, loss),
+/** Sends a form for lost apples, of which there may be several alike. */
+const send = (form: number, answer: Answer, count = 3, options: Partial<Booking<Loss>> = {}) =>
+  app.bookOnce<Loss>({
+    kind: 'lostStock',
+    id: form,
+    entered: { count },
+    send: async (token) => answers[answer](token, { count }),
+    unheard: `找第${form}张`,
     toCheck: (booked) => `实际报损${booked.count}`,
     tell,
     refresh,
@@ -72,6 +76,7 @@ const book = (answer: Answer, count = 3, options: Options = {}) =>
   });
 
 const booked = () => [...books.values()].map(({ count }) => count);
+const asked = () => mockAskToCheck.mock.calls.flat();
 
 beforeEach(() => {
   jest.clearAllMocks();
@@ -84,123 +89,129 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it.each<[string, (() => Promise<unknown>)[], number[], string[]]>([
-  ['two of a kind, each with its answer', [() => book('booked'), () => book('booked')], [3, 3], []],
-  ['the same again after a lost answer', [() => book('lost'), () => book('booked')], [3], []],
-  ['another one after a lost answer', [() => book('lost'), () => book('booked', 5)], [3], ['实际报损3']],
+type Step = () => unknown;
+const wait = (minutes: number) => () => jest.advanceTimersByTime(minutes * MINUTE);
+const restarted = () => restart();
+
+it.each<[string, Step[], number[], string[]]>([
+  ['two forms, each with its answer', [() => send(1, 'booked'), () => send(2, 'booked')], [3, 3], []],
+  // The same form.
+  ['a form that is sent again', [() => send(1, 'lost'), () => send(1, 'booked')], [3], []],
   [
-    'another one, and then the first again',
-    [() => book('unreachable'), () => book('lost', 5), () => book('booked')],
+    'a form that is sent again weeks later',
+    [() => send(1, 'lost'), wait(20_000), restarted, () => send(1, 'booked')],
+    [3],
+    ['实际报损3'],
+  ],
+  [
+    'a form that was corrected, where the first counts',
+    [() => send(1, 'lost'), () => send(1, 'booked', 5)],
+    [3],
+    ['实际报损3'],
+  ],
+  [
+    'a form that was corrected, where the last counts',
+    [() => send(1, 'lost'), () => send(1, 'replaced', 5, { toCheck: undefined })],
+    [5],
+    [],
+  ],
+  [
+    'a form that was corrected and back again',
+    [() => send(1, 'unreachable'), () => send(1, 'lost', 5), () => send(1, 'booked')],
     [5],
     ['实际报损5'],
   ],
   [
-    'another one that takes its place',
-    [() => book('lost'), () => book('replaced', 5, { toCheck: null })],
-    [5],
-    [],
-  ],
-  [
-    'the same again, with a refusal in between',
-    [() => book('lost'), () => book('refused'), () => book('booked')],
+    'a form that was refused in between',
+    [() => send(1, 'lost'), () => send(1, 'refused'), () => send(1, 'booked')],
     [3],
     [],
   ],
   [
-    'the next one after the backend has said that it knows the first',
-    [() => book('lost'), () => book('known'), () => book('booked')],
+    'a form after the backend has said that it knows the first',
+    [() => send(1, 'lost'), () => send(1, 'known'), () => send(1, 'booked')],
     [3, 3],
     [],
   ],
-  ['something else', [() => book('lost'), () => book('booked', 4, { subject: 'pears' })], [3, 4], []],
-])('books %s', async (_name, sendings, expected, toCheck) => {
-  for (const send of sendings) await send();
-  expect([booked(), mockAskToCheck.mock.calls.flat()]).toEqual([expected, toCheck]);
+  // The next form.
+  ['the same soon after', [() => send(1, 'lost'), restarted, () => send(2, 'booked')], [3], []],
+  [
+    'the same after two lost answers',
+    [() => send(1, 'lost'), () => send(2, 'lost'), () => send(3, 'booked'), () => send(4, 'booked')],
+    [3, 3],
+    [],
+  ],
+  [
+    'the same, refused at first',
+    [() => send(1, 'lost'), wait(2), () => send(2, 'refused'), wait(2), () => send(2, 'booked')],
+    [3],
+    ['实际报损3'],
+  ],
+  ['the same later', [() => send(1, 'lost'), wait(4), () => send(2, 'booked')], [3, 3], ['找第1张']],
+  ['another one', [() => send(1, 'lost'), () => send(2, 'booked', 5)], [3, 5], ['找第1张']],
+  [
+    'others after two lost answers, of which each is looked for once',
+    [() => send(1, 'lost'), () => send(2, 'lost', 4), () => send(3, 'booked', 5), () => send(4, 'booked', 6)],
+    [3, 4, 5, 6],
+    ['找第1张', '找第2张'],
+  ],
+  [
+    'the same for another buyer',
+    [() => send(1, 'lost', 3, { of: 7 }), () => send(2, 'booked', 3, { of: 8 })],
+    [3, 3],
+    ['找第1张'],
+  ],
+  [
+    'the same of what there can be only one of',
+    [() => send(1, 'lost', 3, { unheard: undefined }), () => send(2, 'booked', 3, { unheard: undefined })],
+    [3, 3],
+    [],
+  ],
+  // Somebody looks into the books.
+  [
+    'the same once it was found and changed or undone',
+    [() => send(1, 'lost'), () => app.foundInBooks('lostStock'), () => send(2, 'booked')],
+    [3, 3],
+    [],
+  ],
+  [
+    'the same, though that of another buyer was found',
+    [
+      () => send(1, 'lost', 3, { of: 7 }),
+      () => app.foundInBooks('lostStock', 8),
+      () => send(2, 'booked', 3, { of: 7 }),
+    ],
+    [3],
+    [],
+  ],
+])('books %s', async (_name, steps, expected, toCheck) => {
+  for (const step of steps) await step();
+  expect([booked(), asked()]).toEqual([expected, toCheck]);
 });
 
-it('knows what went out before the app was closed, and for how long it is still the same', async () => {
-  await book('lost');
+it('takes a draft for the same form soon after it was sent, and for the next one later', async () => {
+  await send(1, 'lost');
   restart();
-  await book('booked');
-  expect([booked(), mockAskToCheck.mock.calls]).toEqual([[3], []]);
-
-  await book('lost');
-  jest.advanceTimersByTime(10 * MINUTE);
-  restart();
-  // It may be meant for more.
-  await book('booked');
-  expect([booked(), mockAskToCheck.mock.calls]).toEqual([[3, 3], [['实际报损3']]]);
-
-  await book('lost');
-  jest.advanceTimersByTime(61 * MINUTE);
-  await book('booked');
-  expect(booked()).toEqual([3, 3, 3, 3]);
-
-  const form = { subject: 'stock-in 17', toCheck: null };
-  await book('lost', 8, form);
-  jest.advanceTimersByTime(24 * 60 * MINUTE);
-  await book('replaced', 9, form);
-  expect(booked()).toEqual([3, 3, 3, 3, 9]);
-});
-
-it('is the same in the next form that is soon filled in the same way, and something else in any other', async () => {
-  const form = (id: number) => ({ subject: `fee ${id}`, forms: 'fee ', toCheck: null });
-  await book('lost', 3, form(1));
-  restart();
-  await book('lost', 4, form(2));
-  await book('replaced', 3, form(3));
-  expect(booked()).toEqual([3, 4]);
-  // It has been told by now.
-  await book('booked', 3, form(4));
-  expect(booked()).toEqual([3, 4, 3]);
-
-  await book('lost', 5, form(5));
-  await book('unreachable', 5, form(6));
-  await book('replaced', 6, form(6));
-  expect(booked()).toEqual([3, 4, 3, 6]);
-
-  await book('lost', 7, form(7));
-  jest.advanceTimersByTime(4 * MINUTE);
-  await book('booked', 7, form(8));
-  expect(booked()).toEqual([3, 4, 3, 6, 7, 7]);
-});
-
-it('is whatever a form has sent, is looked for once after the next form, and is known after a change', async () => {
-  const form = (id: number) => ({
-    subject: `fee ${id}`,
-    forms: 'fee ',
-    toCheck: null,
-    unheard: '请核对费用',
-  });
-  await book('lost', 3, form(1));
-  await book('lost', 4, form(1));
-  await book('replaced', 4, form(2));
-  expect([booked(), mockAskToCheck.mock.calls]).toEqual([[4], []]);
-
-  await book('lost', 5, form(3));
-  await book('replaced', 6, form(4));
-  await book('replaced', 7, form(5));
-  expect([booked(), mockAskToCheck.mock.calls]).toEqual([[4, 5, 6, 7], [['请核对费用']]]);
-
-  await book('replaced', 9, { ...form(0), subject: 'change of fee 3', isChange: true });
-  await book('replaced', 5, form(6));
-  expect(booked()).toEqual([4, 5, 6, 7, 9, 5]);
+  expect(app.nameForm('lostStock', 1)).toBe(1);
+  wait(4)();
+  expect(app.nameForm('lostStock', 1)).toBe(Date.now());
+  expect(app.nameForm('lostStock')).toBe(Date.now());
 });
 
 it('is the same still when the app is closed before anybody can have read that it is booked', async () => {
-  await book('booked');
+  await send(1, 'booked');
   jest.advanceTimersByTime(500);
   restart();
-  await book('booked');
-  expect([booked(), mockAskToCheck.mock.calls]).toEqual([[3], [['实际报损3']]]);
+  await send(2, 'booked');
+  expect([booked(), asked()]).toEqual([[3], ['实际报损3']]);
   jest.advanceTimersByTime(1500);
   restart();
-  await book('booked');
+  await send(3, 'booked');
   expect(booked()).toEqual([3, 3]);
 });
 
 it('has one token for two that go out at once', async () => {
-  await Promise.all([book('booked'), book('booked')]);
+  await Promise.all([send(1, 'booked'), send(1, 'booked')]);
   expect(booked()).toEqual([3]);
 });
 
@@ -208,31 +219,31 @@ it('tells the user, and has the figures loaded again unless nothing has changed'
   const order: string[] = [];
   tell.mockImplementationOnce(() => order.push('told'));
   refresh.mockImplementationOnce(() => order.push('marked'));
-  await book('booked');
+  await send(1, 'booked');
   expect(order).toEqual(['marked', 'told']);
 
-  await book('refused');
+  await send(2, 'refused');
   expect([refresh, tell, mockToast].map((spy) => spy.mock.calls.length)).toEqual([1, 1, 1]);
-  await book('lost');
+  await send(2, 'lost');
   expect([refresh, tell, mockToast].map((spy) => spy.mock.calls.length)).toEqual([2, 1, 2]);
   const refuse = jest.fn();
-  await book('refused', 3, { refuse });
+  await send(2, 'refused', 3, { refuse });
   expect([refuse.mock.calls, mockToast.mock.calls]).toEqual([[[refused]], [['库存不足'], ['网络异常']]]);
-  await book('refused', 3, { send: async () => ({ code: 4001, msg: '' }) });
+  await send(2, 'refused', 3, { send: async () => ({ code: 4001, msg: '' }) });
   expect(mockToast).toHaveBeenLastCalledWith('接口无数据返回');
 });
 
 it('tells nobody else of it, and its sender once he is back', async () => {
-  await book('booked', 3, {
-    send: async (loss, token) => {
+  await send(1, 'booked', 3, {
+    send: async (token) => {
       mockPerson = 'colleague';
-      return answers.booked(token, loss);
+      return answers.booked(token, { count: 3 });
     },
   });
   expect([refresh, tell].map((spy) => spy.mock.calls.length)).toEqual([0, 0]);
-  await book('booked', 4);
+  await send(2, 'booked', 4);
   mockPerson = 'cashier';
-  await book('booked');
+  await send(3, 'booked');
   expect([booked(), tell.mock.calls]).toEqual([
     [3, 4],
     [
@@ -243,18 +254,16 @@ it('tells nobody else of it, and its sender once he is back', async () => {
 });
 
 it('sends nothing in the name of somebody who has logged in since', async () => {
-  const waiting = book('booked');
+  const waiting = send(1, 'booked');
   mockPerson = 'colleague';
   await waiting;
   expect([booked(), mockToast.mock.calls]).toEqual([[], []]);
 });
 
-it('sends nothing without a token, unless the caller can do without', async () => {
+it('sends nothing without a token', async () => {
   mockFetchToken.mockResolvedValue(lost);
-  expect(await book('booked')).toBe(lost);
+  expect(await send(1, 'booked')).toBe(lost);
   expect([booked(), mockToast.mock.calls]).toEqual([[], [['网络异常']]]);
   mockFetchToken.mockResolvedValue({ code: 200, data: null });
-  expect(await book('booked')).toMatchObject({ code: 100002 });
-  await book('booked', 3, { canLackToken: true });
-  expect([...books]).toEqual([['', { count: 3 }]]);
+  expect(await send(1, 'booked')).toMatchObject({ code: 100002 });
 });

@@ -13,8 +13,8 @@ export interface WhiteOrderData {
   /** As typed. */
   creditAmount?: string;
   remark?: string;
-  /** Given to a new slip when it is first sent. */
-  slipId?: number;
+  /** That of the form which has sent it. */
+  formId?: number;
   // Only on a slip that is changed.
   orderNo?: string;
   /** 2: something was repaid, so the buyer stays. */

@@ -8,6 +8,7 @@ import type { CreditSlip } from '@/core/api/orderApi';
 import type { Id } from '@/core/api/types';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { PageNavigation } from '@/core/navigation/pageProps';
+import { nameForm } from '@/core/once/openTries';
 import { readTimeHour } from '@/core/readTime';
 import { useAppDispatch } from '@/core/store/hooks';
 import { ToastType } from '@/core/ToastType';
@@ -33,6 +34,7 @@ type Submission = SlipPage & Omit<WhiteOrder, 'slip'> & { goSelectBuyer: () => v
 export function useSlipSubmission({ isChange, send, leave, goSelectBuyer, ...order }: Submission) {
   const dispatch = useAppDispatch();
   const { read, update, clean, photos } = order;
+  const [formId] = useState(() => nameForm('credit slip', read().formId));
   const [booked, setBooked] = useState<Partial<WhiteOrderData>>();
 
   const finish = (slip: Partial<WhiteOrderData>, body: CreditSlip, orderNo?: Id) => {
@@ -53,7 +55,7 @@ export function useSlipSubmission({ isChange, send, leave, goSelectBuyer, ...ord
   };
 
   const book = (slip: Partial<WhiteOrderData>, buyerUid: number) => {
-    const { orderNo, buyerInfo, creditAmount = '', creditTime, remark = '', slipId = Date.now() } = slip;
+    const { orderNo, buyerInfo, creditAmount = '', creditTime, remark = '' } = slip;
     const body = {
       buyerUid,
       creditAmount,
@@ -62,8 +64,8 @@ export function useSlipSubmission({ isChange, send, leave, goSelectBuyer, ...ord
       creditTime: readTimeHour(creditTime ?? '')?.getTime() ?? 0,
     };
     if (orderNo) return changeSlip({ ...body, orderNo }, (changed) => finish(slip, body, changed ?? orderNo));
-    update({ slipId });
-    return bookSlip(slipId, buyerInfo?.name ?? '', body, (made) =>
+    update({ formId });
+    return bookSlip(formId, buyerInfo?.name ?? '', body, (made) =>
       finish(slip, body, made?.orderNo ?? undefined),
     );
   };

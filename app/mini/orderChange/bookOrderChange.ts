@@ -43,9 +43,10 @@ export const bookOrderChange = (
   tell: (orderNo: Maybe<Id>, isAsSent: boolean) => void,
 ): Promise<ApiResult<BookedChange>> =>
   bookOnce({
-    subject: `change of the order ${body.originOrderNo}`,
-    content: body,
-    send,
+    kind: 'order change',
+    id: body.originOrderNo ?? '',
+    entered: body,
+    send: (token) => send(body, token),
     tell: ({ orderNo, isEarlier }, isDoubtful) => tell(orderNo, !(isEarlier && isDoubtful)),
     toCheck: ({ isEarlier }) => (isEarlier ? '订单此前已修改成功，之后的更改未计入，请核对订单' : undefined),
     refresh: refreshBuyerPages,

@@ -5,7 +5,6 @@ import { uploadPicture } from '@/common/component/form/pictures/uploadPicture';
 import type { BookedSlip } from '@/core/api/orderApi';
 import type { Id } from '@/core/api/types';
 import { FOLDER_TYPE } from '@/core/enums';
-import { FormManager } from '@/core/form/FormManager';
 import { readTimeHour } from '@/core/readTime';
 import { sound } from '@/core/sound';
 import type { AppThunk } from '@/core/store/types';
@@ -36,9 +35,6 @@ export const deleteBTImage =
   (dispatch) =>
     dispatch(photos).deleteFile(timestamp);
 
-/** The field that tells a slip from the next one; its user has no hand in it. */
-export const FORM_ID = 'formId';
-
 export interface SlipSubmission {
   /** The slip to change; a new one when there is none. */
   orderNo?: string;
@@ -49,8 +45,7 @@ export interface SlipSubmission {
   /** As `TimeHourFormat` writes it; empty for the current time. */
   creditTime: string;
   remark: string;
-  /** The form that holds the slip until it is booked. */
-  formName: string;
+  formId: number;
 }
 
 /**
@@ -60,7 +55,7 @@ export interface SlipSubmission {
 export const oderBTAdd =
   (slip: SlipSubmission): AppThunk<Promise<BookedSlip | undefined>> =>
   async (dispatch) => {
-    const { orderNo, buyerUid, buyerName, creditAmount, creditTime, remark, formName } = slip;
+    const { orderNo, buyerUid, buyerName, creditAmount, creditTime, remark, formId } = slip;
     const { isUploading, paths: imgs } = dispatch(photos);
     if (isUploading) {
       Toast.show('图片上传中，请等待');
@@ -83,13 +78,6 @@ export const oderBTAdd =
       result = { orderNo: booked.orderNo ?? orderNo };
     };
     if (orderNo) await changeSlip({ ...body, orderNo }, (changedNo) => tell({ orderNo: changedNo }));
-    else {
-      const formId = FormManager.getValue<number>(formName, FORM_ID) || Date.now();
-      FormManager.updateValue(formName, FORM_ID, formId);
-      await bookSlip(formId, buyerName, body, (booked) => {
-        FormManager.updateValue(formName, FORM_ID, '');
-        tell({ ...booked });
-      });
-    }
+    else await bookSlip(formId, buyerName, body, (booked) => tell({ ...booked }));
     return result;
   };

@@ -11,13 +11,14 @@ import { bs } from '@/common/style/bs';
 import type { BookedSlip } from '@/core/api/orderApi';
 import { check } from '@/core/check';
 import { executeOnceDecorator } from '@/core/executeOnce';
-import { type FormState, FormValidateType as Kind } from '@/core/form/FormManager';
+import { FormManager, type FormState, FormValidateType as Kind } from '@/core/form/FormManager';
 import { type CallerProps, navigatorTool } from '@/core/navigation/navigatorTool';
+import { nameForm } from '@/core/once/openTries';
 import type { AppDispatch } from '@/core/store/types';
 import { umAnalyticOnEvent } from '@/platform/analytics';
 import { vrnEnv } from '@/platform/vrnEnv';
 import { BuyerSelectCell } from './BuyerSelectCell';
-import { deleteBTImage, FORM_ID, oderBTAdd, uploadFile } from './CreditImportAction';
+import { deleteBTImage, oderBTAdd, uploadFile } from './CreditImportAction';
 import { saveCreditInputTime } from './creditInputTime';
 import { DateTimeCell } from './DateTimeCell';
 import { MoneyInputCell } from './MoneyInputCell';
@@ -36,6 +37,8 @@ interface CreditSlipFormProps extends CallerProps {
 /** More than a submission can take. */
 const LONGEST_WAIT = 60_000;
 const PAID_BEFORE = 2;
+/** Stands beside the fields in the draft; its user has no hand in it. */
+const FORM_ID = 'formId';
 
 /** Remarks are kept without these characters. */
 const replacements: Readonly<Record<string, string>> = { '"': '“', ',': '，', ':': '：', '\\': ' ' };
@@ -45,6 +48,10 @@ const cleanRemark = (remark: string): string =>
 export class CreditSlipForm extends BaseFormPage<CreditSlipFormProps, SlipValues> {
   private isSending = false;
   private hasGone = false;
+  private readonly formId = nameForm(
+    'credit slip',
+    FormManager.getValue<number>(slipFormName(this.props.params), FORM_ID),
+  );
 
   private get isEdit(): boolean {
     return Boolean(this.props.params.orderNo);
@@ -115,6 +122,7 @@ export class CreditSlipForm extends BaseFormPage<CreditSlipFormProps, SlipValues
   private async submit({ buyerId, buyerName }: SlipBuyer, values: SlipValues): Promise<void> {
     if (this.isSending) return;
     this.isSending = true;
+    if (!this.isEdit) FormManager.updateValue(this._pageConfig().fromName, FORM_ID, this.formId);
     const endWaiting = Loading.waiting(LONGEST_WAIT);
     const booked = await this.props.dispatch(
       oderBTAdd({
@@ -124,7 +132,7 @@ export class CreditSlipForm extends BaseFormPage<CreditSlipFormProps, SlipValues
         creditAmount: values.creditAmount,
         creditTime: values.creditTime || '',
         remark: cleanRemark(values.remark || ''),
-        formName: this._pageConfig().fromName,
+        formId: this.formId,
       }),
     );
     endWaiting();

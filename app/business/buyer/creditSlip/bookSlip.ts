@@ -4,13 +4,9 @@ import type { BookedSlip, CreditSlip } from '@/core/api/orderApi';
 import type { Id, Maybe } from '@/core/api/types';
 import type { ApiResult } from '@/core/http/ApiResult';
 import { bookOnce } from '@/core/once/bookOnce';
+import { foundInBooks } from '@/core/once/openTries';
 
-const SLIPS = 'credit slip ';
-
-/**
- * Books a new slip. Each buyer has a token of his own: under another's, his slip would take that one's place, and a debt
- * would be gone.
- */
+/** Books a new slip. What a form sends again for the same buyer takes the place of what it sent before. */
 export function bookSlip(
   formId: number,
   buyerName: string,
@@ -20,13 +16,13 @@ export function bookSlip(
   const { buyerUid, creditAmount } = slip;
   const unheard = `“${buyerName}”的赊欠提交后未收到回复，请到该买家的账单核对`;
   return bookOnce({
-    subject: `${SLIPS}${formId} of ${buyerUid}`,
-    forms: SLIPS,
-    unheard,
-    content: slip,
-    entered: { buyerUid, creditAmount: Number(creditAmount) },
-    send: apiService.orderBTAddV680,
+    kind: 'credit slip',
+    of: buyerUid,
+    id: formId,
+    entered: { creditAmount: Number(creditAmount) },
+    send: (token) => apiService.orderBTAddV680(slip, token),
     tell,
+    unheard,
     // The later one has taken the place of the earlier, but it may have been meant as a second slip.
     toCheck: () => unheard,
     refresh: refreshBuyerPages,
@@ -34,22 +30,22 @@ export function bookSlip(
 }
 
 /** Changes a slip. Sent again, it is changed again. */
-export const changeSlip = (
+export function changeSlip(
   slip: CreditSlip & { orderNo: string },
   tell: (orderNo: Maybe<Id>) => void,
-): Promise<ApiResult<Maybe<Id>>> =>
-  bookOnce({
-    subject: `change of the slip ${slip.orderNo}`,
-    forms: SLIPS,
-    isChange: true,
-    content: slip,
-    send: async (content, token) => {
-      const reply = await apiService.orderBTEdit(content, token);
+): Promise<ApiResult<Maybe<Id>>> {
+  foundInBooks('credit slip');
+  return bookOnce({
+    kind: 'slip change',
+    id: slip.orderNo,
+    entered: slip,
+    send: async (token) => {
+      const reply = await apiService.orderBTEdit(slip, token);
       // Somebody else may have changed the slip or made it void, and its page shows what it was.
       if (reply.code !== 200) refreshBuyerPages();
       return reply;
     },
     tell,
-    toCheck: null,
     refresh: refreshBuyerPages,
   });
+}

@@ -1,7 +1,7 @@
 import { apiService } from '@/core/api/apiService';
 import type { Id } from '@/core/api/types';
 import { quietly, tellOfFailure } from '@/core/http/tellOfFailure';
-import { forgetTriesFor } from '@/core/once/openTries';
+import { foundInBooks } from '@/core/once/openTries';
 import { fetchBuyerRepayDetail, isUndone, type RepayDetailParams } from './fetchBuyerRepayDetail';
 
 /**
@@ -9,13 +9,13 @@ import { fetchBuyerRepayDetail, isUndone, type RepayDetailParams } from './fetch
  * request: whoever believed that it still counts would hand out money, or take it, twice.
  */
 export async function undoRepayment(params: RepayDetailParams & { uuid: Id }): Promise<boolean> {
+  const buyerUid = params.buyerUid ?? 0;
+  foundInBooks('repayment', buyerUid);
+  foundInBooks('baskets', buyerUid);
   const reply = await quietly(() => apiService.undoRepayment(params.uuid));
-  if (reply.code !== 200 && !(await isFoundUndone(params))) {
-    tellOfFailure(reply);
-    return false;
-  }
-  forgetTriesFor(params.buyerUid, 'repayment', 'baskets');
-  return true;
+  if (reply.code === 200 || (await isFoundUndone(params))) return true;
+  tellOfFailure(reply);
+  return false;
 }
 
 async function isFoundUndone(params: RepayDetailParams): Promise<boolean> {

@@ -4,11 +4,11 @@ import { apiService } from '@/core/api/apiService';
 import type { BasketPrintData } from '@/core/api/printRecords';
 import type { Maybe } from '@/core/api/types';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
-import { type BookingKind, bookOnce } from '@/core/once/bookOnce';
+import { bookOnce } from '@/core/once/bookOnce';
 import { ToastType } from '@/core/ToastType';
 import { PrinterType } from '@/printing/PrinterType';
 import { startPrinter } from '@/printing/startPrinter';
-import { whileWaiting } from '../checkout/checkoutRequests';
+import { basketsOf, whileWaiting } from '../checkout/checkoutRequests';
 import type { BasketBuyer } from './BasketAccount';
 import type { CollectionParams } from './collectKeys';
 import type { ReturnBasketPage } from './ReturnBasketParams';
@@ -19,32 +19,32 @@ function print(record: BasketPrintData): void {
     startPrinter(uuid, { ...record, uuid }, PrinterType.buyer_collect_basket, true);
 }
 
-const collections: BookingKind<CollectionParams, Maybe<BasketPrintData>> = {
-  send: apiService.recycleBasketFetch,
-  refresh: refreshBuyerPages,
-  toCheck: (record) =>
-    `上次提交的收筐未收到回复，实际入账${record?.totalBasketAmount ?? 0}元，请与收到的筐核对`,
-};
-
 /** Sends what the screen has collected, one request at a time, and ends the screen. */
 export class BasketCollection {
   /** A request is on its way: no key counts, and nobody leaves. */
   isUnderWay = false;
   /** Booked. The page stays when the cashier has gone on to another one meanwhile. */
   private isOver = false;
-  private readonly openedAt = Date.now();
+  private readonly formId = Date.now();
 
   constructor(private readonly page: ReturnBasketPage) {}
 
   async send(params: CollectionParams, buyer: BasketBuyer): Promise<void> {
     if (this.isUnderWay || this.isOver) return;
     this.isUnderWay = true;
+    const { refundAmount, refundPayMethod, prestoreAmount } = params;
     await whileWaiting(() =>
-      bookOnce({
-        ...collections,
+      bookOnce<Maybe<BasketPrintData>>({
+        kind: 'baskets',
         // The next one without an account is somebody else.
-        subject: `baskets of ${buyer.buyerId || `somebody at ${this.openedAt}`}`,
-        content: params,
+        of: buyer.buyerId || this.formId,
+        id: this.formId,
+        entered: { ...basketsOf(params), refundAmount, refundPayMethod, prestoreAmount },
+        send: (token) => apiService.recycleBasketFetch(params, token),
+        unheard: `“${buyer.buyerName}”有一次收筐提交后未收到回复，可能已入账，请到还款记录核对，以免漏记或重复`,
+        toCheck: (record) =>
+          `此前提交的收筐未收到回复，这几次提交只入账一次：${record?.totalBasketAmount ?? 0}元，请与收到的筐核对。如果这是另一次收筐，请重新录入`,
+        refresh: refreshBuyerPages,
         tell: (record) => {
           this.isOver = true;
           this.finish(record ?? {}, buyer);

@@ -128,7 +128,7 @@ it('takes a checkout whose answer was lost for a success, except for repayments'
   expect(paths().at(-1)).toBe('orderPrint/orderPay/A3');
   onResult.mockClear();
   send.mockResolvedValueOnce({ code: 200, data: 'T' }).mockResolvedValueOnce(DONE);
-  await gatheringRepaymentRequest(repayment, onResult);
+  await gatheringRepaymentRequest(1, '王芳', repayment, onResult);
   expect(onResult).not.toHaveBeenCalled();
   expect(toast).toHaveBeenLastCalledWith('订单已收银');
 });
@@ -232,6 +232,7 @@ it.each<[string, Answer[], string[]]>([
   ],
   ['is refused at once', [{ code: 4001 }, { code: 200 }], ['T1', 'T2']],
 ])('repays under the same token until a repayment %s', async (name, replies, expected) => {
+  const form = Date.now();
   const tokens = ['T1', 'T2'].map((token) => `${token} ${name}`);
   const sent: unknown[] = [];
   send.mockImplementation(async (url, _method, _body, options) => {
@@ -239,34 +240,35 @@ it.each<[string, Answer[], string[]]>([
     sent.push(options);
     return replies[sent.length - 1];
   });
-  for (const _ of replies) await gatheringRepaymentRequest(repayment, onResult);
+  for (const _ of replies) await gatheringRepaymentRequest(form, '王芳', repayment, onResult);
   expect(sent).toMatchObject(expected.map((token) => ({ tokenCheck: `${token} ${name}` })));
 });
 
-it('tells what was booked when a repayment without an answer is corrected, or may be another one', async () => {
+it('tells that only one of several repayments was booked, and what to do if another one was meant', async () => {
   const tip = jest.spyOn(Modal, 'showTip').mockImplementation();
   const booked = { code: 200, data: { currentRepayAmount: '100' } };
   let tokens = 0;
-  const repay = async (amount: number, reply: Answer) => {
+  const repay = async (form: number, amount: number, reply: Answer) => {
     send.mockImplementation(async (url) =>
       url.includes('idempotent') ? { code: 200, data: `repayment ${tokens++}` } : reply,
     );
-    await gatheringRepaymentRequest({ ...repayment, payMethodAmountList: [cash(amount)] }, onResult);
+    const given = { ...repayment, payMethodAmountList: [cash(amount)] };
+    await gatheringRepaymentRequest(form, '王芳', given, onResult);
   };
-  await repay(100, { code: 100002 });
-  await repay(100, booked);
+  await repay(11, 100, { code: 100002 });
+  await repay(11, 100, booked);
   expect(tip).not.toHaveBeenCalled();
-  await repay(100, { code: 100002 });
-  await repay(200, booked);
-  const told = [{ message: '上次提交的还款未收到回复，实际入账100元，请与实收金额核对' }];
+  await repay(12, 100, { code: 100002 });
+  await repay(12, 200, booked);
+  const told = [{ message: expect.stringMatching(/只入账一笔：100元.*另一笔还款，请重新录入/) }];
   expect(tip.mock.calls).toEqual([told]);
 
-  await repay(100, { code: 100002 });
+  await repay(13, 100, { code: 100002 });
   const later = Date.now() + 600_000;
   jest.spyOn(Date, 'now').mockReturnValue(later);
   // A refusal in between makes the first try no younger.
-  await repay(100, { code: 5000 });
-  await repay(100, booked);
+  await repay(13, 100, { code: 5000 });
+  await repay(13, 100, booked);
   jest.mocked(Date.now).mockRestore();
   expect(tip.mock.calls).toEqual([told, told]);
 });

@@ -12,8 +12,8 @@ import type { ApiFailure, ApiResult } from '@/core/http/ApiResult';
 import { RefusalCode } from '@/core/http/RefusalCode';
 import type { Operand } from '@/core/num';
 import { askToCheck } from '@/core/once/askToCheck';
-import { type BookingKind, bookOnce } from '@/core/once/bookOnce';
-import { openTries } from '@/core/once/openTries';
+import { bookOnce } from '@/core/once/bookOnce';
+import { openTries, type Subject } from '@/core/once/openTries';
 import type { Amount, CashierParams, RepaymentParams, ReturnGoodParams } from './amounts/types';
 
 type Token = string | null | undefined;
@@ -91,7 +91,7 @@ function paymentOf(params: CashierParams) {
   return paid.length > 0 ? { payMethodAmountList: paid } : {};
 }
 
-function basketsOf({ basketVoList = [] }: CashierParams) {
+export function basketsOf({ basketVoList = [] }: Pick<CashierParams, 'basketVoList'>) {
   if (basketVoList.length === 0) return {};
   return {
     basketVoList: basketVoList.map(({ basketType, basketCount, basketUnitPrice, basketName }) => ({
@@ -104,18 +104,18 @@ function basketsOf({ basketVoList = [] }: CashierParams) {
 }
 
 /** The same for amounts that were typed and for those that stood there: 60, "60." and "60.0" are one payment. */
-const withFigures = (money: object): object =>
+export const withFigures = (money: object): object =>
   JSON.parse(JSON.stringify(money), (_name, value: unknown) =>
     typeof value === 'string' && Number.isFinite(Number(value)) ? Number(value) : value,
   );
 
-const subjectOf = (orderNo: unknown) => `payment of ${orderNo}`;
+const paymentOfOrder = (orderNo: unknown): Subject => ({ kind: 'payment', id: String(orderNo || '') });
 const METHODS_TO_CHECK = '这笔订单此前已收银，请到订单列表核对收款方式';
 
 /** An order turns out to be paid when its cart comes again. Where several payments had gone out, any of them may be booked. */
 export function endUnheardPayment(orderNo: unknown): void {
   const tries = openTries();
-  const payment = tries.find(subjectOf(orderNo));
+  const payment = tries.find(paymentOfOrder(orderNo));
   if (!payment) return;
   if (payment.sent.length > 1) askToCheck(METHODS_TO_CHECK);
   tries.endTold(payment.token);
@@ -127,22 +127,26 @@ type Pay = (idempotentToken: Token) => Promise<ApiResult<Maybe<SettledOrder>>>;
  * An order is paid once. Where it was paid already, and an answer to this device is missing, that was its own payment: it
  * may have been made in another way than the one that was entered last. Else somebody else has the money.
  */
-function payOnce(
+async function payOnce(
   params: OrderNumbers & object,
   money: object,
   idempotentToken: Token,
   pay: Pay,
   onResult: OnResult,
-): Promise<unknown> {
-  const orderNo = String(params.orderNoList?.[0] || params.orderNo || '');
-  const content = withFigures(money);
+): Promise<void> {
+  const payment = paymentOfOrder(params.orderNoList?.[0] || params.orderNo);
   let isOwn = false;
-  return whileWaiting(() =>
-    bookOnce<object, Maybe<SettledOrder>>({
-      subject: subjectOf(orderNo),
-      knownBy: orderNo,
-      content,
-      send: async (_content, _token, isRepeated) => {
+  let isTold = false;
+  const end = (order: Maybe<SettledOrder>) => {
+    isTold = true;
+    onResult(true, { ...params, ...order });
+  };
+  const reply = await whileWaiting(() =>
+    bookOnce<Maybe<SettledOrder>>({
+      ...payment,
+      knownBy: String(payment.id),
+      entered: withFigures(money),
+      send: async (_token, isRepeated) => {
         let reply = await pay(idempotentToken);
         isOwn = reply.code === RefusalCode.CHECKED_OUT && isRepeated;
         if (isOwn) {
@@ -152,7 +156,7 @@ function payOnce(
         }
         return reply;
       },
-      tell: (order) => onResult(true, { ...params, ...order }),
+      tell: end,
       refuse: ({ code, msg }) => {
         if (code === RefusalCode.CHECKED_OUT && !isOwn) askToCheck('该订单已在别处收银，请勿重复收款');
         else if (msg) Toast.show(msg);
@@ -160,9 +164,10 @@ function payOnce(
       },
       refresh: refreshBuyerPages,
       toCheck: () => (isOwn ? METHODS_TO_CHECK : undefined),
-      outlivesLogin: true,
     }),
   );
+  // Somebody else may be logged in by now: the cart that was paid has to go all the same.
+  if (reply.code === 200 && !isTold) end(reply.data);
 }
 
 /** Takes the money for a new order, a changed one or a memo order. */
@@ -204,22 +209,24 @@ export async function gatheringReturnGoodRequest(
   await payOnce(params, params.payMethodAmountList, idempotentToken, pay, onResult);
 }
 
-const repayments: BookingKind<RepaymentParams, Maybe<RepaymentReply>> = {
-  send: apiService.orderSaleRepay,
-  refresh: refreshBuyerPages,
-  toCheck: (booked) =>
-    `上次提交的还款未收到回复，实际入账${booked?.currentRepayAmount ?? 0}元，请与实收金额核对`,
-};
-
+/** Books what a buyer repays. Of what a form sends, the books keep the first. */
 export async function gatheringRepaymentRequest(
+  formId: number,
+  buyerName: string,
   params: RepaymentParams,
   tell: (record: CheckoutRecord) => void,
 ): Promise<void> {
   await whileWaiting(() =>
-    bookOnce({
-      ...repayments,
-      subject: `repayment ${params.buyerUid}`,
-      content: params,
+    bookOnce<Maybe<RepaymentReply>>({
+      kind: 'repayment',
+      of: params.buyerUid,
+      id: formId,
+      entered: withFigures({ ...params, ...basketsOf(params) }),
+      send: (token) => apiService.orderSaleRepay(params, token),
+      unheard: `“${buyerName}”有一笔还款提交后未收到回复，可能已入账，请到还款记录核对，以免漏记或重复`,
+      toCheck: (booked) =>
+        `此前提交的还款未收到回复，这几次提交只入账一笔：${booked?.currentRepayAmount ?? 0}元，请与实收金额核对。如果这是另一笔还款，请重新录入`,
+      refresh: refreshBuyerPages,
       tell: (booked) => tell({ ...params, ...booked }),
     }),
   );

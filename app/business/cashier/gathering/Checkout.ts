@@ -37,6 +37,8 @@ export class Checkout {
   /** The counter as the page knew it when another page was laid over it. */
   private covered: Pick<RootState, 'cash' | 'shop'> | undefined;
 
+  private readonly formId = Date.now();
+
   /** Once it is paid, the store doesn't know it any more. */
   private readonly memoNo: string | undefined;
 
@@ -104,7 +106,7 @@ export class Checkout {
 
   repayment(params: RepaymentParams): Promise<void> {
     return this.sendOnce(() =>
-      gatheringRepaymentRequest(params, (record) => {
+      gatheringRepaymentRequest(this.formId, this.state.cash.buyer.buyerName, params, (record) => {
         const result = { ...record, speechAmount: Number(record.currentRepayAmount ?? 0) };
         const { type, callback } = this.params;
         this.isOver = true;

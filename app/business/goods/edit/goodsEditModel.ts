@@ -3,7 +3,7 @@ import { Toast } from '@/base/common/components/VRNToast/Toast';
 import type { Id, Maybe } from '@/core/api/types';
 import type { ApiFailure, ApiResult } from '@/core/http/ApiResult';
 import { bookOnce } from '@/core/once/bookOnce';
-import { openTries } from '@/core/once/openTries';
+import { foundInBooks } from '@/core/once/openTries';
 import { configManager } from '@/login/config/configManager';
 import type { ProductLevelCmd, ProductSaveCmd, SavedProduct } from '../models';
 import {
@@ -59,48 +59,49 @@ const showRefusal = ({ msg }: ApiFailure): void => {
   if (msg) Modal.showTip({ message: msg });
 };
 
-const NEW_GOODS = 'new goods, ';
-
-const createSaving = <Saved>(form: SavingForm<Saved>, subject: string, toast: string) => ({
-  subject: `${subject}, form of ${form.openedAt}`,
+const createSaving = <Saved>(form: SavingForm<Saved>, toast: string) => ({
+  id: form.openedAt,
   refresh: form.refresh,
   tell: (saved: Saved) => {
     Toast.show(toast);
     form.tell(saved);
   },
   refuse: showRefusal,
-  toCheck: null,
-  forms: NEW_GOODS,
-  unheard: '上次提交的货品未收到回复，可能已保存，请核对，以免重复',
-  canLackToken: true,
 });
 
 /** Creates goods. A refusal is shown in a dialog. */
 export const addGoods = (
   goods: ProductSaveCmd,
   form: SavingForm<Maybe<SavedProduct>>,
-): Promise<ApiResult<Maybe<SavedProduct>>> =>
-  bookOnce({
-    ...createSaving(form, 'new goods', '添加成功'),
-    content: cleanGoods(goods),
-    send: requestAddGoods,
+): Promise<ApiResult<Maybe<SavedProduct>>> => {
+  const content = cleanGoods(goods);
+  return bookOnce({
+    ...createSaving(form, '添加成功'),
+    kind: 'goods',
+    entered: content,
+    send: (token) => requestAddGoods(content, token),
+    unheard: '上次提交的货品未收到回复，可能已保存，请核对，以免重复',
   });
+};
 
 /** Changes goods. A refusal is shown in a dialog. */
-export const updateGoods = (id: Id, goods: ProductSaveCmd, form: SavingForm): Promise<ApiResult<unknown>> =>
-  bookOnce({
-    ...createSaving(form, `goods ${id}`, '修改成功'),
-    isChange: true,
-    content: { ...cleanGoods(goods), id },
-    send: requestUpdateGoods,
+export const updateGoods = (id: Id, goods: ProductSaveCmd, form: SavingForm): Promise<ApiResult<unknown>> => {
+  const content = { ...cleanGoods(goods), id };
+  foundInBooks('goods');
+  return bookOnce({
+    ...createSaving(form, '修改成功'),
+    kind: 'goods change',
+    entered: content,
+    send: (token) => requestUpdateGoods(content, token),
   });
+};
 
 const withSuccess = (res: ApiResult<unknown>) => ({ success: res.code === 200, res });
 
 // `id` is that of the head for graded goods.
 
 export async function deleteGoods(id: Id, existLevel: boolean) {
-  openTries().forget(NEW_GOODS);
+  foundInBooks('goods');
   return withSuccess(await requestDeleGoods(id, existLevel));
 }
 

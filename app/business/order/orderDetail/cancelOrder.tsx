@@ -8,7 +8,7 @@ import { ORDER_STATUS, ORDER_TYPE } from '@/core/constants';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { MarkOf } from '@/core/navigation/RefreshMarks';
 import type { RouteName } from '@/core/navigation/routes';
-import { forgetTriesFor } from '@/core/once/openTries';
+import { foundInBooks } from '@/core/once/openTries';
 import { deviceEvents } from '@/platform/deviceEvents';
 import { popPage } from '@/web/popPage';
 import { cancelRefoundOrder } from './cancelRefoundOrder';
@@ -41,7 +41,6 @@ function refreshCallers({ tag, navigation }: OrderPage): void {
 export function cancelOrder(order: OrderDetailPageData, page: OrderPage): void {
   const { orderNo, handId, orderType, buyerUid } = order;
   const onOk = () => {
-    if (orderType === ORDER_TYPE.whiteOrder) forgetTriesFor(buyerUid, 'credit slip');
     refreshCallers(page);
     deviceEvents.emit('refreshOrderListListener', {});
     page.reload();
@@ -65,6 +64,7 @@ export function cancelOrder(order: OrderDetailPageData, page: OrderPage): void {
     confirmTheme: 'danger',
     confirmTitle: '作废',
     pressConfirm: () => {
+      if (orderType === ORDER_TYPE.whiteOrder) foundInBooks('credit slip', buyerUid);
       void page.dispatch(cancelRefoundOrder(orderNo, handId, onOk, showTip, lookAgain));
       refreshSettlementPages();
       // The goods are back on the shelf.

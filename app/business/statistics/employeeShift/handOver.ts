@@ -1,7 +1,8 @@
 import type { Id, Maybe } from '@/core/api/types';
+import type { ApiResult } from '@/core/http/ApiResult';
 import { httpRequest } from '@/core/http/httpRequest';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
-import { type BookingKind, bookOnce } from '@/core/once/bookOnce';
+import { bookOnce } from '@/core/once/bookOnce';
 import { openTries } from '@/core/once/openTries';
 import type { ClassesCountDataModel } from '../shift/ClassesCountDataModel';
 
@@ -25,31 +26,26 @@ export const requestClassesHandleWork = (employUid: Id, idempotentToken?: string
     tokenCheck: idempotentToken,
   });
 
-/** A shift is closed once. What has come in since a try without an answer belongs to the next one. */
-const handOvers: BookingKind<{ onBehalfOf?: Id }, Maybe<Id>> = {
-  send: ({ onBehalfOf }, token) =>
-    onBehalfOf === undefined
-      ? requestClassesHandAccounts(token)
-      : requestClassesHandleWork(onBehalfOf, token),
-  refresh: () => navigatorTool.setPageNeedRefreshWithRouteName('ChooseClasses'),
-  toCheck: null,
-};
-
 /**
  * Names the shift that is to be closed. One that hasn't begun can't be: whoever wants to has missed the answer for the
  * one before, and gets it now.
  */
-function handOverSubject(employUid: Id, startTime: number): string {
-  const start = `hand-over of ${employUid} since `;
-  const missed = startTime === 0 ? openTries().findLatest(start) : undefined;
-  return missed?.subject ?? `${start}${startTime}`;
+function nameShift(employUid: Id, startTime: number): Id {
+  const missed = startTime === 0 ? openTries().findLatest('hand-over', employUid) : undefined;
+  return missed?.id ?? startTime;
 }
 
-/** Closes a shift; the answer is its id. */
-export const bookHandOver = (shift: Shift, employUid: Id, tell: () => void) =>
+/**
+ * Closes a shift, once; the answer is its id. What has come in since a try without an answer belongs to the next one.
+ */
+export const bookHandOver = (shift: Shift, employUid: Id, tell: () => void): Promise<ApiResult<Maybe<Id>>> =>
   bookOnce({
-    ...handOvers,
-    subject: handOverSubject(employUid, shift.startTime),
-    content: needsHelp(shift) ? { onBehalfOf: employUid } : {},
+    kind: 'hand-over',
+    of: employUid,
+    id: nameShift(employUid, shift.startTime),
+    entered: {},
+    send: (token) =>
+      needsHelp(shift) ? requestClassesHandleWork(employUid, token) : requestClassesHandAccounts(token),
+    refresh: () => navigatorTool.setPageNeedRefreshWithRouteName('ChooseClasses'),
     tell,
   });

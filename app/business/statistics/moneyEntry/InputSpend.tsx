@@ -57,7 +57,7 @@ function findFault({ amount }: SpendInput, { value: name }: Tab, payType?: numbe
 /** Books what the stall has spent, or has taken in besides its sales. */
 export function InputSpend(props: ScreenProps<'InputSpend'>) {
   const [stored] = useState(getSpendInputCache);
-  const [input, setInput] = useState<SpendInput>(() => ({ ...createSpendInput(), ...stored }));
+  const [input, setInput] = useState(() => createSpendInput(stored));
   const change = (fields: Partial<SpendInput>) => setInput((before) => ({ ...before, ...fields }));
   const [replenishCreateTime, setTime] = useState<number>();
   const { send, isSending } = useSending();

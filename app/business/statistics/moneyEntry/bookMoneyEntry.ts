@@ -1,7 +1,7 @@
 import { requestAddAgentPay } from '@/business/stock/requests';
 import type { Id } from '@/core/api/types';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
-import { type BookingKind, bookOnce } from '@/core/once/bookOnce';
+import { bookOnce } from '@/core/once/bookOnce';
 
 export interface MoneyEntryBody {
   amount: string;
@@ -17,23 +17,21 @@ export interface MoneyEntryBody {
 
 const UNHEARD = '上次提交的收支未收到回复，可能已按上次的内容入账，请在收支记录中核对，以免漏记或重复';
 
-const moneyEntries: BookingKind<MoneyEntryBody, unknown> = {
-  send: requestAddAgentPay,
-  refresh() {
-    for (const page of ['StatisticsWeb', 'ClassesCount', 'EmployeeClassesDetail'] as const) {
-      navigatorTool.setPageNeedRefreshWithRouteName(page);
-    }
-  },
-  toCheck: () => UNHEARD,
-};
+function refreshFigures(): void {
+  for (const page of ['StatisticsWeb', 'ClassesCount', 'EmployeeClassesDetail'] as const) {
+    navigatorTool.setPageNeedRefreshWithRouteName(page);
+  }
+}
 
 /** `tell` learns whether it is booked as it was entered last: the books keep what a form has sent first. */
 export const bookMoneyEntry = (formId: number, content: MoneyEntryBody, tell: (isSure: boolean) => void) =>
   bookOnce({
-    ...moneyEntries,
-    subject: `money entry ${formId}`,
-    forms: 'money entry ',
+    kind: 'money entry',
+    id: formId,
+    entered: content,
+    send: (token) => requestAddAgentPay(content, token),
     unheard: UNHEARD,
-    content,
+    toCheck: () => UNHEARD,
+    refresh: refreshFigures,
     tell: (_booked, isDoubtful) => tell(!isDoubtful),
   });

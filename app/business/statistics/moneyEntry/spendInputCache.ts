@@ -1,4 +1,5 @@
 import type { Id } from '@/core/api/types';
+import { nameForm } from '@/core/once/openTries';
 import { configManager } from '@/login/config/configManager';
 import { isSameKey } from '@/login/config/roleGroup';
 import { getOwner } from '@/login/getLocalStorageKey';
@@ -6,7 +7,6 @@ import { notes } from '@/platform/notes';
 
 /** What a form for expenses and income holds. */
 export interface SpendInput {
-  /** When it was begun. What is sent again is the same entry, also if it was kept meanwhile. */
   formId: number;
   /** As it was typed. */
   amount: string;
@@ -43,11 +43,13 @@ export function getSpendInputCache(): SpendInputCache | undefined {
   return isOffered ? entry : { ...entry, payMethod: configManager.getDefaultPayMethod() };
 }
 
-export const createSpendInput = (): SpendInput => ({
-  formId: Date.now(),
+/** What a form begins with, maybe from a draft. */
+export const createSpendInput = (stored?: SpendInput): SpendInput => ({
   amount: '',
   remark: '',
   imgs: [],
   payMethod: configManager.getDefaultPayMethod(),
   batchDesc: '',
+  ...stored,
+  formId: nameForm('money entry', stored?.formId),
 });

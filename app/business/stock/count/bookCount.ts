@@ -21,12 +21,11 @@ export const bookCount = (
   tell: () => void,
 ): Promise<ApiResult<unknown>> =>
   bookOnce({
-    subject: `${type} ${formId}`,
-    forms: `${type} `,
+    kind: type,
+    id: formId,
+    entered: item,
+    send: (token) => typeList[type].request({ productList: [item] }, token),
     unheard: `“${productName}”的${type === 'takeStock' ? '盘点' : '报损'}提交后未收到回复，请核对该货品的库存`,
-    content: { productList: [item] as [StockCountItem] },
-    send: typeList[type].request,
     refresh: refreshCountedStock,
-    toCheck: null,
     tell,
   });

@@ -2,6 +2,7 @@ import { STALL_SALE_MANAGE_TYPE } from '@/core/enums';
 import type { ApiResult } from '@/core/http/ApiResult';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { bookOnce } from '@/core/once/bookOnce';
+import { foundInBooks } from '@/core/once/openTries';
 import type { StorageSaveParams } from '../models';
 import { refreshStockPages } from '../refreshStockPages';
 import { requestBatchAddSubmit, requestBatchUpdateSubmit } from '../requests';
@@ -21,21 +22,22 @@ function refreshPages({ managerType, uuid }: StorageSaveParams): void {
  * Books goods that come in, or a change of them. What a form sends again takes the place of what it sent before.
  * `isProposed`: the batch has the number that is next. After a lost answer that may be another one.
  */
-export const bookStockIn = (
+export function bookStockIn(
   formId: number,
   params: StorageSaveParams,
   tell: () => void,
   isProposed = false,
-): Promise<ApiResult<unknown>> =>
-  bookOnce({
-    subject: params.uuid === undefined ? `stock-in ${formId}` : `change of a stock-in in ${formId}`,
-    forms: 'stock-in ',
-    isChange: params.uuid !== undefined,
-    unheard: '上次提交的入库未收到回复，可能已入库，请核对，以免重复',
-    content: params,
+): Promise<ApiResult<unknown>> {
+  const isNew = params.uuid === undefined;
+  const request = isNew ? requestBatchAddSubmit : requestBatchUpdateSubmit;
+  if (!isNew) foundInBooks('stock-in');
+  return bookOnce({
+    kind: isNew ? 'stock-in' : 'stock-in change',
+    id: formId,
     entered: isProposed ? { ...params, carNo: undefined } : params,
-    send: params.uuid === undefined ? requestBatchAddSubmit : requestBatchUpdateSubmit,
+    send: (token) => request(params, token),
+    unheard: isNew ? '上次提交的入库未收到回复，可能已入库，请核对，以免重复' : undefined,
     refresh: () => refreshPages(params),
-    toCheck: null,
     tell,
   });
+}

@@ -6,7 +6,7 @@ import { isAnswer } from '@/core/http/isAnswer';
 import { RefusalCode } from '@/core/http/RefusalCode';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { PageNavigation } from '@/core/navigation/pageProps';
-import { openTries } from '@/core/once/openTries';
+import { foundInBooks } from '@/core/once/openTries';
 import type { StorageDetail } from '../models';
 import { refreshStockPages } from '../refreshStockPages';
 import { deleteBatchById } from '../requests';
@@ -17,7 +17,7 @@ async function send(navigation: PageNavigation, uuid: string): Promise<void> {
   if (isRunning) return;
   isRunning = true;
   const endWait = Loading.waiting();
-  openTries().forget('stock-in ');
+  foundInBooks('stock-in');
   const reply = await deleteBatchById(uuid);
   endWait();
   isRunning = false;

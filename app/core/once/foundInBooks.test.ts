@@ -21,6 +21,8 @@ it('a repayment is booked after an unheard one was undone', async () => {
   const owed = buyer.creditAmount;
   const repay = (amount: number) =>
     gatheringRepaymentRequest(
+      amount,
+      buyer.name,
       {
         buyerUid: buyer.personId,
         discountAmount: 0,
