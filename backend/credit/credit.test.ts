@@ -78,8 +78,8 @@ test('an undone repayment gives back discount, baskets and prepaid balance, once
   expect(withBaskets).toEqual(before);
   expect((await undo(uuid)).msg).toBe('还款已撤销');
   expect((await view()).repayOrderCount).toBe(0);
-  // A late repetition of the request books nothing anew.
-  await ask('POST saas repayment/add', given, once);
+  // A late repetition of the request books nothing anew, and isn't told that it did.
+  expect((await ask('POST saas repayment/add', given, once)).code).toBe(4000);
   expect(withBaskets).toEqual(before);
   const online = [...books.repayments.values()].find(
     ({ payMethodAmountList }) => payMethodAmountList[0].payMethod === 10,

@@ -8,10 +8,11 @@ import type { OrderDetailPageData } from '@/business/order/orderDetail/OrderDeta
 import type { OrderPage } from '@/business/order/orderDetail/OrderPage';
 import { loseAnswer, openCounter } from '@/testing/openCounter';
 import { ORDER_TYPE } from '../constants';
+import { RefusalCode } from '../http/RefusalCode';
 
 // Something was booked unheard, found in the books and undone there. The next one counts for itself.
 
-jest.spyOn(Toast, 'show').mockImplementation();
+const toast = jest.spyOn(Toast, 'show').mockImplementation();
 const tip = jest.spyOn(Modal, 'showTip').mockImplementation();
 beforeEach(() => tip.mockClear());
 
@@ -39,6 +40,22 @@ it('a repayment is booked after an unheard one was undone', async () => {
   await undoRepayment({ uuid, buyerUid: buyer.personId });
   await repay(120);
   expect([buyer.creditAmount, tip.mock.calls]).toEqual([owed - 120, []]);
+});
+
+it('what a colleague has undone is refused with the reason, and goes in when it is sent once more', async () => {
+  const { books, disturb, ask } = await openCounter();
+  const { personId: buyerUid, name } = books.buyers[1];
+  const slip = { buyerUid, remark: '', imgs: [], creditTime: 0, creditAmount: '50' };
+  const send = () => bookSlip(1, name, slip, () => undefined);
+  disturb('order/bt/add', loseAnswer);
+  await send();
+  const [{ orderNo }] = [...books.slips.values()].slice(-1);
+  await ask(`PUT main vrnOrder/sale/v408/cancelOrRefundOrder/${orderNo}`, {});
+  expect((await send()).code).toBe(RefusalCode.DONE_ALREADY);
+  expect(toast).toHaveBeenLastCalledWith(expect.stringContaining('后来被作废'));
+  expect(books.buyers[1].creditAmount).toBe(0);
+  await send();
+  expect(books.buyers[1].creditAmount).toBe(50);
 });
 
 it('a credit slip is booked after an unheard one was made void', async () => {
