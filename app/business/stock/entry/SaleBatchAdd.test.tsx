@@ -17,8 +17,8 @@ beforeEach(async () => {
   configDBHandle.updateOrSaveConfig(supplierConstant.enableFillLastProducts, '1');
 });
 
-const choose = async (value: string, id: number, editBatchMode = false) => {
-  const choice = { value, id, stallSaleMethod: 1, editBatchMode };
+const choose = async (value: string, id: number, editBatchMode = false, stallSaleMethod = 1) => {
+  const choice = { value, id, stallSaleMethod, editBatchMode };
   await act(async () => void counter.store.dispatch(changeShipperNameWithLastProducts(choice)));
   await act(counter.settled);
 };
@@ -52,6 +52,19 @@ test('a truck comes in once, with the number and the goods of its supplier, thou
   await confirm();
   expect(pop).toHaveBeenCalledTimes(1);
   expect(newBatches(known)).toMatchObject([{ supplierName: '李国强', carNo: proposed }]);
+});
+
+test('goods on consignment don’t stay with somebody whose goods the stall buys', async () => {
+  const { suppliers, stockIns } = counter.books;
+  const hasCome = (id: number) =>
+    [...stockIns.values()].some(({ lines }) => lines.some(({ supplierId }) => supplierId === id));
+  const newcomer = [...suppliers.values()].find((one) => one.saleType === 2 && !hasCome(one.personId));
+  if (!newcomer) throw new Error('Everybody has brought something');
+  await openScreen(counter, 'SaleBatchAdd');
+  await choose('王建军', 801);
+  screen.getByText('1.小白菜');
+  await choose(newcomer.name, newcomer.personId, false, 2);
+  screen.getByText('请选择货品入库');
 });
 
 test('a truck that is entered anew after a lost answer comes in once, though it is proposed the next number', async () => {

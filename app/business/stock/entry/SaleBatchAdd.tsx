@@ -75,7 +75,7 @@ function BatchForm({ stored, ...props }: ScreenProps<'SaleBatchAdd'> & { stored?
 
   const { digits, proposed, carNo, type } = useBatchNumber(stored, supplierId, supplier.nextNumber);
 
-  useLastGoods(stored ? NOBODY : supplierId, goods, setGoods);
+  useLastGoods({ supplierId: stored ? NOBODY : supplierId, saleMethod, rows: goods, fill: setGoods });
   const { way, chosen, choose } = useCapitationWay({
     managerType: STALL_SALE_MANAGE_TYPE.sale_batch,
     stored,
