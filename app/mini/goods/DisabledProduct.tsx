@@ -28,8 +28,10 @@ const Line = ({ title, text }: { title: string; text: string }) => (
 export const DisabledProduct = ({ name, unit, price }: DisabledProductProps) => (
   <View style={styles.page}>
     <View style={styles.card}>
-      <Line title="货品名称" text={name} />
-      <Line title="单位" text={unit || '件'} />
+      <View style={styles.besideStamp}>
+        <Line title="货品名称" text={name} />
+        <Line title="单位" text={unit || '件'} />
+      </View>
       <Line title="销售单价" text={String(price ?? '')} />
       <Image source={img.goodsStopUse} style={styles.stamp} />
     </View>
@@ -44,6 +46,7 @@ const styles = StyleSheet.create({
     ...bs.setPaddingVertical(16),
     backgroundColor: color.background_white_common,
   },
+  besideStamp: bs.setPaddingRight(148),
   line: { flexDirection: 'row', ...bs.setPaddingVertical(18) },
   // Short titles are spread over the width of the long ones.
   title: { ...bs.rowSbC, ...bs.setWidth(132), ...bs.setMarginRight(32) },

@@ -83,13 +83,15 @@ export function StoppedGoodsDetail({ form, categoryName }: StoppedGoodsDetailPro
     <ScrollView style={styles.page}>
       <View style={styles.card}>
         <Image source={img.goodsStopUse} style={styles.stamp} />
-        <Line title="货品名称">
-          <Text numberOfLines={2} style={[styles.text, styles.name]}>
-            {productName}
-          </Text>
-          {existLevel && <GoodsLevelLabel />}
-        </Line>
-        <Line title="货品分类" text={categoryName} />
+        <View style={styles.besideStamp}>
+          <Line title="货品名称">
+            <Text numberOfLines={2} style={[styles.text, styles.name]}>
+              {productName}
+            </Text>
+            {existLevel && <GoodsLevelLabel />}
+          </Line>
+          <Line title="货品分类" text={categoryName} />
+        </View>
         {levels.map((level) => (
           <View key={level.formId} style={styles.level}>
             <Line title="包装类型">
@@ -136,6 +138,7 @@ const styles = StyleSheet.create({
     backgroundColor: color.background_white_common,
   },
   stamp: { position: 'absolute', ...bs.setTop(16), ...bs.setRight(32), ...bs.setSquareImageStyle(132) },
+  besideStamp: bs.setPaddingRight(148),
   line: { flexDirection: 'row', ...bs.setPaddingVertical(14) },
   title: { ...bs.setWidth(144), ...bs.setFont(32), color: color.text_subtitle },
   value: { flex: 1, ...bs.rowStartC },

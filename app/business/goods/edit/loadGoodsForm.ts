@@ -45,13 +45,14 @@ export async function loadGoodsForm(
     return { code: 200, data: { ...lists, form, isDisabled: false, categoryName: '' } };
   }
   const form = openForm(detail.data, lists.units, routeSaleType);
+  const category = lists.categories.find(({ categoryId }) => categoryId === form.categoryId);
   return {
     code: 200,
     data: {
       ...lists,
       form,
       isDisabled: detail.data.productStatus === 0,
-      categoryName: detail.data.productVOList[0]?.categoryName ?? '',
+      categoryName: detail.data.productVOList[0]?.categoryName || category?.categoryName || '',
     },
   };
 }

@@ -57,13 +57,13 @@ export function useGoodsForm(params: GoodsAddParams) {
     else update(() => next);
   });
 
-  // The next level takes the place of one that goes, and so would a second tap.
+  // A second tap would switch the level back.
   const [guardTap] = useState(createTapGuard);
   const [levelActions] = useState<LevelActions>(() => ({
     change: (formId, values) => update((current) => withLevel(current, formId, values)),
     changePackKind: (formId, packKind) =>
       take((current) => changePackKind(current, formId, packKind), showTip),
-    remove: (level) => guardTap(() => take((current) => removeLevel(current, level))),
+    remove: (level) => take((current) => removeLevel(current, level)),
     switchStatus: (level) => guardTap(() => take((current) => switchLevelStatus(current, level))),
   }));
 

@@ -81,7 +81,7 @@ export const GoodsClassList = memo(function GoodsClassList({
         // The list beside it says why nothing came.
         refusal && (
           <DimPressArea accessibilityRole="button" style={styles.row} onPress={load}>
-            <Text style={styles.name}>{'分类未加载\n点击重试'}</Text>
+            <Text style={[styles.name, styles.missing]}>{'分类未加载\n点击重试'}</Text>
           </DimPressArea>
         )
       )}
@@ -105,6 +105,7 @@ const styles = StyleSheet.create({
   chosen: { backgroundColor: color.background_green_common },
   name: { ...bs.setFont(28), fontWeight: '600', textAlign: 'center', color: '#666666' },
   chosenName: { color: color.text_white },
+  missing: bs.setFont(26),
   dot: {
     position: 'absolute',
     ...bs.setTop(12),

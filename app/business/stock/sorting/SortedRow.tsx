@@ -4,7 +4,7 @@ import { GoodsLabel } from '@/common/component/labels/GoodsLabel';
 import { img } from '@/common/resources/images';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
-import { isDisabled, nameOf, packWeightOf, type SortedGoods, type SortingPage } from './sortedRows';
+import { isDisabled, levelOf, packWeightOf, type SortedGoods, type SortingPage } from './sortedRows';
 
 interface SortedRowProps {
   goods: SortedGoods;
@@ -14,6 +14,7 @@ interface SortedRowProps {
 export function SortedRow({ goods, tag }: SortedRowProps) {
   const { packKind, selectedSupplier } = goods;
   const disabled = isDisabled(goods);
+  const level = levelOf(goods, tag);
   const details = (
     <>
       {selectedSupplier?.name ? (
@@ -31,9 +32,16 @@ export function SortedRow({ goods, tag }: SortedRowProps) {
       <Icon source={img.iconDrag} style={styles.handle} />
       <View style={styles.texts}>
         <View style={styles.line}>
-          <Text numberOfLines={1} style={[styles.name, disabled && styles.disabled]}>
-            {nameOf(goods, tag)}
-          </Text>
+          <View style={styles.names}>
+            <Text numberOfLines={1} style={[styles.name, disabled && styles.disabled]}>
+              {goods.productName}
+            </Text>
+            {level !== '' && (
+              <Text numberOfLines={1} style={[styles.name, styles.level, disabled && styles.disabled]}>
+                {level}
+              </Text>
+            )}
+          </View>
           {!hasTwoLines && details}
         </View>
         {hasTwoLines && <View style={styles.line}>{details}</View>}
@@ -47,7 +55,10 @@ const styles = StyleSheet.create({
   handle: { ...bs.setSquareImageStyle(40), ...bs.setMarginRight(24) },
   texts: { flex: 1, rowGap: bs.setHeight(12).height },
   line: { ...bs.rowStartC, columnGap: bs.setWidth(12).width },
+  names: { flexShrink: 1, flexDirection: 'row' },
   name: { flexShrink: 1, ...bs.setFont(34), color: color.text_main_color },
+  // A long name gives way to it.
+  level: { flexShrink: 0, maxWidth: '75%' },
   disabled: { color: '#A6A6A6' },
   supplier: { flexShrink: 1, ...bs.setFont(28), color: color.text_subtitle },
   disabledTag: {

@@ -30,5 +30,6 @@ export const takesPart = (goods: SortedGoods, tag: SortingPage): boolean =>
 export const packWeightOf = ({ packWeight }: SortedGoods): Operand =>
   typeof packWeight === 'object' ? packWeight?.number : packWeight;
 
-export const nameOf = ({ productName, level }: SortedGoods, tag: SortingPage): string =>
-  tag === 'GoodsAdd' && level ? `${productName}-${level}` : (productName ?? '');
+/** What tells the levels of the same goods apart. */
+export const levelOf = ({ level }: SortedGoods, tag: SortingPage): string =>
+  tag === 'GoodsAdd' && level ? `-${level}` : '';

@@ -1,8 +1,8 @@
 import { pressedAt, SECOND_TAP } from './lastPress';
 
 /**
- * For buttons that take their own row away: the second tap of a double tap would meet the next row's button, so all rows
- * share one guard. It drops that tap.
+ * Drops the second tap of a double tap on a button that means something else by then, as one that switches there and back
+ * does. Rows whose keys are their places share one guard: the next row gets the button of one that goes.
  */
 export function createTapGuard(): (answer: () => void) => void {
   let blockedUntil = 0;
