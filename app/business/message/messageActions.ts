@@ -1,5 +1,7 @@
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import type { Refuse } from '@/common/component/listView/PagedRows';
+import { toQuery } from '@/core/http/addressQuery';
+import { getRemovedEmptyKey } from '@/core/http/httpRequest';
 import { MessageType } from '@/core/MessageType';
 import { type CallerProps, navigatorTool } from '@/core/navigation/navigatorTool';
 import { configManager } from '@/login/config/configManager';
@@ -45,10 +47,7 @@ function describeExport({ messageId, creatTime }: MessageModel): string {
     saleType: UserInfoManager.getInstance().getStallSaleType(),
     chargeOrderFeeTitle: encodeURIComponent(chargeOrderFeeTitle),
   };
-  return Object.entries(query)
-    .filter(([, value]) => value !== undefined && value !== null && value !== '')
-    .map(([name, value]) => `${name}=${encodeURIComponent(String(value))}`)
-    .join('&');
+  return toQuery(getRemovedEmptyKey(query));
 }
 
 /** Opens what a message is about. */

@@ -1,6 +1,6 @@
 import type { goodsSorterArray } from '@/core/constants';
 import type { Operand } from '@/core/num';
-import { ribbonOf } from './goodsState';
+import { ribbonOf } from './ribbonOf';
 
 /** '' for the order that the backend gives. */
 export type GoodsSorter = (typeof goodsSorterArray)[number]['unitKey'];

@@ -1,14 +1,12 @@
 import type { Id } from '@/core/api/types';
+import { toQuery } from '@/core/http/addressQuery';
+import { getRemovedEmptyKey } from '@/core/http/httpRequest';
 import type { Operand } from '@/core/num';
 import type { StorageDetail, StorageDetailGoods } from './models';
 import type { StockProductRow } from './requests';
 
-function getAddress(query: Record<string, Operand>): string {
-  const parts = Object.entries(query).flatMap(([name, value]) =>
-    value === undefined || value === null || value === '' ? [] : `${name}=${encodeURIComponent(value)}`,
-  );
-  return `app-batch-stock-detail-v630?${parts.join('&')}`;
-}
+const getAddress = (query: Record<string, Operand>): string =>
+  `app-batch-stock-detail-v630?${toQuery(getRemovedEmptyKey(query))}`;
 
 /** The page with the movements of one goods of a batch. */
 export const stockPageAddress = (

@@ -16,6 +16,7 @@ import {
   type FailureCode,
   HttpMethodType,
 } from './ApiResult';
+import { toQuery } from './addressQuery';
 import { noteBooksChange } from './booksRevision';
 import { isAnswer } from './isAnswer';
 import { reportNetState } from './reportNetState';
@@ -111,11 +112,7 @@ function failureOfHttpError(status: number, text: string): ApiFailure {
 
 function createAddress(url: string, method: HttpMethodType, params?: object, paramGet?: boolean): string {
   if (!params || (method !== HttpMethodType.GET && method !== HttpMethodType.DELETE)) return url;
-  const members = Object.entries(params);
-  if (paramGet) {
-    return `${url}?${members.map(([name, value]) => `${name}=${encodeURIComponent(String(value))}`).join('&')}`;
-  }
-  return [url, ...members.map(([, value]) => String(value))].join('/');
+  return paramGet ? `${url}?${toQuery(params)}` : [url, ...Object.values(params).map(String)].join('/');
 }
 
 /** Runs an exchange, but no longer than the time-out; then cancels it. A device that sleeps hears no answer. */

@@ -8,13 +8,13 @@ import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { apiService } from '@/core/api/apiService';
 import type { FreeStallProduct } from '@/core/api/cashierApi';
+import { isDisabled } from '@/core/goodsState';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { useLoad } from '@/core/useLoad';
 import { MiniListPage } from '../list/MiniListPage';
 import { shownList } from '../list/shownList';
 import { findByName } from './findByName';
-import { isDisabled } from './isDisabled';
 import { NoGoods } from './NoGoods';
 
 declare module '@/core/navigation/RouteParams' {

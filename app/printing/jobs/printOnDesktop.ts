@@ -1,6 +1,7 @@
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { NoPrintTip } from '@/core/constants';
 import { appContext } from '@/core/context/appContext';
+import { toQuery } from '@/core/http/addressQuery';
 import { envBaseUrls } from '@/core/http/envBaseUrls';
 import { configManager } from '@/login/config/configManager';
 import { printDocument } from '@/platform/printers';
@@ -12,17 +13,15 @@ import { statisticsQuery } from './statisticsQuery';
 /** The backend draws the page at this address. The address holds the login: it's never logged. */
 async function printPage(path: string, query: object): Promise<void> {
   const { accessToken, appBaseConfigInfo } = appContext;
-  const toItems = (record: object) =>
-    Object.entries(record).map(([name, value]) => `${name}=${encodeURIComponent(String(value))}`);
   const items = [
-    ...toItems({
+    toQuery({
       accessToken,
       appType: appBaseConfigInfo.appType,
       versionCode: appBaseConfigInfo.versionCode,
     }),
     // The phone fills in the size of its paper.
     'boxSize={model}',
-    ...toItems(query),
+    toQuery(query),
   ];
   await printDocument({
     filePath: `${envBaseUrls.getSassUrl()}pdf/print/${path}?${items.join('&')}`,

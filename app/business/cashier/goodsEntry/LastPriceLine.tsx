@@ -8,6 +8,7 @@ import { color } from '@/common/style/color';
 import { apiService } from '@/core/api/apiService';
 import { CashType } from '@/core/CashType';
 import { GOODS_SALE_TYPE, PACK_KIND } from '@/core/enums';
+import { toQuery } from '@/core/http/addressQuery';
 import { useAppSelector } from '@/core/store/hooks';
 import { configManager } from '@/login/config/configManager';
 import { cellValue } from '../cart/cells';
@@ -69,13 +70,13 @@ export const LastPriceLine = memo(function LastPriceLine({ goods, gotoWebPage }:
   const openPrices = () => {
     const { batchId, batchItemId } = goods;
     if (!batchItemId) return;
-    const query = [
-      `batchId=${batchId ?? ''}`,
-      `buyerUid=${buyerId}`,
-      `productId=${batchItemId}`,
-      `unitKey=${unitKeyOf(goods)}`,
-      `modifyFLag=${cashType === CashType.orderChange}`,
-    ].join('&');
+    const query = toQuery({
+      batchId: batchId ?? '',
+      buyerUid: buyerId,
+      productId: batchItemId,
+      unitKey: unitKeyOf(goods),
+      modifyFLag: cashType === CashType.orderChange,
+    });
     gotoWebPage?.({ title: '售价查询', showHeader: true, url: `app-goods-sale-price?${query}` });
   };
 

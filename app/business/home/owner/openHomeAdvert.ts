@@ -1,5 +1,7 @@
 import { checkHaveWeChat } from '@/common/service/WeChatShare';
 import { analyticEvent, reportLog } from '@/core/api/serviceAnalytics';
+import { addQuery, toQuery } from '@/core/http/addressQuery';
+import { getRemovedEmptyKey } from '@/core/http/httpRequest';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { businessRequests } from '@/login/accountActions';
 import type { AdvertEntry } from '@/login/state';
@@ -7,11 +9,6 @@ import { WechatModule } from '@/platform/weChat';
 import type { HomeBodyProps } from '../parts/HomeBodyProps';
 
 const FIRST_PAGE = 'pages/index/index';
-
-const toQuery = (record: object): string =>
-  Object.entries(record)
-    .map(([key, value]) => `${encodeURIComponent(key)}=${encodeURIComponent(String(value ?? ''))}`)
-    .join('&');
 
 async function getTitle({ name, extend }: AdvertEntry): Promise<string> {
   const item = extend?.id ? await businessRequests.getBusinessDetail(extend.id) : undefined;
@@ -30,7 +27,7 @@ export async function openHomeAdvert(
   if (jumpType === 'h5' && pageUrl) {
     const title = await getTitle(advert);
     if (!isStillWanted()) return;
-    const url = `${pageUrl}${pageUrl.includes('?') ? '&' : '?'}position=首页&${toQuery(advert.extend ?? {})}`;
+    const url = addQuery(pageUrl, `position=首页&${toQuery(getRemovedEmptyKey({ ...advert.extend }))}`);
     navigatorTool.setProps(host).push('PublicWeb', { title, url, rightItem: { type: pageUrl } });
   }
   if (jumpType === 'mini' && wxOriginId && hasWeChat && isStillWanted()) {

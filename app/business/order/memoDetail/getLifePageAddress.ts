@@ -1,5 +1,6 @@
 import type { MemoDetailData } from '@/core/api/memoApi';
 import { appContext } from '@/core/context/appContext';
+import { toQuery } from '@/core/http/addressQuery';
 import { envBaseUrls } from '@/core/http/envBaseUrls';
 import { UserInfoManager } from '@/login/UserInfoManager';
 
@@ -10,12 +11,11 @@ export function getLifePageAddress({ orderNo, orderStatus }: MemoDetailData, ref
     refreshId,
     versionCode: appBaseConfigInfo.versionCode,
     orderNo,
-    status: orderStatus,
+    status: orderStatus ?? '',
     token: accessToken || 0,
     appType: appBaseConfigInfo.appType,
     stallId: UserInfoManager.getInstance().getStallId() || 0,
     requestType: 'memo',
   };
-  const pairs = Object.entries(query).map(([key, value]) => `${key}=${encodeURIComponent(value ?? '')}`);
-  return `${envBaseUrls.getStatisticsH5Host()}h5-order-life?${pairs.join('&')}`;
+  return `${envBaseUrls.getStatisticsH5Host()}h5-order-life?${toQuery(query)}`;
 }

@@ -1,3 +1,4 @@
+import { toQuery } from '@/core/http/addressQuery';
 import { envBaseUrls } from '@/core/http/envBaseUrls';
 import type { OrderDetailParams } from './OrderDetailParams';
 
@@ -8,7 +9,6 @@ export function getOrderPageAddress(
   { tag, orderTag, hideAll }: OrderDetailParams,
 ): string {
   // The page knows what wasn't given by the text "undefined".
-  const query = { refreshId, orderNo, tag, orderTag, hideBottom: hideAll ? 1 : 0 };
-  const pairs = Object.entries(query).map(([key, value]) => `${key}=${encodeURIComponent(String(value))}`);
-  return `${envBaseUrls.getStatisticsH5Host()}h5-order-detail?${pairs.join('&')}`;
+  const query = { refreshId, orderNo, tag: `${tag}`, orderTag: `${orderTag}`, hideBottom: hideAll ? 1 : 0 };
+  return `${envBaseUrls.getStatisticsH5Host()}h5-order-detail?${toQuery(query)}`;
 }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { PageContainer } from '@/common/component/page/PageContainer';
+import { addQuery, toQuery } from '@/core/http/addressQuery';
 import { envBaseUrls } from '@/core/http/envBaseUrls';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
@@ -21,20 +22,20 @@ export function getReportsAddress(): string {
   const user = UserInfoManager.getInstance();
   const hasClasses =
     !user.getShouJiJiJianBanVersion() && checkPermission(Permission.PERMISSION_CLASSES_COUNT_ENTER);
-  const query = [
-    `saleType=${user.getStallSaleType()}`,
-    `hasClasses=${hasClasses}`,
-    `businessHours=${user.getBusinessHours()}`,
-    `onlineRepay=${configManager.getOnlineRepay()}`,
-  ];
-  return `${envBaseUrls.getStatisticsH5Host()}app-data-report?${query.join('&')}`;
+  const query = {
+    saleType: user.getStallSaleType(),
+    hasClasses,
+    businessHours: user.getBusinessHours(),
+    onlineRepay: configManager.getOnlineRepay(),
+  };
+  return `${envBaseUrls.getStatisticsH5Host()}app-data-report?${toQuery(query)}`;
 }
 
 /** Finance pages count days as the stall does, and learn nothing of it otherwise. */
 export function getReportUrl(routeName: string, url: string): string {
   if (routeName !== 'FinanceWeb' || url.includes('businessHours')) return url;
   const businessHours = UserInfoManager.getInstance().getBusinessHours();
-  return `${url}${url.includes('?') ? '&' : '?'}businessHours=${businessHours}`;
+  return addQuery(url, toQuery({ businessHours }));
 }
 
 /** The list of all reports. */

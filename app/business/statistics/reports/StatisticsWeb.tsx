@@ -4,6 +4,7 @@ import { PageContainer } from '@/common/component/page/PageContainer';
 import { img } from '@/common/resources/images';
 import { isAllBasicVersion } from '@/core/constants';
 import { executeOnce } from '@/core/executeOnce';
+import { toQuery } from '@/core/http/addressQuery';
 import { envBaseUrls } from '@/core/http/envBaseUrls';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
@@ -33,17 +34,17 @@ export function getStatisticsAddress({ time, tab }: StatisticsWebParams): string
   const user = UserInfoManager.getInstance();
   const title = configManager.getChargeOrderFreeName().chargeOrderFeeTitle;
   const businessHours = user.getBusinessHours();
-  const query = [
-    `saleType=${user.getStallSaleType()}`,
-    `newUser=${isAllBasicVersion()}`,
-    `chargeOrderFeeTitle=${encodeURIComponent(title)}`,
-    time && `selectTime=${time}`,
-    tab && `tab=${tab}`,
-    businessHours && `businessHours=${businessHours}`,
-    configManager.getOnlineRepay() && 'onlineRepayFlag=true',
-    'openType=app',
-  ];
-  return `${envBaseUrls.getStatisticsH5Host()}app-sale-statistic?${query.filter(Boolean).join('&')}`;
+  const query = {
+    saleType: user.getStallSaleType(),
+    newUser: isAllBasicVersion(),
+    chargeOrderFeeTitle: title,
+    selectTime: time || undefined,
+    tab: tab || undefined,
+    businessHours: businessHours || undefined,
+    onlineRepayFlag: configManager.getOnlineRepay() || undefined,
+    openType: 'app',
+  };
+  return `${envBaseUrls.getStatisticsH5Host()}app-sale-statistic?${toQuery(query)}`;
 }
 
 /** Pages give numbers as texts, too. */

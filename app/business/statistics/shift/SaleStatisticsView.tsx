@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { executeOnce } from '@/core/executeOnce';
+import { toQuery } from '@/core/http/addressQuery';
 import { type CallerProps, navigatorTool } from '@/core/navigation/navigatorTool';
 import { configManager } from '@/login/config/configManager';
 import { umAnalyticOnEvent } from '@/platform/analytics';
@@ -22,13 +23,12 @@ type PayType = 'OUTGOING' | 'INCOME';
 /** Page of what the stall has spent or taken in besides its sales. */
 function spendRecordAddress(handIdList: readonly unknown[], employUid: unknown, payType: PayType): string {
   const query = {
-    ...(handIdList.length > 0 && { handIdList: handIdList.join(',') }),
-    ...(employUid !== undefined && { employUid }),
+    handIdList: handIdList.length > 0 ? handIdList.join(',') : undefined,
+    employUid,
     disableHandAcc: configManager.getDisableHandAcc(),
     payType,
   };
-  const pairs = Object.entries(query).map(([key, value]) => `${key}=${encodeURIComponent(String(value))}`);
-  return `app-sale-statistic-spend-record?${pairs.join('&')}`;
+  return `app-sale-statistic-spend-record?${toQuery(query)}`;
 }
 
 /** What some shifts have sold. Each figure leads to what is behind it. */

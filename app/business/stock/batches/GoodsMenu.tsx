@@ -2,7 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { PopoverMenu } from '@/common/component/popover/PopoverMenu';
 import { img } from '@/common/resources/images';
 import { bs } from '@/common/style/bs';
-import { isStopped } from '../goodsState';
+import { isStopped } from '@/core/goodsState';
 import type { StorageDetailGoods } from '../models';
 
 export const GOODS_ACTION = { switchSale: 1, takeStock: 2, lostStock: 3 } as const;

@@ -3,13 +3,13 @@ import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { apiService } from '@/core/api/apiService';
 import type { Id } from '@/core/api/types';
 import { PACK_KIND } from '@/core/enums';
+import { isDisabled, isStopped } from '@/core/goodsState';
 import { isAnswer } from '@/core/http/isAnswer';
 import { RefusalCode } from '@/core/http/RefusalCode';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { PageNavigation } from '@/core/navigation/pageProps';
 import { isSameKey } from '@/login/config/roleGroup';
 import { UserInfoManager } from '@/login/UserInfoManager';
-import { isDisabled, isStopped } from '../goodsState';
 import type { StockInUnit, StorageDetail, StorageDetailGoods } from '../models';
 import { requestBatchProductUpdateStatus, requestStockSaleout } from '../requests';
 

@@ -8,12 +8,13 @@ import { img } from '@/common/resources/images';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import type { StallSaleMethod } from '@/core/enums';
+import { isDisabled } from '@/core/goodsState';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { PageNavigation } from '@/core/navigation/pageProps';
 import { useSteady } from '@/core/useSteady';
 import type { StockInGoodsItem } from '../models';
 import { findRepeated } from '../stockIn/stockInRows';
-import { createGoodsColumns, type GoodsTotals, isDisabled, TotalsContext } from './goodsColumns';
+import { createGoodsColumns, type GoodsTotals, TotalsContext } from './goodsColumns';
 
 export interface GoodsSectionProps extends GoodsTotals {
   /** Which form the goods are entered on: it gets what other pages change. */

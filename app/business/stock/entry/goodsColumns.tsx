@@ -9,6 +9,7 @@ import type { FixedTableColumn } from '@/common/component/table/FixedTableColumn
 import { img } from '@/common/resources/images';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
+import { isDisabled } from '@/core/goodsState';
 import { num, type Operand } from '@/core/num';
 import type { StockInGoodsItem } from '../models';
 import { Figures, remarkColumn } from '../receiptDetail/goodsColumns';
@@ -35,7 +36,6 @@ const CostTotal = () => <Figures figures={[useContext(TotalsContext).sumCost]} /
 
 type Column = FixedTableColumn<StockInGoodsItem>;
 
-export const isDisabled = ({ productStatus }: StockInGoodsItem): boolean => productStatus === 0;
 const greyOf = (row: StockInGoodsItem) => isDisabled(row) && styles.disabled;
 
 export interface GoodsColumnsOptions {

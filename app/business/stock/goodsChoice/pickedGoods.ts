@@ -1,4 +1,5 @@
 import type { ProductVO } from '@/business/goods/models';
+import { isDisabled } from '@/core/goodsState';
 import type { StockInGoodsItem } from '../models';
 import { goodsIdOf } from '../stockIn/stockInRows';
 
@@ -60,4 +61,4 @@ export function takeCatalogueGoods(goods: ProductVO): StockInGoodsItem {
 
 /** Disabled goods of a batch come along, but can't be seen here. */
 export const shownGoods = (picked: PickedGoods): StockInGoodsItem[] =>
-  [...picked.values()].filter(({ productStatus }) => productStatus !== 0);
+  [...picked.values()].filter((goods) => !isDisabled(goods));

@@ -9,7 +9,7 @@ import { DimPressArea } from '@/common/component/press/DimPressArea';
 import { img } from '@/common/resources/images';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
-import { isDisabled } from '../goodsState';
+import { isDisabled } from '@/core/goodsState';
 import type { StockProductRow } from '../requests';
 
 export type CountAction = 'takeStock' | 'lostStock';

@@ -17,6 +17,7 @@ import { img } from '@/common/resources/images';
 import { bs } from '@/common/style/bs';
 import { analyticEvent, reportLog } from '@/core/api/serviceAnalytics';
 import { STALL_SALE_MANAGE_TYPE, STALL_SALE_METHOD } from '@/core/enums';
+import { isDisabled } from '@/core/goodsState';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { isStallSaleMethodSelfSupport } from '@/core/saleType';
@@ -38,7 +39,7 @@ function readParams({ goodsList, index, stallSaleMethod, tag }: GoodsPutStockPar
   const isOwnStock = isStallSaleMethodSelfSupport(stallSaleMethod);
   const showCost = isOwnStock && checkPermission(Permission.PERMISSION_PROCUREMENT_COSTS);
   const cards = createCardFields(goodsList, showCost);
-  const fields = cards.flat(2).filter(({ row }) => goodsList[row].productStatus !== 0);
+  const fields = cards.flat(2).filter(({ row }) => !isDisabled(goodsList[row]));
   return {
     showCost,
     showSupplier: isOwnStock && tag === 'SaleGoodAdd',

@@ -13,8 +13,8 @@ import { color } from '@/common/style/color';
 import type { Maybe } from '@/core/api/types';
 import { PACK_KIND } from '@/core/enums';
 import type { Operand } from '@/core/num';
-import { ribbonOf } from '../goodsState';
 import type { StockInUnit, StorageDetailGoods } from '../models';
+import { ribbonOf } from '../ribbonOf';
 
 // The columns that the pages of stock-ins have in common.
 

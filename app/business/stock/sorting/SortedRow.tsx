@@ -4,7 +4,8 @@ import { GoodsLabel } from '@/common/component/labels/GoodsLabel';
 import { img } from '@/common/resources/images';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
-import { isDisabled, levelOf, packWeightOf, type SortedGoods, type SortingPage } from './sortedRows';
+import { isDisabled } from '@/core/goodsState';
+import { levelOf, packWeightOf, type SortedGoods, type SortingPage } from './sortedRows';
 
 interface SortedRowProps {
   goods: SortedGoods;

@@ -1,4 +1,5 @@
 import type { Id, Maybe } from '@/core/api/types';
+import { isDisabled, isStopped } from '@/core/goodsState';
 import type { Operand } from '@/core/num';
 
 /** What a page hands over of the goods, or levels of goods, that are to be sorted. */
@@ -18,14 +19,9 @@ export interface SortedGoods {
 /** The pages that open the sorting, and get the new order. */
 export type SortingPage = 'GoodsAdd' | 'SaleBatchAdd' | 'SaleGoodAdd';
 
-const STOPPED = 6;
-
-export const isDisabled = ({ productStatus }: SortedGoods): boolean =>
-  productStatus != null && productStatus !== '' && Number(productStatus) === 0;
-
 /** Disabled and stopped goods come behind the others anyway; disabled levels keep a place among them. */
 export const takesPart = (goods: SortedGoods, tag: SortingPage): boolean =>
-  tag === 'GoodsAdd' || !(isDisabled(goods) || Number(goods.status) === STOPPED);
+  tag === 'GoodsAdd' || !(isDisabled(goods) || isStopped(goods));
 
 export const packWeightOf = ({ packWeight }: SortedGoods): Operand =>
   typeof packWeight === 'object' ? packWeight?.number : packWeight;

@@ -1,5 +1,6 @@
 import type { SupplierChoice } from '@/core/api/supplierApi';
 import { PACK_KIND } from '@/core/enums';
+import { isDisabled, isStopped } from '@/core/goodsState';
 import { num } from '@/core/num';
 import { NO_SUPPLIER, type StockInGoodsItem, type SupplierRef } from '../models';
 import type { LastGoods } from '../requests';
@@ -77,8 +78,7 @@ export function renameSuppliers(
 }
 
 /** Neither stopped here nor disabled. */
-const isSortable = ({ status, productStatus }: StockInGoodsItem): boolean =>
-  status !== 6 && productStatus !== 0;
+const isSortable = (row: StockInGoodsItem): boolean => !isStopped(row) && !isDisabled(row);
 
 /** The order names the former places of the rows that can be sorted; the others follow them. */
 export function sortRows(rows: readonly StockInGoodsItem[], order: readonly number[]): StockInGoodsItem[] {
