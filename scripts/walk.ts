@@ -56,7 +56,9 @@ function createBeginnings(app: AppUnderTest, { page, rest }: WatchedPage, from: 
   };
   const goHome = async () => {
     if (from) return start();
-    await page.evaluate(() => (globalThis as Hooked).app.navigatorTool.popToTop());
+    await page.evaluate(() =>
+      (globalThis as Hooked).app.navigatorTool.caller?.navigation.dispatch({ type: 'POP_TO_TOP' }),
+    );
     await rest();
     // Dialogs stay, and pages may ask before they are left.
     const { depth, places } = await page.evaluate(look);

@@ -3,8 +3,6 @@ import { act, render } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { LayerHost } from '../common/component/layers/LayerHost';
 import { fetchScreen } from '../core/navigation/fetchScreen';
-import { topPage } from '../core/navigation/pageEntries';
-import type { PageProps } from '../core/navigation/pageProps';
 import type { OpeningOf } from '../core/navigation/RouteParams';
 import { RouteScreen } from '../core/navigation/RouteScreen';
 import type { RouteName } from '../core/navigation/routes';
@@ -13,23 +11,17 @@ import { openTestPages } from './openTestPages';
 
 /**
  * Opens the page of a route, with the dialogs and sheets that it shows, and waits for its first answers. The result is
- * the page's navigation: `dispatch` has heard of each page that it opened or left.
+ * the page's navigation: `dispatch` has heard of each page that it opened or left. `cover` lays another page over it, and
+ * `below` names those that lie under it.
  */
 export async function openScreen<Name extends RouteName>(
-  { store, settled }: Pick<Counter, 'store' | 'settled'>,
+  { store, settled, below = [] }: Pick<Counter, 'store' | 'settled'> & { below?: readonly RouteName[] },
   name: Name,
   ...[params]: OpeningOf<Name>
 ) {
   await fetchScreen(name);
-  const navigation = {
-    ...openTestPages(name),
-    isFocused: () => true,
-    canGoBack: () => true,
-    setOptions: () => undefined,
-    addListener: () => () => undefined,
-  };
-  // The real ones do much that no page needs in a test.
-  const page = { navigation, route: { ...topPage(), params: params ?? {} } } as unknown as PageProps;
+  const pages = openTestPages(...below, name);
+  const page = pages.topProps(params ?? {});
   render(
     <Provider store={store}>
       <NavigationContext.Provider value={page.navigation}>
@@ -39,5 +31,5 @@ export async function openScreen<Name extends RouteName>(
     </Provider>,
   );
   await act(settled);
-  return navigation;
+  return { ...page.navigation, cover: pages.open };
 }

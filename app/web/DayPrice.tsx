@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { PageContainer } from '../common/component/page/PageContainer';
 import { img } from '../common/resources/images';
 import { shareWxMiniProgram } from '../common/service/WeChatShare';
@@ -8,7 +9,6 @@ import { settings } from '../core/settings';
 import { UserInfoManager } from '../login/UserInfoManager';
 import { membersOf, textOf } from './H5BridgeMessage';
 import { type H5PageCall, HybridWebView } from './HybridWebView';
-import { popPage } from './popPage';
 
 const TITLE = '每日菜价';
 
@@ -35,7 +35,11 @@ export function DayPrice({ navigation }: PageProps) {
       title={TITLE}
       hideHeader={hasOwnPage}
       showBottomLine={!hasOwnPage}
-      leftItem={{ layout: 'back', icon: img.navBackGreen, onPress: () => popPage(navigation) }}
+      leftItem={{
+        layout: 'back',
+        icon: img.navBackGreen,
+        onPress: () => navigatorTool.close({ navigation }),
+      }}
       blockSideslipBack={answerBackKey}
     >
       <HybridWebView

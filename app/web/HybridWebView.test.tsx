@@ -6,10 +6,12 @@ import { LayerHost } from '../common/component/layers/LayerHost';
 import { Loading } from '../common/component/loading.screen/Loading';
 import { appBaseConfigInfo } from '../core/context/appBaseConfigInfo';
 import { navigatorTool } from '../core/navigation/navigatorTool';
+import { pageStack } from '../core/navigation/pageEntries';
 import { createAppStore } from '../core/store/createAppStore';
 import { UserInfoManager } from '../login/UserInfoManager';
 import { deviceEvents } from '../platform/deviceEvents';
 import { WebView, type WebViewProps } from '../platform/webView';
+import { openTestPages } from '../testing/openTestPages';
 import { type H5PageCall, HybridWebView, type HybridWebViewProps } from './HybridWebView';
 
 const call = jest.fn();
@@ -26,14 +28,16 @@ const host = 'https://statistics.example.invalid';
 const foreign = 'https://statistics.example.invalid.evil.example';
 const pageOrigins = [host, 'https://finance.example.invalid'];
 
-const isFocused = jest.fn();
-const navigation = { dispatch: jest.fn(), isFocused };
+/** The page stands on three others, a notification may lie above it. */
+let pages: ReturnType<typeof openTestPages>;
+const openPages = () => pageStack().map(({ routeName }) => routeName);
 const push = jest.spyOn(navigatorTool, 'push').mockImplementation();
-const pop = jest.spyOn(navigatorTool, 'pop').mockImplementation();
 const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
 const onMessage = jest.fn();
 
 async function open(uri = `${host}/page?openType=app`, props: Partial<HybridWebViewProps> = {}) {
+  pages = openTestPages('BuyerManage', 'BuyerDetail', 'OrderDetail', 'PublicWeb');
+  const { navigation } = pages.topProps({});
   const { store } = await createAppStore();
   render(
     <Provider store={store}>
@@ -47,8 +51,7 @@ const send = (name: string, data?: unknown, sender = `${host}/page?token=1`) =>
   act(async () => view.onMessage?.(JSON.stringify({ name, data }), sender));
 
 beforeEach(() => {
-  for (const mock of [call, push, pop, openURL, onMessage]) mock.mockClear();
-  isFocused.mockReturnValue(true);
+  for (const mock of [call, push, openURL, onMessage]) mock.mockClear();
   appBaseConfigInfo.envName = 'portal';
   UserInfoManager.getInstance().setUserInfo({ accessToken: 'secret', stallId: 102, stallName: '春田 & 斤#' });
 });
@@ -79,7 +82,7 @@ describe('messages', () => {
     expect(Loading.isShown()).toBe(false);
     expect(UserInfoManager.getInstance().getAccessToken()).toBe('secret');
     await send('goBack', undefined, foreign);
-    expect(pop).toHaveBeenCalledWith(1);
+    expect(openPages()).toEqual(['BuyerManage', 'BuyerDetail', 'OrderDetail']);
   });
 
   it('the login and the configuration go to page hosts only, even if the page has moved on', async () => {
@@ -95,14 +98,15 @@ describe('messages', () => {
     expect(JSON.parse(call.mock.calls[0][1]).userInfo).toMatchObject({ accessToken: 'secret' });
   });
 
-  it('a page closes as many screens as it says, and none while its own is not on top', async () => {
+  it('a page closes as many screens as it says once, its own and those below', async () => {
     await open();
-    await send('goBackWithNum', 2);
-    await send('goBackWithNum', '3');
     for (const wrong of [0, -1, 1.5, 'all', {}]) await send('goBackWithNum', wrong);
-    isFocused.mockReturnValue(false);
+    expect(openPages()).toHaveLength(4);
+    pages.open('Message');
+    await send('goBackWithNum', '3');
+    await send('goBackWithNum', 2);
     await send('goBack');
-    expect(pop.mock.calls).toEqual([[2], [3]]);
+    expect(openPages()).toEqual(['BuyerManage', 'Message']);
   });
 
   it('opens pages and screens', async () => {

@@ -10,6 +10,7 @@ import {
   useState,
 } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type CallerProps, navigatorTool } from '@/core/navigation/navigatorTool';
 import { Notice } from '../common/component/page/Notice';
 import { usePageFocus } from '../common/component/page/usePageFocus';
 import { appContext } from '../core/context/appContext';
@@ -21,7 +22,6 @@ import { commonMessages } from './commonMessages';
 import { membersOf, ownMember, readMessage } from './H5BridgeMessage';
 import { getPageAddress } from './H5UrlParams';
 import { getPageOrigins, isOnPageHost } from './pageHosts';
-import { type HostNavigation, popPage } from './popPage';
 import { useKeyboardRoom } from './useKeyboardRoom';
 import { useOwnLoading } from './useOwnLoading';
 
@@ -47,7 +47,7 @@ export interface HybridWebViewProps {
   hideLoading?: boolean;
   /** Tells the page of the new login after a change of stall. */
   listenerConfigurationChange?: boolean;
-  navigation: HostNavigation;
+  navigation: CallerProps['navigation'];
   /** False when the page couldn't be loaded. The web view says so in its place and offers another try. */
   onLoadEnd?: (hasLoaded: boolean) => void;
   /**
@@ -145,7 +145,7 @@ export function HybridWebView({
     const host = { navigation, dispatch, answer, showLoading: loading.show, hideLoading: loading.hide };
     if (!isOnPageHost(sender)) {
       // An overlay that the page shows again and again would lock the user in.
-      if (name === 'goBack') popPage(navigation);
+      if (name === 'goBack') navigatorTool.close({ navigation });
       return;
     }
     refreshAtFocus.current = membersOf(data).returnRefresh === true ? { data } : undefined;

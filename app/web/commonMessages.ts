@@ -2,7 +2,7 @@ import { Linking } from 'react-native';
 import { shareCovers } from '../common/resources/shareCovers';
 import { checkHaveWeChat, openWechat, shareWxMiniProgramWithImg } from '../common/service/WeChatShare';
 import { originIdMap } from '../core/constants';
-import { navigatorTool } from '../core/navigation/navigatorTool';
+import { type CallerProps, navigatorTool } from '../core/navigation/navigatorTool';
 import type { AppDispatch } from '../core/store/types';
 import { configManager } from '../login/config/configManager';
 import { logOut } from '../login/logOut';
@@ -12,12 +12,11 @@ import { clipboard } from '../platform/clipboard';
 import { readPicture } from '../platform/pictures';
 import { WechatModule } from '../platform/weChat';
 import { membersOf, ownMember, textOf } from './H5BridgeMessage';
-import { type HostNavigation, popPage } from './popPage';
 import { uploadPhoto } from './uploadPhoto';
 
 /** The web view that a message came through. */
 export interface MessageHost {
-  navigation: HostNavigation;
+  navigation: CallerProps['navigation'];
   dispatch: AppDispatch;
   showLoading(): void;
   hideLoading(): void;
@@ -35,12 +34,12 @@ const webAddressOf = (value: unknown): string | undefined =>
 
 /** What every page of a page host may ask for, whatever the screen. */
 export const commonMessages: Readonly<Record<string, Answer>> = {
-  goBack: (_data, host) => popPage(host.navigation),
+  goBack: (_data, host) => navigatorTool.close(host),
   showLoading: (_data, host) => host.showLoading(),
   hideLoading: (_data, host) => host.hideLoading(),
   goBackWithNum(data, host) {
     const count = Number(textOf(data));
-    if (Number.isInteger(count) && count >= 1) popPage(host.navigation, count);
+    if (Number.isInteger(count) && count >= 1) navigatorTool.closeSeveral(host, count);
   },
   goH5Page(data, host) {
     const { title, path, sn } = membersOf(data);

@@ -26,7 +26,7 @@ jest.mocked(WebView).mockImplementation((props) => {
 
 const host = 'https://statistics.example.invalid';
 const push = jest.spyOn(navigatorTool, 'push').mockImplementation();
-const pop = jest.spyOn(navigatorTool, 'pop').mockImplementation();
+const close = jest.spyOn(navigatorTool, 'close').mockImplementation();
 const toast = jest.spyOn(Toast, 'show').mockImplementation();
 const navigation = { dispatch: jest.fn(), isFocused: () => true };
 
@@ -62,7 +62,7 @@ describe('the online shop', () => {
     await open(MyShop, params);
     expect(view).toBeUndefined();
     expect(toast).toHaveBeenCalledWith('请刷新页面重试');
-    expect(pop).toHaveBeenCalledTimes(1);
+    expect(close).toHaveBeenCalledTimes(1);
   });
 
   it('tells the page of an order which stall and order it is', async () => {

@@ -3,7 +3,6 @@ import {
   type ParamListBase,
   type StackActionHelpers,
   type StackNavigationState,
-  StackRouter,
   type StackRouterOptions,
   useNavigationBuilder,
 } from '@react-navigation/native';
@@ -19,6 +18,7 @@ import { rememberPress } from '@/common/component/press/lastPress';
 import { SecondTapShield } from '@/common/component/press/SecondTapShield';
 import { endClosedPages, followPages } from './pageEntries';
 import type { PageProps } from './pageProps';
+import { pageRouter } from './pageRouter';
 
 /** Gets the parameters of the page that becomes visible. */
 export type ChooseTransition = (params?: object) => StackNavigationOptions;
@@ -55,7 +55,7 @@ function useMoves<D extends { options: StackNavigationOptions }>(
   return all;
 }
 
-const hasMoved = (before: number, now: number): boolean => now !== before;
+const hasMoved = (before: string, now: string): boolean => now !== before;
 
 /** Sees every touch, also those on keys that answer without a press area, and takes none. */
 const noticeTouch = (event: GestureResponderEvent): boolean => {
@@ -74,7 +74,7 @@ function Stack({ children, initialRouteName, screenOptions, chooseTransition }: 
     StackActionHelpers<ParamListBase>,
     StackNavigationOptions,
     StackNavigationEventMap
-  >(StackRouter, {
+  >(pageRouter, {
     children,
     initialRouteName,
     screenOptions,
@@ -94,7 +94,7 @@ function Stack({ children, initialRouteName, screenOptions, chooseTransition }: 
         descriptors={moving}
         navigation={navigation}
       />
-      <SecondTapShield shown={state.routes.length} hasChanged={hasMoved} />
+      <SecondTapShield shown={state.routes[state.index].key} hasChanged={hasMoved} />
     </View>,
   );
 }

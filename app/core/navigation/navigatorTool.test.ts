@@ -2,12 +2,13 @@ import { StackActions } from '@react-navigation/native';
 import * as analytics from '@/platform/analytics';
 import { openTestPages } from '@/testing/openTestPages';
 import { routerConfig } from '../context/routerConfig';
-import { navigatorTool } from './navigatorTool';
-import { endClosedPages } from './pageEntries';
+import { navigatorTool, type OpenPage } from './navigatorTool';
+import { endClosedPages, pageStack } from './pageEntries';
 
 jest.mock('@/platform/analytics', () => ({ beginLogPage: jest.fn(), endLogPage: jest.fn() }));
 
-let dispatch: ReturnType<typeof openTestPages>['dispatch'];
+let pages: ReturnType<typeof openTestPages>;
+let dispatch: (typeof pages)['dispatch'];
 const tool = () => navigatorTool.setProps({ navigation: { dispatch }, route: { params: { id: 7 } } });
 
 /** Pushes in turn, each after the guard of the one before. */
@@ -24,7 +25,8 @@ beforeAll(() => {
 
 beforeEach(() => {
   jest.advanceTimersByTime(1000);
-  ({ dispatch } = openTestPages());
+  pages = openTestPages();
+  ({ dispatch } = pages);
   endClosedPages();
   jest.clearAllMocks();
 });
@@ -66,7 +68,7 @@ test.each([
 test('a popped page is out at once, and a page pushed right after it has its own entry', () => {
   open('BuyerManage', 'BuyerDetail');
   navigatorTool.setPageNeedRefreshWithRouteName('BuyerManage');
-  tool().pop();
+  navigatorTool.close({ navigation: { dispatch } });
   expect(navigatorTool.getPageRouteName()).toBe('BuyerManage');
   tool().push('BuyerDetail', { buyerId: 1 });
   endClosedPages();
@@ -83,13 +85,46 @@ test('a page without an entry leaves the mark of the page below alone', () => {
   dispatch(StackActions.push('EmployeeDetail'));
   navigatorTool.setPageNeedRefreshWithRouteName('EmployeeManage');
   expect(navigatorTool.currentPageRefreshBlock()).toBe(false);
-  tool().pop();
+  navigatorTool.close({ navigation: { dispatch } });
   expect(navigatorTool.currentPageRefreshBlock()).toBe(true);
+});
+
+test.each<[string, (page: OpenPage) => void, string]>([
+  ['itself', (page) => navigatorTool.close(page, { navMode: true }), 'BuyerDetail OrderDetail ShopCar'],
+  ['with the cart', (page) => navigatorTool.closeThrough(page, 'ShopCar'), 'BuyerDetail OrderDetail'],
+  [
+    'without a picker',
+    (page) => navigatorTool.closeThrough(page, 'AddBuyer'),
+    'BuyerDetail OrderDetail ShopCar',
+  ],
+  [
+    'down to the order',
+    (page) => navigatorTool.goBackTo(page, ['BuyerDetail', 'OrderDetail']),
+    'BuyerDetail OrderDetail',
+  ],
+  [
+    'down to no order',
+    (page) => navigatorTool.goBackTo(page, ['OrderManage']),
+    'BuyerDetail OrderDetail ShopCar',
+  ],
+  ['down to the first', (page) => navigatorTool.goBackToFirst(page), 'BuyerDetail'],
+  ['down to the tabs', (page) => navigatorTool.goHome(page), ''],
+])('a page below another one closes once: %s', (_way, leave, below) => {
+  pages = openTestPages('BuyerDetail', 'OrderDetail', 'ShopCar', 'Gathering');
+  const page = pages.topProps({});
+  pages.open('Message');
+  pages.open('OrderDetail');
+  leave(page);
+  leave(page);
+  const left = [...below.split(' ').filter(Boolean), 'Message', 'OrderDetail'];
+  expect(pageStack().map(({ routeName }) => routeName)).toEqual(left);
+  // Whoever leaves the page on top next chooses how it moves.
+  expect(routerConfig.navMode).toBe(false);
 });
 
 test('the way to the first page ends every page, the top one first', () => {
   open('BuyerManage', 'BuyerDetail', 'OrderDetail');
-  tool().popToTop();
+  navigatorTool.goHome(pages.topProps({}));
   expect(navigatorTool.currentNavPageCount()).toBe(0);
   endClosedPages();
   expect(jest.mocked(analytics.endLogPage).mock.calls.flat()).toEqual([
@@ -118,7 +153,7 @@ test('a refresh mark reaches every page of the route and is taken once', () => {
   expect(navigatorTool.currentPageRefreshBlock(refresh)).toBe(true);
   expect(refresh).toHaveBeenCalledWith(null);
   expect(navigatorTool.currentPageRefreshBlock(refresh)).toBe(false);
-  tool().pop(2);
+  navigatorTool.closeSeveral({ navigation: { dispatch } }, 2);
   expect(navigatorTool.currentPageRefreshBlock()).toBe(true);
 });
 

@@ -2,7 +2,7 @@ import { StackActions } from '@react-navigation/native';
 import { type BackKeyHandler, onBackKey } from '@/platform/backKey';
 import { routerConfig } from '../context/routerConfig';
 import { executeOnceDecorator } from '../executeOnce';
-import { addAnalyticsPage, entryOf, pageStack, topPage } from './pageEntries';
+import { addAnalyticsPage, entryOf, pageStack, pagesFrom, topPage } from './pageEntries';
 import type { PageProps } from './pageProps';
 import type { MarkOf } from './RefreshMarks';
 import type { CommonParams, OpeningOf, TransitionOptions } from './RouteParams';
@@ -12,6 +12,11 @@ import { loginRoutes, type RouteData, type RouteName, routes } from './routes';
 export interface CallerProps {
   navigation: Pick<PageProps['navigation'], 'dispatch'>;
   route?: { params?: object };
+}
+
+/** A page that may take others with it; any screen's own properties will do. */
+export interface OpenPage extends CallerProps {
+  route: { key: string; params?: object };
 }
 
 /** These pages show hosted pages and enter themselves once they know the title. */
@@ -44,12 +49,17 @@ const hasTitle = (title: string, index: number) => index > 0 && pageStack()[inde
 
 const hasRoute = (route: string, index: number) => pageStack()[index]?.routeName === route;
 
+/** Where in `pagesFrom` the nearest of these routes lies, below the page itself; -1 where none is open. */
+const placeBelow = ({ route }: OpenPage, routes: readonly string[]): number =>
+  pagesFrom(route.key).findIndex(({ key, name }) => key !== route.key && routes.includes(name));
+
 /** The one way from page to page. Callers set their own properties first: `setProps(props).push(...)`. */
 class NavigatorTool {
-  private props?: CallerProps;
+  /** Who has asked last. */
+  caller?: CallerProps;
 
   setProps(props: CallerProps): this {
-    this.props = props;
+    this.caller = props;
     return this;
   }
 
@@ -65,30 +75,68 @@ class NavigatorTool {
     if (known) {
       const { analyticTitle } = known;
       const before = topPage();
-      this.props?.navigation.dispatch(StackActions.push(route, { analyticTitle, ...params }));
+      this.caller?.navigation.dispatch(StackActions.push(route, { analyticTitle, ...params }));
       const opened = topPage();
       // A stack that lacks the route has opened nothing.
       if (opened && opened.key !== before?.key && !webPageHosts.includes(route)) {
         addAnalyticsPage(analyticTitle, opened);
       }
     } else if (Object.hasOwn(loginRoutes, route)) {
-      this.props?.navigation.dispatch(StackActions.push(route, params));
+      this.caller?.navigation.dispatch(StackActions.push(route, params));
     }
   }
 
-  pop(count = 1, options: TransitionOptions = {}): void {
-    setTransition(options);
-    this.props?.navigation.dispatch(StackActions.pop(count));
+  /**
+   * Closes this page, wherever it lies: what was opened above it, such as a notification, stays on show. Once it has gone,
+   * nothing happens.
+   */
+  close({ navigation }: CallerProps, options: TransitionOptions = {}): void {
+    this.take(navigation, 1, options);
   }
 
-  popToTop(options: TransitionOptions = {}): void {
+  /** Closes this page and those below, up to and with the nearest one of that route: a form together with its picker. */
+  closeThrough(page: OpenPage, route: RouteName, options: TransitionOptions = {}): void {
+    const index = pagesFrom(page.route.key).findIndex(({ name }) => name === route);
+    this.take(page.navigation, index + 1, options);
+  }
+
+  /** Closes this page and those below, until one of these routes is reached, which stays. */
+  goBackTo(page: OpenPage, routes: readonly RouteName[], options: TransitionOptions = {}): void {
+    this.take(page.navigation, placeBelow(page, routes), options);
+  }
+
+  /** Closes this page and those below, but for the one that was opened first from the tabs. */
+  goBackToFirst(page: OpenPage, options: TransitionOptions = {}): void {
+    this.take(page.navigation, pagesFrom(page.route.key).length - 1, options);
+  }
+
+  /** Closes this page and all below it, down to the tabs. */
+  goHome(page: OpenPage, options: TransitionOptions = {}): void {
+    this.take(page.navigation, pagesFrom(page.route.key).length, options);
+  }
+
+  /** For hosted pages, which know no names: closes this page and those right below it, so many in all. */
+  closeSeveral({ navigation }: CallerProps, count: number): void {
+    this.take(navigation, count, {});
+  }
+
+  /** Takes so many pages away, from the one that asks downwards, and that one in any case. */
+  private take(navigation: CallerProps['navigation'], count: number, options: TransitionOptions): void {
+    const before = { ...routerConfig };
+    const shown = topPage();
     setTransition(options);
-    this.props?.navigation.dispatch(StackActions.popToTop());
+    navigation.dispatch(StackActions.pop(Math.max(count, 1)));
+    // Nothing moves below another page, and the next change is another one's.
+    if (shown && topPage()?.key === shown.key) Object.assign(routerConfig, before);
+  }
+
+  isBelow(page: OpenPage, route: RouteName): boolean {
+    return placeBelow(page, [route]) >= 0;
   }
 
   /** A copy; the caller names the fields that its page is opened with. */
   getParams<Params extends object = Record<string, unknown>>(): Partial<Params> {
-    return { ...this.props?.route?.params };
+    return { ...this.caller?.route?.params };
   }
 
   /** Takes the refresh mark of the page on top; false when there was none. */
@@ -106,9 +154,9 @@ class NavigatorTool {
     this.markByName(route, mark);
   }
 
-  /** For marks that are about what one page shows: those of the same route further down show something else. */
-  setHighestPageNeedRefresh<Name extends RouteName>(route: Name, mark?: MarkOf<Name>): void {
-    const entry = pageStack().findLast(({ routeName }) => routeName === route);
+  /** For what this page has chosen or changed for the one that led to it: the nearest of that route below. */
+  markBelow<Name extends RouteName>(page: OpenPage, route: Name, mark?: MarkOf<Name>): void {
+    const entry = entryOf(pagesFrom(page.route.key)[placeBelow(page, [route])]);
     if (entry) Object.assign(entry, { refresh: true, extra: mark });
   }
 

@@ -74,7 +74,7 @@ test('a refresh mark reaches the page below, with its data, in place of the plai
   await push('BuyerDetail');
   expect(calls).toEqual(['BuyerManage shown', 'BuyerDetail shown']);
   navigatorTool.markByName('BuyerManage', 'new credit');
-  act(() => navigatorTool.setProps(shown).pop());
+  act(() => navigatorTool.close(shown));
   await settle();
   expect(calls.slice(2)).toEqual(['BuyerManage refreshed with new credit']);
   expect(screen.queryByText('BuyerDetail')).toBeNull();
@@ -110,7 +110,7 @@ test('a page that is closed before its code has arrived is off the page stack', 
 test('the way to the first page empties the page stack', async () => {
   await push('BuyerManage');
   await push('BuyerDetail');
-  act(() => navigatorTool.setProps(shown).popToTop());
+  act(() => navigatorTool.goHome(shown));
   await settle();
   expect(calls.at(-1)).toBe('Tabbar shown');
   expect(navigatorTool.currentNavPageCount()).toBe(0);
@@ -122,12 +122,12 @@ test('each change moves as its caller chose, whatever brought the page on', asyn
   act(() => navigatorTool.setProps(shown).push('BuyerManage', { navMode: true }));
   expect(movesUp()).toBe(true);
   await settle();
-  act(() => navigatorTool.setProps(shown).pop());
+  act(() => navigatorTool.close(shown));
   expect(isDrawn()).toBe(true);
   expect(movesUp()).toBe(false);
   await settle();
   await push('BuyerManage');
-  act(() => navigatorTool.setProps(shown).pop(1, { navNoAnimation: true }));
+  act(() => navigatorTool.close(shown, { navNoAnimation: true }));
   expect(isDrawn()).toBe(false);
 });
 

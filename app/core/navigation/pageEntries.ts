@@ -20,6 +20,17 @@ let pagesOnShow: () => readonly Page[] = () => [];
 /** The page on top, whether it has an entry or not. */
 export const topPage = (): Page | undefined => pagesOnShow().at(-1);
 
+/** This page and those below it, the highest first, without the tabs. All pages once it has gone. */
+export function pagesFrom(key: string): readonly Page[] {
+  const pages = pagesOnShow().slice(1).reverse();
+  return pages.slice(
+    Math.max(
+      pages.findIndex((page) => page.key === key),
+      0,
+    ),
+  );
+}
+
 /** Tells later whether somebody has gone on to a page that is not open yet. */
 export function watchForNewPage(): () => boolean {
   const open = new Set(pagesOnShow().map(({ key }) => key));

@@ -9,7 +9,7 @@ import { LoadedForm } from '@/common/component/form/LoadedForm';
 import { useSending } from '@/common/component/loading.screen/useSending';
 import { BottomBar } from '@/common/component/page/BottomBar';
 import { PageContainer } from '@/common/component/page/PageContainer';
-import { useHasLeft } from '@/common/component/page/useHasLeft';
+import { useLeave } from '@/common/component/page/useLeave';
 import { useLeaveQuestion } from '@/common/component/page/useLeaveQuestion';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
@@ -83,16 +83,15 @@ function ShortBuyerForm({
     findFault,
   });
   const { send, isSending } = useSending();
-  const hasLeft = useHasLeft();
-  const close = (pages = 1) => {
-    if (hasLeft.current) return;
+  const { hasLeft, leave: close } = useLeave(navigation);
+  const closeThrough = (below: 'MiniSelectBuyer' | 'MiniBuyerDetail') => {
     hasLeft.current = true;
-    navigatorTool.setProps({ navigation }).pop(pages);
+    navigatorTool.closeThrough({ navigation, route }, below);
   };
 
   const choose = (buyer: ChosenBuyer) => {
     selectBuyerItem?.(buyer);
-    close(2);
+    closeThrough('MiniSelectBuyer');
   };
   const createForChoice = async () => {
     const reply = await apiService.addCashierBuyer(createBuyerBody(values));
@@ -107,7 +106,7 @@ function ShortBuyerForm({
       message: <Question name={buyer.name} lines={['已有相同买家，不能重复添加', '要选择该买家吗？']} />,
       confirmTitle: '选择',
       pressConfirm: () => choose(buyer),
-      pressCancel: () => close(2),
+      pressCancel: () => closeThrough('MiniSelectBuyer'),
     });
   };
   const create = async () => {
@@ -140,7 +139,7 @@ function ShortBuyerForm({
           const leave = () => {
             Toast.show('删除成功');
             // His own page has nothing to show any more.
-            close(2);
+            closeThrough('MiniBuyerDetail');
           };
           await dispatch(BuyerAction.deleteBuyer(buyerId, leave));
           // Without an answer he may be gone all the same.

@@ -1,7 +1,7 @@
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { useSending } from '@/common/component/loading.screen/useSending';
 import { PageContainer } from '@/common/component/page/PageContainer';
-import { useLeave } from '@/common/component/page/useLeave';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { MiniWhiteOrderEditor } from './MiniWhiteOrderEditor';
 
@@ -16,7 +16,7 @@ declare module '@/core/navigation/RouteParams' {
 export function MiniChangeWhiteOrder({ navigation, route }: ScreenProps<'MiniChangeWhiteOrder'>) {
   const { isChange = false } = route.params;
   const { send, isSending } = useSending();
-  const { leave } = useLeave(navigation);
+  const leave = () => navigatorTool.close({ navigation });
   const showDialog = () => {
     // Whoever left now would never learn what came of the slip.
     if (isSending()) return true;
@@ -35,7 +35,7 @@ export function MiniChangeWhiteOrder({ navigation, route }: ScreenProps<'MiniCha
       leftItem={{ layout: 'back', onPress: showDialog }}
       blockSideslipBack={showDialog}
     >
-      <MiniWhiteOrderEditor isChange={isChange} navigation={navigation} send={send} leave={leave} />
+      <MiniWhiteOrderEditor isChange={isChange} navigation={navigation} route={route} send={send} />
     </PageContainer>
   );
 }

@@ -6,8 +6,7 @@ import { bookSlip, changeSlip } from '@/business/buyer/creditSlip/bookSlip';
 import { showToastOrPicShare } from '@/common/component/business/share/showToastOrPicShare';
 import type { CreditSlip } from '@/core/api/orderApi';
 import type { Id } from '@/core/api/types';
-import { navigatorTool } from '@/core/navigation/navigatorTool';
-import type { PageNavigation } from '@/core/navigation/pageProps';
+import { navigatorTool, type OpenPage } from '@/core/navigation/navigatorTool';
 import { nameForm } from '@/core/once/openTries';
 import { readTimeHour } from '@/core/readTime';
 import { useAppDispatch } from '@/core/store/hooks';
@@ -19,21 +18,18 @@ import type { WhiteOrder } from './useWhiteOrder';
 const LONGEST_WAIT = 60_000;
 
 /** The page on which a slip is written. */
-export interface SlipPage {
+export interface SlipPage extends OpenPage {
   isChange: boolean;
-  navigation: PageNavigation;
   /** One request at a time, for so many milliseconds at most. */
   send: (request: () => Promise<unknown>, longestWait: number) => Promise<void>;
-  /** Closes the page, if it is still open. */
-  leave: () => void;
 }
 
 type Submission = SlipPage & Omit<WhiteOrder, 'slip'> & { goSelectBuyer: () => void };
 
 /** Books the slip. `booked` is what the page shows from then on: the store is ready for the next one. */
-export function useSlipSubmission({ isChange, send, leave, goSelectBuyer, ...order }: Submission) {
+export function useSlipSubmission(submission: Submission) {
   const dispatch = useAppDispatch();
-  const { read, update, clean, photos } = order;
+  const { isChange, send, goSelectBuyer, read, update, clean, photos } = submission;
   const [formId] = useState(() => nameForm('credit slip', read().formId));
   const [booked, setBooked] = useState<Partial<WhiteOrderData>>();
 
@@ -41,8 +37,8 @@ export function useSlipSubmission({ isChange, send, leave, goSelectBuyer, ...ord
     setBooked(slip);
     clean();
     // A changed slip may have another number from now on.
-    if (isChange) navigatorTool.setHighestPageNeedRefresh('OrderDetail', { orderNo });
-    leave();
+    if (isChange) navigatorTool.markBelow(submission, 'OrderDetail', { orderNo });
+    navigatorTool.close(submission);
     showToastOrPicShare(ToastType.importHistortCredit, {
       // It may have been typed as 5. or 05.
       amount: Number(body.creditAmount),

@@ -87,8 +87,7 @@ function NewEntry({ page, goods }: EntryProps & { goods: PickedGoods }) {
       commit={({ goods: copy, cells, ruleId }, onSuccess) =>
         dispatch(ShopAction.addGoods(copy, cells, ruleId, onSuccess))
       }
-      // The goods picker, too.
-      pagesToClose={2}
+      picker="MiniCashProduct"
       onCommitted={() => {
         deviceEvents.emit('NormalOrderScroll');
         page.route.params.callBack?.();

@@ -4,10 +4,10 @@ import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { ShopAction } from '@/business/cashier/cart/ShopAction';
 import { useSending } from '@/common/component/loading.screen/useSending';
 import { PageContainer } from '@/common/component/page/PageContainer';
-import { useLeave } from '@/common/component/page/useLeave';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import type { CashType } from '@/core/CashType';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { useAppDispatch } from '@/core/store/hooks';
 import { useLatest } from '@/core/useLatest';
@@ -23,13 +23,12 @@ declare module '@/core/navigation/RouteParams' {
 }
 
 /** Changes an order: its goods, its buyer, and what he pays. */
-export function MiniChangeOrder({ navigation }: ScreenProps<'MiniChangeOrder'>) {
+export function MiniChangeOrder({ navigation, route }: ScreenProps<'MiniChangeOrder'>) {
   const dispatch = useAppDispatch();
   const order = useChangedOrder();
   const latest = useLatest(order);
   /** What the page shows while it slides out: by then the cart is empty. */
   const [last, setLast] = useState<ChangedOrder>();
-  const { leave } = useLeave(navigation);
   const { send, isSending } = useSending();
 
   // However the page is left. Otherwise no order could be changed any more, as this edition has no page for the cart.
@@ -45,7 +44,11 @@ export function MiniChangeOrder({ navigation }: ScreenProps<'MiniChangeOrder'>) 
 
   const cancelChangeOrder = () => {
     if (!isSending()) {
-      Modal.showConfirmModal({ message: '确定要取消修改吗？', confirmTheme: 'danger', pressConfirm: leave });
+      Modal.showConfirmModal({
+        message: '确定要取消修改吗？',
+        confirmTheme: 'danger',
+        pressConfirm: () => navigatorTool.close({ navigation }),
+      });
     }
     return true as const;
   };
@@ -65,7 +68,7 @@ export function MiniChangeOrder({ navigation }: ScreenProps<'MiniChangeOrder'>) 
       }}
       blockSideslipBack={cancelChangeOrder}
     >
-      <MiniNormalOrder navigation={navigation} order={last ?? order} send={send} close={leave} />
+      <MiniNormalOrder navigation={navigation} route={route} order={last ?? order} send={send} />
     </PageContainer>
   );
 }

@@ -10,7 +10,7 @@ import { usePageFocus } from '@/common/component/page/usePageFocus';
 import { img } from '@/common/resources/images';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
-import { type CallerProps, navigatorTool } from '@/core/navigation/navigatorTool';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { useAppDispatch } from '@/core/store/hooks';
 import { useDeviceEvent } from '@/core/useDeviceEvent';
 import { useSteady } from '@/core/useSteady';
@@ -25,16 +25,15 @@ import { closeKeyboard, PaymentPanel, useFocusedField } from './PaymentPanel';
 import type { NormalOrderState } from './state';
 import { type OrderPage, useOrderSubmission } from './useOrderSubmission';
 
-interface MiniNormalOrderProps extends OrderPage, Pick<CallerProps, 'navigation'> {}
-
 /** The order while it is changed: whose it is, its goods and what is paid for them. */
-export function MiniNormalOrder({ navigation, order, send, close }: MiniNormalOrderProps) {
+export function MiniNormalOrder(props: OrderPage) {
+  const { order } = props;
   const dispatch = useAppDispatch();
   const { buyerInfo, lines, hasPayments, orderSaleAmount, replenishCreateTime } = order;
   const { scroll, content, place, scrollToRow } = useRowScroll();
   // Beside the number keyboard a pad has room for the goods or for these rows, not for both.
   const field = useFocusedField();
-  const page = () => navigatorTool.setProps({ navigation });
+  const page = () => navigatorTool.setProps(props);
 
   // New goods are added two pages further up. A page that is covered doesn't scroll in browsers.
   const hasNewLine = useRef(false);
@@ -74,9 +73,7 @@ export function MiniNormalOrder({ navigation, order, send, close }: MiniNormalOr
   });
 
   const submit = useOrderSubmission({
-    order,
-    send,
-    close,
+    ...props,
     goSelectBuyer,
     showLine: (line) => scrollToRow(lines.indexOf(line)),
     correctLine: updateProduct,

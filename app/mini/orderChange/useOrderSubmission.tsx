@@ -3,7 +3,7 @@ import { Emphasis, MessageText } from '@/base/common/components/VRNDialog/Messag
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import type { ShopGoodsModel } from '@/business/cashier/cart/state';
 import { showToastOrPicShare } from '@/common/component/business/share/showToastOrPicShare';
-import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { navigatorTool, type OpenPage } from '@/core/navigation/navigatorTool';
 import { num } from '@/core/num';
 import { useAppDispatch } from '@/core/store/hooks';
 import { ToastType } from '@/core/ToastType';
@@ -15,11 +15,10 @@ import { closeKeyboard } from './PaymentPanel';
 const LONGEST_WAIT = 60_000;
 
 /** The page on which an order is changed. */
-export interface OrderPage {
+export interface OrderPage extends OpenPage {
   order: ChangedOrder;
   /** Runs one request at a time, and blocks the page for so many milliseconds at most. */
   send: (request: () => Promise<unknown>, longestWait: number) => Promise<void>;
-  close: () => void;
 }
 
 interface Submission extends OrderPage {
@@ -34,14 +33,8 @@ const askForBuyer = (message: string, pressConfirm: () => void) =>
   Modal.showConfirmModal({ message, confirmTitle: '选择买家', pressConfirm });
 
 /** What 确定修改 does: it asks about whatever seems wrong, and books the change. */
-export function useOrderSubmission({
-  order,
-  send,
-  close,
-  goSelectBuyer,
-  showLine,
-  correctLine,
-}: Submission): () => void {
+export function useOrderSubmission(submission: Submission): () => void {
+  const { order, send, goSelectBuyer, showLine, correctLine } = submission;
   const dispatch = useAppDispatch();
   const { buyerInfo, lines, orderSaleAmount, payAmount } = order;
 
@@ -59,9 +52,8 @@ export function useOrderSubmission({
             dispatch,
           });
         }
-        // Others may be open further down.
-        navigatorTool.setHighestPageNeedRefresh('OrderDetail', { orderNo });
-        close();
+        navigatorTool.markBelow(submission, 'OrderDetail', { orderNo });
+        navigatorTool.close(submission);
       });
     }, LONGEST_WAIT);
 

@@ -28,7 +28,7 @@ export function DesktopPrintSetting(props: PageProps) {
   if (!isA4 && printerType !== printerTypeConst.jiaboPrinter) {
     const leave = () => {
       Toast.show('请重新连接打印机');
-      navigatorTool.setProps(props).pop();
+      navigatorTool.close(props);
     };
     return <PageContainer hideHeader onDidFocus={leave} />;
   }

@@ -13,8 +13,8 @@ import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { apiService } from '@/core/api/apiService';
 import type { Advert } from '@/core/api/statisticsApi';
+import type { CallerProps } from '@/core/navigation/navigatorTool';
 import { umAnalyticOnEvent } from '@/platform/analytics';
-import type { HostNavigation } from '../popPage';
 import { openAdvert } from './openAdvert';
 
 export interface AdBannerHandle {
@@ -35,7 +35,7 @@ export interface AdBannerProps {
   /** Usage event of the invitation. */
   umType?: string;
   style?: StyleProp<ViewStyle>;
-  navigation: HostNavigation;
+  navigation: CallerProps['navigation'];
 }
 
 const INVITATION = 'app-home-ad';

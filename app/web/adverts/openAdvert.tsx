@@ -8,14 +8,14 @@ import { img } from '@/common/resources/images';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { safeArea } from '@/common/style/safeArea';
+import type { CallerProps } from '@/core/navigation/navigatorTool';
 import { isiOS } from '@/platform/flags';
 import { HybridWebView } from '../HybridWebView';
-import type { HostNavigation } from '../popPage';
 import { getPublicWebAddress } from '../publicWeb/getPublicWebAddress';
 
 interface AdvertPageProps {
   uri: string;
-  navigation: HostNavigation;
+  navigation: CallerProps['navigation'];
   close: () => void;
 }
 
@@ -57,7 +57,7 @@ function AdvertPage({ uri, navigation, close }: AdvertPageProps) {
 }
 
 /** Shows an advert's page above all screens, until the page or the back key closes it. */
-export function openAdvert(pageUrl: string, navigation: HostNavigation): void {
+export function openAdvert(pageUrl: string, navigation: CallerProps['navigation']): void {
   const layer = openLayer('dialog', null);
   const uri = getPublicWebAddress(pageUrl);
   layer.update(<AdvertPage uri={uri} navigation={navigation} close={layer.close} />);

@@ -7,6 +7,7 @@ import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { PageProps } from '@/core/navigation/pageProps';
 import { createAppStore } from '@/core/store/createAppStore';
 import { configManager } from '@/login/config/configManager';
+import { deviceEvents } from '@/platform/deviceEvents';
 import { lockLandscape, lockPortrait } from '@/platform/screen';
 import type { WebViewProps } from '@/platform/webView';
 import { startPrinter } from '@/printing/startPrinter';
@@ -59,7 +60,7 @@ test('the phone lies across as long as a finance page is on show, and a double t
     return turns.splice(0).at(-1);
   };
   const open = () => navigatorTool.setProps(home).push('FinanceWeb', { title: '报表', url: 'a' });
-  const close = () => navigatorTool.setProps(home).pop();
+  const close = () => deviceEvents.emit('hardwareBackPress');
 
   expect(await step(open)).toBe('landscape');
   expect(await step(open)).toBe('landscape');

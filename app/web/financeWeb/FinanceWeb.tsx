@@ -12,7 +12,6 @@ import { PrinterType } from '@/printing/PrinterType';
 import { startPrinter } from '@/printing/startPrinter';
 import { membersOf, textOf } from '../H5BridgeMessage';
 import { HybridWebView } from '../HybridWebView';
-import { popPage } from '../popPage';
 import { usePageEntry } from '../usePageEntry';
 import { getFinanceAddress } from './getFinanceAddress';
 
@@ -72,7 +71,11 @@ export function FinanceWeb({ navigation, route }: ScreenProps<'FinanceWeb'>) {
       headerTitleColor={color.text_main_title}
       ItemsColor={color.text_green}
       showBottomLine={!hideHeader}
-      leftItem={{ layout: 'back', icon: img.navBackGreen, onPress: () => popPage(navigation) }}
+      leftItem={{
+        layout: 'back',
+        icon: img.navBackGreen,
+        onPress: () => navigatorTool.close({ navigation }),
+      }}
       rightItem={rightItem}
       onDidFocus={lockLandscape}
       refreshPage={lockLandscape}

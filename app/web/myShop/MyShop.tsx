@@ -8,7 +8,6 @@ import type { PageHandle } from '@/platform/webView';
 import { ownMember } from '../H5BridgeMessage';
 import { type H5PageCall, HybridWebView } from '../HybridWebView';
 import { getPageOrigins } from '../pageHosts';
-import { popPage } from '../popPage';
 import { getShopPage } from './getShopPage';
 import { shopMessages } from './shopMessages';
 
@@ -39,7 +38,7 @@ export function MyShop({ navigation, route }: ScreenProps<'MyShop'>) {
 
   const leave = useEffectEvent(() => {
     Toast.show('请刷新页面重试');
-    navigatorTool.setProps({ navigation }).pop();
+    navigatorTool.close({ navigation });
   });
   useEffect(() => {
     if (!shown) leave();
@@ -60,7 +59,7 @@ export function MyShop({ navigation, route }: ScreenProps<'MyShop'>) {
       ItemsColor={header.ItemsColor}
       colors={header.colors}
       statusBarStyle={header.statusbarStyle}
-      leftItem={{ layout: 'back', icon: header.leftIcon, onPress: () => popPage(navigation) }}
+      leftItem={{ layout: 'back', icon: header.leftIcon, onPress: () => navigatorTool.close({ navigation }) }}
       onDidFocus={refresh}
       refreshPage={refresh}
     >

@@ -2,11 +2,11 @@ import { useRef, useState } from 'react';
 import { PageContainer } from '@/common/component/page/PageContainer';
 import { img } from '@/common/resources/images';
 import { color } from '@/common/style/color';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { MarkOf } from '@/core/navigation/RefreshMarks';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { ownMember, textOf } from '../H5BridgeMessage';
 import { type H5PageCall, HybridWebView } from '../HybridWebView';
-import { popPage } from '../popPage';
 import { usePageEntry } from '../usePageEntry';
 import { getPublicWebAddress } from './getPublicWebAddress';
 import type { HeaderConfig } from './headerPresets';
@@ -83,7 +83,7 @@ export function PublicWeb({ navigation, route }: ScreenProps<'PublicWeb'>) {
       leftItem={{
         layout: 'back',
         icon: leftIcon ?? img.navBackGreen,
-        onPress: () => popPage(navigation),
+        onPress: () => navigatorTool.close({ navigation }),
       }}
       rightItem={getRightItem(rightItem, rightBtn, (name) => page.current?.runFunc(name))}
       onDidFocus={refreshShown}

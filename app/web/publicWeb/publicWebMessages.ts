@@ -1,16 +1,15 @@
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { shareDMSupplier, shareZYSupplier, wxShare, wxShareImage4Circle } from '@/common/service/WeChatShare';
-import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { type CallerProps, navigatorTool } from '@/core/navigation/navigatorTool';
 import { UserInfoManager } from '@/login/UserInfoManager';
 import { membersOf, textOf } from '../H5BridgeMessage';
 import { pageMessages } from '../pageMessages';
-import { type HostNavigation, popPage } from '../popPage';
 import { savePageImage } from '../savePageImage';
 import type { PageButton } from './rightItem';
 
 /** The screen that a message came to. */
 export interface PublicWebHost {
-  navigation: HostNavigation;
+  navigation: CallerProps['navigation'];
   setData?: (data: unknown) => void;
   setRightBtn: (button: PageButton) => void;
 }
@@ -30,7 +29,7 @@ export const publicWebMessages: Readonly<Record<string, Answer>> = {
   ...pageMessages,
   goPageSupplierDetail(data, host) {
     refreshSupplier(data, host);
-    popPage(host.navigation);
+    navigatorTool.close(host);
   },
   refreshSupplierDetails: refreshSupplier,
   wxShare(data) {

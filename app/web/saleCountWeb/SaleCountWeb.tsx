@@ -10,7 +10,6 @@ import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { BatchSaleStatusType } from '../BatchSaleStatusType';
 import { ownMember } from '../H5BridgeMessage';
 import { type H5PageCall, HybridWebView } from '../HybridWebView';
-import { popPage } from '../popPage';
 import { usePageEntry } from '../usePageEntry';
 import { batchSaleDetailWebPath, settlementCostRuleWebPath, settleSaleDetailWebPath } from './pagePaths';
 import { saleCountMessages } from './saleCountMessages';
@@ -57,7 +56,7 @@ export function SaleCountWeb({ navigation, route }: ScreenProps<'SaleCountWeb'>)
     setShown(cancelSettlement(shown));
   };
 
-  const back = () => popPage(navigation);
+  const back = () => navigatorTool.close({ navigation });
   const openSales = () =>
     navigatorTool.setProps({ navigation }).push('SaleCountWeb', {
       title: '批次销售详情',

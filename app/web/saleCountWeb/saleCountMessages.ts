@@ -1,9 +1,8 @@
 import { shareBatchSales, shareBatchStatements } from '@/common/service/WeChatShare';
 import { executeOnce } from '@/core/executeOnce';
-import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { type CallerProps, navigatorTool } from '@/core/navigation/navigatorTool';
 import { BatchSaleStatusType } from '../BatchSaleStatusType';
 import { membersOf, textOf } from '../H5BridgeMessage';
-import { type HostNavigation, popPage } from '../popPage';
 import {
   batchGoodsSaleDetailWebPath,
   settlementCostRuleWebPath,
@@ -13,7 +12,7 @@ import {
 
 /** The screen that a message came to. */
 export interface SaleCountHost {
-  navigation: HostNavigation;
+  navigation: CallerProps['navigation'];
   /** Shows the sold-out batch again. */
   cancelSettlement: () => void;
 }
@@ -67,11 +66,11 @@ export const saleCountMessages: Readonly<Record<string, Answer>> = {
     }),
   backToSettlement(_data, host) {
     tool(host).setPageNeedRefreshWithRouteName('SaleCountWeb');
-    popPage(host.navigation);
+    navigatorTool.close(host);
   },
   goSettlementDetail(_data, host) {
     tool(host).setPageNeedRefreshWithRouteName('BatchCountV630');
     tool(host).setPageNeedRefreshWithRouteName('SaleCountWeb', settleSaleDetailWebPath);
-    popPage(host.navigation);
+    navigatorTool.close(host);
   },
 };

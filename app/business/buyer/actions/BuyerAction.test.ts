@@ -60,7 +60,7 @@ test.each<[string, AskingPage, unknown[]]>([
   expect(await create('新来的')).toBe(true);
   const { personId } = counter.books.buyers.at(-1) ?? {};
   expect(changeBuyer.mock.calls).toEqual([['新来的', personId, ...kind]]);
-  expect(form.goBack.mock.calls).toEqual([[2]]);
+  expect(form.goBack.mock.calls).toEqual([[true]]);
 });
 
 test('a credit slip gets the created buyer with what he owes', async () => {

@@ -29,8 +29,8 @@ export interface BuyerPayload {
 }
 
 export interface SavingForm {
-  /** Closes so many screens, 1 if none is given: the form, and those under it. */
-  goBack: (count?: number) => void;
+  /** Closes the form, and the picker that has opened it. */
+  goBack: (withPicker: boolean) => void;
   /** An answer that comes after the form has gone closes nothing and hands nothing over. */
   hasLeft: () => boolean;
   /** The page that gets the new buyer. The management list asks for none. */
@@ -46,12 +46,12 @@ const handBack =
     if (hasLeft()) return;
     if (askingPage && !(buyer.personId && buyer.name)) {
       // Without a buyer to hand over, the page that asked keeps the one it has.
-      goBack(2);
+      goBack(true);
     } else if (askingPage) {
-      dispatch(handOverBuyer(buyer, askingPage, () => goBack(2)));
+      dispatch(handOverBuyer(buyer, askingPage, () => goBack(true)));
     } else {
       dispatch({ type: BUYER_ACTION_TYPES.ADD_BUYER, addBuyerResult: `SUCCESS${Date.now()}` });
-      goBack(1);
+      goBack(false);
     }
   };
 
@@ -97,7 +97,7 @@ const update =
     }
     refreshBuyerPages();
     dispatch({ type: BUYER_ACTION_TYPES.UPDATE_BUYER_LIST });
-    if (!hasLeft()) goBack();
+    if (!hasLeft()) goBack(false);
     return true;
   };
 

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useCallback, useMemo } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { EmptyDataView } from '@/base/common/components/VRNSearch/EmptyDataView';
@@ -19,9 +20,10 @@ import { check } from '@/core/check';
 import { hasSpecialSign } from '@/core/hasSpecialSign';
 import math from '@/core/math';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { PageNavigation } from '@/core/navigation/pageProps';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { useAppDispatch } from '@/core/store/hooks';
-import { type ContactAskingPage, takeContact } from './takeContact';
+import { type ClosedWithContact, type ContactAskingPage, takeContact } from './takeContact';
 
 declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
@@ -36,6 +38,23 @@ const LONGEST_NAME = 9;
 const cutName = (name: string) => Array.from(name).slice(0, LONGEST_NAME).join('');
 
 const searchKeys = ['buyerName', 'phone'];
+
+interface ContactChoiceProps {
+  contact: NamedContact;
+  /** Gets the page on which the row stands, too: the list or the search. */
+  choose: (contact: NamedContact, pressed: PageNavigation) => void;
+}
+
+function ContactChoice({ contact, choose }: ContactChoiceProps) {
+  const navigation = useNavigation<PageNavigation>();
+  return (
+    <DimPressArea accessibilityRole="button" onPress={() => choose(contact, navigation)}>
+      <ContactRow name={cutName(contact.buyerName)} phone={contact.phone}>
+        <Text style={styles.choose}>选择</Text>
+      </ContactRow>
+    </DimPressArea>
+  );
+}
 
 /** Takes a buyer or a supplier from the phone's contacts for the page that asks for one. */
 export function AddContact({ navigation, route }: ScreenProps<'AddContact'>) {
@@ -53,33 +72,27 @@ export function AddContact({ navigation, route }: ScreenProps<'AddContact'>) {
   }, [contacts]);
 
   const choose = useCallback(
-    ({ buyerName, phone }: NamedContact) => {
+    ({ buyerName, phone }: NamedContact, pressed: PageNavigation) => {
       if (hasLeft.current) return;
       if (hasSpecialSign(buyerName) || /[（）]/.test(buyerName)) {
         Toast.show('导入名称中不能有特殊字符');
         return;
       }
-      const leave = (pages: number) => {
+      const leave = (lowest: ClosedWithContact) => {
         hasLeft.current = true;
+        navigatorTool.closeThrough({ navigation, route }, lowest);
         // The contact may have been found on the search page above.
-        const search = navigatorTool.currentPageIsSearch() ? 1 : 0;
-        navigatorTool.setProps({ navigation }).pop(pages + search);
+        navigatorTool.close({ navigation: pressed });
       };
       const usablePhone = check.isPhoneNumber(phone) ? phone : '';
       void send(() =>
         dispatch(takeContact(cutName(buyerName), usablePhone, params, leave, () => hasLeft.current)),
       );
     },
-    [dispatch, navigation, params, send],
+    [dispatch, navigation, route, params, send],
   );
   const renderContact = useCallback(
-    (contact: NamedContact) => (
-      <DimPressArea accessibilityRole="button" onPress={() => choose(contact)}>
-        <ContactRow name={cutName(contact.buyerName)} phone={contact.phone}>
-          <Text style={styles.choose}>选择</Text>
-        </ContactRow>
-      </DimPressArea>
-    ),
+    (contact: NamedContact) => <ContactChoice contact={contact} choose={choose} />,
     [choose],
   );
 

@@ -30,7 +30,7 @@ export function BuyerImport({ navigation }: PageProps) {
     },
     [contacts, dispatch, send],
   );
-  const goBack = () => navigatorTool.setProps({ navigation }).pop();
+  const goBack = () => navigatorTool.close({ navigation });
 
   return (
     <PageContainer

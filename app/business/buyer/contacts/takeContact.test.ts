@@ -9,12 +9,12 @@ const showDialog = jest.spyOn(Modal, 'showConfirmModal').mockImplementation();
 jest.spyOn(Toast, 'show').mockImplementation();
 const supplier = { name: '老李', personId: 35 };
 
-/** What each page gets, and how many pages close. */
-test.each<[Partial<AskingSupplierPicker>, unknown[], string, number]>([
-  [{ addFromGoodPutStock: true }, [['GoodsPutStock', supplier]], '', 2],
-  [{ isSaleBatch: true }, [], '老李', 2],
-  [{}, [['addBatchShipper', { type: 'SaleGoodAdd', data: supplier }]], '', 1],
-])('a contact becomes the supplier of a page with %j', async (flags, marks, shipperName, pages) => {
+/** What each page gets, and the lowest page that closes. */
+test.each<[Partial<AskingSupplierPicker>, unknown[], string, string]>([
+  [{ addFromGoodPutStock: true }, [['GoodsPutStock', supplier]], '', 'addBatchShipper'],
+  [{ isSaleBatch: true }, [], '老李', 'addBatchShipper'],
+  [{}, [['addBatchShipper', { type: 'SaleGoodAdd', data: supplier }]], '', 'AddContact'],
+])('a contact becomes the supplier of a page with %j', async (flags, marks, shipperName, lowest) => {
   mark.mockClear();
   const counter = await openCounter();
   counter.disturb('supplier/add', () => Response.json({ code: 200, data: '35' }));
@@ -23,7 +23,7 @@ test.each<[Partial<AskingSupplierPicker>, unknown[], string, number]>([
   const leave = jest.fn();
   await counter.store.dispatch(takeContact('老李', '', page, leave, () => false));
   await counter.settled();
-  expect([mark.mock.calls, leave.mock.calls]).toEqual([marks, [[pages]]]);
+  expect([mark.mock.calls, leave.mock.calls]).toEqual([marks, [[lowest]]]);
   expect(counter.store.getState().addBatch.shipperName).toBe(shipperName);
 });
 

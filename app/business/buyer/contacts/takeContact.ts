@@ -19,9 +19,12 @@ export interface AskingSupplierPicker {
 
 export type ContactAskingPage = AskingPage | AskingSupplierPicker;
 
-/** Gives the supplier to whom he is for; answers how many pages, this one included, are done with. */
+/** The contacts, or the picker below them, which is done with as well. */
+export type ClosedWithContact = 'AddContact' | 'AddBuyer' | 'addBatchShipper';
+
+/** Gives the supplier to whom he is for. */
 const handOverSupplier =
-  ({ personId, name }: ChosenBuyer, page: AskingSupplierPicker): AppThunk<number> =>
+  ({ personId, name }: ChosenBuyer, page: AskingSupplierPicker): AppThunk<ClosedWithContact> =>
   (dispatch) => {
     const { routeSaleType, addFromGoodPutStock, isSaleBatch } = page;
     const supplier = { name, personId };
@@ -35,21 +38,21 @@ const handOverSupplier =
         type: 'SaleGoodAdd',
         data: supplier,
       });
-      return 1;
+      return 'AddContact';
     }
-    return 2;
+    return 'addBatchShipper';
   };
 
 /**
- * Makes a contact a buyer or a supplier for the page that asks for one. `leave` closes so many pages; it isn't called
- * when nothing came of it. An answer that comes after the screen has gone is for nobody.
+ * Makes a contact a buyer or a supplier for the page that asks for one. `leave` closes the contacts down to the page that
+ * it gets; it isn't called when nothing came of it. An answer that comes after the screen has gone is for nobody.
  */
 export const takeContact =
   (
     name: string,
     phone: string,
     page: ContactAskingPage,
-    leave: (pages: number) => void,
+    leave: (lowest: ClosedWithContact) => void,
     hasLeft: () => boolean,
   ): AppThunk<Promise<void>> =>
   (dispatch) => {
@@ -60,7 +63,7 @@ export const takeContact =
       return dispatch(choiceContactSupplier(name, phone, page.routeSaleType, add));
     }
     const choose = (personId: number) => {
-      if (!hasLeft()) dispatch(handOverBuyer({ personId, name }, page, () => leave(2)));
+      if (!hasLeft()) dispatch(handOverBuyer({ personId, name }, page, () => leave('AddBuyer')));
     };
     return dispatch(BuyerAction.choiceContactBuyer(name, phone, choose));
   };

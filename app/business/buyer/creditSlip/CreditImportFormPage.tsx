@@ -27,6 +27,7 @@ export function CreditImportFormPage({ navigation, route }: ScreenProps<'CreditI
     slip && (
       <CreditSlipForm
         navigation={navigation}
+        route={route}
         params={params}
         firstValues={firstValues}
         slip={slip}

@@ -12,7 +12,7 @@ import type { BookedSlip } from '@/core/api/orderApi';
 import { check } from '@/core/check';
 import { executeOnceDecorator } from '@/core/executeOnce';
 import { FormManager, type FormState, FormValidateType as Kind } from '@/core/form/FormManager';
-import { type CallerProps, navigatorTool } from '@/core/navigation/navigatorTool';
+import { navigatorTool, type OpenPage } from '@/core/navigation/navigatorTool';
 import { nameForm } from '@/core/once/openTries';
 import type { AppDispatch } from '@/core/store/types';
 import { umAnalyticOnEvent } from '@/platform/analytics';
@@ -27,7 +27,7 @@ import { RemarkCell } from './RemarkCell';
 import type { SlipBuyer } from './slipBuyer';
 import type { CreditBuyerState } from './state';
 
-interface CreditSlipFormProps extends CallerProps {
+interface CreditSlipFormProps extends OpenPage {
   params: CreditSlipParams;
   firstValues: Partial<SlipValues>;
   slip: CreditBuyerState;
@@ -93,9 +93,9 @@ export class CreditSlipForm extends BaseFormPage<CreditSlipFormProps, SlipValues
   }
 
   /** The next slip often belongs to the same day. */
-  protected override _goBack(count?: number): void {
+  protected override _goBack(): void {
     saveCreditInputTime(this._fetchLocalValue('creditTime'));
-    super._goBack(count);
+    super._goBack();
   }
 
   private readonly chooseBuyer = (): void => {
@@ -143,10 +143,11 @@ export class CreditSlipForm extends BaseFormPage<CreditSlipFormProps, SlipValues
 
   private leave(orderNo: BookedSlip['orderNo']): void {
     if (!this.props.params.back2Parent) {
-      this._cleanAndGoBackTop();
+      this.clean();
+      navigatorTool.goHome(this.props);
       return;
     }
-    if (this.isEdit) navigatorTool.setHighestPageNeedRefresh('OrderDetail', { orderNo });
+    if (this.isEdit) navigatorTool.markBelow(this.props, 'OrderDetail', { orderNo });
     this._cleanAndGoBack();
   }
 

@@ -34,7 +34,7 @@ export function BuyerCreditList({ navigation, route }: ScreenProps<'BuyerCreditL
 
   const leave = () => {
     callback?.();
-    navigatorTool.setProps({ navigation }).pop();
+    navigatorTool.close({ navigation });
   };
   const { Purchases } = tab;
   return (

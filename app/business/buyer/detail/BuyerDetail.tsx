@@ -89,7 +89,7 @@ export function BuyerDetail({ navigation, route }: BuyerDetailPage) {
 
   const leave = () => {
     callback?.();
-    navigatorTool.setProps({ navigation }).pop();
+    navigatorTool.close({ navigation });
     dispatch(BuyerAction.updateBuyerList());
   };
   return (

@@ -65,7 +65,7 @@ export function BuyerRepaymentList({ navigation, route }: ScreenProps<'BuyerRepa
         layout: 'back',
         onPress: () => {
           callback?.();
-          navigatorTool.setProps({ navigation }).pop();
+          navigatorTool.close({ navigation });
         },
       }}
       refreshPage={() => load(1)}

@@ -4,7 +4,7 @@ import { LoadedForm } from '@/common/component/form/LoadedForm';
 import { apiService } from '@/core/api/apiService';
 import { appContext } from '@/core/context/appContext';
 import type { ApiResult } from '@/core/http/ApiResult';
-import type { CallerProps } from '@/core/navigation/navigatorTool';
+import type { OpenPage } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { preparePinyin } from '@/core/pinyin';
 import { useAppDispatch } from '@/core/store/hooks';
@@ -17,23 +17,26 @@ import { readCategory, readSavedBuyer, type SavedBuyer } from './SavedBuyer';
 import { useBuyerCategory } from './useBuyerCategory';
 
 /** The one form for buyers: new ones, changes, and the phone of a buyer who has bound the mini program. */
-export function AddBuyerFormPage({ navigation, route: { params } }: ScreenProps<'AddBuyerFormPage'>) {
+export function AddBuyerFormPage({ navigation, route }: ScreenProps<'AddBuyerFormPage'>) {
+  const { params } = route;
+  const page = { navigation, route };
   return 'buyerId' in params ? (
-    <ModifiedBuyer navigation={navigation} params={params} />
+    <ModifiedBuyer {...page} params={params} />
   ) : (
-    <NewBuyer navigation={navigation} params={params} />
+    <NewBuyer {...page} params={params} />
   );
 }
 
-interface Opening<Params> extends Pick<CallerProps, 'navigation'> {
+interface Opening<Params> extends OpenPage {
   params: Params;
 }
 
-function NewBuyer({ navigation, params: { buyerInfo = {}, ...caller } }: Opening<NewBuyerParams>) {
+function NewBuyer({ params, ...page }: Opening<NewBuyerParams>) {
+  const { buyerInfo = {}, ...caller } = params;
   const { name, phone, plateNumber } = buyerInfo;
   return (
     <OpenForm
-      navigation={navigation}
+      {...page}
       formName="AddBuyer"
       canEditName
       firstField="buyerName"
@@ -54,13 +57,13 @@ async function loadBuyer({ tag, buyerId }: ModifyBuyerParams): Promise<ApiResult
   return { ...reply, data: saved && tag === 'bindBuyerPhone' ? { ...saved, warnsOfNewPhone: false } : saved };
 }
 
-function ModifiedBuyer({ navigation, params }: Opening<ModifyBuyerParams>) {
+function ModifiedBuyer({ params, ...page }: Opening<ModifyBuyerParams>) {
   const { tag, alarmFlag, canEditBuyer = false } = params;
   return (
     <LoadedForm {...formPageColors} title="修改买家" request={() => loadBuyer(params)}>
       {(saved) => (
         <OpenForm
-          navigation={navigation}
+          {...page}
           formName={`${tag}${appContext.personId}`}
           saved={saved}
           canEditName={canEditBuyer}

@@ -12,7 +12,7 @@ import { color } from '@/common/style/color';
 import { f } from '@/common/style/f';
 import { executeOnceDecorator } from '@/core/executeOnce';
 import { FormManager, type FormState, FormValidateType as Kind } from '@/core/form/FormManager';
-import { type CallerProps, navigatorTool } from '@/core/navigation/navigatorTool';
+import { navigatorTool, type OpenPage } from '@/core/navigation/navigatorTool';
 import type { AppDispatch } from '@/core/store/types';
 import { checkPermission } from '@/login/permissions/checkPermission';
 import { Permission } from '@/login/permissions/permissionKeys';
@@ -26,7 +26,7 @@ import { getSimilarBuyerNames } from './getSimilarBuyerNames';
 import { markCallerForRefresh } from './markCallerForRefresh';
 import type { BuyerFormValues, SavedBuyer } from './SavedBuyer';
 
-export interface BuyerFormProps extends CallerProps {
+export interface BuyerFormProps extends OpenPage {
   formName: string;
   /** The buyer to change; a new one when there is none. */
   saved?: SavedBuyer;
@@ -185,12 +185,12 @@ export class BuyerForm extends BaseFormPage<BuyerFormProps, BuyerFormValues, Buy
     if (!isSaved && !this.hasLeft) loadBuyerNames();
   }
 
-  /** Without a count the form alone closes. */
-  private readonly leave = (count?: number): void => {
+  private readonly leave = (withPicker: boolean): void => {
     this.hasLeft = true;
-    markCallerForRefresh();
-    const isBelowSearch = count !== undefined && navigatorTool.lastPageIsSearch();
-    this._cleanAndGoBack((count ?? 1) + (isBelowSearch ? 1 : 0));
+    markCallerForRefresh(this.props);
+    this.clean();
+    if (withPicker) navigatorTool.closeThrough(this.props, 'AddBuyer');
+    else navigatorTool.close(this.props);
   };
 
   private readonly chooseCategory = (): void => {

@@ -43,7 +43,7 @@ export function AddBuyer(props: ScreenProps<'AddBuyer'>) {
       sound.speech(`选择买家${buyer.name}`);
       const leave = () => {
         hasLeft.current = true;
-        navigatorTool.setProps(page).pop();
+        navigatorTool.close(page);
       };
       dispatch(handOverBuyer(buyer, params, leave));
     },

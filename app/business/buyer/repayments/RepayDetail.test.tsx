@@ -11,7 +11,7 @@ import { loseAnswer, openCounter } from '@/testing/openCounter';
 import type { RepayDetailParams } from './fetchBuyerRepayDetail';
 import { RepayDetail } from './RepayDetail';
 
-const pop = jest.spyOn(navigatorTool, 'pop').mockImplementation();
+const close = jest.spyOn(navigatorTool, 'close').mockImplementation();
 const toast = jest.spyOn(Toast, 'show').mockImplementation();
 const confirm = jest.spyOn(Modal, 'showConfirmModal').mockImplementation();
 const UNDO = 'vrnOrder/sale/undoRepayment';
@@ -57,13 +57,13 @@ test('an undo whose answer is lost ends like any other, once', async () => {
   // Nothing has arrived at the backend: the repayment still counts.
   disturb(UNDO, () => Promise.reject(new TypeError('Network request failed')));
   await undo();
-  expect([pop.mock.calls.length, buyer?.creditAmount]).toEqual([0, owed]);
+  expect([close.mock.calls.length, buyer?.creditAmount]).toEqual([0, owed]);
   expect(toast).toHaveBeenLastCalledWith('网络异常,请稍后重试');
 
   disturb(UNDO, loseAnswer);
   await undo();
   expect(buyer?.creditAmount).toBe(owed + repayment.payMethodAmountList[0].amount);
-  expect(pop).toHaveBeenCalledTimes(1);
+  expect(close).toHaveBeenCalledTimes(1);
   expect(toast).toHaveBeenLastCalledWith('已撤销还款');
 });
 
@@ -76,7 +76,7 @@ test('an undo of which nothing is heard has the lists of debts load again', asyn
   disturb(VIEW, () => Promise.reject(new TypeError('Network request failed')));
   disturb(VIEW, () => Promise.reject(new TypeError('Network request failed')));
   await undo();
-  expect(pop).not.toHaveBeenCalled();
+  expect(close).not.toHaveBeenCalled();
   expect(refresh.mock.calls.flat()).toEqual(
     expect.arrayContaining(['BuyerDetail', 'CreditList', 'RepayList']),
   );

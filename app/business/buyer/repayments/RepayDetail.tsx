@@ -66,7 +66,7 @@ export function RepayDetail(props: ScreenProps<'RepayDetail'>) {
       refreshOthers(isMini);
       if (!isUndone || hasLeft.current) return;
       hasLeft.current = true;
-      navigatorTool.setProps(props).pop();
+      navigatorTool.close(props);
       Toast.show('已撤销还款');
     });
 
@@ -123,7 +123,7 @@ export function RepayDetail(props: ScreenProps<'RepayDetail'>) {
       leftItem={{
         layout: 'back',
         onPress: () => {
-          if (!isSending()) navigatorTool.setProps(props).pop();
+          if (!isSending()) navigatorTool.close(props);
         },
       }}
       blockSideslipBack={isSending}

@@ -42,7 +42,7 @@ export function RepayList(props: ScreenProps<'RepayList'>) {
   const leave = () => {
     // The next visit begins with everything again.
     void dispatch(getRepayList({ condition: '' }, false));
-    navigatorTool.setProps(props).pop();
+    navigatorTool.close(props);
   };
 
   const { totalRepayAmount, repayCustomerCount, repayCount } = list;

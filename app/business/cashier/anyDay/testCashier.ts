@@ -186,14 +186,12 @@ export class TestCashier {
     onLeave?: () => void,
   ): Page {
     this.pages = openTestPages('CashHome', name);
-    const navigation = {
-      isFocused: () => topPage()?.name === name,
-      dispatch: (action: StackActionType) => {
-        if (action.type !== 'PUSH') onLeave?.();
-        this.pages.dispatch(action);
-      },
+    const { navigation, route } = this.pages.topProps(params ?? {});
+    const dispatch = (action: StackActionType) => {
+      if (action.type !== 'PUSH') onLeave?.();
+      navigation.dispatch(action);
     };
-    return { navigation, route: { key: name, name, params } } as unknown as Page;
+    return { navigation: { ...navigation, dispatch }, route } as unknown as Page;
   }
 
   private async openCart(cashType?: CashType): Promise<CartSubmission> {

@@ -27,8 +27,8 @@ import {
 import { getMultipleNumber } from '@/business/stock/stockIn/splitPacks';
 import { takeLastGoods } from '@/business/stock/stockIn/stockInRows';
 import { BATCH_SALE_TYPE, STALL_SALE_METHOD } from '@/core/enums';
-import type { PageProps } from '@/core/navigation/pageProps';
 import { num } from '@/core/num';
+import { openTestPages } from '@/testing/openTestPages';
 import type { Day, Moves } from './testDay';
 import { enter } from './testForms';
 import { StockInForm } from './testStockInForm';
@@ -113,11 +113,11 @@ export function playStockroom(day: Day): Moves {
     // What its suppliers were to get or to pay for it goes, too.
     const fees = [...books.supplierFees.values()].filter((fee) => fee.uuid === uuid);
     const gone = [`stock-in ${uuid}`, ...fees.map(({ id }) => `fee ${id}`)];
-    const page = { isFocused: () => false } as PageProps['navigation'];
+    const { navigation } = openTestPages('ZYStockDetail').topProps({});
     const batchSaleType = BATCH_SALE_TYPE.self_support_and_sale_goods;
     toast.mockClear();
     confirm.mockImplementationOnce(({ pressConfirm }) => pressConfirm?.());
-    deleteBatch(page, uuid, { batchSaleType });
+    deleteBatch(navigation, uuid, { batchSaleType });
     await counter.settled();
     if (toast.mock.calls.some(([text]) => text === '入库单已被删除')) gone.forEach(notebook.strike);
     else if (network.isUnheard) notebook.lookUp(...gone);

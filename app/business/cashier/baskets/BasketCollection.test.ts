@@ -1,26 +1,35 @@
-import { openCounter } from '@/testing/openCounter';
+import { pageStack } from '@/core/navigation/pageEntries';
+import { loseAnswer, openCounter } from '@/testing/openCounter';
 import { openTestPages } from '@/testing/openTestPages';
 import { BasketCollection } from './BasketCollection';
-import type { ReturnBasketPage } from './ReturnBasketParams';
+import type { ReturnBasketPage, ReturnBasketParams } from './ReturnBasketParams';
 
 jest.mock('@/printing/startPrinter');
 
-it('can be left, but not sent again, when another page lay above it as the answer came', async () => {
+const buyer = { buyerId: 0, buyerName: '临时客户' };
+const owing = { ...buyer, buyerCreditAmount: 15, orderCreditAmount: 15 };
+
+it.each<[ReturnBasketParams, string, string]>([
+  [{ from: 'CashHome' }, 'CashHome', 'CashHome Message'],
+  [owing, 'BuyerManage BuyerDetail PublicWeb', 'BuyerManage BuyerDetail Message'],
+])('ends below a notification, sent once whatever got lost: %j', async (params, below, left) => {
   const counter = await openCounter();
-  openTestPages('CashHome', 'ReturnBasket', 'Message');
-  const page = { navigation: { isFocused: () => false }, route: { params: { from: 'CashHome' } } };
-  const collection = new BasketCollection(page as ReturnBasketPage);
+  const pages = openTestPages(...below.split(' '), 'ReturnBasket');
+  const page = pages.topProps(params);
+  pages.open('Message');
+  const collection = new BasketCollection(page as unknown as ReturnBasketPage);
   const basketVoList = [
     { basketName: '蓝筐', basketType: 1, basketCount: 1, basketUnitPrice: 15, basketAmount: 15 },
   ];
   const refund = { refundAmount: 15, refundPayMethod: 1 };
   const send = () =>
-    collection.send(
-      { buyerUid: 0, creditAmount: 0, totalBasketAmount: 15, basketVoList, ...refund },
-      { buyerId: 0, buyerName: '临时客户' },
-    );
+    collection.send({ buyerUid: 0, creditAmount: 0, totalBasketAmount: 15, basketVoList, ...refund }, buyer);
+  const open = () => pageStack().map(({ routeName }) => routeName);
+  counter.disturb('basket/receive/add', loseAnswer);
   await send();
-  expect(collection.isUnderWay).toBe(false);
+  expect([collection.isUnderWay, open().includes('ReturnBasket')]).toEqual([false, true]);
   await send();
-  expect(counter.requests.filter(({ path }) => path === 'basket/receive/add')).toHaveLength(1);
+  expect(open()).toEqual(left.split(' '));
+  await send();
+  expect(counter.requests.filter(({ path }) => path === 'basket/receive/add')).toHaveLength(2);
 });

@@ -23,7 +23,7 @@ function print(record: BasketPrintData): void {
 export class BasketCollection {
   /** A request is on its way: no key counts, and nobody leaves. */
   isUnderWay = false;
-  /** Booked. The page stays when the cashier has gone on to another one meanwhile. */
+  /** Booked. */
   private isOver = false;
   private readonly formId = Date.now();
 
@@ -56,7 +56,7 @@ export class BasketCollection {
 
   /** Closes the page, unless an answer is awaited. */
   readonly goBack = (): void => {
-    if (!this.isUnderWay) this.pop(1);
+    if (!this.isUnderWay) navigatorTool.close(this.page);
   };
 
   private finish(record: BasketPrintData, { buyerId, buyerName }: BasketBuyer): void {
@@ -67,15 +67,11 @@ export class BasketCollection {
     if (params.from === 'CashHome') {
       const mark = { ...record, buyerName, buyerId, type };
       navigatorTool.setPageNeedRefreshWithRouteName('CashHome', mark);
-      this.pop(1);
+      navigatorTool.close(this.page);
     } else {
-      navigatorTool.setHighestPageNeedRefresh('BuyerDetail', { ...record, type });
-      // Whoever owes something has chosen orders on the page before.
-      this.pop(params.buyerCreditAmount > 0 ? 2 : 1);
+      navigatorTool.markBelow(this.page, 'BuyerDetail', { ...record, type });
+      // For whoever owes something, orders were chosen on a page between.
+      navigatorTool.goBackTo(this.page, ['BuyerDetail']);
     }
-  }
-
-  private pop(pages: number): void {
-    if (this.page.navigation.isFocused()) navigatorTool.setProps(this.page).pop(pages);
   }
 }

@@ -1,6 +1,6 @@
-import { StackActions } from '@react-navigation/native';
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { CashType } from '@/core/CashType';
+import { pageStack } from '@/core/navigation/pageEntries';
 import { createAppStore } from '@/core/store/createAppStore';
 import { openTestPages } from '@/testing/openTestPages';
 import { setUpStall } from '@/testing/setUpStall';
@@ -51,18 +51,19 @@ it.each<[string, Partial<ShopModel>, ShopCardPopType, string, string]>([
   ],
 ])('%s', async (_, shop, cause, pages, remaining) => {
   const { store } = await createAppStore({ shop: { ...initialShopModel, ...shop } });
-  const navigation = openTestPages(...pages.split(' '));
-  store.dispatch(leaveCart({ navigation }, cause));
-  const popped = pages.split(' ').length - remaining.split(' ').length;
-  expect(navigation.dispatch.mock.calls).toEqual([[StackActions.pop(popped)]]);
+  const { open, topProps } = openTestPages(...pages.split(' '));
+  const page = topProps({});
+  open('Message');
+  store.dispatch(leaveCart(page, cause));
+  expect(pageStack().map(({ routeName }) => routeName)).toEqual([...remaining.split(' '), 'Message']);
 });
 
 it('a cart that edits an order stays open until the cashier has confirmed', async () => {
   confirm.mockImplementation();
   const shop = { ...initialShopModel, ...orderChange };
   const { store } = await createAppStore({ shop });
-  const dispatch = jest.fn();
-  store.dispatch(leaveCart({ navigation: { dispatch } }, back));
-  expect(dispatch).not.toHaveBeenCalled();
+  const page = openTestPages('ShopCar').topProps({});
+  store.dispatch(leaveCart(page, back));
+  expect(page.navigation.dispatch).not.toHaveBeenCalled();
   expect(store.getState().shop).toEqual(shop);
 });

@@ -1,40 +1,36 @@
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
-import { type CallerProps, navigatorTool } from '@/core/navigation/navigatorTool';
-import type { RouteName } from '@/core/navigation/routes';
+import { navigatorTool, type OpenPage } from '@/core/navigation/navigatorTool';
 import type { AppThunk } from '@/core/store/types';
 import { ShopAction } from '../cart/ShopAction';
 import { CashAction } from '../checkout/CashAction';
 import { cartModeOf } from './cartMode';
 import { ShopCardPopType } from './ShopCardPopType';
 
-const indexOf = (route: RouteName) => navigatorTool.pageRouteNameIndex(route);
-
-/** Pages to take off so that the highest page of these routes is on top; one, when none of them is open. */
-function countAbove(...routes: RouteName[]): number {
-  const index = Math.max(...routes.map(indexOf));
-  return index < 0 ? 1 : navigatorTool.currentNavPageCount() - index - 1;
+/** Back to the counter, where the app has come from. */
+function goToCounter(page: OpenPage): void {
+  if (navigatorTool.isBelow(page, 'CashHome')) navigatorTool.goBackToFirst(page);
+  else navigatorTool.close(page);
 }
-
-/** Pages to take off so that the counter is on top, where the app has come from. */
-const countToCounter = () => (indexOf('CashHome') < 0 ? 1 : navigatorTool.currentNavPageCount() - 1);
 
 /** The memo order was made anew, so that the page that shows the old one goes too. */
-function countAfterMemo(): number {
-  const detail = indexOf('OrderDetailForCode');
-  if (detail < 0) return countToCounter();
-  navigatorTool.setPageNeedRefreshWithRouteName('OrderManage');
-  return navigatorTool.currentNavPageCount() - detail;
+function leaveAfterMemo(page: OpenPage): void {
+  if (navigatorTool.isBelow(page, 'OrderDetailForCode')) {
+    navigatorTool.setPageNeedRefreshWithRouteName('OrderManage');
+    navigatorTool.closeThrough(page, 'OrderDetailForCode');
+  } else goToCounter(page);
 }
 
-const countAfterCancelledMemo = () =>
-  indexOf('OrderDetailForCode') < 0 ? countToCounter() : countAbove('OrderDetailForCode');
+function leaveCancelledMemo(page: OpenPage): void {
+  if (navigatorTool.isBelow(page, 'OrderDetailForCode')) navigatorTool.goBackTo(page, ['OrderDetailForCode']);
+  else goToCounter(page);
+}
 
 const confirm = (message: string, pressConfirm: () => void) =>
   Modal.showConfirmModal({ title: '提示', message, confirmTheme: 'danger', pressConfirm });
 
 /** Asks first where the cart edits an order; a new sale stays parked. */
 const goBack =
-  (page: CallerProps, pop: (count: number) => void): AppThunk =>
+  (page: OpenPage): AppThunk =>
   (dispatch, getState) => {
     switch (cartModeOf(getState().shop)) {
       case 'memoEdit':
@@ -45,31 +41,30 @@ const goBack =
       case 'orderChange':
         return confirm('确定要取消修改吗？', () => {
           dispatch(ShopAction.cleanShop());
-          pop(countAbove('OrderDetail'));
+          navigatorTool.goBackTo(page, ['OrderDetail']);
         });
       case 'return':
         return confirm('确定要取消退货吗？', () => {
           dispatch(ShopAction.cleanShop());
-          pop(countAbove('OrderDetail', 'BuyerDetail'));
+          navigatorTool.goBackTo(page, ['OrderDetail', 'BuyerDetail']);
         });
       default:
-        return pop(1);
+        return navigatorTool.close(page);
     }
   };
 
 /** Closes the cart screen and whatever else has to go with it. */
 export const leaveCart =
-  (page: CallerProps, cause: ShopCardPopType): AppThunk =>
+  (page: OpenPage, cause: ShopCardPopType): AppThunk =>
   (dispatch) => {
-    const pop = (count: number) => navigatorTool.setProps(page).pop(count);
     switch (cause) {
       case ShopCardPopType.createMemo:
-        return pop(countAfterMemo());
+        return leaveAfterMemo(page);
       case ShopCardPopType.cancelEditMemo:
-        return pop(countAfterCancelledMemo());
+        return leaveCancelledMemo(page);
       case ShopCardPopType.addGoods:
-        return pop(1);
+        return navigatorTool.close(page);
       default:
-        return dispatch(goBack(page, pop));
+        return dispatch(goBack(page));
     }
   };

@@ -59,10 +59,8 @@ test.each(
   };
   const finish = (record: CheckoutRecord, sale: OpenSale) => {
     told += held();
-    const navigation = { ...openTestPages('CashHome', 'ShopCar', 'Gathering'), isFocused: () => true };
-    counter.store.dispatch(
-      CashAction.gatheringSuccess(record, CashType.cash, () => {}, { navigation }, sale),
-    );
+    const page = openTestPages('CashHome', 'ShopCar', 'Gathering').topProps({});
+    counter.store.dispatch(CashAction.gatheringSuccess(record, CashType.cash, () => {}, page, sale));
   };
   let paidUnheard = 0;
   /** The cashier hears that some of the goods were paid for, and takes everything out. */

@@ -1,6 +1,7 @@
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { CashType } from '@/core/CashType';
 import { printerTypeConst } from '@/core/constants';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { pageStack } from '@/core/navigation/pageEntries';
 import { ToastType } from '@/core/ToastType';
 import { configManager } from '@/login/config/configManager';
@@ -22,11 +23,10 @@ jest.mock('@/printing/startPrinter');
 let counter: Counter;
 const print = jest.mocked(startPrinter);
 const showResult = jest.fn();
-const isFocused = jest.fn();
 
 const cash = () => counter.store.getState().cash;
 const lines = () => counter.lines().map(({ productName }) => productName);
-const openPages = (pages: string) => ({ ...openTestPages(...pages.split(' ')), isFocused });
+const openPages = (pages: string) => openTestPages(...pages.split(' '));
 const open = () => pageStack().map(({ routeName }) => routeName);
 const marked = () => pageStack().flatMap(({ routeName, refresh }) => (refresh ? routeName : []));
 
@@ -45,13 +45,12 @@ const finish = (
   pages = 'CashHome ShopCar Gathering',
   type: CashType = CashType.cash,
 ) => {
-  const navigation = openPages(pages);
-  counter.store.dispatch(CashAction.gatheringSuccess(result, type, showResult, { navigation }));
+  const page = openPages(pages).topProps({});
+  counter.store.dispatch(CashAction.gatheringSuccess(result, type, showResult, page));
 };
 
 beforeEach(async () => {
   jest.clearAllMocks();
-  isFocused.mockReturnValue(true);
   counter = await openCounter();
   updatePrinter({ printerType: printerTypeConst.cloudPrinter, printerTarget: {} });
   await counter.add('苹果', 3);
@@ -129,10 +128,10 @@ it('an answer that comes late ends its own sale only, and closes no page', () =>
   const sale = dispatch(openSale());
   const [buyer] = cash().buyerList;
   dispatch(addBuyerTab(cash().buyerList));
-  isFocused.mockReturnValue(false);
-  const navigation = openPages('CashHome');
-  dispatch(CashAction.gatheringSuccess(paid, CashType.cash, showResult, { navigation }, sale));
-  expect([navigation.dispatch.mock.calls, cash().buyerList]).toEqual([[], [cash().buyer]]);
+  const page = openPages('CashHome ShopCar Gathering').topProps({});
+  navigatorTool.closeThrough(page, 'ShopCar');
+  dispatch(CashAction.gatheringSuccess(paid, CashType.cash, showResult, page, sale));
+  expect([open(), cash().buyerList]).toEqual([['CashHome'], [cash().buyer]]);
   dispatch(switchBuyer(buyer, cash().buyerList));
   expect(lines()).toEqual([]);
 });
@@ -142,9 +141,9 @@ it.each([
   ['the buyer', 'BuyerManage BuyerDetail OrderDetail ShopCar Gathering', 'BuyerDetail'],
   ['the page below the cart', 'CashHome Message ShopCar Gathering', 'Message'],
 ])('a return leads back to %s', (_name, pages, top) => {
-  const navigation = openPages(pages);
+  const page = openPages(pages).topProps({});
   const result = { orderNo: 'R1', payStatus: 10, speechAmount: 75.5 };
-  const end = CashAction.returnGoodSuccess(result, CashType.returnGood, showResult, { navigation });
+  const end = CashAction.returnGoodSuccess(result, CashType.returnGood, showResult, page);
   counter.store.dispatch(end);
   expect(open().at(-1)).toBe(top);
   const params = { amount: 75.5, orderSaleAmount: 75.5, orderNo: 'R1', buyerName: '临时客户', payStatus: 10 };
@@ -163,7 +162,7 @@ it('a sale whose answer comes after a forced logout is gone from the counter of 
   const login = { ...user.getUserInfo() };
   dispatch(logOut());
   dispatch(
-    CashAction.gatheringSuccess(paid, CashType.cash, showResult, { navigation: openPages('Login') }, sale),
+    CashAction.gatheringSuccess(paid, CashType.cash, showResult, openPages('Login').topProps({}), sale),
   );
   user.setUserInfo({ ...login, accessToken: 'next' });
   await counter.restart();

@@ -6,8 +6,7 @@ import { setPageRouterRefreshToken } from '@/common/service/setPageRouterRefresh
 import { CashType } from '@/core/CashType';
 import { check } from '@/core/check';
 import { ORDER_STATUS, printerTypeConst, TemporaryBuyerName } from '@/core/constants';
-import { navigatorTool } from '@/core/navigation/navigatorTool';
-import type { PageProps } from '@/core/navigation/pageProps';
+import { navigatorTool, type OpenPage } from '@/core/navigation/navigatorTool';
 import type { MarkOf } from '@/core/navigation/RefreshMarks';
 import type { RouteName } from '@/core/navigation/routes';
 import { askToCheck } from '@/core/once/askToCheck';
@@ -22,11 +21,6 @@ import { cleanCart, dropCart } from './cleanCart';
 import { saveOrderCache } from './lastPrice';
 import { type OpenSale, openSale } from './openSale';
 
-/** The page that has sent the checkout. */
-type Page = { navigation: Pick<PageProps['navigation'], 'dispatch' | 'isFocused'> };
-
-const indexOf = (route: string) => navigatorTool.pageRouteNameIndex(route);
-const isOpen = (route: string) => indexOf(route) >= 0;
 const refresh = <Name extends RouteName>(route: Name, mark?: MarkOf<Name>) =>
   navigatorTool.setPageNeedRefreshWithRouteName(route, mark);
 
@@ -34,12 +28,6 @@ const refresh = <Name extends RouteName>(route: Name, mark?: MarkOf<Name>) =>
 export function refreshSettlements(cashType: CashType): void {
   const kinds: readonly CashType[] = [CashType.orderChange, CashType.repayment, CashType.returnGood];
   if (kinds.includes(cashType)) refreshSettlementPages();
-}
-
-/** Takes pages off until `count` are left. The cashier may have left the page already: then all others stay. */
-function popTo(page: Page, count: number): void {
-  if (!page.navigation.isFocused()) return;
-  navigatorTool.setProps(page).pop(Math.max(1, navigatorTool.currentNavPageCount() - count));
 }
 
 interface SaleResult {
@@ -86,15 +74,15 @@ function buyerOf(
 }
 
 /** The way back from a sale: to the order that was changed or the shop page above it, else to the first page. */
-function leaveSale(page: Page, orderNo: CheckoutRecord['orderNo']): void {
+function leaveSale(page: OpenPage, orderNo: CheckoutRecord['orderNo']): void {
   const hasShop = setPageRouterRefreshToken('MyShop', null);
-  if (!isOpen('OrderDetail')) {
-    popTo(page, 1);
+  if (!navigatorTool.isBelow(page, 'OrderDetail')) {
+    navigatorTool.goBackToFirst(page);
     return;
   }
   refreshBuyerPages();
-  navigatorTool.setHighestPageNeedRefresh('OrderDetail', { orderNo });
-  popTo(page, indexOf(hasShop ? 'MyShop' : 'OrderDetail') + 1);
+  navigatorTool.markBelow(page, 'OrderDetail', { orderNo });
+  navigatorTool.goBackTo(page, [hasShop ? 'MyShop' : 'OrderDetail']);
 }
 
 /** Ends what the page has sent. Without a `sale` it was the one that is open now. */
@@ -102,7 +90,8 @@ type EndCheckout = (
   result: CheckoutRecord,
   cashType: CashType,
   showResult: ShowResult,
-  page: Page,
+  /** The page that has sent the checkout. */
+  page: OpenPage,
   sale?: OpenSale,
 ) => AppThunk;
 
@@ -164,8 +153,9 @@ export const returnGoodSuccess: EndCheckout = (result, cashType, showResult, pag
   dispatch(cleanCart(cartId));
   refresh('CashHome', { refreshLeft: false });
   refreshBuyerPages();
-  const caller = ['BuyerDetail', 'OrderDetail'].map(indexOf).find((index) => index >= 0);
-  // Without one, the pay screen and the cart go.
-  popTo(page, caller === undefined ? navigatorTool.currentNavPageCount() - 2 : caller + 1);
+  const callers = ['BuyerDetail', 'OrderDetail'] as const;
+  const caller = callers.find((route) => navigatorTool.isBelow(page, route));
+  if (caller) navigatorTool.goBackTo(page, [caller]);
+  else navigatorTool.closeThrough(page, 'ShopCar');
   refreshSettlements(cashType);
 };

@@ -110,7 +110,7 @@ export class Checkout {
         const result = { ...record, speechAmount: Number(record.currentRepayAmount ?? 0) };
         const { type, callback } = this.params;
         this.isOver = true;
-        this.dispatch(repaymentSuccess(result, params, type, callback, (pages) => this.pop(pages)));
+        this.dispatch(repaymentSuccess(result, params, type, callback, this.leaveRepayment));
       }),
     );
   }
@@ -133,13 +133,13 @@ export class Checkout {
     if (type === CashType.cash || type === CashType.cashMemo || type === CashType.orderChange) {
       const params = { tag: 'Gathering', reCashier: true, type, callback: this.takeSettledOrder() } as const;
       navigatorTool.setProps(this.page).push('AddBuyer', params);
-    } else if (type === CashType.quickRepayment) this.pop(tag === 'assignOrder' ? 2 : 1);
-    else if (type === CashType.repayment) this.pop(1);
+    } else if (type === CashType.quickRepayment) this.leaveRepayment(tag === 'assignOrder');
+    else if (type === CashType.repayment) this.leaveRepayment(false);
   }
 
   /** Closes the page, unless an answer is awaited. */
   readonly goBack = (): void => {
-    if (this.canRequest) this.pop(1);
+    if (this.canRequest) navigatorTool.close(this.page);
   };
 
   readonly cover = (): void => {
@@ -211,7 +211,9 @@ export class Checkout {
     };
   }
 
-  private pop(pages: number): void {
-    if (this.page.navigation.isFocused()) navigatorTool.setProps(this.page).pop(pages);
-  }
+  /** The orders that are repaid may have been chosen on a page below, which is done with as well. */
+  private readonly leaveRepayment = (withOrders: boolean): void => {
+    if (withOrders) navigatorTool.closeThrough(this.page, 'SelectCreditOrderShare');
+    else navigatorTool.close(this.page);
+  };
 }

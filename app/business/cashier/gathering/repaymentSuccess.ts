@@ -29,7 +29,8 @@ export const repaymentSuccess =
     { buyerUid, discountAmount, orderNoList }: RepaymentParams,
     cashType: CashType,
     showResult: ShowResult,
-    leave: (pages: number) => void,
+    /** Closes the pay screen, and the page on which the orders were chosen. */
+    leave: (withOrders: boolean) => void,
   ): AppThunk =>
   (dispatch, getState) => {
     const isMinimal = configManager.getIsShouJiJiJianBan();
@@ -46,12 +47,11 @@ export const repaymentSuccess =
     });
     if (isMinimal) {
       refreshMinimalEdition(cashType);
-      leave(1);
+      leave(false);
       return;
     }
     refreshBuyerPages();
     dispatch(ShopAction.initShopFromLocal());
-    // The page on which the orders were chosen goes, too.
-    leave(orderNoList && cashType !== CashType.orderRepayment ? 2 : 1);
+    leave(orderNoList !== undefined && cashType !== CashType.orderRepayment);
     refreshSettlements(cashType);
   };

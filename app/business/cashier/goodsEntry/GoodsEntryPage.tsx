@@ -10,6 +10,7 @@ import { color } from '@/common/style/color';
 import { apiService } from '@/core/api/apiService';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { PageProps } from '@/core/navigation/pageProps';
+import type { RouteName } from '@/core/navigation/routes';
 import { sound } from '@/core/sound';
 import { useAppSelector } from '@/core/store/hooks';
 import { cellValue } from '../cart/cells';
@@ -31,15 +32,15 @@ interface GoodsEntryPageProps<Goods extends EnteredGoods> {
   onCommitted?: () => void;
   /** Fills in what is known of earlier sales. */
   prepare?: () => Promise<boolean>;
-  /** How many pages close once the line is in the cart: more than this one where the goods were chosen on another. */
-  pagesToClose?: number;
+  /** The page below on which the goods were chosen, if it is done with once the line is in the cart. */
+  picker?: RouteName;
   cellList?: Pick<GoodsEditItemListProps, 'clickItemByRule' | 'hideBasket'>;
   style?: StyleProp<ViewStyle>;
 }
 
 /** The page on which a goods line is typed: what it is about, its cells and the keyboard. */
 export function GoodsEntryPage<Goods extends EnteredGoods>(props: GoodsEntryPageProps<Goods>) {
-  const { page, entry, commit, onConfirm, onCommitted, prepare, pagesToClose } = props;
+  const { page, entry, commit, onConfirm, onCommitted, prepare, picker } = props;
   const { goods, cells } = entry;
   const cashType = useAppSelector(({ shop }) => shop.cashType);
   const isHideTruckWeight = useAppSelector(({ shop }) => shop.isHideTruckWeight);
@@ -50,10 +51,10 @@ export function GoodsEntryPage<Goods extends EnteredGoods>(props: GoodsEntryPage
 
   // The same functions for each drawing: with them, what a key doesn't change isn't drawn for it.
   const [{ leave, close, gotoWebPage }] = useState(() => {
-    const leave = (pages = 1) => {
-      if (hasLeft.current) return;
+    const leave = (lowest?: RouteName) => {
       hasLeft.current = true;
-      navigatorTool.setProps(page).pop(pages, { navMode: true });
+      if (lowest) navigatorTool.closeThrough(page, lowest, { navMode: true });
+      else navigatorTool.close(page, { navMode: true });
     };
     return {
       leave,
@@ -100,7 +101,7 @@ export function GoodsEntryPage<Goods extends EnteredGoods>(props: GoodsEntryPage
       return;
     }
     commit(entry, () => {
-      leave(pagesToClose);
+      leave(picker);
       onCommitted?.();
     });
   };

@@ -83,7 +83,7 @@ export function CashHome(props: PageProps<RouteParams['CashHome']>) {
 
   const jumpCard = useCallback(() => {
     if (navigatorTool.pageRouteNameIndex('ShopCar') < 0) tool().push('ShopCar');
-    else tool().pop();
+    else navigatorTool.close(page.current.props);
   }, [tool]);
 
   const goBack = useCallback(
@@ -94,10 +94,10 @@ export function CashHome(props: PageProps<RouteParams['CashHome']>) {
           isEditMemo ||
           cashType === CashType.returnGood ||
           navigatorTool.pageRouteNameIndex('OrderDetail') >= 0;
-        if (cameFromOrder) tool().pop(1, { navMode: true });
-        else tool().popToTop({ navMode: true });
+        if (cameFromOrder) navigatorTool.close(page.current.props, { navMode: true });
+        else navigatorTool.goHome(page.current.props, { navMode: true });
       }),
-    [dispatch, tool],
+    [dispatch],
   );
 
   const tellBaskets = (collection: BasketsTaken) => {

@@ -71,7 +71,7 @@ export function SelectCashGood(props: ScreenProps<'SelectCashGood'>) {
     if (hasLeft.current) return;
     hasLeft.current = true;
     clearTimeout(timer.current);
-    navigatorTool.setProps(props).pop(1, { navMode: true });
+    navigatorTool.close(props, { navMode: true });
   };
   const pick = (goods: GridGoods, unit?: CashGoodsUnit, isLevel?: true) => {
     if (hasLeft.current || timer.current !== undefined) return;

@@ -10,7 +10,7 @@ jest.mock('@/core/api/serviceAnalytics', () => ({
 }));
 jest.mock('@/common/component/page/usePageFocus', () => ({ usePageFocus: jest.fn() }));
 
-const pop = jest.spyOn(navigatorTool, 'pop').mockImplementation();
+const close = jest.spyOn(navigatorTool, 'close').mockImplementation();
 const gobackListener = jest.fn();
 
 beforeEach(() => {
@@ -53,7 +53,7 @@ it('adds what is heard to the text; interim words give way to the next ones', ()
   expect(screen.getByText('语音识别不成功\n网络异常\n代码10114')).toBeTruthy();
   confirm();
   expect(gobackListener.mock.calls).toEqual([['葱1把，白菜5斤萝卜6斤']]);
-  expect(pop).toHaveBeenCalledTimes(1);
+  expect(close).toHaveBeenCalledTimes(1);
 });
 
 it('stays while there is no text, and leaves without one by the back button', () => {
@@ -61,7 +61,7 @@ it('stays while there is no text, and leaves without one by the back button', ()
   fireEvent.changeText(screen.getByPlaceholderText(/^可长按粘贴/), ' \n ');
   confirm();
   expect(screen.getByText('请输入文本内容')).toBeTruthy();
-  expect(pop).not.toHaveBeenCalled();
+  expect(close).not.toHaveBeenCalled();
 
   fireEvent.press(screen.getByText('返回'));
   hear('Result', { duration: 2000, result: '白菜5斤' });

@@ -85,7 +85,7 @@ export function AudioOrder(props: ScreenProps<'AudioOrder'>) {
     recorder.stop();
     if (confirmed === undefined) gobackListener?.();
     else gobackListener?.(confirmed);
-    navigatorTool.setProps(props).pop();
+    navigatorTool.close(props);
   };
   const confirm = () => {
     const order = text.trim();

@@ -53,10 +53,7 @@ export function ComplementWeightAndPrice({ navigation, route }: ScreenProps<'Com
   const { detail, hasChange, actions } = useCompletion(modes);
   const table = useRef<LineTableHandle>(null);
 
-  // Somebody who has gone on to another page stays there.
-  const close = () => {
-    if (navigation.isFocused()) navigatorTool.setProps({ navigation }).pop();
-  };
+  const close = () => navigatorTool.close({ navigation });
   const take = (loaded: CompletionDetail) => detail.change(() => loaded);
   const { data, refusal, load } = useHeldMemo(orderNo, navigation, take, close);
   const isLoading = !data && !refusal;

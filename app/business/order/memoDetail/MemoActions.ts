@@ -40,7 +40,7 @@ export class MemoActions {
             return;
           }
           refreshMemoLists();
-          this.close();
+          navigatorTool.close(this.page);
         }),
       );
       endWaiting();
@@ -90,7 +90,7 @@ export class MemoActions {
       refreshMemoLists();
       setPageRouterRefreshToken('MyShop');
       if (reply.code !== 200) return;
-      this.close();
+      navigatorTool.close(this.page);
       Toast.show('删除成功');
     });
   }
@@ -103,10 +103,5 @@ export class MemoActions {
     } finally {
       this.isIdle = true;
     }
-  }
-
-  /** Somebody who has gone on to another page stays there. */
-  private close(): void {
-    if (this.page.navigation.isFocused()) navigatorTool.setProps(this.page).pop();
   }
 }

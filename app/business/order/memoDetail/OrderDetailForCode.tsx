@@ -50,15 +50,14 @@ export function OrderDetailForCode({ navigation, route }: ScreenProps<'OrderDeta
 
   const resetOrderDetailData = () => dispatch(OrderDetailForCodeAction.resetOrderDetailForCodeData());
   const goBack = () => {
-    // A load may fail when the page has been left already, or lies under another one.
-    if (!navigation.isFocused()) return;
-    navigatorTool.setProps({ navigation }).pop();
+    navigatorTool.close({ navigation });
     setPageRouterRefreshToken('MyShop');
   };
   /** Somebody else has paid for the memo order or deleted it. */
   const leaveMissing = () => {
     refreshMemoLists();
-    goBack();
+    // Under another page, such as a cart, it loads again when it is uncovered.
+    if (navigation.isFocused()) goBack();
   };
   const requestData = () => {
     // Under another page there is nobody to see it, and a cart would read it. It loads when it is uncovered.

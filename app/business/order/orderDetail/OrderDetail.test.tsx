@@ -34,7 +34,7 @@ jest.mock('@/login/config/savedPrinter');
 jest.mock('@/printing/startPrinter');
 
 const push = jest.spyOn(navigatorTool, 'push').mockImplementation();
-const pop = jest.spyOn(navigatorTool, 'pop').mockImplementation();
+const close = jest.spyOn(navigatorTool, 'close').mockImplementation();
 const toast = jest.spyOn(Toast, 'show').mockImplementation();
 const confirm = jest.spyOn(Modal, 'showConfirmModal').mockImplementation();
 const showTip = jest.spyOn(Modal, 'showTip').mockImplementation();
@@ -209,7 +209,7 @@ describe('making void', () => {
       expect.arrayContaining([...routes, 'SaleCountWeb', 'SupplierDetails', 'CashHome']),
     );
     expect(emit).toHaveBeenCalledWith('refreshOrderListListener', {});
-    expect(pop).toHaveBeenCalledTimes(pops);
+    expect(close).toHaveBeenCalledTimes(pops);
     expect(addressQuery().refreshId).toBe('2');
   });
 

@@ -6,11 +6,11 @@ import { img } from '@/common/resources/images';
 import { setPageRouterRefreshToken } from '@/common/service/setPageRouterRefreshToken';
 import { ORDER_STATUS } from '@/core/constants';
 import { executeOnce } from '@/core/executeOnce';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { useAppDispatch } from '@/core/store/hooks';
 import { membersOf, ownMember, textOf } from '@/web/H5BridgeMessage';
 import { HybridWebView } from '@/web/HybridWebView';
-import { popPage } from '@/web/popPage';
 import { getOrderPageAddress } from './getOrderPageAddress';
 import { type OrderDetailPageData, readOrder } from './OrderDetailPageData';
 import type { OrderPage } from './OrderPage';
@@ -75,7 +75,7 @@ export function OrderDetail({ navigation, route }: ScreenProps<'OrderDetail'>) {
       leftItem={{
         layout: 'back',
         onPress: () => {
-          popPage(navigation);
+          navigatorTool.close({ navigation });
           setPageRouterRefreshToken('MyShop');
         },
       }}

@@ -1,15 +1,15 @@
 import { refreshBuyerPages } from '@/common/service/refreshBuyerPages';
 import type { CashType } from '@/core/CashType';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { PageNavigation } from '@/core/navigation/pageProps';
 import type { AppDispatch, AppThunk } from '@/core/store/types';
 import { network } from '@/platform/network';
-import type { HostNavigation } from '@/web/popPage';
 
 type ReopenedAs = (typeof CashType)['orderChange' | 'returnGood'];
 
 /** The screen on which something is done with an order. */
 export interface OrderPage {
-  navigation: HostNavigation;
+  navigation: Pick<PageNavigation, 'dispatch' | 'isFocused'>;
   dispatch: AppDispatch;
   /** Who has opened it. */
   tag?: string;

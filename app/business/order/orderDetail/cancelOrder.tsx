@@ -10,7 +10,6 @@ import type { MarkOf } from '@/core/navigation/RefreshMarks';
 import type { RouteName } from '@/core/navigation/routes';
 import { foundInBooks } from '@/core/once/openTries';
 import { deviceEvents } from '@/platform/deviceEvents';
-import { popPage } from '@/web/popPage';
 import { cancelRefoundOrder } from './cancelRefoundOrder';
 import type { OrderDetailPageData } from './OrderDetailPageData';
 import { type OrderPage, refreshStatistics } from './OrderPage';
@@ -28,7 +27,7 @@ const refresh = <Name extends RouteName>(route: Name, mark?: MarkOf<Name>) =>
 function refreshCallers({ tag, navigation }: OrderPage): void {
   if (tag === 'buyerDetail') {
     refreshBuyerPages();
-    popPage(navigation);
+    navigatorTool.close({ navigation });
   } else if (tag === 'saleGoodsDetail') {
     refreshStatistics();
   } else {

@@ -73,7 +73,7 @@ const changeMiniOrder =
         // This edition has no page for a cart: what is left in one would be in the way for ever.
         dispatch({ type: MINI_ORDER_ACTION_TYPES.NORMAL_ORDER_CLEAN });
         dispatch(ShopAction.cleanShop());
-        navigatorTool.setProps({ navigation }).pop();
+        navigatorTool.close({ navigation });
         dispatch({ type: SWITCH_TAB, tab: TABS.HOME });
         dispatch({ type: MINI_ORDER_ACTION_TYPES.MINI_HOME_TAB, data: '1' });
       },

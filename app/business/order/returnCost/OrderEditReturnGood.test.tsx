@@ -8,7 +8,7 @@ import type { ReturnCostItem } from './ReturnCostRow';
 
 jest.mock('@/platform/clips', () => ({ playClip: jest.fn() }));
 
-const pop = jest.spyOn(navigatorTool, 'pop').mockImplementation();
+const close = jest.spyOn(navigatorTool, 'close').mockImplementation();
 const mark = jest.spyOn(navigatorTool, 'setPageNeedRefreshWithRouteName').mockImplementation();
 const update = jest.spyOn(apiService, 'updateReturnCost');
 const answer = (code: number) => ({ code, msg: '', data: null }) as ApiResult<unknown>;
@@ -61,7 +61,7 @@ test('each pack kind has its unit, and untouched lines go back as they came', as
       { unitKey: 'gone', returnInventoryId: 4 },
     ],
   });
-  expect(pop).not.toHaveBeenCalled();
+  expect(close).not.toHaveBeenCalled();
 });
 
 test('without an answer the page stays, and the order loads again', async () => {
@@ -69,7 +69,7 @@ test('without an answer the page stays, and the order loads again', async () => 
   open(null);
   await type('确定');
   expect(mark).toHaveBeenCalledWith('OrderDetail');
-  expect(pop).not.toHaveBeenCalled();
+  expect(close).not.toHaveBeenCalled();
 });
 
 test('a late answer closes no other page', async () => {
@@ -80,5 +80,5 @@ test('a late answer closes no other page', async () => {
   fireEvent.press(screen.getByText('返回'));
   await act(async () => reply(answer(200)));
   expect(mark).toHaveBeenCalledWith('OrderDetail');
-  expect(pop).toHaveBeenCalledTimes(1);
+  expect(close).toHaveBeenCalledTimes(1);
 });

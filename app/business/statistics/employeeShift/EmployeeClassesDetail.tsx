@@ -73,7 +73,7 @@ export function EmployeeClassesDetail(props: ScreenProps<'EmployeeClassesDetail'
     <PageContainer
       title="员工班次概况"
       showBottomLine
-      leftItem={{ layout: 'back', onPress: () => !isSending() && navigatorTool.setProps(props).pop() }}
+      leftItem={{ layout: 'back', onPress: () => !isSending() && navigatorTool.close(props) }}
       blockSideslipBack={isSending}
       loading={!data && !refusal}
       isShowNetWorkError={data !== undefined && refusal !== undefined}

@@ -102,7 +102,7 @@ export function RevenueManage(props: ScreenProps<'RevenueManage'>) {
   const leave = () => {
     if (isSending()) return;
     tellCaller();
-    navigatorTool.setProps(props).pop();
+    navigatorTool.close(props);
   };
   const answerBackKey = () => {
     if (isSending()) return true;

@@ -23,7 +23,6 @@ declare module '@/core/navigation/RouteParams' {
 export function ClassesCount(props: ScreenProps<'ClassesCount'>) {
   const { navigation, route } = props;
   const { selection, data, refusal, load } = useShiftFigures(readSelection(route.params));
-  const tool = () => navigatorTool.setProps({ navigation });
   const [openShift] = useState(() =>
     executeOnce(({ handId, employUid }: DutyOperateItem) => {
       navigatorTool.setProps({ navigation }).push('EmployeeClassesDetail', { handId, employUid });
@@ -45,7 +44,7 @@ export function ClassesCount(props: ScreenProps<'ClassesCount'>) {
           <HasAccountClassesCardView
             dataSource={data.dutyOperateList}
             onClick={openShift}
-            rightClick={() => tool().pop()}
+            rightClick={() => navigatorTool.close({ navigation })}
           />
           <View style={bs.setHeight(16)} />
         </ShiftStatistics>

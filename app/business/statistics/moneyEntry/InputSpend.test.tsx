@@ -39,15 +39,15 @@ test.each([
 
 test('an income whose answer is lost is booked once, under an item of its own kind', async () => {
   const before = entries().length;
-  const pop = jest.spyOn(navigatorTool, 'pop');
+  const close = jest.spyOn(navigatorTool, 'close');
   await openScreen(counter, 'InputSpend');
   type('30.5');
   await press('收入');
   counter.disturb('agentPay/add', loseAnswer);
   await press('保存');
-  expect(pop).not.toHaveBeenCalled();
+  expect(close).not.toHaveBeenCalled();
   await press('保存');
-  expect(pop).toHaveBeenCalledTimes(1);
+  expect(close).toHaveBeenCalledTimes(1);
   expect(entries().slice(before)).toMatchObject([{ isIncome: true, amount: 30.5 }]);
 });
 

@@ -72,7 +72,7 @@ export function InputSpend(props: ScreenProps<'InputSpend'>) {
   const payType = (offered.find(({ id }) => id === items.chosen?.id) ?? offered[0])?.id;
   const hasBatch = tab.kind === 'expense' && isSaleManageBatch();
 
-  const leave = () => navigatorTool.setProps(props).pop();
+  const leave = () => navigatorTool.close(props);
   const entry: SpendInputCache = {
     ...input,
     payType: items.isChoice ? items.chosen?.id : undefined,

@@ -34,8 +34,7 @@ export async function sellOut(navigation: PageNavigation, batchId: Id): Promise<
     tool.setPageNeedRefreshWithRouteName('CashHome');
   }
   if (!isDone) return;
-  // The user may have gone on meanwhile.
-  if (navigation.isFocused()) tool.pop();
+  tool.close({ navigation });
   Toast.show('批次已被售罄');
 }
 

@@ -10,7 +10,7 @@ import type { CountedGoods } from './EditStockParams';
 import { createCells, createCountItem } from './stockInputs';
 
 let counter: Counter;
-const pop = jest.spyOn(navigatorTool, 'pop').mockImplementation();
+const close = jest.spyOn(navigatorTool, 'close').mockImplementation();
 
 const press = (...keys: string[]) => {
   for (const key of keys) fireEvent(screen.getByLabelText(key), 'accessibilityTap');
@@ -32,7 +32,7 @@ const stockOf = ({ batchItemId }: CountedGoods) =>
   counter.books.goodsOnSale.get(Number(batchItemId))?.[0].stock.number;
 
 beforeEach(async () => {
-  pop.mockClear();
+  close.mockClear();
   counter = await openCounter();
   resetPermissionList(Object.values(CodeMappingCodePermission));
 });
@@ -44,7 +44,7 @@ test('a count is typed with its difference in view, and sets the stock', async (
   press('1', '2');
   screen.getByText(new RegExp(`${inOnePiece('盘点差额')}：${12 - before}`));
   await confirm('确定盘点');
-  expect([stockOf(goods), pop.mock.calls.length]).toEqual([12, 1]);
+  expect([stockOf(goods), close.mock.calls.length]).toEqual([12, 1]);
 });
 
 test('a loss whose answer is lost is booked once, also by whoever leaves and enters it again', async () => {
@@ -56,12 +56,12 @@ test('a loss whose answer is lost is booked once, also by whoever leaves and ent
   press('3');
   counter.disturb('stock/v782/lostStock', loseAnswer);
   await confirm('确定报损');
-  expect([stockOf(goods), pop.mock.calls.length]).toEqual([before - 3, 0]);
+  expect([stockOf(goods), close.mock.calls.length]).toEqual([before - 3, 0]);
   unmount();
   await openLoss(goods);
   press('3');
   await confirm('确定报损');
-  expect([stockOf(goods), pop.mock.calls.length]).toEqual([before - 3, 1]);
+  expect([stockOf(goods), close.mock.calls.length]).toEqual([before - 3, 1]);
 });
 
 test('a loss takes the place of an unanswered one only for the same goods, not for another level of them', async () => {

@@ -57,7 +57,7 @@ export function EditStock({ navigation, route }: ScreenProps<'EditStock'>) {
   const leave = () => {
     if (hasLeft.current || isSending()) return;
     hasLeft.current = true;
-    navigatorTool.setProps({ navigation }).pop(1, { navMode: true });
+    navigatorTool.close({ navigation }, { navMode: true });
   };
 
   const submit = () => {
@@ -72,7 +72,7 @@ export function EditStock({ navigation, route }: ScreenProps<'EditStock'>) {
         Toast.show('操作成功！');
         if (hasLeft.current) return;
         hasLeft.current = true;
-        navigatorTool.setProps({ navigation }).pop();
+        navigatorTool.close({ navigation });
       }),
     );
   };

@@ -8,7 +8,7 @@ import { changeShipperNameWithLastProducts, cleanBatchData } from '../stockIn/ch
 import { configDBHandle } from '../stockIn/configDBHandle';
 
 let counter: Counter;
-const pop = jest.spyOn(navigatorTool, 'pop').mockImplementation();
+const close = jest.spyOn(navigatorTool, 'close').mockImplementation();
 const toast = jest.spyOn(Toast, 'show').mockImplementation();
 
 beforeEach(async () => {
@@ -48,9 +48,9 @@ test('a truck comes in once, with the number and the goods of its supplier, thou
 
   counter.disturb('storage/v670/add', loseAnswer);
   await confirm();
-  expect(pop).not.toHaveBeenCalled();
+  expect(close).not.toHaveBeenCalled();
   await confirm();
-  expect(pop).toHaveBeenCalledTimes(1);
+  expect(close).toHaveBeenCalledTimes(1);
   expect(newBatches(known)).toMatchObject([{ supplierName: '李国强', carNo: proposed }]);
 });
 

@@ -47,9 +47,7 @@ export function AddFee(props: ScreenProps<'AddFee'>) {
     else if (!Number(amount)) Toast.show('请填写金额！');
     else if (Number(amount) < 0) Toast.show('金额不能为负数！');
     else if (isValid) {
-      const leave = () => {
-        if (props.navigation.isFocused()) navigatorTool.setProps(props).pop();
-      };
+      const leave = () => navigatorTool.close(props);
       void send(() => saveFee(formId, stored, { amount, code, remark, imgs }, leave));
     }
   };

@@ -29,7 +29,7 @@ const stored: BatchFeeEntry = {
 async function openForm(params: RouteParams['ZYInputSpend']) {
   const counter = await openCounter();
   await openScreen(counter, 'ZYInputSpend', params);
-  const mark = jest.spyOn(navigatorTool, 'setHighestPageNeedRefresh');
+  const mark = jest.spyOn(navigatorTool, 'markBelow');
   const press = async (...texts: string[]) => {
     for (const text of texts) await pressText(counter, text);
   };
@@ -66,7 +66,7 @@ test('a new fee has the first item of its kind, and the suppliers that are left 
   const item = counter.books.feeItems.find(
     ({ dictTypeCode, attribute }) => dictTypeCode === 'accountsAct' && attribute === '1',
   );
-  expect(mark).toHaveBeenCalledWith('SaleGoodAdd', {
+  expect(mark).toHaveBeenCalledWith(expect.anything(), 'SaleGoodAdd', {
     type: 'financeList',
     tag: 'add',
     data: {
@@ -89,7 +89,7 @@ test('a stored fee keeps its kind, and whatever isn’t changed', async () => {
   expect(screen.getByText('费用类型无法修改，请删除后重新添加')).toBeTruthy();
   type('120');
   save();
-  expect(mark).toHaveBeenCalledWith('SaleBatchAdd', {
+  expect(mark).toHaveBeenCalledWith(expect.anything(), 'SaleBatchAdd', {
     type: 'financeList',
     tag: 'edit',
     index: 3,

@@ -75,13 +75,12 @@ export function ZYInputSpend(props: ScreenProps<'ZYInputSpend'>) {
       financeType: tab.key,
       ...((stored || remark) && { remark }),
     };
-    const tool = navigatorTool.setProps(props);
     const mark =
       params.tag === 'edit'
         ? ({ type: 'financeList', tag: 'edit', index: params.index, data } as const)
         : ({ type: 'financeList', tag: 'add', data } as const);
-    tool.setHighestPageNeedRefresh(averageSupplier ? 'SaleGoodAdd' : 'SaleBatchAdd', mark);
-    tool.pop();
+    navigatorTool.markBelow(props, averageSupplier ? 'SaleGoodAdd' : 'SaleBatchAdd', mark);
+    navigatorTool.close(props);
   };
 
   return (

@@ -2,18 +2,18 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { SearchButton } from '@/base/common/components/VRNSearch/SearchButton';
 import { PageContainer } from '@/common/component/page/PageContainer';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { topPage } from '@/core/navigation/pageEntries';
 import { type Counter, openCounter } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
 import { settleForm } from '@/testing/settleForm';
 
-const mark = jest.spyOn(navigatorTool, 'setHighestPageNeedRefresh');
-const pop = jest.spyOn(navigatorTool, 'pop').mockImplementation();
+const mark = jest.spyOn(navigatorTool, 'markBelow');
 const LAST_GOODS = 'batch/last/batch/products/806/2';
 const supplier = { personId: 806, name: '周记果品' };
 let counter: Counter;
 
 const open = (enableFillLastProducts: boolean) =>
-  openScreen(counter, 'GoodsSelect', {
+  openScreen({ ...counter, below: ['SaleGoodAdd', 'addBatchShipper'] }, 'GoodsSelect', {
     tag: 'SaleGoodAdd',
     stallSaleMethod: 2,
     supplier,
@@ -36,6 +36,7 @@ test('what the supplier brought last is picked at once, and all comes back as hi
   fireEvent.press(screen.getByText('选好了'));
   expect(mark.mock.calls).toEqual([
     [
+      expect.anything(),
       'SaleGoodAdd',
       {
         type: 'productList',
@@ -46,7 +47,7 @@ test('what the supplier brought last is picked at once, and all comes back as hi
       },
     ],
   ]);
-  expect(pop.mock.calls).toEqual([[2, { navMode: true }]]);
+  expect(topPage()?.name).toBe('SaleGoodAdd');
 });
 
 test('a supplier without last goods is told of, and nobody is asked who needn’t be', async () => {

@@ -10,7 +10,7 @@ import { ALL_GOODS, createGoodsFilter, requestGoodsRecommendCharList } from '@/b
 import { BottomButton } from '@/common/component/button/VRNButton';
 import { BottomBar } from '@/common/component/page/BottomBar';
 import { PageContainer } from '@/common/component/page/PageContainer';
-import { useHasLeft } from '@/common/component/page/useHasLeft';
+import { useLeave } from '@/common/component/page/useLeave';
 import { img } from '@/common/resources/images';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
@@ -32,9 +32,10 @@ const supplierToRepeat = (params: GoodsSelectParams): number =>
   params.tag === 'SaleGoodAdd' && params.enableFillLastProducts ? params.supplier.personId : 0;
 
 /** The goods that come in, from the stall's catalogue. */
-export function GoodsSelect({ navigation, route: { params } }: ScreenProps<'GoodsSelect'>) {
+export function GoodsSelect(props: ScreenProps<'GoodsSelect'>) {
+  const { params } = props.route;
   const { stallSaleMethod } = params;
-  const hasLeft = useHasLeft();
+  const { hasLeft, leave } = useLeave(props.navigation, { navMode: true });
   const [picked, setPicked] = useState(() =>
     startWith(params.tag === 'SaleBatchAdd' ? params.goodsList : []),
   );
@@ -55,23 +56,20 @@ export function GoodsSelect({ navigation, route: { params } }: ScreenProps<'Good
       else setPicked((before) => takeLastGoods(reply.data, false).reduce(pick, before));
     };
     if (repeated !== 0) void pickLastGoods();
-  }, [repeated]);
+  }, [repeated, hasLeft.current]);
 
-  const leave = (pages = 1) => {
-    hasLeft.current = true;
-    navigatorTool.setProps({ navigation }).pop(pages, { navMode: true });
-  };
   const confirm = () => {
     if (hasLeft.current) return;
     const goods = [...picked.values()];
     if (params.tag === 'SaleBatchAdd') {
-      navigatorTool.setHighestPageNeedRefresh('SaleBatchAdd', { type: 'productList', data: goods });
+      navigatorTool.markBelow(props, 'SaleBatchAdd', { type: 'productList', data: goods });
       leave();
     } else {
+      hasLeft.current = true;
       const data = goods.map((row) => ({ ...row, selectedSupplier: params.supplier }));
-      navigatorTool.setHighestPageNeedRefresh('SaleGoodAdd', { type: 'productList', data });
+      navigatorTool.markBelow(props, 'SaleGoodAdd', { type: 'productList', data });
       // The page on which the supplier was chosen has done its work, too.
-      leave(2);
+      navigatorTool.goBackTo(props, ['SaleGoodAdd'], { navMode: true });
     }
   };
 
@@ -110,9 +108,7 @@ export function GoodsSelect({ navigation, route: { params } }: ScreenProps<'Good
       leftItem={{
         title: '关闭',
         customContent: <Image source={img.closeBlack} style={styles.close} />,
-        onPress: () => {
-          if (!hasLeft.current) leave();
-        },
+        onPress: leave,
       }}
       rightItem={{ customContent: <SearchButton {...search} singleSearch /> }}
       customHeaderContent={

@@ -57,12 +57,12 @@ export function AssignInvoicer(props: ScreenProps<'AssignInvoicer'>) {
       return after;
     });
 
-  const pop = () => navigatorTool.setProps(props).pop();
+  const leave = () => navigatorTool.close(props);
   /** Asks before changes are dropped; false if there are none. */
   const keepsPage = (): boolean => {
     if (isSending()) return true;
     if (changed.size === 0) return false;
-    Modal.showConfirmModal({ message: '是否放弃本批次修改？', pressConfirm: pop });
+    Modal.showConfirmModal({ message: '是否放弃本批次修改？', pressConfirm: leave });
     return true;
   };
   const save = () =>
@@ -70,7 +70,7 @@ export function AssignInvoicer(props: ScreenProps<'AssignInvoicer'>) {
       const personIds = shown.filter(isChecked).map(({ personId }) => personId);
       const reply = await requestAssignInvoicer(batchId, personIds);
       if (reply.code !== 200) return;
-      if (props.navigation.isFocused()) pop();
+      leave();
       Toast.show('已保存');
     });
 
@@ -109,7 +109,7 @@ export function AssignInvoicer(props: ScreenProps<'AssignInvoicer'>) {
     <PageContainer
       title="设置开票员工"
       showBottomLine
-      leftItem={{ layout: 'back', onPress: () => keepsPage() || pop() }}
+      leftItem={{ layout: 'back', onPress: () => keepsPage() || leave() }}
       blockSideslipBack={keepsPage}
       loading={invoicers === undefined && !refusal}
     >

@@ -8,7 +8,7 @@ import type { StockInGoodsItem } from '../models';
 
 jest.mock('@/platform/clips', () => ({ playClip: jest.fn() }));
 
-const mark = jest.spyOn(navigatorTool, 'setHighestPageNeedRefresh');
+const mark = jest.spyOn(navigatorTool, 'markBelow');
 let counter: Counter;
 
 const tomatoes = { productId: 1, productName: '番茄', packKind: 2, numberUnit: '筐', weightUnit: '斤' };
@@ -22,7 +22,7 @@ const press = (...keys: string[]) => {
   for (const key of keys) fireEvent(screen.getAllByLabelText(key).slice(-1)[0], 'accessibilityTap');
 };
 const card = (row: number) => within(screen.getByTestId(`goods-${row}`));
-const handedBack = () => mark.mock.lastCall?.[1] as { data: StockInGoodsItem[] } | undefined;
+const handedBack = () => mark.mock.lastCall?.[2] as { data: StockInGoodsItem[] } | undefined;
 
 beforeEach(async () => {
   mark.mockClear();

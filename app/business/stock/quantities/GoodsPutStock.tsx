@@ -63,7 +63,8 @@ function useGoodsRows(goodsList: readonly StockInGoodsItem[]) {
 }
 
 /** How much of each goods comes in, and what it costs. */
-export function GoodsPutStock({ navigation, route: { params } }: ScreenProps<'GoodsPutStock'>) {
+export function GoodsPutStock({ navigation, route }: ScreenProps<'GoodsPutStock'>) {
+  const { params } = route;
   const [page] = useState(() => readParams(params));
   const { showCost, showSupplier, cards, fields, levels } = page;
   const { rows, latest, change } = useGoodsRows(params.goodsList);
@@ -75,7 +76,7 @@ export function GoodsPutStock({ navigation, route: { params } }: ScreenProps<'Go
   const { hasLeft, leave } = useLeave(navigation, { navMode: true });
   const submit = () => {
     if (hasLeft.current) return;
-    navigatorTool.setHighestPageNeedRefresh(params.tag, { type: 'stockList', data: latest.current });
+    navigatorTool.markBelow({ navigation, route }, params.tag, { type: 'stockList', data: latest.current });
     leave();
   };
   const askBeforeLeaving = useLeaveQuestion({ value: rows, keep: submit, drop: leave });

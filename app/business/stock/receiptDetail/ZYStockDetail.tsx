@@ -88,7 +88,7 @@ async function loadReceipt(navigation: PageNavigation, uuid: string) {
     const tool = navigatorTool.setProps({ navigation });
     tool.setPageNeedRefreshWithRouteName('StorageRecord');
     tool.setPageNeedRefreshWithRouteName('StorageGoods');
-    if (navigation.isFocused()) tool.pop();
+    tool.close({ navigation });
   }
   return reply;
 }

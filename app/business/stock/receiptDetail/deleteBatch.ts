@@ -25,8 +25,7 @@ async function send(navigation: PageNavigation, uuid: string): Promise<void> {
   // Without an answer it may be deleted all the same.
   if (isDone || !isAnswer(reply)) refreshStockPages();
   if (!isDone) return;
-  // The user may have gone on meanwhile.
-  if (navigation.isFocused()) navigatorTool.setProps({ navigation }).pop();
+  navigatorTool.close({ navigation });
   Toast.show('入库单已被删除');
 }
 

@@ -4,7 +4,7 @@ import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { openCounter } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
 
-const mark = jest.spyOn(navigatorTool, 'setHighestPageNeedRefresh');
+const mark = jest.spyOn(navigatorTool, 'markBelow');
 const goods = [
   { productName: '苹果', packKind: 1, packWeight: 20 },
   { productName: '香蕉', packKind: 1, status: '6' },
@@ -29,7 +29,9 @@ test('the new order names former places, among which stopped goods have none', a
   const { dispatch } = await open();
   expect(screen.queryByText('香蕉')).toBeNull();
   fireEvent.press(screen.getByText('保存'));
-  expect(mark.mock.calls).toEqual([['SaleBatchAdd', { type: 'sortProductList', data: [2, 0, 1] }]]);
+  expect(mark.mock.calls).toEqual([
+    [expect.anything(), 'SaleBatchAdd', { type: 'sortProductList', data: [2, 0, 1] }],
+  ]);
   expect(dispatch).toHaveBeenCalledTimes(1);
 });
 

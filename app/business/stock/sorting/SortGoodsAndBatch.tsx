@@ -28,10 +28,10 @@ export function SortGoodsAndBatch(props: ScreenProps<'SortGoodsAndBatch'>) {
   );
   const [isSorted, setIsSorted] = useState(false);
 
-  const leave = () => navigatorTool.setProps(props).pop();
+  const leave = () => navigatorTool.close(props);
   const save = () => {
     if (isSorted) {
-      navigatorTool.setHighestPageNeedRefresh(tag, {
+      navigatorTool.markBelow(props, tag, {
         type: 'sortProductList',
         data: rows.map(({ id }) => id),
       });

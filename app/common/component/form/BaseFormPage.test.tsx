@@ -43,9 +43,9 @@ class BuyerPage extends BaseFormPage<Props, Buyer> {
     return { fromName: form, isNetSave: true, isNetEdit: Boolean(this.props.buyer), ...this.props.config };
   }
 
-  protected override _goBack(count?: number) {
+  protected override _goBack() {
     ownStep();
-    super._goBack(count);
+    super._goBack();
   }
 
   protected override _submitOnPress() {

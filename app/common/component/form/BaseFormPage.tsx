@@ -117,19 +117,15 @@ export class BaseFormPage<
     return !isNetEdit && !isNetSave;
   }
 
-  private clean(): void {
+  /** The page's entries are done with. */
+  protected clean(): void {
     this.life.hasLeft = true;
     FormManager.reset(this._pageConfig().fromName);
   }
 
-  protected _cleanAndGoBack(count?: number): void {
+  protected _cleanAndGoBack(): void {
     this.clean();
-    this._goBack(count);
-  }
-
-  protected _cleanAndGoBackTop(): void {
-    this.clean();
-    navigatorTool.setProps(this.props).popToTop();
+    this._goBack();
   }
 
   /** For a field's properties: the value that it starts with, if there is one. */
@@ -217,16 +213,12 @@ export class BaseFormPage<
   /** The header's back. What a page adds to `_goBack` belongs to its own ways out. */
   protected _checkGoBack(): void {
     if (this.blockSideslipBack()) return;
-    this.pop(1);
+    navigatorTool.close(this.props);
     if (!this.isDraft()) this.clean();
   }
 
-  protected _goBack(count = 1): void {
-    this.pop(count);
-  }
-
-  private pop(count: number): void {
-    navigatorTool.setProps(this.props).pop(count);
+  protected _goBack(): void {
+    navigatorTool.close(this.props);
   }
 
   protected readonly _onValueChange = (record: FormRecord): void => {

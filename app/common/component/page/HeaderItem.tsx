@@ -45,7 +45,7 @@ export function HeaderItemView({ item, itemsColor, leftIcon, analyticTitle }: He
   const navigation = useContext(NavigationContext);
   if (!item) return null;
   const { title, icon, layout, customContent } = item;
-  const pop = () => navigation && navigatorTool.setProps({ navigation }).pop();
+  const pop = () => navigation && navigatorTool.close({ navigation });
   const onPress = item.onPress ?? (layout === 'back' ? pop : undefined);
   const press = { accessibilityRole: 'button', accessibilityLabel: title, analyticTitle, onPress } as const;
 

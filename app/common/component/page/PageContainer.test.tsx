@@ -74,7 +74,7 @@ function openDetail(props: PageContainerProps = {}) {
 }
 
 function closeDetail() {
-  act(() => navigatorTool.setProps({ navigation: detailNavigation }).pop());
+  act(() => navigatorTool.close({ navigation: detailNavigation }));
   wait(1000);
 }
 

@@ -17,7 +17,7 @@ export function useLeave(navigation: CallerProps['navigation'], transition?: Tra
     leave: () => {
       if (hasLeft.current) return;
       hasLeft.current = true;
-      navigatorTool.setProps({ navigation }).pop(1, transition);
+      navigatorTool.close({ navigation }, transition);
     },
   };
 }

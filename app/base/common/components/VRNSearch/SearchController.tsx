@@ -75,7 +75,7 @@ export function SearchController({ navigation, route }: ScreenProps<'SearchContr
           title="取消"
           titleColor={color.text_green}
           style={styles.cancel}
-          onPress={() => navigatorTool.setProps({ navigation }).pop(1, { navMode: 'forInitial' })}
+          onPress={() => navigatorTool.close({ navigation }, { navMode: 'forInitial' })}
         />
       </View>
       <View style={styles.body}>

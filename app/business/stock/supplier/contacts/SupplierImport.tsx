@@ -28,7 +28,7 @@ export function SupplierImport({ navigation }: PageProps) {
     },
     [contacts, dispatch, send],
   );
-  const goBack = () => navigatorTool.setProps({ navigation }).pop();
+  const goBack = () => navigatorTool.close({ navigation });
 
   return (
     <PageContainer

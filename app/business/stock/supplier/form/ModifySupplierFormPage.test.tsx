@@ -11,12 +11,15 @@ const OWN = 2;
 
 let counter: Counter;
 const mark = jest.spyOn(navigatorTool, 'setPageNeedRefreshWithRouteName');
-const pop = jest.spyOn(navigatorTool, 'pop').mockImplementation();
+
+const below = ['SaleBatchAdd', 'addBatchShipper'] as const;
+/** How many pages have closed. */
+const closed = () => below.length + 1 - navigatorTool.currentNavPageCount();
 
 const settle = () => settleForm(counter);
 
 const open = async (params: SupplierFormParams) => {
-  await openScreen(counter, 'ModifySupplierFormPage', params);
+  await openScreen({ ...counter, below }, 'ModifySupplierFormPage', params);
   await settle();
 };
 const type = (field: string, text: string) => fireEvent.changeText(screen.getByLabelText(field), text);
@@ -38,7 +41,6 @@ afterEach(() => {
 
 beforeEach(async () => {
   mark.mockClear();
-  pop.mockClear();
   counter = await openCounter();
   jest.spyOn(UserInfoManager.getInstance(), 'getStallSaleType').mockReturnValue(MIXED_STALL);
 });
@@ -56,7 +58,7 @@ it('asks for the phone that the mini program needs, and adds whoever the stall b
   waitForNextTap();
   await save();
   expect(findNamed('老秦')).toMatchObject([{ saleType: OWN, transferGoods: true, showSupplier: true }]);
-  expect([mark.mock.calls, pop.mock.calls]).toEqual([[['SupplierManage']], [[1]]]);
+  expect([mark.mock.calls, closed()]).toEqual([[['SupplierManage']], 1]);
 });
 
 it.each<[string, Partial<SupplierFormParams>, string[], number]>([
@@ -68,7 +70,7 @@ it.each<[string, Partial<SupplierFormParams>, string[], number]>([
   type('姓名', '老秦');
   await save();
   expect(mark.mock.calls.map(([route]) => route)).toEqual(marked);
-  expect(pop.mock.calls).toEqual([[pages]]);
+  expect(closed()).toBe(pages);
 });
 
 it('changes a supplier, and leaves only once it is known that it has', async () => {
@@ -79,11 +81,11 @@ it('changes a supplier, and leaves only once it is known that it has', async () 
   type('姓名', '王建国');
   counter.disturb('supplier/update', loseAnswer);
   await save();
-  expect([supplier.name, pop.mock.calls.length]).toEqual(['王建国', 0]);
+  expect([supplier.name, closed()]).toEqual(['王建国', 0]);
   waitForNextTap();
   await save();
   expect(supplier).toMatchObject({ name: '王建国', phone });
-  expect(pop.mock.calls).toEqual([[1]]);
+  expect(closed()).toBe(1);
 });
 
 it('keeps what it doesn’t know of a supplier', async () => {

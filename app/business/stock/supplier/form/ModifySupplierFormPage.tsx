@@ -7,12 +7,10 @@ import { SupplierForm } from './SupplierForm';
 import { getTitle } from './supplierFormRules';
 
 /** Adds a supplier, or changes one. */
-export function ModifySupplierFormPage({
-  navigation,
-  route: { params },
-}: ScreenProps<'ModifySupplierFormPage'>) {
+export function ModifySupplierFormPage({ navigation, route }: ScreenProps<'ModifySupplierFormPage'>) {
+  const { params } = route;
   const dispatch = useAppDispatch();
-  const form = { navigation, params, dispatch };
+  const form = { navigation, route, params, dispatch };
   if (!('personId' in params)) return <SupplierForm {...form} />;
   return (
     <LoadedForm

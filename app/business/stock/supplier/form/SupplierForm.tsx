@@ -15,7 +15,7 @@ import type { SupplierAccount } from '@/core/api/supplierApi';
 import { STALL_SALE_METHOD, type StallSaleMethod } from '@/core/enums';
 import { executeOnceDecorator } from '@/core/executeOnce';
 import { FormManager, type FormState, FormValidateType as Kind } from '@/core/form/FormManager';
-import { type CallerProps, navigatorTool } from '@/core/navigation/navigatorTool';
+import { navigatorTool, type OpenPage } from '@/core/navigation/navigatorTool';
 import type { AppDispatch } from '@/core/store/types';
 import { UserInfoManager } from '@/login/UserInfoManager';
 import { addSupplier, updateSupplierInfo } from '../actions/supplierActions';
@@ -29,7 +29,7 @@ import {
   tellOfNewName,
 } from './supplierFormRules';
 
-interface SupplierFormProps extends CallerProps {
+interface SupplierFormProps extends OpenPage {
   params: SupplierFormParams;
   /** The supplier to change; a new one when there is none. */
   stored?: SupplierAccount;
@@ -163,17 +163,19 @@ export class SupplierForm extends BaseFormPage<SupplierFormProps, SupplierFormVa
       updateSupplierInfo(account, () =>
         this.leave(() => {
           if (params.tag === 'NewBatchEditSupplier') tellOfNewName();
-          return 1;
+          return false;
         }),
       ),
     );
   }
 
-  /** An answer that comes after the form has gone closes no other page. */
-  private leave(tellPages: () => number): void {
+  /** `tellPages` answers whether the picker below is done with, too. After the form has gone, nobody is told. */
+  private leave(tellPages: () => boolean): void {
     if (this.hasLeft) return;
     this.hasLeft = true;
-    this._cleanAndGoBack(tellPages());
+    this.clean();
+    if (tellPages()) navigatorTool.closeThrough(this.props, 'addBatchShipper');
+    else navigatorTool.close(this.props);
   }
 
   protected override _renderForm(): ReactNode {

@@ -37,15 +37,15 @@ export function getTitle(params: SupplierFormParams): string {
   return `修改${isStallSaleMethodMixed() ? kind : ''}货主`;
 }
 
-/** Tells the pages below of a new supplier; answers how many are done with, the form included. */
-export function handOver(supplier: SupplierRef | undefined, params: SupplierFormParams): number {
+/** Tells the pages below of a new supplier; answers whether the picker is done with. */
+export function handOver(supplier: SupplierRef | undefined, params: SupplierFormParams): boolean {
   navigatorTool.setPageNeedRefreshWithRouteName('SupplierManage');
-  if (!supplier || params.tag !== 'NewBatchAddSupplier') return 1;
+  if (!supplier || params.tag !== 'NewBatchAddSupplier') return false;
   if (params.addFromGoodPutStock) navigatorTool.setPageNeedRefreshWithRouteName('GoodsPutStock', supplier);
-  if (params.isSaleBatch) return 2;
+  if (params.isSaleBatch) return true;
   // The picker goes on with him.
   navigatorTool.setPageNeedRefreshWithRouteName('addBatchShipper', { type: 'SaleGoodAdd', data: supplier });
-  return 1;
+  return false;
 }
 
 /** Pages of stock name the supplier, too. */

@@ -7,7 +7,7 @@ import { openScreen } from '@/testing/openScreen';
 import { readPickerRows, shortName } from './pickerRows';
 
 let counter: Counter;
-const pop = jest.spyOn(navigatorTool, 'pop').mockImplementation();
+const close = jest.spyOn(navigatorTool, 'close').mockImplementation();
 const push = jest.spyOn(navigatorTool, 'push').mockImplementation();
 const mark = jest.spyOn(navigatorTool, 'setPageNeedRefreshWithRouteName');
 
@@ -31,7 +31,7 @@ it('offers a batch the suppliers of one kind, and chooses one once', async () =>
     stallSaleMethod: 1,
     enableFillLastProducts: false,
   });
-  expect(pop).toHaveBeenCalledTimes(1);
+  expect(close).toHaveBeenCalledTimes(1);
   expect(configDBHandle.getConfigValue('enableFillLastProducts')).toBe('0');
 });
 
@@ -41,7 +41,7 @@ it('blocks the form, which has the former supplier still, until the new one is t
   counter.disturb('batch/newCarNo', () => new Promise((resolve) => (answer = resolve)));
   fireEvent.press(screen.getByText('王建军'));
   await act(() => new Promise(setImmediate));
-  expect([pop.mock.calls.length, Loading.isShown()]).toEqual([1, true]);
+  expect([close.mock.calls.length, Loading.isShown()]).toEqual([1, true]);
   answer(Response.json({ code: 200, data: 12 }));
   await act(counter.settled);
   expect([counter.store.getState().addBatch.shipperName, Loading.isShown()]).toEqual(['王建军', false]);
