@@ -5,11 +5,11 @@ import { BottomButton } from '@/common/component/button/VRNButton';
 import { useSending } from '@/common/component/loading.screen/useSending';
 import { BottomBar } from '@/common/component/page/BottomBar';
 import { PageContainer } from '@/common/component/page/PageContainer';
-import { useLeave } from '@/common/component/page/useLeave';
 import { refreshBuyerPages } from '@/common/service/refreshBuyerPages';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import type { Id } from '@/core/api/types';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { useAppDispatch } from '@/core/store/hooks';
 import { BuyerAction } from '../actions/BuyerAction';
@@ -26,7 +26,7 @@ declare module '@/core/navigation/RouteParams' {
 export function SelectBuyerMerge({ navigation, route }: ScreenProps<'SelectBuyerMerge'>) {
   const { buyerId } = route.params;
   const dispatch = useAppDispatch();
-  const { leave } = useLeave(navigation);
+  const leave = () => navigatorTool.close({ navigation });
   const { send, isSending } = useSending();
   // Each search counts: the same text may be looked for again.
   const [search, setSearch] = useState({ condition: '', count: 0 });

@@ -139,7 +139,7 @@ export class CartSubmission {
   private memoCreated(): void {
     navigatorTool.setPageNeedRefreshWithRouteName('CashHome', { refreshLeft: false });
     setPageRouterRefreshToken('MyShop', null);
-    if (this.isOnTop()) this.dispatch(leaveCart(this.page, ShopCardPopType.createMemo));
+    this.dispatch(leaveCart(this.page, ShopCardPopType.createMemo));
   }
 
   private goMemoDetail(orderNo: string): void {

@@ -6,12 +6,14 @@ import { FETCH_ORDER_DETAIL_FOR_CODE } from '@/business/order/memoDetail/state';
 import { showToastOrPicShare } from '@/common/component/business/share/showToastOrPicShare';
 import { LayerHost } from '@/common/component/layers/LayerHost';
 import { CashType } from '@/core/CashType';
+import { pageStack } from '@/core/navigation/pageEntries';
 import { ToastType } from '@/core/ToastType';
 import { configManager } from '@/login/config/configManager';
 import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
 import { CodeMappingCodePermission } from '@/login/permissions/permissionKeys';
 import { UserInfoManager } from '@/login/UserInfoManager';
 import { type Counter, openCounter } from '@/testing/openCounter';
+import { openTestPages } from '@/testing/openTestPages';
 import { ShopAction } from '../cart/ShopAction';
 import { ShopDataHandle } from '../cart/ShopDataHandle';
 import { SHOP_ACTION_TYPES } from '../cart/state';
@@ -37,8 +39,8 @@ const drawn = jest.mocked(lineTexts.weightTextOf);
 let counter: Counter;
 jest.spyOn(Toast, 'show').mockImplementation();
 const banner = jest.mocked(showToastOrPicShare);
-const navigate = jest.fn();
-const isFocused = jest.fn();
+let pages: ReturnType<typeof openTestPages>;
+let navigate: jest.Mock;
 
 const shop = () => counter.store.getState().shop;
 const lines = () => ShopDataHandle.fetch.fetchGoodsArrayFromContentMap(shop().contentMap);
@@ -51,10 +53,12 @@ const press = async (text: string) => {
 };
 
 async function open() {
-  const navigation = { dispatch: navigate, isFocused } as never;
+  pages = openTestPages('CashHome', 'ShopCar');
+  const page = pages.topProps({});
+  navigate = page.navigation.dispatch;
   render(
     <Provider store={counter.store}>
-      <ShopCar navigation={navigation} route={{ key: 'a', name: 'ShopCar' }} />
+      <ShopCar {...page} />
       <LayerHost />
     </Provider>,
   );
@@ -68,7 +72,6 @@ beforeEach(async () => {
   resetPermissionList(Object.values(CodeMappingCodePermission));
   for (const name of ['娃娃菜', '小米辣', '胡萝卜']) await counter.add(name, 3);
   jest.clearAllMocks();
-  isFocused.mockReturnValue(true);
 });
 
 describe('rows', () => {
@@ -208,7 +211,6 @@ describe('submissions', () => {
       { orderNo, payMethodAmountList },
       idempotentToken,
     );
-    navigate.mockClear();
     screen.unmount();
     await open();
     await press('下单');
@@ -228,7 +230,7 @@ describe('submissions', () => {
   it.each(['in', 'away'])('a button that slides %s under a fast thumb sends nothing', async (direction) => {
     await open();
     if (direction === 'in') mockIsSettled = false;
-    else isFocused.mockReturnValue(false);
+    else pages.open('Message');
     await press('下单');
     await press('开码单');
     mockIsSettled = true;
@@ -239,16 +241,21 @@ describe('submissions', () => {
     expect(sent('order/add')).toBe(1);
   });
 
-  it('an answer that comes when the cart was left neither opens nor closes a page', async () => {
+  it('an answer that comes below a notification opens no page over it, and closes only the cart', async () => {
     await open();
-    for (const key of ['下单', '确定', '开码单']) {
-      isFocused.mockReturnValue(true);
+    await press('下单');
+    const openPages = () => pageStack().map(({ routeName }) => routeName);
+    for (const [key, left] of [
+      ['确定', ['CashHome', 'ShopCar', 'Message']],
+      ['开码单', ['CashHome', 'Message']],
+    ] as const) {
       fireEvent.press(screen.getByText(key));
-      isFocused.mockReturnValue(false);
+      pages.open('Message');
       await settle();
+      expect(openPages()).toEqual(left);
+      pages.dispatch({ type: 'POP', payload: { count: 1 } });
     }
     expect([sent('order/add'), sent('order/memo/add')]).toEqual([1, 1]);
-    expect(navigate).not.toHaveBeenCalled();
     expect(banner).toHaveBeenCalledTimes(1);
   });
 });

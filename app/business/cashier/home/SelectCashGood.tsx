@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PageContainer } from '@/common/component/page/PageContainer';
+import { useLeave } from '@/common/component/page/useLeave';
 import type { CashGoodsUnit } from '@/core/api/cashierApi';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { MarkOf } from '@/core/navigation/RefreshMarks';
@@ -53,8 +54,7 @@ export function SelectCashGood(props: ScreenProps<'SelectCashGood'>) {
   const [batchRefreshSpeech, setBatchRefreshSpeech] = useState(true);
   /** Leaving for a form doesn't bring the order back. */
   const reopens = useRef(true);
-  // A second tap must not close the page below, too.
-  const hasLeft = useRef(false);
+  const { hasLeft, leave: close } = useLeave(props.navigation, { navMode: true });
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
@@ -68,10 +68,8 @@ export function SelectCashGood(props: ScreenProps<'SelectCashGood'>) {
   const cancelSearch = useCallback(() => setCondition(''), []);
 
   const leave = () => {
-    if (hasLeft.current) return;
-    hasLeft.current = true;
     clearTimeout(timer.current);
-    navigatorTool.close(props, { navMode: true });
+    close();
   };
   const pick = (goods: GridGoods, unit?: CashGoodsUnit, isLevel?: true) => {
     if (hasLeft.current || timer.current !== undefined) return;

@@ -2,7 +2,6 @@ import { useCallback, useRef, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { KeyType, VRNKeyboard } from '@/base/common/components/VRNKeyboard2.0/VRNKeyboard';
 import { PageContainer } from '@/common/component/page/PageContainer';
-import { useLeave } from '@/common/component/page/useLeave';
 import { useLeaveQuestion } from '@/common/component/page/useLeaveQuestion';
 import { color } from '@/common/style/color';
 import { apiService } from '@/core/api/apiService';
@@ -35,7 +34,7 @@ export function OrderEditReturnGood({ navigation, route }: ScreenProps<'OrderEdi
   const latest = useRef(opened);
   const scroller = useRef<ScrollView>(null);
   const currentInputIndex = useRef(0);
-  const { leave } = useLeave(navigation);
+  const leave = () => navigatorTool.close({ navigation });
 
   const changeItem = useCallback((index: number, change: Partial<ReturnCostItem>) => {
     latest.current = latest.current.map((item, place) => (place === index ? { ...item, ...change } : item));

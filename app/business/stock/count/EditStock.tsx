@@ -14,7 +14,7 @@ import { EDIT_STOCK_TYPE, GoodsInputHeader } from '@/common/component/business/g
 import { showRemarkModifyDialog } from '@/common/component/form/remark/showRemarkModifyDialog';
 import { useSending } from '@/common/component/loading.screen/useSending';
 import { PageContainer } from '@/common/component/page/PageContainer';
-import { useHasLeft } from '@/common/component/page/useHasLeft';
+import { useLeave } from '@/common/component/page/useLeave';
 import { DimPressArea } from '@/common/component/press/DimPressArea';
 import { img } from '@/common/resources/images';
 import { bs } from '@/common/style/bs';
@@ -32,7 +32,7 @@ const LONGEST_REMARK = 80;
 /** What lies there of one goods is counted, or what was lost of it written off. */
 export function EditStock({ navigation, route }: ScreenProps<'EditStock'>) {
   const { type = 'takeStock', goods } = route.params;
-  const hasLeft = useHasLeft();
+  const { hasLeft, leave } = useLeave(navigation, { navMode: true });
   const { send, isSending } = useSending();
   const [formId] = useState(Date.now);
   const [selected, setSelected] = useState(0);
@@ -54,11 +54,6 @@ export function EditStock({ navigation, route }: ScreenProps<'EditStock'>) {
     setSelected(index);
     sendFocus(EDIT_STOCK_TYPE, levelOf(index));
   };
-  const leave = () => {
-    if (hasLeft.current || isSending()) return;
-    hasLeft.current = true;
-    navigatorTool.close({ navigation }, { navMode: true });
-  };
 
   const submit = () => {
     if (hasLeft.current) return;
@@ -70,7 +65,6 @@ export function EditStock({ navigation, route }: ScreenProps<'EditStock'>) {
     void send(() =>
       bookCount(formId, type, goods, item, () => {
         Toast.show('操作成功！');
-        if (hasLeft.current) return;
         hasLeft.current = true;
         navigatorTool.close({ navigation });
       }),
@@ -107,7 +101,7 @@ export function EditStock({ navigation, route }: ScreenProps<'EditStock'>) {
       <View style={styles.page}>
         <GoodsInputHeader
           goods={goods}
-          close={leave}
+          close={() => isSending() || leave()}
           type={EDIT_STOCK_TYPE}
           inputArr={type === 'takeStock' ? cells : null}
         />

@@ -4,8 +4,8 @@ import {
   setLastCashierSelectTime,
 } from '@/common/component/business/datePickers/lastCashierSelectTime';
 import { useSending } from '@/common/component/loading.screen/useSending';
-import { useLeave } from '@/common/component/page/useLeave';
 import { TimeHourFormat } from '@/core/constants';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { PageProps } from '@/core/navigation/pageProps';
 import { readTime } from '@/core/readTime';
 import type { BatchFeeEntry, StockInGoodsItem, StorageSaveParams } from '../models';
@@ -30,7 +30,7 @@ export function useStockInForm(
   );
   const [formId] = useState(Date.now);
   const { send, isSending } = useSending();
-  const { leave } = useLeave(props.navigation);
+  const leave = () => navigatorTool.close(props);
 
   return {
     goods,

@@ -1,8 +1,8 @@
 import { type RefObject, useEffect, useRef } from 'react';
 
 /**
- * True once the screen has gone, so that a late reply changes nothing. Who closes the screen sets it at once: a second
- * tap while it slides out must not close the one below, too.
+ * True once the screen has gone, so that a late reply changes nothing. Who closes the screen sets it at once: what is
+ * tapped while it slides out must not count.
  */
 export function useHasLeft(): RefObject<boolean> {
   const hasLeft = useRef(false);

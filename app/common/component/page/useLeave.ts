@@ -9,13 +9,12 @@ interface Leaving {
   leave: () => void;
 }
 
-/** Closes a page once, however often it is asked to: another time would close the page below, too. */
+/** Closes the page, and knows at once that it has: what is tapped while it slides out doesn't count any more. */
 export function useLeave(navigation: CallerProps['navigation'], transition?: TransitionOptions): Leaving {
   const hasLeft = useHasLeft();
   return {
     hasLeft,
     leave: () => {
-      if (hasLeft.current) return;
       hasLeft.current = true;
       navigatorTool.close({ navigation }, transition);
     },
