@@ -11,8 +11,8 @@ import { openTestPages } from './openTestPages';
 
 /**
  * Opens the page of a route, with the dialogs and sheets that it shows, and waits for its first answers. The result is
- * the page's navigation: `dispatch` has heard of each page that it opened or left. `cover` lays another page over it, and
- * `below` names those that lie under it.
+ * the page's navigation: `dispatch` has heard of each page that it opened or left. `cover` lays another page over it
+ * until its result is called. `below` names those that lie under it.
  */
 export async function openScreen<Name extends RouteName>(
   { store, settled, below = [] }: Pick<Counter, 'store' | 'settled'> & { below?: readonly RouteName[] },

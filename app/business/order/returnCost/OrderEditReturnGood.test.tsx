@@ -2,21 +2,22 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { apiService } from '@/core/api/apiService';
 import { type ApiResult, ErrorCode } from '@/core/http/ApiResult';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { topPage } from '@/core/navigation/pageEntries';
 import { configManager } from '@/login/config/configManager';
+import { openTestPages } from '@/testing/openTestPages';
 import { OrderEditReturnGood } from './OrderEditReturnGood';
 import type { ReturnCostItem } from './ReturnCostRow';
 
 jest.mock('@/platform/clips', () => ({ playClip: jest.fn() }));
 
-const close = jest.spyOn(navigatorTool, 'close').mockImplementation();
+const isOpen = () => topPage()?.name === 'OrderEditReturnGood';
 const mark = jest.spyOn(navigatorTool, 'setPageNeedRefreshWithRouteName').mockImplementation();
 const update = jest.spyOn(apiService, 'updateReturnCost');
 const answer = (code: number) => ({ code, msg: '', data: null }) as ApiResult<unknown>;
 
 function open(returnCostList?: ReturnCostItem[] | null) {
-  const navigation = { dispatch: jest.fn(), isFocused: () => true, addListener: () => () => undefined };
-  const props = { navigation, route: { key: 'a', name: 'a', params: { orderNo: 'A1', returnCostList } } };
-  render(<OrderEditReturnGood {...(props as unknown as Parameters<typeof OrderEditReturnGood>[0])} />);
+  const pages = openTestPages('OrderDetail', 'OrderEditReturnGood');
+  render(<OrderEditReturnGood {...pages.topProps({ orderNo: 'A1', returnCostList })} />);
 }
 const type = (...keys: string[]) =>
   act(async () => {
@@ -61,7 +62,7 @@ test('each pack kind has its unit, and untouched lines go back as they came', as
       { unitKey: 'gone', returnInventoryId: 4 },
     ],
   });
-  expect(close).not.toHaveBeenCalled();
+  expect(isOpen()).toBe(true);
 });
 
 test('without an answer the page stays, and the order loads again', async () => {
@@ -69,7 +70,7 @@ test('without an answer the page stays, and the order loads again', async () => 
   open(null);
   await type('确定');
   expect(mark).toHaveBeenCalledWith('OrderDetail');
-  expect(close).not.toHaveBeenCalled();
+  expect(isOpen()).toBe(true);
 });
 
 test('a late answer closes no other page', async () => {
@@ -80,5 +81,5 @@ test('a late answer closes no other page', async () => {
   fireEvent.press(screen.getByText('返回'));
   await act(async () => reply(answer(200)));
   expect(mark).toHaveBeenCalledWith('OrderDetail');
-  expect(close).toHaveBeenCalledTimes(1);
+  expect(topPage()?.name).toBe('OrderDetail');
 });

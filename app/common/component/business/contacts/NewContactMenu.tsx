@@ -1,4 +1,5 @@
-import { useEffect, useRef } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useRef } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
 import { PopoverItem } from '@/common/component/popover/PopoverItem';
 import { PopoverMenu } from '@/common/component/popover/PopoverMenu';
@@ -21,9 +22,15 @@ type Way = keyof typeof delays;
 export function NewContactMenu({ title, add, addFromContacts }: NewContactMenuProps) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
+  const navigation = useContext(NavigationContext);
   const go = (way: Way) => {
     clearTimeout(timer.current);
-    timer.current = setTimeout(way === 'form' ? add : addFromContacts, delays[way]);
+    timer.current = setTimeout(() => {
+      // Whoever has left by now would find the next page over another one, and close that with his choice.
+      if (navigation?.isFocused() === false) return;
+      if (way === 'form') add();
+      else addFromContacts();
+    }, delays[way]);
   };
   return (
     <PopoverMenu

@@ -27,7 +27,7 @@ test.each([
   ask.mockResolvedValue(false);
   const open = jest.fn();
   const { result } = renderHook(() =>
-    useContactsRequest({} as PageNavigation, { titleName: '导入买家', ...options }),
+    useContactsRequest({ isFocused: () => true } as PageNavigation, { titleName: '导入买家', ...options }),
   );
   const tap = async () => {
     jest.clearAllMocks();

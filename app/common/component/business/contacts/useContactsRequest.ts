@@ -1,7 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { permissionTip } from '@/core/appConstants';
-import { type CallerProps, navigatorTool } from '@/core/navigation/navigatorTool';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { PageNavigation } from '@/core/navigation/pageProps';
 import { appActionTypes } from '@/login/appActionTypes';
 import { getAppName } from '@/platform/brand';
 import { phoneContacts } from '@/platform/contacts';
@@ -34,11 +35,11 @@ interface ContactsRequest {
 }
 
 /**
- * Every screen with a way to the phone's contacts goes it through this: `open` runs once the app may read them. Whoever
- * has refused is shown where to allow it.
+ * Every screen with a way to the phone's contacts goes it through this: `open` runs once the app may read them, unless the
+ * screen was left meanwhile. Whoever has refused is shown where to allow it.
  */
 export function useContactsRequest(
-  navigation: CallerProps['navigation'],
+  navigation: Pick<PageNavigation, 'dispatch' | 'isFocused'>,
   { titleName, guidesAtOnce = false }: ContactsRequest,
 ) {
   // Read before the first try, which sets it: a new user would get the guide without having been asked.
@@ -51,7 +52,9 @@ export function useContactsRequest(
     const isFirst = !wasAsked.current;
     notes.setText(STORAGE_KEY_CONTACT, '1');
     const ask = isiOS ? phoneContacts.ask : isFirst ? askWithReason : undefined;
-    if ((await phoneContacts.isAllowed()) || (await ask?.())) {
+    const isAllowed = (await phoneContacts.isAllowed()) || (await ask?.());
+    if (!navigation.isFocused()) return;
+    if (isAllowed) {
       open();
       return;
     }
