@@ -1,10 +1,9 @@
 import { CashType } from '@/core/CashType';
-import { topPage } from '@/core/navigation/pageEntries';
-import { type Counter, openCounter } from '@/testing/openCounter';
+import { pageStack, topPage } from '@/core/navigation/pageEntries';
+import { type Counter, loseAnswer, openCounter } from '@/testing/openCounter';
 import { openTestPages } from '@/testing/openTestPages';
 import { CashAction } from '../checkout/CashAction';
 import { Checkout } from './Checkout';
-import type { GatheringPage } from './GatheringParams';
 import * as creditLimit from './showCreditLimit';
 
 jest.mock('@/platform/clips', () => ({ playClip: jest.fn() }));
@@ -14,9 +13,7 @@ async function openCheckout(counter: Counter) {
   await counter.store.dispatch(CashAction.createCashOrder(await counter.token()));
   const { orderNoList = [], orderDynamicShowAmount: amount = 0 } = counter.store.getState().cash;
   const pages = openTestPages('CashHome', 'ShopCar', 'Gathering');
-  const navigation = { ...pages, isFocused: () => topPage()?.name === 'Gathering' };
-  const params = { type: CashType.cash, callback: jest.fn() };
-  const page = { navigation, route: { params } } as unknown as GatheringPage;
+  const page = pages.topProps({ type: CashType.cash, callback: jest.fn() });
   const checkout = new Checkout(counter.store.dispatch, page);
   const pay = (isCredit = false) =>
     checkout.cashier({
@@ -63,4 +60,30 @@ it('a thumb that meets a pay key while the list of buyers slides in pays nothing
   checkout.goToChooseBuyer();
   await counter.settled();
   expect([topPage()?.name, paid()]).toEqual(['CashHome', 1]);
+});
+
+it('a sale that is paid below a notification is over: neither its pay screen nor its cart are found again', async () => {
+  // The app remembers for a moment which orders were paid, and another test has paid the first one.
+  const counter = await openCounter({ orders: 1 });
+  await counter.add('苹果', 3);
+  const { pages, pay, paid } = await openCheckout(counter);
+  const openPages = () => pageStack().map(({ routeName }) => routeName);
+
+  counter.disturb('order/v640/normalCashier', loseAnswer);
+  const lost = pay();
+  const goBack = pages.open('Message');
+  await lost;
+  await counter.settled();
+  expect(openPages()).toEqual(['CashHome', 'ShopCar', 'Gathering', 'Message']);
+
+  goBack();
+  const late = pay();
+  pages.open('Message');
+  await late;
+  await counter.settled();
+  expect([openPages(), paid()]).toEqual([['CashHome', 'Message'], 2]);
+  expect([...counter.books.orders.values()].map(({ checkout }) => checkout !== undefined)).toEqual([
+    true,
+    true,
+  ]);
 });
