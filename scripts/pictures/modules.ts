@@ -23,6 +23,7 @@ const ownNames = [
 
 function load(module: string, file: string): string {
   const path = relative(dirname(module), file);
+  if (path.startsWith('../../')) return `require('${file.replace(/^app/, '@')}')`;
   return `require('${path.startsWith('.') ? path : `./${path}`}')`;
 }
 
@@ -41,7 +42,7 @@ function writeImages(module: string): string {
   const guides = folders
     .filter(([folder]) => folder === noviceFolder)
     .flatMap(([, folderKeys]) => folderKeys);
-  return `${notice}import { getAppIsBellquin } from '../../platform/brand';
+  return `${notice}import { getAppIsBellquin } from '@/platform/brand';
 import { onDemand } from './onDemand';
 
 const isBellquin = getAppIsBellquin();
@@ -52,7 +53,10 @@ ${keys.map(entry).join('')}});
 const novice = onDemand({
 ${guides.map(entry).join('')}});
 
-/** Every picture of the screens by its key, and the first-use guides under \`novice\`. */
+/**
+ * Every picture of the screens by its key, and the first-use guides under \`novice\`. The set is complete: it holds
+ * pictures that no screen shows yet.
+ */
 export const img = Object.assign(pictures, { novice });
 
 export const {
@@ -82,7 +86,7 @@ function writeKeyImages(module: string): string {
     return `  ${key}: ${choice}${load(module, file)},\n`;
   });
   return `${notice}import type { ImageSourcePropType } from 'react-native';
-import { isPad } from '../../../../platform/flags';
+import { isPad } from '@/platform/flags';
 
 const pictures = {
 ${entries.join('')}};

@@ -366,7 +366,10 @@ const novice = onDemand({
   novice_home_credit: () => require('../novice/img/novice_home_credit.png'),
 });
 
-/** Every picture of the screens by its key, and the first-use guides under `novice`. */
+/**
+ * Every picture of the screens by its key, and the first-use guides under `novice`. The set is complete: it holds
+ * pictures that no screen shows yet.
+ */
 export const img = Object.assign(pictures, { novice });
 
 export const {

@@ -1,4 +1,4 @@
-/** The older colour table, used by the general dialog. */
+/** The older colour table, complete: the general dialog uses a few of its entries. */
 export const baseColor = {
   borderColorGray: '#f2f2f2',
   borderColorGray2: '#8C9198',

@@ -7,7 +7,10 @@ const { unitWidth } = designMetrics;
 
 const scaled = scaledBy(unitWidth);
 
-/** Layout presets and style setters. A setter scales design units by the window's width, heights too. */
+/**
+ * Layout presets and style setters, one for each property, whether a screen uses it yet or not. A setter scales design
+ * units by the window's width, heights too.
+ */
 export const bs = {
   ...flexPresets,
 

@@ -1,4 +1,7 @@
-/** The palette. Names of one value tell what the colour is for, so that one use can change alone. */
+/**
+ * The palette. Names of one value tell what the colour is for, so that one use can change alone. The set is complete: it
+ * holds colours that no screen uses yet.
+ */
 export const color = {
   background_green_common: '#01B755',
   text_green: '#01B755',

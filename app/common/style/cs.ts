@@ -11,7 +11,7 @@ const text = (size: number, weight: number, textColor: ColorValue) => ({
 
 const borderStyle = { ...bs.setBorderWidth(1), ...bs.setBorderColor(color.border_common) };
 
-/** Composed styles that many screens share. */
+/** Composed styles that many screens share. The set is complete: it holds some that no screen uses yet. */
 export const cs = {
   borderVerticalStyle: {
     ...bs.setBorderTopWidth(1.5),

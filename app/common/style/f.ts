@@ -8,7 +8,7 @@ function lineHeight(size = 1, factor = 1, scaled?: boolean): number {
   return Math.round(Platform.OS === 'ios' ? base : base * factor);
 }
 
-/** Text size presets; the `hb` ones are bold. */
+/** Text size presets, also those that no screen uses yet; the `hb` ones are bold. */
 export const f = {
   h1: fonts.font24,
   h2: fonts.font28,

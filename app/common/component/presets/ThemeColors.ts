@@ -1,6 +1,9 @@
 import { color } from '@/common/style/color';
 
-/** The colours of the style presets. They share the palette's names, but some greens, reds and lines differ. */
+/**
+ * The colours of the style presets, complete: the presets take a few. They share the palette's names, but some greens,
+ * reds and lines differ.
+ */
 export const ThemeColors = {
   border_common: '#e1e1e1',
   border_green: color.border_green,

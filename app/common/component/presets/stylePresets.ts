@@ -27,7 +27,7 @@ const flex = (
   alignItems?: ViewStyle['alignItems'],
 ) => ({ flexDirection, justifyContent, ...(alignItems && { alignItems }) });
 
-/** Style records that older screens share. */
+/** Style records that older screens share, complete: no screen uses all of them. */
 export const stylePresets = {
   myFlex: bs.myFlex,
   rowStartS: bs.rowStartS,
