@@ -107,6 +107,23 @@ test('a page that is closed before its code has arrived is off the page stack', 
   expect(navigatorTool.currentNavPageCount()).toBe(0);
 });
 
+test('a page that closes below another one is gone without a movement, and the one below it gets its mark in the end', async () => {
+  await push('BuyerManage');
+  await push('BuyerDetail');
+  const form = shown;
+  await push('OrderManage');
+  navigatorTool.markByName('BuyerManage', 'new credit');
+  calls.length = 0;
+  act(() => navigatorTool.close(form, { navMode: true }));
+  expect(screen.queryByText('BuyerDetail', { includeHiddenElements: true })).toBeNull();
+  await settle();
+  expect([calls, navigatorTool.currentNavPageCount()]).toEqual([[], 2]);
+  act(() => deviceEvents.emit('hardwareBackPress'));
+  expect(JSON.stringify(screen.toJSON())).not.toContain('translateY');
+  await settle();
+  expect(calls).toEqual(['BuyerManage refreshed with new credit']);
+});
+
 test('the way to the first page empties the page stack', async () => {
   await push('BuyerManage');
   await push('BuyerDetail');
