@@ -1,5 +1,5 @@
 import { Component, type ReactNode } from 'react';
-import { reportFailure } from './reportFailure';
+import { addLog } from '../api/addLog';
 
 export interface Failure {
   error: unknown;
@@ -15,6 +15,12 @@ interface Props {
 
 interface State {
   failure?: Pick<Failure, 'error'>;
+}
+
+/** Enters it in the server's event log. */
+function reportFailure(error: unknown): void {
+  const message = error instanceof Error ? (error.stack ?? error.message) : String(error);
+  void addLog({ messageType: '1', messageTime: Date.now(), message });
 }
 
 /** Keeps a failure to draw from taking the rest of the app with it, and logs it. */

@@ -1,14 +1,46 @@
 import { useState } from 'react';
 import { TabBar } from '@/common/component/tabbar/TabBar';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
-import { PrinterSettingView } from './PrinterSettingView';
-import { ScaleSettingView } from './ScaleSettingView';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { changePrinterOpenStatus } from '../deviceSwitches';
+import { DeviceSwitch } from './DeviceSwitch';
+import { PrinterListView } from './PrinterListView';
+import { ScaleListView } from './ScaleListView';
 import { SettingPage } from './SettingPage';
+import { switchScale } from './selectScale';
 
 declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     PeripheralDeviceSetting: object;
   }
+}
+
+function PrinterSettingView() {
+  const dispatch = useAppDispatch();
+  return (
+    <DeviceSwitch
+      name="打印机"
+      isOn={useAppSelector(({ user }) => user.printerEnable === true)}
+      onSwitch={(isOn) => dispatch(changePrinterOpenStatus(isOn))}
+      hint="请开启打印机，系统将自动搜索设备"
+    >
+      <PrinterListView />
+    </DeviceSwitch>
+  );
+}
+
+function ScaleSettingView() {
+  const dispatch = useAppDispatch();
+  return (
+    <DeviceSwitch
+      name="蓝牙秤"
+      isOn={useAppSelector(({ user }) => user.scaleEnable === true)}
+      onSwitch={(isOn) => dispatch(switchScale(isOn))}
+      hint="请开启蓝牙秤，系统将自动搜索设备"
+    >
+      <ScaleListView />
+    </DeviceSwitch>
+  );
 }
 
 const tabs = [

@@ -1,7 +1,7 @@
 import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { HOME_BAND } from '@/business/home/parts/homeBand';
-import { KFButton } from '@/common/component/button/KFButton';
 import { getFontByTextLength } from '@/common/component/button/KFButton/getFontByTextLength';
+import { KFButton } from '@/common/component/button/KFButton/KFButton';
 import { CardButton } from '@/common/component/button/VRNButton';
 import { Band } from '@/common/component/page/Band';
 import { DimPressArea } from '@/common/component/press/DimPressArea';

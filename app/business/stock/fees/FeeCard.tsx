@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { PictureThumbnails, readAddresses } from '@/common/component/form/pictures/PictureThumbnails';
 import { DimPressArea } from '@/common/component/press/DimPressArea';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
@@ -7,7 +8,6 @@ import { f } from '@/common/style/f';
 import { checkPermission } from '@/login/permissions/checkPermission';
 import { Permission } from '@/login/permissions/permissionKeys';
 import type { StoredFee } from '../models';
-import { FeeImageList } from './FeeImageList';
 import { feeStyles } from './feeStyles';
 
 interface FeeCardProps {
@@ -19,6 +19,11 @@ interface FeeCardProps {
 const tellRight = () => {
   if (!checkPermission(Permission.PERMISSION_EDIT_SETTLEMENT_FEE)) Toast.show('无权限操作');
 };
+
+function FeeImageList({ imgs }: Pick<StoredFee, 'imgs'>) {
+  const addresses = readAddresses(imgs);
+  return addresses.length > 0 ? <PictureThumbnails addresses={addresses} style={styles.pictures} /> : null;
+}
 
 /** A fee of a stock-in that is looked at. */
 export const FeeCard = ({ fee, sharing }: FeeCardProps) => (
@@ -57,6 +62,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#E3F2FF',
   },
   gap: { flex: 1 },
+  pictures: { columnGap: bs.setWidth(16).width },
   badge: {
     ...f.h6,
     ...bs.setMarginRight(12),

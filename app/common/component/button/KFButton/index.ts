@@ -1,1 +1,0 @@
-export { KFButton } from './KFButton';
