@@ -61,3 +61,28 @@ test('an expense is in the shift, which is handed over once though the answer is
   assert.equal(await page.getByRole('button', { name: '交账', exact: true }).count(), 0);
   assert.equal(ownShifts().filter(({ handTime }) => handTime).length, closedBefore + 1);
 });
+
+test('the face amount ends with its total in sight, however many parts it has', async () => {
+  const { page } = app;
+  const parts = {
+    ...{ goodsAmount: 900, goodsExtraAmount: 0.4, tradeFee: 33.5, packFee: 20, discountAmount: 13.4 },
+    ...{ overchargeAmount: 5, chargeOrderFree: 30, basketAmount: 150, noteAmount: 300, tricycleFee: 40 },
+  };
+  await page.route('**/duty/v404/data', async (route) => {
+    const response = await route.fetch();
+    const json = await response.json();
+    Object.assign(json.data.dutySaleVO, parts);
+    await route.fulfill({ response, json });
+  });
+  await page.reload();
+  await button(/票面总额/).tap();
+  await shows('销售统计');
+  await settled(page);
+  await button(/票面总额/).tap();
+  await shows('合计');
+  await settled(page);
+  const [total, confirm] = await Promise.all(
+    [page.getByText('合计', { exact: true }).last(), button('确定')].map((target) => target.boundingBox()),
+  );
+  assert(total && confirm && total.y + total.height < confirm.y);
+});

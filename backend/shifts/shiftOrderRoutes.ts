@@ -46,12 +46,11 @@ function ordersOf(call: Call) {
   ).filter(({ credit }) => !isCreditList || credit !== 0);
   const byNumber = new Map(counted.map((one) => [one.order.orderNo, one]));
   const pageList = newestFirst(counted.map(({ order }) => order)).map((order) => {
-    const { value = 0, credit = 0 } = byNumber.get(order.orderNo) ?? {};
+    const { value = 0 } = byNumber.get(order.orderNo) ?? {};
     return {
       ...orderRow(call, findCreditDocument(books, order.orderNo) ?? order),
       // The stamp tells that goods came back.
       orderSaleAmount: order.isReturn ? -value : value,
-      ...(isCreditList && { creditAmount: credit }),
     };
   });
   return {

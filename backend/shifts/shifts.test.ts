@@ -1,6 +1,7 @@
+import { PAY_STATUS } from '@/core/constants';
 import { createBackend } from '../createBackend';
 import { logIn } from '../testing/testClient';
-import { BLUE, by, CASH, openWatchedStall } from '../testing/testStall';
+import { BLUE, by, CASH, openWatchedStall, pay } from '../testing/testStall';
 
 const CASHIER = '13800000002';
 const SELLER = '13800000004';
@@ -95,6 +96,24 @@ test('goods that lower an earlier debt count as repaid, and can be looked at', a
   expect([entry.uuid, entry.amount]).toEqual([undefined, 85.5]);
   const detail = await ask(`${DUTY}/v401/hisRepayDetail`, { buyerUid, repayTime: entry.createTime });
   expect(detail.data.totalRepayAmount).toBe(85.5);
+  expect(findFaults()).toEqual([]);
+});
+
+test('the credit of a shift stays as it was given, and its orders tell what is open by now', async () => {
+  const { ask, cashier, orderApples, withBaskets, findFaults } = await openShifts();
+  const buyerUid = withBaskets.personId;
+  const orderNo = await orderApples(2, { buyerUid });
+  await ask('POST saas order/v640/normalCashier', { ...pay(0, orderNo), buyerUid });
+  const listed = async () => {
+    const { saleOrderPage, totalCreditAmount } = (
+      await ask(`${DUTY}/order/summary`, { employUid: 1, type: 2 })
+    ).data;
+    const [{ creditAmount, payStatus }] = saleOrderPage.pageList;
+    return [totalCreditAmount, creditAmount, payStatus];
+  };
+  expect(await listed()).toEqual([171, 171, PAY_STATUS.ORDER_PAY_STATUS_CREDIT]);
+  await cashier.ask('POST saas repayment/add', { buyerUid, orderNoList: [orderNo], ...by(CASH, 171) });
+  expect(await listed()).toEqual([171, 0, PAY_STATUS.ORDER_PAY_STATUS_REPAY]);
   expect(findFaults()).toEqual([]);
 });
 

@@ -15,6 +15,7 @@ import { useLeaveQuestion } from '@/common/component/page/useLeaveQuestion';
 import { TabBar } from '@/common/component/tabbar/TabBar';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
+import { f } from '@/common/style/f';
 import { FormValidateType } from '@/core/form/FormValidateType';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
@@ -136,6 +137,8 @@ export function InputSpend(props: ScreenProps<'InputSpend'>) {
           <View style={styles.time}>
             <ReplenishTimePicker
               cellTitle={`${tab.value}时间`}
+              isCard={false}
+              titleStyle={styles.caption}
               onValueChange={(time) => setTime(time ?? undefined)}
             />
           </View>
@@ -172,7 +175,12 @@ export function InputSpend(props: ScreenProps<'InputSpend'>) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.background_page_common },
-  time: { ...bs.setMarginBottom(16), backgroundColor: color.background_white_common },
+  time: {
+    ...bs.setMarginBottom(16),
+    ...bs.setPaddingHorizontal(32),
+    backgroundColor: color.background_white_common,
+  },
+  caption: { ...f.hb3, color: color.text_main_color },
   card: { ...bs.setMarginTop(16), backgroundColor: color.background_white_common },
   methods: { ...bs.setMarginTop(24), ...bs.setMarginHorizontal(32) },
   rows: bs.setPaddingHorizontal(32),

@@ -28,6 +28,7 @@ const Row = ({ title, amount, badge, onPress }: RowProps) => (
     <DimPressArea
       accessibilityRole={onPress ? 'button' : undefined}
       disabled={!onPress}
+      hitSlop={8}
       style={styles.value}
       onPress={onPress}
     >
@@ -90,10 +91,10 @@ export function showSaleAmountDetail(sale: DutySale, openFees: (flag: FeeBearer)
 
 const styles = StyleSheet.create({
   rows: { ...bs.setPaddingHorizontal(40), ...bs.setPaddingVertical(8) },
-  row: { ...bs.rowSbC, ...bs.setMinHeight(64) },
+  row: { ...bs.rowSbC, ...bs.setMinHeight(56) },
   name: { ...bs.rowStartC, flexShrink: 1 },
   title: { ...bs.setFont(30), color: color.text_subtitle },
-  value: { ...bs.rowEndC, flexShrink: 0, ...bs.setMinHeight(64), ...bs.setMarginLeft(16) },
+  value: { ...bs.rowEndC, flexShrink: 0, ...bs.setMinHeight(56), ...bs.setMarginLeft(16) },
   amount: {
     ...bs.setFont(30),
     fontWeight: '700',

@@ -169,6 +169,9 @@ function showBlockModal({ pressCancel, pressConfirm, title = '保存' }: BlockMo
   });
 }
 
+/** What the card of a tip leaves for other content than a text. */
+const TIP_CONTENT = 672;
+
 function showTip({ message, title = '提示', confirmTitle = '我知道了', pressConfirm }: TipOptions): void {
   const confirm = (
     <View style={styles.tipFooter}>
@@ -178,7 +181,13 @@ function showTip({ message, title = '提示', confirmTitle = '我知道了', pre
   showContent(
     <NewNormalDialog
       title={title}
-      message={<MessageArea message={message} textColor={color.text_main_title} />}
+      message={
+        <MessageArea
+          message={message}
+          maxHeight={typeof message === 'string' ? undefined : TIP_CONTENT}
+          textColor={color.text_main_title}
+        />
+      }
       footer={[confirm]}
       model={{ maskClosable: true }}
     />,

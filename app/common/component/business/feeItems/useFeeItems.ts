@@ -25,6 +25,8 @@ interface Choice {
   kind: FeeKind;
   /** The first item counts while there is none. */
   item?: FeeItem;
+  /** Somebody has chosen the item: others are only kept in their place. */
+  isChoice: boolean;
   /** The items that have come; emptied when they may have changed. */
   known: Map<FeeKind, DictionaryItem[]>;
 }
@@ -37,7 +39,11 @@ export function useFeeItems(
   navigation: CallerProps['navigation'],
   { knowsDisabled = false, ...first }: FirstItems,
 ) {
-  const [{ kind, item, known }, setChoice] = useState<Choice>(() => ({ ...first, known: new Map() }));
+  const [{ kind, item, isChoice, known }, setChoice] = useState<Choice>(() => ({
+    ...first,
+    isChoice: first.item !== undefined,
+    known: new Map(),
+  }));
 
   const {
     data: all,
@@ -57,11 +63,12 @@ export function useFeeItems(
   const data = knowsDisabled ? all?.filter(({ enable }) => enable) : all;
   const chosen: FeeItem | undefined = item ?? data?.[0];
   const choose = (next: FeeItem) => {
-    if (next.id !== chosen?.id) setChoice((choice) => ({ ...choice, item: next }));
+    if (next.id !== chosen?.id) setChoice((choice) => ({ ...choice, item: next, isChoice: true }));
   };
 
   const refresh = useSteady((stillSelected: boolean) => {
-    setChoice({ kind, item: stillSelected ? chosen : undefined, known: new Map() });
+    const kept = stillSelected ? { item: chosen, isChoice } : { isChoice: false };
+    setChoice({ kind, ...kept, known: new Map() });
   });
 
   const manage = () => {
@@ -78,8 +85,8 @@ export function useFeeItems(
     kind,
     chosen,
     /** False as long as the first item counts without anybody's choice. */
-    isChoice: item !== undefined,
-    show: (next: FeeKind) => setChoice({ kind: next, known }),
+    isChoice,
+    show: (next: FeeKind) => setChoice({ kind: next, isChoice: false, known }),
     picker: { data, refusal, load, onValueChange: choose, addFee: manage },
   };
 }
