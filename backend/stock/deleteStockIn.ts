@@ -4,7 +4,7 @@ import { unbookMoney } from '../shifts/moneyEntries';
 import { arrivalsOf } from './arrivalsOf';
 import { isBatch } from './arrivedWith';
 import { changesOfStockIn } from './changesOfStockIn';
-import { isPaid } from './isClosed';
+import { isPaid } from './isPaid';
 import { changeStock, reversed } from './StockChange';
 import type { StockIn } from './StockIn';
 import { findShortGoods } from './stock';

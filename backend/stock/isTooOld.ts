@@ -1,6 +1,4 @@
-import type { Books } from '../books';
 import type { Call } from '../call';
-import type { StockIn } from './StockIn';
 
 const MONTHS = 3;
 
@@ -9,7 +7,3 @@ export function isTooOld({ now }: Pick<Call, 'now'>, time: number): boolean {
   const day = new Date(now);
   return time < new Date(day.getFullYear(), day.getMonth() - MONTHS, day.getDate()).getTime();
 }
-
-/** Somebody has got money for these goods. */
-export const isPaid = ({ supplierPayments }: Books, { uuid }: StockIn): boolean =>
-  supplierPayments.some(({ parts }) => parts.some((part) => part.uuid === uuid));
