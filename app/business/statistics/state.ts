@@ -1,26 +1,7 @@
-import type { Id, Maybe } from '@/core/api/types';
-import type { Operand } from '@/core/num';
+import type { GoodsSaleRecord } from '@/core/api/statisticsApi';
+import type { Id } from '@/core/api/types';
 
 export const GET_GOODSSALEDETAIL_PRODUCT_LIST = 'getGoodsSaleDetailProduceList';
-
-/** One sale of a goods, as the backend lists it. */
-export interface GoodsSaleRecord {
-  todayNo?: Maybe<Id>;
-  createTime?: Operand;
-  buyerName?: Maybe<string>;
-  saleAmount?: Operand;
-  /** What the supplier gets for it. */
-  goodsAmount?: Operand;
-  unitPrice?: Operand;
-  goodsPackId?: Maybe<Id>;
-  productNumberUnit?: Maybe<string>;
-  tradeFee?: Operand;
-  billFee?: Operand;
-  packFee?: Operand;
-  saleNumber?: Operand;
-  saleWeight?: Operand;
-  extend3?: Maybe<string>;
-}
 
 /** The sales of one goods of a batch, loaded page by page. */
 export interface GoodsSaleDetailState {

@@ -91,8 +91,8 @@ export const creditApi = {
       false,
       true,
     ),
-  fetchCreditBuyerList: <Data = unknown>(body: object) =>
-    httpRequest.postWithoutChange<Data>('vrnUser/custom/credit/buyers', body),
+  fetchCreditBuyerList: (body: object) =>
+    httpRequest.postWithoutChange<unknown>('vrnUser/custom/credit/buyers', body),
   fetchRepayOrders: ({ buyerUid, pageNo, pageSize }: { buyerUid: Id; pageNo: number; pageSize: number }) =>
     httpRequest.get<Maybe<Page<RepaymentRecord>>>(
       `vrnUser/custom/repayList/${buyerUid}/${pageNo}/${pageSize}`,

@@ -37,19 +37,13 @@ export const goodsApi = {
     httpRequest.sassGet<number>(`batch/newCarNo/${supplier_id}`),
   fetchBatchList: (query: object = {}) =>
     httpRequest.sassParamGet<Maybe<BatchRow[]>>('batch/cashier/list', query),
-  addBatch: <Data = unknown>(body: object) => httpRequest.post<Data>('vrnBatch/batch/add', body),
-  fetchBatchDetail: <Data = unknown>(batchId: Id) =>
-    httpRequest.postWithoutChange<Data>('vrnBatch/batch/products', { batchId }, true),
-  fetchBatchMangementList: <Data = unknown>(body: object) =>
-    httpRequest.postWithoutChange<Data>('vrnBatch/batch/all', body),
-  requestBatchListWithType: <Data = unknown>({
-    page,
-    status = 0,
-    supplierName,
-    supplierId,
-    saleType,
-  }: BatchFilter) =>
-    httpRequest.postWithoutChange<Data>('settlementResource/batchList', {
+  addBatch: (body: object) => httpRequest.post<unknown>('vrnBatch/batch/add', body),
+  fetchBatchDetail: (batchId: Id) =>
+    httpRequest.postWithoutChange<unknown>('vrnBatch/batch/products', { batchId }, true),
+  fetchBatchMangementList: (body: object) =>
+    httpRequest.postWithoutChange<unknown>('vrnBatch/batch/all', body),
+  requestBatchListWithType: ({ page, status = 0, supplierName, supplierId, saleType }: BatchFilter) =>
+    httpRequest.postWithoutChange<unknown>('settlementResource/batchList', {
       pageSize: 10,
       pageNo: page,
       saleType,
@@ -60,15 +54,14 @@ export const goodsApi = {
   batchStop: (body: object) => httpRequest.post<unknown>('vrnBatch/batch/status', body),
   batchRemoveConnectProduct: (batchId: Id, productIdList: Id[]) =>
     httpRequest.post<unknown>('vrnBatch/batch/remove', { batchId, productIdList }),
-  fetchRelatedProduct: <Data = unknown>(body: object) =>
-    httpRequest.postWithoutChange<Data>('vrnBatch/batch/relatedProduct', body),
-  fetchProductList: <Data = unknown>(body: object, hideError = false) =>
-    httpRequest.postWithoutChange<Data>('vrnBatch/product/list', body, hideError),
-  fetchProductById: <Goods = unknown>(ids: Record<string, Id>) =>
-    httpRequest.get<Goods>('vrnBatch/product/view', ids),
-  getAddGoods: <Data = unknown>(body: object) =>
-    httpRequest.post<Data>('vrnBatch/product/add', body, false, { syncKey: 'productAdd' }),
-  getEditGoods: <Data = unknown>(body: object) => httpRequest.post<Data>('vrnBatch/product/update', body),
+  fetchRelatedProduct: (body: object) =>
+    httpRequest.postWithoutChange<unknown>('vrnBatch/batch/relatedProduct', body),
+  fetchProductList: (body: object, hideError = false) =>
+    httpRequest.postWithoutChange<unknown>('vrnBatch/product/list', body, hideError),
+  fetchProductById: (ids: Record<string, Id>) => httpRequest.get<unknown>('vrnBatch/product/view', ids),
+  getAddGoods: (body: object) =>
+    httpRequest.post<unknown>('vrnBatch/product/add', body, false, { syncKey: 'productAdd' }),
+  getEditGoods: (body: object) => httpRequest.post<unknown>('vrnBatch/product/update', body),
   deleteProductById: (body: object) => httpRequest.post<unknown>('vrnBatch/product/delete', body),
   goodsUpAndDown: (body: object) => httpRequest.post<unknown>('vrnBatch/product/upAndDown', body),
 };

@@ -102,8 +102,7 @@ export const memoApi = {
     httpRequest.sassPostWithoutChange<Maybe<Page<OrderListItem>>>('cartMemo/app/memoList', body),
   fetchOrderDetailForCodeByOrderNo: (orderNo: Id) =>
     httpRequest.sassParamGet<Maybe<MemoDetailData>>('cartMemo/app/view', { orderNo }),
-  fetchCodeDetailByOrderNo: <Memo = unknown>(orderNo: Id) =>
-    httpRequest.get<Memo>(`vrnOrder/memo/view/${orderNo}`),
+  fetchCodeDetailByOrderNo: (orderNo: Id) => httpRequest.get<unknown>(`vrnOrder/memo/view/${orderNo}`),
   /** Takes the memo order out for a change or its payment; the backend locks it until it is given back. */
   takeCodeOrder: (orderNo: Id) =>
     httpRequest.sassParamGetChange<TakenOutMemo>('cartMemo/takeOutMemo', { orderNo }),

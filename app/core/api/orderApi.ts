@@ -122,10 +122,10 @@ export const orderApi = {
     httpRequest.sassPost<Maybe<{ orderNo?: Maybe<Id> }>>('order/free/stall/cashier', body, false, {
       tokenCheck: token,
     }),
-  createOrder: <Order = unknown>(body: object) =>
-    httpRequest.post<Order>('homeResource/createOrder', body, true, { syncKey: 'createOrder' }),
-  createModifiedOrder: <Order = unknown>(body: object) =>
-    httpRequest.post<Order>('homeResource/401/addModifiedOrderCart', body, true, {
+  createOrder: (body: object) =>
+    httpRequest.post<unknown>('homeResource/createOrder', body, true, { syncKey: 'createOrder' }),
+  createModifiedOrder: (body: object) =>
+    httpRequest.post<unknown>('homeResource/401/addModifiedOrderCart', body, true, {
       syncKey: 'createModifiedOrder',
     }),
   orderSalePay: (body: object, token?: Token) =>

@@ -29,10 +29,9 @@ export const printApi = {
     ),
   requestMajorRepayPrintData: (uuid: string) =>
     httpRequest.get<Maybe<RepayPrintData>>(`orderPrinter/v330/orderRepay/${uuid}`),
-  fetchRepayOrdersPrinterData: <Receipt = unknown>(orderNoList: Id[]) =>
-    httpRequest.postWithoutChange<Receipt>('vrnOrder/sale/printer/repay', { orderNoList }, true),
-  requestOrderShareData: <Data = unknown>(orderNo: Id) =>
-    httpRequest.sassGet<Data>(`order/share/image/order/${orderNo}`),
+  fetchRepayOrdersPrinterData: (orderNoList: Id[]) =>
+    httpRequest.postWithoutChange<unknown>('vrnOrder/sale/printer/repay', { orderNoList }, true),
+  requestOrderShareData: (orderNo: Id) => httpRequest.sassGet<unknown>(`order/share/image/order/${orderNo}`),
   getOrderShareImg: (orderNo: Id, shareFlag: boolean) =>
     httpRequest.sassParamGet<string>(`share/image/order/${orderNo}`, { shareFlag }),
   getMemoShareImg: (orderNo: Id) => httpRequest.sassGet<string>(`share/image/memo/${orderNo}`),
@@ -42,8 +41,8 @@ export const printApi = {
   /** Tells the backend that the buyer's bill was shared today. */
   customerCreditShare: ({ buyerUid }: { buyerUid: Id }) =>
     httpRequest.sassGetWithHideError<unknown>(`customer/credit/share/${buyerUid}`),
-  fetchShareBuyerCodeContentUrl: <Data = unknown>(buyerUid: Id, type: Id) =>
-    httpRequest.post<Data>('vrnUser/custom/order/share', { buyerUid, type }),
+  fetchShareBuyerCodeContentUrl: (buyerUid: Id, type: Id) =>
+    httpRequest.post<unknown>('vrnUser/custom/order/share', { buyerUid, type }),
   getCreditOrders: (buyerUid: Id) =>
     httpRequest.sassParamGet<Maybe<UnsignedCredit>>(`sign/calculate/${buyerUid}`),
 };

@@ -93,8 +93,7 @@ export const sessionApi = {
       Maybe<{ firstLogin?: Maybe<boolean>; stallRelationVOS?: Maybe<StallChoice[]> }>
     >('org/v640/account/stall/list', body),
   getStallListV640: () => httpRequest.sassGet<Maybe<StallChoice[]>>('org/stall/list'),
-  requestGetAllStallList: <Stall = unknown>() =>
-    httpRequest.get<Maybe<Stall[]>>('vrnUser/orgStall/getAllStallList'),
+  requestGetAllStallList: () => httpRequest.get<Maybe<unknown[]>>('vrnUser/orgStall/getAllStallList'),
   selectStall: (body: { selectStallId: Id; mac: string; loginMode: number }) =>
     httpRequest.sassPostWithoutChange<LoginResult>('v720/switchover/stall', body),
   fetchBaseData: () => httpRequest.sassPostWithoutChange<Maybe<BaseData>>('user/baseData', {}, true),

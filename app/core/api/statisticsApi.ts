@@ -1,6 +1,7 @@
 import { httpRequest } from '../http/httpRequest';
 import type { Operand } from '../num';
 import type { OrderSummary } from './orderLists';
+import type { ShiftReply, ShiftSales } from './shiftReplies';
 import type { Id, Maybe, Page } from './types';
 
 export interface PayTypeResult {
@@ -64,7 +65,7 @@ export interface SaleFigures {
 
 /** Home page of a cashier and of a seller. */
 export interface ShiftFigures {
-  dutySaleVO?: Maybe<{ workCount?: Operand; paymentAmount?: Operand; orderSaleAmount?: Operand }>;
+  dutySaleVO?: Maybe<Pick<ShiftSales, 'workCount' | 'paymentAmount' | 'orderSaleAmount'>>;
   memoTotalCount?: Operand;
   totalCreditAmount?: Operand;
 }
@@ -113,6 +114,25 @@ export interface GoodsSaleFilter {
   batchId?: Id;
 }
 
+/** One sale of a goods, as the backend lists it. */
+export interface GoodsSaleRecord {
+  todayNo?: Maybe<Id>;
+  createTime?: Operand;
+  buyerName?: Maybe<string>;
+  saleAmount?: Operand;
+  /** What the supplier gets for it. */
+  goodsAmount?: Operand;
+  unitPrice?: Operand;
+  goodsPackId?: Maybe<Id>;
+  productNumberUnit?: Maybe<string>;
+  tradeFee?: Operand;
+  billFee?: Operand;
+  packFee?: Operand;
+  saleNumber?: Operand;
+  saleWeight?: Operand;
+  extend3?: Maybe<string>;
+}
+type Sales = Maybe<GoodsSaleRecord[]>;
 type Time = number | string | undefined;
 
 export const statisticsApi = {
@@ -127,8 +147,8 @@ export const statisticsApi = {
   getVideoData: () => httpRequest.sassParamGet<Maybe<Tutorial[]>>('/system/video/tutorial', {}),
   fetchClassesSaleCountOrderList: (body: object) =>
     httpRequest.postWithoutChange<Maybe<OrderSummary>>('vrnStat/data/duty/order/summary', body),
-  fetchClassesSaleCountDataNew: <Figures = unknown>(body: object) =>
-    httpRequest.postWithoutChange<Figures>('vrnStat/data/duty/v404/data', body),
+  fetchClassesSaleCountDataNew: (body: object) =>
+    httpRequest.postWithoutChange<Maybe<ShiftReply>>('vrnStat/data/duty/v404/data', body),
   fetchRepayList: (body: object) =>
     httpRequest.postWithoutChange<Maybe<RepaymentSummary>>('vrnOrder/sale/duty/repays', body),
   fetchBatchSaleOrderList: (
@@ -147,25 +167,20 @@ export const statisticsApi = {
       startDate,
       endDate,
     }),
-  fetchSaleCountBatchListData: <Data = unknown>(
-    startDate: Time,
-    endDate: Time,
-    pageNo: number,
-    pageSize: number,
-  ) =>
-    httpRequest.postWithoutChange<Data>('vrnStat/data/sale/batch/list', {
+  fetchSaleCountBatchListData: (startDate: Time, endDate: Time, pageNo: number, pageSize: number) =>
+    httpRequest.postWithoutChange<unknown>('vrnStat/data/sale/batch/list', {
       startDate,
       endDate,
       pageNo,
       pageSize,
     }),
-  fetchSaleCountBatchSummaryData: <Data = unknown>(body: object) =>
-    httpRequest.postWithoutChange<Data>('vrnStat/data/sale/batch/gather', body),
-  fetchSaleCountProductSummaryData: <Data = unknown>(body: object) =>
-    httpRequest.postWithoutChange<Data>('vrnStat/data/sale/product/gather', body),
-  fetchSaleCountProduceListData: <Data = unknown>(body: object) =>
-    httpRequest.postWithoutChange<Data>('vrnStat/data/sale/product/list', body),
-  fetchBatchSaleCountProductList: <Data = unknown>({
+  fetchSaleCountBatchSummaryData: (body: object) =>
+    httpRequest.postWithoutChange<unknown>('vrnStat/data/sale/batch/gather', body),
+  fetchSaleCountProductSummaryData: (body: object) =>
+    httpRequest.postWithoutChange<unknown>('vrnStat/data/sale/product/gather', body),
+  fetchSaleCountProduceListData: (body: object) =>
+    httpRequest.postWithoutChange<unknown>('vrnStat/data/sale/product/list', body),
+  fetchBatchSaleCountProductList: ({
     startDate,
     endDate,
     batchId,
@@ -174,17 +189,17 @@ export const statisticsApi = {
     endDate: Time;
     batchId: Id;
   }) =>
-    httpRequest.postWithoutChange<Data>('vrnStat/data/sale/batch/product/list', {
+    httpRequest.postWithoutChange<unknown>('vrnStat/data/sale/batch/product/list', {
       startDate,
       endDate,
       batchId,
     }),
-  fetchGoodsSaleProductList: <Data = unknown>(filter: GoodsSaleFilter, byBatch?: boolean) => {
+  fetchGoodsSaleProductList: (filter: GoodsSaleFilter, byBatch?: boolean) => {
     const { startDate, endDate, pageNo, pageSize, batchItemId, batchId } = filter;
     const body = { pageNo, pageSize, batchItemId, ...(batchId ? { batchId } : undefined) };
     return byBatch
-      ? httpRequest.postWithoutChange<Data>('vrnBatch/product/sale', body)
-      : httpRequest.postWithoutChange<Data>('vrnStat/data/sale/product/sale', {
+      ? httpRequest.postWithoutChange<Sales>('vrnBatch/product/sale', body)
+      : httpRequest.postWithoutChange<Sales>('vrnStat/data/sale/product/sale', {
           ...body,
           startDate,
           endDate,

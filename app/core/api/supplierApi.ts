@@ -1,5 +1,6 @@
 import { STALL_SALE_METHOD } from '../enums';
 import { httpRequest } from '../http/httpRequest';
+import type { Operand } from '../num';
 import type { Id, Maybe } from './types';
 
 /** A supplier, as his form changes him. */
@@ -15,6 +16,18 @@ export interface SupplierAccount {
   transferGoods?: Maybe<boolean>;
 }
 
+/** A supplier as their list has them. Further fields come along unchanged. */
+export interface SupplierModel {
+  personId: number;
+  name?: Maybe<string>;
+  phone?: Maybe<string>;
+  /** false: disabled. */
+  enable?: Maybe<boolean>;
+  noPaidAmount?: Operand;
+  /** 1 on consignment, 2 the stall buys from them. */
+  saleType: number;
+}
+
 export interface SupplierChoice {
   /** The supplier's person id. */
   id: number;
@@ -24,10 +37,16 @@ export interface SupplierChoice {
 export const supplierApi = {
   getSupplierListDropDown: (query: { saleType?: number; enable?: boolean }) =>
     httpRequest.sassParamGet<SupplierChoice[]>('supplier/dropDown/list', query),
-  fetchSupplierList: <Supplier = unknown>(query: { saleType?: number } = {}) =>
-    httpRequest.sassParamGet<{ supplierList: Supplier[] }>('supplier/v623/list', query),
-  fetchSupplierListV630: <Supplier = unknown>(query: { saleType?: number }) =>
-    httpRequest.sassParamGet<{ supplierList: Supplier[]; noPaidAmount: number }>('supplier/indexList', query),
+  fetchSupplierList: (query: { saleType?: number } = {}) =>
+    httpRequest.sassParamGet<{ supplierList: Pick<SupplierModel, 'name' | 'phone'>[] }>(
+      'supplier/v623/list',
+      query,
+    ),
+  fetchSupplierListV630: (query: { saleType?: number }) =>
+    httpRequest.sassParamGet<{ supplierList: SupplierModel[]; noPaidAmount: number }>(
+      'supplier/indexList',
+      query,
+    ),
   /** Answers the new supplier's person id. Only own stock can be handed over to the supplier's own stall. */
   fetchAddSupplier: (
     supplierName: string,

@@ -1,4 +1,3 @@
-import type { SupplierModel } from '@/business/stock/supplier/SupplierModel';
 import { apiService } from '@/core/api/apiService';
 import { STALL_SALE_METHOD } from '@/core/enums';
 import { num } from '@/core/num';
@@ -74,7 +73,7 @@ function findExpenseFaults({ suppliers, supplierPayments, moneyEntries }: Books)
 }
 
 async function findDebtFaults(books: Books): Promise<string[]> {
-  const list = await apiService.fetchSupplierListV630<SupplierModel>({});
+  const list = await apiService.fetchSupplierListV630({});
   if (list.code !== 200) return [`The suppliers' list says ${list.msg}`];
   return list.data.supplierList.flatMap(({ personId, name, noPaidAmount }) => {
     const owed = owedTo(books, Number(personId));

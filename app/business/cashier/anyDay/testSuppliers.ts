@@ -1,7 +1,6 @@
 import { personalProductList, stuffProductList } from '@/business/stock/requests';
 import { supplierMessages } from '@/business/stock/supplier/detail/supplierMessages';
 import { readSuppliers } from '@/business/stock/supplier/list/foundSuppliers';
-import type { SupplierModel } from '@/business/stock/supplier/SupplierModel';
 import { apiService } from '@/core/api/apiService';
 import { PACK_KIND } from '@/core/enums';
 import { num } from '@/core/num';
@@ -18,7 +17,7 @@ export function playSuppliers(day: Day): Moves {
   const { pick, roll, books, network } = day;
 
   const paySupplier = async () => {
-    const list = await apiService.fetchSupplierListV630<SupplierModel>({ saleType: 1 + roll(2) });
+    const list = await apiService.fetchSupplierListV630({ saleType: 1 + roll(2) });
     const suppliers = list.code === 200 ? readSuppliers(list.data.supplierList) : [];
     const supplier = pick(suppliers.filter(({ noPaidAmount }) => Number(noPaidAmount) > 0));
     if (!supplier) return;

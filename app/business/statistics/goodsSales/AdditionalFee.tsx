@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
+import type { GoodsSaleRecord } from '@/core/api/statisticsApi';
 import { configManager } from '@/login/config/configManager';
-import type { GoodsSaleRecord } from '../state';
 
 /** One sum for all fees, or each under the stall's name for it. */
 export const RenderType = { basic: 'basic', major: 'major' } as const;

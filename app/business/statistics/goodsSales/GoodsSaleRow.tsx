@@ -3,11 +3,11 @@ import { StyleSheet, Text, View } from 'react-native';
 import { GoodsSaleLabel } from '@/common/component/labels/GoodsSaleLabel';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
+import type { GoodsSaleRecord } from '@/core/api/statisticsApi';
 import { PACK_KIND } from '@/core/enums';
 import { num } from '@/core/num';
 import { timeFormat } from '@/core/timeFormat';
 import { configManager } from '@/login/config/configManager';
-import type { GoodsSaleRecord } from '../state';
 import { AdditionalFee, RenderType } from './AdditionalFee';
 
 function unitOf(sale: GoodsSaleRecord): string | undefined {

@@ -1,9 +1,9 @@
 import { apiService } from '@/core/api/apiService';
-import type { Id, Maybe } from '@/core/api/types';
+import type { Id } from '@/core/api/types';
 import type { ApiFailure } from '@/core/http/ApiResult';
 import type { AppThunk } from '@/core/store/types';
 import { createTurns } from '@/login/loginTicket';
-import { GET_GOODSSALEDETAIL_PRODUCT_LIST, type GoodsSaleRecord } from '../state';
+import { GET_GOODSSALEDETAIL_PRODUCT_LIST } from '../state';
 
 export interface GoodsSaleQuery {
   batchItemId: Id;
@@ -29,10 +29,7 @@ export const getGoodsSaleProductList =
     const isLatest = takeTurn();
     const { pageNo, pageSize, productSaleVOList } = getState().goodsSaleDetail;
     const page = { ...query, batchId, pageNo: loadMore ? pageNo + 1 : 1, pageSize };
-    const result = await apiService.fetchGoodsSaleProductList<Maybe<GoodsSaleRecord[]>>(
-      page,
-      isSupplierDetail,
-    );
+    const result = await apiService.fetchGoodsSaleProductList(page, isSupplierDetail);
     if (!isLatest()) return undefined;
     if (result.code !== 200) return result;
     const before = loadMore ? productSaleVOList : [];

@@ -1,6 +1,7 @@
+import type { ShiftReply } from '@/core/api/shiftReplies';
 import { configManager } from '@/login/config/configManager';
 import { setUpStall } from '@/testing/setUpStall';
-import { createModelWithData, initialClassesCountDataModel, type ShiftReply } from './ClassesCountDataModel';
+import { createModelWithData, initialClassesCountDataModel } from './ClassesCountDataModel';
 import { sortGoods } from './ClassesGoodsSaleTable';
 import { createSaleCountDetailArray } from './faceAmountRows';
 

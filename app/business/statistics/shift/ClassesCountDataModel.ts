@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import type { ImageSourcePropType } from 'react-native';
+import type { BatchStat, ProductStat, ShiftReply, ShiftSales } from '@/core/api/shiftReplies';
 import type { Id, Maybe } from '@/core/api/types';
 import { num, type Operand } from '@/core/num';
 import { configManager, getPayDescWithPayMethod } from '@/login/config/configManager';
@@ -27,47 +28,8 @@ const figures = [
   'basketAmount',
   'noteAmount',
   'tricycleFee',
-] as const;
+] as const satisfies readonly (keyof ShiftSales)[];
 type Figure = (typeof figures)[number];
-
-export interface BatchSales {
-  batchId: Id;
-  supplierName?: Maybe<string>;
-  carNo?: Maybe<Id>;
-  createTime?: Operand;
-  goodsAmount?: Operand;
-  discountAmount?: Operand;
-  /** What is left of `goodsAmount` after the discount. */
-  goodsFullAmount?: Operand;
-}
-
-export interface BatchStat extends Omit<BatchSales, 'batchId'> {
-  batchList?: Maybe<BatchSales[]>;
-}
-
-export interface GoodsSales {
-  productId: Id;
-  productName?: Maybe<string>;
-  packKind?: Maybe<Id>;
-  packWeight?: Operand;
-  numberUnit?: Maybe<string>;
-  saleNumber?: Operand;
-  saleWeight?: Operand;
-  /** The quantity of split packs. */
-  saleDesc?: Maybe<string>;
-  avgUnitPrice?: Operand;
-  goodsAmount?: Operand;
-  discountAmount?: Operand;
-  goodsFullAmount?: Operand;
-}
-
-export interface ProductStat
-  extends Pick<
-    GoodsSales,
-    'saleNumber' | 'saleWeight' | 'goodsAmount' | 'discountAmount' | 'goodsFullAmount'
-  > {
-  productList?: Maybe<GoodsSales[]>;
-}
 
 /** A shift that was handed over. */
 export interface DutyOperateItem {
@@ -77,28 +39,6 @@ export interface DutyOperateItem {
   /** In milliseconds; 0 when it isn't known. */
   startTime: number;
   handTime: number;
-}
-
-type Received<Row> = { [Field in keyof Row]?: Maybe<Row[Field] | string> };
-
-interface ReceivedPayment {
-  payMethod?: Maybe<Id>;
-  amount?: Operand;
-}
-
-/** The figures of shifts, as the backend sends them. */
-export interface ShiftReply {
-  /** How many shifts it has found. */
-  total?: Operand;
-  startTime?: Operand;
-  endTime?: Operand;
-  employName?: Maybe<string>;
-  employType?: Maybe<Id>;
-  balanceSn?: Maybe<Id>;
-  dutyOperateList?: Maybe<(Received<DutyOperateItem> & { handId: Id })[]>;
-  dutySaleVO?: Maybe<{ [Name in Figure]?: Operand } & { payMethodList?: Maybe<ReceivedPayment[]> }>;
-  batchStat?: Maybe<BatchStat>;
-  productStat?: Maybe<ProductStat>;
 }
 
 export interface PayMethodIncomeItem {
@@ -133,7 +73,7 @@ export interface ClassesCountDataModel {
 /** Amounts and times come as numbers or texts, or not at all. */
 const toNumber = (value: Operand): number => num.plus(value, 0);
 
-function createDutySale(sale: ShiftReply['dutySaleVO']): DutySale {
+function createDutySale(sale: Maybe<ShiftSales>): DutySale {
   const configs = configManager.getPayMethodConfigList();
   const payMethodList = (sale?.payMethodList ?? [])
     .map(({ payMethod, amount }) => {

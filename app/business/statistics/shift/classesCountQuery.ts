@@ -1,7 +1,6 @@
 import { apiService } from '@/core/api/apiService';
-import type { Maybe } from '@/core/api/types';
 import type { ApiResult } from '@/core/http/ApiResult';
-import { type ClassesCountDataModel, createModelWithData, type ShiftReply } from './ClassesCountDataModel';
+import { type ClassesCountDataModel, createModelWithData } from './ClassesCountDataModel';
 import { closedIds, isOpenShift, type ShiftSelection } from './ShiftSelection';
 
 /** The figures of some shifts; nothing when the backend has answered without any. */
@@ -10,7 +9,7 @@ export async function classesCountQuery(
 ): Promise<ApiResult<ClassesCountDataModel | undefined>> {
   const isOnDuty = isOpenShift(selection);
   const body = isOnDuty ? { employUid: selection.employUid } : { handIdList: closedIds(selection) };
-  const result = await apiService.fetchClassesSaleCountDataNew<Maybe<ShiftReply>>(body);
+  const result = await apiService.fetchClassesSaleCountDataNew(body);
   if (result.code !== 200) return result;
   return { ...result, data: result.data ? createModelWithData(result.data, isOnDuty) : undefined };
 }

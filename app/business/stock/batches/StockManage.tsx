@@ -18,7 +18,7 @@ import { checkPermission } from '@/login/permissions/checkPermission';
 import { Permission } from '@/login/permissions/permissionKeys';
 import { UserInfoManager } from '@/login/UserInfoManager';
 import { requestBatchSearchNameList, requestStockBatchListData, type StockBatchRow } from '../requests';
-import type { EditedSupplier } from '../supplier/SupplierModel';
+import type { EditedSupplier } from '../supplier/EditedSupplier';
 import { BatchRow } from './BatchRow';
 
 declare module '@/core/navigation/RefreshMarks' {

@@ -5,7 +5,7 @@ import type {
   StorageDetailGoods,
   SupplierRef,
 } from '../models';
-import type { EditedSupplier } from '../supplier/SupplierModel';
+import type { EditedSupplier } from '../supplier/EditedSupplier';
 
 /** Without parameters a form enters something new. */
 type EntryParams = { tag?: 'add' } | { tag: 'edit'; uuid: string };

@@ -33,18 +33,13 @@ const distinct = (texts: readonly Maybe<string>[]): string[] => [
   ...new Set(texts.filter((text): text is string => Boolean(text?.trim()))),
 ];
 
-interface KnownSupplier {
-  name?: Maybe<string>;
-  phone?: Maybe<string>;
-}
-
 /** Renews the import's contacts, then the names and phones that are suppliers already. */
 export const getSupplierList =
   (contacts: readonly PhoneContact[]): AppThunk<Promise<void>> =>
   async (dispatch) => {
     dispatch(getResultFromOriginalContacts(contacts));
     const saleType = getStallSaleMethod();
-    const reply = await apiService.fetchSupplierList<KnownSupplier>(
+    const reply = await apiService.fetchSupplierList(
       saleType === STALL_SALE_METHOD.mixed ? {} : { saleType },
     );
     if (reply.code !== 200) return;

@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react';
 import { PageContainer } from '@/common/component/page/PageContainer';
+import type { SupplierModel } from '@/core/api/supplierApi';
 import { envBaseUrls } from '@/core/http/envBaseUrls';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { ownMember } from '@/web/H5BridgeMessage';
 import { type H5PageCall, HybridWebView } from '@/web/HybridWebView';
 import { reloadSupplierList } from '../actions/refreshSupplierPages';
-import type { SupplierModel } from '../SupplierModel';
 import { supplierMessages } from './supplierMessages';
 
 declare module '@/core/navigation/RefreshMarks' {

@@ -1,12 +1,12 @@
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { shareZYSupplier } from '@/common/service/WeChatShare';
+import type { SupplierModel } from '@/core/api/supplierApi';
 import { type CallerProps, navigatorTool } from '@/core/navigation/navigatorTool';
 import { checkPermission } from '@/login/permissions/checkPermission';
 import { Permission } from '@/login/permissions/permissionKeys';
 import { membersOf, textOf } from '@/web/H5BridgeMessage';
 import { pageMessages } from '@/web/pageMessages';
 import { reloadSupplierList } from '../actions/refreshSupplierPages';
-import type { SupplierModel } from '../SupplierModel';
 
 interface Host extends Pick<CallerProps, 'navigation'> {
   supplier: SupplierModel;

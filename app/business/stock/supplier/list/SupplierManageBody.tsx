@@ -5,6 +5,7 @@ import { wasImportStarted } from '@/common/component/business/contacts/useContac
 import { BottomButton } from '@/common/component/button/VRNButton';
 import { BottomBar } from '@/common/component/page/BottomBar';
 import { color } from '@/common/style/color';
+import type { SupplierModel } from '@/core/api/supplierApi';
 import { STALL_SALE_METHOD } from '@/core/enums';
 import { executeOnce } from '@/core/executeOnce';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
@@ -15,7 +16,6 @@ import { checkPermission } from '@/login/permissions/checkPermission';
 import { Permission } from '@/login/permissions/permissionKeys';
 import { umAnalyticOnEvent } from '@/platform/analytics';
 import { deleteSupplierItemById } from '../actions/supplierActions';
-import type { SupplierModel } from '../SupplierModel';
 import { SupplierManageList } from './SupplierManageList';
 import { useManagedSuppliers } from './useManagedSuppliers';
 

@@ -6,13 +6,13 @@ import { FoundList } from '@/common/component/listView/FoundList';
 import { SwipeItem } from '@/common/component/listView/SwipeItem';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
+import type { SupplierModel } from '@/core/api/supplierApi';
 import type { ApiFailure } from '@/core/http/ApiResult';
 import { num } from '@/core/num';
 import { isStallSaleMethodMixed } from '@/core/saleType';
 import { checkPermission } from '@/login/permissions/checkPermission';
 import { Permission } from '@/login/permissions/permissionKeys';
 import { SaleMethodTabs, type TabKey } from '../SaleMethodTabs';
-import type { SupplierModel } from '../SupplierModel';
 import { findSuppliers, sumUnpaid } from './foundSuppliers';
 import { SupplierRow } from './SupplierRow';
 

@@ -4,8 +4,8 @@ import { DisabledTag } from '@/common/component/labels/DisabledTag';
 import { HighlightPressArea } from '@/common/component/press/HighlightPressArea';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
+import type { SupplierModel } from '@/core/api/supplierApi';
 import { num } from '@/core/num';
-import type { SupplierModel } from '../SupplierModel';
 
 const SUPPLIER_ROW_HEIGHT = bs.setHeight(144).height;
 

@@ -1,7 +1,7 @@
 import { asNumbers } from '@/core/api/asNumbers';
+import type { SupplierModel } from '@/core/api/supplierApi';
 import type { Maybe } from '@/core/api/types';
 import { num } from '@/core/num';
-import type { SupplierModel } from '../SupplierModel';
 
 /** Rows keep what else the backend sends: the supplier's page gets it. */
 export const readSuppliers = (rows: Maybe<readonly SupplierModel[]>): SupplierModel[] =>

@@ -4,12 +4,11 @@ import { apiService } from '@/core/api/apiService';
 import type { PageNavigation } from '@/core/navigation/pageProps';
 import { useDeviceEvent } from '@/core/useDeviceEvent';
 import { useLoad } from '@/core/useLoad';
-import type { SupplierModel } from '../SupplierModel';
 import { readSuppliers } from './foundSuppliers';
 
 /** The stall's suppliers of one kind, loaded anew on each "SupplierListUpdateData". */
 export function useManagedSuppliers(navigation: Pick<PageNavigation, 'isFocused'>, saleType: number) {
-  const loaded = useLoad(() => apiService.fetchSupplierListV630<SupplierModel>({ saleType }), [saleType]);
+  const loaded = useLoad(() => apiService.fetchSupplierListV630({ saleType }), [saleType]);
   const { data, isLoading, refusal, reload } = useLoadSign(navigation, loaded);
   useDeviceEvent('SupplierListUpdateData', () => void reload());
 

@@ -1,6 +1,6 @@
 import type { SupplierRef } from '@/business/stock/models';
 import type { STALL_SALE_MANAGE_TYPE, STALL_SALE_METHOD, StallSaleMethod } from '@/core/enums';
-import type { EditedSupplier } from '../SupplierModel';
+import type { EditedSupplier } from '../EditedSupplier';
 
 type ManageType = typeof STALL_SALE_MANAGE_TYPE;
 

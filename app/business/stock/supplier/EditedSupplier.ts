@@ -1,0 +1,4 @@
+/** Tells pages that somebody's name has changed. */
+export interface EditedSupplier {
+  type: 'NewBatchEditSupplier';
+}
