@@ -76,6 +76,22 @@ test('a settlement shows at once on the pages that led to it, though its answer 
     .last()
     .tap();
   await frame.getByRole('button', { name: '结算', exact: true }).tap();
+
+  // Somebody enters a fee before the settlement is confirmed: the page says so, and shows what is due now.
+  const due = frame.locator('dt:text-is("未付") + dd');
+  const shown = Number.parseFloat(await due.innerText());
+  for (const [place, { uuid, supplierId }] of books().batches.entries()) {
+    const fee = { id: place, uuid, supplierId, amount: 30, code: '', value: '装卸费', attribute: '1' };
+    books().supplierFees.set(place, { ...fee, remark: '', imgs: [], createUid: 1, token: '' });
+  }
+  const notice = new Promise<string>((tell) => {
+    page.once('dialog', (dialog) => void dialog.accept().then(() => tell(dialog.message())));
+  });
+  await frame.getByRole('button', { name: '确认结算' }).tap();
+  assert.match(await notice, /账目已变更/);
+  await untilEqual(async () => Number.parseFloat(await due.innerText()), shown + 30);
+  assert.equal(books().batchSettlements.size, 0);
+
   await loseNextAnswer(owner, '**/app-settlement?*');
   page.once('dialog', (dialog) => void dialog.accept());
   await frame.getByRole('button', { name: '确认结算' }).tap();
