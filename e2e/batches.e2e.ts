@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import { num } from '@/core/num';
 import { openBooks } from '../backend/openBooks';
+import { logIn as logInBeside } from '../backend/testing/testClient';
 import { type AppUnderTest, openApp } from './support/app';
 import { openPage } from './support/hook';
 import { hosted } from './support/hostedPage';
@@ -59,6 +60,32 @@ test('a batch that is sold out leaves the list and the counter', async () => {
   await page.getByRole('button', { name: '确定' }).tap();
   await page.getByText('批次已被售罄').waitFor();
   await batch.first().waitFor({ state: 'detached' });
+  await page.getByText('李国强 0005').waitFor();
+  await goBack(app);
+});
+
+test('a deleted batch leaves the list, also if the back key is pressed while that takes its time', async () => {
+  const { page, backend } = app;
+  const books = openBooks(backend.state, 102);
+  const { ask } = await logInBeside(backend, '13800000001');
+  const carrots = books.products.find(({ productName }) => productName === '胡萝卜');
+  const batch = { managerType: 1, supplierId: 803, carNo: 77, capitationWay: 4, financeList: [] };
+  const productList = [{ productId: carrots?.id, purchaseWeight: 10 }];
+  await ask('POST saas storage/v670/add', { ...batch, productList }, 'a truck');
+
+  await openEntry(page, '管理', '入库-批次');
+  const row = page.getByText('李国强 0077');
+  await row.tap();
+  await page.getByRole('button', { name: '删除', exact: true }).tap();
+  await page.route('**/storage/v790/delete', async (route) => {
+    await page.goBack();
+    // Long enough for the list to be on show, if that has led there.
+    await page.waitForTimeout(1000);
+    await route.continue();
+  });
+  await page.getByRole('button', { name: '确定' }).tap();
+  await page.getByText('入库单已被删除').waitFor();
+  await row.first().waitFor({ state: 'detached' });
   await page.getByText('李国强 0005').waitFor();
   await goBack(app);
 });

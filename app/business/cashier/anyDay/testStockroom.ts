@@ -1,4 +1,3 @@
-import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { createGoodsFilter, requestStorageGoodsListData } from '@/business/goods/requests';
 import { readCountedGoods } from '@/business/stock/batches/batchActions';
@@ -26,7 +25,7 @@ import {
 } from '@/business/stock/stockIn/changeShipperName';
 import { getMultipleNumber } from '@/business/stock/stockIn/splitPacks';
 import { takeLastGoods } from '@/business/stock/stockIn/stockInRows';
-import { BATCH_SALE_TYPE, STALL_SALE_METHOD } from '@/core/enums';
+import { STALL_SALE_METHOD } from '@/core/enums';
 import { num } from '@/core/num';
 import { openTestPages } from '@/testing/openTestPages';
 import type { Day, Moves } from './testDay';
@@ -36,11 +35,10 @@ import { StockInForm } from './testStockInForm';
 const { consignment_sale, self_support } = STALL_SALE_METHOD;
 
 const toast = jest.spyOn(Toast, 'show').mockImplementation();
-const confirm = jest.spyOn(Modal, 'showConfirmModal').mockImplementation();
 
 /** What people do with the stock: goods come in, are counted and get lost. */
 export function playStockroom(day: Day): Moves {
-  const { roll, pick, steps, counter, books, cashier, network, notebook } = day;
+  const { roll, pick, steps, books, cashier, network, notebook } = day;
 
   const someSupplier = (saleType: number) =>
     pick([...books.suppliers.values()].filter((one) => one.saleType === saleType && one.enable));
@@ -114,11 +112,8 @@ export function playStockroom(day: Day): Moves {
     const fees = [...books.supplierFees.values()].filter((fee) => fee.uuid === uuid);
     const gone = [`stock-in ${uuid}`, ...fees.map(({ id }) => `fee ${id}`)];
     const { navigation } = openTestPages('ZYStockDetail').topProps({});
-    const batchSaleType = BATCH_SALE_TYPE.self_support_and_sale_goods;
     toast.mockClear();
-    confirm.mockImplementationOnce(({ pressConfirm }) => pressConfirm?.());
-    deleteBatch(navigation, uuid, { batchSaleType });
-    await counter.settled();
+    await deleteBatch(navigation, uuid);
     if (toast.mock.calls.some(([text]) => text === '入库单已被删除')) gone.forEach(notebook.strike);
     else if (network.isUnheard) notebook.lookUp(...gone);
   };

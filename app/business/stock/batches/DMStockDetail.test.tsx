@@ -42,6 +42,12 @@ test('a sell-out whose answer got lost is told, and the next one leaves the page
   expect(screen.getByText('批次已被售罄')).toBeTruthy();
 });
 
+test('the list learns of a batch that somebody else has deleted', async () => {
+  const mark = jest.spyOn(navigatorTool, 'setPageNeedRefreshWithRouteName').mockClear();
+  await openBatch('storage/stuff/view');
+  expect(mark).toHaveBeenCalledWith('StockManage');
+});
+
 test('a switch of the sale whose answer got lost shows what has become of it', async () => {
   const { counter, batch } = await openBatch();
   const [line] = counter.books.stockIns.get(batch.uuid)?.lines ?? [];

@@ -13,6 +13,7 @@ import { img } from '@/common/resources/images';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { BATCH_SALE_TYPE } from '@/core/enums';
+import { isAnswer } from '@/core/http/isAnswer';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { useLoad } from '@/core/useLoad';
@@ -22,7 +23,7 @@ import { checkPermission } from '@/login/permissions/checkPermission';
 import { Permission } from '@/login/permissions/permissionKeys';
 import { BatchDetailCostList } from '../fees/BatchDetailCostList';
 import type { StorageDetail, StorageDetailGoods } from '../models';
-import { deleteBatch } from '../receiptDetail/deleteBatch';
+import { askToDelete, deleteBatch } from '../receiptDetail/deleteBatch';
 import { detailStyles } from '../receiptDetail/detailStyles';
 import { openReturnRecord } from '../receiptDetail/openReturnRecord';
 import { ReceiptHead } from '../receiptDetail/ReceiptHead';
@@ -30,6 +31,7 @@ import { ReceiptRemark } from '../receiptDetail/ReceiptRemark';
 import { ReturnGoodRecordList } from '../receiptDetail/ReturnGoodRecordList';
 import { receiptTime } from '../receiptDetail/receiptTime';
 import { TotalCost } from '../receiptDetail/TotalCost';
+import { refreshStockPages } from '../refreshStockPages';
 import { stuffProductList } from '../requests';
 import { stockPageAddress } from '../stockPageAddress';
 import { useGoodsOrder } from '../useGoodsOrder';
@@ -145,12 +147,21 @@ function Batch({ detail, rights, load, send, navigation, route }: BatchProps) {
   );
 }
 
+/** The list that leads here may still show a batch that somebody else has deleted. */
+async function loadBatch(uuid: string) {
+  const reply = await stuffProductList(uuid);
+  if (reply.code !== 200 && isAnswer(reply)) refreshStockPages();
+  return reply;
+}
+
 /** A batch as it came in, with what has become of it. */
 export function DMStockDetail(props: ScreenProps<'DMStockDetail'>) {
+  const { navigation } = props;
   const { uuid } = props.route.params;
   const [rights] = useState(readRights);
-  const { data: detail, refusal, load } = useLoad(() => stuffProductList(uuid), [uuid]);
+  const { data: detail, refusal, load } = useLoad(() => loadBatch(uuid), [uuid]);
   const { send, isSending } = useSending();
+  const remove = () => void send(() => deleteBatch(navigation, uuid));
 
   let body: ReactNode = null;
   if (refusal) body = <RefusalNotice refusal={refusal} load={load} />;
@@ -163,7 +174,7 @@ export function DMStockDetail(props: ScreenProps<'DMStockDetail'>) {
       leftItem={{ layout: 'back' }}
       rightItem={
         rights.canDelete && detail && !refusal
-          ? { title: '删除', layout: 'borderRed', onPress: () => deleteBatch(props.navigation, uuid, detail) }
+          ? { title: '删除', layout: 'borderRed', onPress: () => askToDelete(detail, remove) }
           : null
       }
       blockSideslipBack={isSending}

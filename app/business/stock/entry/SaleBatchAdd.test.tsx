@@ -45,6 +45,9 @@ test('a truck comes in once, with the number and the goods of its supplier, thou
   const proposed = Number(hint());
   expect([screen.getByLabelText('批次号').props.value, proposed > 0]).toEqual(['', true]);
   expect(screen.queryByText('1.小白菜')).toBeNull();
+  await choose('王建军', 801);
+  expect(screen.getByLabelText('批次号').props.value).toBe('');
+  await choose('李国强', 803);
 
   counter.disturb('storage/v670/add', loseAnswer);
   await confirm();

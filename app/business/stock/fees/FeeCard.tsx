@@ -16,13 +16,17 @@ interface FeeCardProps {
   sharing?: string;
 }
 
+/** Three pictures stand beside each other on the card. */
+const FITS_THRICE = 200;
+
 const tellRight = () => {
   if (!checkPermission(Permission.PERMISSION_EDIT_SETTLEMENT_FEE)) Toast.show('无权限操作');
 };
 
 function FeeImageList({ imgs }: Pick<StoredFee, 'imgs'>) {
   const addresses = readAddresses(imgs);
-  return addresses.length > 0 ? <PictureThumbnails addresses={addresses} style={styles.pictures} /> : null;
+  if (addresses.length === 0) return null;
+  return <PictureThumbnails addresses={addresses} side={FITS_THRICE} style={styles.pictures} />;
 }
 
 /** A fee of a stock-in that is looked at. */

@@ -2,6 +2,7 @@ import { type ReactNode, useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { EmptyPage } from '@/common/component/display/EmptyPage';
+import { useSending } from '@/common/component/loading.screen/useSending';
 import { PageContainer } from '@/common/component/page/PageContainer';
 import { RefusalNotice } from '@/common/component/page/RefusalNotice';
 import { FixedTable } from '@/common/component/table/FixedTable';
@@ -19,7 +20,7 @@ import { loadOwnStockIn } from '../entry/loadStockIn';
 import type { StoredOwnStockIn } from '../entry/routeParams';
 import { BatchDetailCostList } from '../fees/BatchDetailCostList';
 import { suppliersOf } from '../stockIn/stockInFees';
-import { deleteBatch } from './deleteBatch';
+import { askToDelete, deleteBatch } from './deleteBatch';
 import { detailStyles } from './detailStyles';
 import { mayBeChanged } from './mayBeChanged';
 import { openReturnRecord } from './openReturnRecord';
@@ -101,6 +102,8 @@ export function ZYStockDetail(props: ScreenProps<'ZYStockDetail'>) {
 
   const request = useSteady(() => loadReceipt(navigation, uuid));
   const { data: detail, refusal, load } = useLoad(request, [request]);
+  const { send, isSending } = useSending();
+  const remove = () => void send(() => deleteBatch(navigation, uuid));
 
   let body: ReactNode = null;
   if (refusal) body = <RefusalNotice refusal={refusal} load={load} />;
@@ -113,9 +116,10 @@ export function ZYStockDetail(props: ScreenProps<'ZYStockDetail'>) {
       leftItem={{ layout: 'back' }}
       rightItem={
         rights.canDelete && detail && !refusal
-          ? { title: '删除', layout: 'borderRed', onPress: () => deleteBatch(navigation, uuid, detail) }
+          ? { title: '删除', layout: 'borderRed', onPress: () => askToDelete(detail, remove) }
           : null
       }
+      blockSideslipBack={isSending}
       refreshPage={() => void load()}
       onWillBlur={Modal.hidden}
       loading={detail === undefined && !refusal}

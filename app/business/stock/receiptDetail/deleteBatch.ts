@@ -1,6 +1,5 @@
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
-import { Loading } from '@/common/component/loading.screen/Loading';
 import { BATCH_SALE_TYPE } from '@/core/enums';
 import { isAnswer } from '@/core/http/isAnswer';
 import { RefusalCode } from '@/core/http/RefusalCode';
@@ -11,36 +10,28 @@ import type { StorageDetail } from '../models';
 import { refreshStockPages } from '../refreshStockPages';
 import { deleteBatchById } from '../requests';
 
-let isRunning = false;
-
-async function send(navigation: PageNavigation, uuid: string): Promise<void> {
-  if (isRunning) return;
-  isRunning = true;
-  const endWait = Loading.waiting();
-  foundInBooks('stock-in');
-  const reply = await deleteBatchById(uuid);
-  endWait();
-  isRunning = false;
-  const isDone = reply.code === 200 || reply.code === RefusalCode.DONE_ALREADY;
-  // Without an answer it may be deleted all the same.
-  if (isDone || !isAnswer(reply)) refreshStockPages();
-  if (!isDone) return;
-  navigatorTool.close({ navigation });
-  Toast.show('入库单已被删除');
-}
-
-/** Asks, deletes a stock-in, and leaves its page. */
-export function deleteBatch(
-  navigation: PageNavigation,
-  uuid: string,
+/** Asks whether a stock-in is deleted. */
+export const askToDelete = (
   { batchSaleType }: Pick<StorageDetail, 'batchSaleType'>,
-): void {
+  pressConfirm: () => void,
+): void =>
   Modal.showConfirmModal({
     message:
       batchSaleType === BATCH_SALE_TYPE.self_support_and_sale_goods
         ? '删除入库单后，将同时变更货主账\n确认删除？'
         : '确定要删除批次吗？',
     confirmTheme: 'danger',
-    pressConfirm: () => void send(navigation, uuid),
+    pressConfirm,
   });
+
+/** Deletes a stock-in, and leaves its page. */
+export async function deleteBatch(navigation: PageNavigation, uuid: string): Promise<void> {
+  foundInBooks('stock-in');
+  const reply = await deleteBatchById(uuid);
+  const isDone = reply.code === 200 || reply.code === RefusalCode.DONE_ALREADY;
+  // Without an answer it may be deleted all the same.
+  if (isDone || !isAnswer(reply)) refreshStockPages();
+  if (!isDone) return;
+  navigatorTool.close({ navigation });
+  Toast.show('入库单已被删除');
 }

@@ -13,12 +13,14 @@ export const readAddresses = (imgs: Maybe<readonly unknown[]>): string[] =>
 
 interface PictureThumbnailsProps {
   addresses: readonly string[];
+  /** How wide and high each is. */
+  side?: number;
   /** Three pictures fill the line: `columnGap` is what lies between them. */
   style?: StyleProp<ViewStyle>;
 }
 
 /** Stored pictures in rows of three. A tap on one shows it as large as the screen. */
-export function PictureThumbnails({ addresses, style }: PictureThumbnailsProps) {
+export function PictureThumbnails({ addresses, side = 208, style }: PictureThumbnailsProps) {
   const showPictures = usePictureViewer();
   const open = (first: number) => {
     const pictures = addresses.map((address, timestamp) => ({ timestamp, uri: toJpeg(address) }));
@@ -32,7 +34,7 @@ export function PictureThumbnails({ addresses, style }: PictureThumbnailsProps) 
           key={index}
           accessibilityRole="imagebutton"
           accessibilityLabel="查看图片"
-          style={styles.picture}
+          style={[styles.picture, bs.setSquareImageStyle(side)]}
           onPress={() => open(index)}
         >
           <Image source={{ uri: address }} style={StyleSheet.absoluteFill} />
@@ -45,7 +47,6 @@ export function PictureThumbnails({ addresses, style }: PictureThumbnailsProps) 
 const styles = StyleSheet.create({
   pictures: { flexDirection: 'row', flexWrap: 'wrap' },
   picture: {
-    ...bs.setSquareImageStyle(208),
     ...bs.setMarginTop(16),
     ...bs.setBorderRadius(8),
     overflow: 'hidden',
