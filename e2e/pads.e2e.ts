@@ -1,9 +1,10 @@
 import { afterEach, test } from 'node:test';
 import type { Locator } from 'playwright-core';
 import { type AppUnderTest, openApp } from './support/app';
+import { fetchGoods, openPage } from './support/hook';
 import { logIn } from './support/logIn';
 import { settled } from './support/stillness';
-import { enterFigures } from './support/thumbs';
+import { enterFigures, typeOnNewPage } from './support/thumbs';
 import { until } from './support/until';
 
 const HEADER_HEIGHT = 40;
@@ -58,4 +59,35 @@ test('a pad that lies on its side gets the app upright', async () => {
   await phone.getByPlaceholder('请输入手机号').fill('13800000001');
   await phone.getByRole('button', { name: '获取验证码' }).tap();
   await phone.getByText(/^\(\d+\)重新发送$/).waitFor();
+});
+
+test('a pad shows how a count differs from the stock', async () => {
+  app = await openApp({ width: 768, height: 1024 });
+  await logIn(app, '13800000001');
+  await app.page.getByRole('button', { name: '开单', exact: true }).waitFor();
+  const [goods] = (await fetchGoods(app)).filter(({ productName }) => productName === '大白菜');
+  await openPage(app, 'EditStock', { type: 'takeStock', goods });
+  await typeOnNewPage(app, '5');
+  // Nothing parts the word at the end of a line.
+  const difference = app.page.getByText(/^库存：.*盘.点.差.额：-114袋/);
+  await until('the difference', () => isInSight(difference));
+});
+
+test('of the goods that a shift has sold no column is cut, neither before they are scrolled nor at their end', async () => {
+  app = await openApp({ orders: 60 });
+  const { page } = app;
+  await logIn(app, '13800000002');
+  await page.getByRole('button', { name: /票面总额/ }).tap();
+  await page.getByRole('tab', { name: '货品' }).tap();
+  const isWhole = (column: string) =>
+    page.getByText(column, { exact: true }).evaluate((title) => {
+      const scroller = title.closest('[data-testid="figures"]');
+      const [own, area] = [title, scroller].map((element) => element?.getBoundingClientRect());
+      return own !== undefined && area !== undefined && own.left >= area.left && own.right <= area.right;
+    });
+  await until('the first columns', async () => (await isWhole('销量')) && (await isWhole('优惠')));
+  await page.getByTestId('figures').evaluate((scroller) => {
+    scroller.scrollLeft = scroller.scrollWidth;
+  });
+  await until('the last columns', async () => (await isWhole('均价')) && !(await isWhole('销量')));
 });

@@ -138,7 +138,7 @@ export function ClassesGoodsSaleTable({
         totals={<Text style={tableStyles.name}>合计</Text>}
         style={[styles.pinned, styles.left]}
       />
-      <ScrollView horizontal bounces={false} showsHorizontalScrollIndicator={false}>
+      <ScrollView testID="figures" horizontal bounces={false} showsHorizontalScrollIndicator={false}>
         <Region
           {...{ rows, ...drawn, onPress }}
           part="figures"
