@@ -6,4 +6,6 @@ export const settleForm = (counter: Counter): Promise<void> =>
   act(async () => {
     await counter.settled();
     await new Promise((resolve) => setTimeout(resolve, 150));
+    // What a dialog was asked to do begins while it closes.
+    await counter.settled();
   });
