@@ -133,6 +133,8 @@ test.each([
   { code: 6001, msg: '', told: '财务登录，' },
   { code: 7006, msg: '验证码无权限', told: '验证码无权限' },
   { code: 9005, msg: '您已被停用', told: '您已被停用' },
+  { code: 6012, msg: '', told: /^该账号已注销/ },
+  { code: 5000, msg: '商行已到期', told: '商行已到期' },
 ])('whoever loses the login to refusal $code is told why', async ({ told, ...refusal }) => {
   savedLogin();
   answerRefresh(refusal);

@@ -5,6 +5,7 @@ import { type AppUnderTest, openApp } from './support/app';
 import { hold } from './support/hold';
 import { hosted } from './support/hostedPage';
 import { logIn } from './support/logIn';
+import { loseNextAnswer } from './support/loseNextAnswer';
 import { hear } from './support/messages';
 import { goBack } from './support/phoneMoves';
 import { settled } from './support/stillness';
@@ -64,8 +65,14 @@ test('the picker keeps the order and the sale rule that somebody has chosen', as
   await hosted(app).getByRole('button', { name: '改单', exact: true }).tap();
   await button('选货录单').tap();
   const firstTile = () => app.page.getByTestId('goods').first();
-  await hold(app, app.page.getByTestId('goods').filter({ hasText: '油麦菜' }));
-  await app.page.getByRole('menuitem', { name: '排在最前' }).tap();
+  const pin = async () => {
+    await hold(app, app.page.getByTestId('goods').filter({ hasText: '油麦菜' }));
+    await app.page.getByRole('menuitem', { name: '排在最前' }).tap();
+  };
+  await loseNextAnswer(app, '**/cashier/product/order/update');
+  await pin();
+  await hear(app, '网络异常,请稍后重试');
+  await pin();
   await firstTile().filter({ hasText: '油麦菜' }).waitFor();
 
   const isChosen = (rule: string) =>

@@ -14,7 +14,8 @@ const { NO_POWER, CONT_SEND_MSG, NO_LGOIN_PERMISSION_CODE } = ErrorCode.BUSSINES
 /** A second tap while the first one's request runs, and what opens a dialog of the login. */
 const neverTold = [ErrorCode.FRAM_ERROR.FATCH_REPEAT_ERROR, CONT_SEND_MSG, NO_LGOIN_PERMISSION_CODE];
 
-const reasonOf = ({ msg }: ApiFailure, unexplained = '接口无数据返回') => msg || unexplained;
+/** The backend may give no reason, but nobody should stand there without a word. */
+export const reasonOf = ({ msg }: ApiFailure, unexplained = '接口无数据返回'): string => msg || unexplained;
 
 /** For whoever has asked `quietly`. `unexplained` is said where the backend gives no reason. */
 export const tellOfFailure = (failure: ApiFailure, unexplained?: string): void =>

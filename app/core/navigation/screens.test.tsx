@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { configManager } from '@/login/config/configManager';
 import { refreshLoginData } from '@/login/loginData';
 import { spyOnRequests } from '@/testing/spyOnRequests';
@@ -66,10 +67,12 @@ const pages: [RouteName, params: object][] = [
   ['MiniSelectBuyer', {}],
   ['MiniBuyerList', {}],
   ['MiniBuyerDetail', buyer],
-  ['GoodsSelect', { tag: 'SaleGoodAdd', stallSaleMethod: 2, supplier: buyer, enableFillLastProducts: true }],
+  ['GoodsSelect', { tag: 'SaleGoodAdd', stallSaleMethod: 2, supplier: buyer }],
 ];
 
 const send = spyOnRequests();
+const toast = jest.spyOn(Toast, 'show').mockImplementation();
+beforeEach(() => toast.mockClear());
 const navigation = {
   dispatch: jest.fn(),
   isFocused: () => true,
@@ -101,6 +104,8 @@ test.each(pages)('%s says why nothing came, and offers another try', async (name
   await open(name, params);
   expect(screen.getByText('系统繁忙')).toBeTruthy();
   expect(screen.getByText('重新刷新')).toBeTruthy();
+  // It says so in one place.
+  expect(toast.mock.calls).toEqual([]);
 });
 
 test.each(pages)('%s waits no longer once the backend has answered with nothing', async (name, params) => {

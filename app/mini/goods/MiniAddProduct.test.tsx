@@ -40,6 +40,14 @@ it('changes the name alone of goods that another edition knows much more about',
   }
 });
 
+it('says that a save was refused, also when the backend gives no reason', async () => {
+  await openScreen(counter, 'MiniAddProduct');
+  fireEvent.changeText(screen.getByLabelText('货品名称'), '杨桃');
+  counter.disturb('product/addProduct', () => Response.json({ code: 5000, msg: null }, { status: 500 }));
+  await press('保存');
+  screen.getByText('接口无数据返回');
+});
+
 it('tells what is wrong once a save was tried, and creates goods with the first unit', async () => {
   await openScreen(counter, 'MiniAddProduct');
   expect(screen.queryByText('请输入货品名称')).toBeNull();

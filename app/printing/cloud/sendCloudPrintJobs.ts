@@ -1,6 +1,7 @@
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { createNoAnswerResult } from '@/core/http/httpClient';
 import { httpRequest } from '@/core/http/httpRequest';
+import { reasonOf } from '@/core/http/tellOfFailure';
 import { PrintConfig } from '../PrintConfig';
 import type { CloudPrintJob, DistributionSlip } from './createCloudPrintJobs';
 import { checkTavoCloudConnectRequest, tavoCloudRequest } from './tavoCloud';
@@ -31,7 +32,7 @@ const describe = (state: string | undefined): string | undefined =>
 /** Asks once: when the answer is lost, the slip may lie in the printer already. */
 async function printDistributionSlip(slip: DistributionSlip, sn: string): Promise<string | undefined> {
   const reply = await httpRequest.sassParamGetOnce('tavoCloud/print/printMemoDeliver', { ...slip, sn }, true);
-  return reply.code === 200 ? undefined : reply.msg;
+  return reply.code === 200 ? undefined : reasonOf(reply);
 }
 
 const print = async (job: CloudPrintJob, machineCode: string) =>

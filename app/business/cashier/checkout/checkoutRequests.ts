@@ -1,4 +1,3 @@
-import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { Loading } from '@/common/component/loading.screen/Loading';
 import { refreshBuyerPages } from '@/common/service/refreshBuyerPages';
 import { apiService } from '@/core/api/apiService';
@@ -10,6 +9,7 @@ import { check } from '@/core/check';
 import { ORDER_STATUS } from '@/core/constants';
 import type { ApiFailure, ApiResult } from '@/core/http/ApiResult';
 import { RefusalCode } from '@/core/http/RefusalCode';
+import { tellOfFailure } from '@/core/http/tellOfFailure';
 import type { Operand } from '@/core/num';
 import { askToCheck } from '@/core/once/askToCheck';
 import { bookOnce } from '@/core/once/bookOnce';
@@ -157,9 +157,10 @@ async function payOnce(
         return reply;
       },
       tell: end,
-      refuse: ({ code, msg }) => {
-        if (code === RefusalCode.CHECKED_OUT && !isOwn) askToCheck('该订单已在别处收银，请勿重复收款');
-        else if (msg) Toast.show(msg);
+      refuse: (refusal) => {
+        if (refusal.code === RefusalCode.CHECKED_OUT && !isOwn)
+          askToCheck('该订单已在别处收银，请勿重复收款');
+        else tellOfFailure(refusal);
         onResult(false, { ...params });
       },
       refresh: refreshBuyerPages,

@@ -8,6 +8,7 @@ import { CashType } from '@/core/CashType';
 import { PAY_STATUS, TimeHourFormat } from '@/core/constants';
 import type { ApiResult } from '@/core/http/ApiResult';
 import { RefusalCode } from '@/core/http/RefusalCode';
+import { reasonOf } from '@/core/http/tellOfFailure';
 import type { Operand } from '@/core/num';
 import { readTime } from '@/core/readTime';
 import type { AppThunk } from '@/core/store/types';
@@ -64,7 +65,7 @@ export const changeOrder =
       );
       onReady();
     } else if (reply?.code === RefusalCode.ABNORMAL && !isHandOrder) {
-      onAbnormal(reply.msg);
+      onAbnormal(reasonOf(reply));
     }
   };
 
@@ -116,7 +117,7 @@ export const changeBasicOrder =
       if (personId > 0) void dispatch(loadCredit(personId, name));
       onReady();
     } else if (reply?.code === RefusalCode.ABNORMAL) {
-      onAbnormal(reply.msg);
+      onAbnormal(reasonOf(reply));
     }
   };
 

@@ -2,6 +2,7 @@ import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import type { Id, Maybe } from '@/core/api/types';
 import type { ApiFailure, ApiResult } from '@/core/http/ApiResult';
+import { reasonOf } from '@/core/http/tellOfFailure';
 import { bookOnce } from '@/core/once/bookOnce';
 import { foundInBooks } from '@/core/once/openTries';
 import { configManager } from '@/login/config/configManager';
@@ -55,9 +56,7 @@ export interface SavingForm<Saved = unknown> {
   tell: (saved: Saved) => void;
 }
 
-const showRefusal = ({ msg }: ApiFailure): void => {
-  if (msg) Modal.showTip({ message: msg });
-};
+const showRefusal = (refusal: ApiFailure): void => Modal.showTip({ message: reasonOf(refusal) });
 
 const createSaving = <Saved>(form: SavingForm<Saved>, toast: string) => ({
   id: form.openedAt,

@@ -3,6 +3,7 @@ import { apiService } from '@/core/api/apiService';
 import type { Id } from '@/core/api/types';
 import { ErrorCode } from '@/core/http/ApiResult';
 import { RefusalCode } from '@/core/http/RefusalCode';
+import { reasonOf } from '@/core/http/tellOfFailure';
 import type { AppThunk } from '@/core/store/types';
 
 /**
@@ -25,5 +26,5 @@ export const cancelRefoundOrder =
     endWaiting();
     if (reply.code !== 200 && reply.code !== ErrorCode.NET_STATUS.NO_INTERNET) lookAgain?.();
     if (reply.code === 200) onOk?.();
-    else if (reply.code === RefusalCode.ABNORMAL && !isHandOrder) onFail?.(reply.msg || '接口无数据返回');
+    else if (reply.code === RefusalCode.ABNORMAL && !isHandOrder) onFail?.(reasonOf(reply));
   };

@@ -1,4 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
 import { CodeMappingCodePermission } from '@/login/permissions/permissionKeys';
@@ -46,6 +47,19 @@ test('the list learns of a batch that somebody else has deleted', async () => {
   const mark = jest.spyOn(navigatorTool, 'setPageNeedRefreshWithRouteName').mockClear();
   await openBatch('storage/stuff/view');
   expect(mark).toHaveBeenCalledWith('StockManage');
+});
+
+test('why a batch can’t be sold out is told once', async () => {
+  const toast = jest.spyOn(Toast, 'show').mockImplementation();
+  const { counter, navigation, press } = await openBatch();
+  counter.disturb('batch/status/update', () =>
+    Response.json({ code: 5000, msg: '批次有未结码单' }, { status: 500 }),
+  );
+  await press('售罄');
+  await press('确定');
+  expect(toast.mock.calls).toEqual([['批次有未结码单']]);
+  expect(navigation.dispatch).not.toHaveBeenCalled();
+  toast.mockRestore();
 });
 
 test('a switch of the sale whose answer got lost shows what has become of it', async () => {
