@@ -72,6 +72,7 @@ test('the picker keeps the order and the sale rule that somebody has chosen', as
   await loseNextAnswer(app, '**/cashier/product/order/update');
   await pin();
   await hear(app, '网络异常,请稍后重试');
+  await settled(app.page);
   await pin();
   await firstTile().filter({ hasText: '油麦菜' }).waitFor();
 

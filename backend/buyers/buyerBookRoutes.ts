@@ -18,11 +18,12 @@ const everybody = (call: Call): Buyer[] => [...booksOf(call).buyersById.values()
 const findSame = (call: Call, name: string, phone: string): Buyer | undefined =>
   everybody(call).find((buyer) => buyer.name === name || (phone !== '' && buyer.phone === phone));
 
-function takeIn(call: Call, name: string, phone: string): Buyer {
+/** `fields` are those that the form has besides the name: what is wrong with them keeps the buyer out. */
+function takeIn(call: Call, name: string, fields: Partial<Buyer>): Buyer {
   if (name.trim() === '') throw declined('请输入买家姓名');
   const { buyers, buyersById } = booksOf(call);
   const latestId = [...buyersById.keys()].reduce((latest, id) => Math.max(latest, id), 0);
-  const buyer = { ...createBuyer(latestId + 1, name), phone };
+  const buyer = { ...createBuyer(latestId + 1, name), ...fields };
   buyers.push(buyer);
   buyersById.set(buyer.personId, buyer);
   return buyer;
@@ -36,12 +37,13 @@ function amount(body: JsonRecord, name: string): number {
   return value;
 }
 
-function fillIn(call: Call, buyer: Buyer, body: JsonRecord): void {
+function readFields(call: Call): Partial<Buyer> {
+  const { body } = call;
   const categoryId = Number(body.categoryId ?? 0);
   if (categoryId !== 0 && !booksOf(call).buyerCategories.some(({ id }) => id === categoryId)) {
     throw declined('买家分类不存在');
   }
-  const filled: Partial<Buyer> = {
+  return {
     phone: optionalText(body, 'phone'),
     plateNumberList: optionalText(body, 'plateNumber').split(/\s+/).filter(Boolean),
     shareBillPermission: body.shareBillPermission === true,
@@ -49,7 +51,6 @@ function fillIn(call: Call, buyer: Buyer, body: JsonRecord): void {
     creditRemindTime: amount(body, 'creditRemindTime'),
     categoryId,
   };
-  Object.assign(buyer, filled);
 }
 
 function requireBuyer(call: Call, id: unknown): Buyer {
@@ -71,8 +72,7 @@ export const buyerBookRoutes: Routes = {
         );
       }
       if (known) return { personId: known.personId, name: known.name, enable: false };
-      const buyer = takeIn(call, name, phone);
-      fillIn(call, buyer, call.body);
+      const buyer = takeIn(call, name, readFields(call));
       return { personId: buyer.personId, name, enable: true };
     },
   },
@@ -83,8 +83,7 @@ export const buyerBookRoutes: Routes = {
       const phone = optionalText(call.body, 'phone');
       const known = findSame(call, name, phone);
       if (known) return { type: KNOWN, buyerUid: known.personId, buyerName: known.name };
-      const buyer = takeIn(call, name, phone);
-      fillIn(call, buyer, call.body);
+      const buyer = takeIn(call, name, readFields(call));
       return { type: CREATED, buyerUid: buyer.personId, buyerName: name };
     },
   },
@@ -99,8 +98,7 @@ export const buyerBookRoutes: Routes = {
       const others = everybody(call).filter((other) => other !== buyer);
       if (others.some((other) => other.name === name)) throw declined(`买家【${name}】已存在`);
       if (phone && others.some((other) => other.phone === phone)) throw declined('该手机号已被其他买家使用');
-      fillIn(call, buyer, call.body);
-      buyer.name = name;
+      Object.assign(buyer, readFields(call), { name });
       if (isSwitched) buyer.enable = call.body.enable === true;
     },
   },
@@ -131,7 +129,7 @@ export const buyerBookRoutes: Routes = {
       const known =
         (phone && buyers.find((buyer) => buyer.phone === phone)) ||
         buyers.find((buyer) => buyer.name === name);
-      return (known || takeIn(call, name, phone)).personId;
+      return (known || takeIn(call, name, { phone })).personId;
     },
   },
   'GET saas customerCategory/list': { right: seesBuyers, answer: (call) => booksOf(call).buyerCategories },

@@ -7,7 +7,6 @@ import {
   findHeldMemo,
   findMemo,
   findOpenOrder,
-  newTicketNo,
   readCart,
 } from '../orders/submission';
 import { rivalsOf, writeOrders } from '../orders/writeOrders';
@@ -82,7 +81,7 @@ export function orderOfMemo(call: Call, orderNo: string): Order {
   if (takenOutBy === undefined) throw declined('码单已退出收款，请重新打开');
   return {
     ...cart,
-    todayNo: newTicketNo(call),
+    todayNo: 0,
     isReturn: false,
     originOrderNo: '',
     keepsPayments: false,

@@ -13,7 +13,7 @@ import { changesOfOrder, soldWith } from '../stock/soldStock';
 import { refuseAbnormalGoods, refuseShortGoods, saleTypeOfRule } from './cartChecks';
 import { earlierCheckout, findObstacle, hasPaymentRecords, repaidAmount } from './changes';
 import { refuseReturnedGoods } from './returns';
-import { findByToken, findHeldMemo, findOpenOrder, newTicketNo, readCart } from './submission';
+import { findByToken, findHeldMemo, findOpenOrder, readCart } from './submission';
 import { writeOrders } from './writeOrders';
 
 /** Credit slips too. Who may not see all orders finds those that his own memo orders have become. */
@@ -92,7 +92,7 @@ function addOrder(call: Call) {
     {
       ...cart,
       // The buyer keeps the ticket of an order that is changed.
-      todayNo: (open ?? replaced)?.todayNo ?? newTicketNo(call),
+      todayNo: (open ?? replaced)?.todayNo ?? 0,
       isReturn,
       originOrderNo: isReturn ? String(originOrderNo ?? '') : (replaced?.orderNo ?? ''),
       keepsPayments: earlier !== undefined && !earlier.modifyFlag,

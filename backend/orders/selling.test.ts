@@ -47,7 +47,7 @@ test('what is put on credit is owed, and the home page shows the sale', async ()
 });
 
 test('goods that may not be oversold run short, also while the cart itself holds some of them', async () => {
-  const { ask, goodsNamed, line, order } = await openStall();
+  const { ask, books, goodsNamed, line, order } = await openStall();
   const strawberries = (saleNumber: number) => order([line('草莓', { saleNumber })]);
   expect((await ask('POST saas order/add', strawberries(10))).code).toBe(200);
   expect((await ask('POST saas cashier/calculate', strawberries(12))).code).toBe(200);
@@ -57,6 +57,9 @@ test('goods that may not be oversold run short, also while the cart itself holds
   });
   expect((await ask('POST saas order/add', { ...strawberries(3), cartId: 2 })).msg).toBe('草莓库存仅剩2箱');
   expect(goodsNamed('草莓').stock.number).toBe(2);
+  // The next buyer is called by the next number.
+  await ask('POST saas order/add', { ...strawberries(2), cartId: 3 });
+  expect([...books.orders.values()].slice(-2).map(({ todayNo }) => todayNo)).toEqual([1, 2]);
 });
 
 test('split packs leave the stock by their units', async () => {

@@ -5,6 +5,7 @@ import type { Order } from '../records';
 import { changeStock, reversed } from '../stock/StockChange';
 import { changesOfOrder } from '../stock/soldStock';
 import { refuseShortGoods } from './cartChecks';
+import { newTicketNo } from './submission';
 
 /** Other orders that carts have made of the same memo order, and that nobody has paid for: its goods are sold once. */
 export const rivalsOf = (books: Books, { memoOrderNo, orderNo }: Pick<Order, 'memoOrderNo' | 'orderNo'>) =>
@@ -30,5 +31,9 @@ export function writeOrders(call: Call, orders: readonly Order[], unwanted: read
   changeStock([...reversed(undoneStock), ...newStock]);
   moveAccounts(books, accounts);
   for (const { orderNo } of dropped) books.orders.delete(orderNo);
-  for (const order of orders) books.orders.set(order.orderNo, order);
+  for (const order of orders) {
+    // Only now that nothing refuses it: the buyers' numbers have no gaps.
+    order.todayNo ||= newTicketNo(call);
+    books.orders.set(order.orderNo, order);
+  }
 }

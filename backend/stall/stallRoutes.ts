@@ -47,10 +47,14 @@ const update = {
   version: '1.1.0',
 };
 
-/** The app asks for a name where a stall has none. Later only the phone minimal edition changes it. */
+/**
+ * The app asks for a name where a stall has none, or is called by its phone number. Later only the phone minimal edition
+ * changes it.
+ */
 function describeStall(call: Call): void {
   const stall = stallRecord(call, call.session.stallId);
-  if (stall.name !== '' && !runsMinimalEdition(call)) throw declined('商行信息请联系客服修改');
+  const hasName = stall.name !== '' && stall.name !== stall.stallPhone;
+  if (hasName && !runsMinimalEdition(call)) throw declined('商行信息请联系客服修改');
   if (call.body.stallName !== undefined) stall.name = text(call.body, 'stallName');
   if (call.body.stallPhone !== undefined) stall.stallPhone = text(call.body, 'stallPhone');
   if (call.body.address !== undefined) stall.address = String(call.body.address);

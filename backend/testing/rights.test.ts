@@ -118,8 +118,10 @@ test('a stall that has a name keeps it, but in the phone minimal edition', async
   expect((await ask('PUT saas stall/update', { stallName: '别的名字' })).code).toBe(4001);
   expect((await mini.ask('PUT saas stall/update', { stallName: '新菜摊' })).code).toBe(200);
   expect([nameOf(102)?.name, nameOf(101)?.name]).toEqual(['青禾蔬菜商行', '新菜摊']);
-  Object.assign(nameOf(102) ?? {}, { name: '' });
-  expect((await ask('PUT saas stall/update', { stallName: '青禾' })).code).toBe(200);
+  for (const name of ['', '13800000001']) {
+    Object.assign(nameOf(102) ?? {}, { name });
+    expect((await ask('PUT saas stall/update', { stallName: '青禾' })).code).toBe(200);
+  }
 });
 
 test('baskets alone are collected: a discount on a debt is a repayment', async () => {

@@ -29,6 +29,9 @@ declare module '@/core/navigation/RouteParams' {
   }
 }
 
+/** Old categories may lack a name. */
+const quoted = (name: string | null) => (name ? `"${name}"` : '此分类');
+
 /** Creates, renames and deletes the categories of goods. */
 export function GoodsCategory() {
   const { data: categories, refusal, load } = useLoad(requestGoodsCategoryList);
@@ -71,7 +74,7 @@ export function GoodsCategory() {
       title: '提示',
       message: (
         <View style={styles.question}>
-          <Text style={[styles.line, styles.bold]}>{`确定要删除"${categoryName}"吗？`}</Text>
+          <Text style={[styles.line, styles.bold]}>{`确定要删除${quoted(categoryName)}吗？`}</Text>
           <Text style={styles.line}>删除后，分类中的货品将移至未分类中，确定要删除吗？</Text>
         </View>
       ),
@@ -89,7 +92,7 @@ export function GoodsCategory() {
       </Text>
       <DimPressArea
         accessibilityRole="button"
-        accessibilityLabel={`修改${item.categoryName}`}
+        accessibilityLabel={`修改${item.categoryName ?? ''}`}
         style={styles.action}
         onPress={() => rename(item)}
       >
@@ -97,7 +100,7 @@ export function GoodsCategory() {
       </DimPressArea>
       <DimPressArea
         accessibilityRole="button"
-        accessibilityLabel={`删除${item.categoryName}`}
+        accessibilityLabel={`删除${item.categoryName ?? ''}`}
         style={styles.action}
         onPress={() => askToRemove(item)}
       >

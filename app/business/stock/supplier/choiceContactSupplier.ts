@@ -18,6 +18,6 @@ export const choiceContactSupplier =
       if (!isAnswer(reply)) refreshSupplierPages();
       return;
     }
-    Toast.show(reply.msg || '添加成功');
+    Toast.show('添加成功');
     onAdded(Number(reply.data));
   };

@@ -16,6 +16,7 @@ import { STALL_SALE_METHOD, type StallSaleMethod } from '@/core/enums';
 import { executeOnceDecorator } from '@/core/executeOnce';
 import { FormManager, type FormState, FormValidateType as Kind } from '@/core/form/FormManager';
 import { navigatorTool, type OpenPage } from '@/core/navigation/navigatorTool';
+import { isStallSaleMethodMixed } from '@/core/saleType';
 import type { AppDispatch } from '@/core/store/types';
 import { UserInfoManager } from '@/login/UserInfoManager';
 import { addSupplier, updateSupplierInfo } from '../actions/supplierActions';
@@ -182,7 +183,8 @@ export class SupplierForm extends BaseFormPage<SupplierFormProps, SupplierFormVa
     const { selectedSaleType, isPhoneRequired } = this.state;
     const field = { backgroundColor: white };
     const lines = { ...field, multiline: true, numberOfLines: 3, validateType: Kind.address };
-    const canChoose = !this.props.stored && !('routeSaleType' in this.props.params);
+    const canChoose =
+      !this.props.stored && !('routeSaleType' in this.props.params) && isStallSaleMethodMixed();
     return (
       <Form
         formName={this._pageConfig().fromName}
