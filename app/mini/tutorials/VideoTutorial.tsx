@@ -55,7 +55,13 @@ export function VideoTutorial(_: ScreenProps<'VideoTutorial'>) {
   const [play] = useState(() => (uri: string) => setPlayerState({ visible: true, uri }));
 
   return (
-    <PageContainer title="视频教程" leftItem={{ layout: 'back' }} loading={data === undefined && !refusal}>
+    <PageContainer
+      title="视频教程"
+      leftItem={{ layout: 'back' }}
+      loading={data === undefined && !refusal}
+      isShowNetWorkError={data !== undefined && refusal !== undefined}
+      againRefresh={load}
+    >
       <View style={styles.body}>
         <SearchHeader
           placeholderText="搜索"

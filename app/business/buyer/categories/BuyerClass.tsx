@@ -50,7 +50,13 @@ export function BuyerClass(props: ScreenProps<'BuyerClass'>) {
 
   const notLoaded = refusal && <RefusalNotice refusal={refusal} load={load} />;
   return (
-    <PageContainer title="买家分类" showBottomLine leftItem={{ layout: 'back' }}>
+    <PageContainer
+      title="买家分类"
+      showBottomLine
+      leftItem={{ layout: 'back' }}
+      isShowNetWorkError={categories !== undefined && refusal !== undefined}
+      againRefresh={load}
+    >
       <AutoLoadFlatList
         data={categories}
         renderItem={drawRow}

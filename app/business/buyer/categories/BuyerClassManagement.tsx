@@ -41,7 +41,13 @@ export function BuyerClassManagement(props: ScreenProps<'BuyerClassManagement'>)
     });
 
   return (
-    <PageContainer title="分类管理" showBottomLine leftItem={{ layout: 'back' }}>
+    <PageContainer
+      title="分类管理"
+      showBottomLine
+      leftItem={{ layout: 'back' }}
+      isShowNetWorkError={categories !== undefined && refusal !== undefined}
+      againRefresh={load}
+    >
       {!categories && refusal ? (
         <RefusalNotice refusal={refusal} load={load} />
       ) : (
