@@ -54,4 +54,5 @@ export function tellOfNewName(): void {
     navigatorTool.setPageNeedRefreshWithRouteName(page, { type: 'NewBatchEditSupplier' });
   }
   navigatorTool.setPageNeedRefreshWithRouteName('StockManage');
+  navigatorTool.setPageNeedRefreshWithRouteName('CashHome');
 }
