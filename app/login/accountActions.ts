@@ -6,7 +6,7 @@ import { appBaseConfigInfo } from '../core/context/appBaseConfigInfo';
 import { appContext, kf_phone, type StallInfo } from '../core/context/appContext';
 import { ErrorCode } from '../core/http/ApiResult';
 import { httpRequest } from '../core/http/httpRequest';
-import { quietly, tellOfFailure } from '../core/http/tellOfFailure';
+import { quietly } from '../core/http/tellOfFailure';
 import type { AppThunk } from '../core/store/types';
 import { getAppIsBellquin } from '../platform/brand';
 import { isiOS } from '../platform/flags';
@@ -151,12 +151,9 @@ export const updateStallNameAndPhone =
   ): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const isCurrent = takeLoginTicket();
-    const result = await quietly(() => apiService.updateStallNameAndPhone({ stallName, stallPhone }));
+    const result = await apiService.updateStallNameAndPhone({ stallName, stallPhone });
     callback?.({ code: result.code, msg: result.msg });
-    if (result.code !== 200) {
-      tellOfFailure(result, '修改失败');
-      return;
-    }
+    if (result.code !== 200) return;
     Toast.show('修改成功');
     const userInfo =
       isCurrent() && UserInfoManager.getInstance().setStallName(stallName).save().getUserInfo();

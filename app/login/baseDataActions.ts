@@ -48,4 +48,6 @@ export const getConfig = (configKey: string) =>
   httpRequest.paramGet<string>('cashierConfigResource/getConfig', { configKey });
 
 export const updateConfig = (configKey: string, configValue: string) =>
-  httpRequest.post<unknown>('cashierConfigResource/updateConfig', { configKey, configValue });
+  httpRequest.post<unknown>('cashierConfigResource/updateConfig', { configKey, configValue }, false, {
+    unexplained: '保存失败',
+  });

@@ -70,12 +70,8 @@ export const enableAppVoiceConfig =
   (open: boolean): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const isCurrent = takeLoginTicket();
-    const result = await quietly(() => apiService.enableAppVoiceConfig({ open }));
-    if (result.code !== 200) {
-      tellOfFailure(result, '保存失败');
-      return;
-    }
-    if (!isCurrent()) return;
+    const result = await apiService.enableAppVoiceConfig({ open });
+    if (result.code !== 200 || !isCurrent()) return;
     configManager.setEnableAppVoice(open);
     dispatch({ type: appActionTypes.VOICE_CONFIG, configManager });
   };
@@ -85,14 +81,9 @@ export const enableTradeFeeConfig =
   async (dispatch) => {
     const isCurrent = takeLoginTicket();
     const endWait = Loading.waiting();
-    const result = await quietly(() => apiService.enableTradeFeeConfig({ open }));
+    const result = await apiService.enableTradeFeeConfig({ open });
     endWait();
-    if (!isCurrent()) return;
-    if (result.code === 200) {
-      dispatch(fetchConfig());
-    } else {
-      tellOfFailure(result, '保存失败');
-    }
+    if (result.code === 200 && isCurrent()) dispatch(fetchConfig());
   };
 
 export const changeSelectedPrinter =

@@ -103,7 +103,7 @@ export const sessionApi = {
     httpRequest.sassParamGet<Maybe<VersionOffer>>('version/app/versionCheck', query),
   updatePassword: (body: object) => httpRequest.post<unknown>('vrnUser/pwd/update', body),
   disableStallSmsSend: (phone: string) =>
-    httpRequest.getOnce<unknown>(`vrnUser/disableStallSmsSend/${phone}`),
+    httpRequest.getOnce<unknown>(`vrnUser/disableStallSmsSend/${phone}`, false, { unexplained: '发送失败' }),
   // The code is typed by the user: unencoded it could turn the request into another one.
   disableStall: (phone: string, smsCode: string) =>
     httpRequest.put<unknown>(

@@ -3,11 +3,13 @@ import type { StallInfo } from '../context/appContext';
 import { httpRequest } from '../http/httpRequest';
 import type { Id, Maybe } from './types';
 
+const NOT_SAVED = { unexplained: '保存失败' };
+
 export const stallApi = {
   fetchStallInfo: (isRepeat = false) =>
     httpRequest.sassGet<Maybe<StallInfo>>('stall/view', {}, false, { isRepeat }),
   updateStallNameAndPhone: (body: { stallName: string; stallPhone?: string; address?: string }) =>
-    httpRequest.sassPut<unknown>('stall/update', body),
+    httpRequest.sassPut<unknown>('stall/update', body, false, { unexplained: '修改失败' }),
   fetchConfig: (isRepeat = false) =>
     httpRequest.sassGet<Maybe<RoleGroup>>('config/app', {}, false, { isRepeat }),
   /** true: the configuration has changed and must be loaded again. */
@@ -17,9 +19,10 @@ export const stallApi = {
   updateStallConfig: (body: { config: string; checked: boolean }) =>
     httpRequest.sassPut<unknown>('config/stall/update', body),
   selectPrinter: (printerId: Id) => httpRequest.sassPut<unknown>('config/printer/update', { printerId }),
-  enableAppVoiceConfig: (body: { open: boolean }) => httpRequest.post<unknown>('vrnUser/stall/voice', body),
+  enableAppVoiceConfig: (body: { open: boolean }) =>
+    httpRequest.post<unknown>('vrnUser/stall/voice', body, false, NOT_SAVED),
   enableTradeFeeConfig: (body: { open: boolean }) =>
-    httpRequest.post<unknown>('vrnUser/stall/v340/tradeFee', body),
+    httpRequest.post<unknown>('vrnUser/stall/v340/tradeFee', body, false, NOT_SAVED),
   /** The earliest time to which an order, or a repayment, may be dated back: milliseconds or a date text. */
   getReplenishTime: () => httpRequest.sassGetWithHideError<number | string>('order/replenish/time/get'),
   getRepaymentReplenishTime: () =>

@@ -7,22 +7,15 @@ import {
   ACTION_NET_NO_ERROR,
   ACTION_NET_NO_INTERNET_ERROR,
   ACTION_NET_WORK_ERROR,
+  type NetWorkErrorAction,
 } from '../store/netWorkError';
-import {
-  type ApiFailure,
-  type ApiResult,
-  ErrorCode,
-  ErrorType,
-  type FailureCode,
-  HttpMethodType,
-} from './ApiResult';
+import { type ApiFailure, type ApiResult, ErrorCode, ErrorType, HttpMethodType } from './ApiResult';
 import { toQuery } from './addressQuery';
 import { noteBooksChange } from './booksRevision';
 import { isAnswer } from './isAnswer';
-import { reportNetState } from './reportNetState';
 import { createRequestLog, type LogRecord, type SentRequest } from './requestLog';
 import { signForParams } from './signForParams';
-import { createTeller, type HideError } from './tellOfFailure';
+import { createTeller, type HideError, type Telling } from './tellOfFailure';
 
 declare module '@/platform/deviceEvents' {
   interface DeviceEvents {
@@ -31,7 +24,7 @@ declare module '@/platform/deviceEvents' {
   }
 }
 
-export interface RequestOptions {
+export interface RequestOptions extends Telling {
   /** The idempotency token. */
   tokenCheck?: string | null;
   /** While a request with this key is under way, another one with the same key is refused. */
@@ -42,8 +35,6 @@ export interface RequestOptions {
   decrypt?: boolean;
   /** GET and DELETE parameters travel as a signed query string instead of path segments. */
   paramGet?: boolean;
-  /** Refusals that the caller answers in a way of its own: the client doesn't tell of them. */
-  answered?: readonly FailureCode[];
   /** How often it may go out until an answer comes. */
   tries?: number;
   /** Repeats a request by itself: its failure stands in the event log already. */
@@ -59,7 +50,7 @@ export type BytesOptions = RequestOptions & { responseType: 'arraybuffer' };
 const DEFAULT_TIMEOUT = 12000;
 const { FATCH_ERROR, FATCH_REPEAT_ERROR } = ErrorCode.FRAM_ERROR;
 const { NO_INTERNET } = ErrorCode.NET_STATUS;
-const { LOGIN_INVALID } = ErrorCode.BUSSINESS_CODE;
+const { LOGIN_INVALID, NO_POWER } = ErrorCode.BUSSINESS_CODE;
 
 const CHANGING_METHODS: readonly HttpMethodType[] = [
   HttpMethodType.POST,
@@ -135,6 +126,13 @@ export async function withTimeOut<T>(
   }
 }
 
+/** Shows in the bar of the pages how the connection is. */
+function reportNetState(type: NetWorkErrorAction['type']): void {
+  const { dispatch } = appContext;
+  // There is no store before the app container has mounted.
+  if (typeof dispatch === 'function') dispatch({ type });
+}
+
 const isFailure = (result: ApiResult | ArrayBuffer): result is ApiFailure =>
   !(result instanceof ArrayBuffer) && result.code !== 200;
 
@@ -189,7 +187,7 @@ class HttpClient {
     options: RequestOptions = {},
   ): Promise<ApiResult | ArrayBuffer> {
     const { tries = 1, changesBooks = CHANGING_METHODS.includes(method) } = options;
-    const tell = createTeller(hideError, tries > 1 && !changesBooks, options.answered);
+    const tell = createTeller(hideError, tries > 1 && !changesBooks, options);
     let result: ApiResult | ArrayBuffer;
     let sent = 0;
     do {
@@ -256,6 +254,7 @@ class HttpClient {
         return typeof body === 'string' ? await readBody(body, options.decrypt) : body;
       }
       const failure = failureOfHttpError(response.status, String(body));
+      if (failure.code === NO_POWER && !options.isRepeat) reportNetState(ACTION_NET_WORK_ERROR);
       if (failure.code !== LOGIN_INVALID) return failure;
       // A late answer to an earlier token says nothing about who is logged in now.
       if (sent.headers.accessToken === appContext.accessToken) deviceEvents.emit('logOutNotice', failure.msg);

@@ -77,8 +77,8 @@ export const httpRequest = {
   get: <T>(path: string, params?: object, hideError: HideError = false, options?: RequestOptions) =>
     retried<T>(main(path), params, hideError, options),
   getWithHideError: <T>(path: string, params?: object) => retried<T>(main(path), params, true),
-  getOnce: <T>(path: string, hideError: HideError = false) =>
-    httpClient.doFetch<T>(main(path), GET, undefined, hideError),
+  getOnce: <T>(path: string, hideError: HideError = false, options?: RequestOptions) =>
+    httpClient.doFetch<T>(main(path), GET, undefined, hideError, options),
   paramGet: <T>(path: string, params: object) => retried<T>(main(path), params, false, QUERY),
   paramGetHideError: <T>(path: string, params: object) => retried<T>(main(path), params, true, QUERY),
   put: <T>(path: string, params: object = {}, hideError: HideError = false, options?: RequestOptions) =>

@@ -124,6 +124,12 @@ it('tells whoever has gone on to another page of what he has changed, not of wha
 it('lets whoever has asked quietly tell of it himself', () => {
   tellOfFailure({ code: 7002, msg: '库存不足' });
   tellOfFailure({ msg: '' });
-  tellOfFailure({ msg: '' }, '保存失败');
-  expect(heard()).toEqual(['库存不足', '接口无数据返回', '保存失败']);
+  tellOfFailure({ msg: '' }, '刷新失败');
+  expect(heard()).toEqual(['库存不足', '接口无数据返回', '刷新失败']);
+});
+
+it('says what the endpoint has for a refusal without a reason', async () => {
+  fetchMock.mockImplementationOnce(refuse({ code: 5000, msg: null }));
+  await httpRequest.post('a', {}, false, { unexplained: '保存失败' });
+  expect(heard()).toEqual(['保存失败']);
 });

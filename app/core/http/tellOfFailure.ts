@@ -2,12 +2,17 @@ import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { appContext } from '../context/appContext';
 import { topPage } from '../navigation/pageEntries';
-import { ACTION_NET_WORK_ERROR } from '../store/netWorkError';
 import { type ApiFailure, ErrorCode, type FailureCode } from './ApiResult';
-import { reportNetState } from './reportNetState';
 
 /** How the client tells of a failure. false: by a toast; 'showTip': by a dialog; true: not at all. */
 export type HideError = boolean | 'showTip';
+
+export interface Telling {
+  /** Refusals that the caller answers in a way of its own: the client doesn't tell of them. */
+  answered?: readonly FailureCode[];
+  /** What is told where the backend gives no reason. */
+  unexplained?: string;
+}
 
 const { NO_POWER, CONT_SEND_MSG, NO_LGOIN_PERMISSION_CODE } = ErrorCode.BUSSINESS_CODE;
 
@@ -44,7 +49,7 @@ export function quietly<Result>(send: () => Result): Result {
 export function createTeller(
   hideError: HideError,
   onlyAsks: boolean,
-  answered: readonly FailureCode[] = [],
+  { answered = [], unexplained }: Telling,
 ): ((failure: ApiFailure) => void) | undefined {
   if (isQuiet) return undefined;
   const { accessToken } = appContext;
@@ -54,9 +59,8 @@ export function createTeller(
     const { code } = failure;
     const hasGone = accessToken !== appContext.accessToken || (onlyAsks && page !== topPage()?.key);
     if (hasGone || untold.includes(code)) return;
+    if (hideError === 'showTip') Modal.showTip({ message: reasonOf(failure, unexplained) });
     // Whose rights were taken away learns it, whatever he asks for.
-    if (code === NO_POWER) reportNetState(ACTION_NET_WORK_ERROR);
-    if (hideError === 'showTip') Modal.showTip({ message: reasonOf(failure) });
-    else if (!hideError || code === NO_POWER) tellOfFailure(failure);
+    else if (!hideError || code === NO_POWER) tellOfFailure(failure, unexplained);
   };
 }

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { Loading } from '@/common/component/loading.screen/Loading';
 import { SwitchImage } from '@/common/component/texts/SwitchImage';
-import { quietly, tellOfFailure } from '@/core/http/tellOfFailure';
 import { useAppDispatch } from '@/core/store/hooks';
 import { updateConfig } from '@/login/baseDataActions';
 import { fetchConfig } from '@/login/configActions';
@@ -20,14 +19,13 @@ export function ConfigSwitch({ configKey, initial, accessibilityLabel }: ConfigS
   const turn = async (next: boolean) => {
     setIsOn(next);
     const hideLoading = Loading.waiting();
-    const result = await quietly(() => updateConfig(configKey, String(next)));
+    const result = await updateConfig(configKey, String(next));
     hideLoading();
     if (result.code === 200) {
       // What prints reads the stall's configuration.
       void dispatch(fetchConfig());
     } else {
       setIsOn(!next);
-      tellOfFailure(result, '保存失败');
     }
   };
   return <SwitchImage accessibilityLabel={accessibilityLabel} value={isOn} valueChange={turn} />;

@@ -9,7 +9,6 @@ import { img } from '@/common/resources/images';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { apiService } from '@/core/api/apiService';
-import { quietly, tellOfFailure } from '@/core/http/tellOfFailure';
 import { useAppDispatch } from '@/core/store/hooks';
 import { SmsCodeButton } from '@/login/components/SmsCodeButton';
 import { takeLoginTicket } from '@/login/loginTicket';
@@ -29,11 +28,8 @@ export function CancelAccount() {
   const { send, isSending } = useSending();
 
   const sendCode = async () => {
-    const result = await quietly(() => apiService.disableStallSmsSend(phone));
-    if (result.code !== 200) {
-      tellOfFailure(result, '发送失败');
-      return false;
-    }
+    const result = await apiService.disableStallSmsSend(phone);
+    if (result.code !== 200) return false;
     if (!isCodeSent) codeField.current?.inputAutoFocus();
     setIsCodeSent(true);
     return true;

@@ -1,6 +1,5 @@
 import { apiService } from '@/core/api/apiService';
 import { appContext } from '@/core/context/appContext';
-import { quietly, tellOfFailure } from '@/core/http/tellOfFailure';
 import type { AppThunk } from '@/core/store/types';
 import { getStallInfo } from '@/login/accountActions';
 import { takeLoginTicket } from '@/login/loginTicket';
@@ -22,14 +21,8 @@ export const saveStallName =
     const known = stallContact();
     const { stallPhone } = known;
     const newAddress = address ?? (known.address || undefined);
-    const result = await quietly(() =>
-      apiService.updateStallNameAndPhone({ stallName, stallPhone, address: newAddress }),
-    );
-    if (!isCurrent()) return false;
-    if (result.code !== 200) {
-      tellOfFailure(result, '修改失败');
-      return false;
-    }
+    const result = await apiService.updateStallNameAndPhone({ stallName, stallPhone, address: newAddress });
+    if (result.code !== 200 || !isCurrent()) return false;
     const user = UserInfoManager.getInstance()
       .setStallName(stallName)
       .setAddress(newAddress ?? '');
