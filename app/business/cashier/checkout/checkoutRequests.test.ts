@@ -260,7 +260,7 @@ it('tells that only one of several repayments was booked, and what to do if anot
   expect(tip).not.toHaveBeenCalled();
   await repay(12, 100, { code: 100002 });
   await repay(12, 200, booked);
-  const told = [{ message: expect.stringMatching(/只入账一笔：100元.*另一笔还款，请重新录入/) }];
+  const told = [{ message: expect.stringMatching(/只入账了一笔还款：100元.*另一笔还款，请重新录入/s) }];
   expect(tip.mock.calls).toEqual([told]);
 
   await repay(13, 100, { code: 100002 });

@@ -226,7 +226,7 @@ export async function gatheringRepaymentRequest(
       send: (token) => apiService.orderSaleRepay(params, token),
       unheard: `“${buyerName}”有一笔还款提交后未收到回复，可能已入账，请到还款记录核对，以免漏记或重复`,
       toCheck: (booked) =>
-        `此前提交的还款未收到回复，这几次提交只入账一笔：${booked?.currentRepayAmount ?? 0}元，请与实收金额核对。如果这是另一笔还款，请重新录入`,
+        `几次提交只入账了一笔还款：${booked?.currentRepayAmount ?? 0}元。\n此前未收到回复，请与实收金额核对。\n如果这是另一笔还款，请重新录入`,
       refresh: refreshBuyerPages,
       tell: (booked) => tell({ ...params, ...booked }),
     }),
