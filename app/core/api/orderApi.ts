@@ -23,6 +23,7 @@ export interface ReopenedOrder extends BoughtOrder {
   createTime?: Maybe<Id>;
   /** What was paid before. */
   paymentAmount?: Operand;
+  payMethodAmountList?: Maybe<PayMethodAmount[]>;
 }
 
 export interface ReturnableOrder extends BoughtOrder {

@@ -1,6 +1,7 @@
 import { fetchGoodsArrayFromContentMap } from '@/business/cashier/cart/contentMap';
 import type { ShopGoodsModel, ShopModel } from '@/business/cashier/cart/state';
 import { fetchRequestModelWithShopGoodsModel } from '@/business/cashier/cart/wireForm';
+import type { PayMethodAmount } from '@/core/api/orderApi';
 import type { Id } from '@/core/api/types';
 import { orderAddStrategyEnum, PAY_STATUS } from '@/core/constants';
 import { num } from '@/core/num';
@@ -65,7 +66,18 @@ export const getCreditAmount = ({
 }: Amounts & Pick<ChangedOrder, 'paymentAmount'>): number =>
   num.minus(orderSaleAmount, discountAmount, payAmount, paymentAmount);
 
-const CASH = 1;
+const inCash: PayMethodAmount = { payMethod: 1, amount: 0 };
+
+/** Nobody chooses here how an order is paid: the ways stay as they were, and the last one takes what has changed. */
+function payAsBefore(amount: string, payments: readonly PayMethodAmount[] = []): PayMethodAmount[] {
+  const ways = payments.length > 0 ? payments : [inCash];
+  let rest: string | number = amount;
+  return ways.map(({ payMethod, amount: before }, place) => {
+    const part = place < ways.length - 1 ? Math.min(Number(before), Number(rest)) : rest;
+    rest = num.minus(rest, part);
+    return { payMethod, amount: part };
+  });
+}
 
 /** What changes the order. */
 export const createOrderParams = (order: ChangedOrder) => ({
@@ -73,7 +85,7 @@ export const createOrderParams = (order: ChangedOrder) => ({
   calculationItemList: order.lines.map((line) => fetchRequestModelWithShopGoodsModel(line, order.orderNo)),
   remark: order.remark ?? '',
   discountAmount: order.discountAmount,
-  payMethodAmountList: [{ payMethod: CASH, amount: order.payAmount }],
+  payMethodAmountList: payAsBefore(order.payAmount, order.payments),
   originOrderNo: order.orderNo,
   strategyEnum: orderAddStrategyEnum.MODIFY_ORDER,
 });

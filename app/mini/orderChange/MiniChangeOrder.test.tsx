@@ -59,17 +59,21 @@ it('asks about goods that cost nothing before each try', async () => {
   }
 });
 
-it('leaves a paid order paid when nothing is changed', async () => {
+it('leaves a paid order paid, in the way it was, when nothing is changed', async () => {
   const { line, order } = createOrderWriter(counter.books);
   const { data } = await counter.ask('POST saas order/add', order([line('苹果', { saleNumber: 3 })]));
-  const payment = { ...pay(256, data.orderNo), discountAmount: 0.5 };
+  const payMethodAmountList = [
+    { payMethod: 2, amount: 200 },
+    { payMethod: 1, amount: 56 },
+  ];
+  const payment = { ...pay(0, data.orderNo), payMethodAmountList, discountAmount: 0.5 };
   await counter.ask('POST saas order/v640/normalCashier', payment);
   counter.store.dispatch(ShopAction.cleanShop());
   await counter.store.dispatch(CashAction.changeBasicOrder(data.orderNo, jest.fn(), jest.fn()));
   await openScreen(counter, 'MiniChangeOrder', {});
   await press('确定修改');
   const [body] = send.mock.lastCall ?? [];
-  expect(body).toMatchObject({ discountAmount: '0.5', payMethodAmountList: [{ amount: '256' }] });
+  expect(body).toMatchObject({ discountAmount: '0.5', payMethodAmountList });
   expect(screen.queryByText('临时客户无法赊账，请选择买家')).toBeNull();
 });
 

@@ -1,3 +1,4 @@
+import type { PayMethodAmount } from '@/core/api/orderApi';
 import { MINI_ORDER_ACTION_TYPES } from '@/login/miniActionTypes';
 import type { MiniBuyerInfo } from '../MiniBuyerInfo';
 
@@ -14,6 +15,8 @@ export interface NormalOrderState {
   replenishCreateTime?: string | null;
   /** What was paid before. */
   paymentAmount?: number;
+  /** How that was paid at the checkout. */
+  payments?: readonly PayMethodAmount[];
 }
 
 export type NormalOrderAction =

@@ -98,7 +98,7 @@ export const changeBasicOrder =
   async (dispatch) => {
     const reply = await ask(() => apiService.checkCanChangeOrder(orderNo));
     if (reply?.code === 200) {
-      const { createTime, paymentAmount, remark, ...order } = reply.data;
+      const { createTime, paymentAmount, payMethodAmountList, remark, ...order } = reply.data;
       const cashType = CashType.orderChange;
       dispatch({ type: SHOP_ACTION_TYPES.SHOP_CASH_TYPE, data: cashType });
       void dispatch(ShopAction.updateCalculateShopModelWithData({ ...order, remark, cashType }));
@@ -111,6 +111,7 @@ export const changeBasicOrder =
           remark: remark ?? '',
           replenishCreateTime: readTime(createTime)?.format(TimeHourFormat) ?? null,
           paymentAmount: Number(paymentAmount ?? 0),
+          payments: payMethodAmountList ?? [],
           ...paidAtFirst(reply.data),
         },
       });
