@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { combineReducers, legacy_createStore } from 'redux';
+import { Loading } from '@/common/component/loading.screen/Loading';
 import { idempotentTokenReducer } from '../login/state';
 import { apiService } from './api/apiService';
 import { type IdempotentTokenProps, withIdempotentToken } from './withIdempotentToken';
@@ -65,8 +66,10 @@ it('submits once when the tap came before the token, and keeps the token for ano
   fireEvent.press(screen.getByText('early null'));
   await act(async () => answers[0]('mount'));
   expect(submitted).not.toHaveBeenCalled();
+  expect(Loading.isShown()).toBe(true);
   await act(async () => answers[1]('tap'));
   expect(submitted.mock.calls).toEqual([['tap']]);
+  expect(Loading.isShown()).toBe(false);
 
   act(() => {
     store.dispatch({ type: 'CLEAN_IDEMPOTENT_TOKEN' });

@@ -1,5 +1,6 @@
 import { type ComponentType, useCallback, useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
+import { Loading } from '@/common/component/loading.screen/Loading';
 import { appActionTypes } from '../login/appActionTypes';
 import { apiService } from './api/apiService';
 import { quietly } from './http/tellOfFailure';
@@ -44,9 +45,11 @@ export function withIdempotentToken<Props extends Partial<IdempotentTokenProps>>
           return;
         }
         // Without a callback the screen only makes ready: nobody waits.
+        const endWait = callback && Loading.waitingTouch();
         const result = await (callback
           ? apiService.getIdempotentToken()
           : quietly(() => apiService.getIdempotentToken()));
+        endWait?.();
         if (result.code !== 200) return;
         dispatch({
           type: appActionTypes.GET_IDEMPOTENT_TOKEN,
