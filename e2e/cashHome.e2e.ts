@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { afterEach, beforeEach, describe, test } from 'node:test';
+import { SECOND_TAP } from '@/common/component/press/lastPress';
 import { type AppUnderTest, openApp } from './support/app';
 import { hold } from './support/hold';
 import { cartLines, countPages } from './support/hook';
@@ -132,6 +133,57 @@ describe('the counter', () => {
     await app.page.getByText('购物车', { exact: true }).waitFor();
     await settle();
     assert.equal(await countPages(app), 2);
+  });
+
+  test('a double tap on goods types nothing, and a key that has come up under the finger counts at once', async () => {
+    const { page, context } = app;
+    const devtools = await context.newCDPSession(page);
+    /** The first line, as far as it has been typed. */
+    const typed = async () =>
+      (
+        await page
+          .getByTestId(/^cell-/)
+          .first()
+          .innerText()
+      ).match(/\d+/)?.[0];
+    const close = async () => {
+      await page.getByLabel('关闭', { exact: true }).tap();
+      await page.getByTestId('keys').waitFor({ state: 'detached' });
+      await settle();
+    };
+    await tile('娃娃菜').tap();
+    const key = page.getByRole('button', { name: '5', exact: true });
+    await key.tap({ trial: true });
+    const box = await key.boundingBox();
+    assert(box);
+    await close();
+    // Goods lie there, too.
+    const finger = [box.x + box.width / 2, box.y + box.height / 2] as const;
+    for (const rate of [1, 4]) {
+      await devtools.send('Emulation.setCPUThrottlingRate', { rate });
+      await Promise.all([page.touchscreen.tap(...finger), page.touchscreen.tap(...finger)]);
+      await page.getByTestId('keys').waitFor();
+      await settle();
+      assert.equal(await typed(), '0');
+      await close();
+
+      await page.touchscreen.tap(...finger);
+      // Nobody taps twice so slowly, and the keys have to lie there.
+      await page.evaluate(async (secondTap) => {
+        const start = performance.now();
+        const top = () => document.querySelector('[data-testid=keys]')?.getBoundingClientRect().top;
+        for (
+          let last = top();
+          performance.now() - start < secondTap || last === undefined || top() !== last;
+        ) {
+          last = top();
+          await new Promise(requestAnimationFrame);
+        }
+      }, SECOND_TAP);
+      await page.touchscreen.tap(...finger);
+      await until('the digit', async () => (await typed()) === '5');
+      await close();
+    }
   });
 
   test('the second tap of whoever opens the cart finds no button that makes an order', async () => {

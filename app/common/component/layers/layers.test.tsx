@@ -58,7 +58,7 @@ test.each([
 ])('whoever opens %s with a double tap has not answered it', (_name, open) => {
   const isCovered = () =>
     screen.UNSAFE_queryAllByType(View).some(({ props }) => StyleSheet.flatten(props.style)?.left === 276);
-  rememberPlace({ left: 300, top: 480 });
+  rememberPlace({ left: 300, top: 480 }, performance.now());
   act(() => void open());
   expect(isCovered()).toBe(true);
   act(() => jest.advanceTimersByTime(350));

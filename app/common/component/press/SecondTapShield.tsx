@@ -1,6 +1,6 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { type Place, pressedPlace, SECOND_TAP, STRAY } from './lastPress';
+import { awaitedSecondTap, STRAY } from './lastPress';
 import { PressBarrier } from './PressBarrier';
 
 interface Props<T> {
@@ -10,21 +10,21 @@ interface Props<T> {
 
 /**
  * Whoever answers a dialog, or opens or leaves a page, with a double tap means that one alone, not the button that then
- * lies under the finger: 收银 lies where 下单 did. So the place of a press that has changed what is shown takes no other
- * for a moment.
+ * lies under the finger: 收银 lies where 下单 did. So the place of a press that has changed what is shown takes no other as
+ * long as a second tap may come. That counts from the finger: whoever sees a key that has come up there may press it.
  */
 export function SecondTapShield<T>({ shown, hasChanged }: Props<T>) {
   const before = useRef(shown);
-  const [place, setPlace] = useState<Place>();
+  const [place, setPlace] = useState<ReturnType<typeof awaitedSecondTap>>();
 
   useLayoutEffect(() => {
-    if (hasChanged(before.current, shown)) setPlace(pressedPlace());
+    if (hasChanged(before.current, shown)) setPlace(awaitedSecondTap());
     before.current = shown;
   }, [shown, hasChanged]);
 
   useEffect(() => {
     if (!place) return;
-    const timer = setTimeout(() => setPlace(undefined), SECOND_TAP);
+    const timer = setTimeout(() => setPlace(undefined), place.time);
     return () => clearTimeout(timer);
   }, [place]);
 

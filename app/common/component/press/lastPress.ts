@@ -1,8 +1,16 @@
-import type { GestureResponderEvent } from 'react-native';
-
 export interface Place {
   left: number;
   top: number;
+}
+
+/** What the toolkit and browsers tell of a press alike. */
+interface PressEvent {
+  nativeEvent: {
+    pageX?: number;
+    pageY?: number;
+    /** On the clock of `performance.now()`. A busy browser hands a press on late, but with its time; phones tell none. */
+    timeStamp?: number;
+  };
 }
 
 /** As long as a finger needs for a second tap, in ms. */
@@ -10,37 +18,40 @@ export const SECOND_TAP = 350;
 /** As far as a second tap strays from the first, in points. */
 export const STRAY = 24;
 
-let last: { place: Place; at: number } | undefined;
-/** The press that an area has answered last. */
-let lastAnswer: { area: object; place: Place; at: number } | undefined;
+interface Touch {
+  place: Place;
+  /** On the clock of `performance.now()`. */
+  at: number;
+}
 
-/** Remembers for a moment where in the window the finger was. */
-export function rememberPlace(place: Place): void {
-  last = { place, at: performance.now() };
+let last: Touch | undefined;
+/** The press that an area has answered last. */
+let lastAnswer: (Touch & { area: object }) | undefined;
+
+/** Remembers for a moment where in the window the finger was, and when. */
+export function rememberPlace(place: Place, at: number): void {
+  last = { place, at };
 }
 
 /** Nowhere for the Enter key, which presses too. */
-function placeOf(event: GestureResponderEvent | undefined): Place | undefined {
+function placeOf(event: PressEvent | undefined): Place | undefined {
   const { pageX, pageY } = event?.nativeEvent ?? {};
   return pageX === undefined || pageY === undefined ? undefined : { left: pageX, top: pageY };
 }
 
-export function rememberPress(event: GestureResponderEvent | undefined): void {
+export function rememberPress(event: PressEvent | undefined): void {
   const place = placeOf(event);
-  if (place) rememberPlace(place);
+  if (place) rememberPlace(place, timeOfPress(event));
   else last = undefined;
 }
 
-/** When the finger was there: a busy browser hands a press on late, but with its time. Phones tell none on this clock. */
-const timeOf = (event: GestureResponderEvent | undefined): number | undefined =>
-  (event?.nativeEvent as { timeStamp?: number } | undefined)?.timeStamp;
+const timeOf = (event: PressEvent | undefined): number | undefined => event?.nativeEvent.timeStamp;
 
 /** When a press came, on the clock of `performance.now()`, which nobody sets. */
-export const timeOfPress = (event: GestureResponderEvent | undefined): number =>
-  timeOf(event) ?? performance.now();
+export const timeOfPress = (event: PressEvent | undefined): number => timeOf(event) ?? performance.now();
 
 /** Whether the finger was there before `time`. Phones hand a press at once to what lies under it. */
-export const isPressOlder = (event: GestureResponderEvent | undefined, time: number): boolean =>
+export const isPressOlder = (event: PressEvent | undefined, time: number): boolean =>
   (timeOf(event) ?? time) < time;
 
 /** When the finger that is being answered was there. */
@@ -50,7 +61,7 @@ let answered: number | undefined;
  * Whether a press is the second tap of one that another area has answered. Whoever taps twice means the first one: the
  * other has only come under the finger since, as the row below a deleted one does.
  */
-export function isSecondTapElsewhere(event: GestureResponderEvent | undefined, area: object): boolean {
+export function isSecondTapElsewhere(event: PressEvent | undefined, area: object): boolean {
   const place = placeOf(event);
   if (!place || !lastAnswer || lastAnswer.area === area) return false;
   const { left, top } = lastAnswer.place;
@@ -59,26 +70,24 @@ export function isSecondTapElsewhere(event: GestureResponderEvent | undefined, a
   );
 }
 
-/** Runs an area's answer to a press. The press is remembered from its end on, as the answer may take a while. */
-export function answerPress(
-  event: GestureResponderEvent | undefined,
-  area: object,
-  answer: () => void,
-): void {
+/** Runs an area's answer to a press. */
+export function answerPress(event: PressEvent | undefined, area: object, answer: () => void): void {
   const place = placeOf(event);
   lastAnswer = place && { area, place, at: timeOfPress(event) };
+  rememberPress(event);
   answered = timeOf(event);
   try {
     answer();
   } finally {
     answered = undefined;
   }
-  rememberPress(event);
 }
 
 /** On the clock of `performance.now()`, for the answer to a press. */
 export const pressedAt = (): number => answered ?? performance.now();
 
-/** The place of a press that a second tap may still follow. */
-export const pressedPlace = (): Place | undefined =>
-  last && performance.now() - last.at < SECOND_TAP ? last.place : undefined;
+/** Where a second tap may still follow, and for how many milliseconds. */
+export function awaitedSecondTap(): (Place & { time: number }) | undefined {
+  const time = last ? last.at + SECOND_TAP - performance.now() : 0;
+  return last && time > 0 ? { ...last.place, time } : undefined;
+}

@@ -1,5 +1,5 @@
 import type { MouseEvent, PointerEvent } from 'react';
-import { rememberPlace } from '@/common/component/press/lastPress';
+import { isSecondTapElsewhere, rememberPress } from '@/common/component/press/lastPress';
 import type { KeyPresses } from './KeyPresses';
 
 type BoardEvent = PointerEvent<HTMLElement>;
@@ -34,11 +34,13 @@ export function boardTouches(presses: KeyPresses) {
       event.preventDefault();
       // A key that is drawn anew under the finger would take the end of the touch along.
       event.currentTarget.setPointerCapture(event.pointerId);
+      // A busy browser hands it on when the keyboard lies there already.
+      if (isSecondTapElsewhere(event, presses)) return;
       presses.down(event.pointerId, ...place(event));
     },
     onPointerUp: (event: BoardEvent) => {
       // The pages around the keyboard don't hear of its touches.
-      rememberPlace({ left: event.pageX, top: event.pageY });
+      rememberPress(event);
       presses.up(event.pointerId, ...place(event));
     },
     onPointerCancel: (event: BoardEvent) => presses.cancel(event.pointerId),
