@@ -33,7 +33,7 @@ function readManagerType(call: Call, earlier: StockIn | undefined): StockIn['man
 function readTime(call: Call, earlier: StockIn | undefined): number {
   const time = Number(call.body.createTime ?? earlier?.createTime ?? call.now);
   if (!(time <= call.now)) throw declined('入库时间不能晚于当前时间');
-  // A form knows the stored time to the minute.
+  // Trucks can be corrected however old they are.
   if (!earlier && isTooOld(call, time)) throw declined('入库时间不能早于3个月前');
   return time;
 }

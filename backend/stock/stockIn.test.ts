@@ -350,7 +350,6 @@ test('a truck can still be changed once the levels of its goods share a stock, o
       goods: takeRows(productList),
       fees: [],
       capitationWay: CAPITATION_WAY.none,
-      createTime: null,
     };
     const batch = { supplierId: SUPPLIER, carNo: 900, plateNumber: '', isConsignment: true };
     const { code, msg } = await ask(UPDATE, createStorageSaveParams({ ...entry, remark }, { batch, uuid }));

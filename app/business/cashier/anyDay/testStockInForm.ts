@@ -79,7 +79,7 @@ export class StockInForm {
     await enter(day, async (tell) => {
       if (day.roll(3) === 0) this.correct();
       const { rows: goods, fees, way: capitationWay } = this;
-      const entry = { goods, fees, capitationWay, remark: '', createTime: null };
+      const entry = { goods, fees, capitationWay, remark: '' };
       await bookStockIn(formId, createStorageSaveParams(entry, { batch, uuid }), tell);
       const isConsignment = batch?.isConsignment === true;
       return describeForm(

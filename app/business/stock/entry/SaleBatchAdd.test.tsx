@@ -126,9 +126,10 @@ test('a stored batch keeps its number and goods under another supplier, and need
   expect(counter.books.stockIns.get(uuid)?.lines).toHaveLength(Number(known));
 });
 
-test('a change keeps the one before it, and what somebody else has entered meanwhile', async () => {
+test('a change keeps the one before it, what somebody else has entered meanwhile, and the time', async () => {
   const { books } = counter;
   const [batch] = books.batches;
+  const { createTime } = batch;
   const openForm = () => openScreen(counter, 'SaleBatchAdd', { tag: 'edit', uuid: batch.uuid });
   const findBoxes = () =>
     books.stockIns.get(batch.uuid)?.lines.find(({ number }) => number > 0) ?? { number: 0 };
@@ -141,5 +142,5 @@ test('a change keeps the one before it, and what somebody else has entered meanw
   findBoxes().number += 40;
   await openForm();
   await confirm();
-  expect([batch.carNo, findBoxes().number]).toEqual([77, known + 40]);
+  expect([batch.carNo, findBoxes().number, batch.createTime]).toEqual([77, known + 40, createTime]);
 });

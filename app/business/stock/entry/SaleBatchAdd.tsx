@@ -147,7 +147,7 @@ function BatchForm({ stored, ...props }: ScreenProps<'SaleBatchAdd'> & { stored?
           editBatchMode={stored !== undefined}
         />
         <BatchNumberInput text={digits ?? ''} batchNumber={proposed} onChange={type} />
-        <PutStorageTimeCell value={createTime} onChange={stored ? undefined : form.changeTime} />
+        <PutStorageTimeCell value={form.timeText} onChange={stored ? undefined : form.changeTime} />
         <BatchPlateNumber plateNumber={plateNumber} onChange={setPlateNumber} />
         <RemarkModal
           itemStyle={1}

@@ -153,7 +153,7 @@ function OwnStockInForm({ stored, ...props }: ScreenProps<'SaleGoodAdd'> & { sto
     >
       {isSharedAnew && <Text style={styles.banner}>货主变更，费用分摊已重置，如需指定货主请重新选择</Text>}
       <KeyboardAwareScroll style={entryStyles.page}>
-        <PutStorageTimeCell value={createTime} onChange={stored ? undefined : form.changeTime} />
+        <PutStorageTimeCell value={form.timeText} onChange={stored ? undefined : form.changeTime} />
         <RemarkModal
           itemStyle={1}
           hideImg

@@ -30,7 +30,6 @@ test.each([
     const entry = {
       capitationWay,
       remark,
-      createTime: null,
       goods: takeRows(stored.productList),
       fees: takeFees(stored.financeList),
     };

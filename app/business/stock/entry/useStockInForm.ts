@@ -7,7 +7,7 @@ import { useSending } from '@/common/component/loading.screen/useSending';
 import { TimeHourFormat } from '@/core/constants';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { PageProps } from '@/core/navigation/pageProps';
-import { readTime } from '@/core/readTime';
+import { readTime, readTimeHour } from '@/core/readTime';
 import type { BatchFeeEntry, StockInGoodsItem, StorageSaveParams } from '../models';
 import { takeFees } from '../stockIn/stockInFees';
 import { takeRows } from '../stockIn/stockInRows';
@@ -23,13 +23,15 @@ export function useStockInForm(
   const [goods, setGoods] = useState<readonly StockInGoodsItem[]>(() => takeRows(stored?.productList ?? []));
   const [fees, setFees] = useState<readonly BatchFeeEntry[]>(() => takeFees(stored?.financeList ?? []));
   const [remark, setRemark] = useState(stored?.remark ?? '');
-  const [createTime, setCreateTime] = useState(() =>
+  const [timeText, setTimeText] = useState(() =>
     stored
       ? (readTime(stored.createTime)?.format(TimeHourFormat) ?? null)
       : getLastCashierSelectTime(timeKey),
   );
   const [formId] = useState(Date.now);
   const { send, isSending } = useSending();
+  // Shown to the minute. A stored time stays to the second: by it the latest goods are known, and what was sold since.
+  const time = stored ? readTime(stored.createTime) : readTimeHour(timeText ?? '');
   const leave = () => navigatorTool.close(props);
 
   return {
@@ -39,10 +41,11 @@ export function useStockInForm(
     setFees,
     remark,
     setRemark,
-    createTime,
-    changeTime: (time: string) => {
-      setCreateTime(time);
-      setLastCashierSelectTime(timeKey, time);
+    timeText,
+    createTime: time?.valueOf(),
+    changeTime: (text: string) => {
+      setTimeText(text);
+      setLastCashierSelectTime(timeKey, text);
     },
     leave,
     isSending,

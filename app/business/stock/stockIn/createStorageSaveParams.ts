@@ -1,6 +1,5 @@
 import { STALL_SALE_MANAGE_TYPE } from '@/core/enums';
 import { num, type Operand } from '@/core/num';
-import { readTimeHour } from '@/core/readTime';
 import {
   type BatchFeeEntry,
   CAPITATION_WAY,
@@ -17,8 +16,8 @@ export interface StockInEntry {
   fees: readonly BatchFeeEntry[];
   capitationWay: CapitationWay;
   remark: string;
-  /** As `TimeHourFormat` writes it; null for now. */
-  createTime: string | null;
+  /** In milliseconds; missing for now. */
+  createTime?: number;
 }
 
 /** The supplier's truck, if it is one. */
@@ -81,7 +80,6 @@ export function createStorageSaveParams(
   { goods, fees, capitationWay, remark, createTime }: StockInEntry,
   { batch, uuid }: { batch?: BatchEntry; uuid?: string },
 ): StorageSaveParams {
-  const time = createTime ? readTimeHour(createTime)?.getTime() : undefined;
   // A new batch on consignment shows no fees: those that are left were entered while it was to be the stall's own.
   const shownFees = batch?.isConsignment && !uuid ? [] : fees;
   const record = {
@@ -91,7 +89,7 @@ export function createStorageSaveParams(
       uuid ? { ...fee, id: fee.id || 0, ...(updateFlag !== undefined && { updateFlag }) } : fee,
     ),
     remark,
-    ...(time !== undefined && { createTime: time }),
+    ...(createTime !== undefined && { createTime }),
     ...(uuid && { uuid }),
   };
   if (!batch) return { ...record, managerType: STALL_SALE_MANAGE_TYPE.sale_goods };

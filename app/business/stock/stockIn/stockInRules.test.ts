@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { type BatchFeeEntry, NO_SUPPLIER, type StockInGoodsItem } from '../models';
 import { createStorageSaveParams, type StockInEntry } from './createStorageSaveParams';
 import { getMultipleNumber, getMultiUnitMainUnitNumber } from './splitPacks';
@@ -46,7 +45,7 @@ const peppers: StockInGoodsItem = {
   unitList: units(1, 2, 3),
 };
 const wang = { personId: 801, name: '王建军' };
-const entry: StockInEntry = { goods: [], fees: [], capitationWay: 2, remark: '', createTime: null };
+const entry: StockInEntry = { goods: [], fees: [], capitationWay: 2, remark: '' };
 const fee: BatchFeeEntry = {
   amount: '5',
   categoryId: 1,
@@ -130,12 +129,11 @@ test('a change names the stock-in, its stored fees and what has become of them',
   const filled = {
     ...entry,
     fees: [fee, { ...fee, id: 3, updateFlag: true }],
-    createTime: '2024年03月05日14:00',
+    createTime: 1_709_618_400_000,
   };
   const stored = createStorageSaveParams(filled, { uuid: 'R1' });
   expect(stored).toMatchObject({ uuid: 'R1', financeList: [{ id: 0 }, { id: 3, updateFlag: true }] });
-  expect(stored.createTime).toBe(dayjs('2024-03-05 14:00').valueOf());
-  const fresh = createStorageSaveParams({ ...filled, createTime: null }, {});
+  const fresh = createStorageSaveParams({ ...filled, createTime: undefined }, {});
   expect(fresh.financeList[1]).not.toHaveProperty('updateFlag');
   expect(fresh).not.toHaveProperty('createTime');
   expect(fresh).not.toHaveProperty('uuid');
