@@ -16,7 +16,7 @@ test('a refused query is asked again as it was, by hand or when the network is b
     (_query: string) => new Promise<ApiFailure | undefined>((done) => answers.push(done)),
   );
   const answer = (index: number, refusal?: ApiFailure) => act(async () => answers[index](refusal));
-  const { result } = renderHook(() => useStoreLoad(request));
+  const { result } = renderHook(() => useStoreLoad(request, () => '全部'));
 
   act(() => void result.current.load('王'));
   act(() => void result.current.load('李'));

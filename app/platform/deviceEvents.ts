@@ -9,7 +9,7 @@ export interface DeviceEventSubscription {
  *
  *     declare module '../platform/deviceEvents' {
  *       interface DeviceEvents {
- *         BuyerListUpdateData: undefined;
+ *         refreshEditGoodsValid: undefined;
  *         [inputEvent: `inputEvent${string}`]: KeyPayload;
  *       }
  *     }

@@ -46,6 +46,7 @@ export function DayPrice({ navigation }: PageProps) {
         ref={page}
         source={{ uri }}
         bounces={false}
+        followsBooks={false}
         navigation={navigation}
         onOwnPage={setHasOwnPage}
         onMessage={(name, data) => {

@@ -11,6 +11,7 @@ import {
 } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { type CallerProps, navigatorTool } from '@/core/navigation/navigatorTool';
+import { usePageLoad } from '@/core/navigation/OpenPage';
 import { Notice } from '../common/component/page/Notice';
 import { usePageFocus } from '../common/component/page/usePageFocus';
 import { appContext } from '../core/context/appContext';
@@ -45,6 +46,11 @@ export interface HybridWebViewProps {
   getRefWebview?: (webView: PageHandle | null) => void;
   /** Shows no loading overlay unless the page asks for one. */
   hideLoading?: boolean;
+  /**
+   * Whether the page is to `refresh` once it is back on show and something has been booked meanwhile; it does by default.
+   * Not where somebody types, nor where nothing is of the stall's books.
+   */
+  followsBooks?: boolean;
   /** Tells the page of the new login after a change of stall. */
   listenerConfigurationChange?: boolean;
   navigation: CallerProps['navigation'];
@@ -68,6 +74,7 @@ export function HybridWebView({
   style,
   getRefWebview,
   hideLoading = false,
+  followsBooks = true,
   listenerConfigurationChange = false,
   navigation,
   onLoadEnd,
@@ -87,14 +94,22 @@ export function HybridWebView({
     (name: string, data: unknown) => page.current?.call(name, JSON.stringify(data), getPageOrigins()),
     [],
   );
+  const onPage = usePageLoad(() => refresh({}), followsBooks);
+  const refresh = useCallback(
+    (data: unknown) => {
+      onPage.begin();
+      answer('refresh', data);
+    },
+    [onPage, answer],
+  );
   useImperativeHandle(
     ref,
     () => ({
-      refresh: (data = {}) => answer('refresh', data),
+      refresh: (data = {}) => refresh(data),
       runFunc: (name) => page.current?.call(name),
       runFuncData: answer,
     }),
-    [answer],
+    [refresh, answer],
   );
   const hand = useLatest(getRefWebview);
   const keepPage = useCallback((handle: PageHandle | null) => {
@@ -103,6 +118,7 @@ export function HybridWebView({
   }, []);
 
   const beginLoad = useEffectEvent(() => {
+    onPage.begin();
     if (!hideLoading) loading.showLoad();
   });
   // Before the page can be there: the overlay of one that came first would stay.
@@ -131,7 +147,7 @@ export function HybridWebView({
     didFocus: () => {
       const wanted = refreshAtFocus.current;
       refreshAtFocus.current = undefined;
-      if (wanted) answer('refresh', wanted.data);
+      if (wanted) refresh(wanted.data);
     },
     willBlur: ignore,
     didBlur: ignore,

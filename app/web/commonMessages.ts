@@ -1,4 +1,5 @@
 import { Linking } from 'react-native';
+import { noteBooksChange } from '@/core/http/booksRevision';
 import { shareCovers } from '../common/resources/shareCovers';
 import { checkHaveWeChat, openWechat, shareWxMiniProgramWithImg } from '../common/service/WeChatShare';
 import { originIdMap } from '../core/constants';
@@ -51,6 +52,7 @@ export const commonMessages: Readonly<Record<string, Answer>> = {
   },
   refreshAppPage(data, host) {
     const { routeName, params } = membersOf(data);
+    noteBooksChange();
     tool(host).markByName(textOf(routeName), params ?? {});
   },
   umAnalyticOnEvent(data) {

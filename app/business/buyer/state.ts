@@ -1,4 +1,3 @@
-import type { RepaymentRecord } from '@/core/api/creditApi';
 import type { Maybe } from '@/core/api/types';
 
 export const BUYER_ACTION_TYPES = {
@@ -7,7 +6,6 @@ export const BUYER_ACTION_TYPES = {
   BUYER_FECTH_DETAIL: 'buyerDetail',
   ADD_BUYER: 'addBuyer',
   BUYER_REPAYMENT: 'buyerRepayment',
-  BUYER_REPAYORDERS: 'buyerRepayOrders',
   DELETE_BUYER: 'deleteBuyer',
   FORBIDDEN_BUYER: 'forbiddenBuyer',
   SHORT_SHARE_URL: 'SHORT_SHARE_URL',
@@ -29,15 +27,6 @@ export const BUYER_ACTION_TYPES = {
 type Types = typeof BUYER_ACTION_TYPES;
 
 // What the buyer screens share.
-
-export interface BuyerRepayData {
-  /** Whose repayments these are: no other buyer's screen shows them. */
-  buyerUid: number | string;
-  buyerRepayOrders: RepaymentRecord[];
-  code: number;
-  pageNo: number;
-  totalPage: number;
-}
 
 /** A buyer who buys on the account of a main buyer. */
 export interface RelevancyBuyer {
@@ -68,7 +57,6 @@ export interface BuyerListState {
    * pay screen. It lasts until the next action of any kind, so a screen that has to see it subscribes to the store.
    */
   jumpToRepayPage: string;
-  buyerRepayData: Partial<BuyerRepayData>;
   /** The buyers linked to the main buyer that `relevancyMasterId` names: no other buyer's screen shows them. */
   relevancyBuyer: RelevancyBuyer[];
   relevancyMasterId?: number | string;
@@ -82,7 +70,7 @@ export interface BuyerListState {
   /** The contacts in sections by the first letter of their names. */
   buyerContactList: { title: string; data: BuyerContactEntry[] }[];
 
-  // What the buyer actions leave behind. No screen depends on it: lists reload on "BuyerListUpdateData".
+  // What the buyer actions leave behind. No screen depends on it.
   refreshBuyerList: boolean;
   isEditBuyerComplete: boolean;
   /** "SUCCESS" and the time in milliseconds. */
@@ -102,10 +90,6 @@ export interface BuyerListState {
 
 export type BuyerListAction =
   | { type: Types['BUYER_GET_LIST']; data: Partial<BuyerListState> }
-  | {
-      type: Types['BUYER_REPAYORDERS'];
-      buyerRepayInfo: Omit<BuyerRepayData, 'buyerRepayOrders'> & { buyerRepayOrders?: RepaymentRecord[] };
-    }
   | { type: Types['JUMP_TO_REPAY_PAGE']; jumpToRepayPage: string }
   | { type: Types['RELEVANCY_BUYER']; relevancyBuyerList: RelevancyBuyer[]; masterId: number | string }
   | { type: Types['UN_RELEVANCY_BUYER']; unRelevancyBuyerList: RelevancyBuyer[] }
@@ -130,7 +114,6 @@ export type BuyerListAction =
 
 const initialBuyerListState: BuyerListState = {
   jumpToRepayPage: '',
-  buyerRepayData: {},
   relevancyBuyer: [],
   buyerNameList: [],
   buyerPhoneList: [],
@@ -158,8 +141,6 @@ function change(state: BuyerListState, action: BuyerListAction): Partial<BuyerLi
       return action.data;
     case BUYER_ACTION_TYPES.BUYER_GET_CATE_LIST:
       return { cateList: action.data };
-    case BUYER_ACTION_TYPES.BUYER_REPAYORDERS:
-      return { buyerRepayData: { buyerRepayOrders: [], ...action.buyerRepayInfo } };
     case BUYER_ACTION_TYPES.JUMP_TO_REPAY_PAGE:
       return { jumpToRepayPage: action.jumpToRepayPage };
     case BUYER_ACTION_TYPES.RELEVANCY_BUYER:

@@ -1,9 +1,11 @@
-import { type ComponentType, memo, useEffect, useRef } from 'react';
+import { type ComponentType, memo, useContext, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { usePageFocus } from '@/common/component/page/usePageFocus';
 import { fetchWhenIdle } from '@/core/fetchWhenIdle';
 import { FailureBoundary } from '@/core/navigation/FailureBoundary';
 import { FailureNotice } from '@/core/navigation/FailureNotice';
 import { FetchedPart, LazyPart } from '@/core/navigation/FetchedPart';
+import { OpenPageContext, useCatchUp } from '@/core/navigation/OpenPage';
 import type { HomeBodyProps } from '../home/parts/HomeBodyProps';
 import type { TabKey } from '../home/state';
 
@@ -33,6 +35,9 @@ interface TabPagesProps extends HomeBodyProps {
 export function TabPages({ pages, selected, navigation }: TabPagesProps) {
   const opened = useRef(new Set<TabKey>()).current;
   opened.add(selected);
+  // Hidden tabs, too: they are shown without a load of their own.
+  const catchUp = useCatchUp(useContext(OpenPageContext));
+  usePageFocus({ didFocus: catchUp });
   useEffect(
     () => fetchWhenIdle(Object.values(pages).flatMap((page) => (page instanceof LazyPart ? page.fetch : []))),
     [pages],

@@ -30,13 +30,13 @@ test('without the permission it only says so', () => {
 
 test('a refresh is marked only on open pages; no data is an empty record, null stays null', () => {
   const mark = jest.spyOn(navigatorTool, 'markByName');
-  expect(setPageRouterRefreshToken('MyShop', null)).toBe(false);
+  expect(setPageRouterRefreshToken('OrderDetail', {})).toBe(false);
   expect(mark).not.toHaveBeenCalled();
   jest.spyOn(navigatorTool, 'pageRouteNameIndex').mockReturnValue(0);
-  expect(setPageRouterRefreshToken('MyShop', null)).toBe(true);
-  setPageRouterRefreshToken('MyShop');
+  expect(setPageRouterRefreshToken('OrderDetail', {})).toBe(true);
+  setPageRouterRefreshToken('OrderDetail');
   expect(mark.mock.calls).toEqual([
-    ['MyShop', null],
-    ['MyShop', {}],
+    ['OrderDetail', {}],
+    ['OrderDetail', {}],
   ]);
 });

@@ -111,7 +111,9 @@ export const memoApi = {
   cancelMemo: (orderNo: Id) => httpRequest.sassDelete<unknown>(`cartMemo/unlock/${orderNo}`, {}, true),
   /** Keeps the memo order for whoever asks until it is given back. */
   getMemoReplenishDetail: (orderNo: Id) =>
-    httpRequest.sassParamGet<Maybe<MemoReplenishDetail>>('cartMemo/getMemoReplenish/detail', { orderNo }),
+    httpRequest.sassParamGetChange<Maybe<MemoReplenishDetail>>('cartMemo/getMemoReplenish/detail', {
+      orderNo,
+    }),
   /** Answers the memo order's row in the lists. */
   replenishCartMemoRequest: (body: MemoReplenishDetail) =>
     httpRequest.sassPut<Maybe<OrderListItem>>('cartMemo/app/replenish', body),

@@ -117,7 +117,7 @@ export const orderApi = {
       body.strategyEnum === orderAddStrategyEnum.CARTMEMO_ORDER ? 'order/memo/add' : 'order/add',
       body,
       false,
-      { tokenCheck: token },
+      { tokenCheck: token, changesBooks: 'sale' },
     ),
   freeOrderAdd: (body: object, token?: Token) =>
     httpRequest.sassPost<Maybe<{ orderNo?: Maybe<Id> }>>('order/free/stall/cashier', body, false, {
@@ -130,7 +130,10 @@ export const orderApi = {
       syncKey: 'createModifiedOrder',
     }),
   orderSalePay: (body: object, token?: Token) =>
-    httpRequest.sassPost<Maybe<SettledOrder>>('order/v640/normalCashier', body, false, { tokenCheck: token }),
+    httpRequest.sassPost<Maybe<SettledOrder>>('order/v640/normalCashier', body, false, {
+      tokenCheck: token,
+      changesBooks: 'sale',
+    }),
   orderSaleModifyPay: (body: object, token?: Token) =>
     httpRequest.sassPost<Maybe<SettledOrder>>('order/v640/modifyCashier', body, false, { tokenCheck: token }),
   orderReturnGood: (body: object, token?: Token) =>

@@ -11,8 +11,7 @@ import {
 } from '../store/netWorkError';
 import { type ApiFailure, type ApiResult, ErrorCode, ErrorType, HttpMethodType } from './ApiResult';
 import { toQuery } from './addressQuery';
-import { noteBooksChange } from './booksRevision';
-import { isAnswer } from './isAnswer';
+import { beginBooksChange } from './booksRevision';
 import { createRequestLog, type LogRecord, type SentRequest } from './requestLog';
 import { signForParams } from './signForParams';
 import { createTeller, type HideError, type Telling } from './tellOfFailure';
@@ -39,8 +38,11 @@ export interface RequestOptions extends Telling {
   tries?: number;
   /** Repeats a request by itself: its failure stands in the event log already. */
   isRepeat?: boolean;
-  /** Whether it may change the stall's books. Without a word POST, PUT and DELETE do, GET and uploads don't. */
-  changesBooks?: boolean;
+  /**
+   * Whether it may change the stall's books. Without a word POST, PUT and DELETE do, GET and uploads don't. 'sale' spares
+   * the counter a load of its batches on the way back.
+   */
+  changesBooks?: boolean | 'sale';
   /** The answer is taken as raw bytes. */
   responseType?: 'arraybuffer';
 }
@@ -213,9 +215,10 @@ class HttpClient {
     const { syncKey, changesBooks } = options;
     if (syncKey && this.keysInFlight.has(syncKey)) return localFailure('重复请求', FATCH_REPEAT_ERROR);
     if (syncKey) this.keysInFlight.add(syncKey);
+    const endChange = changesBooks ? beginBooksChange(changesBooks === 'sale') : undefined;
     const result = await this.ask(url, method, params, options);
     if (syncKey) this.keysInFlight.delete(syncKey);
-    if (changesBooks && !(isFailure(result) && isAnswer(result))) noteBooksChange();
+    endChange?.();
     return result;
   }
 

@@ -54,7 +54,7 @@ beforeEach(() => {
   httpClient.sendLog = addLog;
 });
 
-test('whatever has changed the books, or may have, makes what was loaded before old', async () => {
+test('whatever may have changed the books, or tells that they have changed, makes what was loaded before old', async () => {
   const isCounted = async (send: () => Promise<unknown>, reply: () => Response = success) => {
     const before = booksRevision();
     fetchMock.mockImplementationOnce(async () => reply());
@@ -68,7 +68,7 @@ test('whatever has changed the books, or may have, makes what was loaded before 
   expect(await isCounted(sell)).toBe(true);
   expect(await isCounted(sell, lost)).toBe(true);
   expect(await isCounted(sell, () => answer('', 502))).toBe(true);
-  expect(await isCounted(sell, () => answer({ code: 1000, msg: '库存不足' }))).toBe(false);
+  expect(await isCounted(sell, () => answer({ code: 1000, msg: '库存不足' }))).toBe(true);
   expect(await isCounted(() => httpRequest.put('order/cancel'))).toBe(true);
   expect(await isCounted(() => httpRequest.sassDelete('order'))).toBe(true);
   expect(await isCounted(() => httpRequest.sassParamGetChange('memo/take', {}))).toBe(true);

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PressGround } from '@/common/component/press/PressGround';
 import { color } from '@/common/style/color';
@@ -5,6 +6,7 @@ import { ConfigGate } from './ConfigGate';
 import { FailedPage } from './FailedPage';
 import { FailureBoundary } from './FailureBoundary';
 import { fetchScreen, screenAtHand } from './fetchScreen';
+import { OpenPage, OpenPageContext } from './OpenPage';
 import type { PageProps } from './pageProps';
 import { useFetched } from './useFetched';
 
@@ -15,14 +17,19 @@ function FetchedScreen(props: PageProps) {
 }
 
 /** Shows the screen of its route, and a way back where it fails to draw. */
-export const RouteScreen = (props: PageProps) => (
-  <FailureBoundary fallback={(failure) => <FailedPage {...props} {...failure} />}>
-    <PressGround>
-      <ConfigGate route={props.route.name}>
-        <FetchedScreen {...props} />
-      </ConfigGate>
-    </PressGround>
-  </FailureBoundary>
-);
+export function RouteScreen(props: PageProps) {
+  const [page] = useState(() => new OpenPage());
+  return (
+    <OpenPageContext value={page}>
+      <FailureBoundary fallback={(failure) => <FailedPage {...props} {...failure} />}>
+        <PressGround>
+          <ConfigGate route={props.route.name}>
+            <FetchedScreen {...props} />
+          </ConfigGate>
+        </PressGround>
+      </FailureBoundary>
+    </OpenPageContext>
+  );
+}
 
 const styles = StyleSheet.create({ blank: { flex: 1, backgroundColor: color.background_page_common } });

@@ -53,7 +53,6 @@ type Answer = keyof typeof answers;
 
 let app: typeof import('./bookOnce') & typeof import('./openTries');
 const tell = jest.fn();
-const refresh = jest.fn();
 
 /** What the app remembers besides its notes is gone. */
 function restart(): void {
@@ -71,7 +70,6 @@ const send = (form: number, answer: Answer, count = 3, options: Partial<Booking<
     unheard: `找第${form}张`,
     toCheck: (booked) => `实际报损${booked.count}`,
     tell,
-    refresh,
     ...options,
   });
 
@@ -215,17 +213,13 @@ it('has one token for two that go out at once', async () => {
   expect(booked()).toEqual([3]);
 });
 
-it('tells the user, and has the figures loaded again unless nothing has changed', async () => {
-  const order: string[] = [];
-  tell.mockImplementationOnce(() => order.push('told'));
-  refresh.mockImplementationOnce(() => order.push('marked'));
+it('tells the user what has become of it', async () => {
   await send(1, 'booked');
-  expect(order).toEqual(['marked', 'told']);
 
   await send(2, 'refused');
-  expect([refresh, tell, mockToast].map((spy) => spy.mock.calls.length)).toEqual([1, 1, 1]);
+  expect([tell, mockToast].map((spy) => spy.mock.calls.length)).toEqual([1, 1]);
   await send(2, 'lost');
-  expect([refresh, tell, mockToast].map((spy) => spy.mock.calls.length)).toEqual([2, 1, 2]);
+  expect([tell, mockToast].map((spy) => spy.mock.calls.length)).toEqual([1, 2]);
   const refuse = jest.fn();
   await send(2, 'refused', 3, { refuse });
   expect([refuse.mock.calls, mockToast.mock.calls]).toEqual([[[refused]], [['库存不足'], ['网络异常']]]);
@@ -240,7 +234,7 @@ it('tells nobody else of it, and its sender once he is back', async () => {
       return answers.booked(token, { count: 3 });
     },
   });
-  expect([refresh, tell].map((spy) => spy.mock.calls.length)).toEqual([0, 0]);
+  expect(tell).not.toHaveBeenCalled();
   await send(2, 'booked', 4);
   mockPerson = 'cashier';
   await send(3, 'booked');

@@ -13,8 +13,6 @@ export interface Booking<Booked> extends Subject {
   entered: object;
   /** `isRepeated` tells that something of the same subject has gone out before, and no answer has come. */
   send: (idempotentToken: string, isRepeated: boolean) => Promise<ApiResult<Booked>>;
-  /** Marks the pages that show the figures. It also runs when no answer has come: the booking may be in the books. */
-  refresh: () => void;
   /** Shows the user that it is booked, and leaves the page. `isDoubtful`: the books may hold an earlier try instead. */
   tell: (booked: Booked, isDoubtful: boolean) => void;
   /** In place of the toast with the reason. */
@@ -44,19 +42,7 @@ const doneCodes: readonly unknown[] = [
  * has become of it, also if he leaves the screen and comes back, or the app is closed.
  */
 export async function bookOnce<Booked>(booking: Booking<Booked>): Promise<ApiResult<Booked>> {
-  const {
-    kind,
-    of,
-    id,
-    entered,
-    send,
-    refresh,
-    tell,
-    refuse = tellOfFailure,
-    unheard,
-    toCheck,
-    knownBy,
-  } = booking;
+  const { kind, of, id, entered, send, tell, refuse = tellOfFailure, unheard, toCheck, knownBy } = booking;
   const isSameLogin = takeLoginTicket();
   const tries = openTries();
   const subject: Subject = { kind, of, id };
@@ -94,7 +80,6 @@ export async function bookOnce<Booked>(booking: Booking<Booked>): Promise<ApiRes
   }
   // The token stays for who has sent it.
   if (!isSameLogin()) return reply;
-  if (isBooked || !isAnswer(reply)) refresh();
   if (reply.code === 200) {
     tell(reply.data, isDoubtful);
     const notice = isDoubtful && toCheck?.(reply.data);

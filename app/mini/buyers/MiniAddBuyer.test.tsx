@@ -1,7 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
-import { navigatorTool } from '@/core/navigation/navigatorTool';
-import { type Counter, loseAnswer, openCounter } from '@/testing/openCounter';
+import { type Counter, openCounter } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
 import { pressButton } from '@/testing/press';
 import { findFault } from './buyerForm';
@@ -40,16 +39,6 @@ it.each([
   screen.getByText('已有相同买家，不能重复添加');
   fireEvent.press(screen.getByRole('button', { name: answer }));
   expect(selectBuyerItem.mock.calls).toEqual(Array(times).fill([{ personId, name }]));
-});
-
-it('whoever was added without an answer is looked for by the page that chooses a buyer', async () => {
-  const mark = jest.spyOn(navigatorTool, 'setPageNeedRefreshWithRouteName');
-  await openScreen(counter, 'MiniAddBuyer', { tag: '2', selectBuyerItem: jest.fn() });
-  fireEvent.changeText(screen.getByLabelText('姓名'), '新来的');
-  counter.disturb('customer/cashier/add', loseAnswer);
-  await pressButton(counter, '保存');
-  expect(counter.books.buyers.at(-1)?.name).toBe('新来的');
-  expect(mark).toHaveBeenCalledWith('MiniSelectBuyer');
 });
 
 it('changes nothing but name and phone of a buyer whom another edition knows better', async () => {

@@ -16,8 +16,6 @@ import { color } from '@/common/style/color';
 import { apiService } from '@/core/api/apiService';
 import type { BuyerRecord } from '@/core/api/buyerApi';
 import type { Id } from '@/core/api/types';
-import type { ApiFailure } from '@/core/http/ApiResult';
-import { isAnswer } from '@/core/http/isAnswer';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { useAppDispatch } from '@/core/store/hooks';
@@ -26,7 +24,6 @@ import { useShortForm } from '../form/useShortForm';
 import type { ChosenBuyer } from '../MiniBuyerInfo';
 import type { ADD_BUYER_TAG } from './addBuyerTag';
 import { type BuyerField, createBuyerBody, findFault, LONGEST_NAME } from './buyerForm';
-import { refreshBuyers } from './refreshBuyers';
 
 interface MiniAddBuyerParams {
   /** The buyer to change; without one the form creates one. */
@@ -54,11 +51,6 @@ const Question = ({ name, lines }: { name: string; lines: readonly string[] }) =
     ))}
   </View>
 );
-
-/** Nobody knows whether a save without an answer was made: the pages below look again. */
-function lookAgain(failure: ApiFailure): void {
-  if (!isAnswer(failure)) refreshBuyers();
-}
 
 /** Creates a buyer, or changes or deletes one. */
 export function MiniAddBuyer(props: ScreenProps<'MiniAddBuyer'>) {
@@ -95,7 +87,7 @@ function ShortBuyerForm({
   };
   const createForChoice = async () => {
     const reply = await apiService.addCashierBuyer(createBuyerBody(values));
-    if (reply.code !== 200) return lookAgain(reply);
+    if (reply.code !== 200) return;
     const { type, buyerUid, buyerName } = reply.data ?? {};
     const buyer = { personId: Number(buyerUid), name: buyerName ?? values.buyerName };
     if (Number(type) === CREATED) {
@@ -111,16 +103,14 @@ function ShortBuyerForm({
   };
   const create = async () => {
     const reply = await apiService.addBuyer(createBuyerBody(values));
-    if (reply.code !== 200) return lookAgain(reply);
+    if (reply.code !== 200) return;
     Toast.show('添加成功');
-    refreshBuyers();
     close();
   };
   const change = async (buyer: BuyerRecord) => {
     const reply = await apiService.updateBuyerNew(createBuyerBody(values, buyer));
-    if (reply.code !== 200) return lookAgain(reply);
+    if (reply.code !== 200) return;
     Toast.show('修改成功');
-    refreshBuyers();
     close();
   };
 
@@ -135,16 +125,15 @@ function ShortBuyerForm({
       confirmTheme: 'danger',
       confirmTitle: '删除',
       pressConfirm: () =>
-        void send(async () => {
-          const leave = () => {
-            Toast.show('删除成功');
-            // His own page has nothing to show any more.
-            closeThrough('MiniBuyerDetail');
-          };
-          await dispatch(BuyerAction.deleteBuyer(buyerId, leave));
-          // Without an answer he may be gone all the same.
-          navigatorTool.setPageNeedRefreshWithRouteName('MiniBuyerList');
-        }),
+        void send(() =>
+          dispatch(
+            BuyerAction.deleteBuyer(buyerId, () => {
+              Toast.show('删除成功');
+              // His own page has nothing to show any more.
+              closeThrough('MiniBuyerDetail');
+            }),
+          ),
+        ),
     });
   const leave = useLeaveQuestion({ value: changes, keep: save, drop: close, isBusy: isSending });
 

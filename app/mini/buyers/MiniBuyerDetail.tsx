@@ -27,13 +27,6 @@ declare module '@/core/navigation/RouteParams' {
   }
 }
 
-declare module '@/core/navigation/RefreshMarks' {
-  interface RefreshMarks {
-    /** "detail": only the buyer himself has changed, not what he owes. */
-    MiniBuyerDetail: { refresh: 'detail' };
-  }
-}
-
 /** Stays on top when the buyer's card has scrolled away: it is a row like the orders. */
 const DATES = 'dates';
 type Row = typeof DATES | CreditOrder;
@@ -116,12 +109,11 @@ export function MiniBuyerDetail({ navigation, route }: ScreenProps<'MiniBuyerDet
   const edit = () => navigatorTool.setProps({ navigation }).push('MiniAddBuyer', { buyerId });
 
   return (
-    <PageContainer<'MiniBuyerDetail'>
+    <PageContainer
       title="买家详情"
       leftItem={{ layout: 'back' }}
       rightItem={{ title: '修改', onPress: edit }}
       loading={missing.length > 0 && !refusal}
-      refreshPage={(mark) => (mark?.refresh === 'detail' ? void buyer.load() : reload())}
     >
       <View style={styles.body}>
         {refusal && <RefusalNotice refusal={refusal} load={reload} />}

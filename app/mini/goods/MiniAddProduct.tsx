@@ -13,7 +13,6 @@ import { useLeaveQuestion } from '@/common/component/page/useLeaveQuestion';
 import { color } from '@/common/style/color';
 import type { Id, Maybe } from '@/core/api/types';
 import { isDisabled } from '@/core/goodsState';
-import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { ShortFormCard } from '../form/ShortFormCard';
@@ -71,10 +70,6 @@ function ProductForm({ navigation, stored }: ProductFormProps) {
 
   const { hasLeft, leave: close } = useLeave(navigation);
   const { send, isSending } = useSending();
-  const refresh = () => {
-    navigatorTool.setPageNeedRefreshWithRouteName('MiniProductManage');
-    void dispatch(ProductAction.getCashProductList());
-  };
   const tellSaved = (text: string) => () => {
     Toast.show(text);
     close();
@@ -83,12 +78,12 @@ function ProductForm({ navigation, stored }: ProductFormProps) {
   const create = async () => {
     const [unit] = units ?? (await dispatch(ProductAction.getAllUnitData()));
     const body = createProduct(values, unit?.unitKey);
-    await addGoods(body, { openedAt, refresh, tell: tellSaved('加货成功') });
+    await addGoods(body, { openedAt, tell: tellSaved('加货成功') });
   };
   const save = () => {
     if (isSending() || hasLeft.current || !check()) return;
     Keyboard.dismiss();
-    const change = { openedAt, refresh, tell: tellSaved('修改成功') };
+    const change = { openedAt, tell: tellSaved('修改成功') };
     void send(
       () => (stored ? updateGoods(stored.id, changeProduct(stored.detail, values), change) : create()),
       LONGEST_SAVE,
@@ -96,7 +91,7 @@ function ProductForm({ navigation, stored }: ProductFormProps) {
   };
 
   const leave = useLeaveQuestion({ value: changes, keep: save, drop: close, isBusy: isSending });
-  const actions = useProductActions({ stored, productName, send, refresh, close });
+  const actions = useProductActions({ stored, productName, send, close });
   const isOff = first !== undefined && isDisabled(first);
 
   return (

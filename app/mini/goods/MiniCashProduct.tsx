@@ -52,13 +52,13 @@ function PinTip({ close }: { close: () => void }) {
 export function MiniCashProduct({ navigation }: ScreenProps<'MiniCashProduct'>) {
   const dispatch = useAppDispatch();
   const goods = useAppSelector(({ miniProduct }) => miniProduct.cashProductList);
-  const { isLoading, refusal, load } = useStoreLoad<void>(() => dispatch(ProductAction.getCashProductList()));
+  const { isLoading, refusal, load } = useStoreLoad<void>(
+    () => dispatch(ProductAction.getCashProductList()),
+    () => undefined,
+  );
   const isEmpty = goods.length === 0;
-  // The home page has loaded them as a rule.
-  const [isMissing] = useState(isEmpty);
-  useEffect(() => {
-    if (isMissing) void load();
-  }, [isMissing, load]);
+  // The home page has loaded some as a rule: they stand at once.
+  useEffect(() => void load(), [load]);
 
   const [condition, setCondition] = useState('');
   const [showTip, setShowTip] = useState(() => !notes.getText(tipKey()));
@@ -103,7 +103,7 @@ export function MiniCashProduct({ navigation }: ScreenProps<'MiniCashProduct'>) 
       searchHint="请输入货品名称搜索"
       condition={condition}
       search={setCondition}
-      isLoading={isMissing && isEmpty && isLoading}
+      isLoading={isEmpty && isLoading}
       refusal={isEmpty ? refusal : undefined}
       load={() => load()}
       head={showTip && rows.length > 0 && <PinTip close={closeTip} />}
@@ -111,7 +111,7 @@ export function MiniCashProduct({ navigation }: ScreenProps<'MiniCashProduct'>) 
       data={rows}
       keyExtractor={([left]) => String(left.batchItemId)}
       renderItem={renderRow}
-      ListEmptyComponent={isMissing && isLoading ? undefined : NoGoods}
+      ListEmptyComponent={isLoading ? undefined : NoGoods}
       addTitle="加货品"
       add={() => navigatorTool.setProps({ navigation }).push('MiniAddProduct')}
     />

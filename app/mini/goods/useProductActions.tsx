@@ -11,23 +11,19 @@ interface ProductActionsOptions {
   productName: string;
   /** Runs one request at a time. */
   send: (request: () => Promise<unknown>) => Promise<void>;
-  /** Loads the lists of goods again. */
-  refresh: () => void;
   close: () => void;
 }
 
 /** Deletes, disables and enables goods; nothing of it for new ones. */
 export function useProductActions(options: ProductActionsOptions) {
-  const { stored, productName: name, send, refresh, close } = options;
+  const { stored, productName: name, send, close } = options;
   const dispatch = useAppDispatch();
   if (!stored) return undefined;
   const { id, load } = stored;
 
-  /** The lists are loaded again in any case: a refusal may mean that they are old. */
   const run = (request: () => ReturnType<typeof deleteGoods>, text: string, then: () => unknown) =>
     void send(async () => {
       const { success } = await request();
-      refresh();
       if (!success) return;
       Toast.show(text);
       await then();

@@ -12,8 +12,6 @@ import type { ApiFailure } from '@/core/http/ApiResult';
 
 interface MiniListPageProps<Row> extends AutoLoadFlatListProps<Row> {
   title: string;
-  /** Called for whoever comes back to the page after something has changed. */
-  refreshPage?: () => void;
   searchHint: string;
   /** What is searched for. The search box is made anew when the rows come, and must still show it. */
   condition: string;
@@ -31,7 +29,6 @@ interface MiniListPageProps<Row> extends AutoLoadFlatListProps<Row> {
 /** A page that finds rows, with the button that adds one. */
 export function MiniListPage<Row>({
   title,
-  refreshPage,
   searchHint,
   condition,
   search,
@@ -45,7 +42,7 @@ export function MiniListPage<Row>({
 }: MiniListPageProps<Row>) {
   const reload = () => void load();
   return (
-    <PageContainer title={title} leftItem={{ layout: 'back' }} loading={isLoading} refreshPage={refreshPage}>
+    <PageContainer title={title} leftItem={{ layout: 'back' }} loading={isLoading}>
       <View style={styles.body}>
         <SearchHeader
           defaultValue={condition}

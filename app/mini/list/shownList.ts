@@ -5,5 +5,4 @@ export const shownList = ({ data, refusal, load }: Load<unknown>) => ({
   isLoading: data === undefined && !refusal,
   refusal: data === undefined ? refusal : undefined,
   load,
-  refreshPage: () => void load(),
 });

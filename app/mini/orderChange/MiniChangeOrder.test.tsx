@@ -6,7 +6,6 @@ import { SHOP_ACTION_TYPES } from '@/business/cashier/cart/state';
 import { CashAction } from '@/business/cashier/checkout/CashAction';
 import { showToastOrPicShare } from '@/common/component/business/share/showToastOrPicShare';
 import { apiService } from '@/core/api/apiService';
-import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { ToastType } from '@/core/ToastType';
 import { MINI_ORDER_ACTION_TYPES } from '@/login/miniActionTypes';
 import { type Counter, openCounter } from '@/testing/openCounter';
@@ -83,15 +82,6 @@ it('tells of an amount also when nothing was paid', async () => {
   await press('确定修改');
   await press('仍要下单');
   expect(showToastOrPicShare).toHaveBeenCalledWith(ToastType.cash, expect.objectContaining({ amount: 0 }));
-});
-
-it('has the order shown anew once its change was refused', async () => {
-  const mark = jest.spyOn(navigatorTool, 'setPageNeedRefreshWithRouteName');
-  send.mockResolvedValue({ code: 4001, msg: '订单已作废' });
-  await open({ personId: 0, name: '临时客户' });
-  await press('确定修改');
-  await press('仍要下单');
-  expect(mark).toHaveBeenCalledWith('OrderDetail');
 });
 
 it('takes no other figures as long as the change may be on its way', async () => {

@@ -1,4 +1,3 @@
-import { refreshBuyerPages } from '@/common/service/refreshBuyerPages';
 import { apiService } from '@/core/api/apiService';
 import type { Id, Maybe } from '@/core/api/types';
 import type { ApiResult } from '@/core/http/ApiResult';
@@ -25,11 +24,7 @@ async function findNumber(token: string): Promise<Maybe<Id>> {
 async function send(body: OrderParams, token: string): Promise<ApiResult<BookedChange>> {
   const reply = await apiService.freeOrderAdd(body, token);
   const isEarlier = bookedCodes.includes(reply.code);
-  if (reply.code !== 200 && !isEarlier) {
-    // Somebody else may have changed the order or made it void, and its page shows what it was.
-    refreshBuyerPages();
-    return reply;
-  }
+  if (reply.code !== 200 && !isEarlier) return reply;
   const orderNo = reply.code === 200 ? reply.data?.orderNo : undefined;
   return { code: 200, data: { orderNo: orderNo || (await findNumber(token)), isEarlier } };
 }
@@ -49,5 +44,4 @@ export const bookOrderChange = (
     send: (token) => send(body, token),
     tell: ({ orderNo, isEarlier }, isDoubtful) => tell(orderNo, !(isEarlier && isDoubtful)),
     toCheck: ({ isEarlier }) => (isEarlier ? '订单此前已修改成功，之后的更改未计入，请核对订单' : undefined),
-    refresh: refreshBuyerPages,
   });

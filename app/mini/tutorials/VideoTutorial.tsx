@@ -13,7 +13,7 @@ import { color } from '@/common/style/color';
 import { apiService } from '@/core/api/apiService';
 import type { Tutorial } from '@/core/api/statisticsApi';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
-import { useLoad } from '@/core/useLoad';
+import { useLoadOnce } from '@/core/useLoad';
 import { VideoPlayerModal } from './VideoPlayerModal';
 
 declare module '@/core/navigation/RouteParams' {
@@ -42,7 +42,7 @@ const Entry = ({ tutorial, play }: { tutorial: Tutorial; play: (uri: string) => 
 
 /** Films that show how the app is used. */
 export function VideoTutorial(_: ScreenProps<'VideoTutorial'>) {
-  const { data, refusal, load } = useLoad(() => apiService.getVideoData());
+  const { data, refusal, load } = useLoadOnce(() => apiService.getVideoData());
   const [condition, setCondition] = useState('');
   // A new list is shown in full, whatever stands in the search box.
   // biome-ignore lint/correctness/useExhaustiveDependencies: whenever a list comes

@@ -17,12 +17,6 @@ declare module '@/core/navigation/RouteParams' {
   }
 }
 
-declare module '@/core/navigation/RefreshMarks' {
-  interface RefreshMarks {
-    MyShop: null;
-  }
-}
-
 export interface MyShopParams {
   /** 1 shows the shop, 2 one of its orders, 3 who has visited it. */
   from: number;
@@ -47,7 +41,7 @@ export function MyShop({ navigation, route }: ScreenProps<'MyShop'>) {
 
   const { title, uri, header, changesElsewhere } = shown;
   const refresh = () => {
-    if (changesElsewhere) page.current?.runFunc('refresh');
+    if (changesElsewhere) page.current?.refresh();
   };
   const post = (type: number, data: string) =>
     webView.current?.post(JSON.stringify({ type, data }), getPageOrigins());
@@ -61,7 +55,6 @@ export function MyShop({ navigation, route }: ScreenProps<'MyShop'>) {
       statusBarStyle={header.statusbarStyle}
       leftItem={{ layout: 'back', icon: header.leftIcon, onPress: () => navigatorTool.close({ navigation }) }}
       onDidFocus={refresh}
-      refreshPage={refresh}
     >
       <HybridWebView
         ref={page}

@@ -1,5 +1,6 @@
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { shareDMSupplier, shareZYSupplier, wxShare, wxShareImage4Circle } from '@/common/service/WeChatShare';
+import { noteBooksChange } from '@/core/http/booksRevision';
 import { type CallerProps, navigatorTool } from '@/core/navigation/navigatorTool';
 import { UserInfoManager } from '@/login/UserInfoManager';
 import { membersOf, textOf } from '../H5BridgeMessage';
@@ -18,8 +19,10 @@ type Answer = (data: unknown, host: PublicWebHost) => void;
 
 const tool = ({ navigation }: PublicWebHost) => navigatorTool.setProps({ navigation });
 
-const refreshSupplier: Answer = (data, host) =>
+const refreshSupplier: Answer = (data, host) => {
+  noteBooksChange();
   tool(host).setPageNeedRefreshWithRouteName('SupplierDetails', membersOf(data));
+};
 
 const MOMENTS = 3;
 const ALBUM = 4;

@@ -92,6 +92,8 @@ export function SaleCountWeb({ navigation, route }: ScreenProps<'SaleCountWeb'>)
           key={shown.url}
           ref={page}
           source={{ uri }}
+          // Somebody types on it.
+          followsBooks={shown.url !== settlementCostRuleWebPath}
           navigation={navigation}
           onMessage={(name, data) =>
             ownMember(saleCountMessages, name)?.(data, { navigation, cancelSettlement: showSoldOut })

@@ -1,5 +1,6 @@
 import { shareBatchSales, shareBatchStatements } from '@/common/service/WeChatShare';
 import { executeOnce } from '@/core/executeOnce';
+import { noteBooksChange } from '@/core/http/booksRevision';
 import { type CallerProps, navigatorTool } from '@/core/navigation/navigatorTool';
 import { BatchSaleStatusType } from '../BatchSaleStatusType';
 import { membersOf, textOf } from '../H5BridgeMessage';
@@ -50,9 +51,7 @@ export const saleCountMessages: Readonly<Record<string, Answer>> = {
     });
   },
   refresh(data, host) {
-    for (const route of ['BatchCountV630', 'ClassesCount', 'EmployeeClassesDetail'] as const) {
-      tool(host).setPageNeedRefreshWithRouteName(route);
-    }
+    noteBooksChange();
     if (data === 'cancelSettlement') host.cancelSettlement();
   },
   addFee: (data, host) => tool(host).push('AddFee', { ...membersOf(data), routeName: 'SaleCountWeb' }),
@@ -65,11 +64,11 @@ export const saleCountMessages: Readonly<Record<string, Answer>> = {
       ...membersOf(data),
     }),
   backToSettlement(_data, host) {
-    tool(host).setPageNeedRefreshWithRouteName('SaleCountWeb');
+    noteBooksChange();
     navigatorTool.close(host);
   },
   goSettlementDetail(_data, host) {
-    tool(host).setPageNeedRefreshWithRouteName('BatchCountV630');
+    noteBooksChange();
     tool(host).setPageNeedRefreshWithRouteName('SaleCountWeb', settleSaleDetailWebPath);
     navigatorTool.close(host);
   },

@@ -1,8 +1,6 @@
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { CashAction } from '@/business/cashier/checkout/CashAction';
 import { CashType } from '@/core/CashType';
-import { navigatorTool } from '@/core/navigation/navigatorTool';
-import { deviceEvents } from '@/platform/deviceEvents';
 import { type Counter, loseAnswer, openCounter } from '@/testing/openCounter';
 import type { BuyerPayload, SavingForm } from './addBuyerOperation';
 import { BuyerAction } from './BuyerAction';
@@ -101,27 +99,18 @@ const disabledBuyerIds = () =>
 
 test('a contact whose buyer is disabled counts as imported once he is enabled', async () => {
   const { name, phone } = disabledBuyer();
-  const onDone = jest.fn();
-  const onUpdate = jest.fn();
-  const subscription = deviceEvents.addListener('BuyerListUpdateData', onUpdate);
-  await counter.store.dispatch(BuyerCategoryAction.importCreateBuyer(name, phone, [], onDone));
+  await counter.store.dispatch(BuyerCategoryAction.importCreateBuyer(name, phone, []));
   expect(dialog.mock.lastCall?.[0].message).toBe(`买家【${name}】已停用，是否启用此买家？`);
-  expect([onDone.mock.calls, onUpdate.mock.calls.length]).toEqual([[[false]], 0]);
+  expect(counter.store.getState().buyerList.buyerNameList).not.toContain(name);
   await enable();
-  subscription.remove();
-  expect(onUpdate).toHaveBeenCalledTimes(1);
   expect(counter.store.getState().buyerList.buyerNameList).toContain(name);
 });
 
 test('a contact whose import got no answer shows as the buyer that he may be', async () => {
-  const onDone = jest.fn();
-  const mark = jest.spyOn(navigatorTool, 'setPageNeedRefreshWithRouteName');
   counter.disturb('customer/add', loseAnswer);
-  await counter.store.dispatch(BuyerCategoryAction.importCreateBuyer('新来的', '13812345678', [], onDone));
+  await counter.store.dispatch(BuyerCategoryAction.importCreateBuyer('新来的', '13812345678', []));
   await counter.settled();
-  expect(onDone.mock.calls).toEqual([[false]]);
   expect(counter.store.getState().buyerList.buyerNameList).toContain('新来的');
-  expect(mark).toHaveBeenCalledWith('AddBuyer');
 });
 
 test('a change leaves the name out unless it may be changed', async () => {
@@ -133,8 +122,7 @@ test('a change leaves the name out unless it may be changed', async () => {
   expect(buyer.name).toBe('别的名字');
 });
 
-test('what got no answer may have been done: the pages that show it look again', async () => {
-  const mark = jest.spyOn(navigatorTool, 'setPageNeedRefreshWithRouteName');
+test('what got no answer may have been done: the page looks again', async () => {
   const [main, other] = counter.books.buyers;
   // A gateway that gives up tells nothing either.
   counter.disturb('customer/update', async (answer) => {
@@ -143,7 +131,6 @@ test('what got no answer may have been done: the pages that show it look again',
   });
   const change = { ...payload(main.name, '13812345678'), buyerUid: main.personId };
   expect(await counter.store.dispatch(BuyerAction.addBuyerOperation(change, false, form))).toBe(false);
-  expect(mark).toHaveBeenCalledWith('BuyerDetail');
 
   counter.disturb('customer/merge', loseAnswer);
   const onDone = jest.fn();
@@ -153,25 +140,4 @@ test('what got no answer may have been done: the pages that show it look again',
   expect(counter.store.getState().buyerList.relevancyBuyer).toEqual([
     { personID: other.personId, buyerName: other.name },
   ]);
-});
-
-test("a page of one buyer's repayments doesn't join another buyer's, and none is listed twice", async () => {
-  const page = (uuids: string[]) => () =>
-    Response.json({ code: 200, data: { pageList: uuids.map((uuid) => ({ uuid })), totalPage: 3 } });
-  const load = (buyerUid: number, pageNo: number) =>
-    counter.store.dispatch(BuyerAction.fetchRepayOrders({ buyerUid, pageNo, pageSize: 10 }));
-  const held = () => {
-    const { buyerUid, buyerRepayOrders } = counter.store.getState().buyerList.buyerRepayData;
-    return [buyerUid, buyerRepayOrders?.map(({ uuid }) => uuid)];
-  };
-  for (const uuids of [['a1'], ['a1', 'a2'], ['a3'], ['b1']]) {
-    counter.disturb('vrnUser/custom/repayList', page(uuids));
-  }
-  await load(1, 1);
-  await load(1, 2);
-  expect(held()).toEqual([1, ['a1', 'a2']]);
-  const late = load(1, 3);
-  await load(2, 1);
-  await late;
-  expect(held()).toEqual([2, ['b1']]);
 });

@@ -1,12 +1,10 @@
 import { apiService } from '@/core/api/apiService';
 import type { BuyerRecord } from '@/core/api/buyerApi';
 import type { Id } from '@/core/api/types';
-import { isAnswer } from '@/core/http/isAnswer';
 import type { AppThunk } from '@/core/store/types';
-import { deviceEvents } from '@/platform/deviceEvents';
 import { BUYER_ACTION_TYPES } from '../state';
 import { addBuyerOperation } from './addBuyerOperation';
-import { cashRepaymentOnPress, fetchRepayOrders } from './repayments';
+import { cashRepaymentOnPress } from './repayments';
 import { deleteRelevancy, getRelevancyList, mergeBuyerName } from './subBuyers';
 
 /** Hands over the buyer's record; without one nothing happens. */
@@ -23,8 +21,6 @@ const deleteBuyer =
       onDone?.();
       return;
     }
-    // He may be gone all the same.
-    if (!isAnswer(reply)) deviceEvents.emit('BuyerListUpdateData');
   };
 
 /** `enable` false disables the buyer. */
@@ -53,7 +49,6 @@ export const BuyerAction = {
   cleanBuyerList: () => ({ type: BUYER_ACTION_TYPES.BUYER_CLEAN_LIST }),
   fetchBuyerDetailData,
   addBuyerOperation,
-  fetchRepayOrders,
   deleteBuyer,
   forbiddenBuyer,
   cashRepaymentOnPress,

@@ -1,12 +1,8 @@
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { Loading } from '@/common/component/loading.screen/Loading';
-import { refreshBuyerPages } from '@/common/service/refreshBuyerPages';
 import { apiService } from '@/core/api/apiService';
 import type { Id } from '@/core/api/types';
-import type { ApiFailure } from '@/core/http/ApiResult';
-import { isAnswer } from '@/core/http/isAnswer';
 import type { AppThunk } from '@/core/store/types';
-import { deviceEvents } from '@/platform/deviceEvents';
 import { BUYER_ACTION_TYPES } from '../state';
 import { enableBuyer } from './enableBuyer';
 import { type AskingPage, type ChosenBuyer, handOverBuyer } from './handOverBuyer';
@@ -42,7 +38,6 @@ export interface SavingForm {
 const handBack =
   (buyer: ChosenBuyer, { goBack, hasLeft, askingPage }: SavingForm): AppThunk =>
   (dispatch) => {
-    deviceEvents.emit('BuyerListUpdateData');
     if (hasLeft()) return;
     if (askingPage && !(buyer.personId && buyer.name)) {
       // Without a buyer to hand over, the page that asked keeps the one it has.
@@ -55,11 +50,6 @@ const handBack =
     }
   };
 
-/** Nobody knows whether a save without an answer was made: the pages below look again. */
-function lookAgain(failure: ApiFailure): void {
-  if (!isAnswer(failure)) refreshBuyerPages();
-}
-
 const create =
   (payload: BuyerPayload, form: SavingForm): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
@@ -67,7 +57,6 @@ const create =
     const reply = await apiService.addBuyer(payload);
     endWait();
     if (reply.code !== 200) {
-      lookAgain(reply);
       return false;
     }
     const created = reply.data;
@@ -92,10 +81,8 @@ const update =
     const reply = await apiService.updateBuyerNew(keepName ? { ...payload, buyerName } : payload);
     endWait();
     if (reply.code !== 200) {
-      lookAgain(reply);
       return false;
     }
-    refreshBuyerPages();
     dispatch({ type: BUYER_ACTION_TYPES.UPDATE_BUYER_LIST });
     if (!hasLeft()) goBack(false);
     return true;

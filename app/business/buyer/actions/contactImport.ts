@@ -1,12 +1,10 @@
 import { createContactEntry } from '@/common/component/business/contacts/contactEntries';
-import { refreshBuyerPages } from '@/common/service/refreshBuyerPages';
 import { apiService } from '@/core/api/apiService';
 import type { Maybe } from '@/core/api/types';
 import { isAnswer } from '@/core/http/isAnswer';
 import math from '@/core/math';
 import type { AppThunk } from '@/core/store/types';
 import type { PhoneContact } from '@/platform/contacts/types';
-import { deviceEvents } from '@/platform/deviceEvents';
 import { BUYER_ACTION_TYPES } from '../state';
 import { enableBuyer } from './enableBuyer';
 
@@ -51,34 +49,15 @@ const takeIn =
     void dispatch(getBuyerData(contacts));
   };
 
-/**
- * Makes a contact a buyer. `onDone` hears whether that was all it took. A disabled buyer of this name or phone has to be
- * enabled first: the user is asked, and the buyer lists hear of it by "BuyerListUpdateData".
- */
+/** Makes a contact a buyer. A disabled buyer of this name or phone has to be enabled first: the user is asked. */
 export const importCreateBuyer =
-  (
-    name: string,
-    phone: string,
-    contacts: readonly PhoneContact[],
-    onDone: (ok: boolean) => void,
-  ): AppThunk<Promise<void>> =>
+  (name: string, phone: string, contacts: readonly PhoneContact[]): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const reply = await apiService.addBuyer({ buyerName: name, name, phone });
     const finish = () => dispatch(takeIn(name, phone, contacts));
     if (reply.code !== 200) {
-      onDone(false);
       // Without an answer nobody knows whether the contact is a buyer now.
-      if (isAnswer(reply)) return;
-      void dispatch(getBuyerData(contacts));
-      refreshBuyerPages();
-    } else if (reply.data?.enable === false) {
-      onDone(false);
-      enableBuyer(reply.data, false, () => {
-        finish();
-        deviceEvents.emit('BuyerListUpdateData');
-      });
-    } else {
-      finish();
-      onDone(true);
-    }
+      if (!isAnswer(reply)) void dispatch(getBuyerData(contacts));
+    } else if (reply.data?.enable === false) enableBuyer(reply.data, false, finish);
+    else finish();
   };

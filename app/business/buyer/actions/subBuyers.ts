@@ -32,13 +32,10 @@ export const getRelevancyList =
 // refusal may come of one made elsewhere.
 
 export const deleteRelevancy =
-  (masterId: Id, personId: Id, onDone: () => void = () => {}): AppThunk<Promise<void>> =>
+  (masterId: Id, personId: Id): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const reply = await apiService.deleteMergeBuyer(masterId, personId);
-    if (reply.code === 200) {
-      Toast.show('解绑成功');
-      onDone();
-    }
+    if (reply.code === 200) Toast.show('解绑成功');
     void dispatch(getRelevancyList({ buyerUid: masterId }));
   };
 

@@ -1,5 +1,4 @@
 import { Toast } from '@/base/common/components/VRNToast/Toast';
-import { refreshBuyerPages } from '@/common/service/refreshBuyerPages';
 import type { ApiFailure } from '@/core/http/ApiResult';
 import { isAnswer } from '@/core/http/isAnswer';
 import type { AppThunk } from '@/core/store/types';
@@ -55,6 +54,5 @@ export const deleteCategory =
     Toast.show('删除买家分类成功');
     void dispatch(BuyerCategoryAction.getCategoryData());
     deviceEvents.emit(BUYER_CATE_DELETE, { id });
-    refreshBuyerPages();
     if (dispatch(isChosenInPicker(category))) dispatch(BuyerCategoryAction.setCategory({ type: 'clear' }));
   };

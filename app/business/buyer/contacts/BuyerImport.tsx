@@ -5,7 +5,6 @@ import { PageContainer } from '@/common/component/page/PageContainer';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { PageProps } from '@/core/navigation/pageProps';
 import { useAppDispatch } from '@/core/store/hooks';
-import { deviceEvents } from '@/platform/deviceEvents';
 import { BuyerCategoryAction } from '../actions/BuyerCategoryAction';
 import type { BuyerContactEntry } from '../state';
 import { BuyerContactImportList } from './BuyerContactImportList';
@@ -23,10 +22,7 @@ export function BuyerImport({ navigation }: PageProps) {
   const importCreateBuyer = useCallback(
     ({ name, phone }: BuyerContactEntry) => {
       if (typeof contacts !== 'object') return;
-      const onDone = (isImported: boolean) => {
-        if (isImported) deviceEvents.emit('BuyerListUpdateData');
-      };
-      void send(() => dispatch(BuyerCategoryAction.importCreateBuyer(name, phone, contacts, onDone)));
+      void send(() => dispatch(BuyerCategoryAction.importCreateBuyer(name, phone, contacts)));
     },
     [contacts, dispatch, send],
   );

@@ -28,9 +28,6 @@ export function CreditList({ navigation }: PageProps) {
     <PageContainer
       title="快速还款"
       leftItem={{ layout: 'back' }}
-      refreshPage={debtors.load}
-      isShowNetWorkError={debtors.data !== undefined && debtors.refusal !== undefined}
-      againRefresh={debtors.load}
       // Whoever leaves doesn't wait for a buyer's figures any more.
       onWillBlur={Loading.hidden}
     >

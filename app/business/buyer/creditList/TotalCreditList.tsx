@@ -20,7 +20,7 @@ export function TotalCreditList({ navigation, route }: TotalCreditListPage) {
   const [isOldSharePage] = useState(hasRestrictedRole);
   const [canSeeBuyers] = useState(() => checkPermission(Permission.PERMISSION_BUYER_MANAGER));
   const isToday = Number(type ?? TotalCreditListType.all) !== TotalCreditListType.all;
-  const buyers = useCreditBuyers(isToday, isOldSharePage);
+  const buyers = useCreditBuyers(navigation, isToday, isOldSharePage);
 
   const openBuyer = useCallback(
     ({ buyerId }: CreditRow) => {
@@ -49,9 +49,6 @@ export function TotalCreditList({ navigation, route }: TotalCreditListPage) {
       title="欠款列表"
       leftItem={{ layout: 'back' }}
       rightItem={{ customContent: <PostersButton navigation={navigation} /> }}
-      refreshPage={buyers.reload}
-      isShowNetWorkError={buyers.rows !== undefined && buyers.refusal !== undefined}
-      againRefresh={buyers.reload}
     >
       <CreditBuyers
         buyers={buyers}

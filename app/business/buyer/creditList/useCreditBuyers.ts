@@ -1,8 +1,9 @@
 import { useCallback, useEffect, useState } from 'react';
-import { Loading } from '@/common/component/loading.screen/Loading';
+import { useLoadSign } from '@/common/component/loading.screen/useLoadSign';
 import { apiService } from '@/core/api/apiService';
+import type { PageNavigation } from '@/core/navigation/pageProps';
 import { useDeviceEvent } from '@/core/useDeviceEvent';
-import { useLoadOnDemand } from '@/core/useLoad';
+import { useLoad } from '@/core/useLoad';
 import { UserInfoManager } from '@/login/UserInfoManager';
 import { type CreditRow, toCreditRows } from './creditFilter';
 
@@ -19,20 +20,14 @@ async function fetchSharedHere(): Promise<ReadonlySet<number>> {
 /**
  * The buyers who owe something. `marksHere`: who got a bill today is remembered by this device, not by the backend.
  */
-export function useCreditBuyers(isToday: boolean, marksHere: boolean) {
-  const { data, refusal, load } = useLoadOnDemand(() => apiService.fetchCreditList(isToday ? 1 : 0));
-  const [runningLoads, setRunningLoads] = useState(0);
+export function useCreditBuyers(
+  navigation: Pick<PageNavigation, 'isFocused'>,
+  isToday: boolean,
+  marksHere: boolean,
+) {
+  const loaded = useLoad(() => apiService.fetchCreditList(isToday ? 1 : 0));
+  const { data, refusal, reload } = useLoadSign(navigation, loaded);
   const [rows, setRows] = useState<readonly CreditRow[]>();
-
-  const reload = useCallback(async () => {
-    setRunningLoads((count) => count + 1);
-    await load();
-    setRunningLoads((count) => count - 1);
-  }, [load]);
-  useEffect(() => void reload(), [reload]);
-
-  const isLoading = runningLoads > 0;
-  useEffect(() => (isLoading ? Loading.waitingTouch() : undefined), [isLoading]);
 
   const takeMarksHere = useCallback(async () => {
     const shared = await fetchSharedHere();

@@ -136,7 +136,6 @@ it('books a slip once that is entered again on another page after its answer was
   typeAmount('88.5');
   counter.disturb('order/bt/add', loseAnswer);
   await press('提交');
-  expect(pageStack()[0]).toMatchObject({ routeName: 'OrderDetail', refresh: true });
 
   await reopen();
   await choose(0);

@@ -1,4 +1,3 @@
-import { refreshBuyerPages } from '@/common/service/refreshBuyerPages';
 import { apiService } from '@/core/api/apiService';
 import type { BookedSlip, CreditSlip } from '@/core/api/orderApi';
 import type { Id, Maybe } from '@/core/api/types';
@@ -25,7 +24,6 @@ export function bookSlip(
     unheard,
     // The later one has taken the place of the earlier, but it may have been meant as a second slip.
     toCheck: () => unheard,
-    refresh: refreshBuyerPages,
   });
 }
 
@@ -39,13 +37,7 @@ export function changeSlip(
     kind: 'slip change',
     id: slip.orderNo,
     entered: slip,
-    send: async (token) => {
-      const reply = await apiService.orderBTEdit(slip, token);
-      // Somebody else may have changed the slip or made it void, and its page shows what it was.
-      if (reply.code !== 200) refreshBuyerPages();
-      return reply;
-    },
+    send: (token) => apiService.orderBTEdit(slip, token),
     tell,
-    refresh: refreshBuyerPages,
   });
 }

@@ -7,7 +7,6 @@ import { PageContainer } from '@/common/component/page/PageContainer';
 import { img } from '@/common/resources/images';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
-import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { getBusinessToday } from '@/core/timeFormat';
@@ -22,28 +21,19 @@ const tabs = [
 
 /** What a buyer has bought: everything, or what he still owes for. */
 export function BuyerCreditList({ navigation, route }: ScreenProps<'BuyerCreditList'>) {
-  const { buyerId, type, callback } = route.params;
+  const { buyerId, type } = route.params;
   const dispatch = useAppDispatch();
   const showModel = useAppSelector((state) => state.orderMode.showModel);
   const [tab, setTab] = useState(() => tabs.find((one) => one.type === Number(type)) ?? tabs[0]);
   const [range, setRange] = useState({ startDate: 0, endDate: 0 });
   const [showUnsigned, setShowUnsigned] = useState(false);
-  // Another number loads the list afresh.
-  const [loads, setLoads] = useState(0);
-  const reload = () => setLoads((count) => count + 1);
-
-  const leave = () => {
-    callback?.();
-    navigatorTool.close({ navigation });
-  };
   const { Purchases } = tab;
   return (
     <PageContainer
       title="买家采购详情"
       showBottomLine
-      leftItem={{ layout: 'back', onPress: leave }}
+      leftItem={{ layout: 'back' }}
       rightItem={getOrderModeItem(showModel, dispatch)}
-      refreshPage={reload}
     >
       <View style={styles.page}>
         <View style={styles.bar}>
@@ -57,7 +47,6 @@ export function BuyerCreditList({ navigation, route }: ScreenProps<'BuyerCreditL
               onPress={() => {
                 setTab(one);
                 setShowUnsigned(false);
-                reload();
               }}
             />
           ))}
@@ -75,7 +64,7 @@ export function BuyerCreditList({ navigation, route }: ScreenProps<'BuyerCreditL
           />
         </View>
         <Purchases
-          key={`${tab.type} ${range.startDate} ${range.endDate} ${loads}`}
+          key={`${tab.type} ${range.startDate} ${range.endDate}`}
           buyerId={buyerId}
           {...range}
           {...{ navigation, showUnsigned, setShowUnsigned }}

@@ -1,11 +1,10 @@
-import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useImperativeHandle } from 'react';
 import { View } from 'react-native';
 import { Provider } from 'react-redux';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { LayerHost } from '@/common/component/layers/LayerHost';
-import { refreshBuyerPages } from '@/common/service/refreshBuyerPages';
+import { noteBooksChange } from '@/core/http/booksRevision';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { addAnalyticsPage, followPages } from '@/core/navigation/pageEntries';
 import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
@@ -68,7 +67,7 @@ test('what a form has just changed is told anew before anything else is done', a
   open(BuyerDetail, 1001);
   await send('sendBuyerDetailData', { buyerId: 1001, buyerName: '王建军', creditAlarm: 0 });
   // The form still slides away, so the page hasn't been shown again yet.
-  refreshBuyerPages();
+  noteBooksChange();
   await send('goEditBuyer');
   expect(push).not.toHaveBeenCalled();
   expect(callPage).toHaveBeenCalledTimes(1);
@@ -125,54 +124,7 @@ test('the orders without a signature stay chosen when other days are looked at',
   expect(screen.getByRole('tab', { selected: true })).toHaveTextContent(/^未签字/);
 });
 
-test("a buyer's repayments come back once another buyer's list has lain above them", async () => {
-  const listeners = new Map<string, () => void>();
-  const followed = {
-    ...navigation,
-    addListener: (name: string, listener: () => void) => {
-      listeners.set(name, listener);
-      return () => undefined;
-    },
-    getState: () => ({ routes: [{ key: 'a' }] }),
-  };
-  const answer = { pageList: [{ uuid: 'b', repayAmount: 80 }], totalPage: 1 };
-  counter.disturb('vrnUser/custom/repayList', () => Response.json({ code: 200, data: answer }));
-  render(
-    <NavigationContext.Provider value={followed as never}>
-      <NavigationRouteContext.Provider value={{ key: 'a', name: 'a' }}>
-        <Provider store={counter.store}>
-          <BuyerRepaymentList
-            navigation={followed as never}
-            route={{ key: 'a', name: 'BuyerRepaymentList', params: { buyerId: 8 } }}
-          />
-        </Provider>
-      </NavigationRouteContext.Provider>
-    </NavigationContext.Provider>,
-  );
-  await act(counter.settled);
-  await act(async () => listeners.get('focus')?.());
-  screen.getByText('还款金额： 80');
-  await act(async () => listeners.get('blur')?.());
-  const buyerRepayInfo = { buyerUid: 7, code: 200, pageNo: 1, totalPage: 1 };
-  act(() => void counter.store.dispatch({ type: BUYER_ACTION_TYPES.BUYER_REPAYORDERS, buyerRepayInfo }));
-  expect(screen.queryByText(/还没有还款记录/)).toBeNull();
-  counter.disturb('vrnUser/custom/repayList', () => Response.json({ code: 200, data: answer }));
-  await act(async () => listeners.get('focus')?.());
-  await act(counter.settled);
-  screen.getByText('还款金额： 80');
-});
-
-test("a buyer's repayments aren't shown to another one's screen", async () => {
-  counter.store.dispatch({
-    type: BUYER_ACTION_TYPES.BUYER_REPAYORDERS,
-    buyerRepayInfo: {
-      buyerUid: 7,
-      code: 200,
-      pageNo: 1,
-      totalPage: 1,
-      buyerRepayOrders: [{ uuid: 'a', repayAmount: 77 }],
-    },
-  });
+test('a repayment tells how it was made, and leads to its page', async () => {
   const paid = [
     { payMethod: 1, amount: '50' },
     { payMethod: 99, amount: 30 },
@@ -180,7 +132,6 @@ test("a buyer's repayments aren't shown to another one's screen", async () => {
   const answer = { pageList: [{ uuid: 'b', repayAmount: '80', payMethodAmountList: paid }], totalPage: '1' };
   counter.disturb('vrnUser/custom/repayList', () => Response.json({ code: 200, data: answer }));
   open(BuyerRepaymentList, 8);
-  expect(screen.queryByText(/77/)).toBeNull();
   await act(counter.settled);
   screen.getByText('还款金额： 80');
   screen.getByText('支付方式：现金50元  其他30元');

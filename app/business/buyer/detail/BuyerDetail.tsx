@@ -5,6 +5,7 @@ import { PageContainer } from '@/common/component/page/PageContainer';
 import { analyticEvent, serviceAnalytics } from '@/core/api/serviceAnalytics';
 import { CashType } from '@/core/CashType';
 import { executeOnce } from '@/core/executeOnce';
+import { booksRevision } from '@/core/http/booksRevision';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { MarkOf } from '@/core/navigation/RefreshMarks';
 import { useAppDispatch } from '@/core/store/hooks';
@@ -26,12 +27,11 @@ const TAP_PAUSE = 500;
 
 /** A buyer. His page shows him and asks for what is to be done; the app does that. */
 export function BuyerDetail({ navigation, route }: BuyerDetailPage) {
-  const { buyerId, canEditBuyer = false, callback } = route.params;
+  const { buyerId, canEditBuyer = false } = route.params;
   const dispatch = useAppDispatch();
   const webPage = useRef<H5PageCall>(null);
-  const buyer = useRef<BuyerDetailPageData>(undefined);
-  /** The page was to tell the buyer anew and hasn't yet. */
-  const isOutdated = useRef(false);
+  /** The buyer as his page has told him last, and how far the books had come by then. */
+  const told = useRef<{ buyer?: BuyerDetailPageData; revision: number }>(undefined);
   const [canModify] = useState(
     () => Number(buyerId) !== 0 && checkPermission(Permission.PERMISSION_BUYER_MODIFY),
   );
@@ -45,42 +45,38 @@ export function BuyerDetail({ navigation, route }: BuyerDetailPage) {
     }),
   );
 
-  /** Until the page has told the buyer anew nobody gets the old record. */
   const reload = () => {
-    buyer.current = undefined;
-    isOutdated.current = true;
+    told.current = undefined;
     webPage.current?.refresh();
   };
-  /** The page keeps what it shows when its refresh fails, and has no button for another. */
-  const catchUp = () => {
-    if (isOutdated.current) webPage.current?.refresh();
-  };
-  useReconnection(catchUp);
-  const refreshPage = (data: MarkOf<'BuyerDetail'>) => {
-    const buyerName = buyer.current?.buyerName;
-    reload();
-    if (data?.type !== 'buyerCollectBasket') return;
-    const amount = data.totalBasketAmount ?? 0;
-    showToastOrPicShare(ToastType.collectBasket, { data, amount, buyerName });
+  const isOld = () => told.current?.revision !== booksRevision();
+  // The page keeps what it shows when its refresh fails, and has no button for another.
+  useReconnection(() => {
+    if (isOld()) reload();
+  });
+  const tellBaskets = (mark: MarkOf<'BuyerDetail'>) => {
+    if (mark?.type !== 'buyerCollectBasket') return;
+    const buyerName = told.current?.buyer?.buyerName;
+    showToastOrPicShare(ToastType.collectBasket, {
+      data: mark,
+      amount: mark.totalBasketAmount ?? 0,
+      buyerName,
+    });
   };
   const page = { navigation, dispatch, canEditBuyer, reload };
   const withBuyer = (act: (record: BuyerDetailPageData) => void) => {
     if (!navigation.isFocused()) return;
-    // A form that has changed him may still be sliding away.
-    const isAskedNow = navigatorTool.currentPageRefreshBlock((mark) =>
-      refreshPage(mark as MarkOf<'BuyerDetail'>),
-    );
-    if (buyer.current) {
-      act(buyer.current);
+    // Saving an old record would undo what has changed. The form that did it may still be sliding away.
+    if (told.current?.buyer && !isOld()) {
+      act(told.current.buyer);
       return;
     }
     Toast.show('请刷新重试');
-    if (!isAskedNow) catchUp();
+    reload();
   };
   const receive = (name: string, data: unknown) => {
     if (name === 'sendBuyerDetailData') {
-      buyer.current = readBuyer(data);
-      isOutdated.current = false;
+      told.current = { buyer: readBuyer(data), revision: booksRevision() };
       return;
     }
     const act = ownMember(buyerActions, name);
@@ -88,7 +84,6 @@ export function BuyerDetail({ navigation, route }: BuyerDetailPage) {
   };
 
   const leave = () => {
-    callback?.();
     navigatorTool.close({ navigation });
     dispatch(BuyerAction.updateBuyerList());
   };
@@ -103,7 +98,7 @@ export function BuyerDetail({ navigation, route }: BuyerDetailPage) {
         dispatch(BuyerAction.updateBuyerList());
         return false;
       }}
-      refreshPage={refreshPage}
+      refreshPage={tellBaskets}
     >
       <HybridWebView
         ref={webPage}

@@ -7,12 +7,10 @@ export interface BuyerDetailParams {
   buyerId: Id;
   /** Whether the buyer's name may be changed. */
   canEditBuyer?: boolean;
-  /** Hears that the user goes back. */
-  callback?: () => void;
 }
 
 /** Of both lists that a buyer's page leads to. */
-export interface BuyerListParams extends Pick<BuyerDetailParams, 'callback'> {
+export interface BuyerListParams {
   buyerId: Id;
 }
 

@@ -1,19 +1,15 @@
-import { useCallback, useEffect } from 'react';
+import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EmptyPage } from '@/common/component/display/EmptyPage';
-import { AutoLoadFlatList } from '@/common/component/listView/AutoLoadFlatList';
-import { PullRefresh } from '@/common/component/listView/PullRefresh';
-import { FetchingView } from '@/common/component/page/FetchingView';
+import { AutoListView } from '@/common/component/listView/AutoListView';
+import type { Refuse } from '@/common/component/listView/PagedRows';
 import { PageContainer } from '@/common/component/page/PageContainer';
-import { RefusalNotice } from '@/common/component/page/RefusalNotice';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
+import { apiService } from '@/core/api/apiService';
 import type { RepaymentRecord } from '@/core/api/creditApi';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { useStoreLoad } from '@/core/useStoreLoad';
-import { BuyerAction } from '../actions/BuyerAction';
 import { RepaymentCard } from './RepaymentCard';
 import './BuyerDetailParams';
 
@@ -24,28 +20,17 @@ const recordKey = ({ uuid }: RepaymentRecord, index: number) => uuid || String(i
 
 /** What a buyer has paid back. */
 export function BuyerRepaymentList({ navigation, route }: ScreenProps<'BuyerRepaymentList'>) {
-  const { buyerId, callback } = route.params;
-  const dispatch = useAppDispatch();
-  const held = useAppSelector((state) => state.buyerList.buyerRepayData);
-  // Until the answer comes the slice may hold another buyer's.
-  const isOwn = String(held.buyerUid) === String(buyerId);
-  const records = (isOwn && held.buyerRepayOrders) || [];
-
-  const { isLoading, refusal, load, retry } = useStoreLoad(async (pageNo: number) => {
-    const page = { pageNo, pageSize: PAGE_SIZE, buyerUid: buyerId };
-    const reply = await dispatch(BuyerAction.fetchRepayOrders(page));
-    return reply.code === 200 ? undefined : reply;
-  });
-  useEffect(() => void load(1), [load]);
-  const loadMore = () => {
-    const { pageNo = 0, totalPage = 0 } = held;
-    if (!isLoading && isOwn && pageNo < totalPage) void load(pageNo + 1);
+  const { buyerId } = route.params;
+  const loadPage = async (pageNo: number, refuse: Refuse) => {
+    const reply = await apiService.fetchRepayOrders({ pageNo, pageSize: PAGE_SIZE, buyerUid: buyerId });
+    if (reply.code === 200) return reply.data?.pageList;
+    refuse(reply);
+    return [];
   };
-
   const renderItem = useCallback(
-    ({ item }: { item: RepaymentRecord }) => (
+    (repayment: RepaymentRecord) => (
       <RepaymentCard
-        record={item}
+        record={repayment}
         onPress={(record) =>
           navigatorTool.setProps({ navigation }).push('RepayDetail', { ...record, type: 'buyerDetail' })
         }
@@ -53,37 +38,16 @@ export function BuyerRepaymentList({ navigation, route }: ScreenProps<'BuyerRepa
     ),
     [navigation],
   );
-  const placeholder = () => {
-    if (refusal) return <RefusalNotice refusal={refusal} load={retry} />;
-    return isLoading || !isOwn ? <FetchingView /> : <EmptyPage desc="该买家还没有还款记录哦" />;
-  };
   return (
-    <PageContainer
-      title="还款记录"
-      showBottomLine
-      leftItem={{
-        layout: 'back',
-        onPress: () => {
-          callback?.();
-          navigatorTool.close({ navigation });
-        },
-      }}
-      refreshPage={() => load(1)}
-      // Another buyer's list may have lain above this one.
-      onDidFocus={() => {
-        if (!isOwn && !isLoading) void load(1);
-      }}
-    >
-      <AutoLoadFlatList
-        data={records}
+    <PageContainer title="还款记录" showBottomLine leftItem={{ layout: 'back' }}>
+      <AutoListView
+        netWork={loadPage}
+        pageSize={PAGE_SIZE}
+        removeRepeatField="uuid"
         keyExtractor={recordKey}
         renderItem={renderItem}
-        ItemSeparatorComponent={Separator}
-        ListEmptyComponent={placeholder()}
-        refreshControl={
-          <PullRefresh refreshing={isLoading && records.length > 0} onRefresh={() => load(1)} />
-        }
-        onLoadMore={loadMore}
+        separator={Separator}
+        emptyView={<EmptyPage desc="该买家还没有还款记录哦" />}
         style={styles.list}
         contentContainerStyle={styles.content}
       />
@@ -93,6 +57,6 @@ export function BuyerRepaymentList({ navigation, route }: ScreenProps<'BuyerRepa
 
 const styles = StyleSheet.create({
   list: { flex: 1, backgroundColor: color.background_page_common },
-  content: { flexGrow: 1, ...bs.setPaddingVertical(16) },
+  content: bs.setPaddingVertical(16),
   separator: bs.setHeight(16),
 });

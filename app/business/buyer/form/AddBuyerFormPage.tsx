@@ -8,7 +8,7 @@ import type { OpenPage } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { preparePinyin } from '@/core/pinyin';
 import { useAppDispatch } from '@/core/store/hooks';
-import { useLoad } from '@/core/useLoad';
+import { useLoadOnce } from '@/core/useLoad';
 import { getRelevancyList } from '../actions/subBuyers';
 import type { BuyerCategory } from '../state';
 import type { ModifyBuyerParams, NewBuyerParams } from './AddBuyerFormParams';
@@ -84,7 +84,7 @@ interface OpenFormProps extends Omit<BuyerFormProps, LoadedByForm> {
 function OpenForm({ firstCategory, saved, ...form }: OpenFormProps) {
   const dispatch = useAppDispatch();
   const [category, setCategory] = useBuyerCategory(firstCategory);
-  const { data, load } = useLoad(() => apiService.getAllCustomerName());
+  const { data, load } = useLoadOnce(() => apiService.getAllCustomerName());
   const buyerNames = useMemo(() => (data ?? []).filter((name) => name != null), [data]);
   const buyerId = saved?.buyerId;
   useEffect(() => {

@@ -23,7 +23,6 @@ import { CardGap, CardTitle, CategoryRow, SubBuyerRow } from './BuyerFormRows';
 import { takeBookingContact } from './bookingContact';
 import { checkSimilarBuyerName } from './checkSimilarBuyerName';
 import { getSimilarBuyerNames } from './getSimilarBuyerNames';
-import { markCallerForRefresh } from './markCallerForRefresh';
 import type { BuyerFormValues, SavedBuyer } from './SavedBuyer';
 
 export interface BuyerFormProps extends OpenPage {
@@ -187,7 +186,6 @@ export class BuyerForm extends BaseFormPage<BuyerFormProps, BuyerFormValues, Buy
 
   private readonly leave = (withPicker: boolean): void => {
     this.hasLeft = true;
-    markCallerForRefresh(this.props);
     this.clean();
     if (withPicker) navigatorTool.closeThrough(this.props, 'AddBuyer');
     else navigatorTool.close(this.props);

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { useDeviceEvent } from '@/core/useDeviceEvent';
 import { BUYER_CATE_ADD, BUYER_CATE_DELETE, BUYER_CATE_EDIT } from '../categoryEvents';
 import type { BuyerCategory } from '../state';
@@ -10,9 +9,6 @@ export function useBuyerCategory(saved?: BuyerCategory) {
 
   const follow = (id: number, changed?: BuyerCategory) => {
     if (id === category?.id) setCategory(changed);
-    if (id === category?.id || id === saved?.id) {
-      navigatorTool.setPageNeedRefreshWithRouteName('BuyerDetail');
-    }
   };
   useDeviceEvent(BUYER_CATE_DELETE, ({ id }) => follow(id));
   useDeviceEvent(BUYER_CATE_EDIT, (changed) => follow(changed.id, changed));

@@ -9,17 +9,15 @@ import { deleteCategory } from '../categories/categoryChanges';
 test('the list and its filter know what became of the categories on a page above them', async () => {
   const counter = await openCounter();
   jest.spyOn(Toast, 'show').mockImplementation();
-  await openScreen(counter, 'BuyerManage', {});
+  const { comeBack } = await openScreen(counter, 'BuyerManage', {});
   await pressButton(counter, '筛选');
   fireEvent.press(screen.getByText('取消'));
 
   const loads = () => counter.requests.filter(({ path }) => path === 'customer/list').length;
   const before = loads();
   await buyerRequest.addCategory({ categoryName: '早市' });
-  await act(async () => {
-    await counter.store.dispatch(deleteCategory({ id: 2, categoryName: '超市' }));
-    await counter.settled();
-  });
+  await act(() => counter.store.dispatch(deleteCategory({ id: 2, categoryName: '超市' })));
+  await comeBack();
   expect(loads()).toBe(before + 1);
   await pressButton(counter, '筛选');
   fireEvent.press(screen.getByText('请选择买家分类'));

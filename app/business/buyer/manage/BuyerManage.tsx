@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useContext, useState } from 'react';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { useContactsRequest } from '@/common/component/business/contacts/useContactsRequest';
 import { PageContainer } from '@/common/component/page/PageContainer';
@@ -6,11 +6,11 @@ import { goBuyerDetail } from '@/common/service/goBuyerDetail';
 import { TemporaryBuyerName } from '@/core/constants';
 import { executeOnce } from '@/core/executeOnce';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { OpenPageContext } from '@/core/navigation/OpenPage';
 import type { PageProps } from '@/core/navigation/pageProps';
 import { useAppDispatch } from '@/core/store/hooks';
 import { checkPermission } from '@/login/permissions/checkPermission';
 import { Permission } from '@/login/permissions/permissionKeys';
-import { deviceEvents } from '@/platform/deviceEvents';
 import { BuyerAction } from '../actions/BuyerAction';
 import { BuyerManageList } from './BuyerManageList';
 import { useManagedBuyers } from './useManagedBuyers';
@@ -19,7 +19,7 @@ import { useManagedBuyers } from './useManagedBuyers';
 export function BuyerManage({ navigation }: PageProps) {
   const dispatch = useAppDispatch();
   const buyers = useManagedBuyers(navigation);
-  const { reload } = buyers;
+  const { catchUp } = useContext(OpenPageContext);
   const [canCreate] = useState(() => checkPermission(Permission.PERMISSION_BUYER_CREATE));
   // Two taps on rows that lie close together open one buyer.
   const [openBuyer] = useState(() =>
@@ -28,10 +28,10 @@ export function BuyerManage({ navigation }: PageProps) {
 
   const deleteBuyer = useCallback(
     (buyerId: number) => {
-      if (buyerId > 0) void dispatch(BuyerAction.deleteBuyer(buyerId, reload));
+      if (buyerId > 0) void dispatch(BuyerAction.deleteBuyer(buyerId)).then(catchUp);
       else Toast.show(`${TemporaryBuyerName}不可删除`);
     },
-    [dispatch, reload],
+    [dispatch, catchUp],
   );
   const openNewBuyer = () =>
     navigatorTool.setProps({ navigation }).push('AddBuyerFormPage', { tag: 'addBuyer' });
@@ -46,10 +46,6 @@ export function BuyerManage({ navigation }: PageProps) {
       leftItem={{ layout: 'back' }}
       rightItem={canCreate ? { title: '导入通讯录', onPress: importContacts } : null}
       rightAnalyticTitle="buyerManageAddressBook"
-      onDidFocus={buyers.catchUp}
-      isShowNetWorkError={buyers.refusal !== undefined && buyers.rows.length > 0}
-      againRefresh={reload}
-      refreshPage={() => deviceEvents.emit('BuyerListUpdateData')}
     >
       <BuyerManageList {...{ buyers, openBuyer, deleteBuyer, openNewBuyer, importContacts }} />
     </PageContainer>

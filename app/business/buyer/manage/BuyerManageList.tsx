@@ -12,7 +12,6 @@ import { color } from '@/common/style/color';
 import { useDeviceEvent } from '@/core/useDeviceEvent';
 import { checkPermission } from '@/login/permissions/checkPermission';
 import { Permission } from '@/login/permissions/permissionKeys';
-import { deviceEvents } from '@/platform/deviceEvents';
 import { BUYER_CATE_DELETE } from '../categoryEvents';
 import { BuyerSearchLine } from '../search/BuyerSearchLine';
 import { useSearchText } from '../search/useSearchText';
@@ -39,9 +38,7 @@ export function BuyerManageList({
   const [text, search] = useSearchText();
   const [categoryId, setCategoryId] = useState<number | null>(null);
   const [showSortView, setShowSortView] = useState(false);
-  const { showDisabled, change } = useShowDisabled(manageTypes.BUYER.config, () =>
-    deviceEvents.emit('BuyerListUpdateData'),
-  );
+  const { showDisabled, change } = useShowDisabled(manageTypes.BUYER.config);
   const [wasImportOffered, setWasImportOffered] = useState(wasImportStarted);
 
   useDeviceEvent(BUYER_CATE_DELETE, ({ id }) =>

@@ -79,7 +79,6 @@ export function SelectCreditOrderShare({ navigation, route }: SelectCreditOrderS
     <PageContainer
       title={purposes[tag].title}
       leftItem={{ layout: 'back' }}
-      refreshPage={load}
       loading={data === undefined && !refusal}
     >
       <View style={styles.filter}>

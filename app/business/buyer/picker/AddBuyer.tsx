@@ -33,7 +33,6 @@ export function AddBuyer(props: ScreenProps<'AddBuyer'>) {
   const [canCreate] = useState(() => checkPermission(Permission.PERMISSION_BUYER_CREATE));
   const page = useRef(props).current;
   const { params } = page.route;
-  const [version, setVersion] = useState(0);
   const requestContacts = useContactsRequest(page.navigation, { titleName: '导入买家', guidesAtOnce: true });
 
   const selectBuyer = useCallback(
@@ -61,7 +60,6 @@ export function AddBuyer(props: ScreenProps<'AddBuyer'>) {
     <PageContainer
       title="选择买家"
       showBottomLine
-      refreshPage={() => setVersion((before) => before + 1)}
       leftItem={{ layout: 'back' }}
       rightItem={
         canCreate
@@ -73,7 +71,7 @@ export function AddBuyer(props: ScreenProps<'AddBuyer'>) {
           : null
       }
     >
-      <BuyerSelectList version={version} action={params.tag} selectBuyer={selectBuyer} />
+      <BuyerSelectList navigation={page.navigation} action={params.tag} selectBuyer={selectBuyer} />
     </PageContainer>
   );
 }

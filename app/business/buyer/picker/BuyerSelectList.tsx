@@ -1,13 +1,14 @@
-import { useCallback, useDeferredValue, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useDeferredValue, useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { BLUR_TEXT_INPUT, CashSearchBar } from '@/business/cashier/grid/CashSearchBar';
 import { recommendedKeys } from '@/business/cashier/grid/recommendedKeys';
-import { Loading } from '@/common/component/loading.screen/Loading';
+import { useLoadSign } from '@/common/component/loading.screen/useLoadSign';
 import { color } from '@/common/style/color';
 import { apiService } from '@/core/api/apiService';
+import type { PageNavigation } from '@/core/navigation/pageProps';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { useDeviceEvent } from '@/core/useDeviceEvent';
-import { useLoadOnDemand } from '@/core/useLoad';
+import { useLoad } from '@/core/useLoad';
 import { deviceEvents } from '@/platform/deviceEvents';
 import { BuyerCategoryAction } from '../actions/BuyerCategoryAction';
 import type { AskingPage, ChosenBuyer } from '../actions/handOverBuyer';
@@ -19,28 +20,16 @@ import { FoundRows } from './FoundRows';
 import { ALL_CATEGORIES, createEntries, filterByCategory, WITHOUT_CATEGORY } from './pickerRows';
 
 interface BuyerSelectListProps {
-  /** Each new one loads the buyers again. */
-  version: number;
+  navigation: PageNavigation;
   /** Who asks: a credit slip needs a real buyer. */
   action: AskingPage['tag'];
   selectBuyer: (buyer: ChosenBuyer) => void;
 }
 
-/** All buyers of the stall, loaded anew with each opening. */
-function useBuyers(version: number) {
-  const { data, refusal, load } = useLoadOnDemand(() => apiService.fetchBuyerListWithAlias());
-  const endWaiting = useRef(() => {});
-  const reload = useCallback(async () => {
-    const end = Loading.waiting();
-    endWaiting.current = end;
-    await load();
-    end();
-  }, [load]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: whenever the version changes
-  useEffect(() => {
-    void reload();
-    return () => endWaiting.current();
-  }, [reload, version]);
+/** All buyers of the stall. */
+function useBuyers(navigation: PageNavigation) {
+  const loaded = useLoad(() => apiService.fetchBuyerListWithAlias());
+  const { data, refusal, reload } = useLoadSign(navigation, loaded);
   const entries = useMemo(() => createEntries(data?.pageList ?? []), [data]);
   return { entries, refusal: data ? undefined : refusal, isLoaded: data !== undefined, reload };
 }
@@ -72,8 +61,8 @@ const releaseSearch = () => {
 };
 
 /** The stall's buyers, found by what is typed and by category. */
-export function BuyerSelectList({ version, action, selectBuyer }: BuyerSelectListProps) {
-  const { entries, refusal, isLoaded, reload } = useBuyers(version);
+export function BuyerSelectList({ navigation, action, selectBuyer }: BuyerSelectListProps) {
+  const { entries, refusal, isLoaded, reload } = useBuyers(navigation);
   const [activeId, chooseCategory] = useChosenCategory();
   const { categories } = useCategories();
   const [condition, setCondition] = useState('');
@@ -113,6 +102,7 @@ export function BuyerSelectList({ version, action, selectBuyer }: BuyerSelectLis
         <View style={styles.list} onStartShouldSetResponderCapture={releaseSearch}>
           <FoundRows
             entries={ofCategory}
+            category={activeId}
             searched={searched}
             hasTemporaryBuyer={hasTemporaryBuyer}
             isLoaded={isLoaded}

@@ -16,6 +16,7 @@ import { listRows, type PickerEntry, type PickerRow, search } from './pickerRows
 interface FoundRowsProps {
   /** The buyers of the chosen category. */
   entries: readonly PickerEntry[];
+  category: number;
   searched: string;
   hasTemporaryBuyer: boolean;
   isLoaded: boolean;
@@ -33,7 +34,16 @@ const placeOf = (_: unknown, index: number) => ({
 
 /** The buyers whom a search has found. They stay as they are while a letter is typed. */
 export const FoundRows = memo(
-  ({ entries, searched, hasTemporaryBuyer, isLoaded, refusal, reload, selectBuyer }: FoundRowsProps) => {
+  ({
+    entries,
+    category,
+    searched,
+    hasTemporaryBuyer,
+    isLoaded,
+    refusal,
+    reload,
+    selectBuyer,
+  }: FoundRowsProps) => {
     const [opened, setOpened] = useState<ReadonlySet<string>>(() => new Set());
     const rows = useMemo(
       () => listRows(search(entries, searched), opened, hasTemporaryBuyer),
@@ -43,7 +53,7 @@ export const FoundRows = memo(
     // What a search finds is read from the top.
     const list = useRef<FlatList<PickerRow>>(null);
     // biome-ignore lint/correctness/useExhaustiveDependencies: whenever other buyers are shown
-    useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [searched, entries]);
+    useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [searched, category]);
 
     const pickOnce = useMemo(() => executeOnce(selectBuyer, 1000), [selectBuyer]);
     const isSettled = useIsSettled();

@@ -3,10 +3,8 @@ import { Provider } from 'react-redux';
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
-import { configManager } from '@/login/config/configManager';
 import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
 import { CodeMappingCodePermission } from '@/login/permissions/permissionKeys';
-import { deviceEvents } from '@/platform/deviceEvents';
 import { loseAnswer, openCounter } from '@/testing/openCounter';
 import type { RepayDetailParams } from './fetchBuyerRepayDetail';
 import { RepayDetail } from './RepayDetail';
@@ -67,21 +65,6 @@ test('an undo whose answer is lost ends like any other, once', async () => {
   expect(toast).toHaveBeenLastCalledWith('已撤销还款');
 });
 
-test('an undo of which nothing is heard has the lists of debts load again', async () => {
-  const { disturb, show, undo } = await open();
-  await show();
-  const refresh = jest.spyOn(navigatorTool, 'setPageNeedRefreshWithRouteName');
-  disturb(UNDO, loseAnswer);
-  disturb(VIEW, () => Promise.reject(new TypeError('Network request failed')));
-  disturb(VIEW, () => Promise.reject(new TypeError('Network request failed')));
-  disturb(VIEW, () => Promise.reject(new TypeError('Network request failed')));
-  await undo();
-  expect(close).not.toHaveBeenCalled();
-  expect(refresh.mock.calls.flat()).toEqual(
-    expect.arrayContaining(['BuyerDetail', 'CreditList', 'RepayList']),
-  );
-});
-
 test('only a repayment that was undone is called so', async () => {
   const { disturb, ask, show, repayment } = await open();
   disturb(VIEW, () => Response.json({ code: 500, msg: '系统维护中' }, { status: 500 }));
@@ -105,29 +88,6 @@ test('what came from a buyer’s phone is never taken back, and nothing is witho
   await online.show();
   expect([screen.queryByText('撤销还款'), screen.getByText(/共1单/)]).toEqual([null, expect.anything()]);
 });
-
-test.each([
-  [true, ['BuyerRepaymentList', 'MiniBuyerDetail', 'MiniBuyerList'], null],
-  [
-    false,
-    ['BuyerRepaymentList', 'RepayRecord', 'BuyerDetail', 'CreditList', 'TotalCreditList', 'OrderDetail'],
-    'BuyerListUpdateData',
-  ],
-])(
-  'an undo refreshes the pages that tell debts; in the minimal edition: %s',
-  async (isMini, pages, event) => {
-    const { show, undo } = await open();
-    jest.spyOn(configManager, 'getIsShouJiJiJianBan').mockReturnValue(isMini);
-    const mark = jest.spyOn(navigatorTool, 'setPageNeedRefreshWithRouteName');
-    const emit = jest.spyOn(deviceEvents, 'emit');
-    await show();
-    expect(screen.queryByLabelText('展开') === null).toBe(isMini);
-    await undo();
-    const marked = mark.mock.calls.map(([page]) => page);
-    expect(marked).toEqual(expect.arrayContaining(pages));
-    expect(emit.mock.calls.some(([name]) => name === event)).toBe(event !== null);
-  },
-);
 
 test.each(['home', 'creditRepayment'] as const)('from %s a repayment is only looked at', async (type) => {
   const { show } = await open(false, { type });

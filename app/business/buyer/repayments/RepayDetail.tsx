@@ -10,7 +10,6 @@ import { PageContainer } from '@/common/component/page/PageContainer';
 import { RefusalNotice } from '@/common/component/page/RefusalNotice';
 import { useHasLeft } from '@/common/component/page/useHasLeft';
 import { img } from '@/common/resources/images';
-import { refreshBuyerPages } from '@/common/service/refreshBuyerPages';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { f } from '@/common/style/f';
@@ -28,15 +27,6 @@ import { undoRepayment } from './undoRepayment';
 declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     RepayDetail: RepayDetailParams;
-  }
-}
-
-/** Every page that tells what the buyer owes, or has repaid. */
-function refreshOthers(isMini: boolean): void {
-  refreshBuyerPages();
-  if (!isMini) return;
-  for (const page of ['MiniBuyerDetail', 'MiniBuyerList'] as const) {
-    navigatorTool.setPageNeedRefreshWithRouteName(page);
   }
 }
 
@@ -62,8 +52,6 @@ export function RepayDetail(props: ScreenProps<'RepayDetail'>) {
   const undo = (named: RepayDetailParams & { uuid: Id }) =>
     send(async () => {
       const isUndone = await undoRepayment(named);
-      // Without an answer it may be gone, too.
-      refreshOthers(isMini);
       if (!isUndone || hasLeft.current) return;
       hasLeft.current = true;
       navigatorTool.close(props);
@@ -96,8 +84,7 @@ export function RepayDetail(props: ScreenProps<'RepayDetail'>) {
   };
 
   const drawBody = () => {
-    if (refusal) return <RefusalNotice refusal={refusal} load={load} />;
-    if (!data) return <EmptyPage />;
+    if (!data) return refusal ? <RefusalNotice refusal={refusal} load={load} /> : <EmptyPage />;
     if (isGone) return <EmptyPage icon={img.cancelRepayIcon} imgStyle={styles.gone} desc="还款已被撤销" />;
     const count = Number(data.repayOrderCount);
     return (

@@ -1,18 +1,14 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { FlatList } from 'react-native';
-import { Provider } from 'react-redux';
 import { SearchHeader } from '@/base/common/components/VRNSearch/SearchHeader';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
-import { PageContainer } from '@/common/component/page/PageContainer';
-import { refreshBuyerPages } from '@/common/service/refreshBuyerPages';
-import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { noteBooksChange } from '@/core/http/booksRevision';
 import { timeFormat } from '@/core/timeFormat';
 import { loseAnswer, openCounter } from '@/testing/openCounter';
-import { openTestPages } from '@/testing/openTestPages';
+import { openScreen } from '@/testing/openScreen';
 import { addPastRepayment } from '../../../../backend/demo/repayments';
 import { describePeriod } from './describePeriod';
 import { getRepayList } from './getRepayList';
-import { RepayList } from './RepayList';
 
 jest.spyOn(Toast, 'show').mockImplementation();
 const PATH = 'vrnOrder/sale/duty/repays';
@@ -26,15 +22,8 @@ async function open() {
   for (let count = 0; count < 25; count++) {
     addPastRepayment(counter.books, debtors[count % 5], 10 + count, start + count * 1000, false);
   }
-  const navigation = { dispatch: jest.fn() } as never;
-  const route = { key: 'a', name: 'RepayList', params: { startDate: start, endDate: end } };
-  render(
-    <Provider store={counter.store}>
-      <RepayList navigation={navigation} route={route} />
-    </Provider>,
-  );
+  const { comeBack } = await openScreen(counter, 'RepayList', { startDate: start, endDate: end });
   const settle = () => act(() => counter.settled());
-  await settle();
   const { repayListReducer: list } = counter.store.getState();
   expect(list).toMatchObject({ totalRepayAmount: 550, repayCustomerCount: 5, repayCount: 25 });
   const rows = () => counter.store.getState().repayListReducer.pageList;
@@ -43,18 +32,18 @@ async function open() {
     await settle();
   };
   const search = (condition: string) => counter.store.dispatch(getRepayList({ condition }, false));
-  return { ...counter, debtors, settle, rows, scrollToEnd, search };
+  return { ...counter, comeBack, debtors, settle, rows, scrollToEnd, search };
 }
 
-test('what was repaid on a page above it is listed when it is shown again', async () => {
-  const { books, debtors, settle, rows } = await open();
-  openTestPages('RepayList');
+test('what was repaid on a page above it is listed when it is shown again, and nobody loses his place', async () => {
+  const { books, debtors, comeBack, rows, scrollToEnd } = await open();
+  await scrollToEnd();
   addPastRepayment(books, debtors[0], 77, end - 1, false);
-  refreshBuyerPages();
-  const { refreshPage } = screen.UNSAFE_getByType(PageContainer).props;
-  act(() => void navigatorTool.currentPageRefreshBlock(refreshPage));
-  await settle();
-  expect(rows()[0].repayAmount).toBe(77);
+  noteBooksChange();
+  await comeBack();
+  expect([rows()[0].repayAmount, rows().length]).toEqual([77, 20]);
+  await scrollToEnd();
+  expect(rows()).toHaveLength(26);
 });
 
 test('a page that failed comes with the next scroll, and the last one ends it', async () => {

@@ -26,18 +26,19 @@ export function RepayList(props: ScreenProps<'RepayList'>) {
   const { startDate = 0, endDate = 0, isToday = false } = props.route.params ?? {};
   const dispatch = useAppDispatch();
   const list = useAppSelector(({ repayListReducer }) => repayListReducer);
-  const { isLoading, refusal, load, retry } = useStoreLoad(
+  const { isLoading, refusal, load, loadMore, retry } = useStoreLoad(
     ({ isNextPage = false, ...query }: RepayQuery & { isNextPage?: boolean }) =>
       dispatch(getRepayList(query, isNextPage)),
+    () => ({ pageSize: list.pageList.length }),
   );
   const open = useEffectEvent(() => void load({ condition: '', startDate, endDate }));
   useEffect(() => open(), []);
 
-  const loadMore = () => {
+  const loadNext = () => {
     if (isLoading) return;
     // After a search that failed the next page would be one of other rows.
     if (refusal) retry();
-    else void load({ isNextPage: true });
+    else void loadMore({ isNextPage: true });
   };
   const leave = () => {
     // The next visit begins with everything again.
@@ -50,7 +51,6 @@ export function RepayList(props: ScreenProps<'RepayList'>) {
     <PageContainer
       title="营业还款列表"
       leftItem={{ layout: 'back', onPress: leave }}
-      refreshPage={() => void load({})}
       isShowNetWorkError={refusal !== undefined && list.pageList.length > 0}
       againRefresh={retry}
     >
@@ -63,7 +63,7 @@ export function RepayList(props: ScreenProps<'RepayList'>) {
         endDate={list.endDate}
         pageList={list.pageList}
         onRefresh={() => void load({})}
-        onLoadMore={loadMore}
+        onLoadMore={loadNext}
         onSearch={(condition) => void load({ condition })}
       />
     </PageContainer>

@@ -65,15 +65,7 @@ export function RepayRecord(props: ScreenProps<'RepayRecord'>) {
   );
 
   return (
-    <PageContainer
-      title="还款记录"
-      showBottomLine
-      leftItem={{ layout: 'back' }}
-      refreshPage={() => {
-        navigatorTool.setPageNeedRefreshWithRouteName('StatisticsWeb');
-        reload();
-      }}
-    >
+    <PageContainer title="还款记录" showBottomLine leftItem={{ layout: 'back' }}>
       <View style={styles.page}>
         <AutoListView
           key={edition}

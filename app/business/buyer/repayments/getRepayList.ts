@@ -6,7 +6,7 @@ import type { AppThunk } from '@/core/store/types';
 import { takeLoginTicket } from '@/login/loginTicket';
 import { GET_REPAT_LIST, type RepayListState } from './state';
 
-export type RepayQuery = Partial<Pick<RepayListState, 'condition' | 'startDate' | 'endDate'>>;
+export type RepayQuery = Partial<Pick<RepayListState, 'condition' | 'startDate' | 'endDate' | 'pageSize'>>;
 
 const nothingLoaded = { totalRepayAmount: 0, repayCustomerCount: 0, repayCount: 0, pageList: [] };
 
@@ -17,7 +17,7 @@ let hasEnded = false;
 
 /**
  * Loads the next page of the repayments, or the first one with what has changed in the query. A refused request leaves
- * the rows as they are, and says why.
+ * the rows as they are, and says why. A `pageSize` loads so many rows at once.
  */
 export const getRepayList =
   (query: RepayQuery, loadMore: boolean): AppThunk<Promise<ApiFailure | undefined>> =>
@@ -40,7 +40,7 @@ export const getRepayList =
       });
     }
 
-    const { pageSize } = stored;
+    const pageSize = Math.max(query.pageSize ?? 0, stored.pageSize);
     const dates = { startDate: startDate || undefined, endDate: endDate || undefined };
     const reply = await apiService.fetchRepayList(
       getRemovedEmptyKey({ condition, ...dates, pageNo, pageSize }),
@@ -54,7 +54,7 @@ export const getRepayList =
     dispatch({
       type: GET_REPAT_LIST,
       data: {
-        pageNo,
+        pageNo: Math.max(pageNo, Math.ceil(rows.length / stored.pageSize)),
         totalRepayAmount: num.plus(totalRepayAmount, 0),
         repayCustomerCount: num.plus(repayCustomerCount, 0),
         repayCount: num.plus(repayCount, 0),

@@ -7,7 +7,6 @@ import { BottomBar } from '@/common/component/page/BottomBar';
 import { PageContainer } from '@/common/component/page/PageContainer';
 import { RefusalNotice } from '@/common/component/page/RefusalNotice';
 import { DimPressArea } from '@/common/component/press/DimPressArea';
-import { refreshBuyerPages } from '@/common/service/refreshBuyerPages';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { cs } from '@/common/style/cs';
@@ -51,7 +50,7 @@ export function RelevancyBuyer({ navigation, route }: ScreenProps<'RelevancyBuye
   const { send, isSending } = useSending();
 
   const unlink = ({ personID }: SubBuyer) =>
-    send(() => dispatch(BuyerAction.deleteRelevancy(buyerId, personID, refreshBuyerPages)));
+    send(() => dispatch(BuyerAction.deleteRelevancy(buyerId, personID)));
 
   return (
     <PageContainer

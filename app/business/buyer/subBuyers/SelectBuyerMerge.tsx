@@ -5,7 +5,6 @@ import { BottomButton } from '@/common/component/button/VRNButton';
 import { useSending } from '@/common/component/loading.screen/useSending';
 import { BottomBar } from '@/common/component/page/BottomBar';
 import { PageContainer } from '@/common/component/page/PageContainer';
-import { refreshBuyerPages } from '@/common/service/refreshBuyerPages';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import type { Id } from '@/core/api/types';
@@ -44,12 +43,7 @@ export function SelectBuyerMerge({ navigation, route }: ScreenProps<'SelectBuyer
     [],
   );
 
-  const finish = () => {
-    // From now on the buyer owes what the chosen ones owe.
-    refreshBuyerPages();
-    leave();
-  };
-  const link = () => send(() => dispatch(BuyerAction.mergeBuyerName(buyerId, [...checked], finish)));
+  const link = () => send(() => dispatch(BuyerAction.mergeBuyerName(buyerId, [...checked], leave)));
 
   return (
     <PageContainer

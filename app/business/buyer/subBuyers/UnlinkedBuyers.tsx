@@ -1,10 +1,9 @@
-import { memo, useCallback, useEffect, useRef } from 'react';
+import { memo, useCallback } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { DividerLine } from '@/common/component/display/DividerLine';
 import { SquareCheckBox } from '@/common/component/display/SquareCheckBox';
 import { AutoListView } from '@/common/component/listView/AutoListView';
 import type { Refuse } from '@/common/component/listView/PagedRows';
-import { Loading } from '@/common/component/loading.screen/Loading';
 import { HighlightPressArea } from '@/common/component/press/HighlightPressArea';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
@@ -44,14 +43,8 @@ interface UnlinkedBuyersProps {
 
 /** The stall's buyers who buy for nobody else. */
 export function UnlinkedBuyers({ name, checked, onPress }: UnlinkedBuyersProps) {
-  const endWait = useRef<() => void>(undefined);
-  useEffect(() => () => endWait.current?.(), []);
-
   const loadPage = async (pageNo: number, refuse: Refuse) => {
-    const end = Loading.waiting();
-    endWait.current = end;
     const reply = await apiService.unRelevancyBuyerList(name, pageNo, PAGE_SIZE);
-    end();
     if (reply.code === 200) return reply.data?.pageList?.map((buyer) => asNumbers(buyer, ['personID']));
     refuse(reply);
     return [];
@@ -71,7 +64,6 @@ export function UnlinkedBuyers({ name, checked, onPress }: UnlinkedBuyersProps) 
       renderItem={renderItem}
       separator={DividerLine}
       keyboardShouldPersistTaps="handled"
-      paginationFetchingView={null}
       style={styles.list}
     />
   );

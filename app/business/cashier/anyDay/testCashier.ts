@@ -239,7 +239,7 @@ export class TestCashier {
       const orderNo = String(outcome.params.orderNoList[0] || outcome.params.orderNo);
       pays(orderNo, model, isCash, isPlainChange(inputs));
       void checkout.cashier(outcome.params);
-    } else if (outcome.kind === 'repayment') void checkout.repayment(outcome.params);
+    } else if (outcome.kind === 'repayment') void checkout.repayment(outcome.params, outcome.debt);
   }
 }
 

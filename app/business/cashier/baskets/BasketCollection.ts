@@ -1,5 +1,4 @@
 import { isPrintLeftToCard } from '@/common/component/business/share/resultRules';
-import { refreshBuyerPages } from '@/common/service/refreshBuyerPages';
 import { apiService } from '@/core/api/apiService';
 import type { BasketPrintData } from '@/core/api/printRecords';
 import type { Maybe } from '@/core/api/types';
@@ -44,7 +43,6 @@ export class BasketCollection {
         unheard: `“${buyer.buyerName}”有一次收筐提交后未收到回复，可能已入账，请到还款记录核对，以免漏记或重复`,
         toCheck: (record) =>
           `几次提交只入账了一次收筐：${record?.totalBasketAmount ?? 0}元。\n此前未收到回复，请与收到的筐核对。\n如果这是另一次收筐，请重新录入`,
-        refresh: refreshBuyerPages,
         tell: (record) => {
           this.isOver = true;
           this.finish(record ?? {}, buyer);

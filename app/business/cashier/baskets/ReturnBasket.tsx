@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { PageContainer } from '@/common/component/page/PageContainer';
 import { RefusalNotice } from '@/common/component/page/RefusalNotice';
-import { useLoad } from '@/core/useLoad';
+import { useLoadOnce } from '@/core/useLoad';
 import { umAnalyticOnEvent } from '@/platform/analytics';
 import { umAnalyticEvent } from '@/platform/analytics/umAnalyticEvent';
 import { fetchBasketAccount } from './BasketAccount';
@@ -13,7 +13,7 @@ import type { ReturnBasketPage } from './ReturnBasketParams';
 export function ReturnBasket(props: ReturnBasketPage) {
   const { params } = props.route;
   const isFromCounter = params.from === 'CashHome';
-  const { data, refusal, load } = useLoad(() =>
+  const { data, refusal, load } = useLoadOnce(() =>
     isFromCounter ? fetchBasketAccount() : fetchBasketAccount(params, params.orderCreditAmount),
   );
   const [collection] = useState(() => new BasketCollection(props));

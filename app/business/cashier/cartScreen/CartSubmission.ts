@@ -1,6 +1,5 @@
 import { VrnToast } from '@/base/common/components/VRNToast/VrnToast';
 import { showToastOrPicShare } from '@/common/component/business/share/showToastOrPicShare';
-import { setPageRouterRefreshToken } from '@/common/service/setPageRouterRefreshToken';
 import { CashType } from '@/core/CashType';
 import { ORDER_TYPE } from '@/core/constants';
 import { STALL_SALE_TYPE } from '@/core/enums';
@@ -137,8 +136,6 @@ export class CartSubmission {
   }
 
   private memoCreated(): void {
-    navigatorTool.setPageNeedRefreshWithRouteName('CashHome', { refreshLeft: false });
-    setPageRouterRefreshToken('MyShop', null);
     this.dispatch(leaveCart(this.page, ShopCardPopType.createMemo));
   }
 

@@ -6,7 +6,7 @@ import { DimPressArea } from '@/common/component/press/DimPressArea';
 import { img } from '@/common/resources/images';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { useDeviceEvent } from '@/core/useDeviceEvent';
-import { useLoad } from '@/core/useLoad';
+import { useLoadOnce } from '@/core/useLoad';
 import { CashAction } from '../checkout/CashAction';
 import type { SaleManager } from '../checkout/state';
 import { requestSaleMangerList } from '../requests';
@@ -22,7 +22,7 @@ export interface SaleManagerItemProps {
 export function SaleManagerItem({ defaultSaler }: SaleManagerItemProps) {
   const dispatch = useAppDispatch();
   const saleManager = useAppSelector(({ cash }) => cash.saleManager);
-  const { data: employees, refusal, load } = useLoad(() => requestSaleMangerList(saleManagerRoles));
+  const { data: employees, refusal, load } = useLoadOnce(() => requestSaleMangerList(saleManagerRoles));
 
   const choose = () => {
     Keyboard.dismiss();

@@ -14,10 +14,9 @@ function goToCounter(page: OpenPage): void {
 
 /** The memo order was made anew, so that the page that shows the old one goes too. */
 function leaveAfterMemo(page: OpenPage): void {
-  if (navigatorTool.isBelow(page, 'OrderDetailForCode')) {
-    navigatorTool.setPageNeedRefreshWithRouteName('OrderManage');
+  if (navigatorTool.isBelow(page, 'OrderDetailForCode'))
     navigatorTool.closeThrough(page, 'OrderDetailForCode');
-  } else goToCounter(page);
+  else goToCounter(page);
 }
 
 function leaveCancelledMemo(page: OpenPage): void {

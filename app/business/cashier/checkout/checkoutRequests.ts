@@ -1,5 +1,4 @@
 import { Loading } from '@/common/component/loading.screen/Loading';
-import { refreshBuyerPages } from '@/common/service/refreshBuyerPages';
 import { apiService } from '@/core/api/apiService';
 import type { RepaymentReply } from '@/core/api/creditApi';
 import type { PayMethodAmount, SettledOrder } from '@/core/api/orderApi';
@@ -163,7 +162,6 @@ async function payOnce(
         else tellOfFailure(refusal);
         onResult(false, { ...params });
       },
-      refresh: refreshBuyerPages,
       toCheck: () => (isOwn ? METHODS_TO_CHECK : undefined),
     }),
   );
@@ -227,7 +225,6 @@ export async function gatheringRepaymentRequest(
       unheard: `“${buyerName}”有一笔还款提交后未收到回复，可能已入账，请到还款记录核对，以免漏记或重复`,
       toCheck: (booked) =>
         `几次提交只入账了一笔还款：${booked?.currentRepayAmount ?? 0}元。\n此前未收到回复，请与实收金额核对。\n如果这是另一笔还款，请重新录入`,
-      refresh: refreshBuyerPages,
       tell: (booked) => tell({ ...params, ...booked }),
     }),
   );

@@ -28,7 +28,6 @@ const cash = () => counter.store.getState().cash;
 const lines = () => counter.lines().map(({ productName }) => productName);
 const openPages = (pages: string) => openTestPages(...pages.split(' '));
 const open = () => pageStack().map(({ routeName }) => routeName);
-const marked = () => pageStack().flatMap(({ routeName, refresh }) => (refresh ? routeName : []));
 
 const goods = { batchItemId: 70, unitKey: '', extend3: '元/件', unitPrice: 85.5 };
 const paid: CheckoutRecord = {
@@ -107,15 +106,7 @@ it.each([
   ['the shop page', 'MyShop OrderDetail ShopCar Gathering', 'MyShop'],
 ])('a sale leads back to %s', (_name, pages, remaining) => {
   finish(paid, pages);
-  expect([open(), marked()]).toEqual([remaining.split(' '), remaining.split(' ')]);
-});
-
-it('a changed order is looked at again by everybody who has shown what it came to', () => {
-  const pages = 'SupplierManage BuyerDetail OrderDetail ShopCar Gathering';
-  finish(paid, pages, CashType.cash);
-  expect(marked()).toEqual(['BuyerDetail', 'OrderDetail']);
-  finish(paid, pages, CashType.orderChange);
-  expect(marked()).toEqual(['SupplierManage', 'BuyerDetail', 'OrderDetail']);
+  expect(open()).toEqual(remaining.split(' '));
 });
 
 it('the page of another order further down keeps its own', () => {

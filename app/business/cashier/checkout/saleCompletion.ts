@@ -1,14 +1,9 @@
 import type { ShowResult } from '@/common/component/business/share/PicShareParams';
 import { isPrintLeftToCard } from '@/common/component/business/share/resultRules';
-import { refreshBuyerPages } from '@/common/service/refreshBuyerPages';
-import { refreshSettlementPages } from '@/common/service/refreshSettlementPages';
-import { setPageRouterRefreshToken } from '@/common/service/setPageRouterRefreshToken';
 import { CashType } from '@/core/CashType';
 import { check } from '@/core/check';
 import { ORDER_STATUS, printerTypeConst, TemporaryBuyerName } from '@/core/constants';
 import { navigatorTool, type OpenPage } from '@/core/navigation/navigatorTool';
-import type { MarkOf } from '@/core/navigation/RefreshMarks';
-import type { RouteName } from '@/core/navigation/routes';
 import { askToCheck } from '@/core/once/askToCheck';
 import type { AppThunk } from '@/core/store/types';
 import { ToastType } from '@/core/ToastType';
@@ -20,15 +15,6 @@ import type { CheckoutRecord } from './checkoutRequests';
 import { cleanCart, dropCart } from './cleanCart';
 import { saveOrderCache } from './lastPrice';
 import { type OpenSale, openSale } from './openSale';
-
-const refresh = <Name extends RouteName>(route: Name, mark?: MarkOf<Name>) =>
-  navigatorTool.setPageNeedRefreshWithRouteName(route, mark);
-
-/** What suppliers get changes with an order that was settled before. */
-export function refreshSettlements(cashType: CashType): void {
-  const kinds: readonly CashType[] = [CashType.orderChange, CashType.repayment, CashType.returnGood];
-  if (kinds.includes(cashType)) refreshSettlementPages();
-}
 
 interface SaleResult {
   toast: ToastType;
@@ -75,14 +61,12 @@ function buyerOf(
 
 /** The way back from a sale: to the order that was changed or the shop page above it, else to the first page. */
 function leaveSale(page: OpenPage, orderNo: CheckoutRecord['orderNo']): void {
-  const hasShop = setPageRouterRefreshToken('MyShop', null);
   if (!navigatorTool.isBelow(page, 'OrderDetail')) {
     navigatorTool.goBackToFirst(page);
     return;
   }
-  refreshBuyerPages();
   navigatorTool.markBelow(page, 'OrderDetail', { orderNo });
-  navigatorTool.goBackTo(page, [hasShop ? 'MyShop' : 'OrderDetail']);
+  navigatorTool.goBackTo(page, [navigatorTool.isBelow(page, 'MyShop') ? 'MyShop' : 'OrderDetail']);
 }
 
 /** Ends what the page has sent. Without a `sale` it was the one that is open now. */
@@ -121,10 +105,7 @@ export const gatheringSuccess: EndCheckout = (result, cashType, showResult, page
   }
   if (cashType !== CashType.returnGood) saveOrderCache(itemList ?? [], buyerId);
   dispatch(cleanCart(sale.cartId));
-  refresh('OrderManage');
-  refresh('CashHome', { refreshLeft: false });
   leaveSale(page, orderNo);
-  refreshSettlements(cashType);
 };
 
 const printsReturns: readonly unknown[] = [
@@ -134,7 +115,7 @@ const printsReturns: readonly unknown[] = [
 ];
 
 /** Ends a return. `speechAmount` of the result is what the returned goods came to. */
-export const returnGoodSuccess: EndCheckout = (result, cashType, showResult, page, sale) => (dispatch) => {
+export const returnGoodSuccess: EndCheckout = (result, _cashType, showResult, page, sale) => (dispatch) => {
   const { cartId, buyerName, isLoggedIn } = sale ?? dispatch(openSale());
   if (!isLoggedIn()) return;
   const { payStatus } = result;
@@ -151,11 +132,8 @@ export const returnGoodSuccess: EndCheckout = (result, cashType, showResult, pag
     payStatus: payStatus ?? undefined,
   });
   dispatch(cleanCart(cartId));
-  refresh('CashHome', { refreshLeft: false });
-  refreshBuyerPages();
   const callers = ['BuyerDetail', 'OrderDetail'] as const;
   const caller = callers.find((route) => navigatorTool.isBelow(page, route));
   if (caller) navigatorTool.goBackTo(page, [caller]);
   else navigatorTool.closeThrough(page, 'ShopCar');
-  refreshSettlements(cashType);
 };

@@ -1,6 +1,9 @@
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { isRepayment } from '@/base/common/components/VRNKeyboard2.0/rightColumn';
+import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { CreditShareAction } from '@/common/component/business/billShare/CreditShareAction';
 import { CashType } from '@/core/CashType';
+import { booksRevision } from '@/core/http/booksRevision';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { sound } from '@/core/sound';
 import type { AppDispatch, RootState } from '@/core/store/types';
@@ -22,6 +25,7 @@ import { type OrderCallback, settledOrderOf } from '../checkout/createCashOrder'
 import { type OpenSale, openSale } from '../checkout/openSale';
 import { updateBuyerAccount } from '../checkout/updateBuyerAccount';
 import { describePayment } from './describePayment';
+import { fetchDebt } from './fetchDebt';
 import type { GatheringPage } from './GatheringParams';
 import { isOverCreditLimit, leavesDebt } from './isOverCreditLimit';
 import { repaymentSuccess } from './repaymentSuccess';
@@ -38,6 +42,8 @@ export class Checkout {
   private covered: Pick<RootState, 'cash' | 'shop'> | undefined;
 
   private readonly formId = Date.now();
+  /** How far the books had come when the debt was learnt that is repaid here. */
+  private debtRevision = booksRevision();
 
   /** Once it is paid, the store doesn't know it any more. */
   private readonly memoNo: string | undefined;
@@ -104,15 +110,44 @@ export class Checkout {
     });
   }
 
-  repayment(params: RepaymentParams): Promise<void> {
-    return this.sendOnce(() =>
-      gatheringRepaymentRequest(this.formId, this.state.cash.buyer.buyerName, params, (record) => {
+  /** `debt` is what the page showed as owed when the key was pressed: nothing is booked on an old one. */
+  repayment(params: RepaymentParams, debt: number): Promise<void> {
+    return this.sendOnce(async () => {
+      await whileWaiting(() => this.followDebt());
+      if (this.isOver || debt !== Number(this.state.cash.creditAmount ?? 0)) return;
+      if (this.debtRevision !== booksRevision()) {
+        const pressConfirm = () => {
+          this.debtRevision = booksRevision();
+          void this.repayment(params, debt);
+        };
+        Modal.showConfirmModal({
+          message: `未能核对买家现在的欠款，仍按欠款${debt}元还款吗？`,
+          pressConfirm,
+        });
+        return;
+      }
+      const { buyerName } = this.state.cash.buyer;
+      await gatheringRepaymentRequest(this.formId, buyerName, params, (record) => {
         const result = { ...record, speechAmount: Number(record.currentRepayAmount ?? 0) };
         const { type, callback } = this.params;
         this.isOver = true;
         this.dispatch(repaymentSuccess(result, params, type, callback, this.leaveRepayment));
-      }),
-    );
+      });
+    });
+  }
+
+  /** Something may have been booked on a page above, such as another repayment of the same buyer. */
+  private async followDebt(): Promise<void> {
+    const revision = booksRevision();
+    if (this.debtRevision === revision) return;
+    const { buyer, creditAmount, orderNoList } = this.state.cash;
+    const owed = buyer.buyerId > 0 ? await fetchDebt(buyer.buyerId, orderNoList) : undefined;
+    if (owed === undefined || this.isCovered || this.isOver) return;
+    this.debtRevision = revision;
+    if (owed === Number(creditAmount ?? 0)) return;
+    const data = { creditAmount: owed, orderDynamicShowAmount: owed };
+    this.dispatch({ type: CASH_ACTION_TYPES.CASH_UPDATE_DATA, data });
+    Toast.show(`买家现欠款${owed}元，请核对还款金额`);
   }
 
   clickReturnGood(params: ReturnGoodParams): Promise<void> {
@@ -158,6 +193,7 @@ export class Checkout {
     this.dispatch({ type: CASH_ACTION_TYPES.CASH_UPDATE_DATA, data: isLost ? covered.cash : {} });
     // He may be the one who has repaid.
     if (isLost) void this.dispatch(updateBuyerAccount());
+    if (isRepayment(this.params.type)) void this.followDebt();
   };
 
   /** The page closes. What it has borrowed goes back, so that the cashier finds the counter as it was. */

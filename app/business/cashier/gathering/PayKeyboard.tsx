@@ -32,7 +32,7 @@ function follow(outcome: Outcome, checkout: Checkout): void {
       void checkout.cashier(outcome.params);
       break;
     case 'repayment':
-      void checkout.repayment(outcome.params);
+      void checkout.repayment(outcome.params, outcome.debt);
   }
 }
 

@@ -1,6 +1,6 @@
 import type { CheckoutInputs } from '../checkout/amounts/CheckoutInputs';
 import { changeOrderDiscount, updateCashAmount } from '../checkout/amounts/orderAmounts';
-import { changeRepayPrestore } from '../checkout/amounts/repaymentAmounts';
+import { changeRepayDebt, changeRepayPrestore } from '../checkout/amounts/repaymentAmounts';
 import { setModelWithData } from '../checkout/amounts/setModelWithData';
 import { type GatheringModel, OperatorType, type OrderModel } from '../checkout/amounts/types';
 
@@ -35,9 +35,12 @@ export function followCheckout(model: GatheringModel, before: Inputs, now: Check
   switch (model.operatorType) {
     case OperatorType.order:
       return takeOrder(model, hasNewBuyer, now);
-    case OperatorType.repayment:
+    case OperatorType.repayment: {
       // What was taken from the balance of one buyer isn't there for another.
-      return hasNewBuyer ? changeRepayPrestore(model, 0, now) : model;
+      if (hasNewBuyer) return changeRepayPrestore(model, 0, now);
+      const debt = Number(now.currentCashData.creditAmount ?? 0);
+      return debt === model.totalRepayAmount ? model : changeRepayDebt(model, debt, now);
+    }
     case OperatorType.returnGood: {
       // What the buyer owes may come after the page has opened.
       const hasNewDebt = hasNewBuyer || before.buyer.creditAmount !== now.buyer.creditAmount;

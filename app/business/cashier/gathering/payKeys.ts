@@ -44,7 +44,7 @@ export type Outcome =
   | { kind: 'message'; text: string }
   | { kind: 'chooseBuyer'; reason: string }
   | { kind: 'order'; params: CashierParams }
-  | { kind: 'repayment'; params: RepaymentParams };
+  | { kind: 'repayment'; params: RepaymentParams; debt: number };
 
 /** `isCash`: the key that takes money was pressed, not the one for credit. */
 export function pressPayKey(
@@ -66,7 +66,8 @@ export function pressPayKey(
     return { kind: 'message', text: '请核对金额' };
   }
   if (isRepayment) {
-    return { kind: 'repayment', params: getRepaymentParmaWithModel(model, inputs, isCash) };
+    const params = getRepaymentParmaWithModel(model, inputs, isCash);
+    return { kind: 'repayment', params, debt: model.totalRepayAmount };
   }
   const params =
     isCash || isAdjusted(model)

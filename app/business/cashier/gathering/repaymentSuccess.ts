@@ -1,26 +1,13 @@
 import type { ShowResult } from '@/common/component/business/share/PicShareParams';
-import { refreshBuyerPages } from '@/common/service/refreshBuyerPages';
 import { CashType } from '@/core/CashType';
-import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { AppThunk } from '@/core/store/types';
 import { ToastType } from '@/core/ToastType';
 import { configManager } from '@/login/config/configManager';
-import { deviceEvents } from '@/platform/deviceEvents';
 import { PrinterType } from '@/printing/PrinterType';
 import { startPrinter } from '@/printing/startPrinter';
 import { ShopAction } from '../cart/ShopAction';
 import type { RepaymentParams } from '../checkout/amounts/types';
 import type { CheckoutRecord } from '../checkout/checkoutRequests';
-import { refreshSettlements } from '../checkout/saleCompletion';
-
-const refresh = (route: 'MiniBuyerList' | 'MiniBuyerDetail') =>
-  navigatorTool.setPageNeedRefreshWithRouteName(route);
-
-function refreshMinimalEdition(cashType: CashType): void {
-  refresh('MiniBuyerList');
-  if (cashType === CashType.repayment) refresh('MiniBuyerDetail');
-  if (cashType === CashType.orderRepayment) deviceEvents.emit('refreshOrderListListener');
-}
 
 /** Ends a repayment: feedback, receipt, and the sale that waited at the counter comes back. */
 export const repaymentSuccess =
@@ -46,12 +33,9 @@ export const repaymentSuccess =
       buyerName: getState().cash.buyer.buyerName,
     });
     if (isMinimal) {
-      refreshMinimalEdition(cashType);
       leave(false);
       return;
     }
-    refreshBuyerPages();
     dispatch(ShopAction.initShopFromLocal());
     leave(orderNoList !== undefined && cashType !== CashType.orderRepayment);
-    refreshSettlements(cashType);
   };

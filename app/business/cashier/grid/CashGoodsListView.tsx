@@ -11,7 +11,6 @@ import {
 import { FlatList, type ListRenderItemInfo, StyleSheet, Text, View } from 'react-native';
 import { listWindow } from '@/common/component/listView/listWindow';
 import { PullRefresh } from '@/common/component/listView/PullRefresh';
-import { NetworkErrorBar } from '@/common/component/page/NetworkBars';
 import { RefusalNotice } from '@/common/component/page/RefusalNotice';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
@@ -180,7 +179,6 @@ export const CashGoodsListView = memo(function CashGoodsListView({
             ) : null
           }
         />
-        {refusal && data && <NetworkErrorBar againRefresh={load} />}
       </View>
     </View>
   );

@@ -6,8 +6,8 @@ import { PullRefresh } from '@/common/component/listView/PullRefresh';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { apiService } from '@/core/api/apiService';
-import type { ApiFailure } from '@/core/http/ApiResult';
-import { tellOfFailure } from '@/core/http/tellOfFailure';
+import type { ApiFailure, ApiSuccess } from '@/core/http/ApiResult';
+import { shelfRevision } from '@/core/http/booksRevision';
 import { num } from '@/core/num';
 import { sound } from '@/core/sound';
 import { useAppDispatch } from '@/core/store/hooks';
@@ -57,17 +57,23 @@ export const BatchListView = memo(function BatchListView({
   isSelectGoods = false,
 }: BatchListViewProps) {
   const dispatch = useAppDispatch();
-  /** The batches only come in another order. */
+  /** The entries are on show, and only what has become of them is asked for. */
   const keepsChoice = useRef(false);
   const early = useRef(asked);
+  const last = useRef<{ shelf: number; result: ApiSuccess<Column> }>(undefined);
   const {
     data: column = emptyColumn,
     refusal,
     load,
-  } = useLoad(() => {
+  } = useLoad(async () => {
+    const shelf = shelfRevision();
+    // Whoever comes back from a sale has his column already.
+    if (keepsChoice.current && last.current?.shelf === shelf) return last.current.result;
     const answer = early.current ?? dispatch(loadColumn(keepsChoice.current));
     early.current = undefined;
-    return answer;
+    const result = await answer;
+    if (result.code === 200) last.current = { shelf, result };
+    return result;
   });
   const { entries } = column;
   const [openGroups, setOpenGroups] = useState<ReadonlySet<string>>(new Set());
@@ -91,17 +97,19 @@ export const BatchListView = memo(function BatchListView({
 
   // Effect events don't follow the drawings of a component in `memo`.
   const start = useSteady(({ entries: [first], goods }: Column) => {
-    if (!first || keepsChoice.current) return;
+    // The chosen batch may have been sold out meanwhile.
+    if (!first || (keepsChoice.current && chosenRow >= 0)) return;
     choose(first, 0, goods);
-    setOpenGroups(new Set(startsWithOpenGroups() ? entries.filter(({ list }) => list).map(groupKeyOf) : []));
+    if (!keepsChoice.current) {
+      setOpenGroups(
+        new Set(startsWithOpenGroups() ? entries.filter(({ list }) => list).map(groupKeyOf) : []),
+      );
+    }
+    keepsChoice.current = true;
   });
   // Before the entries are on show, or they would be seen without a choice.
   useLayoutEffect(() => start(column), [start, column]);
-  const tellRefusal = useSteady((reason?: ApiFailure) => {
-    onRefused?.(reason);
-    if (reason && entries.length > 0) tellOfFailure(reason, '刷新失败');
-  });
-  useLayoutEffect(() => tellRefusal(refusal), [tellRefusal, refusal]);
+  useLayoutEffect(() => onRefused?.(refusal), [onRefused, refusal]);
 
   const chooseRow = useCallback((row: ColumnRow) => choose(row.entry, row.index), [choose]);
   const toggle = useCallback((row: ColumnRow) => {
@@ -119,7 +127,6 @@ export const BatchListView = memo(function BatchListView({
     async ({ id }: BatchModel, top: boolean) => {
       const result = await apiService.productSort({ batchId: id, productId: 0, top });
       if (result.code !== 200) return;
-      keepsChoice.current = true;
       await load();
     },
     [load],

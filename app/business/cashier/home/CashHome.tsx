@@ -8,7 +8,6 @@ import { CashType } from '@/core/CashType';
 import { executeOnce } from '@/core/executeOnce';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { PageProps } from '@/core/navigation/pageProps';
-import type { MarkOf } from '@/core/navigation/RefreshMarks';
 import type { RouteParams } from '@/core/navigation/RouteParams';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { ToastType } from '@/core/ToastType';
@@ -35,8 +34,7 @@ interface BasketsTaken extends BasketPrintData {
 
 declare module '@/core/navigation/RefreshMarks' {
   interface RefreshMarks {
-    /** `refreshLeft` false leaves the column and what is chosen in it. */
-    CashHome: { type?: undefined; refreshLeft?: boolean } | BasketsTaken;
+    CashHome: BasketsTaken;
   }
 }
 
@@ -112,18 +110,14 @@ export function CashHome(props: PageProps<RouteParams['CashHome']>) {
       }
     });
   };
-  const refreshPage = (mark: MarkOf<'CashHome'> = {}) => {
-    if (mark.type === 'buyerCollectBasket') tellBaskets(mark);
-    else refresh(mark.refreshLeft);
-  };
-
   return (
     <PageContainer<'CashHome'>
       title="开单"
       customHeaderContent={<CashHomeBuyerBar navigation={props.navigation} onCloseClick={goBack} />}
       showBottomLine
       isShowNoInternetError={isOffline}
-      refreshPage={refreshPage}
+      // Hosted pages mark the counter, too.
+      refreshPage={(mark) => mark?.type === 'buyerCollectBasket' && tellBaskets(mark)}
     >
       <View style={styles.page}>
         <View style={styles.body}>
@@ -152,7 +146,7 @@ export function CashHome(props: PageProps<RouteParams['CashHome']>) {
           )}
         </View>
         <CartTotal jumpCard={jumpCard} />
-        {!entry && <ColumnsCover refusal={refusal} load={() => refresh()} />}
+        {!entry && <ColumnsCover refusal={refusal} load={refresh} />}
       </View>
     </PageContainer>
   );

@@ -4,7 +4,6 @@ import { PageContainer } from '@/common/component/page/PageContainer';
 import { useLeave } from '@/common/component/page/useLeave';
 import type { CashGoodsUnit } from '@/core/api/cashierApi';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
-import type { MarkOf } from '@/core/navigation/RefreshMarks';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { useLatest } from '@/core/useLatest';
 import { CashGoodsListView } from '../grid/CashGoodsListView';
@@ -23,13 +22,6 @@ type LineAmounts = Pick<AudioGoodsModel, 'saleNumber' | 'saleWeight'>;
 declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     SelectCashGood: SelectCashGoodParams;
-  }
-}
-
-declare module '@/core/navigation/RefreshMarks' {
-  interface RefreshMarks {
-    /** false leaves the column and what is chosen in it. */
-    SelectCashGood: { refreshLeft?: boolean };
   }
 }
 
@@ -97,13 +89,8 @@ export function SelectCashGood(props: ScreenProps<'SelectCashGood'>) {
     addBatch: () => addBatch((route) => latest.current.toForm().push(route)),
   }));
 
-  const refreshPage = ({ refreshLeft }: MarkOf<'SelectCashGood'> = {}) => {
-    setBatchRefreshSpeech(false);
-    refresh(refreshLeft);
-  };
-
   return (
-    <PageContainer<'SelectCashGood'>
+    <PageContainer
       title="选择货品"
       leftItem={{ layout: 'back', title: '', onPress: leave }}
       showBottomLine
@@ -113,7 +100,6 @@ export function SelectCashGood(props: ScreenProps<'SelectCashGood'>) {
       onWillBlur={() => {
         if (reopens.current) showModal?.();
       }}
-      refreshPage={refreshPage}
     >
       <View style={styles.body}>
         <BatchListView
@@ -138,7 +124,7 @@ export function SelectCashGood(props: ScreenProps<'SelectCashGood'>) {
             onClickItem={clicks.pick}
           />
         )}
-        {!entry && <ColumnsCover refusal={refusal} load={() => refresh()} />}
+        {!entry && <ColumnsCover refusal={refusal} load={refresh} />}
       </View>
     </PageContainer>
   );

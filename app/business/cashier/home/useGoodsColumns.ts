@@ -25,11 +25,7 @@ export function useGoodsColumns(asked?: ColumnAnswer) {
     if (grid.current) startTransition(show);
     else show();
   }, []);
-  /** What another page has changed: false leaves the column and what is chosen in it. */
-  const refresh = (refreshLeft = true) => {
-    if (refreshLeft) setCashBatchKet((number) => number + 1);
-    else void grid.current?.netWork();
-  };
+  const refresh = () => setCashBatchKet((number) => number + 1);
   /** Good for the first column only. */
   const column = cashBatchKet === 1 ? asked : undefined;
   return { entry: currentBatch?.entry, cashBatchKet, column, grid, refusal, setRefusal, choose, refresh };

@@ -38,10 +38,8 @@ export function GoodsCategory() {
   const { send } = useSending();
 
   const takeChange = () => {
-    navigatorTool.setPageNeedRefreshWithRouteName('GoodsManage', {
-      categoryId: ALL_GOODS.categoryId,
-      refreshGoodsClassList: true,
-    });
+    // The one that the list shows may be gone.
+    navigatorTool.setPageNeedRefreshWithRouteName('GoodsManage', { categoryId: ALL_GOODS.categoryId });
     void load();
   };
   const saved = async (request: ReturnType<typeof addGoodsCategory>) => {

@@ -189,5 +189,5 @@ test('who works through the goods without a category stays among them', async ()
   await open('娃娃菜', { categoryId: 0 });
   fireEvent.changeText(screen.getByLabelText('销售单价'), '13');
   await press('保存');
-  expect(mark).toHaveBeenLastCalledWith('GoodsManage', { categoryId: 0, refreshGoodsClassList: false });
+  expect(mark).toHaveBeenLastCalledWith('GoodsManage', { categoryId: 0 });
 });

@@ -8,19 +8,20 @@ import { RefusalNotice } from '@/common/component/page/RefusalNotice';
 import { useLeave } from '@/common/component/page/useLeave';
 import { useLeaveQuestion } from '@/common/component/page/useLeaveQuestion';
 import { color } from '@/common/style/color';
-import type { Id } from '@/core/api/types';
+import type { Id, Maybe } from '@/core/api/types';
 import { STALL_SALE_METHOD } from '@/core/enums';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { isStallSaleMethodMixed } from '@/core/saleType';
 import { checkPermission } from '@/login/permissions/checkPermission';
 import { Permission } from '@/login/permissions/permissionKeys';
 import { deviceEvents } from '@/platform/deviceEvents';
 import { type GoodsFieldConfig, getCustomBatchItemConfigObj } from '../fields/goodsFields';
+import { ALL_GOODS } from '../requests';
 import { GoodsBar } from './GoodsBar';
 import { GoodsFormBody } from './GoodsFormBody';
 import { addGoods, cleanGoods, updateGoods } from './goodsEditModel';
 import { copyForm, type GoodsForm, sortLevels } from './goodsForm';
-import { markGoodsList, markGoodsStatus, markNewGoods } from './goodsMarks';
 import { StoppedGoodsDetail } from './StoppedGoodsDetail';
 import { canBeSaved, createSaveBody } from './saveBody';
 import { useFormCategories } from './useFormCategories';
@@ -60,11 +61,7 @@ export function GoodsAdd({ navigation, route }: ScreenProps<'GoodsAdd'>) {
   const [isReloading, setIsReloading] = useState(false);
   /** 停用 counts at once: what is saved from then on stays disabled. */
   const [isStopped, setIsStopped] = useState(false);
-  const { categories, hasNewCategory, takeNewCategory } = useFormCategories(
-    loaded?.categories,
-    form?.categoryId,
-    update,
-  );
+  const { categories, takeNewCategory } = useFormCategories(loaded?.categories, form?.categoryId, update);
   const isNew = editId === undefined;
   const isOwn = params.routeSaleType === STALL_SALE_METHOD.self_support;
   const isReadOnly = !isNew && loaded?.isDisabled === true;
@@ -78,18 +75,31 @@ export function GoodsAdd({ navigation, route }: ScreenProps<'GoodsAdd'>) {
     if (!form) return;
     const body = createSaveBody(form, config);
     if (isStopped) for (const level of body.productLevelCmdList) level.productStatus = 0;
-    const place = { categoryId: form.categoryId || params.categoryId, hasNewCategory };
+    const category = form.categoryId || params.categoryId;
+    /** The list of goods shows the category in which they are. */
+    const tellPlace = (categoryId?: Maybe<Id>) =>
+      navigatorTool.setPageNeedRefreshWithRouteName('GoodsManage', {
+        categoryId: Number(categoryId ?? ALL_GOODS.categoryId),
+        ...(editId === undefined && { hasNewGoods: true }),
+      });
     const create = () =>
       addGoods(body, {
         openedAt,
-        refresh: () => markNewGoods(place),
         tell: (saved) => {
-          markNewGoods({ ...place, categoryId: saved?.categoryId || params.categoryId }, saved);
+          tellPlace(saved?.categoryId || params.categoryId);
+          // The picker chooses them at once.
+          if (saved) navigatorTool.setPageNeedRefreshWithRouteName('GoodsSelect', saved);
           leave();
         },
       });
     const change = (id: Id) =>
-      updateGoods(id, body, { openedAt, refresh: () => markGoodsList(place), tell: leave });
+      updateGoods(id, body, {
+        openedAt,
+        tell: () => {
+          tellPlace(category);
+          leave();
+        },
+      });
     await send(() => (editId === undefined ? create() : change(editId)), LONGEST_SAVE);
     // What the backend refuses may be marked, too.
     scroll.current?.showFault();
@@ -143,7 +153,6 @@ export function GoodsAdd({ navigation, route }: ScreenProps<'GoodsAdd'>) {
     send,
     close: leave,
     reload,
-    mark: () => markGoodsStatus(hasNewCategory),
     onStopped: () => {
       setIsStopped(true);
       askToSave();

@@ -50,8 +50,6 @@ export interface SavingForm<Saved = unknown> {
    * has sent before, so that no goods and no level are made twice.
    */
   openedAt: number;
-  /** Marks the pages that show the goods; also when no answer has come. */
-  refresh: () => void;
   /** The goods are saved, and the user has been told. */
   tell: (saved: Saved) => void;
 }
@@ -60,7 +58,6 @@ const showRefusal = (refusal: ApiFailure): void => Modal.showTip({ message: reas
 
 const createSaving = <Saved>(form: SavingForm<Saved>, toast: string) => ({
   id: form.openedAt,
-  refresh: form.refresh,
   tell: (saved: Saved) => {
     Toast.show(toast);
     form.tell(saved);

@@ -3,7 +3,6 @@ import { useLatest } from '@/core/useLatest';
 import type { GoodsCategoryModel } from '../models';
 import { requestGoodsClassList } from '../requests';
 import type { GoodsForm } from './goodsForm';
-import { markNewCategory } from './goodsMarks';
 
 const none: readonly GoodsCategoryModel[] = [];
 
@@ -14,15 +13,11 @@ export function useFormCategories(
   update: (change: (form: GoodsForm) => GoodsForm) => void,
 ) {
   const [reloaded, setReloaded] = useState<readonly GoodsCategoryModel[]>();
-  const [hasNewCategory, setHasNewCategory] = useState(false);
   const chosen = useLatest(chosenId);
   return {
     categories: reloaded ?? loaded,
-    hasNewCategory,
     /** The stall has a new one, or may have it; the goods go there. Resolves with whether it is there. */
     async takeNewCategory(categoryName: string): Promise<boolean> {
-      setHasNewCategory(true);
-      markNewCategory();
       const before = chosen.current;
       const answer = await requestGoodsClassList(false);
       if (answer.code !== 200) return false;

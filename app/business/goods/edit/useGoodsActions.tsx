@@ -15,8 +15,6 @@ interface GoodsActionsOptions {
   form: GoodsForm | undefined;
   /** Runs one request at a time. */
   send: (request: () => Promise<unknown>) => Promise<void>;
-  /** Marks the list of goods. */
-  mark: () => void;
   close: () => void;
   reload: () => Promise<void>;
   onStopped: () => void;
@@ -39,7 +37,6 @@ export function useGoodsActions({
   id,
   form,
   send,
-  mark,
   close,
   reload,
   onStopped,
@@ -50,7 +47,6 @@ export function useGoodsActions({
   const { productName, existLevel, levels } = form;
 
   const remove = async () => {
-    mark();
     const { success, res } = await deleteGoods(id, existLevel);
     if (success) {
       Toast.show('删除成功');
@@ -61,7 +57,6 @@ export function useGoodsActions({
   const stop = async () => {
     let isStopped = false;
     await send(async () => {
-      mark();
       isStopped = (await stopUseGoods(id, existLevel)).success;
     });
     if (!isStopped) return;
@@ -85,7 +80,6 @@ export function useGoodsActions({
     },
     start: () =>
       void send(async () => {
-        mark();
         const { success } = await startUseGoods(id, existLevel);
         if (!success) return;
         Toast.show('启用成功');

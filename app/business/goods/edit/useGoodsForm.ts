@@ -4,7 +4,7 @@ import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { createTapGuard } from '@/common/component/press/createTapGuard';
 import { STALL_SALE_METHOD } from '@/core/enums';
 import { getStallSaleMethod, isStallSaleMethodMixed } from '@/core/saleType';
-import { useLoad } from '@/core/useLoad';
+import { useLoadOnce } from '@/core/useLoad';
 import { useSteady } from '@/core/useSteady';
 import { configManager } from '@/login/config/configManager';
 import { requestLastUniteStock } from '../requests';
@@ -37,7 +37,7 @@ const showTip = (message: string) => Modal.showTip({ message });
 
 /** The goods on their form: what was loaded, what the user has made of it, and how he changes it. */
 export function useGoodsForm(params: GoodsAddParams) {
-  const { data: loaded, refusal, load } = useLoad(() => loadGoodsForm(params, readNewGoods(params)));
+  const { data: loaded, refusal, load } = useLoadOnce(() => loadGoodsForm(params, readNewGoods(params)));
   // What was typed belongs to what was loaded: another load begins anew.
   const [edited, setEdited] = useState<{ of: LoadedForm; form: GoodsForm }>();
   const form = edited && edited.of === loaded ? edited.form : loaded?.form;
@@ -70,7 +70,7 @@ export function useGoodsForm(params: GoodsAddParams) {
   // New goods share their stock as the last ones did, unless the user has chosen or seen another way by then.
   const hasChosenStock = useRef(false);
   const isNew = params.productId === undefined;
-  const { data: lastChoice } = useLoad(async () =>
+  const { data: lastChoice } = useLoadOnce(async () =>
     isNew && configManager.getEnableMoreLevel()
       ? requestLastUniteStock()
       : { code: 200 as const, data: null },

@@ -10,8 +10,6 @@ import type { GoodsCategoryModel } from '../models';
 import { ALL_GOODS, requestGoodsClassList } from '../requests';
 
 export interface GoodsClassListProps {
-  /** Another one loads the categories again. */
-  goodsClassListRefreshKey?: number;
   /** The category on show; the column scrolls to it. */
   currentClassId: number;
   /** Categories that carry a dot. */
@@ -21,18 +19,11 @@ export interface GoodsClassListProps {
 
 /** The column of categories beside a list of goods: first all goods, last those without a category. */
 export const GoodsClassList = memo(function GoodsClassList({
-  goodsClassListRefreshKey = 0,
   currentClassId,
   selectedClass = none,
   onItemClick,
 }: GoodsClassListProps) {
   const { data, refusal, load } = useLoad(() => requestGoodsClassList(true));
-  const loadedKey = useRef(goodsClassListRefreshKey);
-  useEffect(() => {
-    if (loadedKey.current === goodsClassListRefreshKey) return;
-    loadedKey.current = goodsClassListRefreshKey;
-    void load();
-  }, [goodsClassListRefreshKey, load]);
 
   const categories = useMemo(() => data && [ALL_GOODS, ...data], [data]);
   const list = useRef<FlatList<GoodsCategoryModel>>(null);

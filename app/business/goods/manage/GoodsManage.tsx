@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useContext, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SearchButton } from '@/base/common/components/VRNSearch/SearchButton';
 import { SearchNavBar } from '@/base/common/components/VRNSearch/SearchNavBar';
@@ -10,6 +10,7 @@ import { PageContainer } from '@/common/component/page/PageContainer';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { OpenPageContext } from '@/core/navigation/OpenPage';
 import type { PageProps } from '@/core/navigation/pageProps';
 import { getStallSaleMethod, isStallSaleMethodMixed } from '@/core/saleType';
 import { useLoad } from '@/core/useLoad';
@@ -26,7 +27,7 @@ import { GoodsRow } from './GoodsRow';
 declare module '@/core/navigation/RefreshMarks' {
   interface RefreshMarks {
     /** The category that is shown then; -1 for all goods. A search would hide new goods, and ends. */
-    GoodsManage: { categoryId: number; refreshGoodsClassList?: boolean; hasNewGoods?: boolean };
+    GoodsManage: { categoryId: number; hasNewGoods?: boolean };
   }
 }
 
@@ -45,24 +46,20 @@ const readStall = () => ({
   canDelete: checkPermission(Permission.PERMISSION_GOODS_DELETE),
 });
 
+const Title = () => <ShowDisabledTitle type="PRODUCT" />;
+
 /** The stall's catalogue of goods. */
 export function GoodsManage({ navigation }: PageProps) {
   const [{ isMixed, saleType, canAdd, canEdit, canDelete }] = useState(readStall);
   const [condition, setCondition] = useState('');
   const [classId, setClassId] = useState(ALL_GOODS.categoryId);
-  const [goodsKey, setGoodsKey] = useState(0);
-  const [classKey, setClassKey] = useState(0);
   const { send } = useSending();
 
-  const { data: characters, load: loadCharacters } = useLoad(
+  const { data: characters } = useLoad(
     () => requestGoodsRecommendCharList(createGoodsFilter(classId, '', undefined, saleType)),
     [classId, saleType],
   );
-  const reloadGoods = useCallback(() => {
-    setGoodsKey((key) => key + 1);
-    void loadCharacters();
-  }, [loadCharacters]);
-  const [Title] = useState(() => () => <ShowDisabledTitle type="PRODUCT" onRefresh={reloadGoods} />);
+  const { catchUp } = useContext(OpenPageContext);
 
   const tool = () => navigatorTool.setProps({ navigation });
   const chosenClass = classId === ALL_GOODS.categoryId ? undefined : { categoryId: classId };
@@ -77,7 +74,7 @@ export function GoodsManage({ navigation }: PageProps) {
   const remove = useSteady(({ productId, existLevel }: ProductVO) =>
     send(async () => {
       if (productId) await deleteGoods(productId, existLevel === true);
-      reloadGoods();
+      catchUp();
     }),
   );
   const drawRow = useCallback(
@@ -107,24 +104,13 @@ export function GoodsManage({ navigation }: PageProps) {
         ) : undefined
       }
       refreshPage={(mark) => {
-        if (mark?.refreshGoodsClassList) setClassKey((key) => key + 1);
         if (mark?.hasNewGoods) setCondition('');
         if (mark) setClassId(mark.categoryId);
-        reloadGoods();
       }}
     >
       <View style={styles.columns}>
-        <GoodsClassList
-          goodsClassListRefreshKey={classKey}
-          currentClassId={classId}
-          onItemClick={chooseClass}
-        />
-        <GoodsList
-          type="goodsManage"
-          {...{ classId, condition, saleType }}
-          goodsListRefreshKey={goodsKey}
-          renderItem={drawRow}
-        />
+        <GoodsClassList currentClassId={classId} onItemClick={chooseClass} />
+        <GoodsList type="goodsManage" {...{ classId, condition, saleType }} renderItem={drawRow} />
       </View>
       <BottomBar>
         <BottomButton

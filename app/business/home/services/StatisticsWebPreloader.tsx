@@ -31,6 +31,7 @@ export function StatisticsWebPreloader({ navigation }: HomeBodyProps) {
           source: { uri },
           listenerConfigurationChange: true,
           hideLoading: true,
+          followsBooks: false,
           bounces: false,
           style: styles.page,
           navigation,

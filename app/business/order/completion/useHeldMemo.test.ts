@@ -4,7 +4,6 @@ import { getLocalMemoCashNo } from '@/business/cashier/checkout/memoCashNo';
 import { apiService } from '@/core/api/apiService';
 import type { MemoReplenishDetail } from '@/core/api/memoApi';
 import type { ApiResult } from '@/core/http/ApiResult';
-import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { useHeldMemo } from './useHeldMemo';
 
 type Answer = ApiResult<MemoReplenishDetail>;
@@ -80,13 +79,10 @@ test('a late answer to giving one back leaves the note of the one that was opene
 });
 
 test('somebody else’s memo order closes the screen and says why; other refusals leave it open', async () => {
-  const mark = jest.spyOn(navigatorTool, 'setPageNeedRefreshWithRouteName');
   open('a');
   await answer(0, { code: 3000, msg: '该码单正在被其他人处理' });
   expect(close).toHaveBeenCalledTimes(1);
   expect(toast.mock.calls).toEqual([['该码单正在被其他人处理']]);
-  // He may have been paid for it by now.
-  expect(mark).toHaveBeenCalledWith('OrderManage');
   open('b');
   await answer(1, { code: 100002, msg: '网络异常,请稍后重试' });
   expect(close).toHaveBeenCalledTimes(1);

@@ -7,8 +7,7 @@ import type { Id } from '@/core/api/types';
 import { RefusalCode } from '@/core/http/RefusalCode';
 import { quietly, tellOfFailure } from '@/core/http/tellOfFailure';
 import type { PageNavigation } from '@/core/navigation/pageProps';
-import { useLoad } from '@/core/useLoad';
-import { refreshMemoLists } from '../memoDetail/refreshMemoLists';
+import { useLoadOnce } from '@/core/useLoad';
 import { type CompletionDetail, readDetail } from './readDetail';
 
 /** The screen that each memo order was opened in last: an earlier one must not give back what this one holds. */
@@ -42,13 +41,12 @@ export function useHeldMemo(
     };
   }, [orderNo, navigation, giveBack]);
 
-  return useLoad(async () => {
+  return useLoadOnce(async () => {
     const result = await takeMemo(orderNo, () => quietly(() => apiService.getMemoReplenishDetail(orderNo)));
     // The memo order was locked after it had been given back.
     if (hasLeft.current) giveBack();
     else if (result.code === RefusalCode.MEMO_GONE) {
       tellOfFailure(result);
-      refreshMemoLists();
       close();
     }
     if (result.code !== 200) return result;

@@ -1,13 +1,11 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { apiService } from '@/core/api/apiService';
 import { ErrorCode } from '@/core/http/ApiResult';
-import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { LiveValue } from './LiveValue';
 import { emptyDetail } from './readDetail';
 import { useSubmission } from './useSubmission';
 
-test('a completion without an answer keeps the page, and has those below load again', async () => {
-  const mark = jest.spyOn(navigatorTool, 'setPageNeedRefreshWithRouteName').mockImplementation();
+test('a completion without an answer keeps the page', async () => {
   jest
     .spyOn(apiService, 'replenishCartMemoRequest')
     .mockResolvedValue({ code: ErrorCode.FRAM_ERROR.FATCH_ERROR, msg: '' });
@@ -15,6 +13,5 @@ test('a completion without an answer keeps the page, and has those below load ag
   const [refreshItem, close] = [jest.fn(), jest.fn()];
   const { result } = renderHook(() => useSubmission({ detail, stallSaleType: 1, refreshItem, close }));
   await act(async () => result.current());
-  expect(mark.mock.calls).toEqual([['OrderManage'], ['OrderDetailForCode']]);
   expect([refreshItem, close].map((spy) => spy.mock.calls.length)).toEqual([0, 0]);
 });

@@ -5,8 +5,6 @@ import { Loading } from '@/common/component/loading.screen/Loading';
 import { apiService } from '@/core/api/apiService';
 import type { OrderListItem } from '@/core/api/orderLists';
 import { executeOnce } from '@/core/executeOnce';
-import { isAnswer } from '@/core/http/isAnswer';
-import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { checkIfSelectBatch } from './batches';
 import type { LiveValue } from './LiveValue';
 import { prepareDetail } from './prepareDetail';
@@ -29,14 +27,8 @@ async function submit({ detail, stallSaleType, refreshItem, close }: Submission)
   const endWaiting = Loading.waiting();
   const result = await apiService.replenishCartMemoRequest(prepareDetail(detail.current));
   endWaiting();
-  const completed = result.code === 200 ? result.data : undefined;
-  if (refreshItem && completed) refreshItem(completed);
-  else if (result.code === 200 || !isAnswer(result)) {
-    // Without an answer it may be saved all the same.
-    navigatorTool.setPageNeedRefreshWithRouteName('OrderManage');
-    navigatorTool.setPageNeedRefreshWithRouteName('OrderDetailForCode');
-  }
   if (result.code === 200) {
+    if (result.data) refreshItem?.(result.data);
     Toast.show('操作成功！');
     close();
   }

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
+import { noteBooksChange } from '@/core/http/booksRevision';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import * as timeFormat from '@/core/timeFormat';
 import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
@@ -125,13 +126,13 @@ test('a list that the lost network has kept away comes when the network is back'
   expect(rows()).toHaveLength(10);
 });
 
-test('a void order reloads the list; without the right to memo orders there are only orders', async () => {
+test('what was booked above it reloads the list as far as it was read; without the right to memo orders there are only orders', async () => {
   resetPermissionList([]);
-  await open({ tabIndex: 0 });
+  const { comeBack } = await open({ tabIndex: 0 });
   expect(screen.queryByText('码单')).toBeNull();
   expect(within(rows()[0]).getByText(/票号/)).toBeTruthy();
   const before = sent();
-  act(() => deviceEvents.emit('refreshOrderListListener', {}));
-  await settle();
+  noteBooksChange();
+  await comeBack();
   expect(sent()).toBe(before + 1);
 });

@@ -29,8 +29,6 @@ declare module '@/platform/deviceEvents' {
   interface DeviceEvents {
     /** The order was shared. */
     shareFlagListener: Id;
-    /** The lists of orders load again. */
-    refreshOrderListListener: object | undefined;
   }
 }
 
@@ -57,19 +55,15 @@ export function OrderManage(props: ScreenProps<'OrderManage'>) {
   const [tabIndex, setTabIndex] = useState<OrderTab>(firstTab === 0 ? ORDER_TAB.memo : ORDER_TAB.order);
   const [searchName, setSearchName] = useState('');
   const [range] = useState(() => rangeOf(type));
-  const [refreshId, setRefreshId] = useState(0);
   const [shareFlagList, setShareFlagList] = useState<readonly Id[]>([]);
 
-  const refresh = () => setRefreshId((id) => id + 1);
   useDeviceEvent('shareFlagListener', (orderNo) => setShareFlagList((orderNos) => [...orderNos, orderNo]));
-  useDeviceEvent('refreshOrderListListener', refresh);
 
   return (
     <PageContainer
       title={title}
       leftItem={{ layout: 'back' }}
       rightItem={getOrderModeItem(showModel, dispatch)}
-      refreshPage={refresh}
     >
       <SearchHeader
         placeholderText={configManager.getIsShouJiJiJianBan() ? '请输入买家姓名' : '请输入买家姓名或票号'}
@@ -77,7 +71,7 @@ export function OrderManage(props: ScreenProps<'OrderManage'>) {
       />
       <OrderManageTabs tabIndex={tabIndex} onValueChange={(_value, index) => setTabIndex(index)} />
       <OrderManageList
-        {...{ navigation, searchName, searchType, refreshId, shareFlagList, showModel }}
+        {...{ navigation, searchName, searchType, shareFlagList, showModel }}
         {...range}
         tabId={checkPermission(Permission.PERMISSION_MEMO_LIST) ? tabIndex : ORDER_TAB.order}
       />

@@ -34,8 +34,6 @@ export interface OrderManageListProps {
   endDate: number;
   /** The status to begin with. */
   searchType?: OrderStatus;
-  /** Another one loads the list afresh. */
-  refreshId: number;
   shareFlagList: readonly Id[];
   showModel: OrderShowModel;
 }
@@ -53,7 +51,6 @@ export function OrderManageList({
   startDate,
   endDate,
   searchType,
-  refreshId,
   shareFlagList,
   showModel,
 }: OrderManageListProps) {
@@ -115,7 +112,7 @@ export function OrderManageList({
         <FilterButton active={!isFiltered(isMemo ? memoCondition : orderCondition)} onPress={openFilter} />
       </View>
       <AutoListView
-        key={JSON.stringify([query, refreshId])}
+        key={JSON.stringify(query)}
         ref={list}
         netWork={(pageNo, refuse) =>
           fetchOrderModelListNetWork({ ...query, pageNo, pageSize: PAGE_SIZE }, refuse)

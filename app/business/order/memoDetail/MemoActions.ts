@@ -3,7 +3,6 @@ import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { CashAction } from '@/business/cashier/checkout/CashAction';
 import { showSaleResult } from '@/business/cashier/checkout/showSaleResult';
 import { Loading } from '@/common/component/loading.screen/Loading';
-import { setPageRouterRefreshToken } from '@/common/service/setPageRouterRefreshToken';
 import type { MemoDetailData } from '@/core/api/memoApi';
 import type { Id } from '@/core/api/types';
 import { CashType } from '@/core/CashType';
@@ -12,7 +11,6 @@ import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { PageNavigation } from '@/core/navigation/pageProps';
 import type { AppDispatch } from '@/core/store/types';
 import { fetchDeleteOrderForCodeByOrderNo } from './OrderDetailForCodeAction';
-import { refreshMemoLists } from './refreshMemoLists';
 
 export interface MemoPage {
   navigation: Pick<PageNavigation, 'dispatch' | 'isFocused'>;
@@ -35,12 +33,8 @@ export class MemoActions {
       const endWaiting = Loading.waitingTouch();
       await this.dispatch(
         CashAction.memoFetch(orderNo, ({ code }) => {
-          if (code === 200) {
-            navigatorTool.setProps(this.page).push('ShopCar');
-            return;
-          }
-          refreshMemoLists();
-          navigatorTool.close(this.page);
+          if (code === 200) navigatorTool.setProps(this.page).push('ShopCar');
+          else navigatorTool.close(this.page);
         }),
       );
       endWaiting();
@@ -53,11 +47,7 @@ export class MemoActions {
     return this.runAlone(() =>
       this.dispatch(
         CashAction.createMemoOrder(Number(buyerUid) || 0, buyerName ?? '', String(orderNo), (isReady) => {
-          if (!isReady) {
-            // Somebody else may have been paid for it.
-            refreshMemoLists();
-            return;
-          }
+          if (!isReady) return;
           navigatorTool.setProps(this.page).push('Gathering', {
             type: CashType.cashMemo,
             tag: 'OrderDetailForCode',
@@ -86,9 +76,6 @@ export class MemoActions {
       const endWaiting = Loading.waiting();
       const reply = await fetchDeleteOrderForCodeByOrderNo(orderNo);
       endWaiting();
-      // Whatever came back, it may be gone: by this request or by somebody else's.
-      refreshMemoLists();
-      setPageRouterRefreshToken('MyShop');
       if (reply.code !== 200) return;
       navigatorTool.close(this.page);
       Toast.show('删除成功');

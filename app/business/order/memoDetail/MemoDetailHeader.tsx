@@ -23,7 +23,6 @@ interface MemoDetailHeaderProps extends MemoPage {
   orderDetail: MemoDetailData;
   /** Who has opened the page. */
   tag?: string;
-  requestData: () => void;
   resetOrderDetailData: () => void;
 }
 
@@ -32,7 +31,6 @@ export function MemoDetailHeader({
   navigation,
   orderDetail,
   tag,
-  requestData,
   resetOrderDetailData,
 }: MemoDetailHeaderProps) {
   const [maySeeBuyers] = useState(() => checkPermission(Permission.PERMISSION_BUYER_MANAGER));
@@ -44,8 +42,7 @@ export function MemoDetailHeader({
 
   const goBuyer = () => {
     if (!hasLink) return;
-    const buyer = { buyerUid: Number(orderDetail.mainBuyerUid) || buyerUid, callback: requestData };
-    goBuyerDetail(buyer, { navigation });
+    goBuyerDetail({ buyerUid: Number(orderDetail.mainBuyerUid) || buyerUid }, { navigation });
     // Of two pages opened at once only the first opens. This one would stay empty.
     if (!navigation.isFocused()) resetOrderDetailData();
   };

@@ -31,6 +31,7 @@ export function MemoOrderLifeView({ orderDetail, refreshId, navigation }: MemoOr
         bounces={false}
         // The memo order can be used while its history is still on the way.
         hideLoading
+        followsBooks={false}
         navigation={navigation}
         onMessage={receive}
       />

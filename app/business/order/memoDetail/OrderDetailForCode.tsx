@@ -1,15 +1,16 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useReducer, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { leaveMemo } from '@/business/cashier/checkout/memoLocks';
 import { LabelledIcon } from '@/common/component/page/LabelledIcon';
 import { PageContainer } from '@/common/component/page/PageContainer';
 import { img } from '@/common/resources/images';
-import { setPageRouterRefreshToken } from '@/common/service/setPageRouterRefreshToken';
 import { color } from '@/common/style/color';
 import type { MemoDetailData } from '@/core/api/memoApi';
 import type { Id } from '@/core/api/types';
 import { executeOnce } from '@/core/executeOnce';
+import { noteBooksChange } from '@/core/http/booksRevision';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { usePageLoad } from '@/core/navigation/OpenPage';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { configManager } from '@/login/config/configManager';
@@ -21,7 +22,6 @@ import { MemoOrderLifeView } from './MemoOrderLifeView';
 import { MemoRemarkImages } from './MemoRemarkImages';
 import { MemoRemarkView } from './MemoRemarkView';
 import { OrderDetailForCodeAction } from './OrderDetailForCodeAction';
-import { refreshMemoLists } from './refreshMemoLists';
 import { shareMemo } from './shareMemo';
 
 declare module '@/core/navigation/RouteParams' {
@@ -45,17 +45,19 @@ export function OrderDetailForCode({ navigation, route }: ScreenProps<'OrderDeta
   const orderDetail = useAppSelector(({ orderDetailForCode: { orderNo, orderDetailForCodeData } }) =>
     orderNo === String(p) ? orderDetailForCodeData : notLoaded,
   );
-  const [refreshId, setRefreshId] = useState(1);
+  const [refreshId, refreshHistory] = useReducer((id: number) => id + 1, 1);
+  const history = usePageLoad(refreshHistory);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: its page loads with each new number
+  useEffect(() => history.begin(), [history, refreshId]);
   const [shareOnce] = useState(() => executeOnce(shareMemo));
 
   const resetOrderDetailData = () => dispatch(OrderDetailForCodeAction.resetOrderDetailForCodeData());
   const goBack = () => {
     navigatorTool.close({ navigation });
-    setPageRouterRefreshToken('MyShop');
   };
   /** Somebody else has paid for the memo order or deleted it. */
   const leaveMissing = () => {
-    refreshMemoLists();
+    noteBooksChange();
     // Under another page, such as a cart, it loads again when it is uncovered.
     if (navigation.isFocused()) goBack();
   };
@@ -90,10 +92,9 @@ export function OrderDetailForCode({ navigation, route }: ScreenProps<'OrderDeta
       }
       loading={orderDetail === notLoaded}
       onWillFocus={requestData}
-      refreshPage={() => setRefreshId((id) => id + 1)}
     >
       <ScrollView style={styles.page}>
-        <MemoDetailHeader {...{ navigation, tag, orderDetail, requestData, resetOrderDetailData }} />
+        <MemoDetailHeader {...{ navigation, tag, orderDetail, resetOrderDetailData }} />
         <MemoAmountView orderDetail={orderDetail} />
         <MemoGoodsList />
         <MemoRemarkImages orderDetail={orderDetail} />

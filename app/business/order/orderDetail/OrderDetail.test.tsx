@@ -7,6 +7,7 @@ import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { apiService } from '@/core/api/apiService';
 import { appBaseConfigInfo } from '@/core/context/appBaseConfigInfo';
 import type { ApiResult } from '@/core/http/ApiResult';
+import { booksRevision } from '@/core/http/booksRevision';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { createAppStore } from '@/core/store/createAppStore';
 import type { AppStore } from '@/core/store/types';
@@ -38,7 +39,6 @@ const close = jest.spyOn(navigatorTool, 'close').mockImplementation();
 const toast = jest.spyOn(Toast, 'show').mockImplementation();
 const confirm = jest.spyOn(Modal, 'showConfirmModal').mockImplementation();
 const showTip = jest.spyOn(Modal, 'showTip').mockImplementation();
-const mark = jest.spyOn(navigatorTool, 'setPageNeedRefreshWithRouteName').mockImplementation();
 const emit = jest.spyOn(deviceEvents, 'emit');
 const navigation = { dispatch: jest.fn(), isFocused: () => true, addListener: () => () => undefined };
 
@@ -129,6 +129,7 @@ describe('a change', () => {
   ] as const)(
     'that is refused (%s) may come of another till: the page looks again',
     async (name, request) => {
+      const revision = booksRevision();
       jest
         .spyOn(apiService, request)
         .mockResolvedValue({ code: 4001, msg: '订单已作废' } as ApiResult<never>);
@@ -136,7 +137,7 @@ describe('a change', () => {
       await show();
       await send(name);
       expect(addressQuery().refreshId).toBe('2');
-      expect(mark.mock.calls.map(([route]) => route)).toContain('OrderManage');
+      expect(booksRevision()).toBeGreaterThan(revision);
     },
   );
 
@@ -183,7 +184,6 @@ describe('making void', () => {
     await send('cancelOrder');
     await pressConfirm();
   };
-  const marked = () => mark.mock.calls.map(([route]) => route);
 
   it('says what happens to payments and baskets', async () => {
     const warningsOf = async (fields: object) => {
@@ -200,27 +200,18 @@ describe('making void', () => {
   });
 
   it.each([
-    ['buyerDetail', ['BuyerDetail', 'BuyerCreditList'], 1],
-    ['saleGoodsDetail', ['PublicWeb', 'StatisticsWeb'], 0],
-    ['OrderManage', ['OrderManage', 'BatchOrderList'], 0],
-  ])('from %s refreshes %j', async (tag, routes, pops) => {
+    ['buyerDetail', 1],
+    ['OrderManage', 0],
+  ])('from %s closes %i pages', async (tag, pops) => {
     await cancel({ code: 200 }, {}, { tag });
-    expect(marked()).toEqual(
-      expect.arrayContaining([...routes, 'SaleCountWeb', 'SupplierDetails', 'CashHome']),
-    );
-    expect(emit).toHaveBeenCalledWith('refreshOrderListListener', {});
     expect(close).toHaveBeenCalledTimes(pops);
     expect(addressQuery().refreshId).toBe('2');
   });
 
-  it.each([100002, 504])(
-    'without an answer (%i) may be done: the page looks, and so do those below',
-    async (code) => {
-      await cancel({ code, msg: '网络异常' });
-      expect(addressQuery().refreshId).toBe('2');
-      expect(marked()).toEqual(expect.arrayContaining(['OrderManage', 'BuyerDetail']));
-    },
-  );
+  it.each([100002, 504])('without an answer (%i) may be done: the page looks', async (code) => {
+    await cancel({ code, msg: '网络异常' });
+    expect(addressQuery().refreshId).toBe('2');
+  });
 
   it.each([
     [{ code: 4002, msg: '' }, 0, '接口无数据返回'],

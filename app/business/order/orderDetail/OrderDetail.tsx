@@ -1,12 +1,11 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { LabelledIcon } from '@/common/component/page/LabelledIcon';
 import { PageContainer } from '@/common/component/page/PageContainer';
 import { img } from '@/common/resources/images';
-import { setPageRouterRefreshToken } from '@/common/service/setPageRouterRefreshToken';
 import { ORDER_STATUS } from '@/core/constants';
 import { executeOnce } from '@/core/executeOnce';
-import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { usePageLoad } from '@/core/navigation/OpenPage';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { useAppDispatch } from '@/core/store/hooks';
 import { membersOf, ownMember, textOf } from '@/web/H5BridgeMessage';
@@ -44,6 +43,10 @@ export function OrderDetail({ navigation, route }: ScreenProps<'OrderDetail'>) {
     setShown(({ refreshId }) => ({ refreshId: refreshId + 1, orderNo: requestOrderNo.current }));
   };
 
+  const onPage = usePageLoad(() => reload());
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the page loads with each new address
+  useEffect(() => onPage.begin(), [onPage, shown]);
+
   const receive = (name: string, data: unknown) => {
     if (name === 'sendOrderNo') {
       reload(textOf(membersOf(data).orderNo));
@@ -72,13 +75,7 @@ export function OrderDetail({ navigation, route }: ScreenProps<'OrderDetail'>) {
     <PageContainer<'OrderDetail'>
       title={orderDetailData?.orderStatus === ORDER_STATUS.ORDER_STATUS_RETURN ? '退货详情' : '订单详情'}
       showBottomLine
-      leftItem={{
-        layout: 'back',
-        onPress: () => {
-          navigatorTool.close({ navigation });
-          setPageRouterRefreshToken('MyShop');
-        },
-      }}
+      leftItem={{ layout: 'back' }}
       rightItem={
         shared && {
           title: shareLabel,
@@ -91,6 +88,8 @@ export function OrderDetail({ navigation, route }: ScreenProps<'OrderDetail'>) {
       <HybridWebView
         key={shown.refreshId}
         source={{ uri: getOrderPageAddress(shown.refreshId, shown.orderNo, params) }}
+        // It loads anew instead: its address may be that of another order by then.
+        followsBooks={false}
         navigation={navigation}
         onMessage={receive}
       />

@@ -1,5 +1,5 @@
-import { refreshBuyerPages } from '@/common/service/refreshBuyerPages';
 import type { CashType } from '@/core/CashType';
+import { noteBooksChange } from '@/core/http/booksRevision';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { PageNavigation } from '@/core/navigation/pageProps';
 import type { AppDispatch, AppThunk } from '@/core/store/types';
@@ -17,13 +17,9 @@ export interface OrderPage {
   reload: () => void;
 }
 
-export const refreshStatistics = (): void => navigatorTool.setPageNeedRefreshWithRouteName('StatisticsWeb');
-
 /** Opens the cart that the order, or what comes back of it, is in by now. */
-const openCart = ({ navigation, tag }: OrderPage, cashType: ReopenedAs): void => {
+const openCart = ({ navigation }: OrderPage, cashType: ReopenedAs): void =>
   navigatorTool.setProps({ navigation }).push('ShopCar', { cashType });
-  if (tag === 'saleGoodsDetail') refreshStatistics();
-};
 
 /**
  * Takes the order back into a cart and opens that. When it can't be done another till may have changed the order: the
@@ -42,6 +38,6 @@ export async function reopenOrder(
   };
   await page.dispatch(takeBack(onReady));
   if (isOpen || !network.current() || !page.navigation.isFocused()) return;
-  refreshBuyerPages();
+  noteBooksChange();
   page.reload();
 }

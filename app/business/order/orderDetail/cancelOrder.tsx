@@ -1,18 +1,13 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
-import { refreshBuyerPages } from '@/common/service/refreshBuyerPages';
-import { refreshSettlementPages } from '@/common/service/refreshSettlementPages';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { ORDER_STATUS, ORDER_TYPE } from '@/core/constants';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
-import type { MarkOf } from '@/core/navigation/RefreshMarks';
-import type { RouteName } from '@/core/navigation/routes';
 import { foundInBooks } from '@/core/once/openTries';
-import { deviceEvents } from '@/platform/deviceEvents';
 import { cancelRefoundOrder } from './cancelRefoundOrder';
 import type { OrderDetailPageData } from './OrderDetailPageData';
-import { type OrderPage, refreshStatistics } from './OrderPage';
+import type { OrderPage } from './OrderPage';
 
 /** What happens to the order; the last line says that it is for good. */
 function getWarnings({ orderStatus, hasBaskets }: OrderDetailPageData): string[] {
@@ -20,32 +15,11 @@ function getWarnings({ orderStatus, hasBaskets }: OrderDetailPageData): string[]
   return ['赊欠订单将直接作废', '有付款的将处理为退款', ...(hasBaskets ? ['有收筐的将取消收筐'] : [])];
 }
 
-const refresh = <Name extends RouteName>(route: Name, mark?: MarkOf<Name>) =>
-  navigatorTool.setPageNeedRefreshWithRouteName(route, mark);
-
-/** The pages below have shown the order as it was. */
-function refreshCallers({ tag, navigation }: OrderPage): void {
-  if (tag === 'buyerDetail') {
-    refreshBuyerPages();
-    navigatorTool.close({ navigation });
-  } else if (tag === 'saleGoodsDetail') {
-    refreshStatistics();
-  } else {
-    refresh('OrderManage');
-    refresh('BatchOrderList');
-  }
-}
-
 /** 作废, once the cashier has confirmed it. */
 export function cancelOrder(order: OrderDetailPageData, page: OrderPage): void {
   const { orderNo, handId, orderType, buyerUid } = order;
   const onOk = () => {
-    refreshCallers(page);
-    deviceEvents.emit('refreshOrderListListener', {});
-    page.reload();
-  };
-  const lookAgain = () => {
-    refreshBuyerPages();
+    if (page.tag === 'buyerDetail') navigatorTool.close(page);
     page.reload();
   };
   const showTip = (message: string) => Modal.showTip({ message });
@@ -64,10 +38,7 @@ export function cancelOrder(order: OrderDetailPageData, page: OrderPage): void {
     confirmTitle: '作废',
     pressConfirm: () => {
       if (orderType === ORDER_TYPE.whiteOrder) foundInBooks('credit slip', buyerUid);
-      void page.dispatch(cancelRefoundOrder(orderNo, handId, onOk, showTip, lookAgain));
-      refreshSettlementPages();
-      // The goods are back on the shelf.
-      refresh('CashHome', { refreshLeft: false });
+      void page.dispatch(cancelRefoundOrder(orderNo, handId, onOk, showTip, page.reload));
     },
   });
 }

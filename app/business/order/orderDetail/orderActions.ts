@@ -3,8 +3,6 @@ import { CashAction } from '@/business/cashier/checkout/CashAction';
 import { showToastOrPicShare } from '@/common/component/business/share/showToastOrPicShare';
 import { Loading } from '@/common/component/loading.screen/Loading';
 import { goBuyerDetail } from '@/common/service/goBuyerDetail';
-import { refreshBuyerPages } from '@/common/service/refreshBuyerPages';
-import { setPageRouterRefreshToken } from '@/common/service/setPageRouterRefreshToken';
 import { apiService } from '@/core/api/apiService';
 import { CashType } from '@/core/CashType';
 import { NoPrintTip, ORDER_STATUS, printerTypeConst, STATUS_WATER_MARK } from '@/core/constants';
@@ -59,12 +57,7 @@ async function repay(order: OrderDetailPageData, page: OrderPage): Promise<void>
   dispatch(CashAction.createCashData(debt, type));
   navigatorTool.setProps({ navigation }).push('Gathering', {
     type,
-    callback: (toastType, params) => {
-      refreshBuyerPages();
-      // The answer may come when the cashier is back already.
-      if (navigation.isFocused()) reload();
-      showToastOrPicShare(toastType, params);
-    },
+    callback: showToastOrPicShare,
   });
 }
 
@@ -81,6 +74,5 @@ export const orderActions: Readonly<Record<string, OrderAction>> = {
   payment,
   returnGood: ({ orderNo }, page) =>
     void reopenOrder(page, (onReady) => CashAction.returnGood({ orderNo }, onReady), CashType.returnGood),
-  toBuyerDetail: ({ buyerUid }, { navigation }) =>
-    goBuyerDetail({ buyerUid, callback: () => setPageRouterRefreshToken('OrderDetail') }, { navigation }),
+  toBuyerDetail: ({ buyerUid }, { navigation }) => goBuyerDetail({ buyerUid }, { navigation }),
 };

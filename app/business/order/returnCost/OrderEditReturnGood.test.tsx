@@ -1,7 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { apiService } from '@/core/api/apiService';
 import { type ApiResult, ErrorCode } from '@/core/http/ApiResult';
-import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { topPage } from '@/core/navigation/pageEntries';
 import { configManager } from '@/login/config/configManager';
 import { openTestPages } from '@/testing/openTestPages';
@@ -11,7 +10,6 @@ import type { ReturnCostItem } from './ReturnCostRow';
 jest.mock('@/platform/clips', () => ({ playClip: jest.fn() }));
 
 const isOpen = () => topPage()?.name === 'OrderEditReturnGood';
-const mark = jest.spyOn(navigatorTool, 'setPageNeedRefreshWithRouteName').mockImplementation();
 const update = jest.spyOn(apiService, 'updateReturnCost');
 const answer = (code: number) => ({ code, msg: '', data: null }) as ApiResult<unknown>;
 
@@ -65,11 +63,10 @@ test('each pack kind has its unit, and untouched lines go back as they came', as
   expect(isOpen()).toBe(true);
 });
 
-test('without an answer the page stays, and the order loads again', async () => {
+test('without an answer the page stays', async () => {
   update.mockResolvedValue(answer(ErrorCode.FRAM_ERROR.FATCH_ERROR));
   open(null);
   await type('确定');
-  expect(mark).toHaveBeenCalledWith('OrderDetail');
   expect(isOpen()).toBe(true);
 });
 
@@ -80,6 +77,5 @@ test('a late answer closes no other page', async () => {
   await type('确定');
   fireEvent.press(screen.getByText('返回'));
   await act(async () => reply(answer(200)));
-  expect(mark).toHaveBeenCalledWith('OrderDetail');
   expect(topPage()?.name).toBe('OrderDetail');
 });

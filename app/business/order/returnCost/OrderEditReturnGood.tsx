@@ -7,7 +7,6 @@ import { color } from '@/common/style/color';
 import { apiService } from '@/core/api/apiService';
 import type { Id, Maybe } from '@/core/api/types';
 import { executeOnce } from '@/core/executeOnce';
-import { isAnswer } from '@/core/http/isAnswer';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import {
@@ -59,10 +58,6 @@ export function OrderEditReturnGood({ navigation, route }: ScreenProps<'OrderEdi
         }),
       ),
     });
-    // Without an answer they may be changed all the same.
-    if (reply.code === 200 || !isAnswer(reply)) {
-      navigatorTool.setPageNeedRefreshWithRouteName('OrderDetail');
-    }
     if (reply.code === 200) leave();
   };
   const [saveOnce] = useState(() => executeOnce(save));

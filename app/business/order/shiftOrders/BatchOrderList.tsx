@@ -43,9 +43,10 @@ export function BatchOrderList(props: ScreenProps<'BatchOrderList'>) {
   const dispatch = useAppDispatch();
   const showModel = useAppSelector(({ orderMode }) => orderMode.showModel);
   const list = useAppSelector(({ batchOrderListReducer }) => batchOrderListReducer);
-  const { isLoading, query, refusal, load, retry } = useStoreLoad(
+  const { isLoading, query, refusal, load, loadMore, retry } = useStoreLoad(
     ({ isNextPage = false, ...change }: Partial<ShiftOrderQuery> & { isNextPage?: boolean }) =>
       dispatch(getBatchOrderMangement(change, isNextPage, classesRequestParam, isSaleManager)),
+    () => ({ pageSize: list.orderList.length }),
   );
   const open = useEffectEvent(() => {
     // What the list before has left, while it slides out.
@@ -63,10 +64,10 @@ export function BatchOrderList(props: ScreenProps<'BatchOrderList'>) {
     };
   }, [dispatch]);
 
-  const loadMore = () => {
+  const loadNext = () => {
     if (isClassesCount || isLoading) return;
     if (refusal) retry();
-    else void load({ isNextPage: true });
+    else void loadMore({ isNextPage: true });
   };
 
   return (
@@ -74,7 +75,6 @@ export function BatchOrderList(props: ScreenProps<'BatchOrderList'>) {
       title={(isClassesCount && titles[pageType]) || '营业订单列表'}
       leftItem={{ layout: 'back' }}
       rightItem={getOrderModeItem(showModel, dispatch)}
-      refreshPage={() => void load({})}
       isShowNetWorkError={refusal !== undefined && list.orderList.length > 0}
       againRefresh={retry}
     >
@@ -90,7 +90,7 @@ export function BatchOrderList(props: ScreenProps<'BatchOrderList'>) {
         onValueChange={(searchName) => void load({ searchName })}
         onSelectTab={(type) => void load({ searchType: type })}
         dropDownRefresh={() => void load({})}
-        pullUpLoading={loadMore}
+        pullUpLoading={loadNext}
       />
     </PageContainer>
   );

@@ -30,7 +30,10 @@ function request(query: ShiftOrderQuery, classesRequestParam?: object, isSaleMan
     : apiService.fetchBatchSaleOrderList(...page);
 }
 
-/** Loads one page of the list. A refused request leaves everything as it is, and says why. */
+/**
+ * Loads one page of the list. A refused request leaves everything as it is, and says why. A page that is larger than
+ * usual brings all rows again that are there.
+ */
 export const saleOrderListRequest =
   (query: ShiftOrderQuery, classesRequestParam?: object, isSaleManager?: boolean): Loading =>
   async (dispatch, getState) => {
@@ -41,13 +44,16 @@ export const saleOrderListRequest =
     latestAnswer = own;
     if (result.code !== 200) return result;
     const { saleOrderPage, orderCount, saleAmount, totalCreditAmount } = result.data ?? {};
-    const before = query.pageNo > 1 ? getState().batchOrderListReducer.orderList : [];
+    const { orderList: shown, pageSize } = getState().batchOrderListReducer;
+    const before = query.pageNo > 1 ? shown : [];
     // New orders push older ones on to the next page, where they come again.
     const orderList = [...before, ...removeRepeats(before, saleOrderPage?.pageList ?? [], 'orderNo')];
     dispatch({
       type: FETCH_BATCHORDE_LIST,
       data: {
         ...query,
+        pageSize,
+        pageNo: Math.max(query.pageNo, Math.ceil(orderList.length / pageSize)),
         orderList,
         originOrderList: orderList,
         orderCount: num.plus(orderCount, 0),
@@ -60,7 +66,7 @@ export const saleOrderListRequest =
 /** Loads the next page of the list, or its first one with what has changed in the query. */
 export const getBatchOrderMangement =
   (
-    change: Partial<Omit<ShiftOrderQuery, 'pageNo' | 'pageSize'>>,
+    change: Partial<Omit<ShiftOrderQuery, 'pageNo'>>,
     loadMore: boolean,
     classesRequestParam?: object,
     isSaleManager?: boolean,
@@ -74,7 +80,7 @@ export const getBatchOrderMangement =
       searchType: change.searchType || stored.searchType,
       startDate: change.startDate || stored.startDate,
       endDate: change.endDate || stored.endDate,
-      pageSize: stored.pageSize,
+      pageSize: Math.max(change.pageSize ?? 0, stored.pageSize),
       pageNo: loadMore ? stored.pageNo + 1 : 1,
     };
     return dispatch(saleOrderListRequest(query, classesRequestParam, isSaleManager));

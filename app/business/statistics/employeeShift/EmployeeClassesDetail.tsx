@@ -76,9 +76,6 @@ export function EmployeeClassesDetail(props: ScreenProps<'EmployeeClassesDetail'
       leftItem={{ layout: 'back', onPress: () => !isSending() && navigatorTool.close(props) }}
       blockSideslipBack={isSending}
       loading={!data && !refusal}
-      isShowNetWorkError={data !== undefined && refusal !== undefined}
-      againRefresh={load}
-      refreshPage={load}
     >
       {!model && refusal && <RefusalNotice refusal={refusal} load={load} />}
       {model && (

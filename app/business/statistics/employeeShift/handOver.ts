@@ -1,7 +1,6 @@
 import type { Id, Maybe } from '@/core/api/types';
 import type { ApiResult } from '@/core/http/ApiResult';
 import { httpRequest } from '@/core/http/httpRequest';
-import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { bookOnce } from '@/core/once/bookOnce';
 import { openTries } from '@/core/once/openTries';
 import type { ClassesCountDataModel } from '../shift/ClassesCountDataModel';
@@ -46,6 +45,5 @@ export const bookHandOver = (shift: Shift, employUid: Id, tell: () => void): Pro
     entered: {},
     send: (token) =>
       needsHelp(shift) ? requestClassesHandleWork(employUid, token) : requestClassesHandAccounts(token),
-    refresh: () => navigatorTool.setPageNeedRefreshWithRouteName('ChooseClasses'),
     tell,
   });

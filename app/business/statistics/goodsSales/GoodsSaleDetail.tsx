@@ -57,21 +57,23 @@ function GoodsSaleList({
     pageSize,
   } = useAppSelector(({ goodsSaleDetail }) => goodsSaleDetail);
   const { startDate = timeFormat.getStartDate(), endDate = timeFormat.getEndDate() } = period;
-  const { isLoading, refusal, load, retry } = useStoreLoad((loadMore: boolean) =>
-    dispatch(
-      getGoodsSaleProductList({ batchItemId, batchId, startDate, endDate }, loadMore, isSupplierDetail),
-    ),
+  const { isLoading, refusal, load, loadMore, retry } = useStoreLoad(
+    ({ isNextPage = false, pageSize: rows }: { isNextPage?: boolean; pageSize?: number }) => {
+      const query = { batchItemId, batchId, startDate, endDate, pageSize: rows };
+      return dispatch(getGoodsSaleProductList(query, isNextPage, isSupplierDetail));
+    },
+    () => ({ pageSize: sales.length }),
   );
   const open = useEffectEvent(() => {
     // What the list before has left.
     dispatch({ type: GET_GOODSSALEDETAIL_PRODUCT_LIST, data: { productSaleVOList: [] } });
-    void load(false);
+    void load({});
   });
   useEffect(() => open(), []);
 
   const hasMore = sales.length >= pageNo * pageSize;
-  const loadMore = () => {
-    if (!isLoading && hasMore) void load(true);
+  const loadNext = () => {
+    if (!isLoading && hasMore) void loadMore({ isNextPage: true });
   };
   const placeholder = () => {
     if (isLoading) return <FetchingView />;
@@ -92,8 +94,8 @@ function GoodsSaleList({
         contentContainerStyle={styles.content}
         ListEmptyComponent={placeholder()}
         ListFooterComponent={sales.length === 0 ? null : <PagesEnd {...{ isLoading, refusal }} />}
-        refreshControl={<PullRefresh refreshing={false} onRefresh={() => void load(false)} />}
-        onLoadMore={loadMore}
+        refreshControl={<PullRefresh refreshing={false} onRefresh={() => void load({})} />}
+        onLoadMore={loadNext}
       />
     </PageContainer>
   );

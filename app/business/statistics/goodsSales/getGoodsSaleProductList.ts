@@ -11,6 +11,8 @@ export interface GoodsSaleQuery {
   /** In milliseconds. */
   startDate: number;
   endDate: number;
+  /** Loads so many rows at once. */
+  pageSize?: number;
 }
 
 const takeTurn = createTurns();
@@ -28,14 +30,20 @@ export const getGoodsSaleProductList =
   async (dispatch, getState) => {
     const isLatest = takeTurn();
     const { pageNo, pageSize, productSaleVOList } = getState().goodsSaleDetail;
-    const page = { ...query, batchId, pageNo: loadMore ? pageNo + 1 : 1, pageSize };
+    const rowsWanted = Math.max(query.pageSize ?? 0, pageSize);
+    const page = { ...query, batchId, pageNo: loadMore ? pageNo + 1 : 1, pageSize: rowsWanted };
     const result = await apiService.fetchGoodsSaleProductList(page, isSupplierDetail);
     if (!isLatest()) return undefined;
     if (result.code !== 200) return result;
-    const before = loadMore ? productSaleVOList : [];
+    const rows = [...(loadMore ? productSaleVOList : []), ...(result.data ?? [])];
     dispatch({
       type: GET_GOODSSALEDETAIL_PRODUCT_LIST,
-      data: { ...page, productSaleVOList: [...before, ...(result.data ?? [])] },
+      data: {
+        ...page,
+        pageSize,
+        pageNo: Math.max(page.pageNo, Math.ceil(rows.length / pageSize)),
+        productSaleVOList: rows,
+      },
     });
     return undefined;
   };

@@ -34,9 +34,6 @@ export function ClassesCount(props: ScreenProps<'ClassesCount'>) {
       showBottomLine
       leftItem={{ layout: 'back' }}
       loading={!data && !refusal}
-      isShowNetWorkError={data !== undefined && refusal !== undefined}
-      againRefresh={load}
-      refreshPage={load}
       onDidBlur={() => deviceEvents.emit('reloadCanShrinkList')}
     >
       {data ? (

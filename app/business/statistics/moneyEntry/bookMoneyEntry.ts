@@ -1,6 +1,5 @@
 import { requestAddAgentPay } from '@/business/stock/requests';
 import type { Id } from '@/core/api/types';
-import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { bookOnce } from '@/core/once/bookOnce';
 
 export interface MoneyEntryBody {
@@ -17,12 +16,6 @@ export interface MoneyEntryBody {
 
 const UNHEARD = '上次提交的收支未收到回复，可能已按上次的内容入账，请在收支记录中核对，以免漏记或重复';
 
-function refreshFigures(): void {
-  for (const page of ['StatisticsWeb', 'ClassesCount', 'EmployeeClassesDetail'] as const) {
-    navigatorTool.setPageNeedRefreshWithRouteName(page);
-  }
-}
-
 /** `tell` learns whether it is booked as it was entered last: the books keep what a form has sent first. */
 export const bookMoneyEntry = (formId: number, content: MoneyEntryBody, tell: (isSure: boolean) => void) =>
   bookOnce({
@@ -32,6 +25,5 @@ export const bookMoneyEntry = (formId: number, content: MoneyEntryBody, tell: (i
     send: (token) => requestAddAgentPay(content, token),
     unheard: UNHEARD,
     toCheck: () => UNHEARD,
-    refresh: refreshFigures,
     tell: (_booked, isDoubtful) => tell(!isDoubtful),
   });

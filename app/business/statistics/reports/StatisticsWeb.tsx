@@ -97,7 +97,6 @@ export function StatisticsWeb({ navigation, route }: ScreenProps<'StatisticsWeb'
       statusBarStyle={darkConfig.statusbarStyle}
       leftItem={{ layout: 'back', icon: darkConfig.leftIcon }}
       rightItem={{ layout: 'icon', title: '分享', icon: img.share_icon_white, onPress: share }}
-      refreshPage={() => page.current?.refresh()}
     >
       <HybridWebView
         ref={page}

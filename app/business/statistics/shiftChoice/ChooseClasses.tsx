@@ -49,15 +49,15 @@ export function ChooseClasses({ navigation }: ScreenProps<'ChooseClasses'>) {
     [startTime, endTime],
   );
 
-  // What was ticked belongs to one answer. Each begins with its latest day.
+  // What was ticked belongs to one range, which begins with its latest day. Shifts that were handed over stay.
   const sections = data?.data;
   const latestDay = useMemo(
     () => (sections?.length ? tickDay(new Map(), sections[0]) : new Map()),
     [sections],
   );
-  const [ticked, setTicked] = useState<{ sections?: typeof sections; selectMap: SelectMap }>();
-  const selectMap: SelectMap = ticked && ticked.sections === sections ? ticked.selectMap : latestDay;
-  const take = (changed: SelectMap) => setTicked({ sections, selectMap: changed });
+  const [ticked, setTicked] = useState<{ range: typeof range; selectMap: SelectMap }>();
+  const selectMap: SelectMap = ticked?.range === range ? ticked.selectMap : latestDay;
+  const take = (changed: SelectMap) => setTicked({ range, selectMap: changed });
   // In a copy: a map that was changed in place would look the same.
   const pressDay = useSteady((section: DaySection) => take(tickDay(new Map(selectMap), section)));
   const pressShift = useSteady((shift: ShiftRecord) => take(tickShift(new Map(selectMap), shift)));
@@ -67,14 +67,7 @@ export function ChooseClasses({ navigation }: ScreenProps<'ChooseClasses'>) {
   const count = fetch.mapLength(selectMap);
 
   return (
-    <PageContainer
-      title="选择班次"
-      showBottomLine
-      leftItem={{ layout: 'back' }}
-      isShowNetWorkError={data !== undefined && refusal !== undefined}
-      againRefresh={load}
-      refreshPage={load}
-    >
+    <PageContainer title="选择班次" showBottomLine leftItem={{ layout: 'back' }}>
       <ScrollView
         style={styles.page}
         contentContainerStyle={styles.content}

@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react-native';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
-import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { booksRevision } from '@/core/http/booksRevision';
 import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
 import { CodeMappingCodePermission } from '@/login/permissions/permissionKeys';
 import { loseAnswer, openCounter } from '@/testing/openCounter';
@@ -28,14 +28,11 @@ test('nothing can be done with a batch that didn’t load', async () => {
 });
 
 test('a sell-out whose answer got lost is told, and the next one leaves the page once', async () => {
-  const mark = jest.spyOn(navigatorTool, 'setPageNeedRefreshWithRouteName');
   const { counter, navigation, press, batch } = await openBatch();
   counter.disturb('batch/status/update', loseAnswer);
   await press('售罄');
   await press('确定');
   expect(batch.closed).toBe(true);
-  // Whoever goes back now sees what has become of it.
-  expect(mark).toHaveBeenCalledWith('StockManage');
   expect(navigation.dispatch).not.toHaveBeenCalled();
   await press('售罄');
   await press('确定');
@@ -44,9 +41,9 @@ test('a sell-out whose answer got lost is told, and the next one leaves the page
 });
 
 test('the list learns of a batch that somebody else has deleted', async () => {
-  const mark = jest.spyOn(navigatorTool, 'setPageNeedRefreshWithRouteName').mockClear();
+  const before = booksRevision();
   await openBatch('storage/stuff/view');
-  expect(mark).toHaveBeenCalledWith('StockManage');
+  expect(booksRevision()).toBeGreaterThan(before);
 });
 
 test('why a batch can’t be sold out is told once', async () => {

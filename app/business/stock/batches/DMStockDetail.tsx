@@ -13,7 +13,6 @@ import { img } from '@/common/resources/images';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { BATCH_SALE_TYPE } from '@/core/enums';
-import { isAnswer } from '@/core/http/isAnswer';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { useLoad } from '@/core/useLoad';
@@ -31,7 +30,6 @@ import { ReceiptRemark } from '../receiptDetail/ReceiptRemark';
 import { ReturnGoodRecordList } from '../receiptDetail/ReturnGoodRecordList';
 import { receiptTime } from '../receiptDetail/receiptTime';
 import { TotalCost } from '../receiptDetail/TotalCost';
-import { refreshStockPages } from '../refreshStockPages';
 import { stuffProductList } from '../requests';
 import { stockPageAddress } from '../stockPageAddress';
 import { useGoodsOrder } from '../useGoodsOrder';
@@ -147,25 +145,18 @@ function Batch({ detail, rights, load, send, navigation, route }: BatchProps) {
   );
 }
 
-/** The list that leads here may still show a batch that somebody else has deleted. */
-async function loadBatch(uuid: string) {
-  const reply = await stuffProductList(uuid);
-  if (reply.code !== 200 && isAnswer(reply)) refreshStockPages();
-  return reply;
-}
-
 /** A batch as it came in, with what has become of it. */
 export function DMStockDetail(props: ScreenProps<'DMStockDetail'>) {
   const { navigation } = props;
   const { uuid } = props.route.params;
   const [rights] = useState(readRights);
-  const { data: detail, refusal, load } = useLoad(() => loadBatch(uuid), [uuid]);
+  const { data: detail, refusal, load } = useLoad(() => stuffProductList(uuid), [uuid]);
   const { send, isSending } = useSending();
   const remove = () => void send(() => deleteBatch(navigation, uuid));
 
   let body: ReactNode = null;
-  if (refusal) body = <RefusalNotice refusal={refusal} load={load} />;
-  else if (detail) body = <Batch {...props} detail={detail} rights={rights} load={load} send={send} />;
+  if (detail) body = <Batch {...props} detail={detail} rights={rights} load={load} send={send} />;
+  else if (refusal) body = <RefusalNotice refusal={refusal} load={load} />;
   else body = <EmptyPage />;
   return (
     <PageContainer
@@ -173,12 +164,11 @@ export function DMStockDetail(props: ScreenProps<'DMStockDetail'>) {
       showBottomLine
       leftItem={{ layout: 'back' }}
       rightItem={
-        rights.canDelete && detail && !refusal
+        rights.canDelete && detail
           ? { title: '删除', layout: 'borderRed', onPress: () => askToDelete(detail, remove) }
           : null
       }
       blockSideslipBack={isSending}
-      refreshPage={() => void load()}
       loading={detail === undefined && !refusal}
     >
       {body}

@@ -18,14 +18,7 @@ import { checkPermission } from '@/login/permissions/checkPermission';
 import { Permission } from '@/login/permissions/permissionKeys';
 import { UserInfoManager } from '@/login/UserInfoManager';
 import { requestBatchSearchNameList, requestStockBatchListData, type StockBatchRow } from '../requests';
-import type { EditedSupplier } from '../supplier/EditedSupplier';
 import { BatchRow } from './BatchRow';
-
-declare module '@/core/navigation/RefreshMarks' {
-  interface RefreshMarks {
-    StockManage: EditedSupplier;
-  }
-}
 
 const readRights = () => ({
   showsCost: checkPermission(Permission.PERMISSION_PROCUREMENT_COSTS),
@@ -36,9 +29,8 @@ const readRights = () => ({
 /** The stall's batches, by supplier. */
 export function StockManage(props: PageProps) {
   const [{ showsCost, canAdd, personId }] = useState(readRights);
-  const { data: keywords, load: loadKeywords } = useLoad(requestBatchSearchNameList);
+  const { data: keywords } = useLoad(requestBatchSearchNameList);
   const [condition, setCondition] = useState('');
-  const [refreshId, setRefreshId] = useState(0);
 
   const loadPage = async (pageNo: number, refuse: Refuse) => {
     const reply = await requestStockBatchListData({ supplierName: condition, pageNo });
@@ -50,14 +42,7 @@ export function StockManage(props: PageProps) {
     navigatorTool.setProps(props).push('DMStockDetail', { batchId: id, uuid });
 
   return (
-    <PageContainer<'StockManage'>
-      title="入库-批次"
-      leftItem={{ layout: 'back' }}
-      refreshPage={(mark) => {
-        if (mark?.type === 'NewBatchEditSupplier') void loadKeywords();
-        setRefreshId((id) => id + 1);
-      }}
-    >
+    <PageContainer title="入库-批次" leftItem={{ layout: 'back' }}>
       <SearchButton
         showValue
         data={keywords ?? []}
@@ -68,7 +53,7 @@ export function StockManage(props: PageProps) {
         style={styles.search}
       />
       <AutoListView<StockBatchRow>
-        key={`${refreshId} ${condition}`}
+        key={condition}
         netWork={loadPage}
         keyExtractor={({ id }) => String(id)}
         separator={DividerLine}

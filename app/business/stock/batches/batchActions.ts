@@ -27,14 +27,8 @@ export function askToSellOut({ createUid, createName }: StorageDetail, sellOut: 
 export async function sellOut(navigation: PageNavigation, batchId: Id): Promise<void> {
   const reply = await requestStockSaleout(batchId);
   const isDone = reply.code === 200 || reply.code === RefusalCode.DONE_ALREADY;
-  const tool = navigatorTool.setProps({ navigation });
-  // Without an answer it may be sold out all the same.
-  if (isDone || !isAnswer(reply)) {
-    tool.setPageNeedRefreshWithRouteName('StockManage');
-    tool.setPageNeedRefreshWithRouteName('CashHome');
-  }
   if (!isDone) return;
-  tool.close({ navigation });
+  navigatorTool.close({ navigation });
   Toast.show('批次已被售罄');
 }
 

@@ -1,16 +1,8 @@
 import type { ApiResult } from '@/core/http/ApiResult';
-import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { bookOnce } from '@/core/once/bookOnce';
 import type { StockCountItem } from '../requests';
 import type { CountedGoods } from './EditStockParams';
 import { type CountType, typeList } from './stockInputs';
-
-function refreshCountedStock(): void {
-  const isOfBatch = navigatorTool.pageRouteNameIndex('DMStockDetail') >= 0;
-  navigatorTool.setPageNeedRefreshWithRouteName(isOfBatch ? 'DMStockDetail' : 'StorageGoods');
-  // Its tiles tell the stock, too.
-  navigatorTool.setPageNeedRefreshWithRouteName('CashHome');
-}
 
 /** Books a count or a loss. What a form sends again takes the place of what it sent before. */
 export const bookCount = (
@@ -26,6 +18,5 @@ export const bookCount = (
     entered: item,
     send: (token) => typeList[type].request({ productList: [item] }, token),
     unheard: `“${productName}”的${type === 'takeStock' ? '盘点' : '报损'}提交后未收到回复，请核对该货品的库存`,
-    refresh: refreshCountedStock,
     tell,
   });

@@ -105,9 +105,6 @@ function BatchForm({ stored, ...props }: ScreenProps<'SaleBatchAdd'> & { stored?
       case 'financeList':
         setFees(mark.tag === 'add' ? [...fees, mark.data] : replaceFee(fees, mark.index, mark.data));
         break;
-      case 'NewBatchEditSupplier':
-        void supplier.reloadName();
-        break;
     }
   };
 

@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { KeyboardAwareScroll } from '@/common/component/form/KeyboardAwareScroll';
 import { LoadedForm } from '@/common/component/form/LoadedForm';
@@ -11,6 +11,7 @@ import { apiService } from '@/core/api/apiService';
 import { STALL_SALE_MANAGE_TYPE, STALL_SALE_METHOD } from '@/core/enums';
 import { quietly } from '@/core/http/tellOfFailure';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { usePageLoad } from '@/core/navigation/OpenPage';
 import type { MarkOf } from '@/core/navigation/RefreshMarks';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { num } from '@/core/num';
@@ -81,12 +82,16 @@ function OwnStockInForm({ stored, ...props }: ScreenProps<'SaleGoodAdd'> & { sto
 
   /** Somebody may have renamed them meanwhile. */
   const refreshNames = async (rows: readonly StockInGoodsItem[]) => {
+    onPage.begin();
     if (!rows.some((row) => supplierOf(row).personId > 0)) return;
     const reply = await quietly(() =>
       apiService.getSupplierListDropDown({ saleType: self_support, enable: true }),
     );
     if (reply.code === 200) setGoods((present) => renameSuppliers(present, reply.data));
   };
+
+  const onPage = usePageLoad(() => void refreshNames(goods));
+  useEffect(() => onPage.begin(), [onPage]);
 
   const changeFee = (index: number, fee: BatchFeeEntry, isSharingOnly = false) => {
     setFees(replaceFee(fees, index, fee, isSharingOnly));
@@ -109,9 +114,6 @@ function OwnStockInForm({ stored, ...props }: ScreenProps<'SaleGoodAdd'> & { sto
       case 'financeList':
         if (mark.tag === 'add') setFees([...fees, mark.data]);
         else changeFee(mark.index, mark.data);
-        break;
-      case 'NewBatchEditSupplier':
-        void refreshNames(goods);
         break;
     }
   };

@@ -1,22 +1,8 @@
-import { STALL_SALE_MANAGE_TYPE } from '@/core/enums';
 import type { ApiResult } from '@/core/http/ApiResult';
-import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { bookOnce } from '@/core/once/bookOnce';
 import { foundInBooks } from '@/core/once/openTries';
 import type { StorageSaveParams } from '../models';
-import { refreshStockPages } from '../refreshStockPages';
 import { requestBatchAddSubmit, requestBatchUpdateSubmit } from '../requests';
-
-/** The pages that show stock. The counter's column of batches changes only with a new one. */
-function refreshPages({ managerType, uuid }: StorageSaveParams): void {
-  refreshStockPages();
-  const isBatch = managerType === STALL_SALE_MANAGE_TYPE.sale_batch;
-  const isNew = uuid === undefined;
-  for (const counter of ['CashHome', 'SelectCashGood'] as const) {
-    navigatorTool.setPageNeedRefreshWithRouteName(counter, isBatch ? { refreshLeft: isNew } : undefined);
-  }
-  if (!isNew) navigatorTool.setPageNeedRefreshWithRouteName(isBatch ? 'DMStockDetail' : 'ZYStockDetail');
-}
 
 /**
  * Books goods that come in, or a change of them. What a form sends again takes the place of what it sent before.
@@ -37,7 +23,6 @@ export function bookStockIn(
     entered: isProposed ? { ...params, carNo: undefined } : params,
     send: (token) => request(params, token),
     unheard: isNew ? '上次提交的入库未收到回复，可能已入库，请核对，以免重复' : undefined,
-    refresh: () => refreshPages(params),
     tell,
   });
 }

@@ -5,7 +5,6 @@ import type {
   StorageDetailGoods,
   SupplierRef,
 } from '../models';
-import type { EditedSupplier } from '../supplier/EditedSupplier';
 
 /** Without parameters a form enters something new. */
 type EntryParams = { tag?: 'add' } | { tag: 'edit'; uuid: string };
@@ -26,8 +25,7 @@ type StockInMark =
   /** The former places of the goods, in their new order. */
   | { type: 'sortProductList'; data: readonly number[] }
   | { type: 'financeList'; tag: 'add'; data: BatchFeeEntry }
-  | { type: 'financeList'; tag: 'edit'; index: number; data: BatchFeeEntry }
-  | EditedSupplier;
+  | { type: 'financeList'; tag: 'edit'; index: number; data: BatchFeeEntry };
 
 declare module '@/core/navigation/RefreshMarks' {
   interface RefreshMarks {

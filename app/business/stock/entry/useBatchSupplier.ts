@@ -1,7 +1,8 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { apiService } from '@/core/api/apiService';
 import { STALL_SALE_METHOD } from '@/core/enums';
 import { quietly } from '@/core/http/tellOfFailure';
+import { usePageLoad } from '@/core/navigation/OpenPage';
 import type { PageNavigation } from '@/core/navigation/pageProps';
 import { getStallSaleMethod, getStallSaleMethodByBatchSaleType } from '@/core/saleType';
 import type { StoredBatch } from './routeParams';
@@ -18,6 +19,16 @@ export function useBatchSupplier(navigation: PageNavigation, stored: StoredBatch
   const [renamed, setRenamed] = useState<{ id: number; name: string }>();
   const knownName = (isChosen ? shipper.shipperName : stored?.supplierName) ?? '';
 
+  // Somebody may have renamed him.
+  const onPage = usePageLoad(async () => {
+    onPage.begin();
+    if (supplierId <= 0) return;
+    const reply = await quietly(() => apiService.getSupplierInfoById(supplierId));
+    const name = reply.code === 200 && reply.data?.supplierName;
+    if (name) setRenamed({ id: supplierId, name });
+  });
+  useEffect(() => onPage.begin(), [onPage]);
+
   const storedMethod = getStallSaleMethodByBatchSaleType(stored?.batchSaleType);
   const chosenMethod = shipper.stallSaleMethod === self_support ? self_support : consignment_sale;
 
@@ -28,12 +39,5 @@ export function useBatchSupplier(navigation: PageNavigation, stored: StoredBatch
     storedMethod,
     /** The number that his next batch would have. */
     nextNumber: shipper.batchNumber,
-    /** Somebody may have renamed him. */
-    async reloadName(): Promise<void> {
-      if (supplierId <= 0) return;
-      const reply = await quietly(() => apiService.getSupplierInfoById(supplierId));
-      const name = reply.code === 200 && reply.data?.supplierName;
-      if (name) setRenamed({ id: supplierId, name });
-    },
   };
 }

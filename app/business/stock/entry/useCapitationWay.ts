@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useLoad } from '@/core/useLoad';
+import { useLoadOnce } from '@/core/useLoad';
 import { CAPITATION_WAY, type CapitationWay, type StorageDetail, type StorageSaveParams } from '../models';
 import { getLastCapitationWayRequest } from '../requests';
 
@@ -17,7 +17,7 @@ interface Options {
 /** How the fees are spread, and what the user has chosen himself. */
 export function useCapitationWay({ managerType, stored, beginsWithLast }: Options) {
   const [chosen, choose] = useState<CapitationWay>();
-  const last = useLoad(async () =>
+  const last = useLoadOnce(async () =>
     beginsWithLast ? getLastCapitationWayRequest(managerType) : { code: 200, data: null },
   );
   const first = stored

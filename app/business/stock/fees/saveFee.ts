@@ -24,14 +24,10 @@ export function saveFee(formId: number, place: FeeParams, fee: EnteredFee, leave
     entered: content,
     send: (token) => request(content, token),
     unheard: id ? undefined : '上次提交的费用未收到回复，可能已入账，请核对，以免重复',
-    refresh: () => {
-      if (routeName) navigatorTool.markByName(routeName, { path });
-      // What the supplier gets.
-      navigatorTool.setPageNeedRefreshWithRouteName('SupplierDetails');
-      navigatorTool.setPageNeedRefreshWithRouteName('SupplierManage');
-    },
     tell: () => {
       if (batchId || uuid) Toast.show('录入成功');
+      // The hosted page below wants to hear which of its pages it was.
+      if (routeName) navigatorTool.markByName(routeName, { path });
       leave();
     },
   });

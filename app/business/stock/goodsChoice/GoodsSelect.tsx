@@ -42,7 +42,7 @@ export function GoodsSelect(props: ScreenProps<'GoodsSelect'>) {
   const [condition, setCondition] = useState('');
   const [classId, setClassId] = useState(ALL_GOODS.categoryId);
   const [refreshKey, setRefreshKey] = useState(0);
-  const { data: characters, load: loadCharacters } = useLoad(
+  const { data: characters } = useLoad(
     () => requestGoodsRecommendCharList(createGoodsFilter(classId, '', undefined, stallSaleMethod)),
     [classId, stallSaleMethod],
   );
@@ -73,13 +73,11 @@ export function GoodsSelect(props: ScreenProps<'GoodsSelect'>) {
     }
   };
 
-  const refresh = (mark: MarkOf<'GoodsSelect'>) => {
+  const takeNewGoods = (mark: MarkOf<'GoodsSelect'>) => {
     setRefreshKey((key) => key + 1);
-    if (!mark) return;
     // The new goods are among all goods, whatever was searched for.
     setCondition('');
     setClassId(ALL_GOODS.categoryId);
-    void loadCharacters();
     deviceEvents.emit('selectExistGoodsNote', mark);
   };
 
@@ -116,11 +114,10 @@ export function GoodsSelect(props: ScreenProps<'GoodsSelect'>) {
           <SearchNavBar {...search} defaultValue={condition} cancel={() => setCondition('')} />
         ) : undefined
       }
-      refreshPage={refresh}
+      refreshPage={takeNewGoods}
     >
       <View style={styles.columns}>
         <GoodsClassList
-          goodsClassListRefreshKey={refreshKey}
           currentClassId={classId}
           selectedClass={classes}
           onItemClick={({ categoryId }) => setClassId(categoryId)}

@@ -16,7 +16,7 @@ import { f } from '@/common/style/f';
 import type { Id } from '@/core/api/types';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
-import { useLoad } from '@/core/useLoad';
+import { useLoadOnce } from '@/core/useLoad';
 import { type Invoicer, requestAssignInvoicer, requestGetInvoicerList } from '../requests';
 
 const isChecked = ({ check }: Invoicer): boolean => Boolean(check);
@@ -40,7 +40,7 @@ const Choice = ({ name, isCheck, onPress }: ChoiceProps) => (
 /** Chooses who may sell from a batch. */
 export function AssignInvoicer(props: ScreenProps<'AssignInvoicer'>) {
   const { batchId } = props.route.params;
-  const { data: invoicers, refusal, load } = useLoad(() => requestGetInvoicerList(batchId), [batchId]);
+  const { data: invoicers, refusal, load } = useLoadOnce(() => requestGetInvoicerList(batchId), [batchId]);
   /** Those whose box was changed. */
   const [changed, setChanged] = useState<ReadonlySet<Id>>(new Set());
   const { send, isSending } = useSending();

@@ -56,12 +56,7 @@ export function StorageGoods({ navigation }: PageProps) {
   const openPanel = useCallback(() => setPanelOpen(true), []);
 
   return (
-    <PageContainer
-      title="入库-货品"
-      showBottomLine
-      leftItem={{ layout: 'back' }}
-      refreshPage={() => void reload()}
-    >
+    <PageContainer title="入库-货品" showBottomLine leftItem={{ layout: 'back' }}>
       <SearchHeader placeholderText="搜货品" changeText={setCondition} onValueChange={setCondition} />
       <CategoryStrip categories={categories} selected={categoryId} select={select} more={openPanel} />
       <View style={styles.body}>

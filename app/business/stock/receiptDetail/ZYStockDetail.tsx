@@ -8,6 +8,7 @@ import { RefusalNotice } from '@/common/component/page/RefusalNotice';
 import { FixedTable } from '@/common/component/table/FixedTable';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
+import { noteBooksChange } from '@/core/http/booksRevision';
 import { isAnswer } from '@/core/http/isAnswer';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { PageNavigation } from '@/core/navigation/pageProps';
@@ -86,10 +87,8 @@ function Receipt({ detail, rights, navigation }: ReceiptProps) {
 async function loadReceipt(navigation: PageNavigation, uuid: string) {
   const reply = await loadOwnStockIn(uuid);
   if (reply.code !== 200 && isAnswer(reply)) {
-    const tool = navigatorTool.setProps({ navigation });
-    tool.setPageNeedRefreshWithRouteName('StorageRecord');
-    tool.setPageNeedRefreshWithRouteName('StorageGoods');
-    tool.close({ navigation });
+    noteBooksChange();
+    navigatorTool.close({ navigation });
   }
   return reply;
 }
@@ -106,8 +105,8 @@ export function ZYStockDetail(props: ScreenProps<'ZYStockDetail'>) {
   const remove = () => void send(() => deleteBatch(navigation, uuid));
 
   let body: ReactNode = null;
-  if (refusal) body = <RefusalNotice refusal={refusal} load={load} />;
-  else if (detail) body = <Receipt {...props} detail={detail} rights={rights} />;
+  if (detail) body = <Receipt {...props} detail={detail} rights={rights} />;
+  else if (refusal) body = <RefusalNotice refusal={refusal} load={load} />;
   else body = <EmptyPage />;
   return (
     <PageContainer
@@ -115,12 +114,11 @@ export function ZYStockDetail(props: ScreenProps<'ZYStockDetail'>) {
       showBottomLine
       leftItem={{ layout: 'back' }}
       rightItem={
-        rights.canDelete && detail && !refusal
+        rights.canDelete && detail
           ? { title: '删除', layout: 'borderRed', onPress: () => askToDelete(detail, remove) }
           : null
       }
       blockSideslipBack={isSending}
-      refreshPage={() => void load()}
       onWillBlur={Modal.hidden}
       loading={detail === undefined && !refusal}
     >

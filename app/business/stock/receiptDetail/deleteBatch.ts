@@ -1,13 +1,11 @@
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { BATCH_SALE_TYPE } from '@/core/enums';
-import { isAnswer } from '@/core/http/isAnswer';
 import { RefusalCode } from '@/core/http/RefusalCode';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { PageNavigation } from '@/core/navigation/pageProps';
 import { foundInBooks } from '@/core/once/openTries';
 import type { StorageDetail } from '../models';
-import { refreshStockPages } from '../refreshStockPages';
 import { deleteBatchById } from '../requests';
 
 /** Asks whether a stock-in is deleted. */
@@ -29,8 +27,6 @@ export async function deleteBatch(navigation: PageNavigation, uuid: string): Pro
   foundInBooks('stock-in');
   const reply = await deleteBatchById(uuid);
   const isDone = reply.code === 200 || reply.code === RefusalCode.DONE_ALREADY;
-  // Without an answer it may be deleted all the same.
-  if (isDone || !isAnswer(reply)) refreshStockPages();
   if (!isDone) return;
   navigatorTool.close({ navigation });
   Toast.show('入库单已被删除');

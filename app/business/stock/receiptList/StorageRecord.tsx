@@ -26,7 +26,6 @@ export function StorageRecord({ navigation }: PageProps) {
   const [showsCost] = useState(() => checkPermission(Permission.PERMISSION_PROCUREMENT_COSTS));
   const [supplierName, setSupplierName] = useState('');
   const [range, setRange] = useState<{ startTime?: number; endTime?: number }>({});
-  const [refreshId, setRefreshId] = useState(0);
 
   const fetchStorageListData = async (pageNo: number, refuse: Refuse) => {
     const reply = await requestStorageListData({
@@ -49,12 +48,7 @@ export function StorageRecord({ navigation }: PageProps) {
     });
 
   return (
-    <PageContainer
-      title="入库记录"
-      showBottomLine
-      leftItem={{ layout: 'back' }}
-      refreshPage={() => setRefreshId((id) => id + 1)}
-    >
+    <PageContainer title="入库记录" showBottomLine leftItem={{ layout: 'back' }}>
       <SearchHeader placeholderText="搜索货主" onValueChange={setSupplierName} />
       <DateRangeSelect
         placeholder="选择时间范围"
@@ -67,7 +61,7 @@ export function StorageRecord({ navigation }: PageProps) {
         onSelectDate={chooseRange}
       />
       <AutoListView<StorageRecordRow>
-        key={`${refreshId} ${supplierName} ${range.startTime} ${range.endTime}`}
+        key={`${supplierName} ${range.startTime} ${range.endTime}`}
         netWork={fetchStorageListData}
         keyExtractor={({ uuid }) => uuid}
         separator={DividerLine}

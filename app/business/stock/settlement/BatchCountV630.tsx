@@ -44,8 +44,7 @@ export function BatchCountV630(props: ScreenProps<'BatchCountV630'>) {
   // Hosted pages give the tab as a text.
   const [tab, setTab] = useState(() => tabs.find(({ key }) => key === Number(type ?? 0)) ?? tabs[0]);
   const [supplierName, setSupplierName] = useState(params.supplierName);
-  const [refreshId, setRefreshId] = useState(0);
-  const list = [tab.key, supplierName, supplierPersonId, refreshId].join(' ');
+  const list = [tab.key, supplierName, supplierPersonId].join(' ');
   const shownList = useLatest(list);
 
   const loadPage = (pageNo: number, refuse: Refuse) => {
@@ -64,11 +63,7 @@ export function BatchCountV630(props: ScreenProps<'BatchCountV630'>) {
     });
 
   return (
-    <PageContainer
-      title="结算管理"
-      leftItem={{ layout: 'back' }}
-      refreshPage={() => setRefreshId((id) => id + 1)}
-    >
+    <PageContainer title="结算管理" leftItem={{ layout: 'back' }}>
       {showSearch && (
         <SearchHeader
           placeholderText="搜索货主名称"

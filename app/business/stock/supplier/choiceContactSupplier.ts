@@ -1,8 +1,6 @@
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { apiService } from '@/core/api/apiService';
-import { isAnswer } from '@/core/http/isAnswer';
 import type { AppThunk } from '@/core/store/types';
-import { refreshSupplierPages } from './actions/refreshSupplierPages';
 
 /** Makes a contact a supplier; hands over the person's id. */
 export const choiceContactSupplier =
@@ -15,7 +13,6 @@ export const choiceContactSupplier =
   async () => {
     const reply = await apiService.fetchAddSupplier(name, phone, '', '', saleMethod);
     if (reply.code !== 200) {
-      if (!isAnswer(reply)) refreshSupplierPages();
       return;
     }
     Toast.show('添加成功');

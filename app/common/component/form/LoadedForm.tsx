@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { Maybe } from '@/core/api/types';
 import type { ApiResult } from '@/core/http/ApiResult';
-import { useLoad } from '@/core/useLoad';
+import { useLoadOnce } from '@/core/useLoad';
 import { EmptyPage } from '../display/EmptyPage';
 import { PageContainer, type PageContainerProps } from '../page/PageContainer';
 import { RefusalNotice } from '../page/RefusalNotice';
@@ -19,7 +19,7 @@ interface LoadedFormProps<Stored> extends Pick<PageContainerProps, 'headerTitleC
  * that is there, nothing can be typed or saved.
  */
 export function LoadedForm<Stored>({ request, children, ...header }: LoadedFormProps<Stored>) {
-  const { data, refusal, load } = useLoad(request);
+  const { data, refusal, load } = useLoadOnce(request);
   if (data !== undefined && data !== null) return children(data, load);
   return (
     <PageContainer

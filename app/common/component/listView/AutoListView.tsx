@@ -20,6 +20,7 @@ import {
   View,
 } from 'react-native';
 import { bs } from '@/common/style/bs';
+import { usePageLoad } from '@/core/navigation/OpenPage';
 import { useReconnection } from '@/core/useReconnection';
 import { FetchingView } from '../page/FetchingView';
 import { RefusalNotice } from '../page/RefusalNotice';
@@ -68,7 +69,7 @@ export interface AutoListViewProps<Row> extends ListProps<Row> {
   /**
    * Gives the rows of a page, counted from 1. One that is shorter than `pageSize` is the last one. What it hands to
    * `refuse` is shown in the page's place, with another try; the list tries again when the network is back, too. A
-   * refused refresh leaves the rows.
+   * refused refresh leaves the rows. All that are there load again once the page is back on show and may be old.
    */
   netWork?: LoadPage<Row>;
   canPage?: boolean;
@@ -118,8 +119,9 @@ export function AutoListView<Row>({
   const isPreloaded = defaultPage > 0 && defaultData.length > 0;
   const startsByItself = useState(firstLoader && !isPreloaded)[0];
   const options = { netWork, canPage, pageSize, removeRepeatField };
+  const onPage = usePageLoad(() => paging.reload());
   const [paging] = useState(() => {
-    const rows = new PagedRows<Row>(options, startsByItself ? 'first' : 'idle');
+    const rows = new PagedRows<Row>(options, startsByItself ? 'first' : 'idle', onPage);
     if (isPreloaded) rows.preload(defaultPage, defaultData);
     return rows;
   });
@@ -167,6 +169,8 @@ export function AutoListView<Row>({
   const { rows, stage, missing } = view;
   const isEmpty = rows.length === 0;
   const isOutdated = !isEmpty && missing?.page === 1;
+  // Seen from the eightieth row, too.
+  const isToldAbove = isOutdated && onPage.page.hasFrame;
   const notice = missing && <RefusalNotice refusal={missing.refusal} load={paging.retry} />;
   const noticeAtRows = notice && <View style={styles.missingPage}>{notice}</View>;
 
@@ -197,7 +201,7 @@ export function AutoListView<Row>({
       ItemSeparatorComponent={Separator}
       ListHeaderComponent={
         <View>
-          {isOutdated && noticeAtRows}
+          {isOutdated && !isToldAbove && noticeAtRows}
           {header?.()}
         </View>
       }

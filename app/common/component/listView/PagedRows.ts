@@ -1,5 +1,6 @@
 import type { ApiFailure } from '@/core/http/ApiResult';
 import { quietly } from '@/core/http/tellOfFailure';
+import type { PageLoad } from '@/core/navigation/OpenPage';
 import { removeRepeats } from './removeRepeats';
 
 /** Says why a page didn't come; nothing says that it did. */
@@ -42,7 +43,8 @@ export class PagedRows<Row> {
   /** True while no fetch runs. */
   isCanNetWork = true;
   private page = 0;
-  private mustReload = false;
+  /** The last page that is to be loaded again as soon as the running fetch is over. */
+  private reloadTo?: number;
   /** The network came back while a fetch was running: it may have gone out over the lost one. */
   private isNetworkNew = false;
   /** How many rows in a row were there before, over the pages that brought none but such. */
@@ -52,6 +54,7 @@ export class PagedRows<Row> {
   constructor(
     public options: PagingOptions<Row>,
     stage: 'idle' | 'first',
+    private readonly onPage: Pick<PageLoad, 'begin' | 'end'>,
   ) {
     this.view = { rows: [], stage, refreshing: false, edition: 0 };
   }
@@ -105,8 +108,15 @@ export class PagedRows<Row> {
   refresh(): void {
     this.data = [];
     // A page that is under way was asked for before whatever the refresh is to show.
-    if (!this.isCanNetWork) this.mustReload = true;
+    if (!this.isCanNetWork) this.reloadTo = 1;
     this.pull();
+  }
+
+  /** Loads as many pages again as are there and then exchanges them at once: nobody loses his place. */
+  reload(): void {
+    const last = Math.max(this.page, 1);
+    if (this.isCanNetWork) this.fetch(1, last);
+    else this.reloadTo = last;
   }
 
   setPage(page: number): void {
@@ -129,27 +139,29 @@ export class PagedRows<Row> {
     this.updateDataSource(rows);
   }
 
-  private async fetch(page: number): Promise<void> {
+  private async fetch(page: number, last = page): Promise<void> {
     if (!this.isCanNetWork) return;
     this.isCanNetWork = false;
     this.isNetworkNew = false;
+    if (page === 1) this.onPage.begin();
     let refusal: ApiFailure | undefined;
     const refuse: Refuse = (reason) => {
-      refusal = reason;
+      refusal ??= reason;
     };
     try {
-      const rows = await this.load(page, refuse);
-      if (!this.mustReload) this.arrive(page, rows, refusal);
+      const pages = Array.from({ length: last - page + 1 }, (_, index) => this.load(page + index, refuse));
+      const loaded = await Promise.all(pages);
+      if (this.reloadTo === undefined) this.arrive(page, loaded, refusal);
     } catch {
       // The rows on show stay as they are; only the waiting ends.
       this.show({ refreshing: false, stage: this.view.stage === 'first' ? 'closed' : this.view.stage });
     } finally {
       this.isCanNetWork = true;
     }
-    if (this.mustReload) {
-      this.mustReload = false;
-      await this.fetch(1);
-    } else if (this.isNetworkNew) this.retry();
+    const { reloadTo } = this;
+    this.reloadTo = undefined;
+    if (reloadTo !== undefined) await this.fetch(1, reloadTo);
+    else if (this.isNetworkNew) this.retry();
   }
 
   private async load(page: number, refuse: Refuse): Promise<readonly Row[]> {
@@ -164,23 +176,34 @@ export class PagedRows<Row> {
     }
   }
 
-  private arrive(page: number, loaded: readonly Row[], refusal?: ApiFailure): void {
+  private arrive(first: number, pages: readonly (readonly Row[])[], refusal?: ApiFailure): void {
+    if (first === 1) this.onPage.end(refusal !== undefined && this.view.rows.length > 0);
     if (refusal) {
       // `refresh` has forgotten the rows that are still on show.
       this.data = [...this.view.rows];
-      this.show({ refreshing: false, missing: { page, refusal } });
+      this.show({ refreshing: false, missing: { page: first, refusal } });
       return;
     }
-    const { removeRepeatField } = this.options;
-    const before = page === 1 ? [] : this.data;
+    if (first === 1) this.data = [];
+    const isLast = pages.findIndex((loaded, index) => !this.add(first + index, loaded)) !== -1;
+    this.show({
+      rows: this.data,
+      stage: isLast ? 'closed' : 'open',
+      refreshing: false,
+      missing: undefined,
+    });
+  }
+
+  /** Puts a page behind the rows before it; false when no more can follow. */
+  private add(page: number, loaded: readonly Row[]): boolean {
+    const { removeRepeatField, pageSize } = this.options;
+    const before = this.data;
     const rows = removeRepeatField ? removeRepeats(before, loaded, removeRepeatField) : loaded;
     this.data = [...before, ...rows];
     if (page === 1 || loaded.length > 0) this.page = page;
     // Records that are new since page 1 have pushed older ones on to later pages. Once more came again than there are,
     // the backend sends the same page for ever.
     this.repeats = rows.length > 0 ? 0 : this.repeats + loaded.length;
-    const mayFollow = loaded.length >= this.options.pageSize && this.repeats <= before.length;
-    const stage = mayFollow ? 'open' : 'closed';
-    this.show({ rows: this.data, stage, refreshing: false, missing: undefined });
+    return loaded.length >= pageSize && this.repeats <= before.length;
   }
 }

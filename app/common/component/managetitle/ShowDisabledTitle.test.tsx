@@ -1,17 +1,19 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { apiService } from '@/core/api/apiService';
+import { OpenPage, OpenPageContext } from '@/core/navigation/OpenPage';
 import { LayerHost } from '../layers/LayerHost';
 import { ShowDisabledTitle } from './ShowDisabledTitle';
 
-const onRefresh = jest.fn();
+const page = new OpenPage();
+const onRefresh = jest.spyOn(page, 'catchUp');
 
 async function open(stored: string | null) {
   jest.spyOn(apiService, 'viewStallConfig').mockResolvedValue({ code: 200, data: stored });
   render(
-    <>
-      <ShowDisabledTitle type="PRODUCT" onRefresh={onRefresh} />
+    <OpenPageContext value={page}>
+      <ShowDisabledTitle type="PRODUCT" />
       <LayerHost />
-    </>,
+    </OpenPageContext>,
   );
   await act(async () => undefined);
 }

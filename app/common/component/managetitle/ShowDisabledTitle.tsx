@@ -14,14 +14,12 @@ export interface ShowDisabledTitleProps {
   type: ManageType;
   /** Stands right of the title. */
   extraContent?: ReactNode;
-  /** The backend has taken the change: the list shows something else now. */
-  onRefresh?: () => void;
 }
 
 /** The title of a management list, with the switch that shows disabled records. */
-export function ShowDisabledTitle({ type, extraContent, onRefresh }: ShowDisabledTitleProps) {
+export function ShowDisabledTitle({ type, extraContent }: ShowDisabledTitleProps) {
   const { config, title, switchTitle, switchNote } = manageTypes[type];
-  const { showDisabled, change } = useShowDisabled(config, onRefresh);
+  const { showDisabled, change } = useShowDisabled(config);
   const [panelVisible, setPanelVisible] = useState(false);
 
   const closePanel = () => setPanelVisible(false);

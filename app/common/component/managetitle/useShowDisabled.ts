@@ -1,11 +1,13 @@
-import { useEffect, useRef, useState } from 'react';
+import { useContext, useEffect, useRef, useState } from 'react';
 import { apiService } from '@/core/api/apiService';
+import { OpenPageContext } from '@/core/navigation/OpenPage';
 
 /** Whether the stall's lists show disabled records, and the way to change it for the whole stall. */
-export function useShowDisabled(config: string, onRefresh?: () => void) {
+export function useShowDisabled(config: string) {
   // Unknown until the backend has answered or the user has chosen.
   const [stored, setStored] = useState<boolean>();
   const isWriting = useRef(false);
+  const { catchUp } = useContext(OpenPageContext);
 
   useEffect(() => {
     let isGone = false;
@@ -29,7 +31,8 @@ export function useShowDisabled(config: string, onRefresh?: () => void) {
     isWriting.current = false;
     if (result.code !== 200) return false;
     setStored(show);
-    onRefresh?.();
+    // The list below shows something else now.
+    catchUp();
     return true;
   };
   return { showDisabled, change };

@@ -1,4 +1,4 @@
-import { type ReactNode, useContext, useEffectEvent, useRef } from 'react';
+import { type ReactNode, useContext, useEffectEvent, useRef, useSyncExternalStore } from 'react';
 import {
   type ColorValue,
   type ImageSourcePropType,
@@ -17,6 +17,7 @@ import {
   navigatorTool,
   navResetBlockSideslipBack,
 } from '@/core/navigation/navigatorTool';
+import { OpenPageContext, useCatchUp } from '@/core/navigation/OpenPage';
 import type { MarkOf } from '@/core/navigation/RefreshMarks';
 import type { RouteName } from '@/core/navigation/routes';
 import { isiOS } from '@/platform/flags';
@@ -59,7 +60,10 @@ export interface PageContainerProps<Name extends RouteName = never> {
   onDidFocus?: PageFocusHook;
   onWillBlur?: PageFocusHook;
   onDidBlur?: PageFocusHook;
-  /** Runs instead of `onDidFocus` when another page has marked this one for refresh. `RefreshMarks` types the mark. */
+  /**
+   * Takes what another page has left for this one, in place of `onDidFocus`; `RefreshMarks` types the mark. What the page
+   * shows of the books loads again without one.
+   */
   refreshPage?: (mark: MarkOf<Name>) => void;
   /** Asked when the back key is pressed and nothing lies above the page; true keeps the user on it. */
   blockSideslipBack?: () => boolean | undefined;
@@ -111,6 +115,10 @@ export function PageContainer<Name extends RouteName = never>({
   // The handler that is removed must be the one that was added.
   const backKey = useRef(() => answerBackKey()).current;
 
+  const page = useContext(OpenPageContext);
+  const isOutdated = useSyncExternalStore(page.subscribe, page.isOutdated);
+  const catchUp = useCatchUp(page);
+
   // Such pages may lie across the phone, with the camera at a side.
   const insets = useContext(SafeAreaInsetsContext);
   const { top, left, right } = (hideStatusBar && insets) || { top: safeArea.top, left: 0, right: 0 };
@@ -123,6 +131,7 @@ export function PageContainer<Name extends RouteName = never>({
     didFocus: (event) => {
       const isMarked = navigatorTool.currentPageRefreshBlock((mark) => refreshPage?.(mark as MarkOf<Name>));
       if (!isMarked) onDidFocus?.(event);
+      catchUp();
     },
     willBlur: (event) => {
       onWillBlur?.(event);
@@ -168,7 +177,7 @@ export function PageContainer<Name extends RouteName = never>({
           )}
         </View>
         {isShowNoInternetError && <NoInternetBar />}
-        {isShowNetWorkError && <NetworkErrorBar againRefresh={againRefresh} />}
+        {(isShowNetWorkError || isOutdated) && <NetworkErrorBar againRefresh={againRefresh ?? page.retry} />}
         {loading ? <FetchingView style={styles.fetching} /> : children}
       </View>
     </View>

@@ -40,6 +40,21 @@ export function rePayAmountChange(model: RepaymentModel, typed: Amount): Repayme
   return withOwed({ ...model, payMethodAmountList, amount, warning: amount > getDue(model) });
 }
 
+/**
+ * The buyer owes something else by now. What was only proposed follows; what somebody has typed stays, and may be too much
+ * then.
+ */
+export function changeRepayDebt(
+  model: RepaymentModel,
+  totalRepayAmount: number,
+  inputs: CheckoutInputs,
+): RepaymentModel {
+  const next = { ...model, totalRepayAmount };
+  if (model.amount === getDue(model)) return updateRepayAmountAndWarning(next, inputs);
+  const due = getDue(next);
+  return withOwed({ ...next, orderDynamicShowAmount: due, warning: model.amount > due });
+}
+
 export const changeRepayDiscount = (
   model: RepaymentModel,
   typed: Amount,

@@ -9,7 +9,6 @@ import { getStallSaleMethod } from '@/core/saleType';
 import type { AppThunk } from '@/core/store/types';
 import type { PhoneContact } from '@/platform/contacts/types';
 import { SUPPLIER_LIST_PAGE, type SupplierContactEntry } from '../state';
-import { refreshSupplierPages } from './refreshSupplierPages';
 
 /** Unlike a buyer's, a supplier's number keeps the country's prefix. */
 const createEntry = (contact: PhoneContact): SupplierContactEntry => ({
@@ -58,15 +57,12 @@ export const addSupper =
     phone: string,
     saleType: number,
     contacts: readonly PhoneContact[],
-    onDone: () => void,
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const reply = await apiService.fetchAddSupplier(name, phone, '', '', saleType);
     if (reply.code !== 200) {
-      if (isAnswer(reply)) return;
-      // Nobody knows whether the contact is a supplier now.
-      refreshSupplierPages();
-      void dispatch(getSupplierList(contacts));
+      // Without an answer nobody knows whether the contact is a supplier now.
+      if (!isAnswer(reply)) void dispatch(getSupplierList(contacts));
       return;
     }
     Toast.show('已添加');
@@ -77,5 +73,4 @@ export const addSupper =
     };
     dispatch({ type: SUPPLIER_LIST_PAGE.GET_SUPPLIER_LIST, data });
     void dispatch(getSupplierList(contacts));
-    onDone();
   };

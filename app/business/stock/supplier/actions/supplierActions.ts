@@ -2,26 +2,17 @@ import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { changeShipperName } from '@/business/stock/stockIn/changeShipperName';
 import { apiService } from '@/core/api/apiService';
 import type { SupplierAccount } from '@/core/api/supplierApi';
-import type { ApiFailure } from '@/core/http/ApiResult';
-import { isAnswer } from '@/core/http/isAnswer';
 import type { AppThunk } from '@/core/store/types';
 import type { SupplierFormParams } from '../form/SupplierFormParams';
 import { SUPPLIER_LIST_PAGE } from '../state';
-import { refreshSupplierPages } from './refreshSupplierPages';
 
 type Action = AppThunk<Promise<void>>;
-
-/** Without an answer it may be done all the same. */
-function lookAgain(reply: ApiFailure): void {
-  if (!isAnswer(reply)) refreshSupplierPages();
-}
 
 export const deleteSupplierItemById =
   (personId: number, onDone: () => void): Action =>
   async () => {
     const reply = await apiService.deleteSupplierItem(personId);
     if (reply.code === 200) onDone();
-    else lookAgain(reply);
   };
 
 /** Adds somebody for the page that the form was opened for; with a batch among them he becomes its supplier at once. */
@@ -48,7 +39,6 @@ export const addSupplier =
       transferGoods,
     );
     if (reply.code !== 200) {
-      lookAgain(reply);
       return;
     }
     Toast.show('已添加');
@@ -68,7 +58,6 @@ export const updateSupplierInfo =
   async (dispatch) => {
     const reply = await apiService.fetchUpdateSupplierInfo(account);
     if (reply.code !== 200) {
-      lookAgain(reply);
       return;
     }
     Toast.show('已修改');

@@ -9,8 +9,6 @@ import { addSupper, getSupplierList } from '../actions/contactImport';
 import type { SupplierContactEntry } from '../state';
 import { SupplierContactImportList } from './SupplierContactImportList';
 
-const refreshList = () => navigatorTool.setPageNeedRefreshWithRouteName('SupplierManage');
-
 /** Makes suppliers of the phone's contacts, one at a time. */
 export function SupplierImport({ navigation }: PageProps) {
   const dispatch = useAppDispatch();
@@ -24,7 +22,7 @@ export function SupplierImport({ navigation }: PageProps) {
   const importSupplier = useCallback(
     ({ name, phone }: SupplierContactEntry, saleType: number) => {
       if (typeof contacts !== 'object') return;
-      void send(() => dispatch(addSupper(name, phone, saleType, contacts, refreshList)));
+      void send(() => dispatch(addSupper(name, phone, saleType, contacts)));
     },
     [contacts, dispatch, send],
   );

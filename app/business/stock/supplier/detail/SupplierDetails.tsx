@@ -5,7 +5,6 @@ import { envBaseUrls } from '@/core/http/envBaseUrls';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { ownMember } from '@/web/H5BridgeMessage';
 import { type H5PageCall, HybridWebView } from '@/web/HybridWebView';
-import { reloadSupplierList } from '../actions/refreshSupplierPages';
 import { supplierMessages } from './supplierMessages';
 
 declare module '@/core/navigation/RefreshMarks' {
@@ -35,10 +34,7 @@ export function SupplierDetails({ navigation, route }: ScreenProps<'SupplierDeta
     <PageContainer<'SupplierDetails'>
       title="货主详情"
       leftItem={{ layout: 'back' }}
-      refreshPage={(mark) => {
-        reloadSupplierList();
-        webPage.current?.refresh(mark ?? {});
-      }}
+      refreshPage={(mark) => webPage.current?.refresh(mark)}
     >
       <HybridWebView
         ref={webPage}

@@ -1,12 +1,12 @@
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { shareZYSupplier } from '@/common/service/WeChatShare';
 import type { SupplierModel } from '@/core/api/supplierApi';
+import { noteBooksChange } from '@/core/http/booksRevision';
 import { type CallerProps, navigatorTool } from '@/core/navigation/navigatorTool';
 import { checkPermission } from '@/login/permissions/checkPermission';
 import { Permission } from '@/login/permissions/permissionKeys';
 import { membersOf, textOf } from '@/web/H5BridgeMessage';
 import { pageMessages } from '@/web/pageMessages';
-import { reloadSupplierList } from '../actions/refreshSupplierPages';
 
 interface Host extends Pick<CallerProps, 'navigation'> {
   supplier: SupplierModel;
@@ -48,5 +48,5 @@ export const supplierMessages: Readonly<Record<string, Answer>> = {
     const supplierPersonId = textOf(membersOf(data).supplierId);
     navigatorTool.setProps({ navigation }).push('BatchCountV630', { supplierPersonId });
   },
-  refreshSupplierList: reloadSupplierList,
+  refreshSupplierList: noteBooksChange,
 };

@@ -58,13 +58,13 @@ it('asks for the phone that the mini program needs, and adds whoever the stall b
   waitForNextTap();
   await save();
   expect(findNamed('老秦')).toMatchObject([{ saleType: OWN, transferGoods: true, showSupplier: true }]);
-  expect([mark.mock.calls, closed()]).toEqual([[['SupplierManage']], 1]);
+  expect([mark.mock.calls, closed()]).toEqual([[], 1]);
 });
 
 it.each<[string, Partial<SupplierFormParams>, string[], number]>([
-  ['a batch', { isSaleBatch: true }, ['SupplierManage'], 2],
-  ['a receipt', {}, ['SupplierManage', 'addBatchShipper'], 1],
-  ['one goods', { addFromGoodPutStock: true }, ['SupplierManage', 'GoodsPutStock', 'addBatchShipper'], 1],
+  ['a batch', { isSaleBatch: true }, [], 2],
+  ['a receipt', {}, ['addBatchShipper'], 1],
+  ['one goods', { addFromGoodPutStock: true }, ['GoodsPutStock', 'addBatchShipper'], 1],
 ])('hands a new supplier to %s', async (_who, flags, marked, pages) => {
   await open({ tag: 'NewBatchAddSupplier', routeSaleType: OWN, ...flags } as SupplierFormParams);
   type('姓名', '老秦');

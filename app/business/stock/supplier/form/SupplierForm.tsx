@@ -27,7 +27,6 @@ import {
   handOver,
   readSupplierValues,
   type SupplierFormValues,
-  tellOfNewName,
 } from './supplierFormRules';
 
 interface SupplierFormProps extends OpenPage {
@@ -153,21 +152,13 @@ export class SupplierForm extends BaseFormPage<SupplierFormProps, SupplierFormVa
         ),
       );
     }
-    navigatorTool.setPageNeedRefreshWithRouteName('SupplierDetails');
     const account = {
       // What the form doesn't know of him stays as it is.
       ...stored,
       ...{ supplierName: name, phone, address, remark, showSupplier },
       transferGoods: this.isConsignment ? undefined : transferGoods,
     };
-    return dispatch(
-      updateSupplierInfo(account, () =>
-        this.leave(() => {
-          if (params.tag === 'NewBatchEditSupplier') tellOfNewName();
-          return false;
-        }),
-      ),
-    );
+    return dispatch(updateSupplierInfo(account, () => this.leave(() => false)));
   }
 
   /** `tellPages` answers whether the picker below is done with, too. After the form has gone, nobody is told. */

@@ -39,20 +39,10 @@ export function getTitle(params: SupplierFormParams): string {
 
 /** Tells the pages below of a new supplier; answers whether the picker is done with. */
 export function handOver(supplier: SupplierRef | undefined, params: SupplierFormParams): boolean {
-  navigatorTool.setPageNeedRefreshWithRouteName('SupplierManage');
   if (!supplier || params.tag !== 'NewBatchAddSupplier') return false;
   if (params.addFromGoodPutStock) navigatorTool.setPageNeedRefreshWithRouteName('GoodsPutStock', supplier);
   if (params.isSaleBatch) return true;
   // The picker goes on with him.
   navigatorTool.setPageNeedRefreshWithRouteName('addBatchShipper', { type: 'SaleGoodAdd', data: supplier });
   return false;
-}
-
-/** Pages of stock name the supplier, too. */
-export function tellOfNewName(): void {
-  for (const page of ['addBatchShipper', 'SaleGoodAdd', 'SaleBatchAdd'] as const) {
-    navigatorTool.setPageNeedRefreshWithRouteName(page, { type: 'NewBatchEditSupplier' });
-  }
-  navigatorTool.setPageNeedRefreshWithRouteName('StockManage');
-  navigatorTool.setPageNeedRefreshWithRouteName('CashHome');
 }

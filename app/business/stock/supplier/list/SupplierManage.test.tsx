@@ -1,10 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
+import { noteBooksChange } from '@/core/http/booksRevision';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
 import { CodeMappingCodePermission } from '@/login/permissions/permissionKeys';
 import { UserInfoManager } from '@/login/UserInfoManager';
-import { deviceEvents } from '@/platform/deviceEvents';
 import { type Counter, openCounter } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
 import { findSuppliers, sumUnpaid } from './foundSuppliers';
@@ -27,14 +27,14 @@ const change = async (tab: string) => {
 };
 
 test('each tab has its own suppliers, and hears of new ones', async () => {
-  await openScreen(counter, 'SupplierManage');
+  const { comeBack } = await openScreen(counter, 'SupplierManage');
   screen.getByText('王建军');
   await change('自营');
   expect(screen.queryByText('王建军')).toBeNull();
   const own = [...counter.books.suppliers.values()].find(({ name }) => name === '周记果品');
   if (own) own.name = '老周果品';
-  act(() => deviceEvents.emit('SupplierListUpdateData'));
-  await act(counter.settled);
+  noteBooksChange();
+  await comeBack();
   fireEvent.press(screen.getByText('老周果品'));
   expect(push).toHaveBeenCalledWith(
     'SupplierDetails',

@@ -7,10 +7,9 @@ import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { PageProps } from '@/core/navigation/pageProps';
 import { checkPermission } from '@/login/permissions/checkPermission';
 import { Permission } from '@/login/permissions/permissionKeys';
-import { reloadSupplierList } from '../actions/refreshSupplierPages';
 import { SupplierManageBody } from './SupplierManageBody';
 
-const Title = () => <ShowDisabledTitle type="SUPPLIER" onRefresh={reloadSupplierList} />;
+const Title = () => <ShowDisabledTitle type="SUPPLIER" />;
 
 /** The stall's suppliers. */
 export function SupplierManage({ navigation }: PageProps) {
@@ -25,7 +24,6 @@ export function SupplierManage({ navigation }: PageProps) {
       showBottomLine
       leftItem={{ layout: 'back' }}
       rightItem={canAdd ? { title: '导入通讯录', onPress: importContacts } : null}
-      refreshPage={reloadSupplierList}
     >
       <SupplierManageBody navigation={navigation} importContacts={importContacts} />
     </PageContainer>

@@ -2,15 +2,13 @@ import { useMemo } from 'react';
 import { useLoadSign } from '@/common/component/loading.screen/useLoadSign';
 import { apiService } from '@/core/api/apiService';
 import type { PageNavigation } from '@/core/navigation/pageProps';
-import { useDeviceEvent } from '@/core/useDeviceEvent';
 import { useLoad } from '@/core/useLoad';
 import { readSuppliers } from './foundSuppliers';
 
-/** The stall's suppliers of one kind, loaded anew on each "SupplierListUpdateData". */
+/** The stall's suppliers of one kind. */
 export function useManagedSuppliers(navigation: Pick<PageNavigation, 'isFocused'>, saleType: number) {
   const loaded = useLoad(() => apiService.fetchSupplierListV630({ saleType }), [saleType]);
   const { data, isLoading, refusal, reload } = useLoadSign(navigation, loaded);
-  useDeviceEvent('SupplierListUpdateData', () => void reload());
 
   /** Missing until the backend has answered for this kind. */
   const suppliers = useMemo(

@@ -13,7 +13,6 @@ import { useLeave } from '@/common/component/page/useLeave';
 import { apiService } from '@/core/api/apiService';
 import { STALL_SALE_MANAGE_TYPE, STALL_SALE_METHOD } from '@/core/enums';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
-import type { MarkOf } from '@/core/navigation/RefreshMarks';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { useAppDispatch } from '@/core/store/hooks';
 import { useLoad } from '@/core/useLoad';
@@ -88,11 +87,6 @@ export function AddBatchShipper({ navigation, route: { params } }: ScreenProps<'
   };
   const edit = ({ personId }: PickerRow) =>
     tool().push('ModifySupplierFormPage', { tag: 'NewBatchEditSupplier', personId, routeSaleType: selected });
-  const refresh = (mark: MarkOf<'addBatchShipper'>) => {
-    // Whoever comes back from the goods finds a newcomer in the list, too.
-    void load();
-    if (mark?.type === 'SaleGoodAdd') choose(mark.data);
-  };
 
   const newcomer = {
     tag: 'NewBatchAddSupplier' as const,
@@ -135,7 +129,7 @@ export function AddBatchShipper({ navigation, route: { params } }: ScreenProps<'
             }
           : null
       }
-      refreshPage={refresh}
+      refreshPage={(mark) => mark && choose(mark.data)}
     >
       {!editBatchMode && (
         <PickerHeader

@@ -1,6 +1,5 @@
 import type { SupplierRef } from '@/business/stock/models';
 import type { STALL_SALE_MANAGE_TYPE, STALL_SALE_METHOD, StallSaleMethod } from '@/core/enums';
-import type { EditedSupplier } from '../EditedSupplier';
 
 type ManageType = typeof STALL_SALE_MANAGE_TYPE;
 
@@ -17,7 +16,7 @@ export type SupplierPickerParams =
 declare module '@/core/navigation/RefreshMarks' {
   interface RefreshMarks {
     /** With "SaleGoodAdd" somebody has been added: he is chosen as if his row had been tapped. */
-    addBatchShipper: { type: 'SaleGoodAdd'; data: SupplierRef } | EditedSupplier;
+    addBatchShipper: { type: 'SaleGoodAdd'; data: SupplierRef };
   }
 }
 

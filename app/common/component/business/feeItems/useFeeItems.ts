@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { type CallerProps, navigatorTool } from '@/core/navigation/navigatorTool';
-import { useLoad } from '@/core/useLoad';
+import { useLoadOnce } from '@/core/useLoad';
 import { useSteady } from '@/core/useSteady';
 import { isSameKey } from '@/login/config/roleGroup';
 import {
@@ -49,7 +49,7 @@ export function useFeeItems(
     data: all,
     refusal,
     load,
-  } = useLoad(async () => {
+  } = useLoadOnce(async () => {
     const items = known.get(kind);
     if (items) return { code: 200, data: items };
     const result = await requestDictionaryList({

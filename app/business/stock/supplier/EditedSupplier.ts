@@ -1,4 +1,0 @@
-/** Tells pages that somebody's name has changed. */
-export interface EditedSupplier {
-  type: 'NewBatchEditSupplier';
-}

@@ -1,0 +1,164 @@
+import { screen } from '@testing-library/react-native';
+import { useEffect, useImperativeHandle, useState } from 'react';
+import { Text } from 'react-native';
+import { CashAction } from '@/business/cashier/checkout/CashAction';
+import { cleanCart } from '@/business/cashier/checkout/cleanCart';
+import { requestClassesHandAccounts } from '@/business/statistics/employeeShift/handOver';
+import { addBatchFinance, requestAddAgentPay, requestStockSaleout } from '@/business/stock/requests';
+import { WebView } from '@/platform/webView';
+import { type Counter, loseAnswer, openCounter } from '@/testing/openCounter';
+import { openScreen } from '@/testing/openScreen';
+import { apiService } from '../api/apiService';
+import { type RouteName, routes } from './routes';
+
+// Whatever is booked, also if no answer comes: each page that was open below reads like the same page opened afresh.
+
+jest.mock('@/platform/clips', () => ({ playClip: jest.fn() }));
+jest.mock('@/platform/contacts', () => ({ phoneContacts: { readAll: async () => undefined } }));
+jest.mock('@/platform/webView', () => ({ WebView: jest.fn() }));
+/** Hosted pages read as the backend writes them, and load again when the app tells them to. */
+jest.mocked(WebView).mockImplementation(function Page({ uri, ref }) {
+  const [text, setText] = useState('');
+  const load = async () => {
+    const page = await (await fetch(uri)).text();
+    setText(page.replace(/<(script|style)[\s\S]*?<\/\1>|<[^>]*>|\s+/g, ' '));
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the page loads with its address
+  useEffect(() => void load(), [uri]);
+  useImperativeHandle(ref, () => ({ call: (name) => void (name === 'refresh' && load()), post: jest.fn() }));
+  return <Text>{text}</Text>;
+});
+
+const DAY = 86_400_000;
+
+const debtorOf = ({ books }: Counter) => books.buyers.filter(({ debts }) => debts.length > 0)[0];
+
+/** What pages need to have something to show. Those without a line are opened without parameters. */
+function createParams(counter: Counter): Partial<Record<RouteName, object[]>> {
+  const { books } = counter;
+  const { personId: buyerId, name: buyerName } = debtorOf(counter);
+  const buyer = { buyerId, buyerName };
+  const [order] = [...books.orders.values()].filter(({ checkout }) => checkout);
+  const [batch] = books.batches;
+  const [repayment] = books.repayments.values();
+  const own = [...books.stockIns.values()].find(({ uuid }) =>
+    books.batches.every((one) => one.uuid !== uuid),
+  );
+  const shift = { type: 'classesOnDutyEmploy', employUid: 1 };
+  const period = { startDate: Date.now() - DAY, endDate: Date.now() + DAY };
+  const hosted = (url: string, params = {}) => ({ title: '', url, ...params });
+  return {
+    EmployeeDetail: [{ id: 2 }],
+    BuyerDetail: [buyer],
+    BuyerCreditList: [1, 2].map((type) => ({ ...buyer, type })),
+    BuyerRepaymentList: [buyer],
+    SelectCreditOrderShare: [{ ...buyer, tag: 'shareByOrder' }],
+    RelevancyBuyer: [buyer],
+    MiniBuyerDetail: [buyer],
+    RepayRecord: [{ type: 'home' }],
+    RepayDetail: [{ uuid: repayment.uuid, type: 'buyerDetail', buyerUid: repayment.buyerUid }],
+    RepayList: [period],
+    OrderDetail: [{ p: order.orderNo }],
+    OrderDetailForCode: [{ p: [...books.memos.keys()][0] }],
+    BatchOrderList: [period],
+    EmployeeClassesDetail: [shift],
+    ClassesBillStatistic: [shift],
+    GoodsSaleDetail: [{ batchItemId: order.calculationItemList[0].batchItemId }],
+    RevenueManage: [{ title: '支出', query: { dictTypeCode: 'agentPayDict', attribute: 1 } }],
+    DMStockDetail: [{ batchId: batch.id, uuid: batch.uuid }],
+    ZYStockDetail: [{ uuid: own?.uuid }],
+    SupplierDetails: [{ itemOption: { personId: batch.supplierId, saleType: 1 } }],
+    PublicWeb: [hosted(`app-batch-detail-v630?batchId=${batch.id}`)],
+    SaleCountWeb: [
+      hosted('app-batch-sale', { sn: batch.uuid }),
+      hosted('app-settlement', { sn: batch.uuid }),
+      hosted('app-classes-income-and-expend', { employUid: 1 }),
+    ],
+    FinanceWeb: [hosted('app-daily-report')],
+  };
+}
+
+const money = { discountAmount: 0, payMethodAmountList: [{ payMethod: 1, amount: 1 }], basketVoList: [] };
+
+/** What is booked, by the requests that the app's pages send. */
+const deeds: Readonly<Record<string, (counter: Counter, token: string) => Promise<unknown>>> = {
+  赊欠: (counter, token) => {
+    const slip = { creditAmount: '50', remark: '', imgs: [], creditTime: 0 };
+    return apiService.orderBTAddV680({ ...slip, buyerUid: debtorOf(counter).personId }, token);
+  },
+  还款: (counter, token) =>
+    apiService.orderSaleRepay({ ...money, buyerUid: debtorOf(counter).personId }, token),
+  收银: async ({ add, store }, token) => {
+    await add('苹果', 2);
+    await store.dispatch(CashAction.createCashOrder(token));
+    const { orderNoList, orderDynamicShowAmount: amount, buyer } = store.getState().cash;
+    const paid = { ...money, payMethodAmountList: [{ payMethod: 1, amount }] };
+    await apiService.orderSalePay({ ...paid, orderNoList, orderNo: orderNoList?.[0], buyerUid: 0 }, token);
+    store.dispatch(cleanCart(buyer.timestamp));
+  },
+  撤销还款: ({ books }) => apiService.undoRepayment([...books.repayments.keys()].at(-1) ?? ''),
+  作废: ({ books }) => {
+    const valid = [...books.orders.values()].filter(({ checkout, cancelTime }) => checkout && !cancelTime);
+    return apiService.abandonOrder(valid.at(-1)?.orderNo ?? '');
+  },
+  支出: ({ books }, token) => {
+    const item = books.feeItems.find(({ dictTypeCode }) => dictTypeCode === 'agentPayDict');
+    return requestAddAgentPay({ amount: '3', method: 1, categoryId: item?.id }, token);
+  },
+  录入费用: ({ books }, token) => {
+    const [batch] = books.batches;
+    const item = books.feeItems.find(({ dictTypeCode }) => dictTypeCode !== 'agentPayDict');
+    return addBatchFinance(
+      { batchId: String(batch.id), amount: '4', code: item?.code, remark: '', imgs: [] },
+      token,
+    );
+  },
+  新增买家: ({ books }) => {
+    const name = `买家${books.buyers.length}`;
+    return apiService.addBuyer({ buyerName: name, name });
+  },
+  售罄: ({ books }) => requestStockSaleout(books.batches.findLast(({ closed }) => !closed)?.id ?? 0),
+  交账: (_counter, token) => requestClassesHandAccounts(token),
+};
+
+/** The page without what lies above it. */
+function read(): string {
+  const textsOf = (node: unknown): string[] => {
+    if (typeof node === 'string') return [node];
+    if (Array.isArray(node)) return node.flatMap(textsOf);
+    return node && typeof node === 'object' && 'children' in node ? textsOf(node.children) : [];
+  };
+  const drawn = screen.toJSON();
+  return textsOf(Array.isArray(drawn) ? drawn[0] : drawn).join('|');
+}
+
+const seen = new Set<string>();
+
+// The agreement is a page of the login, and nobody's books.
+const names = (Object.keys(routes) as RouteName[]).filter((name) => name !== 'Privacy2');
+
+test.each(names)('%s', async (name) => {
+  const counter = await openCounter({ orders: 60 });
+  for (const params of createParams(counter)[name] ?? [{}]) {
+    const open = () => openScreen(counter, name as 'Message', params as Record<string, unknown>);
+    const sent = counter.requests.length;
+    let { comeBack } = await open();
+    // Whoever asks for nothing can show nothing old.
+    if (counter.requests.length === sent) return;
+    for (const [deed, book] of Object.entries(deeds)) {
+      const before = read();
+      counter.disturb(deed === '收银' ? 'order/v640' : '', loseAnswer);
+      await book(counter, await counter.token());
+      await comeBack();
+      const after = read();
+      screen.unmount();
+      ({ comeBack } = await open());
+      await comeBack();
+      expect([deed, after]).toEqual([deed, read()]);
+      if (after !== before) seen.add(deed);
+    }
+    screen.unmount();
+  }
+});
+
+test('nothing was booked unseen', () => expect([...seen].sort()).toEqual(Object.keys(deeds).sort()));
