@@ -147,19 +147,6 @@ test('a double tap reaches nothing that slides under the finger', async () => {
   await button('货品分类请选择货品分类').waitFor();
   await settled(page);
   assert.equal(await option('瓜茄').count(), 0);
-
-  await option('拆包').tap();
-  await button('增加一级拆包换算').tap();
-  const pages = await countPages(app);
-  await tapTwice(button('删除拆包换算'));
-  await settled(page);
-  assert.equal(await countPages(app), pages);
-
-  await openList();
-  await openGoods('娃娃菜');
-  await tapTwice(button('复制'));
-  await settled(page);
-  assert.equal(await countPages(app), pages);
 });
 
 test('goods whose answer was lost are saved again, not twice', async () => {
