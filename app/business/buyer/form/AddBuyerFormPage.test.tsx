@@ -58,14 +58,17 @@ it('warns before a bound buyer gets another phone, and keeps whatever was not ch
   expect(dispatch).toHaveBeenCalledTimes(1);
 });
 
-it('saves a buyer whose name the form would refuse, as long as nobody can change it there', async () => {
-  const contact = buyerAt(1);
-  contact.name = 'Li.Wei/2';
-  await change(1, false);
-  type('赊欠限额', '300');
-  await press('保存');
-  expect(contact).toMatchObject({ name: 'Li.Wei/2', creditAlarm: 300 });
-});
+it.each([false, true])(
+  'saves a buyer whose name could not be typed today (though it can be changed: %s)',
+  async (canEdit) => {
+    const contact = buyerAt(1);
+    contact.name = 'Li.Wei/2';
+    await change(1, canEdit);
+    type('赊欠限额', '300');
+    await press('保存');
+    expect(contact).toMatchObject({ name: 'Li.Wei/2', creditAlarm: 300 });
+  },
+);
 
 it('asks about names that resemble a new one, but not about his own', async () => {
   const [own, other] = [buyerAt(1), buyerAt(3)];

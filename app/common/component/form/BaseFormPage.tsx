@@ -129,9 +129,11 @@ export class BaseFormPage<
   }
 
   /** For a field's properties: the value that it starts with, if there is one. */
-  protected _getNetEditStateValue<Name extends keyof Values>(name: Name): { value?: Values[Name] } {
+  protected _getNetEditStateValue<Name extends keyof Values>(
+    name: Name,
+  ): { value?: Values[Name]; isStored?: boolean } {
     const value = this.state.values?.[name];
-    return value ? { value } : {};
+    return value ? { value, isStored: this._pageConfig().isNetEdit } : {};
   }
 
   protected _fetchLocalValue<Name extends keyof Values & string>(name: Name): Values[Name] | undefined {

@@ -77,6 +77,7 @@ export abstract class TextItem<P extends TextItemProps = TextItemProps> extends 
       requisite,
       validateType,
       value,
+      isStored,
       isNeedReset,
       isFullWidth,
       backgroundColor,

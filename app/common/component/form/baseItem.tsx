@@ -30,6 +30,8 @@ export interface ItemProps<V> {
   validateType?: FormValidateType;
   /** Taken on mounting and whenever it changes to another one. An empty value counts as none given. */
   value?: V | null;
+  /** The value is that of a record: until somebody touches it, it is valid, whatever could be typed today. */
+  isStored?: boolean;
   /** Clears the field's stored value when the field goes away. */
   isNeedReset?: boolean;
   onFocus?: () => void;
@@ -131,8 +133,11 @@ export abstract class baseItem<
 
   /** With `special`, only the faults that are worth a message while the user types. */
   _validate(value: V | '' = this.current, special = false): void {
-    const { validateType, requisite } = this.props;
-    const validator = validateFactory(value, validateType, requisite, special);
+    const { validateType, requisite, isStored } = this.props;
+    const validator =
+      isStored && value === this.props.value
+        ? InitialFormValidateModel
+        : validateFactory(value, validateType, requisite, special);
     this.mirror({ validator });
     this.storeValidity(validator.isValid);
   }
