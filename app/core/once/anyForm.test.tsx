@@ -24,6 +24,7 @@ import { supplierConstant } from '../constants';
 jest.mock('@/platform/clips', () => ({ playClip: jest.fn() }));
 jest.mock('@/common/component/press/useIsSettled', () => ({ useIsSettled: () => () => true }));
 jest.mock('@/printing/startPrinter');
+jest.mock('@/common/component/business/share/showToastOrPicShare');
 
 const ROUNDS = Number(process.env.ROUNDS ?? 16);
 const STEPS = 9;

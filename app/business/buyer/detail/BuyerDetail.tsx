@@ -7,9 +7,7 @@ import { CashType } from '@/core/CashType';
 import { executeOnce } from '@/core/executeOnce';
 import { booksRevision } from '@/core/http/booksRevision';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
-import type { MarkOf } from '@/core/navigation/RefreshMarks';
 import { useAppDispatch } from '@/core/store/hooks';
-import { ToastType } from '@/core/ToastType';
 import { useReconnection } from '@/core/useReconnection';
 import { checkPermission } from '@/login/permissions/checkPermission';
 import { Permission } from '@/login/permissions/permissionKeys';
@@ -54,15 +52,6 @@ export function BuyerDetail({ navigation, route }: BuyerDetailPage) {
   useReconnection(() => {
     if (isOld()) reload();
   });
-  const tellBaskets = (mark: MarkOf<'BuyerDetail'>) => {
-    if (mark?.type !== 'buyerCollectBasket') return;
-    const buyerName = told.current?.buyer?.buyerName;
-    showToastOrPicShare(ToastType.collectBasket, {
-      data: mark,
-      amount: mark.totalBasketAmount ?? 0,
-      buyerName,
-    });
-  };
   const page = { navigation, dispatch, canEditBuyer, reload };
   const withBuyer = (act: (record: BuyerDetailPageData) => void) => {
     if (!navigation.isFocused()) return;
@@ -88,7 +77,7 @@ export function BuyerDetail({ navigation, route }: BuyerDetailPage) {
     dispatch(BuyerAction.updateBuyerList());
   };
   return (
-    <PageContainer<'BuyerDetail'>
+    <PageContainer
       title="买家详情"
       leftItem={{ layout: 'back', onPress: leave }}
       rightItem={
@@ -98,7 +87,6 @@ export function BuyerDetail({ navigation, route }: BuyerDetailPage) {
         dispatch(BuyerAction.updateBuyerList());
         return false;
       }}
-      refreshPage={tellBaskets}
     >
       <HybridWebView
         ref={webPage}

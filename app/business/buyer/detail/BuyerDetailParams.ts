@@ -1,4 +1,3 @@
-import type { BasketPrintData } from '@/core/api/printRecords';
 import type { Id } from '@/core/api/types';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 
@@ -20,13 +19,6 @@ declare module '@/core/navigation/RouteParams' {
     /** `type` 2 begins with the orders on credit. */
     BuyerCreditList: BuyerListParams & { type?: Id };
     BuyerRepaymentList: BuyerListParams;
-  }
-}
-
-declare module '@/core/navigation/RefreshMarks' {
-  interface RefreshMarks {
-    /** Baskets of the buyer were collected. */
-    BuyerDetail: BasketPrintData & { type: 'buyerCollectBasket' };
   }
 }
 

@@ -2,7 +2,6 @@ import { StackActions, type StackActionType } from '@react-navigation/native';
 import type { KeyType } from '@/base/common/components/VRNKeyboard2.0/types';
 import { apiService } from '@/core/api/apiService';
 import { CashType } from '@/core/CashType';
-import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { topPage } from '@/core/navigation/pageEntries';
 import type { PageProps } from '@/core/navigation/pageProps';
 import type { AppThunk } from '@/core/store/types';
@@ -25,12 +24,6 @@ import type { OrderCallback } from '../checkout/createCashOrder';
 import { Checkout } from '../gathering/Checkout';
 import type { GatheringPage, GatheringParams } from '../gathering/GatheringParams';
 import { pressPayKey } from '../gathering/payKeys';
-
-/** What the counter is told of baskets. */
-interface Mark {
-  uuid: string;
-  totalBasketAmount: number;
-}
 
 /** What the cashier does at the pay screen. */
 export interface Paying {
@@ -141,24 +134,20 @@ export class TestCashier {
     return isPaid;
   }
 
-  /** Takes baskets back. Gives the mark that the counter gets, if they were taken. */
-  async collect(buyer: BasketBuyer, count: number, key: KeyType): Promise<Mark | undefined> {
+  /** Takes baskets back. Tells whether they were taken. */
+  async collect(buyer: BasketBuyer, count: number, key: KeyType): Promise<boolean> {
     const page = this.openPage<ReturnBasketPage>('ReturnBasket', { from: 'CashHome' });
     const account = await fetchBasketAccount(buyer);
-    if (account.code !== 200) return undefined;
+    if (account.code !== 200) return false;
     const baskets = account.data.baskets.map((basket, index) => ({
       ...basket,
       basketCount: index === 0 ? count : 0,
     }));
     const choices = { payMethod: 1, replenishCreateTime: null };
     const outcome = pressCollectKey(key, { ...account.data, baskets }, choices);
-    if (outcome.kind !== 'collection') return undefined;
-    await new BasketCollection(page).send(outcome.params, buyer);
-    let mark: unknown;
-    navigatorTool.currentPageRefreshBlock((extra) => {
-      mark = extra;
-    });
-    return mark as Mark | undefined;
+    if (outcome.kind !== 'collection') return false;
+    await new BasketCollection(page, this.dispatch).send(outcome.params, buyer);
+    return topPage()?.name !== 'ReturnBasket';
   }
 
   /** The order is made anew for somebody else, on the page above the pay screen. */

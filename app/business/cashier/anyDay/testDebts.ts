@@ -23,9 +23,8 @@ export function playDebts(day: Day, { tell, someBuyer, settle }: Selling): Moves
     collect: async () => {
       const { personId: buyerId, name: buyerName } = someBuyer();
       const key = pick([KeyType.DEFAULT_SURE, KeyType.DEFAULT_SURE, KeyType.DEFAULT_CASH]);
-      const mark = await cashier.collect({ buyerId, buyerName }, 1 + roll(9), key);
-      if (mark) notebook.write(mark.uuid, `baskets ${buyerId}: ${mark.totalBasketAmount}`);
-      else if (network.isUnheard) notebook.miss(`baskets ${buyerId} to ${getOwner().personId}`);
+      if (!(await cashier.collect({ buyerId, buyerName }, 1 + roll(9), key)) && network.isUnheard)
+        notebook.miss(`baskets ${buyerId} to ${getOwner().personId}`);
     },
   };
 }

@@ -29,13 +29,15 @@ export function createSelling(day: Day) {
     Object.assign(sent, { goods, source: `cart ${cartId}` });
     passTime(2000);
   };
-  const tell: ShowResult = (type, { orderNo, uuid, buyerUid, buyerName, amount }) => {
+  const tell: ShowResult = (type, { orderNo, uuid, buyerUid, buyerName, amount, data }) => {
     // Only the counter numbers them.
     const buyer = buyerName?.replace(/^(临时客户)\d+$/, '$1');
     // What was added meanwhile goes with the cart, too.
     const isOpen = sent.source === `cart ${cashier.dispatch(openSale()).cartId}` && cashier.goods !== '';
     const goods = isOpen ? cashier.goods : sent.goods;
     if (type === ToastType.repayment) notebook.write(uuid, `repayment ${buyerUid}: ${amount}`);
+    else if (type === ToastType.collectBasket)
+      notebook.write(data?.uuid, `baskets ${data?.buyerUid}: ${amount}`);
     else if (type === ToastType.memoCreate) notebook.write(orderNo, `memo: ${sent.goods}`);
     else if (type === ToastType.returnGood) notebook.write(orderNo, `return ${buyer}: ${goods}`);
     else {

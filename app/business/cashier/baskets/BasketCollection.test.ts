@@ -1,3 +1,4 @@
+import { showToastOrPicShare } from '@/common/component/business/share/showToastOrPicShare';
 import { pageStack } from '@/core/navigation/pageEntries';
 import { loseAnswer, openCounter } from '@/testing/openCounter';
 import { openTestPages } from '@/testing/openTestPages';
@@ -5,6 +6,9 @@ import { BasketCollection } from './BasketCollection';
 import type { ReturnBasketPage, ReturnBasketParams } from './ReturnBasketParams';
 
 jest.mock('@/printing/startPrinter');
+jest.mock('@/common/component/business/share/showToastOrPicShare');
+
+beforeEach(() => jest.clearAllMocks());
 
 const buyer = { buyerId: 0, buyerName: '临时客户' };
 const owing = { ...buyer, buyerCreditAmount: 15, orderCreditAmount: 15 };
@@ -17,7 +21,7 @@ it.each<[ReturnBasketParams, string, string]>([
   const pages = openTestPages(...below.split(' '), 'ReturnBasket');
   const page = pages.topProps(params);
   pages.open('Message');
-  const collection = new BasketCollection(page as unknown as ReturnBasketPage);
+  const collection = new BasketCollection(page as unknown as ReturnBasketPage, counter.store.dispatch);
   const basketVoList = [
     { basketName: '蓝筐', basketType: 1, basketCount: 1, basketUnitPrice: 15, basketAmount: 15 },
   ];
@@ -31,5 +35,6 @@ it.each<[ReturnBasketParams, string, string]>([
   await send();
   expect(open()).toEqual(left.split(' '));
   await send();
+  expect(showToastOrPicShare).toHaveBeenCalledTimes(1);
   expect(counter.requests.filter(({ path }) => path === 'basket/receive/add')).toHaveLength(2);
 });

@@ -1,12 +1,16 @@
 import { isPrintLeftToCard } from '@/common/component/business/share/resultRules';
+import { showToastOrPicShare } from '@/common/component/business/share/showToastOrPicShare';
 import { apiService } from '@/core/api/apiService';
 import type { BasketPrintData } from '@/core/api/printRecords';
 import type { Maybe } from '@/core/api/types';
+import { CashType } from '@/core/CashType';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { bookOnce } from '@/core/once/bookOnce';
+import type { AppDispatch, AppThunk } from '@/core/store/types';
 import { ToastType } from '@/core/ToastType';
 import { PrinterType } from '@/printing/PrinterType';
 import { startPrinter } from '@/printing/startPrinter';
+import { CashAction } from '../checkout/CashAction';
 import { basketsOf, whileWaiting } from '../checkout/checkoutRequests';
 import type { BasketBuyer } from './BasketAccount';
 import type { CollectionParams } from './collectKeys';
@@ -18,6 +22,16 @@ function print(record: BasketPrintData): void {
     startPrinter(uuid, { ...record, uuid }, PrinterType.buyer_collect_basket, true);
 }
 
+/** Chosen once more, the cart's buyer gets the new credit figures. */
+const refreshCartBuyer =
+  ({ buyerId, buyerName }: BasketBuyer): AppThunk =>
+  (dispatch, getState) => {
+    const { buyer } = getState().cash;
+    if (buyerId > 0 && buyerId === buyer.buyerId) {
+      void dispatch(CashAction.changeBuyer(buyerName, buyerId, CashType.cash, buyer.mainBuyerName));
+    }
+  };
+
 /** Sends what the screen has collected, one request at a time, and ends the screen. */
 export class BasketCollection {
   /** A request is on its way: no key counts, and nobody leaves. */
@@ -26,7 +40,10 @@ export class BasketCollection {
   private isOver = false;
   private readonly formId = Date.now();
 
-  constructor(private readonly page: ReturnBasketPage) {}
+  constructor(
+    private readonly page: ReturnBasketPage,
+    private readonly dispatch: AppDispatch,
+  ) {}
 
   async send(params: CollectionParams, buyer: BasketBuyer): Promise<void> {
     if (this.isUnderWay || this.isOver) return;
@@ -57,17 +74,17 @@ export class BasketCollection {
     if (!this.isUnderWay) navigatorTool.close(this.page);
   };
 
-  private finish(record: BasketPrintData, { buyerId, buyerName }: BasketBuyer): void {
-    const { params } = this.page.route;
+  private finish(record: BasketPrintData, buyer: BasketBuyer): void {
     print(record);
-    // `type` comes last: it tells the page what the mark is about.
-    const type = 'buyerCollectBasket' as const;
-    if (params.from === 'CashHome') {
-      const mark = { ...record, buyerName, buyerId, type };
-      navigatorTool.setPageNeedRefreshWithRouteName('CashHome', mark);
+    showToastOrPicShare(ToastType.collectBasket, {
+      data: record,
+      amount: record.totalBasketAmount ?? 0,
+      buyerName: buyer.buyerName,
+    });
+    if (this.page.route.params.from === 'CashHome') {
       navigatorTool.close(this.page);
+      this.dispatch(refreshCartBuyer(buyer));
     } else {
-      navigatorTool.markBelow(this.page, 'BuyerDetail', { ...record, type });
       // For whoever owes something, orders were chosen on a page between.
       navigatorTool.goBackTo(this.page, ['BuyerDetail']);
     }

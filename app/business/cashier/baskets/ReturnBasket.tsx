@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { PageContainer } from '@/common/component/page/PageContainer';
 import { RefusalNotice } from '@/common/component/page/RefusalNotice';
+import { useAppDispatch } from '@/core/store/hooks';
 import { useLoadOnce } from '@/core/useLoad';
 import { umAnalyticOnEvent } from '@/platform/analytics';
 import { umAnalyticEvent } from '@/platform/analytics/umAnalyticEvent';
@@ -12,11 +13,12 @@ import type { ReturnBasketPage } from './ReturnBasketParams';
 /** Takes baskets back: what they are worth lowers the buyer's debt, and the rest goes back to him. */
 export function ReturnBasket(props: ReturnBasketPage) {
   const { params } = props.route;
+  const dispatch = useAppDispatch();
   const isFromCounter = params.from === 'CashHome';
   const { data, refusal, load } = useLoadOnce(() =>
     isFromCounter ? fetchBasketAccount() : fetchBasketAccount(params, params.orderCreditAmount),
   );
-  const [collection] = useState(() => new BasketCollection(props));
+  const [collection] = useState(() => new BasketCollection(props, dispatch));
   useEffect(
     () =>
       umAnalyticOnEvent(

@@ -1,19 +1,15 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { showToastOrPicShare } from '@/common/component/business/share/showToastOrPicShare';
 import { PageContainer } from '@/common/component/page/PageContainer';
 import type { CashGoodsUnit } from '@/core/api/cashierApi';
-import type { BasketPrintData } from '@/core/api/printRecords';
 import { CashType } from '@/core/CashType';
 import { executeOnce } from '@/core/executeOnce';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { PageProps } from '@/core/navigation/pageProps';
 import type { RouteParams } from '@/core/navigation/RouteParams';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { ToastType } from '@/core/ToastType';
 import { useLatest } from '@/core/useLatest';
 import { configManager } from '@/login/config/configManager';
-import { CashAction } from '../checkout/CashAction';
 import { CashGoodsListView } from '../grid/CashGoodsListView';
 import { entryKeyOf, ownCategoryOf } from '../grid/columnEntries';
 import type { GridGoods } from '../grid/goodsList';
@@ -24,19 +20,6 @@ import { CashHomeBuyerBar } from './CashHomeBuyerBar';
 import { GOODS_GROUND } from './ColumnCell';
 import { ColumnsCover } from './ColumnsCover';
 import { useGoodsColumns } from './useGoodsColumns';
-
-/** Baskets were collected from here. */
-interface BasketsTaken extends BasketPrintData {
-  type: 'buyerCollectBasket';
-  buyerName: string;
-  buyerId: number;
-}
-
-declare module '@/core/navigation/RefreshMarks' {
-  interface RefreshMarks {
-    CashHome: BasketsTaken;
-  }
-}
 
 const VERTICAL = { transitionType: 'forVertical', navMode: true } as const;
 
@@ -98,26 +81,12 @@ export function CashHome(props: PageProps<RouteParams['CashHome']>) {
     [dispatch],
   );
 
-  const tellBaskets = (collection: BasketsTaken) => {
-    const { totalBasketAmount, buyerName, buyerId } = collection;
-    const amount = totalBasketAmount ?? 0;
-    showToastOrPicShare(ToastType.collectBasket, { data: collection, amount, buyerName });
-    dispatch((_, getState) => {
-      const { buyer } = getState().cash;
-      // Chosen once more, the buyer gets the new credit figures.
-      if (buyerId > 0 && buyerId === buyer.buyerId) {
-        void dispatch(CashAction.changeBuyer(buyerName, buyerId, CashType.cash, buyer.mainBuyerName));
-      }
-    });
-  };
   return (
-    <PageContainer<'CashHome'>
+    <PageContainer
       title="开单"
       customHeaderContent={<CashHomeBuyerBar navigation={props.navigation} onCloseClick={goBack} />}
       showBottomLine
       isShowNoInternetError={isOffline}
-      // Hosted pages mark the counter, too.
-      refreshPage={(mark) => mark?.type === 'buyerCollectBasket' && tellBaskets(mark)}
     >
       <View style={styles.page}>
         <View style={styles.body}>
