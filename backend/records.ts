@@ -100,10 +100,6 @@ export interface BatchSettlement {
   unloadingFee: number;
   /** Missing until the supplier has been paid. */
   settledAt?: number;
-  /** What he got then, beside earlier payments. */
-  settledAmount?: number;
-  /** Of the page that it was settled on. */
-  token?: string;
 }
 
 export interface Category {

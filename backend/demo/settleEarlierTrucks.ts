@@ -1,7 +1,7 @@
 import type { Books } from '../books';
 import { DAY } from '../common/days';
 import { byBatch, soldLinesOf } from '../orders/soldLines';
-import { accountFor, settle } from '../stock/batchSettlement';
+import { accountFor, settlementOf } from '../stock/batchSettlement';
 import { hasMovedGoods } from '../stock/soldStock';
 
 const SETTLED_AFTER = 2 * DAY;
@@ -12,6 +12,18 @@ export function settleEarlierTrucks(books: Books, now: number): void {
   for (const truck of books.batches) {
     const settledAt = (truck.closedAt ?? now) + DAY / 24;
     if (now - settledAt < SETTLED_AFTER) continue;
-    settle(books, truck, { settledAt }, accountFor(books, truck, sales.get(truck.id) ?? []).payable);
+    const { id, uuid, supplierId } = truck;
+    const { payable: amount } = accountFor(books, truck, sales.get(id) ?? []);
+    books.batchSettlements.set(id, { ...settlementOf(books, truck), settledAt });
+    books.supplierPayments.push({
+      id: ++books.issuedIds,
+      supplierId,
+      time: settledAt,
+      createUid: 0,
+      payMethod: 1,
+      parts: [{ uuid, amount }],
+      token: '',
+      isSettlement: true,
+    });
   }
 }

@@ -7,12 +7,15 @@ import { booksOf, type Call, configuration } from '../call';
 import { dateTimeText } from '../common/dateTimeText';
 import type { Content, HostedPage, HostedPages } from '../hosted/HostedPage';
 import { amountOf, byGoods, countOf, weightOf } from '../orders/soldLines';
-import { badInput, declined } from '../protocol';
+import { badInput, declined, text } from '../protocol';
 import type { Batch } from '../records';
 import { soldQuantity } from '../shifts/soldInShifts';
+import { paySupplier, takeSettlementBack } from '../suppliers/payments';
 import { batchName } from './batchName';
-import { accountFor, batchLinesOf, findBatch, openFor, settle, settlementOf } from './batchSettlement';
+import { accountFor, batchLinesOf, findBatch, openFor, settlementOf } from './batchSettlement';
 import { closeBatch } from './closeBatch';
+
+const CASH = 1;
 
 const batchOf = (call: Call) => findBatch(booksOf(call), call.query.sn ?? call.query.batchId);
 
@@ -138,14 +141,21 @@ function feeList(call: Call, batch: Batch): Content | '' {
 function settleAsShown(call: Call): void {
   const books = booksOf(call);
   const batch = batchOf(call);
-  const { open, token } = call.body;
-  if (!token) throw badInput('缺少参数 token');
+  const token = text(call.body, 'token');
   // The answer to an earlier try was lost.
-  if (settlementOf(books, batch).token === token) return;
-  const now = openFor(books, batch);
-  if (open !== now) throw declined(`账目已变更，现在未付${now}元，请核对后再结算`);
+  if (books.supplierPayments.some((payment) => payment.token === token)) return;
+  const open = openFor(books, batch);
+  if (call.body.open !== open) throw declined(`账目已变更，现在未付${open}元，请核对后再结算`);
   closeBatch(call, batch);
-  settle(books, batch, { settledAt: call.now, token: String(token) });
+  books.batchSettlements.set(batch.id, { ...settlementOf(books, batch), settledAt: call.now });
+  const { uuid, supplierId } = batch;
+  paySupplier(call, {
+    supplierId,
+    payMethod: CASH,
+    parts: [{ uuid, amount: open }],
+    token,
+    isSettlement: true,
+  });
 }
 
 const settlement: HostedPage = {
@@ -209,12 +219,8 @@ ${account(call, batch)}${goodsList(call, batch)}
     answer: (call) => {
       const books = booksOf(call);
       const batch = batchOf(call);
-      books.batchSettlements.set(batch.id, {
-        ...settlementOf(books, batch),
-        settledAt: undefined,
-        settledAmount: undefined,
-        token: undefined,
-      });
+      takeSettlementBack(call, batch.uuid);
+      books.batchSettlements.set(batch.id, { ...settlementOf(books, batch), settledAt: undefined });
     },
   },
 };

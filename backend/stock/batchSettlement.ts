@@ -58,20 +58,6 @@ export const paidFor = ({ supplierPayments }: Books, uuid: string, supplierId: n
     (part) => (part.uuid === uuid ? part.amount : 0),
   );
 
-/**
- * What the supplier still gets for a batch. Its settlement has paid for it as it stood then: what a memo order brings
- * afterwards is open, and what a return takes away he has got too much.
- */
+/** What the supplier still gets for a batch; below 0 once he has got too much, as when goods came back afterwards. */
 export const openFor = (books: Books, batch: Batch, payable = accountFor(books, batch).payable): number =>
-  num.minus(payable, paidFor(books, batch.uuid, batch.supplierId), settlementOf(books, batch).settledAmount);
-
-/** The supplier gets what is open for a batch. */
-export function settle(
-  books: Books,
-  batch: Batch,
-  entry: Pick<BatchSettlement, 'settledAt' | 'token'>,
-  payable = accountFor(books, batch).payable,
-): void {
-  const settledAmount = num.minus(payable, paidFor(books, batch.uuid, batch.supplierId));
-  books.batchSettlements.set(batch.id, { ...settlementOf(books, batch), ...entry, settledAmount });
-}
+  num.minus(payable, paidFor(books, batch.uuid, batch.supplierId));

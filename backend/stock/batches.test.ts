@@ -82,6 +82,10 @@ test('what a settled batch brings later is still to be paid', async () => {
 
 test('a settlement pays what its page has on show, once, and then its terms hold', async () => {
   const { batch, books, sell, openSettlement, openFor, openPage, findFaults } = await openBatches();
+  // What he gets is an expense of the shift.
+  Object.assign(books.suppliers.get(batch.supplierId) ?? {}, { transferGoods: true });
+  const spent = () => [...books.moneyEntries.values()].map(({ amount }) => amount).slice(expenses);
+  const expenses = books.moneyEntries.size;
   await sell(batch);
   const early = await openSettlement(batch);
   await sell(batch);
@@ -96,11 +100,13 @@ test('a settlement pays what its page has on show, once, and then its terms hold
   expect((await page.settle()).code).toBe(200);
   // Its answer was lost.
   expect((await page.settle()).code).toBe(200);
-  expect(books.batchSettlements.get(batch.id)?.settledAmount).toBe(open);
+  expect(spent()).toEqual([open]);
   const rule = { commission: 20, unloadingFee: 0 };
   const changed = await openPage(`app-settlement-cost-rule?sn=${batch.uuid}`, rule);
   expect((await changed.json()).msg).toBe('批次已结算，无法修改结算规则');
   expect([openFor(batch), findFaults()]).toEqual([0, []]);
+  await openPage(`pos-settle-share?sn=${batch.uuid}`, {});
+  expect([openFor(batch), spent(), findFaults()]).toEqual([open, [], []]);
 });
 
 test('goods whose sale is stopped leave the counter until it starts again', async () => {

@@ -14,8 +14,8 @@ import { soldStocks } from './touchedStocks';
 export function deleteStockIn(call: Call, stockIn: StockIn): void {
   const books = booksOf(call);
   const { uuid, batchId } = stockIn;
-  if (isPaid(books, stockIn)) throw declined('已打款，无法删除');
   if (books.batchSettlements.get(batchId)?.settledAt) throw declined('批次已结算，无法删除');
+  if (isPaid(books, stockIn)) throw declined('已打款，无法删除');
   if (books.supplierReturns.some((one) => one.uuid === uuid)) throw declined('已有退货，无法删除');
   const changes = changesOfStockIn(books, stockIn);
   if (isBatch(stockIn)) {

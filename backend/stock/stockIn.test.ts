@@ -129,6 +129,7 @@ test('a truck takes its fees along to another supplier, but stays with one who h
 
   const parts = [{ uuid, amount: 5 }];
   books.supplierPayments.push({
+    id: 1,
     supplierId: 803,
     time: MORNING,
     createUid: 1,

@@ -4,14 +4,18 @@ import type { Supplier } from './Supplier';
 
 /** Money that a supplier got. */
 export interface SupplierPayment {
+  /** Also of the expense that it is, if it is one. */
+  id: number;
   supplierId: number;
   time: number;
   createUid: number;
   payMethod: number;
   /** What it was for: stock-ins, by their `uuid`. */
   parts: { uuid: string; amount: number }[];
-  /** Of the form that it was entered in. */
+  /** Of the page that it was entered on. */
   token: string;
+  /** The settlement of a batch has brought it, and takes it back. */
+  isSettlement?: true;
 }
 
 export interface SupplierBooks {

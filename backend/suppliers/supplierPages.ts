@@ -9,10 +9,9 @@ import { sumOf } from '../common/sumOf';
 import type { Content, HostedPages } from '../hosted/HostedPage';
 import { readPayMethod } from '../orders/readSettlement';
 import { declined, text } from '../protocol';
-import { bookMoney } from '../shifts/moneyEntries';
+import { paidWith, paySupplier } from './payments';
 import type { Supplier } from './Supplier';
 import { type Due, openAmount, partsOfPayment, readDues } from './supplierAccount';
-import type { SupplierPayment } from './supplierBooks';
 import { findSupplier, setEnabled } from './supplierRoutes';
 
 const supplierOf = (call: Call) => findSupplier(call, call.query.personId);
@@ -56,8 +55,6 @@ function buttonsOf(call: Call, supplier: Supplier, dues: readonly Due[]): (Conte
   ];
 }
 
-const paidWith = ({ parts }: SupplierPayment): number => sumOf(parts, (part) => part.amount);
-
 function pay(call: Call): void {
   const books = booksOf(call);
   const supplier = supplierOf(call);
@@ -75,27 +72,7 @@ function pay(call: Call): void {
   if (!(amount > 0) || num.round(amount, 2) !== amount) throw declined('请输入付款金额');
   if (num.minus(openAmount(dues), amount) < 0) throw declined('付款金额不能大于未付金额');
   const parts = partsOfPayment(dues, amount);
-  const { personId: createUid } = call.session;
-  books.supplierPayments.push({
-    supplierId: supplier.personId,
-    time: call.now,
-    createUid,
-    payMethod,
-    parts,
-    token,
-  });
-  if (!supplier.transferGoods) return;
-  bookMoney(call, {
-    id: ++books.issuedIds,
-    isIncome: false,
-    amount,
-    payMethod,
-    name: `付款给${supplier.name}`,
-    batchId: 0,
-    remark: '',
-    imgs: [],
-    idempotentToken: '',
-  });
+  paySupplier(call, { supplierId: supplier.personId, payMethod, parts, token });
 }
 
 const styles = html`<link rel="stylesheet" href="/order.css"><link rel="stylesheet" href="/buyer.css">`;
@@ -157,7 +134,9 @@ export const supplierPages: HostedPages = {
     title: '付款记录',
     draw(call) {
       const { personId, name } = supplierOf(call);
-      const payments = booksOf(call).supplierPayments.filter(({ supplierId }) => supplierId === personId);
+      const payments = booksOf(call).supplierPayments.filter(
+        (payment) => payment.supplierId === personId && paidWith(payment) !== 0,
+      );
       return html`<section><h1>${name}</h1><ul>${
         payments.length === 0 ? html`<li class="grey">还没有付款</li>` : ''
       }${[...payments].reverse().map(

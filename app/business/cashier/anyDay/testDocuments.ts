@@ -123,7 +123,8 @@ export function readDocuments(books: Books): Map<string, Document> {
     if (idempotentToken) add(`money ${id}`, `${name} ${amount} by ${payMethod}`);
   }
   for (const [id, { value, amount }] of supplierFees) add(`fee ${id}`, `${value} ${Math.abs(amount)}`);
-  for (const { supplierId, payMethod, token } of supplierPayments) {
+  for (const { supplierId, payMethod, token, isSettlement } of supplierPayments) {
+    if (isSettlement) continue;
     // One form pays once.
     const parts = supplierPayments.flatMap((payment) => (payment.token === token ? payment.parts : []));
     const amount = sumOf(parts, (part) => part.amount);

@@ -55,8 +55,7 @@ function owedTo(books: Books, supplierId: number): number {
   const paid = books.supplierPayments
     .filter((payment) => payment.supplierId === supplierId)
     .flatMap(({ parts }) => parts.filter(({ uuid }) => uuids.includes(uuid)));
-  const settled = brought.map(({ batchId }) => books.batchSettlements.get(batchId)?.settledAmount ?? 0);
-  return num.minus(sum(due), sum(paid.map(({ amount }) => amount)), sum(settled));
+  return num.minus(sum(due), sum(paid.map(({ amount }) => amount)));
 }
 
 /** Whoever has the stall as a customer, too, gets money that is an expense of the shift: each payment once. */
@@ -67,7 +66,7 @@ function findExpenseFaults({ suppliers, supplierPayments, moneyEntries }: Books)
       .flatMap((one) => one.parts);
     const paid = transferGoods ? sum(parts.map(({ amount }) => amount)) : 0;
     const expenses = [...moneyEntries.values()].filter((entry) => entry.name === `付款给${name}`);
-    const spent = sum(expenses.map(({ amount }) => amount));
+    const spent = sum(expenses.map(({ amount, isIncome }) => (isIncome ? -amount : amount)));
     return paid === spent ? [] : [`${name} got ${paid}, and the shifts have spent ${spent}`];
   });
 }

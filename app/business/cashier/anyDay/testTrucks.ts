@@ -64,7 +64,8 @@ export function playTrucks(day: Day): Moves {
       open = pages.read('未付');
       return pages.press('确认结算');
     });
-    const paid = `${books.batchSettlements.get(id)?.settledAmount}元`;
+    const payment = books.supplierPayments.findLast(({ isSettlement }) => isSettlement);
+    const paid = `${payment?.parts[0].amount}元`;
     if (isSettled && paid !== open) day.faults.push(`truck ${id}: ${open} to pay, booked ${paid}`);
   };
 
