@@ -1,9 +1,13 @@
 import { act, renderHook } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
 import { network } from '../platform/network';
 import type { ApiResult } from './http/ApiResult';
-import { useLoad, useLoadOnDemand } from './useLoad';
+import { noteBooksChange } from './http/booksRevision';
+import { RefusalCode } from './http/RefusalCode';
+import { OpenPage, OpenPageContext } from './navigation/OpenPage';
+import { useLoad, useLoadOnce, useLoadOnDemand } from './useLoad';
 
-const refused = { code: 500, msg: '系统繁忙' } as const;
+const failed = { code: 500, msg: '系统繁忙' } as const;
 
 /** Each request waits until the test answers it. */
 function createBackend() {
@@ -31,21 +35,24 @@ test('the newest load counts, whichever answer comes last', async () => {
   expect(result.current.data).toBe('new');
 });
 
-test('a refusal leaves what is there, and another try takes it away', async () => {
+test('a failure leaves what is there, and another try takes it away; a refusal says that it is gone', async () => {
   const { request, answer } = createBackend();
   const { result } = renderHook(() => useLoad(request));
   await answer(0, 'goods');
   act(() => void result.current.load());
-  await answer(1, refused);
-  expect(result.current).toMatchObject({ data: 'goods', refusal: refused });
+  await answer(1, failed);
+  expect(result.current).toMatchObject({ data: 'goods', refusal: failed });
   act(() => void result.current.load());
   expect(result.current.refusal).toBeUndefined();
+  const refusal = { code: RefusalCode.DONE_ALREADY, msg: '货品已删除' };
+  await answer(2, refusal);
+  expect(result.current).toEqual({ refusal, load: result.current.load });
 });
 
 test('the network comes back: only what has not arrived is asked for again', async () => {
   const { request, answer } = createBackend();
   renderHook(() => useLoad(request));
-  await answer(0, refused);
+  await answer(0, failed);
   act(() => setConnected(false));
   expect(request).toHaveBeenCalledTimes(1);
   act(() => setConnected(true));
@@ -74,6 +81,29 @@ test('what belongs to another choice is gone at once', async () => {
   rerender({ buyer: 2 });
   expect(result.current.data).toBeUndefined();
   expect(ordersOf).toHaveBeenLastCalledWith(2);
+});
+
+test('back on show, what was booked meanwhile has the page load again, but never a form', async () => {
+  const page = new OpenPage();
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <OpenPageContext value={page}>{children}</OpenPageContext>
+  );
+  const [list, form] = [createBackend(), createBackend()];
+  const { result } = renderHook(() => [useLoad(list.request), useLoadOnce(form.request)], { wrapper });
+  await list.answer(0, 'owes 100');
+  await form.answer(0, 'owes 100');
+  act(page.catchUp);
+  expect(list.request).toHaveBeenCalledTimes(1);
+
+  noteBooksChange();
+  act(page.catchUp);
+  expect(result.current[0].data).toBe('owes 100');
+  await list.answer(1, failed);
+  expect([result.current[0].data, page.isOutdated()]).toEqual(['owes 100', true]);
+  act(page.retry);
+  await list.answer(2, 'owes 80');
+  expect([result.current[0].data, page.isOutdated()]).toEqual(['owes 80', false]);
+  expect(form.request).toHaveBeenCalledTimes(1);
 });
 
 test('on demand nothing is asked for before its time', async () => {

@@ -1,6 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { FlatList, RefreshControl, Text } from 'react-native';
+import { noteBooksChange } from '@/core/http/booksRevision';
+import { OpenPage, OpenPageContext } from '@/core/navigation/OpenPage';
 import { network } from '@/platform/network';
 import { AutoListView, type AutoListViewHandle, type AutoListViewProps } from './AutoListView';
 import type { Refuse } from './PagedRows';
@@ -114,6 +116,34 @@ test('a refresh that brings as many rows as before goes on with page 2 while the
   await calls[2].arrive(rows(10));
   act(() => jest.advanceTimersByTime(200));
   expect(pages()).toEqual([1, 2, 1, 2]);
+});
+
+test('back on show after a sale, as many pages load again, and all take the place of the old at once', async () => {
+  const page = new OpenPage();
+  const { netWork, calls, pages } = createLoader();
+  render(
+    <OpenPageContext value={page}>
+      <AutoListView ref={list} netWork={netWork} renderItem={({ id }) => <Text>row {id}</Text>} />
+    </OpenPageContext>,
+  );
+  await calls[0].arrive(rows(10));
+  await scrollToEnd();
+  await calls[1].arrive(rows(10, 11));
+
+  noteBooksChange();
+  act(page.catchUp);
+  expect(pages()).toEqual([1, 2, 1, 2]);
+  await calls[3].arrive(rows(10, 10));
+  expect([shown(), isRefreshing()]).toEqual([rows(20).map(({ id }) => id), false]);
+  await calls[2].arrive(rows(10, 0));
+  expect(shown()).toEqual(rows(20, 0).map(({ id }) => id));
+
+  // One page of them is lost: no row is taken for new.
+  noteBooksChange();
+  act(page.catchUp);
+  await calls[4].arrive(rows(10, 50));
+  await calls[5].refuse('系统繁忙');
+  expect([shown(), page.isOutdated()]).toEqual([rows(20, 0).map(({ id }) => id), true]);
 });
 
 test('a refresh while page 2 is under way drops that page and loads page 1', async () => {
