@@ -28,8 +28,11 @@ function changeAndSettle(call: Call) {
     throw declined('订单的付款记录有变动，请重新改单');
   }
   const cart = readCart({ ...call, body: { ...body, ...kept } });
+  // Payments that stay bring it along.
+  const overchargeAmount = isPaid ? 0 : changed.checkout.overchargeAmount;
   refuseAbnormalGoods(books, cart.calculationItemList, saleTypeOfRule(configuration(call)), false);
-  const { orderNo } = checkOutSale(call, {
+  const settlement = { ...call, body: { ...body, overchargeAmount } };
+  const { orderNo } = checkOutSale(settlement, {
     ...cart,
     todayNo,
     memo,

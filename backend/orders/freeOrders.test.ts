@@ -26,10 +26,11 @@ async function openMinimalStall() {
     saleNumber,
   });
   /** Nothing in the edition itself makes a sale. */
-  const sell = async (saleNumber: number, paid: number, fields: object = {}): Promise<string> => {
+  const sell = async (saleNumber: number, paid: number, fields: object = {}, extra = 0): Promise<string> => {
     const cart = { buyerUid: buyer.personId, calculationItemList: [line(saleNumber)], cartId: saleNumber };
     const { data } = await ask('POST saas order/add', { ...cart, strategyEnum: 'ADD_ORDER', ...fields });
-    await ask('POST saas order/v640/normalCashier', { ...pay(0, data.orderNo), ...by(CASH, paid) });
+    const payment = { ...pay(0, data.orderNo), ...by(CASH, paid), overchargeAmount: extra };
+    await ask('POST saas order/v640/normalCashier', payment);
     return data.orderNo;
   };
   const change = (originOrderNo: string, saleNumber: number, fields: object = {}, token = '') =>
@@ -78,17 +79,18 @@ test('an order with payments keeps them and its buyer when it is changed', async
 });
 
 test.each([
-  ['paid', 103],
-  ['owed', 0],
-])('an order that was %s is paid anew, with another buyer if that is wished', async (_name, paid) => {
+  ['paid', 105, 2],
+  ['owed', 0, 0],
+])('an order that was %s is paid anew, with another buyer if that is wished', async (_name, paid, extra) => {
   const { books, other, sell, change, reopen, owed, findFaults } = await openMinimalStall();
-  const orderNo = await sell(10, paid, { chargeOrderFee: 3, imgs: ['http://a/b.png'], remark: 'x' });
+  const fields = { chargeOrderFee: 3, imgs: ['http://a/b.png'], remark: 'x' };
+  const orderNo = await sell(10, paid, fields, extra);
   expect((await reopen(orderNo)).paymentAmount).toBe(paid);
   const payMethodAmountList = [{ payMethod: CASH, amount: '40' }];
   const { data } = await change(orderNo, 8, { buyerUid: other.personId, payMethodAmountList });
   const order = books.orders.get(data.orderNo);
-  // 80 and the fee on the whole order, which the editor doesn't know.
-  expect([order?.orderSaleAmount, owed(data.orderNo), order?.imgs]).toEqual([83, 43, ['http://a/b.png']]);
+  // 80 and the fee on the whole order, which the editor doesn't know. What was charged beside that stays, too.
+  expect([order?.orderSaleAmount, owed(data.orderNo), order?.imgs]).toEqual([83, 43 + extra, fields.imgs]);
   expect(order?.todayNo).toBe(books.orders.get(orderNo)?.todayNo);
   expect(findFaults()).toEqual([]);
 });

@@ -1,5 +1,6 @@
 import { STALL_SALE_METHOD } from '@/core/enums';
 import { RefusalCode } from '@/core/http/RefusalCode';
+import { num } from '@/core/num';
 import { Permission, type PermissionKey } from '@/login/permissions/permissionKeys';
 import { booksOf, type Call, type Endpoint, type Routes } from '../call';
 import { findGoods } from '../goods/findGoods';
@@ -27,14 +28,17 @@ const reopenedBy = (right: PermissionKey): Endpoint => ({
     if (obstacle) throw new Refusal(RefusalCode.ABNORMAL, obstacle, 200);
     const books = booksOf(call);
     const { itemList, payAmount, ...record } = orderRecord(books, order);
-    const received = order.checkout ? receivedOf(order.checkout) : 0;
+    const { checkout } = order;
+    const received = checkout ? receivedOf(checkout) : 0;
     return {
       ...record,
-      // The cart is priced without the discount of the checkout.
+      // The cart is priced without the discount of the checkout, and without what it charged beside the goods.
       orderSaleAmount: order.orderSaleAmount,
       productVOList: linesOf(call, order),
       // Payments that stay count with their discounts. Otherwise the order is paid anew, and discounted anew.
-      paymentAmount: hasPaymentRecords(books, order) ? paidSoFar(books, order) : received,
+      paymentAmount: hasPaymentRecords(books, order)
+        ? num.plus(paidSoFar(books, order), checkout?.overchargeAmount)
+        : received,
     };
   },
 });

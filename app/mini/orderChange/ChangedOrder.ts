@@ -12,7 +12,7 @@ import type { NormalOrderState } from './state';
 export interface ChangedOrder extends Omit<NormalOrderState, 'paymentAmount'> {
   orderNo?: Id;
   lines: readonly ShopGoodsModel[];
-  /** What the goods come to. */
+  /** What the goods come to, with what was charged beside them. */
   orderSaleAmount: number;
   /** Something was paid for the order that stays: neither its buyer nor its payment can be changed. */
   hasPayments: boolean;
@@ -26,7 +26,7 @@ export function readChangedOrder(shop: ShopModel, order: NormalOrderState): Chan
     ...order,
     orderNo: shop.orderNo,
     lines: fetchGoodsArrayFromContentMap(shop.contentMap),
-    orderSaleAmount: shop.orderSaleAmount ?? 0,
+    orderSaleAmount: num.plus(shop.orderSaleAmount, order.overchargeAmount),
     hasPayments,
     payAmount: hasPayments ? '' : order.payAmount,
     paymentAmount: hasPayments ? (order.paymentAmount ?? 0) : 0,

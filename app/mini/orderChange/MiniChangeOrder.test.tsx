@@ -63,9 +63,9 @@ it('leaves a paid order paid, in the way it was, when nothing is changed', async
   const { data } = await counter.ask('POST saas order/add', order([line('苹果', { saleNumber: 3 })]));
   const payMethodAmountList = [
     { payMethod: 2, amount: 200 },
-    { payMethod: 1, amount: 56 },
+    { payMethod: 1, amount: 58 },
   ];
-  const payment = { ...pay(0, data.orderNo), payMethodAmountList, discountAmount: 0.5 };
+  const payment = { ...pay(0, data.orderNo), payMethodAmountList, discountAmount: 0.5, overchargeAmount: 2 };
   await counter.ask('POST saas order/v640/normalCashier', payment);
   counter.store.dispatch(ShopAction.cleanShop());
   await counter.store.dispatch(CashAction.changeBasicOrder(data.orderNo, jest.fn(), jest.fn()));

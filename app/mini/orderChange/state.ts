@@ -15,7 +15,9 @@ export interface NormalOrderState {
   replenishCreateTime?: string | null;
   /** What was paid before. */
   paymentAmount?: number;
-  /** How that was paid at the checkout. */
+  /** What was charged beside the goods, which the cart is priced without. */
+  overchargeAmount?: number;
+  /** How the order was paid at its checkout. */
   payments?: readonly PayMethodAmount[];
 }
 

@@ -111,6 +111,7 @@ export const changeBasicOrder =
           remark: remark ?? '',
           replenishCreateTime: readTime(createTime)?.format(TimeHourFormat) ?? null,
           paymentAmount: Number(paymentAmount ?? 0),
+          overchargeAmount: Number(order.orderOverchargeAmount ?? 0),
           payments: payMethodAmountList ?? [],
           ...paidAtFirst(reply.data),
         },
