@@ -99,9 +99,9 @@ export function look(): Sight {
     });
   Object.assign(globalThis, { found: elements });
   const { app } = globalThis as unknown as {
-    app?: { navigatorTool: { props?: { navigation: Navigation }; currentTitle: () => string } };
+    app?: { navigatorTool: { caller?: { navigation: Navigation }; currentTitle: () => string } };
   };
-  const stack = app?.navigatorTool.props?.navigation.getState()?.routes ?? [];
+  const stack = app?.navigatorTool.caller?.navigation.getState()?.routes ?? [];
   const route = stack.at(-1)?.name ?? '';
   const own = [...document.querySelectorAll('[role=tab][aria-selected=true]')]
     .filter((tab) => tab.getClientRects().length > 0)
