@@ -1,3 +1,5 @@
+import type { Hooked } from '../../e2e/support/hook';
+
 /** Something that can be pressed. */
 export interface Place {
   label: string;
@@ -19,10 +21,6 @@ export interface Sight {
   places: Place[];
   /** Changes with anything that is drawn. */
   drawing: number;
-}
-
-interface Navigation {
-  getState: () => { routes: { name: string }[] } | undefined;
 }
 
 interface Found {
@@ -98,19 +96,17 @@ export function look(): Sight {
       return met !== null && (complaint.contains(met) || met.contains(complaint));
     });
   Object.assign(globalThis, { found: elements });
-  const { app } = globalThis as unknown as {
-    app?: { navigatorTool: { caller?: { navigation: Navigation }; currentTitle: () => string } };
-  };
-  const stack = app?.navigatorTool.caller?.navigation.getState()?.routes ?? [];
-  const route = stack.at(-1)?.name ?? '';
+  const { app } = globalThis as Partial<Hooked>;
+  const pages = app?.navigatorTool.currentNavPageCount() ?? 0;
+  const route = app?.navigatorTool.getPageRouteName() || 'Tabbar';
   const own = [...document.querySelectorAll('[role=tab][aria-selected=true]')]
     .filter((tab) => tab.getClientRects().length > 0)
     .map((tab) => tab.textContent);
   return {
-    title:
-      stack.length < 2 ? `${route}/${own.at(-1) ?? ''}` : `${route} ${app?.navigatorTool.currentTitle()}`,
+    title: pages === 0 ? `${route}/${own.at(-1) ?? ''}` : `${route} ${app?.navigatorTool.currentTitle()}`,
     route,
-    depth: stack.length,
+    // The tabs count, too.
+    depth: pages + 1,
     text: texts.join('\n'),
     isWaiting,
     places,
