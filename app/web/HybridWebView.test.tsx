@@ -18,11 +18,11 @@ const call = jest.fn();
 let view: WebViewProps;
 
 jest.mock('../platform/webView', () => ({ WebView: jest.fn() }));
-jest.mocked(WebView).mockImplementation((props) => {
+function DrawnView(props: WebViewProps) {
   view = props;
   useImperativeHandle(props.ref, () => ({ call, post: jest.fn() }), []);
   return <View />;
-});
+}
 
 const host = 'https://statistics.example.invalid';
 const foreign = 'https://statistics.example.invalid.evil.example';
@@ -51,6 +51,7 @@ const send = (name: string, data?: unknown, sender = `${host}/page?token=1`) =>
   act(async () => view.onMessage?.(JSON.stringify({ name, data }), sender));
 
 beforeEach(() => {
+  jest.mocked(WebView).mockImplementation(DrawnView);
   for (const mock of [call, push, openURL, onMessage]) mock.mockClear();
   appBaseConfigInfo.envName = 'portal';
   UserInfoManager.getInstance().setUserInfo({ accessToken: 'secret', stallId: 102, stallName: '春田 & 斤#' });
@@ -179,17 +180,19 @@ it('a page that fails to load says so and can be tried again', async () => {
 });
 
 it('a page that is there at once leaves no overlay', async () => {
-  jest.mocked(WebView).mockImplementationOnce(({ onLoadEnd }) => {
+  jest.mocked(WebView).mockImplementation(({ onLoadEnd }) => {
     // biome-ignore lint/correctness/useExhaustiveDependencies: it loads once
     useEffect(() => onLoadEnd?.(true), []);
     return <View />;
   });
   await open();
-  expect(Loading.isShown()).toBe(false);
+  expect(screen.queryByRole('progressbar')).toBeNull();
 });
 
-it("a page's load takes away its own overlay, and not that of a request", async () => {
+it("a page's load shows below whatever lies above the page, and takes away no overlay of a request", async () => {
   await open();
+  expect(screen.getByRole('progressbar')).toBeTruthy();
+  expect(Loading.isShown()).toBe(false);
   act(() => view.onLoadEnd?.(true));
   expect(screen.queryByRole('progressbar')).toBeNull();
   await send('showLoading');

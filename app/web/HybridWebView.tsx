@@ -22,6 +22,7 @@ import { type PageHandle, WebView } from '../platform/webView';
 import { commonMessages } from './commonMessages';
 import { membersOf, ownMember, readMessage } from './H5BridgeMessage';
 import { getPageAddress } from './H5UrlParams';
+import { PageLoadSign } from './PageLoadSign';
 import { getPageOrigins, isOnPageHost } from './pageHosts';
 import { useKeyboardRoom } from './useKeyboardRoom';
 import { useOwnLoading } from './useOwnLoading';
@@ -86,6 +87,7 @@ export function HybridWebView({
   const page = useRef<PageHandle>(null);
   const refreshAtFocus = useRef<{ data: unknown }>(undefined);
   const [hasFailed, setHasFailed] = useState(false);
+  const [loaded, setLoaded] = useState<string>();
   // Made once for each load. A login or a configuration that changes meanwhile would load the page anew.
   const address = useMemo(() => (hasFailed ? undefined : getPageAddress(uri)), [uri, hasFailed]);
 
@@ -117,15 +119,11 @@ export function HybridWebView({
     hand.current?.(handle);
   }, []);
 
-  const beginLoad = useEffectEvent(() => {
-    onPage.begin();
-    if (!hideLoading) loading.showLoad();
-  });
-  // Before the page can be there: the overlay of one that came first would stay.
   useLayoutEffect(() => {
-    if (address) beginLoad();
-  }, [address]);
+    if (address) onPage.begin();
+  }, [address, onPage]);
   const endLoad = (hasLoaded: boolean) => {
+    setLoaded(address);
     if (!hideLoading) loading.hide();
     setHasFailed(!hasLoaded);
     onLoadEnd?.(hasLoaded);
@@ -186,6 +184,7 @@ export function HybridWebView({
       ) : (
         <Notice text="页面加载失败" button="重新加载" onPress={() => setHasFailed(false)} />
       )}
+      {address && address !== loaded && !hideLoading && <PageLoadSign key={address} />}
     </View>
   );
 }

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { Loading } from '../common/component/loading.screen/Loading';
 
 /**
- * The loading overlay of a page. There is one for the whole app: this page takes away only what it has opened, or it
+ * The loading overlay that a page asks for. There is one for the whole app: this page takes away only what it has opened, or it
  * would free the buttons of a request under way.
  */
 export function useOwnLoading() {
@@ -17,7 +17,5 @@ export function useOwnLoading() {
   return {
     hide,
     show: () => replace(() => Loading.waiting()),
-    /** A tap ends it, so that a slow page can be left. */
-    showLoad: () => replace(() => Loading.waitingTouch()),
   };
 }

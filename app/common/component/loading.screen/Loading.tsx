@@ -45,11 +45,13 @@ function open(element: ReactNode, ms?: number): () => void {
   return end;
 }
 
-const animation = () => (
-  <View style={styles.frame} accessible accessibilityRole="progressbar">
-    <Image source={img.loadingGif} style={styles.animation} resizeMode="contain" />
-  </View>
-);
+export function LoadingAnimation() {
+  return (
+    <View style={styles.frame} accessible accessibilityRole="progressbar">
+      <Image source={img.loadingGif} style={styles.animation} resizeMode="contain" />
+    </View>
+  );
+}
 
 /**
  * Blocks the screens while a request runs, with one layer for all that wait. Each way to show it returns what ends this
@@ -68,14 +70,19 @@ export const Loading = {
   },
 
   waiting(ms = LONGEST_WAIT): () => void {
-    return open(<PressBarrier style={styles.mask}>{animation()}</PressBarrier>, ms);
+    return open(
+      <PressBarrier style={styles.mask}>
+        <LoadingAnimation />
+      </PressBarrier>,
+      ms,
+    );
   },
 
   /** As `waiting`, but a tap anywhere ends it. */
   waitingTouch(ms = LONGEST_WAIT): () => void {
     const end = open(
       <DimPressArea activeOpacity={1} style={styles.mask} onPress={() => end()}>
-        {animation()}
+        <LoadingAnimation />
       </DimPressArea>,
       ms,
     );
