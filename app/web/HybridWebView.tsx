@@ -31,6 +31,8 @@ import { useOwnLoading } from './useOwnLoading';
 export interface H5PageCall {
   /** `window.refresh(data)`, with an empty record when there is none. */
   refresh(data?: unknown): void;
+  /** `window.refresh()`: the page loads again what it shows. */
+  reload(): void;
   runFunc(name: string): void;
   runFuncData(name: string, data: unknown): void;
 }
@@ -96,7 +98,7 @@ export function HybridWebView({
     (name: string, data: unknown) => page.current?.call(name, JSON.stringify(data), getPageOrigins()),
     [],
   );
-  const onPage = usePageLoad(() => refresh({}), followsBooks);
+  const onPage = usePageLoad(() => reload(), followsBooks);
   const refresh = useCallback(
     (data: unknown) => {
       onPage.begin();
@@ -104,14 +106,19 @@ export function HybridWebView({
     },
     [onPage, answer],
   );
+  const reload = useCallback(() => {
+    onPage.begin();
+    page.current?.call('refresh');
+  }, [onPage]);
   useImperativeHandle(
     ref,
     () => ({
       refresh: (data = {}) => refresh(data),
+      reload,
       runFunc: (name) => page.current?.call(name),
       runFuncData: answer,
     }),
-    [refresh, answer],
+    [refresh, reload, answer],
   );
   const hand = useLatest(getRefWebview);
   const keepPage = useCallback((handle: PageHandle | null) => {

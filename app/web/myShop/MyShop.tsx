@@ -41,7 +41,7 @@ export function MyShop({ navigation, route }: ScreenProps<'MyShop'>) {
 
   const { title, uri, header, changesElsewhere } = shown;
   const refresh = () => {
-    if (changesElsewhere) page.current?.refresh();
+    if (changesElsewhere) page.current?.reload();
   };
   const post = (type: number, data: string) =>
     webView.current?.post(JSON.stringify({ type, data }), getPageOrigins());

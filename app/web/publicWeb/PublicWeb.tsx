@@ -62,7 +62,7 @@ export function PublicWeb({ navigation, route }: ScreenProps<'PublicWeb'>) {
   const hideHeader = hideNav && hasOwnPage;
 
   const refreshShown = () => {
-    if (needRefresh) page.current?.refresh();
+    if (needRefresh) page.current?.reload();
   };
   /** Another screen names the pages that it has changed. */
   const refreshMarked = (mark: MarkOf<'PublicWeb'>) => {
