@@ -100,7 +100,7 @@ class NavigatorTool {
     this.take(page.navigation, index + 1, options);
   }
 
-  /** Closes this page and those below, until one of these routes is reached, which stays. */
+  /** Closes this page and those below, until one of these routes is reached, which stays. Without one, only this page. */
   goBackTo(page: OpenPage, routes: readonly RouteName[], options: TransitionOptions = {}): void {
     this.take(page.navigation, placeBelow(page, routes), options);
   }
