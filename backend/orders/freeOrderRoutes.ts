@@ -5,7 +5,7 @@ import { refuseAbnormalGoods, saleTypeOfRule } from './cartChecks';
 import { keepsPayments } from './changes';
 import { checkOutSale } from './checkout';
 import { changesOrders, findChanged } from './orderRoutes';
-import { readSettlement } from './readSettlement';
+import { readList } from './readSettlement';
 import { findByToken, readCart } from './submission';
 
 /** Changes an order of the phone minimal edition and settles it, all at once. */
@@ -23,8 +23,8 @@ function changeAndSettle(call: Call) {
   // What its editor doesn't know stays with the order.
   const kept = { chargeOrderFee, chargeOrderFeeRemark, imgs, deliveryTime, saleId: salerUid };
   const isPaid = keepsPayments(call, changed);
-  // Whoever sends a payment has opened the order before it was repaid, and believes that nothing has come in.
-  if (isPaid && readSettlement(call).payMethodAmountList.length > 0) {
+  // Whoever sends a payment, be it 0, has opened the order before it was repaid. He would discount it twice.
+  if (isPaid && readList(body, 'payMethodAmountList').some(({ amount }) => amount !== '')) {
     throw declined('订单的付款记录有变动，请重新改单');
   }
   const cart = readCart({ ...call, body: { ...body, ...kept } });

@@ -71,7 +71,8 @@ test('an order with payments keeps them and its buyer when it is changed', async
 
   expect((await change(orderNo, 12, { buyerUid: other.personId })).code).toBe(4001);
   expect((await change(orderNo, 2)).code).toBe(4001);
-  expect((await change(orderNo, 12, by(CASH, 50))).code).toBe(4001);
+  // They were opened before the repayment.
+  for (const paid of [50, 0]) expect((await change(orderNo, 12, by(CASH, paid))).code).toBe(4001);
   const { data } = await change(orderNo, 12, { discountAmount: '5.5' });
   expect(owed(data.orderNo)).toBe(num.minus(120, paymentAmount, 5.5));
   expect(owed(orderNo)).toBe(0);

@@ -16,7 +16,7 @@ export function readAmount(record: JsonRecord, name: string): number {
   return amount;
 }
 
-const readList = (body: JsonRecord, name: string): JsonRecord[] => {
+export const readList = (body: JsonRecord, name: string): JsonRecord[] => {
   const list = body[name] ?? [];
   if (!Array.isArray(list)) throw badInput(`参数 ${name} 不是列表`);
   return list;

@@ -68,10 +68,14 @@ export const getCreditAmount = ({
 
 const inCash: PayMethodAmount = { payMethod: 1, amount: 0 };
 
-/** Nobody chooses here how an order is paid: the ways stay as they were, and the last one takes what has changed. */
-function payAsBefore(amount: string, payments: readonly PayMethodAmount[] = []): PayMethodAmount[] {
+/**
+ * Nobody chooses here how an order is paid: the ways stay as they were, and the last one takes what has changed. Only
+ * payments that can't be changed send none. By a 0 the backend knows who has opened the order before it was repaid.
+ */
+function paymentsOf({ hasPayments, payAmount, payments = [] }: ChangedOrder): PayMethodAmount[] {
+  if (hasPayments) return [{ ...inCash, amount: '' }];
   const ways = payments.length > 0 ? payments : [inCash];
-  let rest: string | number = amount;
+  let rest: string | number = payAmount || '0';
   return ways.map(({ payMethod, amount: before }, place) => {
     const part = place < ways.length - 1 ? Math.min(Number(before), Number(rest)) : rest;
     rest = num.minus(rest, part);
@@ -85,7 +89,7 @@ export const createOrderParams = (order: ChangedOrder) => ({
   calculationItemList: order.lines.map((line) => fetchRequestModelWithShopGoodsModel(line, order.orderNo)),
   remark: order.remark ?? '',
   discountAmount: order.discountAmount,
-  payMethodAmountList: payAsBefore(order.payAmount, order.payments),
+  payMethodAmountList: paymentsOf(order),
   originOrderNo: order.orderNo,
   strategyEnum: orderAddStrategyEnum.MODIFY_ORDER,
 });

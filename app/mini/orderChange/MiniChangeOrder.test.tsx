@@ -82,6 +82,8 @@ it('tells of an amount also when nothing was paid', async () => {
   await press('确定修改');
   await press('仍要下单');
   expect(showToastOrPicShare).toHaveBeenCalledWith(ToastType.cash, expect.objectContaining({ amount: 0 }));
+  // Without one the backend would take a repayment that has come in meanwhile for known.
+  expect(send.mock.lastCall?.[0]).toMatchObject({ payMethodAmountList: [{ amount: '0' }] });
 });
 
 it('takes no other figures as long as the change may be on its way', async () => {
