@@ -23,10 +23,10 @@ function changeAndSettle(call: Call) {
   // What its editor doesn't know stays with the order.
   const kept = { chargeOrderFee, chargeOrderFeeRemark, imgs, deliveryTime, saleId: salerUid };
   const isPaid = keepsPayments(call, changed);
-  // Whoever sends a payment, be it 0, has opened the order before it was repaid. He would discount it twice.
-  if (isPaid && readList(body, 'payMethodAmountList').some(({ amount }) => amount !== '')) {
-    throw declined('订单的付款记录有变动，请重新改单');
-  }
+  // Only where earlier payments stay, no amount comes, not even 0. If that has changed since the order was opened, the
+  // discount means something else by now.
+  const wasPaid = readList(body, 'payMethodAmountList').every(({ amount }) => amount === '');
+  if (isPaid !== wasPaid) throw declined('订单的付款记录有变动，请重新改单');
   const cart = readCart({ ...call, body: { ...body, ...kept } });
   // Payments that stay bring it along.
   const overchargeAmount = isPaid ? 0 : changed.checkout.overchargeAmount;

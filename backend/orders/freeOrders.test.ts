@@ -99,10 +99,13 @@ test.each([
 test('a change counts once under its token, and the temporary buyer owes nothing', async () => {
   const { ask, sell, change, findFaults } = await openMinimalStall();
   const orderNo = await sell(10, 100);
-  expect((await change(orderNo, 8, { buyerUid: 0 })).code).toBe(4001);
+  const unpaid = by(CASH, 0);
+  expect((await change(orderNo, 8, { ...unpaid, buyerUid: 0 })).msg).toBe('临时客户不能赊欠，请选择买家');
+  // It was opened when there still was a repayment.
+  expect((await change(orderNo, 8)).msg).toBe('订单的付款记录有变动，请重新改单');
   const token: string = (await ask('GET saas system/idempotent/get')).data;
-  const first = await change(orderNo, 8, {}, token);
-  expect((await change(orderNo, 9, {}, token)).code).toBe(1001);
+  const first = await change(orderNo, 8, unpaid, token);
+  expect((await change(orderNo, 9, unpaid, token)).code).toBe(1001);
   const known = await ask(`GET saas order/getOrderNoByIdempotentToken?idempotentToken=${token}`);
   expect(known.data).toBe(first.data.orderNo);
   expect(findFaults()).toEqual([]);
