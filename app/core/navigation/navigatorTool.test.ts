@@ -2,7 +2,7 @@ import { StackActions } from '@react-navigation/native';
 import * as analytics from '@/platform/analytics';
 import { openTestPages } from '@/testing/openTestPages';
 import { routerConfig } from '../context/routerConfig';
-import { navigatorTool, type OpenPage } from './navigatorTool';
+import { navigatorTool, type PlacedPage } from './navigatorTool';
 import { endClosedPages, pageStack } from './pageEntries';
 
 jest.mock('@/platform/analytics', () => ({ beginLogPage: jest.fn(), endLogPage: jest.fn() }));
@@ -89,7 +89,7 @@ test('a page without an entry leaves the mark of the page below alone', () => {
   expect(navigatorTool.currentPageRefreshBlock()).toBe(true);
 });
 
-test.each<[string, (page: OpenPage) => void, string]>([
+test.each<[string, (page: PlacedPage) => void, string]>([
   ['itself', (page) => navigatorTool.close(page, { navMode: true }), 'BuyerDetail OrderDetail ShopCar'],
   ['with the cart', (page) => navigatorTool.closeThrough(page, 'ShopCar'), 'BuyerDetail OrderDetail'],
   [

@@ -14,8 +14,8 @@ export interface CallerProps {
   route?: { params?: object };
 }
 
-/** A page that may take others with it; any screen's own properties will do. */
-export interface OpenPage extends CallerProps {
+/** A page that knows its place in the stack, to take others with it; any screen's own properties will do. */
+export interface PlacedPage extends CallerProps {
   route: { key: string; params?: object };
 }
 
@@ -50,7 +50,7 @@ const hasTitle = (title: string, index: number) => index > 0 && pageStack()[inde
 const hasRoute = (route: string, index: number) => pageStack()[index]?.routeName === route;
 
 /** Where in `pagesFrom` the nearest of these routes lies, below the page itself; -1 where none is open. */
-const placeBelow = ({ route }: OpenPage, routes: readonly string[]): number =>
+const placeBelow = ({ route }: PlacedPage, routes: readonly string[]): number =>
   pagesFrom(route.key).findIndex(({ key, name }) => key !== route.key && routes.includes(name));
 
 /** The one way from page to page. Callers set their own properties first: `setProps(props).push(...)`. */
@@ -95,23 +95,23 @@ class NavigatorTool {
   }
 
   /** Closes this page and those below, up to and with the nearest one of that route: a form together with its picker. */
-  closeThrough(page: OpenPage, route: RouteName, options: TransitionOptions = {}): void {
+  closeThrough(page: PlacedPage, route: RouteName, options: TransitionOptions = {}): void {
     const index = pagesFrom(page.route.key).findIndex(({ name }) => name === route);
     this.take(page.navigation, index + 1, options);
   }
 
   /** Closes this page and those below, until one of these routes is reached, which stays. Without one, only this page. */
-  goBackTo(page: OpenPage, routes: readonly RouteName[], options: TransitionOptions = {}): void {
+  goBackTo(page: PlacedPage, routes: readonly RouteName[], options: TransitionOptions = {}): void {
     this.take(page.navigation, placeBelow(page, routes), options);
   }
 
   /** Closes this page and those below, but for the one that was opened first from the tabs. */
-  goBackToFirst(page: OpenPage, options: TransitionOptions = {}): void {
+  goBackToFirst(page: PlacedPage, options: TransitionOptions = {}): void {
     this.take(page.navigation, pagesFrom(page.route.key).length - 1, options);
   }
 
   /** Closes this page and all below it, down to the tabs. */
-  goHome(page: OpenPage, options: TransitionOptions = {}): void {
+  goHome(page: PlacedPage, options: TransitionOptions = {}): void {
     this.take(page.navigation, pagesFrom(page.route.key).length, options);
   }
 
@@ -130,7 +130,7 @@ class NavigatorTool {
     if (shown && topPage()?.key === shown.key) Object.assign(routerConfig, before);
   }
 
-  isBelow(page: OpenPage, route: RouteName): boolean {
+  isBelow(page: PlacedPage, route: RouteName): boolean {
     return placeBelow(page, [route]) >= 0;
   }
 
@@ -155,7 +155,7 @@ class NavigatorTool {
   }
 
   /** For what this page has chosen or changed for the one that led to it: the nearest of that route below. */
-  markBelow<Name extends RouteName>(page: OpenPage, route: Name, mark?: MarkOf<Name>): void {
+  markBelow<Name extends RouteName>(page: PlacedPage, route: Name, mark?: MarkOf<Name>): void {
     const entry = entryOf(pagesFrom(page.route.key)[placeBelow(page, [route])]);
     if (entry) Object.assign(entry, { refresh: true, extra: mark });
   }

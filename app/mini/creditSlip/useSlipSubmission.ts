@@ -6,7 +6,7 @@ import { bookSlip, changeSlip } from '@/business/buyer/creditSlip/bookSlip';
 import { showToastOrPicShare } from '@/common/component/business/share/showToastOrPicShare';
 import type { CreditSlip } from '@/core/api/orderApi';
 import type { Id } from '@/core/api/types';
-import { navigatorTool, type OpenPage } from '@/core/navigation/navigatorTool';
+import { navigatorTool, type PlacedPage } from '@/core/navigation/navigatorTool';
 import { nameForm } from '@/core/once/openTries';
 import { readTimeHour } from '@/core/readTime';
 import { useAppDispatch } from '@/core/store/hooks';
@@ -18,7 +18,7 @@ import type { WhiteOrder } from './useWhiteOrder';
 const LONGEST_WAIT = 60_000;
 
 /** The page on which a slip is written. */
-export interface SlipPage extends OpenPage {
+export interface SlipPage extends PlacedPage {
   isChange: boolean;
   /** One request at a time, for so many milliseconds at most. */
   send: (request: () => Promise<unknown>, longestWait: number) => Promise<void>;

@@ -3,7 +3,7 @@ import { Emphasis, MessageText } from '@/base/common/components/VRNDialog/Messag
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import type { ShopGoodsModel } from '@/business/cashier/cart/state';
 import { showToastOrPicShare } from '@/common/component/business/share/showToastOrPicShare';
-import { navigatorTool, type OpenPage } from '@/core/navigation/navigatorTool';
+import { navigatorTool, type PlacedPage } from '@/core/navigation/navigatorTool';
 import { num } from '@/core/num';
 import { useAppDispatch } from '@/core/store/hooks';
 import { ToastType } from '@/core/ToastType';
@@ -15,7 +15,7 @@ import { closeKeyboard } from './PaymentPanel';
 const LONGEST_WAIT = 60_000;
 
 /** The page on which an order is changed. */
-export interface OrderPage extends OpenPage {
+export interface OrderPage extends PlacedPage {
   order: ChangedOrder;
   /** Runs one request at a time, and blocks the page for so many milliseconds at most. */
   send: (request: () => Promise<unknown>, longestWait: number) => Promise<void>;

@@ -12,7 +12,7 @@ import type { BookedSlip } from '@/core/api/orderApi';
 import { check } from '@/core/check';
 import { executeOnceDecorator } from '@/core/executeOnce';
 import { FormManager, type FormState, FormValidateType as Kind } from '@/core/form/FormManager';
-import { navigatorTool, type OpenPage } from '@/core/navigation/navigatorTool';
+import { navigatorTool, type PlacedPage } from '@/core/navigation/navigatorTool';
 import { nameForm } from '@/core/once/openTries';
 import type { AppDispatch } from '@/core/store/types';
 import { umAnalyticOnEvent } from '@/platform/analytics';
@@ -27,7 +27,7 @@ import { RemarkCell } from './RemarkCell';
 import type { SlipBuyer } from './slipBuyer';
 import type { CreditBuyerState } from './state';
 
-interface CreditSlipFormProps extends OpenPage {
+interface CreditSlipFormProps extends PlacedPage {
   params: CreditSlipParams;
   firstValues: Partial<SlipValues>;
   slip: CreditBuyerState;

@@ -4,7 +4,7 @@ import { LoadedForm } from '@/common/component/form/LoadedForm';
 import { apiService } from '@/core/api/apiService';
 import { appContext } from '@/core/context/appContext';
 import type { ApiResult } from '@/core/http/ApiResult';
-import type { OpenPage } from '@/core/navigation/navigatorTool';
+import type { PlacedPage } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { preparePinyin } from '@/core/pinyin';
 import { useAppDispatch } from '@/core/store/hooks';
@@ -27,7 +27,7 @@ export function AddBuyerFormPage({ navigation, route }: ScreenProps<'AddBuyerFor
   );
 }
 
-interface Opening<Params> extends OpenPage {
+interface Opening<Params> extends PlacedPage {
   params: Params;
 }
 

@@ -12,7 +12,7 @@ import { color } from '@/common/style/color';
 import { f } from '@/common/style/f';
 import { executeOnceDecorator } from '@/core/executeOnce';
 import { FormManager, type FormState, FormValidateType as Kind } from '@/core/form/FormManager';
-import { navigatorTool, type OpenPage } from '@/core/navigation/navigatorTool';
+import { navigatorTool, type PlacedPage } from '@/core/navigation/navigatorTool';
 import type { AppDispatch } from '@/core/store/types';
 import { checkPermission } from '@/login/permissions/checkPermission';
 import { Permission } from '@/login/permissions/permissionKeys';
@@ -25,7 +25,7 @@ import { checkSimilarBuyerName } from './checkSimilarBuyerName';
 import { getSimilarBuyerNames } from './getSimilarBuyerNames';
 import type { BuyerFormValues, SavedBuyer } from './SavedBuyer';
 
-export interface BuyerFormProps extends OpenPage {
+export interface BuyerFormProps extends PlacedPage {
   formName: string;
   /** The buyer to change; a new one when there is none. */
   saved?: SavedBuyer;

@@ -1,5 +1,5 @@
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
-import { navigatorTool, type OpenPage } from '@/core/navigation/navigatorTool';
+import { navigatorTool, type PlacedPage } from '@/core/navigation/navigatorTool';
 import type { AppThunk } from '@/core/store/types';
 import { ShopAction } from '../cart/ShopAction';
 import { CashAction } from '../checkout/CashAction';
@@ -7,19 +7,19 @@ import { cartModeOf } from './cartMode';
 import { ShopCardPopType } from './ShopCardPopType';
 
 /** Back to the counter, where the app has come from. */
-function goToCounter(page: OpenPage): void {
+function goToCounter(page: PlacedPage): void {
   if (navigatorTool.isBelow(page, 'CashHome')) navigatorTool.goBackToFirst(page);
   else navigatorTool.close(page);
 }
 
 /** The memo order was made anew, so that the page that shows the old one goes too. */
-function leaveAfterMemo(page: OpenPage): void {
+function leaveAfterMemo(page: PlacedPage): void {
   if (navigatorTool.isBelow(page, 'OrderDetailForCode'))
     navigatorTool.closeThrough(page, 'OrderDetailForCode');
   else goToCounter(page);
 }
 
-function leaveCancelledMemo(page: OpenPage): void {
+function leaveCancelledMemo(page: PlacedPage): void {
   if (navigatorTool.isBelow(page, 'OrderDetailForCode')) navigatorTool.goBackTo(page, ['OrderDetailForCode']);
   else goToCounter(page);
 }
@@ -29,7 +29,7 @@ const confirm = (message: string, pressConfirm: () => void) =>
 
 /** Asks first where the cart edits an order; a new sale stays parked. */
 const goBack =
-  (page: OpenPage): AppThunk =>
+  (page: PlacedPage): AppThunk =>
   (dispatch, getState) => {
     switch (cartModeOf(getState().shop)) {
       case 'memoEdit':
@@ -54,7 +54,7 @@ const goBack =
 
 /** Closes the cart screen and whatever else has to go with it. */
 export const leaveCart =
-  (page: OpenPage, cause: ShopCardPopType): AppThunk =>
+  (page: PlacedPage, cause: ShopCardPopType): AppThunk =>
   (dispatch) => {
     switch (cause) {
       case ShopCardPopType.createMemo:

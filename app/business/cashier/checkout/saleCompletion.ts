@@ -3,7 +3,7 @@ import { isPrintLeftToCard } from '@/common/component/business/share/resultRules
 import { CashType } from '@/core/CashType';
 import { check } from '@/core/check';
 import { ORDER_STATUS, printerTypeConst, TemporaryBuyerName } from '@/core/constants';
-import { navigatorTool, type OpenPage } from '@/core/navigation/navigatorTool';
+import { navigatorTool, type PlacedPage } from '@/core/navigation/navigatorTool';
 import { askToCheck } from '@/core/once/askToCheck';
 import type { AppThunk } from '@/core/store/types';
 import { ToastType } from '@/core/ToastType';
@@ -60,7 +60,7 @@ function buyerOf(
 }
 
 /** The way back from a sale: to the order that was changed or the shop page above it, else to the first page. */
-function leaveSale(page: OpenPage, orderNo: CheckoutRecord['orderNo']): void {
+function leaveSale(page: PlacedPage, orderNo: CheckoutRecord['orderNo']): void {
   if (!navigatorTool.isBelow(page, 'OrderDetail')) {
     navigatorTool.goBackToFirst(page);
     return;
@@ -75,7 +75,7 @@ type EndCheckout = (
   cashType: CashType,
   showResult: ShowResult,
   /** The page that has sent the checkout. */
-  page: OpenPage,
+  page: PlacedPage,
   sale?: OpenSale,
 ) => AppThunk;
 

@@ -15,7 +15,7 @@ import type { SupplierAccount } from '@/core/api/supplierApi';
 import { STALL_SALE_METHOD, type StallSaleMethod } from '@/core/enums';
 import { executeOnceDecorator } from '@/core/executeOnce';
 import { FormManager, type FormState, FormValidateType as Kind } from '@/core/form/FormManager';
-import { navigatorTool, type OpenPage } from '@/core/navigation/navigatorTool';
+import { navigatorTool, type PlacedPage } from '@/core/navigation/navigatorTool';
 import { isStallSaleMethodMixed } from '@/core/saleType';
 import type { AppDispatch } from '@/core/store/types';
 import { UserInfoManager } from '@/login/UserInfoManager';
@@ -29,7 +29,7 @@ import {
   type SupplierFormValues,
 } from './supplierFormRules';
 
-interface SupplierFormProps extends OpenPage {
+interface SupplierFormProps extends PlacedPage {
   params: SupplierFormParams;
   /** The supplier to change; a new one when there is none. */
   stored?: SupplierAccount;
