@@ -41,7 +41,7 @@ function useMoves<D extends { options: StackNavigationOptions }>(
 
   const all = { ...descriptors };
   if (key !== shown.key) {
-    const isBack = !(key in descriptors);
+    const isBack = shown.key in before;
     if (isBack) all[key] = before[key];
     chosen.current[isBack ? key : shown.key] = choose(shown.params);
   }

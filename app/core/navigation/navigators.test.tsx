@@ -1,5 +1,5 @@
 import 'react-native-gesture-handler/jestSetup';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
 import { PageContainer } from '@/common/component/page/PageContainer';
@@ -146,6 +146,16 @@ test('each change moves as its caller chose, whatever brought the page on', asyn
   await push('BuyerManage');
   act(() => navigatorTool.close(shown, { navNoAnimation: true }));
   expect(isDrawn()).toBe(false);
+  await push('BuyerManage');
+  const replaced = shown;
+  act(() => {
+    navigatorTool.setProps(replaced).push('OrderManage', { navMode: true });
+    navigatorTool.close(replaced);
+  });
+  const moving = screen.root.findAll(
+    ({ type, props }) => typeof type === 'string' && JSON.stringify(props.style ?? {}).includes('translateY'),
+  );
+  expect(moving.some((card) => within(card).queryByText('OrderManage'))).toBe(true);
 });
 
 test.each([

@@ -16,16 +16,17 @@ import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { f } from '@/common/style/f';
 import { isAnswer } from '@/core/http/isAnswer';
-import { navigatorTool } from '@/core/navigation/navigatorTool';
+import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { num } from '@/core/num';
 import { useLoad } from '@/core/useLoad';
 import type { GoodsCategoryModel } from '../models';
-import { ALL_GOODS, requestGoodsCategoryList } from '../requests';
+import { requestGoodsCategoryList } from '../requests';
 import { addGoodsCategory, deleteGoodsCategory, updateGoodsCategory } from './categoryActions';
 
 declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
-    GoodsCategory: object;
+    /** Some category has changed, or gone. */
+    GoodsCategory: { onChange?: () => void };
   }
 }
 
@@ -33,13 +34,12 @@ declare module '@/core/navigation/RouteParams' {
 const quoted = (name: string | null) => (name ? `"${name}"` : '此分类');
 
 /** Creates, renames and deletes the categories of goods. */
-export function GoodsCategory() {
+export function GoodsCategory({ route }: ScreenProps<'GoodsCategory'>) {
   const { data: categories, refusal, load } = useLoad(requestGoodsCategoryList);
   const { send } = useSending();
 
   const takeChange = () => {
-    // The one that the list shows may be gone.
-    navigatorTool.setPageNeedRefreshWithRouteName('GoodsManage', { categoryId: ALL_GOODS.categoryId });
+    route.params.onChange?.();
     void load();
   };
   const saved = async (request: ReturnType<typeof addGoodsCategory>) => {

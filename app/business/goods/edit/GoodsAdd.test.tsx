@@ -1,7 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { Loading } from '@/common/component/loading.screen/Loading';
-import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { configManager } from '@/login/config/configManager';
 import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
 import { CodeMappingCodePermission, Permission } from '@/login/permissions/permissionKeys';
@@ -185,9 +184,9 @@ test('how the last goods share their stock changes nothing any more for who has 
 
 test('who works through the goods without a category stays among them', async () => {
   productNamed('娃娃菜').categoryId = 0;
-  const mark = jest.spyOn(navigatorTool, 'setPageNeedRefreshWithRouteName');
-  await open('娃娃菜', { categoryId: 0 });
+  const onSaved = jest.fn();
+  await open('娃娃菜', { categoryId: 0, onSaved });
   fireEvent.changeText(screen.getByLabelText('销售单价'), '13');
   await press('保存');
-  expect(mark).toHaveBeenLastCalledWith('GoodsManage', { categoryId: 0 });
+  expect(onSaved.mock.calls).toEqual([[{ categoryId: 0, isNew: false }]]);
 });

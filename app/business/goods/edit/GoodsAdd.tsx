@@ -8,20 +8,18 @@ import { RefusalNotice } from '@/common/component/page/RefusalNotice';
 import { useLeave } from '@/common/component/page/useLeave';
 import { useLeaveQuestion } from '@/common/component/page/useLeaveQuestion';
 import { color } from '@/common/style/color';
-import type { Id, Maybe } from '@/core/api/types';
+import type { Id } from '@/core/api/types';
 import { STALL_SALE_METHOD } from '@/core/enums';
-import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { isStallSaleMethodMixed } from '@/core/saleType';
 import { checkPermission } from '@/login/permissions/checkPermission';
 import { Permission } from '@/login/permissions/permissionKeys';
 import { deviceEvents } from '@/platform/deviceEvents';
 import { type GoodsFieldConfig, getCustomBatchItemConfigObj } from '../fields/goodsFields';
-import { ALL_GOODS } from '../requests';
 import { GoodsBar } from './GoodsBar';
 import { GoodsFormBody } from './GoodsFormBody';
 import { addGoods, cleanGoods, updateGoods } from './goodsEditModel';
-import { copyForm, type GoodsForm, sortLevels } from './goodsForm';
+import { copyForm, type GoodsForm } from './goodsForm';
 import { StoppedGoodsDetail } from './StoppedGoodsDetail';
 import { canBeSaved, createSaveBody } from './saveBody';
 import { useFormCategories } from './useFormCategories';
@@ -68,38 +66,31 @@ export function GoodsAdd({ navigation, route }: ScreenProps<'GoodsAdd'>) {
 
   const { hasLeft, leave } = useLeave(navigation);
   const { send, isSending } = useSending();
-  const sameName = useSameName({ isAsked: params.tag === 'GoodsSelect', send, close: leave });
+  const handOver: typeof params.onSaved = (goods) => {
+    params.onSaved?.(goods);
+    leave();
+  };
+  const sameName = useSameName({
+    isAsked: params.tag === 'GoodsSelect',
+    send,
+    handOver: ({ categoryId, productId }) =>
+      handOver({ categoryId, productIdList: productId === undefined ? [] : [productId], isNew: false }),
+  });
 
   const scroll = useRef<FormScroll>(null);
   const submit = async () => {
     if (!form) return;
     const body = createSaveBody(form, config);
     if (isStopped) for (const level of body.productLevelCmdList) level.productStatus = 0;
-    const category = form.categoryId || params.categoryId;
-    /** The list of goods shows the category in which they are. */
-    const tellPlace = (categoryId?: Maybe<Id>) =>
-      navigatorTool.setPageNeedRefreshWithRouteName('GoodsManage', {
-        categoryId: Number(categoryId ?? ALL_GOODS.categoryId),
-        ...(editId === undefined && { hasNewGoods: true }),
-      });
+    const categoryId = form.categoryId || params.categoryId;
     const create = () =>
       addGoods(body, {
         openedAt,
-        tell: (saved) => {
-          tellPlace(saved?.categoryId || params.categoryId);
-          // The picker chooses them at once.
-          if (saved) navigatorTool.setPageNeedRefreshWithRouteName('GoodsSelect', saved);
-          leave();
-        },
+        tell: (saved) =>
+          handOver({ ...saved, categoryId: saved?.categoryId || params.categoryId, isNew: true }),
       });
     const change = (id: Id) =>
-      updateGoods(id, body, {
-        openedAt,
-        tell: () => {
-          tellPlace(category);
-          leave();
-        },
-      });
+      updateGoods(id, body, { openedAt, tell: () => handOver({ categoryId, isNew: false }) });
     await send(() => (editId === undefined ? create() : change(editId)), LONGEST_SAVE);
     // What the backend refuses may be marked, too.
     scroll.current?.showFault();
@@ -171,16 +162,13 @@ export function GoodsAdd({ navigation, route }: ScreenProps<'GoodsAdd'>) {
 
   const title = isMixed && params.routeSaleType ? (isOwn ? '编辑自营货品' : '编辑代卖货品') : '编辑货品';
   return (
-    <PageContainer<'GoodsAdd'>
+    <PageContainer
       title={isNew ? '新增货品' : title}
       showBottomLine
       loading={isReloading || (!loaded && !refusal)}
       leftItem={{ layout: 'back', onPress: askToSave }}
       rightItem={form && !isReadOnly ? { title: '保存', layout: 'confirm', onPress: pressSave } : undefined}
       blockSideslipBack={askToSave}
-      refreshPage={(mark) => {
-        if (mark?.type === 'sortProductList') update((current) => sortLevels(current, mark.data));
-      }}
     >
       {!loaded && refusal && <RefusalNotice refusal={refusal} load={load} />}
       {loaded && form && (

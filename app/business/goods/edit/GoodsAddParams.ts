@@ -1,5 +1,11 @@
 import type { Id } from '@/core/api/types';
 import type { StallSaleMethod } from '@/core/enums';
+import type { SavedProduct } from '../models';
+
+/** Goods as the form leaves them. */
+interface SavedGoods extends SavedProduct {
+  isNew: boolean;
+}
 
 /** What opens the form of goods. */
 export interface GoodsAddParams {
@@ -15,17 +21,12 @@ export interface GoodsAddParams {
   addName?: string;
   /** Opened by the goods picker: goods of the same name are offered instead. */
   tag?: 'GoodsSelect';
+  /** Gets what was saved, or the goods that were offered instead. */
+  onSaved?: (goods: SavedGoods) => void;
 }
 
 declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     GoodsAdd: GoodsAddParams;
-  }
-}
-
-declare module '@/core/navigation/RefreshMarks' {
-  interface RefreshMarks {
-    /** `data` holds the former places of the levels, in their new order. */
-    GoodsAdd: { type: 'sortProductList'; data: readonly number[] };
   }
 }

@@ -22,6 +22,7 @@ import {
   type GoodsForm,
   isStockSettled,
   type Step,
+  sortLevels,
   whyLevelStays,
   whyStatusStays,
 } from './goodsForm';
@@ -86,7 +87,11 @@ export function GoodsFormBody({
       productStatus,
       packWeight: { number: packWeight },
     }));
-    navigatorTool.setProps({ navigation }).push('SortGoodsAndBatch', { tag: 'GoodsAdd', data });
+    navigatorTool.setProps({ navigation }).push('SortGoodsAndBatch', {
+      tag: 'GoodsAdd',
+      data,
+      onSorted: (order) => update((current) => sortLevels(current, order)),
+    });
   };
 
   return (

@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { quietly } from '@/core/http/tellOfFailure';
-import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { checkPermission } from '@/login/permissions/checkPermission';
 import { Permission } from '@/login/permissions/permissionKeys';
 import type { ProductVO } from '../models';
@@ -11,11 +10,12 @@ import { startUseGoods } from './goodsEditModel';
 interface SameNameOptions {
   isAsked: boolean;
   send: (request: () => Promise<unknown>) => Promise<void>;
-  close: () => void;
+  /** Gets the goods that are meant. */
+  handOver: (goods: ProductVO) => void;
 }
 
 /** For the picker of goods: whether the stall has goods of the new name, one of which may be meant. */
-export function useSameName({ isAsked, send, close }: SameNameOptions) {
+export function useSameName({ isAsked, send, handOver }: SameNameOptions) {
   const [goods, setGoods] = useState<readonly ProductVO[]>([]);
   const asked = useRef('');
 
@@ -34,13 +34,6 @@ export function useSameName({ isAsked, send, close }: SameNameOptions) {
     if (asked.current === name) setGoods(found);
   };
 
-  const handOver = ({ categoryId, productId }: ProductVO) => {
-    navigatorTool.setPageNeedRefreshWithRouteName('GoodsSelect', {
-      categoryId,
-      productIdList: productId === undefined ? [] : [productId],
-    });
-    close();
-  };
   const choose = (one: ProductVO) => {
     const { headId = 0, productId = 0, productStatus } = one;
     if (productStatus !== 0) {

@@ -11,19 +11,11 @@ import { color } from '@/common/style/color';
 import type { StallSaleMethod } from '@/core/enums';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { PageNavigation } from '@/core/navigation/pageProps';
-import { useDeviceEvent } from '@/core/useDeviceEvent';
 import { useLatest } from '@/core/useLatest';
 import { checkPermission } from '@/login/permissions/checkPermission';
 import { Permission } from '@/login/permissions/permissionKeys';
 import type { ProductVO, SavedProduct } from '../models';
 import { ALL_GOODS, createGoodsFilter, requestGoodsListData, requestStorageGoodsListData } from '../requests';
-
-declare module '@/platform/deviceEvents' {
-  interface DeviceEvents {
-    /** The picker of goods loads its list again: these levels are to be chosen then. */
-    selectExistGoodsNote: Pick<SavedProduct, 'productIdList'> | undefined;
-  }
-}
 
 export interface GoodsListProps {
   /** "goodsManage": a row for each goods, disabled ones too. "goodsSelect": a row for each enabled level. */
@@ -33,10 +25,10 @@ export interface GoodsListProps {
   /** What the names hold; empty for any. */
   condition: string;
   saleType?: StallSaleMethod;
-  /** Another one loads the goods again. */
-  goodsListRefreshKey?: number;
   renderItem: (goods: ProductVO) => ReactNode;
-  /** Chooses goods that were just created, for "goodsSelect". */
+  /** Goods were just created for "goodsSelect": all goods have to be on show. */
+  onNewGoods?: () => void;
+  /** Chooses them. */
   onGoodsItemClick?: (goods: ProductVO, select: boolean) => void;
   /** The rows are drawn anew when it changes. */
   extraData?: unknown;
@@ -52,13 +44,14 @@ export const GoodsList = memo(function GoodsList({
   classId,
   condition,
   saleType,
-  goodsListRefreshKey = 0,
   renderItem,
+  onNewGoods,
   onGoodsItemClick,
   ...look
 }: GoodsListProps) {
   const isSelecting = type === 'goodsSelect';
   const list = useRef<AutoListViewHandle<ProductVO>>(null);
+  const [goodsListRefreshKey, setRefreshKey] = useState(0);
   const listKey = JSON.stringify([classId, condition, saleType]);
   const latestKeys = useLatest({ listKey, goodsListRefreshKey });
   const select = useLatest(onGoodsItemClick);
@@ -66,9 +59,11 @@ export const GoodsList = memo(function GoodsList({
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   useEffect(() => () => clearTimeout(timer.current), []);
-  useDeviceEvent('selectExistGoodsNote', (saved) => {
-    toSelect.current = saved?.productIdList;
-  });
+  const takeNewGoods = ({ productIdList }: SavedProduct) => {
+    toSelect.current = productIdList;
+    setRefreshKey((key) => key + 1);
+    onNewGoods?.();
+  };
 
   // Whoever comes back from goods far down the list finds them there. Another list loads by itself.
   const loaded = useRef({ listKey, goodsListRefreshKey });
@@ -109,7 +104,7 @@ export const GoodsList = memo(function GoodsList({
 
   return (
     <View style={styles.column}>
-      {isSelecting && <AddGoodsBar classId={classId} saleType={saleType} />}
+      {isSelecting && <AddGoodsBar classId={classId} saleType={saleType} onSaved={takeNewGoods} />}
       <AutoListView
         key={listKey}
         ref={list}
@@ -124,13 +119,18 @@ export const GoodsList = memo(function GoodsList({
   );
 });
 
-function AddGoodsBar({ classId, saleType }: Pick<GoodsListProps, 'classId' | 'saleType'>) {
+interface AddGoodsBarProps extends Pick<GoodsListProps, 'classId' | 'saleType'> {
+  onSaved: (goods: SavedProduct) => void;
+}
+
+function AddGoodsBar({ classId, saleType, onSaved }: AddGoodsBarProps) {
   const navigation = useNavigation<PageNavigation>();
   const [canAdd] = useState(() => checkPermission(Permission.PERMISSION_GOODS_ADD));
   if (!canAdd) return null;
   const addGoods = () =>
     navigatorTool.setProps({ navigation }).push('GoodsAdd', {
       tag: 'GoodsSelect',
+      onSaved,
       ...(saleType && { routeSaleType: saleType }),
       ...(classId !== ALL_GOODS.categoryId && { categoryId: classId }),
     });

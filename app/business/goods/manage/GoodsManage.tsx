@@ -12,6 +12,7 @@ import { color } from '@/common/style/color';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { OpenPageContext } from '@/core/navigation/OpenPage';
 import type { PageProps } from '@/core/navigation/pageProps';
+import type { RouteParams } from '@/core/navigation/RouteParams';
 import { getStallSaleMethod, isStallSaleMethodMixed } from '@/core/saleType';
 import { useLoad } from '@/core/useLoad';
 import { useSteady } from '@/core/useSteady';
@@ -23,13 +24,6 @@ import { ALL_GOODS, createGoodsFilter, requestGoodsRecommendCharList } from '../
 import { GoodsClassList } from './GoodsClassList';
 import { GoodsList } from './GoodsList';
 import { GoodsRow } from './GoodsRow';
-
-declare module '@/core/navigation/RefreshMarks' {
-  interface RefreshMarks {
-    /** The category that is shown then; -1 for all goods. A search would hide new goods, and ends. */
-    GoodsManage: { categoryId: number; hasNewGoods?: boolean };
-  }
-}
 
 declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
@@ -63,12 +57,18 @@ export function GoodsManage({ navigation }: PageProps) {
 
   const tool = () => navigatorTool.setProps({ navigation });
   const chosenClass = classId === ALL_GOODS.categoryId ? undefined : { categoryId: classId };
+  /** The list shows the category in which they are. A search would hide new ones, and ends. */
+  const onSaved: RouteParams['GoodsAdd']['onSaved'] = ({ categoryId, isNew }) => {
+    if (isNew) setCondition('');
+    setClassId(Number(categoryId ?? ALL_GOODS.categoryId));
+  };
   const openGoods = useSteady(({ productId, existLevel, saleType: routeSaleType }: ProductVO) =>
     tool().push('GoodsAdd', {
       productId,
       existLevel: existLevel === true,
       routeSaleType: routeSaleType === 1 || routeSaleType === 2 ? routeSaleType : undefined,
       ...chosenClass,
+      onSaved,
     }),
   );
   const remove = useSteady(({ productId, existLevel }: ProductVO) =>
@@ -93,7 +93,7 @@ export function GoodsManage({ navigation }: PageProps) {
 
   const search = { data: characters ?? [], placeholder: '搜货品', onSearch: setCondition };
   return (
-    <PageContainer<'GoodsManage'>
+    <PageContainer
       title={Title}
       showBottomLine
       leftItem={{ layout: 'back' }}
@@ -103,10 +103,6 @@ export function GoodsManage({ navigation }: PageProps) {
           <SearchNavBar {...search} defaultValue={condition} cancel={() => setCondition('')} />
         ) : undefined
       }
-      refreshPage={(mark) => {
-        if (mark?.hasNewGoods) setCondition('');
-        if (mark) setClassId(mark.categoryId);
-      }}
     >
       <View style={styles.columns}>
         <GoodsClassList currentClassId={classId} onItemClick={chooseClass} />
@@ -118,13 +114,14 @@ export function GoodsManage({ navigation }: PageProps) {
           theme="borderGreen"
           borderWidth={2}
           style={canAdd ? styles.half : styles.whole}
-          onPress={() => tool().push('GoodsCategory')}
+          // The one on show may be gone.
+          onPress={() => tool().push('GoodsCategory', { onChange: () => setClassId(ALL_GOODS.categoryId) })}
         />
         {canAdd && (
           <BottomButton
             title="新增货品"
             style={styles.half}
-            onPress={() => tool().push('GoodsAdd', { ...chosenClass })}
+            onPress={() => tool().push('GoodsAdd', { ...chosenClass, onSaved })}
           />
         )}
       </BottomBar>

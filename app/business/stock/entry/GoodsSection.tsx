@@ -13,11 +13,11 @@ import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { PageNavigation } from '@/core/navigation/pageProps';
 import { useSteady } from '@/core/useSteady';
 import type { StockInGoodsItem } from '../models';
-import { findRepeated } from '../stockIn/stockInRows';
+import { findRepeated, sortRows, takeRows } from '../stockIn/stockInRows';
 import { createGoodsColumns, type GoodsTotals, TotalsContext } from './goodsColumns';
 
 export interface GoodsSectionProps extends GoodsTotals {
-  /** Which form the goods are entered on: it gets what other pages change. */
+  /** Which form the goods are entered on. */
   tag: 'SaleBatchAdd' | 'SaleGoodAdd';
   data: readonly StockInGoodsItem[];
   stallSaleMethod: StallSaleMethod;
@@ -27,7 +27,7 @@ export interface GoodsSectionProps extends GoodsTotals {
   /** 添加货品 looks as if it can't be pressed. */
   isPale?: boolean;
   onAddGoodsClick: () => void;
-  /** Gets the goods without one that was deleted. */
+  /** Gets the goods once one has gone, or another page has changed or sorted them. */
   refreshPageGoodsList: (rows: readonly StockInGoodsItem[]) => void;
 }
 
@@ -52,16 +52,20 @@ export function GoodsSection({
     [data, hasOwnSuppliers, showsCosts],
   );
 
+  const takeFigures = useSteady((rows: readonly StockInGoodsItem[]) => refreshPageGoodsList(takeRows(rows)));
+  const takeOrder = useSteady((order: readonly number[]) => refreshPageGoodsList(sortRows(data, order)));
+
   const open = useSteady((row: StockInGoodsItem, index: number) => {
     if (isDisabled(row)) Toast.show(`${row.productName}已停用，无法修改`);
     else {
       navigatorTool.setProps({ navigation }).push('GoodsPutStock', {
         transitionType: 'forVertical',
         navMode: true,
-        tag,
         goodsList: data,
         index,
         stallSaleMethod,
+        hasOwnSuppliers,
+        onEntered: takeFigures,
       });
     }
   });
@@ -78,7 +82,7 @@ export function GoodsSection({
   const isSortable = data.length > 1;
   const sort = () => {
     if (!isSortable) Toast.show('两个及以上货品才能排序');
-    else navigatorTool.setProps({ navigation }).push('SortGoodsAndBatch', { tag, data });
+    else navigatorTool.setProps({ navigation }).push('SortGoodsAndBatch', { tag, data, onSorted: takeOrder });
   };
 
   const { sumNumber, sumWeight, sumCost } = totals;

@@ -7,7 +7,6 @@ import { PageContainer } from '@/common/component/page/PageContainer';
 import { useLeaveQuestion } from '@/common/component/page/useLeaveQuestion';
 import { STALL_SALE_MANAGE_TYPE, STALL_SALE_METHOD, STALL_SALE_TYPE } from '@/core/enums';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
-import type { MarkOf } from '@/core/navigation/RefreshMarks';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { num } from '@/core/num';
 import { getStallSaleMethod } from '@/core/saleType';
@@ -17,8 +16,7 @@ import { UserInfoManager } from '@/login/UserInfoManager';
 import { umAnalyticOnEvent } from '@/platform/analytics';
 import { BatchDetailCostList } from '../fees/BatchDetailCostList';
 import { createStorageSaveParams } from '../stockIn/createStorageSaveParams';
-import { replaceFee } from '../stockIn/stockInFees';
-import { sortRows, takeRows } from '../stockIn/stockInRows';
+import { takeRows } from '../stockIn/stockInRows';
 import { showTotal, stockInTotals, sumOfFees } from '../stockIn/stockInTotals';
 import { BatchNumberInput } from './BatchNumberInput';
 import { BatchPlateNumber } from './BatchPlateNumber';
@@ -93,21 +91,6 @@ function BatchForm({ stored, ...props }: ScreenProps<'SaleBatchAdd'> & { stored?
     }
   };
 
-  const takeMark = (mark: MarkOf<'SaleBatchAdd'>) => {
-    switch (mark?.type) {
-      case 'productList':
-      case 'stockList':
-        setGoods(takeRows(mark.data));
-        break;
-      case 'sortProductList':
-        setGoods(sortRows(goods, mark.data));
-        break;
-      case 'financeList':
-        setFees(mark.tag === 'add' ? [...fees, mark.data] : replaceFee(fees, mark.index, mark.data));
-        break;
-    }
-  };
-
   const askToLeave = useLeaveQuestion({
     value: () => supplierName !== '' && { supplierId, digits, plateNumber, remark, goods, fees, chosen },
     keep: submit,
@@ -123,18 +106,18 @@ function BatchForm({ stored, ...props }: ScreenProps<'SaleBatchAdd'> & { stored?
       tag: 'SaleBatchAdd',
       stallSaleMethod: saleMethod,
       goodsList: goods,
+      onChosen: (rows) => setGoods(takeRows(rows)),
     });
   };
 
   const totals = useMemo(() => stockInTotals(goods), [goods]);
   const sumFinanceAmount = sumOfFees(fees);
   return (
-    <PageContainer<'SaleBatchAdd'>
+    <PageContainer
       title={`${stored ? '修改' : '新增'}${isOwn ? '自营' : ''}批次`}
       showBottomLine
       leftItem={{ layout: 'back', onPress: askToLeave }}
       blockSideslipBack={askToLeave}
-      refreshPage={takeMark}
     >
       <KeyboardAwareScroll style={entryStyles.page}>
         <BatchSupplierCell
@@ -175,7 +158,7 @@ function BatchForm({ stored, ...props }: ScreenProps<'SaleBatchAdd'> & { stored?
             sumFinanceAmount={showTotal(sumFinanceAmount)}
             onCapitationWayChange={choose}
             deleteFee={(index) => setFees(fees.filter((_, place) => place !== index))}
-            refreshFinanceList={(fee, _tag, index) => setFees(replaceFee(fees, index, fee, true))}
+            refreshFinanceList={form.changeFee}
           />
         )}
       </KeyboardAwareScroll>

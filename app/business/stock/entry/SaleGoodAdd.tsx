@@ -12,17 +12,17 @@ import { STALL_SALE_MANAGE_TYPE, STALL_SALE_METHOD } from '@/core/enums';
 import { quietly } from '@/core/http/tellOfFailure';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { usePageLoad } from '@/core/navigation/OpenPage';
-import type { MarkOf } from '@/core/navigation/RefreshMarks';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { num } from '@/core/num';
+import { useSteady } from '@/core/useSteady';
 import { checkPermission } from '@/login/permissions/checkPermission';
 import { Permission } from '@/login/permissions/permissionKeys';
 import { umAnalyticOnEvent } from '@/platform/analytics';
 import { BatchDetailCostList } from '../fees/BatchDetailCostList';
-import type { BatchFeeEntry, StockInGoodsItem } from '../models';
+import type { StockInGoodsItem } from '../models';
 import { createStorageSaveParams } from '../stockIn/createStorageSaveParams';
-import { replaceFee, shareAnew, suppliersOf } from '../stockIn/stockInFees';
-import { renameSuppliers, sortRows, supplierOf, takeRows } from '../stockIn/stockInRows';
+import { shareAnew, suppliersOf } from '../stockIn/stockInFees';
+import { renameSuppliers, takeRows } from '../stockIn/stockInRows';
 import { showTotal, stockInTotals, sumOfFees } from '../stockIn/stockInTotals';
 import { askAboutExpenses, expensesToSettle } from './askAboutExpenses';
 import { EntryBar } from './EntryBar';
@@ -43,9 +43,6 @@ const keepsFees = (): boolean =>
     Permission.PERMISSION_EDIT_SETTLEMENT_FEE,
     Permission.PERMISSION_DELETE_SETTLEMENT_FEE,
   ].some((right) => checkPermission(right));
-
-const withSuppliers = (rows: readonly StockInGoodsItem[]): StockInGoodsItem[] =>
-  takeRows(rows).map((row) => ({ ...row, selectedSupplier: supplierOf(row) }));
 
 /** Takes in goods of the stall's own that come without a batch, or changes what is stored of them. */
 export function SaleGoodAdd(props: ScreenProps<'SaleGoodAdd'>) {
@@ -80,42 +77,20 @@ function OwnStockInForm({ stored, ...props }: ScreenProps<'SaleGoodAdd'> & { sto
     setGoods(rows);
   };
 
-  /** Somebody may have renamed them meanwhile. */
-  const refreshNames = async (rows: readonly StockInGoodsItem[]) => {
+  // Somebody may have renamed them meanwhile.
+  const onPage = usePageLoad(async () => {
     onPage.begin();
-    if (!rows.some((row) => supplierOf(row).personId > 0)) return;
+    if (!suppliers.some(({ personId }) => personId > 0)) return;
     const reply = await quietly(() =>
       apiService.getSupplierListDropDown({ saleType: self_support, enable: true }),
     );
     if (reply.code === 200) setGoods((present) => renameSuppliers(present, reply.data));
-  };
-
-  const onPage = usePageLoad(() => void refreshNames(goods));
+  });
   useEffect(() => onPage.begin(), [onPage]);
 
-  const changeFee = (index: number, fee: BatchFeeEntry, isSharingOnly = false) => {
-    setFees(replaceFee(fees, index, fee, isSharingOnly));
-    setIsSharedAnew(false);
-  };
-
-  const takeMark = (mark: MarkOf<'SaleGoodAdd'>) => {
-    switch (mark?.type) {
-      case 'productList':
-      case 'stockList': {
-        const rows = withSuppliers(mark.data);
-        const next = mark.type === 'productList' ? [...goods, ...rows] : rows;
-        changeGoods(next);
-        void refreshNames(next);
-        break;
-      }
-      case 'sortProductList':
-        setGoods(sortRows(goods, mark.data));
-        break;
-      case 'financeList':
-        if (mark.tag === 'add') setFees([...fees, mark.data]);
-        else changeFee(mark.index, mark.data);
-        break;
-    }
+  const changeFee: typeof form.changeFee = (fee, tag, ...change) => {
+    form.changeFee(fee, tag, ...change);
+    if (tag === 'edit') setIsSharedAnew(false);
   };
 
   const save = () => {
@@ -136,22 +111,24 @@ function OwnStockInForm({ stored, ...props }: ScreenProps<'SaleGoodAdd'> & { sto
     isBusy: form.isSending,
   });
 
+  const takeGoods = useSteady((rows: readonly StockInGoodsItem[]) =>
+    changeGoods([...goods, ...takeRows(rows)]),
+  );
   const addGoods = () =>
     navigatorTool.setProps(props).push('addBatchShipper', {
       stallSaleMethod: self_support,
       managerType: sale_goods,
-      tag: 'SaleGoodAdd',
+      onGoodsChosen: takeGoods,
     });
 
   const totals = useMemo(() => stockInTotals(goods), [goods]);
   const sumFinanceAmount = sumOfFees(fees);
   return (
-    <PageContainer<'SaleGoodAdd'>
+    <PageContainer
       title={`${stored ? '编辑' : '新增'}入库单`}
       showBottomLine
       leftItem={{ layout: 'back', onPress: askToLeave }}
       blockSideslipBack={askToLeave}
-      refreshPage={takeMark}
     >
       {isSharedAnew && <Text style={styles.banner}>货主变更，费用分摊已重置，如需指定货主请重新选择</Text>}
       <KeyboardAwareScroll style={entryStyles.page}>
@@ -186,7 +163,7 @@ function OwnStockInForm({ stored, ...props }: ScreenProps<'SaleGoodAdd'> & { sto
             onCapitationWayChange={choose}
             onClickItem={() => setIsSharedAnew(false)}
             deleteFee={(index) => setFees(fees.filter((_, place) => place !== index))}
-            refreshFinanceList={(fee, _tag, index) => changeFee(index, fee, true)}
+            refreshFinanceList={changeFee}
           />
         )}
       </KeyboardAwareScroll>

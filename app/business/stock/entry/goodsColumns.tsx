@@ -14,7 +14,7 @@ import { num, type Operand } from '@/core/num';
 import type { StockInGoodsItem } from '../models';
 import { Figures, remarkColumn } from '../receiptDetail/goodsColumns';
 import { getMultipleNumber } from '../stockIn/splitPacks';
-import { isSplitPack } from '../stockIn/stockInRows';
+import { isSplitPack, supplierOf } from '../stockIn/stockInRows';
 
 const LONG_NAME = 12;
 
@@ -90,7 +90,8 @@ export function createGoodsColumns(options: GoodsColumnsOptions): Column[] {
     align: 'left',
     headStyle: showsCosts && styles.pinnedHead,
     render: (_value, row, index) => {
-      const { productName, packKind, packWeight, selectedSupplier } = row;
+      const { productName, packKind, packWeight } = row;
+      const supplierName = supplierOf(row).name;
       const texts = (
         <>
           <Text
@@ -103,11 +104,11 @@ export function createGoodsColumns(options: GoodsColumnsOptions): Column[] {
             <GoodsLabel goodsKindType={packKind} packWeight={packWeight} disable={isDisabled(row)} />
             {isDisabled(row) && <Text style={styles.stopped}>停用</Text>}
           </View>
-          {showsSuppliers && selectedSupplier?.name ? (
+          {showsSuppliers && supplierName !== '' && (
             <Text numberOfLines={1} style={styles.supplier}>
-              {selectedSupplier.name}
+              {supplierName}
             </Text>
-          ) : null}
+          )}
         </>
       );
       if (!showsCosts) return <View>{texts}</View>;

@@ -9,7 +9,7 @@ import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { PageProps } from '@/core/navigation/pageProps';
 import { readTime, readTimeHour } from '@/core/readTime';
 import type { BatchFeeEntry, StockInGoodsItem, StorageSaveParams } from '../models';
-import { takeFees } from '../stockIn/stockInFees';
+import { replaceFee, takeFees } from '../stockIn/stockInFees';
 import { takeRows } from '../stockIn/stockInRows';
 import { bookStockIn } from './bookStockIn';
 import type { StoredBatch, StoredOwnStockIn } from './routeParams';
@@ -39,6 +39,10 @@ export function useStockInForm(
     setGoods,
     fees,
     setFees,
+    changeFee: (fee: BatchFeeEntry, tag: 'add' | 'edit', index: number, isSharingOnly: boolean) =>
+      setFees((present) =>
+        tag === 'add' ? [...present, fee] : replaceFee(present, index, fee, isSharingOnly),
+      ),
     remark,
     setRemark,
     timeText,

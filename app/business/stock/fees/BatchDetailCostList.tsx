@@ -36,14 +36,14 @@ interface ShownFees extends CostListProps {
   data?: Maybe<readonly StoredFee[]>;
 }
 
-/** The owner keeps the fees. The form that changes one tells him by a refresh mark. */
+/** The owner keeps the fees. */
 interface EditedFees extends CostListProps {
   edit: true;
   data: readonly BatchFeeEntry[];
   onCapitationWayChange: (way: CapitationWay) => void;
   deleteFee: (index: number) => void;
-  /** Takes a fee whose suppliers were changed in this list. */
-  refreshFinanceList: (fee: BatchFeeEntry, tag: 'edit', index: number, fromList: true) => void;
+  /** Takes a new fee, or the one that is to stand at `index`. `fromList`: only its suppliers were changed, in this list. */
+  refreshFinanceList: (fee: BatchFeeEntry, tag: 'add' | 'edit', index: number, fromList: boolean) => void;
   /** Called before a fee opens. */
   onClickItem?: () => void;
 }
@@ -67,6 +67,23 @@ function EditedWay({ capitationWay, onCapitationWayChange }: EditedFees) {
   );
 }
 
+function NewFee({ data, averageSupplier = true, supplierList, refreshFinanceList }: EditedFees) {
+  const navigation = useNavigation<PageNavigation>();
+  const add = () =>
+    navigatorTool.setProps({ navigation }).push('ZYInputSpend', {
+      tag: 'add',
+      supplierList,
+      averageSupplier,
+      onEntered: (fee) => refreshFinanceList(fee, 'add', data.length, false),
+    });
+  return (
+    <DimPressArea accessibilityRole="button" hitSlop={12} style={styles.line} onPress={add}>
+      <Image source={img.greenAddImg} style={styles.plus} />
+      <Text style={styles.add}>添加费用</Text>
+    </DimPressArea>
+  );
+}
+
 function EditedRows(props: EditedFees) {
   const { data, averageSupplier = true, supplierList = noSuppliers } = props;
   const navigation = useNavigation<PageNavigation>();
@@ -79,8 +96,13 @@ function EditedRows(props: EditedFees) {
       sharing={averageSupplier ? describeSharing(fee, supplierList) : undefined}
       edit={() => {
         props.onClickItem?.();
-        const params = { tag: 'edit', data: fee, index, supplierList, averageSupplier } as const;
-        navigatorTool.setProps({ navigation }).push('ZYInputSpend', params);
+        navigatorTool.setProps({ navigation }).push('ZYInputSpend', {
+          tag: 'edit',
+          data: fee,
+          supplierList,
+          averageSupplier,
+          onEntered: (changed) => props.refreshFinanceList(changed, 'edit', index, false),
+        });
       }}
       remove={() => guardTap(() => props.deleteFee(index))}
       chooseSuppliers={() =>
@@ -95,13 +117,7 @@ function EditedRows(props: EditedFees) {
 /** The fees of a stock-in, and how they are spread over its goods. */
 export function BatchDetailCostList(props: BatchDetailCostListProps) {
   const { data, averageSupplier = true, supplierList = noSuppliers, sumFinanceAmount, style } = props;
-  const navigation = useNavigation<PageNavigation>();
   if (!props.edit && !data?.length) return null;
-
-  const add = () =>
-    navigatorTool
-      .setProps({ navigation })
-      .push('ZYInputSpend', { tag: 'add', supplierList, averageSupplier });
 
   return (
     <View style={[detailStyles.section, styles.section, style]}>
@@ -114,12 +130,7 @@ export function BatchDetailCostList(props: BatchDetailCostListProps) {
             <Text style={styles.way}>{capitationWayName(props.capitationWay)}</Text>
           )}
         </View>
-        {props.edit && checkPermission(Permission.PERMISSION_ADD_SETTLEMENT_FEE) && (
-          <DimPressArea accessibilityRole="button" hitSlop={12} style={styles.line} onPress={add}>
-            <Image source={img.greenAddImg} style={styles.plus} />
-            <Text style={styles.add}>添加费用</Text>
-          </DimPressArea>
-        )}
+        {props.edit && checkPermission(Permission.PERMISSION_ADD_SETTLEMENT_FEE) && <NewFee {...props} />}
       </View>
       {props.edit ? (
         <EditedRows {...props} />

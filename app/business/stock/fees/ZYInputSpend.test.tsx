@@ -1,6 +1,4 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { navigatorTool } from '@/core/navigation/navigatorTool';
-import type { RouteParams } from '@/core/navigation/RouteParams';
 import { openCounter } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
 import { pressText } from '@/testing/press';
@@ -26,17 +24,22 @@ const stored: BatchFeeEntry = {
   createUid: 1,
 };
 
-async function openForm(params: RouteParams['ZYInputSpend']) {
+type Opening = { supplierList?: SupplierRef[]; averageSupplier?: boolean } & (
+  | { tag: 'add' }
+  | { tag: 'edit'; data: BatchFeeEntry }
+);
+
+async function openForm(params: Opening) {
+  const onEntered = jest.fn();
   const counter = await openCounter();
-  await openScreen(counter, 'ZYInputSpend', params);
-  const mark = jest.spyOn(navigatorTool, 'markBelow');
+  await openScreen(counter, 'ZYInputSpend', { ...params, onEntered });
   const press = async (...texts: string[]) => {
     for (const text of texts) await pressText(counter, text);
   };
   /** The button of the form, not that of a sheet. */
   const save = () => fireEvent.press(screen.getAllByText('保存')[0]);
   const type = (amount: string) => fireEvent.changeText(screen.getByPlaceholderText('请输入金额'), amount);
-  return { counter, mark, press, save, type };
+  return { counter, onEntered, press, save, type };
 }
 
 test.each([
@@ -45,15 +48,15 @@ test.each([
   ['-5', '金额不能为负数！'],
   ['1.234', undefined],
 ])('an amount of "%s" isn’t taken', async (amount, message) => {
-  const { mark, save, type } = await openForm({ tag: 'add' });
+  const { onEntered, save, type } = await openForm({ tag: 'add' });
   type(amount);
   save();
   if (message) expect(screen.getByText(message)).toBeTruthy();
-  expect(mark).not.toHaveBeenCalled();
+  expect(onEntered).not.toHaveBeenCalled();
 });
 
 test('a new fee has the first item of its kind, and the suppliers that are left in the sheet', async () => {
-  const { counter, mark, press, save, type } = await openForm({
+  const { counter, onEntered, press, save, type } = await openForm({
     tag: 'add',
     supplierList,
     averageSupplier: true,
@@ -66,33 +69,24 @@ test('a new fee has the first item of its kind, and the suppliers that are left 
   const item = counter.books.feeItems.find(
     ({ dictTypeCode, attribute }) => dictTypeCode === 'accountsAct' && attribute === '1',
   );
-  expect(mark).toHaveBeenCalledWith(expect.anything(), 'SaleGoodAdd', {
-    type: 'financeList',
-    tag: 'add',
-    data: {
-      amount: '30',
-      method: 1,
-      categoryId: item?.id,
-      value: item?.value,
-      financeType: FINANCE_TYPE.supplierAdvance,
-      supplierPersonIdList: [11, 0],
-      supplierNameList: ['赵德明', '无货主'],
-      imgs: [],
-    },
+  expect(onEntered).toHaveBeenCalledWith({
+    amount: '30',
+    method: 1,
+    categoryId: item?.id,
+    value: item?.value,
+    financeType: FINANCE_TYPE.supplierAdvance,
+    supplierPersonIdList: [11, 0],
+    supplierNameList: ['赵德明', '无货主'],
+    imgs: [],
   });
   expect(counter.requests.filter(({ path }) => path === 'dictionary/list')).toHaveLength(2);
 });
 
 test('a stored fee keeps its kind, and whatever isn’t changed', async () => {
-  const { mark, press, save, type } = await openForm({ tag: 'edit', index: 3, data: stored });
+  const { onEntered, press, save, type } = await openForm({ tag: 'edit', data: stored });
   await press('货主垫付');
   expect(screen.getByText('费用类型无法修改，请删除后重新添加')).toBeTruthy();
   type('120');
   save();
-  expect(mark).toHaveBeenCalledWith(expect.anything(), 'SaleBatchAdd', {
-    type: 'financeList',
-    tag: 'edit',
-    index: 3,
-    data: { ...stored, amount: '120' },
-  });
+  expect(onEntered).toHaveBeenCalledWith({ ...stored, amount: '120' });
 });

@@ -18,7 +18,7 @@ import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { configManager } from '@/login/config/configManager';
 import { umAnalyticOnEvent } from '@/platform/analytics';
-import { type BatchFeeEntry, FINANCE_TYPE } from '../models';
+import { FINANCE_TYPE } from '../models';
 import { findFeeFault } from './findFeeFault';
 import { describeSharing, readSharing, writeSharing } from './sharing';
 import { showSupplierChoice } from './showSupplierChoice';
@@ -67,19 +67,14 @@ export function ZYInputSpend(props: ScreenProps<'ZYInputSpend'>) {
     const fault = findFeeFault({ ...fields, categoryId: chosen?.id, hasSuppliers: supplierList.length > 0 });
     if (fault) Toast.show(fault);
     if (fault || !isValid) return;
-    const data: BatchFeeEntry = {
+    params.onEntered({
       ...stored,
       ...fields,
       categoryId: chosen?.id,
       value: chosen?.value,
       financeType: tab.key,
       ...((stored || remark) && { remark }),
-    };
-    const mark =
-      params.tag === 'edit'
-        ? ({ type: 'financeList', tag: 'edit', index: params.index, data } as const)
-        : ({ type: 'financeList', tag: 'add', data } as const);
-    navigatorTool.markBelow(props, averageSupplier ? 'SaleGoodAdd' : 'SaleBatchAdd', mark);
+    });
     navigatorTool.close(props);
   };
 

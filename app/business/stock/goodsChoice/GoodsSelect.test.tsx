@@ -1,13 +1,16 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { SearchButton } from '@/base/common/components/VRNSearch/SearchButton';
-import { PageContainer } from '@/common/component/page/PageContainer';
+import type { SavedProduct } from '@/business/goods/models';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { topPage } from '@/core/navigation/pageEntries';
+import type { RouteParams } from '@/core/navigation/RouteParams';
+import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
+import { CodeMappingCodePermission, Permission } from '@/login/permissions/permissionKeys';
 import { type Counter, openCounter } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
 import { settleForm } from '@/testing/settleForm';
 
-const mark = jest.spyOn(navigatorTool, 'markBelow');
+const onChosen = jest.fn();
 const LAST_GOODS = 'batch/last/batch/products/806/2';
 const supplier = { personId: 806, name: '周记果品' };
 let counter: Counter;
@@ -18,6 +21,7 @@ const open = (enableFillLastProducts: boolean) =>
     stallSaleMethod: 2,
     supplier,
     enableFillLastProducts,
+    onChosen,
   });
 
 beforeEach(async () => {
@@ -34,17 +38,12 @@ test('what the supplier brought last is picked at once, and all comes back as hi
   screen.getByText('已选2种');
   fireEvent.press(screen.getByText('选好了'));
   fireEvent.press(screen.getByText('选好了'));
-  expect(mark.mock.calls).toEqual([
+  expect(onChosen.mock.calls).toMatchObject([
     [
-      expect.anything(),
-      'SaleGoodAdd',
-      {
-        type: 'productList',
-        data: [
-          expect.objectContaining({ productName: '苹果', selectedSupplier: supplier }),
-          expect.objectContaining({ productName: '香菇', selectedSupplier: supplier }),
-        ],
-      },
+      [
+        { productName: '苹果', selectedSupplier: supplier },
+        { productName: '香菇', selectedSupplier: supplier },
+      ],
     ],
   ]);
   expect(topPage()?.name).toBe('SaleGoodAdd');
@@ -62,13 +61,17 @@ test('a supplier without last goods is told of, and nobody is asked who needn’
 });
 
 test('goods that are created during a search are picked', async () => {
+  resetPermissionList([CodeMappingCodePermission[Permission.PERMISSION_GOODS_ADD]]);
   await open(false);
   act(() => screen.UNSAFE_getByType(SearchButton).props.onSearch('苹'));
   await act(counter.settled);
   const level = { productName: '杨梅', saleType: 2, packKind: 3, unitPrice: 9 };
   const body = { existLevel: false, productLevelCmdList: [level] };
   const { data } = await counter.ask('POST saas product/addProduct', body);
-  act(() => screen.UNSAFE_getByType(PageContainer).props.refreshPage?.(data));
+  const push = jest.spyOn(navigatorTool, 'push').mockImplementation();
+  fireEvent.press(screen.getByText('新增货品'));
+  const [, params] = push.mock.lastCall ?? [];
+  act(() => (params as RouteParams['GoodsAdd']).onSaved?.({ ...(data as SavedProduct), isNew: true }));
   await settleForm(counter);
   await settleForm(counter);
   expect(screen.getByTestId('picked-count')).toHaveTextContent('1');

@@ -16,11 +16,9 @@ import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { STALL_SALE_MANAGE_TYPE } from '@/core/enums';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
-import type { MarkOf } from '@/core/navigation/RefreshMarks';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { useLoad } from '@/core/useLoad';
 import { useSteady } from '@/core/useSteady';
-import { deviceEvents } from '@/platform/deviceEvents';
 import { requestGetLastBatchProducts } from '../requests';
 import { goodsIdOf, takeLastGoods } from '../stockIn/stockInRows';
 import { ChoiceRow } from './ChoiceRow';
@@ -41,7 +39,6 @@ export function GoodsSelect(props: ScreenProps<'GoodsSelect'>) {
   );
   const [condition, setCondition] = useState('');
   const [classId, setClassId] = useState(ALL_GOODS.categoryId);
-  const [refreshKey, setRefreshKey] = useState(0);
   const { data: characters } = useLoad(
     () => requestGoodsRecommendCharList(createGoodsFilter(classId, '', undefined, stallSaleMethod)),
     [classId, stallSaleMethod],
@@ -62,24 +59,21 @@ export function GoodsSelect(props: ScreenProps<'GoodsSelect'>) {
     if (hasLeft.current) return;
     const goods = [...picked.values()];
     if (params.tag === 'SaleBatchAdd') {
-      navigatorTool.markBelow(props, 'SaleBatchAdd', { type: 'productList', data: goods });
+      params.onChosen(goods);
       leave();
     } else {
       hasLeft.current = true;
-      const data = goods.map((row) => ({ ...row, selectedSupplier: params.supplier }));
-      navigatorTool.markBelow(props, 'SaleGoodAdd', { type: 'productList', data });
+      params.onChosen(goods.map((row) => ({ ...row, selectedSupplier: params.supplier })));
       // The page on which the supplier was chosen has done its work, too.
       navigatorTool.goBackTo(props, ['SaleGoodAdd'], { navMode: true });
     }
   };
 
-  const takeNewGoods = (mark: MarkOf<'GoodsSelect'>) => {
-    setRefreshKey((key) => key + 1);
-    // The new goods are among all goods, whatever was searched for.
+  /** New goods are among them, whatever was searched for. */
+  const showAll = useSteady(() => {
     setCondition('');
     setClassId(ALL_GOODS.categoryId);
-    deviceEvents.emit('selectExistGoodsNote', mark);
-  };
+  });
 
   const toggle = useSteady((goods: ProductVO) =>
     setPicked((before) =>
@@ -100,7 +94,7 @@ export function GoodsSelect(props: ScreenProps<'GoodsSelect'>) {
   const classes = useMemo(() => shown.map(({ categoryId }) => categoryId ?? 0), [shown]);
   const search = { data: characters ?? [], placeholder: '搜货品', onSearch: setCondition };
   return (
-    <PageContainer<'GoodsSelect'>
+    <PageContainer
       title="选择货品"
       showBottomLine
       leftItem={{
@@ -114,7 +108,6 @@ export function GoodsSelect(props: ScreenProps<'GoodsSelect'>) {
           <SearchNavBar {...search} defaultValue={condition} cancel={() => setCondition('')} />
         ) : undefined
       }
-      refreshPage={takeNewGoods}
     >
       <View style={styles.columns}>
         <GoodsClassList
@@ -126,8 +119,8 @@ export function GoodsSelect(props: ScreenProps<'GoodsSelect'>) {
           type="goodsSelect"
           saleType={stallSaleMethod}
           {...{ classId, condition }}
-          goodsListRefreshKey={refreshKey}
           renderItem={drawRow}
+          onNewGoods={showAll}
           onGoodsItemClick={(goods) => setPicked((before) => pick(before, takeCatalogueGoods(goods)))}
         />
       </View>

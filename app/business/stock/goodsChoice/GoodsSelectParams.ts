@@ -1,10 +1,10 @@
-import type { SavedProduct } from '@/business/goods/models';
 import type { StallSaleMethod } from '@/core/enums';
 import type { StockInGoodsItem, SupplierRef } from '../models';
 
 export type GoodsSelectParams = {
   /** Whose goods are offered. */
   stallSaleMethod: StallSaleMethod;
+  onChosen: (goods: readonly StockInGoodsItem[]) => void;
 } & (
   | {
       tag: 'SaleBatchAdd';
@@ -23,12 +23,5 @@ export type GoodsSelectParams = {
 declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     GoodsSelect: GoodsSelectParams;
-  }
-}
-
-declare module '@/core/navigation/RefreshMarks' {
-  interface RefreshMarks {
-    /** The goods that are picked at once. */
-    GoodsSelect: SavedProduct;
   }
 }

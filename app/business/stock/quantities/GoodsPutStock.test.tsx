@@ -1,5 +1,4 @@
 import { fireEvent, screen, within } from '@testing-library/react-native';
-import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
 import { CodeMappingCodePermission, Permission } from '@/login/permissions/permissionKeys';
 import { type Counter, openCounter } from '@/testing/openCounter';
@@ -8,7 +7,7 @@ import type { StockInGoodsItem } from '../models';
 
 jest.mock('@/platform/clips', () => ({ playClip: jest.fn() }));
 
-const mark = jest.spyOn(navigatorTool, 'markBelow');
+const onEntered = jest.fn<void, [readonly StockInGoodsItem[]]>();
 let counter: Counter;
 
 const tomatoes = { productId: 1, productName: '番茄', packKind: 2, numberUnit: '筐', weightUnit: '斤' };
@@ -16,16 +15,22 @@ const cabbage = { productId: 2, productName: '大白菜', packKind: 3, weightUni
 const peppers = { productId: 3, productName: '尖椒', packKind: 1, packWeight: 10, numberUnit: '' };
 
 const open = (goodsList: StockInGoodsItem[], stallSaleMethod: 1 | 2 = 2) =>
-  openScreen(counter, 'GoodsPutStock', { tag: 'SaleGoodAdd', goodsList, index: 0, stallSaleMethod });
+  openScreen(counter, 'GoodsPutStock', {
+    goodsList,
+    index: 0,
+    stallSaleMethod,
+    hasOwnSuppliers: true,
+    onEntered,
+  });
 /** On the keyboard that lies on top. */
 const press = (...keys: string[]) => {
   for (const key of keys) fireEvent(screen.getAllByLabelText(key).slice(-1)[0], 'accessibilityTap');
 };
 const card = (row: number) => within(screen.getByTestId(`goods-${row}`));
-const handedBack = () => mark.mock.lastCall?.[2] as { data: StockInGoodsItem[] } | undefined;
+const handedBack = () => onEntered.mock.lastCall?.[0];
 
 beforeEach(async () => {
-  mark.mockClear();
+  onEntered.mockClear();
   counter = await openCounter();
   resetPermissionList([CodeMappingCodePermission[Permission.PERMISSION_PROCUREMENT_COSTS]]);
 });
@@ -41,7 +46,7 @@ test('the keys fill one field after another, past goods that are disabled', asyn
   // Computed figures lose their zeros, and what follows replaces them.
   card(0).getByText('24.1');
   press('2', '5', '下一项', '3', '下一项', '4', '下一项', '下一项', '6', '完成入库');
-  expect(handedBack()?.data).toMatchObject([
+  expect(handedBack()).toMatchObject([
     { purchaseNumber: '6', purchaseWeight: '12.05', purchaseUnitPrice: '2.07', purchaseAmount: '25' },
     { productStatus: 0 },
     { purchaseNumber: '3', purchaseUnitPrice: '4', purchaseAmount: '12.00' },
@@ -58,7 +63,7 @@ test('quantities are added up, with their terms in the remark; prices are not', 
   press('下一项', '累加');
   screen.getByText('仅支持数量、重量累加');
   press('完成入库');
-  expect(handedBack()?.data).toMatchObject([
+  expect(handedBack()).toMatchObject([
     { purchaseWeight: 15.5, weightExpression: '12+3.5', remark: '早市；12+3.5=15.5' },
   ]);
 });
@@ -68,5 +73,5 @@ test('on consignment there are quantities alone', async () => {
   expect(screen.queryByText(/采购/)).toBeNull();
   expect(screen.queryByText('无货主')).toBeNull();
   press('下一项', '8', '下一项', '9', '完成入库');
-  expect(handedBack()?.data).toMatchObject([{ purchaseNumber: '9', purchaseWeight: '8', purchaseAmount: 7 }]);
+  expect(handedBack()).toMatchObject([{ purchaseNumber: '9', purchaseWeight: '8', purchaseAmount: 7 }]);
 });

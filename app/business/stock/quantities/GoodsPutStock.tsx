@@ -35,14 +35,14 @@ import { isQuantity } from './inputType';
 const HIGHEST_SUM = 9_999_999;
 
 /** What holds for as long as the page is open. */
-function readParams({ goodsList, index, stallSaleMethod, tag }: GoodsPutStockParams) {
+function readParams({ goodsList, index, stallSaleMethod, hasOwnSuppliers }: GoodsPutStockParams) {
   const isOwnStock = isStallSaleMethodSelfSupport(stallSaleMethod);
   const showCost = isOwnStock && checkPermission(Permission.PERMISSION_PROCUREMENT_COSTS);
   const cards = createCardFields(goodsList, showCost);
   const fields = cards.flat(2).filter(({ row }) => !isDisabled(goodsList[row]));
   return {
     showCost,
-    showSupplier: isOwnStock && tag === 'SaleGoodAdd',
+    showSupplier: isOwnStock && hasOwnSuppliers,
     cards,
     heights: cards.map(({ length }) => cardHeight(length)),
     fields: new Map(fields.map((field) => [field.level, field])),
@@ -76,7 +76,7 @@ export function GoodsPutStock({ navigation, route }: ScreenProps<'GoodsPutStock'
   const { hasLeft, leave } = useLeave(navigation, { navMode: true });
   const submit = () => {
     if (hasLeft.current) return;
-    navigatorTool.markBelow({ navigation, route }, params.tag, { type: 'stockList', data: latest.current });
+    params.onEntered(latest.current);
     leave();
   };
   const askBeforeLeaving = useLeaveQuestion({ value: rows, keep: submit, drop: leave });
@@ -122,13 +122,13 @@ export function GoodsPutStock({ navigation, route }: ScreenProps<'GoodsPutStock'
       navigatorTool.setProps({ navigation }).push('addBatchShipper', {
         stallSaleMethod: STALL_SALE_METHOD.self_support,
         managerType: STALL_SALE_MANAGE_TYPE.sale_goods,
-        tag: 'addFromGoodPutStock',
+        onChosen: (selectedSupplier) => change(next, (goods) => ({ ...goods, selectedSupplier })),
       });
     }),
   };
 
   return (
-    <PageContainer<'GoodsPutStock'>
+    <PageContainer
       title="入库"
       leftItem={{
         title: '关闭',
@@ -136,9 +136,6 @@ export function GoodsPutStock({ navigation, route }: ScreenProps<'GoodsPutStock'
         onPress: leave,
       }}
       blockSideslipBack={askBeforeLeaving}
-      refreshPage={(selectedSupplier) => {
-        if (selectedSupplier) change(row, (goods) => ({ ...goods, selectedSupplier }));
-      }}
     >
       <View style={styles.page}>
         <GoodsCardList

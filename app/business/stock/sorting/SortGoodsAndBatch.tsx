@@ -16,13 +16,15 @@ declare module '@/core/navigation/RouteParams' {
       tag: SortingPage;
       /** All of its goods, in their present order. */
       data: readonly SortedGoods[];
+      /** Gets the former places of those that take part, in their new order. */
+      onSorted: (order: readonly number[]) => void;
     };
   }
 }
 
-/** Puts the goods of a form in another order. The form gets the former places, as "sortProductList". */
+/** Puts the goods of a form in another order. */
 export function SortGoodsAndBatch(props: ScreenProps<'SortGoodsAndBatch'>) {
-  const { tag, data } = props.route.params;
+  const { tag, data, onSorted } = props.route.params;
   const [rows, setRows] = useState<readonly { id: number; goods: SortedGoods }[]>(() =>
     data.filter((goods) => takesPart(goods, tag)).map((goods, id) => ({ id, goods })),
   );
@@ -30,12 +32,7 @@ export function SortGoodsAndBatch(props: ScreenProps<'SortGoodsAndBatch'>) {
 
   const leave = () => navigatorTool.close(props);
   const save = () => {
-    if (isSorted) {
-      navigatorTool.markBelow(props, tag, {
-        type: 'sortProductList',
-        data: rows.map(({ id }) => id),
-      });
-    }
+    if (isSorted) onSorted(rows.map(({ id }) => id));
     leave();
   };
   const askToLeave = useLeaveQuestion({ value: isSorted && rows.length > 1, keep: save, drop: leave });

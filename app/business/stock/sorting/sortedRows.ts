@@ -16,7 +16,7 @@ export interface SortedGoods {
   status?: Maybe<Id>;
 }
 
-/** The pages that open the sorting, and get the new order. */
+/** The pages that open the sorting. */
 export type SortingPage = 'GoodsAdd' | 'SaleBatchAdd' | 'SaleGoodAdd';
 
 /** Disabled and stopped goods come behind the others anyway; disabled levels keep a place among them. */

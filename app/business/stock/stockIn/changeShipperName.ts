@@ -43,10 +43,6 @@ export const changeShipperNameWithLastProducts =
     }
   };
 
-/** The same for somebody who has just become a supplier. */
-export const changeShipperName = (value: string, id: number, stallSaleMethod?: number) =>
-  changeShipperNameWithLastProducts({ value, id, stallSaleMethod });
-
 export function cleanBatchData(): AddBatchAction {
   latestChoice = {};
   return { type: INIT_ADD_BATCH };

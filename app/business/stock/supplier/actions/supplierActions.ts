@@ -1,9 +1,7 @@
 import { Toast } from '@/base/common/components/VRNToast/Toast';
-import { changeShipperName } from '@/business/stock/stockIn/changeShipperName';
 import { apiService } from '@/core/api/apiService';
 import type { SupplierAccount } from '@/core/api/supplierApi';
 import type { AppThunk } from '@/core/store/types';
-import type { SupplierFormParams } from '../form/SupplierFormParams';
 import { SUPPLIER_LIST_PAGE } from '../state';
 
 type Action = AppThunk<Promise<void>>;
@@ -15,7 +13,7 @@ export const deleteSupplierItemById =
     if (reply.code === 200) onDone();
   };
 
-/** Adds somebody for the page that the form was opened for; with a batch among them he becomes its supplier at once. */
+/** Adds somebody; hands over the person's id. */
 export const addSupplier =
   (
     name: string,
@@ -23,8 +21,7 @@ export const addSupplier =
     address: string,
     remark: string,
     saleType: number,
-    onAdded: (personId?: number) => void,
-    routeParams: SupplierFormParams,
+    onAdded: (personId: number) => void,
     showSupplier: boolean,
     transferGoods: boolean,
   ): Action =>
@@ -43,14 +40,7 @@ export const addSupplier =
     }
     Toast.show('已添加');
     dispatch({ type: SUPPLIER_LIST_PAGE.SET_REFRESH_SUPPLIER_LIST });
-    if (routeParams.tag !== 'NewBatchAddSupplier') {
-      onAdded();
-      return;
-    }
-    const personId = Number(reply.data);
-    const { isSaleBatch, addFromGoodPutStock } = routeParams;
-    if (isSaleBatch && !addFromGoodPutStock) void dispatch(changeShipperName(name, personId, saleType));
-    onAdded(personId);
+    onAdded(Number(reply.data));
   };
 
 export const updateSupplierInfo =

@@ -10,7 +10,6 @@ const MIXED_STALL = 3;
 const OWN = 2;
 
 let counter: Counter;
-const mark = jest.spyOn(navigatorTool, 'setPageNeedRefreshWithRouteName');
 
 const below = ['SaleBatchAdd', 'addBatchShipper'] as const;
 /** How many pages have closed. */
@@ -40,7 +39,6 @@ afterEach(() => {
 });
 
 beforeEach(async () => {
-  mark.mockClear();
   counter = await openCounter();
   jest.spyOn(UserInfoManager.getInstance(), 'getStallSaleType').mockReturnValue(MIXED_STALL);
 });
@@ -58,19 +56,17 @@ it('asks for the phone that the mini program needs, and adds whoever the stall b
   waitForNextTap();
   await save();
   expect(findNamed('老秦')).toMatchObject([{ saleType: OWN, transferGoods: true, showSupplier: true }]);
-  expect([mark.mock.calls, closed()]).toEqual([[], 1]);
+  expect(closed()).toBe(1);
 });
 
-it.each<[string, Partial<SupplierFormParams>, string[], number]>([
-  ['a batch', { isSaleBatch: true }, [], 2],
-  ['a receipt', {}, ['addBatchShipper'], 1],
-  ['one goods', { addFromGoodPutStock: true }, ['GoodsPutStock', 'addBatchShipper'], 1],
-])('hands a new supplier to %s', async (_who, flags, marked, pages) => {
-  await open({ tag: 'NewBatchAddSupplier', routeSaleType: OWN, ...flags } as SupplierFormParams);
+it('hands a new supplier to the picker', async () => {
+  const onAdded = jest.fn();
+  await open({ tag: 'NewBatchAddSupplier', routeSaleType: OWN, onAdded });
   type('姓名', '老秦');
   await save();
-  expect(mark.mock.calls.map(([route]) => route)).toEqual(marked);
-  expect(closed()).toBe(pages);
+  const [{ personId }] = findNamed('老秦');
+  expect(onAdded.mock.calls).toEqual([[{ name: '老秦', personId }]]);
+  expect(closed()).toBe(1);
 });
 
 it('changes a supplier, and leaves only once it is known that it has', async () => {

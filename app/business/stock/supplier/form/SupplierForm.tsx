@@ -21,13 +21,7 @@ import type { AppDispatch } from '@/core/store/types';
 import { UserInfoManager } from '@/login/UserInfoManager';
 import { addSupplier, updateSupplierInfo } from '../actions/supplierActions';
 import type { SupplierFormParams } from './SupplierFormParams';
-import {
-  getFirstSaleType,
-  getTitle,
-  handOver,
-  readSupplierValues,
-  type SupplierFormValues,
-} from './supplierFormRules';
+import { getFirstSaleType, getTitle, readSupplierValues, type SupplierFormValues } from './supplierFormRules';
 
 interface SupplierFormProps extends PlacedPage {
   params: SupplierFormParams;
@@ -143,13 +137,12 @@ export class SupplierForm extends BaseFormPage<SupplierFormProps, SupplierFormVa
     const showSupplier = values.showSupplier === true;
     const transferGoods = values.transferGoods === true;
     if (!stored) {
-      const onAdded = (personId?: number) =>
-        this.leave(() => handOver(personId === undefined ? undefined : { name, personId }, params));
+      const onAdded = (personId: number) =>
+        this.leave(() => {
+          if (params.tag === 'NewBatchAddSupplier') params.onAdded({ name, personId });
+        });
       return dispatch(
-        addSupplier(
-          ...([name, phone, address, remark, this.saleType, onAdded, params] as const),
-          ...([showSupplier, transferGoods] as const),
-        ),
+        addSupplier(name, phone, address, remark, this.saleType, onAdded, showSupplier, transferGoods),
       );
     }
     const account = {
@@ -158,16 +151,16 @@ export class SupplierForm extends BaseFormPage<SupplierFormProps, SupplierFormVa
       ...{ supplierName: name, phone, address, remark, showSupplier },
       transferGoods: this.isConsignment ? undefined : transferGoods,
     };
-    return dispatch(updateSupplierInfo(account, () => this.leave(() => false)));
+    return dispatch(updateSupplierInfo(account, () => this.leave()));
   }
 
-  /** `tellPages` answers whether the picker below is done with, too. After the form has gone, nobody is told. */
-  private leave(tellPages: () => boolean): void {
+  /** After the form has gone, nobody is told. */
+  private leave(tell?: () => void): void {
     if (this.hasLeft) return;
     this.hasLeft = true;
     this.clean();
-    if (tellPages()) navigatorTool.closeThrough(this.props, 'addBatchShipper');
-    else navigatorTool.close(this.props);
+    tell?.();
+    navigatorTool.close(this.props);
   }
 
   protected override _renderForm(): ReactNode {

@@ -9,7 +9,6 @@ import { readPickerRows, shortName } from './pickerRows';
 let counter: Counter;
 const close = jest.spyOn(navigatorTool, 'close').mockImplementation();
 const push = jest.spyOn(navigatorTool, 'push').mockImplementation();
-const mark = jest.spyOn(navigatorTool, 'setPageNeedRefreshWithRouteName');
 
 beforeEach(async () => {
   jest.clearAllMocks();
@@ -59,17 +58,19 @@ it('shows nobody of the other kind while that is loading, nor when it fails', as
   screen.getByText('周记果品');
 });
 
-it.each(['SaleGoodAdd', 'addFromGoodPutStock'] as const)(
-  'own goods can come from nobody (%s)',
-  async (tag) => {
-    await openScreen(counter, 'addBatchShipper', { managerType: 2, stallSaleMethod: 2, tag });
-    fireEvent.press(screen.getByText('无货主'));
-    const nobody = expect.objectContaining({ name: '无货主', personId: 0 });
-    if (tag === 'SaleGoodAdd') {
-      expect(push).toHaveBeenCalledWith('GoodsSelect', expect.objectContaining({ supplier: nobody }));
-    } else expect(mark.mock.calls).toEqual([['GoodsPutStock', nobody]]);
-  },
-);
+it('finds nobody for own goods, or goods of nobody', async () => {
+  const [onChosen, onGoodsChosen] = [jest.fn(), jest.fn()];
+  const ownGoods = { managerType: 2, stallSaleMethod: 2 } as const;
+  const supplier = expect.objectContaining({ name: '无货主', personId: 0 });
+  await openScreen(counter, 'addBatchShipper', { ...ownGoods, onChosen });
+  fireEvent.press(screen.getByText('无货主'));
+  expect(onChosen.mock.calls).toEqual([[supplier]]);
+  screen.unmount();
+  await openScreen(counter, 'addBatchShipper', { ...ownGoods, onGoodsChosen });
+  fireEvent.press(screen.getByText('无货主'));
+  const choice = expect.objectContaining({ supplier, onChosen: onGoodsChosen });
+  expect(push).toHaveBeenCalledWith('GoodsSelect', choice);
+});
 
 test('names are cut by whole characters, and the most frequent first ones are offered for a search', () => {
   const named = (name: string, id: number) => ({ name, id });

@@ -32,7 +32,7 @@ const rowKey = ({ id }: PickerRow) => String(id);
 export function AddBatchShipper({ navigation, route: { params } }: ScreenProps<'addBatchShipper'>) {
   const isForBatch = params.managerType === STALL_SALE_MANAGE_TYPE.sale_batch;
   const editBatchMode = params.managerType === STALL_SALE_MANAGE_TYPE.sale_batch && params.editBatchMode;
-  const isForPutStock = !isForBatch && params.tag === 'addFromGoodPutStock';
+  const isForPutStock = 'onChosen' in params;
   const hasTabs = params.stallSaleMethod === mixed;
 
   const dispatch = useAppDispatch();
@@ -58,7 +58,20 @@ export function AddBatchShipper({ navigation, route: { params } }: ScreenProps<'
   const choose = (supplier: SupplierRef) => {
     // A tap while the page slides out must not choose again, nor close the page below.
     if (hasLeft.current) return;
-    if (isForBatch) {
+    if ('onChosen' in params) {
+      params.onChosen(supplier);
+      leave();
+    } else if ('onGoodsChosen' in params) {
+      tool().push('GoodsSelect', {
+        transitionType: 'forVertical',
+        navMode: true,
+        tag: 'SaleGoodAdd',
+        stallSaleMethod: selected,
+        supplier,
+        enableFillLastProducts: fill.products,
+        onChosen: params.onGoodsChosen,
+      });
+    } else {
       fill.keepBoth();
       void dispatch(
         changeShipperNameWithLastProducts({
@@ -71,33 +84,21 @@ export function AddBatchShipper({ navigation, route: { params } }: ScreenProps<'
         }),
       );
       leave();
-    } else if (isForPutStock) {
-      navigatorTool.setPageNeedRefreshWithRouteName('GoodsPutStock', supplier);
-      leave();
-    } else {
-      tool().push('GoodsSelect', {
-        transitionType: 'forVertical',
-        navMode: true,
-        tag: 'SaleGoodAdd',
-        stallSaleMethod: selected,
-        supplier,
-        enableFillLastProducts: fill.products,
-      });
     }
   };
+  const steadyChoose = useSteady(choose);
   const edit = ({ personId }: PickerRow) =>
-    tool().push('ModifySupplierFormPage', { tag: 'NewBatchEditSupplier', personId, routeSaleType: selected });
+    tool().push('ModifySupplierFormPage', { tag: 'EditSupplier', personId, routeSaleType: selected });
 
   const newcomer = {
     tag: 'NewBatchAddSupplier' as const,
     routeSaleType: selected,
-    addFromGoodPutStock: isForPutStock,
-    isSaleBatch: isForBatch,
+    // As if his row had been tapped.
+    onAdded: steadyChoose,
   };
   const requestContacts = useContactsRequest(navigation, { titleName: '导入货主', guidesAtOnce: true });
   const addFromContacts = () => requestContacts(() => tool().push('AddContact', newcomer));
 
-  const steadyChoose = useSteady(choose);
   const steadyEdit = useSteady(edit);
   const offersEdit = canEdit && !editBatchMode && !isForPutStock;
   const renderItem = useCallback(
@@ -112,7 +113,7 @@ export function AddBatchShipper({ navigation, route: { params } }: ScreenProps<'
     <EmptyPage desc="您还未添加任何货主" />
   );
   return (
-    <PageContainer<'addBatchShipper'>
+    <PageContainer
       title="选择货主"
       showBottomLine
       leftItem={{ layout: 'back' }}
@@ -129,7 +130,6 @@ export function AddBatchShipper({ navigation, route: { params } }: ScreenProps<'
             }
           : null
       }
-      refreshPage={(mark) => mark && choose(mark.data)}
     >
       {!editBatchMode && (
         <PickerHeader
