@@ -51,16 +51,18 @@ test('a fee that is entered at the settlement lowers what the supplier gets, and
   await goBack(app, 3);
 });
 
+// Batches are told apart by their suppliers here: a backend may leave out their numbers.
+
 test('a batch that is sold out leaves the list and the counter', async () => {
   const { page } = app;
   await openEntry(page, '管理', '入库-批次');
-  const batch = page.getByText('寿光绿源合作社 0004');
+  const batch = page.getByText('张海涛');
   await batch.tap();
   await page.getByText('售罄', { exact: true }).tap();
   await page.getByRole('button', { name: '确定' }).tap();
   await page.getByText('批次已被售罄').waitFor();
   await batch.first().waitFor({ state: 'detached' });
-  await page.getByText('李国强 0005').waitFor();
+  await page.getByText('陈记蔬菜').waitFor();
   await goBack(app);
 });
 
@@ -69,12 +71,12 @@ test('a deleted batch leaves the list, also if the back key is pressed while tha
   const books = openBooks(backend.state, 102);
   const { ask } = await logInBeside(backend, '13800000001');
   const carrots = books.products.find(({ productName }) => productName === '胡萝卜');
-  const batch = { managerType: 1, supplierId: 803, carNo: 77, capitationWay: 4, financeList: [] };
+  const batch = { managerType: 1, supplierId: 807, carNo: 77, capitationWay: 4, financeList: [] };
   const productList = [{ productId: carrots?.id, purchaseWeight: 10 }];
   await ask('POST saas storage/v670/add', { ...batch, productList }, 'a truck');
 
   await openEntry(page, '管理', '入库-批次');
-  const row = page.getByText('李国强 0077');
+  const row = page.getByText('元谋鲜达');
   await row.tap();
   await page.getByRole('button', { name: '删除', exact: true }).tap();
   await page.route('**/storage/v790/delete', async (route) => {
@@ -86,7 +88,7 @@ test('a deleted batch leaves the list, also if the back key is pressed while tha
   await page.getByRole('button', { name: '确定' }).tap();
   await page.getByText('入库单已被删除').waitFor();
   await row.first().waitFor({ state: 'detached' });
-  await page.getByText('李国强 0005').waitFor();
+  await page.getByText('陈记蔬菜').waitFor();
   await goBack(app);
 });
 
