@@ -9,7 +9,6 @@ export const BUYER_ACTION_TYPES = {
   DELETE_BUYER: 'deleteBuyer',
   FORBIDDEN_BUYER: 'forbiddenBuyer',
   SHORT_SHARE_URL: 'SHORT_SHARE_URL',
-  JUMP_TO_REPAY_PAGE: 'JUMP_TO_REPAY_PAGE',
   CLEAR_BUYER_DETAIL_STATE: 'CLEAR_BUYER_DETAIL_STATE',
   UPDATE_BUYER_LIST: 'UPDATE_BUYER_LIST',
   EDIT_BUYER_INFO_COMPLETE: 'EDIT_BUYER_INFO_COMPLETE',
@@ -52,11 +51,6 @@ interface BuyerSection {
 }
 
 export interface BuyerListState {
-  /**
-   * "JUMP" and the time in milliseconds when a buyer's repayment is prepared: asks the open buyer screen to go to the
-   * pay screen. It lasts until the next action of any kind, so a screen that has to see it subscribes to the store.
-   */
-  jumpToRepayPage: string;
   /** The buyers linked to the main buyer that `relevancyMasterId` names: no other buyer's screen shows them. */
   relevancyBuyer: RelevancyBuyer[];
   relevancyMasterId?: number | string;
@@ -90,7 +84,6 @@ export interface BuyerListState {
 
 export type BuyerListAction =
   | { type: Types['BUYER_GET_LIST']; data: Partial<BuyerListState> }
-  | { type: Types['JUMP_TO_REPAY_PAGE']; jumpToRepayPage: string }
   | { type: Types['RELEVANCY_BUYER']; relevancyBuyerList: RelevancyBuyer[]; masterId: number | string }
   | { type: Types['UN_RELEVANCY_BUYER']; unRelevancyBuyerList: RelevancyBuyer[] }
   | { type: Types['BUYER_GET_CATE_LIST']; data: BuyerCategory[] }
@@ -113,7 +106,6 @@ export type BuyerListAction =
     };
 
 const initialBuyerListState: BuyerListState = {
-  jumpToRepayPage: '',
   relevancyBuyer: [],
   buyerNameList: [],
   buyerPhoneList: [],
@@ -141,8 +133,6 @@ function change(state: BuyerListState, action: BuyerListAction): Partial<BuyerLi
       return action.data;
     case BUYER_ACTION_TYPES.BUYER_GET_CATE_LIST:
       return { cateList: action.data };
-    case BUYER_ACTION_TYPES.JUMP_TO_REPAY_PAGE:
-      return { jumpToRepayPage: action.jumpToRepayPage };
     case BUYER_ACTION_TYPES.RELEVANCY_BUYER:
       return { relevancyBuyer: action.relevancyBuyerList, relevancyMasterId: action.masterId };
     case BUYER_ACTION_TYPES.UN_RELEVANCY_BUYER:
@@ -200,6 +190,5 @@ export function buyerListReducer(
   action: BuyerListAction,
 ): BuyerListState {
   const changed = change(state, action);
-  if (!changed && state.jumpToRepayPage === '') return state;
-  return { ...state, jumpToRepayPage: '', ...changed };
+  return changed ? { ...state, ...changed } : state;
 }

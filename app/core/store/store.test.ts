@@ -1,4 +1,3 @@
-import { BUYER_ACTION_TYPES } from '@/business/buyer/state';
 import { CASH_ACTION_TYPES } from '@/business/cashier/actionTypes';
 import { initialBaseBuyerModel } from '@/business/cashier/cart/buyerModel';
 import { SHOP_ACTION_TYPES, type ShopModel } from '@/business/cashier/cart/state';
@@ -81,14 +80,6 @@ it('hands back what an asynchronous action returns', async () => {
     return getState().navigation.tabHidden;
   });
   await expect(answer).resolves.toBe(true);
-});
-
-it('shows a prepared repayment until the next action of any kind', () => {
-  const jump = () => store.getState().buyerList.jumpToRepayPage;
-  store.dispatch({ type: BUYER_ACTION_TYPES.JUMP_TO_REPAY_PAGE, jumpToRepayPage: 'JUMP1700000000000' });
-  expect(jump()).toBe('JUMP1700000000000');
-  store.dispatch({ type: 'an action that no slice answers' });
-  expect(jump()).toBe('');
 });
 
 describe('user', () => {

@@ -14,7 +14,7 @@ import { checkPermission } from '@/login/permissions/checkPermission';
 import { Permission } from '@/login/permissions/permissionKeys';
 import { UserInfoManager } from '@/login/UserInfoManager';
 import { umAnalyticOnEvent } from '@/platform/analytics';
-import { useRepaymentReady } from '../actions/useRepaymentReady';
+import { BuyerAction } from '../actions/BuyerAction';
 import type { DebtorRow } from './DebtorItem';
 import { prepareQuickRepayment } from './prepareQuickRepayment';
 import { showRepaymentTypePicker } from './showRepaymentTypePicker';
@@ -27,12 +27,6 @@ export function useQuickRepayment(navigation: PageNavigation, reload: () => void
 
   const callback: ShowResult = (type, result) =>
     showToastOrPicShare(type, result, () => goBuyerDetail({ buyerId: result.buyerUid }, { navigation }));
-
-  useRepaymentReady(() => {
-    // A buyer's own page takes his repayment itself.
-    if (tool().pageRouteNameIndex('BuyerDetail') !== -1) return;
-    tool().push('Gathering', { tag: 'assignOrder', type: CashType.quickRepayment, callback });
-  });
 
   const payDirectly = async (debtor: DebtorRow) => {
     if (!checkPermission(Permission.PERMISSION_BUYER_REPAYMENT)) {
@@ -55,7 +49,15 @@ export function useQuickRepayment(navigation: PageNavigation, reload: () => void
   };
 
   const payByOrders = ({ buyerId, buyerName }: DebtorRow) =>
-    tool().push('SelectCreditOrderShare', { buyerId, buyerName, tag: 'repaymentByOrder' });
+    tool().push('SelectCreditOrderShare', {
+      buyerId,
+      buyerName,
+      tag: 'repaymentByOrder',
+      onChosen: (repayment) => {
+        dispatch(BuyerAction.cashRepaymentOnPress(repayment));
+        tool().push('Gathering', { tag: 'assignOrder', type: CashType.quickRepayment, callback });
+      },
+    });
 
   const repay = useLatest((debtor: DebtorRow) => {
     const start = (isDirect: boolean) => {

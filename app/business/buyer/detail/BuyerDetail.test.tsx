@@ -11,7 +11,6 @@ import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
 import { deviceEvents } from '@/platform/deviceEvents';
 import { WebView, type WebViewProps } from '@/platform/webView';
 import { type Counter, openCounter } from '@/testing/openCounter';
-import { BUYER_ACTION_TYPES } from '../state';
 import { BuyerCreditList } from './BuyerCreditList';
 import { BuyerDetail } from './BuyerDetail';
 import { BuyerRepaymentList } from './BuyerRepaymentList';
@@ -86,15 +85,6 @@ test('the temporary buyer has no form', async () => {
   await send('sendBuyerDetailData', { buyerId: 0, buyerName: '临时客户' });
   await send('goEditBuyer');
   expect(push).not.toHaveBeenCalled();
-});
-
-test('a repayment that is ready opens the pay screen once, whichever page it was prepared on', async () => {
-  open(BuyerDetail, 1001);
-  act(() => {
-    counter.store.dispatch({ type: BUYER_ACTION_TYPES.JUMP_TO_REPAY_PAGE, jumpToRepayPage: 'JUMP1' });
-    counter.store.dispatch({ type: BUYER_ACTION_TYPES.UPDATE_BUYER_LIST });
-  });
-  expect(push.mock.calls.map(([route]) => route)).toEqual(['Gathering']);
 });
 
 test.each([

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
+import type { RepayingBuyer } from '@/business/cashier/cart/cashPayload';
 import { showToastOrPicShare } from '@/common/component/business/share/showToastOrPicShare';
 import { PageContainer } from '@/common/component/page/PageContainer';
 import { analyticEvent, serviceAnalytics } from '@/core/api/serviceAnalytics';
@@ -14,7 +15,6 @@ import { Permission } from '@/login/permissions/permissionKeys';
 import { ownMember } from '@/web/H5BridgeMessage';
 import { type H5PageCall, HybridWebView } from '@/web/HybridWebView';
 import { BuyerAction } from '../actions/BuyerAction';
-import { useRepaymentReady } from '../actions/useRepaymentReady';
 import { type BuyerDetailPageData, readBuyer } from './BuyerDetailPageData';
 import type { BuyerDetailPage } from './BuyerDetailParams';
 import { buyerActions, editBuyer } from './buyerActions';
@@ -36,12 +36,6 @@ export function BuyerDetail({ navigation, route }: BuyerDetailPage) {
   const [actOnce] = useState(() => executeOnce((act: () => void) => act(), TAP_PAUSE));
 
   useEffect(() => serviceAnalytics(analyticEvent.CustomerDetail), []);
-  useRepaymentReady(() =>
-    navigatorTool.setProps({ navigation }).push('Gathering', {
-      type: CashType.repayment,
-      callback: (type, result) => showToastOrPicShare(type, result),
-    }),
-  );
 
   const reload = () => {
     told.current = undefined;
@@ -52,7 +46,14 @@ export function BuyerDetail({ navigation, route }: BuyerDetailPage) {
   useReconnection(() => {
     if (isOld()) reload();
   });
-  const page = { navigation, dispatch, canEditBuyer, reload };
+  const takeRepayment = (repayment: RepayingBuyer) => {
+    dispatch(BuyerAction.cashRepaymentOnPress(repayment));
+    navigatorTool.setProps({ navigation }).push('Gathering', {
+      type: CashType.repayment,
+      callback: (type, result) => showToastOrPicShare(type, result),
+    });
+  };
+  const page = { navigation, dispatch, canEditBuyer, reload, takeRepayment };
   const withBuyer = (act: (record: BuyerDetailPageData) => void) => {
     if (!navigation.isFocused()) return;
     // Saving an old record would undo what has changed. The form that did it may still be sliding away.

@@ -1,5 +1,6 @@
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
+import type { RepayingBuyer } from '@/business/cashier/cart/cashPayload';
 import { CashAction } from '@/business/cashier/checkout/CashAction';
 import { fetchBuyerAccount } from '@/business/cashier/checkout/fetchBuyerAccount';
 import { CreditShareAction } from '@/common/component/business/billShare/CreditShareAction';
@@ -12,7 +13,6 @@ import { checkPermission } from '@/login/permissions/checkPermission';
 import { Permission } from '@/login/permissions/permissionKeys';
 import { umAnalyticOnEvent } from '@/platform/analytics';
 import { textOf } from '@/web/H5BridgeMessage';
-import { BuyerAction } from '../actions/BuyerAction';
 import { showRepaymentTypePicker } from '../creditList/showRepaymentTypePicker';
 import type { ModifyBuyerParams } from '../form/AddBuyerFormParams';
 import type { BuyerDetailPageData } from './BuyerDetailPageData';
@@ -24,6 +24,7 @@ export interface BuyerPage {
   canEditBuyer: boolean;
   /** Shows the buyer as he is by now. */
   reload: () => void;
+  takeRepayment: (repayment: RepayingBuyer) => void;
 }
 
 type BuyerAct = (buyer: BuyerDetailPageData, page: BuyerPage, data: unknown) => void;
@@ -42,7 +43,7 @@ export function editBuyer(
 /** Takes back all that he owes by now: another till may have sold to him, or taken his money, since the page came. */
 async function repayAll(
   { buyerId, buyerName, creditAmount: shown }: BuyerDetailPageData,
-  { navigation, dispatch, reload }: BuyerPage,
+  { navigation, reload, takeRepayment }: BuyerPage,
 ): Promise<void> {
   const endWait = Loading.waiting();
   const account = await fetchBuyerAccount(buyerId);
@@ -50,7 +51,7 @@ async function repayAll(
   if (!navigation.isFocused()) return;
   const creditAmount = account?.creditAmount ?? shown;
   if (creditAmount !== shown) reload();
-  if (creditAmount > 0) dispatch(BuyerAction.cashRepaymentOnPress({ buyerId, buyerName, creditAmount }));
+  if (creditAmount > 0) takeRepayment({ buyerId, buyerName, creditAmount });
   else Toast.show('买家暂无赊欠，不可操作还款');
 }
 
@@ -59,7 +60,7 @@ const repay: BuyerAct = (buyer, page) =>
     if (shareType !== 'all') {
       umAnalyticOnEvent('buyerDetailOrderRepayment');
       const { buyerId, buyerName } = buyer;
-      const params = { buyerId, buyerName, tag: 'repaymentByOrder' } as const;
+      const params = { buyerId, buyerName, tag: 'repaymentByOrder', onChosen: page.takeRepayment } as const;
       navigatorTool.setProps(page).push('SelectCreditOrderShare', params);
     } else if (checkPermission(Permission.PERMISSION_BUYER_REPAYMENT)) {
       umAnalyticOnEvent('buyerDetailDirectRepayment');

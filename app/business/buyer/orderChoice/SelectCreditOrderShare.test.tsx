@@ -8,9 +8,11 @@ import type { ApiResult } from '@/core/http/ApiResult';
 import { createAppStore } from '@/core/store/createAppStore';
 import { checkPermission } from '@/login/permissions/checkPermission';
 import { deviceEvents } from '@/platform/deviceEvents';
-import { BuyerAction } from '../actions/BuyerAction';
 import { SelectCreditOrderShare } from './SelectCreditOrderShare';
-import type { CreditOrderShareTag, SelectCreditOrderSharePage } from './SelectCreditOrderShareParams';
+import type {
+  SelectCreditOrderSharePage,
+  SelectCreditOrderShareParams,
+} from './SelectCreditOrderShareParams';
 
 jest.mock('@/common/component/business/billShare/shareCredit');
 jest.mock('@/login/permissions/checkPermission');
@@ -18,7 +20,7 @@ jest.mock('@/login/permissions/checkPermission');
 const reply = <Data,>(data: Data, code = 200, msg = '') => ({ code, msg, data }) as ApiResult<Data>;
 const toast = jest.spyOn(Toast, 'show').mockImplementation();
 const askDebt = jest.spyOn(apiService, 'getCreditByOrderNoList');
-const prepare = jest.spyOn(BuyerAction, 'cashRepaymentOnPress').mockReturnValue(() => undefined);
+const onChosen = jest.fn();
 
 const DAY = 86_400_000;
 const midnight = new Date(2026, 4, 1).getTime();
@@ -34,11 +36,11 @@ const ordersOf = (count: number): CreditOrder[] =>
   }));
 
 let isFocused: boolean;
-async function open(tag: CreditOrderShareTag, orderList: CreditOrder[] | null = ordersOf(3)) {
+async function open(tag: SelectCreditOrderShareParams['tag'], orderList: CreditOrder[] | null = ordersOf(3)) {
   jest.spyOn(apiService, 'fetchCreditPurchase').mockResolvedValue(reply({ orderList: orderList }));
   const { store } = await createAppStore();
   const navigation = { isFocused: () => isFocused, addListener: () => () => undefined, dispatch: jest.fn() };
-  const route = { key: 'a', name: 'a', params: { buyerId: '7', buyerName: '老王', tag } };
+  const route = { key: 'a', name: 'a', params: { buyerId: '7', buyerName: '老王', tag, onChosen } };
   const props = { navigation, route } as unknown as SelectCreditOrderSharePage;
   render(
     <Provider store={store}>
@@ -115,7 +117,7 @@ test('a repayment begins with no order, and takes what the chosen ones owe by no
   await press('还款');
   await act(async () => answer(reply('0.15' as unknown as number)));
   expect(askDebt.mock.calls).toEqual([[['A2']]]);
-  expect(prepare.mock.calls).toEqual([
+  expect(onChosen.mock.calls).toEqual([
     [{ buyerId: 7, buyerName: '老王', creditAmount: 0.15, orderNoList: ['A2'] }],
   ]);
 });
@@ -141,7 +143,7 @@ test.each([
   await pressOrder(0);
   arrange();
   await press('还款');
-  expect(prepare).not.toHaveBeenCalled();
+  expect(onChosen).not.toHaveBeenCalled();
   expect(toast.mock.calls).toEqual(message ? [[message]] : []);
 });
 

@@ -16,7 +16,6 @@ import { apiService } from '@/core/api/apiService';
 import type { LinkedBuyer } from '@/core/api/buyerApi';
 import type { CreditOrder } from '@/core/api/creditApi';
 import { analyticEvent, reportLog } from '@/core/api/serviceAnalytics';
-import { useAppDispatch } from '@/core/store/hooks';
 import { useLoad } from '@/core/useLoad';
 import { checkPermission } from '@/login/permissions/checkPermission';
 import { Permission } from '@/login/permissions/permissionKeys';
@@ -37,9 +36,9 @@ const Separator = () => <View style={styles.separator} />;
 
 /** A buyer's orders on credit, to send some of them as a bill or to repay them. */
 export function SelectCreditOrderShare({ navigation, route }: SelectCreditOrderSharePage) {
-  const { buyerId, buyerName, tag } = route.params;
+  const { params } = route;
+  const { buyerId, buyerName, tag } = params;
   const isShare = tag === 'shareByOrder';
-  const dispatch = useAppDispatch();
   const { send } = useSending();
 
   const { data, refusal, load } = useLoad(() => apiService.fetchCreditPurchase(buyerId), [buyerId]);
@@ -66,9 +65,10 @@ export function SelectCreditOrderShare({ navigation, route }: SelectCreditOrderS
     const bill = { orderNoList: [...checked], amount: sumOfCredit(chosen), ...periodOf(chosen) };
     void shareChosenOrders({ buyerId, buyerName }, bill, navigation);
   };
-  const repay = () => {
-    if (!checkPermission(Permission.PERMISSION_BUYER_REPAYMENT)) Toast.show('暂无权限');
-    else void send(() => dispatch(repayOrders(route.params, [...choice.get()], navigation, load)));
+  const act = () => {
+    if (params.tag === 'shareByOrder') share();
+    else if (!checkPermission(Permission.PERMISSION_BUYER_REPAYMENT)) Toast.show('暂无权限');
+    else void send(() => repayOrders(params, [...choice.get()], navigation, load));
   };
   const changeSubBuyer = (chosen: readonly LinkedBuyer[]) => {
     changeFilter({ subBuyers: chosen });
@@ -105,10 +105,7 @@ export function SelectCreditOrderShare({ navigation, route }: SelectCreditOrderS
         ItemSeparatorComponent={Separator}
         ListEmptyComponent={refusal ? <RefusalNotice refusal={refusal} load={load} /> : <EmptyPage />}
       />
-      <OrderChoiceBar
-        choice={choice}
-        actions={[{ ...purposes[tag].action, onPress: isShare ? share : repay }]}
-      />
+      <OrderChoiceBar choice={choice} actions={[{ ...purposes[tag].action, onPress: act }]} />
     </PageContainer>
   );
 }
