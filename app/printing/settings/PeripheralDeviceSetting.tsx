@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { TabBar } from '@/common/component/tabbar/TabBar';
-import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { changePrinterOpenStatus } from '../deviceSwitches';
 import { DeviceSwitch } from './DeviceSwitch';
@@ -50,15 +49,11 @@ const tabs = [
 
 type Tab = (typeof tabs)[number];
 
-/** The settings then ask for both connections anew. */
-const refreshSettings = () =>
-  navigatorTool.setPageNeedRefreshWithRouteName('Setting', { refreshBtDevice: true });
-
 /** Where the stall's receipt printer and scale are connected. */
 export function PeripheralDeviceSetting() {
   const [tab, setTab] = useState<Tab>(tabs[0]);
   return (
-    <SettingPage title="连接打印机/蓝牙秤" onLeave={refreshSettings}>
+    <SettingPage title="连接打印机/蓝牙秤">
       <TabBar
         dataSource={tabs}
         defaultIndex={tabs.indexOf(tab)}

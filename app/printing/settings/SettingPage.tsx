@@ -4,13 +4,11 @@ import { PageContainer } from '@/common/component/page/PageContainer';
 
 interface SettingPageProps {
   title: string;
-  /** However the page is left. */
-  onLeave?: () => void;
   children: ReactNode;
 }
 
-export const SettingPage = ({ title, onLeave, children }: SettingPageProps) => (
-  <PageContainer title={title} leftItem={{ layout: 'back' }} onWillBlur={onLeave}>
+export const SettingPage = ({ title, children }: SettingPageProps) => (
+  <PageContainer title={title} leftItem={{ layout: 'back' }}>
     <View style={styles.body}>{children}</View>
   </PageContainer>
 );

@@ -1,7 +1,6 @@
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { Loading } from '@/common/component/loading.screen/Loading';
 import { printerTypeConst } from '@/core/constants';
-import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { AppThunk } from '@/core/store/types';
 import { selectPrinter } from '@/login/accountActions';
 import { getBluetoothPrinterId, type PrinterEntry } from '@/login/config/savedPrinter';
@@ -24,15 +23,10 @@ const receiptPrinter: DeviceConnection = {
   checks: 4,
 };
 
-function save(printer: PrinterEntry): void {
-  PrintConfig.updatePrinter(printer);
-  navigatorTool.setPageNeedRefreshWithRouteName('Setting');
-}
-
 const saveOwnPrinter =
   (printer: PrinterEntry): AppThunk =>
   (dispatch) => {
-    save(printer);
+    PrintConfig.updatePrinter(printer);
     dispatch(updateSelectDescktopPrinter());
     Toast.show('切换打印机成功');
   };
@@ -67,7 +61,7 @@ export const selectNetPrinter =
       await dispatch(selectBluetoothPrinter(printer));
     } else {
       // The server prints on the others, so it has to know.
-      await dispatch(selectPrinter(printerTarget.id ?? '', () => save(printer)));
+      await dispatch(selectPrinter(printerTarget.id ?? '', () => PrintConfig.updatePrinter(printer)));
       // It doesn't agree: the Bluetooth printer that was let go is still the stall's.
       if (getBluetoothPrinterId()) PrintConfig.init();
     }

@@ -1,6 +1,5 @@
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { Loading } from '@/common/component/loading.screen/Loading';
-import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { AppThunk } from '@/core/store/types';
 import type { BluetoothDevice } from '@/platform/bluetooth';
 import { ScaleModule } from '@/platform/scale';
@@ -27,7 +26,6 @@ export const selectScale =
     hideLoading();
     if (isConnected) {
       ScaleConfig.updateDevice(device);
-      navigatorTool.setPageNeedRefreshWithRouteName('Setting');
       dispatch(changeScaleOpenStatus(true, true));
       if (showMsg) Toast.show('切换蓝牙秤成功');
     } else if (isConnected === false) {

@@ -1,7 +1,7 @@
 import { useEffect, useReducer, useState } from 'react';
 import { PageContainer } from '@/common/component/page/PageContainer';
+import { usePageLoad } from '@/core/navigation/OpenPage';
 import type { PageProps } from '@/core/navigation/pageProps';
-import type { MarkOf } from '@/core/navigation/RefreshMarks';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { fetchStallInfo } from '@/login/accountActions';
 import { configManager } from '@/login/config/configManager';
@@ -17,12 +17,6 @@ declare module '@/core/navigation/RouteParams' {
   }
 }
 
-declare module '@/core/navigation/RefreshMarks' {
-  interface RefreshMarks {
-    Setting: { stallHasCert?: boolean; refreshBtDevice?: boolean };
-  }
-}
-
 /** The settings. They show the devices as they are when the page is shown. */
 export function Setting(props: PageProps) {
   const dispatch = useAppDispatch();
@@ -31,29 +25,24 @@ export function Setting(props: PageProps) {
   // The manager stays the same object when the stall's printers change.
   useAppSelector(({ config }) => config);
 
-  const refreshProBtStatus = async () => {
+  const showDevices = async () => {
+    readAnew();
     if (configManager.getIsShouJiJiJianBan()) return;
     void dispatch(ScaleConfig.refreshScaleStatus());
     if (getBluetoothPrinterId()) setIsBluetoothPrinterConnected(await checkBlueToothPrinterStatus(true));
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: later checks are asked for by other pages
-  useEffect(() => void refreshProBtStatus(), []);
 
-  const refreshPage = ({ stallHasCert, refreshBtDevice }: MarkOf<'Setting'> = {}) => {
-    if (stallHasCert) void dispatch(fetchStallInfo());
-    if (refreshBtDevice) void refreshProBtStatus();
-    readAnew();
-  };
+  // A hosted page certifies the stall.
+  const onPage = usePageLoad(() => {
+    onPage.begin();
+    void dispatch(fetchStallInfo());
+  });
+  useEffect(() => onPage.begin(), [onPage]);
 
   const saved = getPrinter();
   const stallPrinters = configManager.getPrinterList();
   return (
-    <PageContainer<'Setting'>
-      title="设置"
-      showBottomLine
-      leftItem={{ layout: 'back' }}
-      refreshPage={refreshPage}
-    >
+    <PageContainer title="设置" showBottomLine leftItem={{ layout: 'back' }} onDidFocus={showDevices}>
       <SettingContent
         page={props}
         haveNetPrinter={stallPrinters.length > 0}
