@@ -4,9 +4,11 @@ import { bookSlip } from '@/business/buyer/creditSlip/bookSlip';
 import { undoRepayment } from '@/business/buyer/repayments/undoRepayment';
 import { gatheringRepaymentRequest } from '@/business/cashier/checkout/checkoutRequests';
 import { cancelOrder } from '@/business/order/orderDetail/cancelOrder';
+import { changeOrder } from '@/business/order/orderDetail/changeOrder';
 import type { OrderDetailPageData } from '@/business/order/orderDetail/OrderDetailPageData';
 import type { OrderPage } from '@/business/order/orderDetail/OrderPage';
 import { loseAnswer, openCounter } from '@/testing/openCounter';
+import { openTestPages } from '@/testing/openTestPages';
 import { ORDER_TYPE } from '../constants';
 import { RefusalCode } from '../http/RefusalCode';
 
@@ -73,4 +75,21 @@ it('a credit slip is booked after an unheard one was made void', async () => {
   await settled();
   await book('80');
   expect(books.buyers[1].creditAmount).toBe(80);
+});
+
+it.each([
+  ['another buyer', 2, 50],
+  ['the same buyer', 1, 100],
+])('a credit slip is entered again after one of %s was opened to be changed', async (_whose, place, owed) => {
+  const { books, disturb } = await openCounter();
+  const { personId: buyerUid, name: buyerName } = books.buyers[1];
+  const slip = { buyerUid, remark: '', imgs: [], creditTime: 0, creditAmount: '50' };
+  const book = (formId: number) => bookSlip(formId, buyerName, slip, () => undefined);
+  disturb('order/bt/add', loseAnswer);
+  await book(1);
+  const found = { orderType: ORDER_TYPE.whiteOrder, buyerUid: books.buyers[place].personId, imgs: [] };
+  const page = openTestPages('OrderDetail').topProps({});
+  changeOrder(found as unknown as OrderDetailPageData, page as unknown as OrderPage);
+  await book(2);
+  expect(books.buyers[1].creditAmount).toBe(owed);
 });

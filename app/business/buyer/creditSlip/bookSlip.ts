@@ -3,7 +3,6 @@ import type { BookedSlip, CreditSlip } from '@/core/api/orderApi';
 import type { Id, Maybe } from '@/core/api/types';
 import type { ApiResult } from '@/core/http/ApiResult';
 import { bookOnce } from '@/core/once/bookOnce';
-import { foundInBooks } from '@/core/once/openTries';
 
 /** Books a new slip. What a form sends again for the same buyer takes the place of what it sent before. */
 export function bookSlip(
@@ -32,7 +31,6 @@ export function changeSlip(
   slip: CreditSlip & { orderNo: string },
   tell: (orderNo: Maybe<Id>) => void,
 ): Promise<ApiResult<Maybe<Id>>> {
-  foundInBooks('credit slip');
   return bookOnce({
     kind: 'slip change',
     id: slip.orderNo,

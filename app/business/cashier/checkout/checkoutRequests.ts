@@ -209,13 +209,13 @@ export async function gatheringReturnGoodRequest(
 }
 
 /** Books what a buyer repays. Of what a form sends, the books keep the first. */
-export async function gatheringRepaymentRequest(
+export function gatheringRepaymentRequest(
   formId: number,
   buyerName: string,
   params: RepaymentParams,
   tell: (record: CheckoutRecord) => void,
-): Promise<void> {
-  await whileWaiting(() =>
+): Promise<ApiResult<Maybe<RepaymentReply>>> {
+  return whileWaiting(() =>
     bookOnce<Maybe<RepaymentReply>>({
       kind: 'repayment',
       of: params.buyerUid,

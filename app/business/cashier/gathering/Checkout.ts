@@ -4,6 +4,7 @@ import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { CreditShareAction } from '@/common/component/business/billShare/CreditShareAction';
 import { CashType } from '@/core/CashType';
 import { booksRevision } from '@/core/http/booksRevision';
+import { isAnswer } from '@/core/http/isAnswer';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { sound } from '@/core/sound';
 import type { AppDispatch, RootState } from '@/core/store/types';
@@ -127,12 +128,14 @@ export class Checkout {
         return;
       }
       const { buyerName } = this.state.cash.buyer;
-      await gatheringRepaymentRequest(this.formId, buyerName, params, (record) => {
+      const reply = await gatheringRepaymentRequest(this.formId, buyerName, params, (record) => {
         const result = { ...record, speechAmount: Number(record.currentRepayAmount ?? 0) };
         const { type, callback } = this.params;
         this.isOver = true;
         this.dispatch(repaymentSuccess(result, params, type, callback, this.leaveRepayment));
       });
+      // It may be booked: a debt without it would refuse the next try, which is the same one and tells.
+      if (!isAnswer(reply)) this.debtRevision = booksRevision();
     });
   }
 

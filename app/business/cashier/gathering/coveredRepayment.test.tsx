@@ -2,8 +2,9 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { BuyerAction } from '@/business/buyer/actions/BuyerAction';
 import { apiService } from '@/core/api/apiService';
 import { CashType } from '@/core/CashType';
+import { pageStack } from '@/core/navigation/pageEntries';
 import { letTimePass } from '@/testing/letTimePass';
-import { openCounter } from '@/testing/openCounter';
+import { loseAnswer, openCounter } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
 import { fetchDebt } from './fetchDebt';
 
@@ -57,6 +58,17 @@ it('what was typed stays, and what is left to pay is told', async () => {
   expect(shown()).toContain(`实收(元) 30 下欠(元) ${creditAmount - 50} `);
   await repay();
   expect(await owed()).toBe(creditAmount - 50);
+});
+
+it('all was repaid unheard: the next press ends it, and nobody hears that less is owed by now', async () => {
+  const { counter, owed, repay } = await openRepayment();
+  counter.disturb('repayment/add', loseAnswer);
+  await repay();
+  // The key takes a second press for a slip at first.
+  const later = performance.now() + 3000;
+  jest.spyOn(performance, 'now').mockReturnValue(later);
+  await repay();
+  expect([await owed(), screen.queryAllByText(/请核对还款金额/).length, pageStack()]).toEqual([0, 0, []]);
 });
 
 it('a debt that can’t be looked up is no longer taken for sure', async () => {

@@ -8,6 +8,7 @@ import { apiService } from '@/core/api/apiService';
 import { CashType } from '@/core/CashType';
 import { ORDER_TYPE, TimeHourFormat } from '@/core/constants';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { foundInBooks } from '@/core/once/openTries';
 import type { AppThunk } from '@/core/store/types';
 import { configManager } from '@/login/config/configManager';
 import { MINI_ORDER_ACTION_TYPES } from '@/login/miniActionTypes';
@@ -99,6 +100,7 @@ function changeSlip(slip: OrderDetailPageData, { navigation }: OrderPage): void 
 export function changeOrder(order: OrderDetailPageData, page: OrderPage): void {
   const { navigation, dispatch } = page;
   const isSlip = order.orderType === ORDER_TYPE.whiteOrder;
+  if (isSlip) foundInBooks('credit slip', order.buyerUid);
   if (configManager.getIsShouJiJiJianBan()) {
     if (!isSlip) {
       dispatch(changeMiniOrder(order, page));

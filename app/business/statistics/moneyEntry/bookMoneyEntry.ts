@@ -21,7 +21,8 @@ export const bookMoneyEntry = (formId: number, content: MoneyEntryBody, tell: (i
   bookOnce({
     kind: 'money entry',
     id: formId,
-    entered: content,
+    // The same photo has another address each time that it is uploaded.
+    entered: { ...content, imgs: content.imgs.length },
     send: (token) => requestAddAgentPay(content, token),
     unheard: UNHEARD,
     toCheck: () => UNHEARD,

@@ -17,11 +17,14 @@ export function saveFee(formId: number, place: FeeParams, fee: EnteredFee, leave
     ...(id && { id }),
   };
   const request = id ? updateBatchFinance : batchId ? addBatchFinance : addZYBatchFinance;
-  if (id) foundInBooks('fee');
+  const of = batchId || uuid || undefined;
+  if (id) foundInBooks('fee', of);
   return bookOnce({
     kind: id ? 'fee change' : 'fee',
+    of,
     id: formId,
-    entered: content,
+    // The same photo has another address each time that it is uploaded.
+    entered: { ...content, imgs: fee.imgs.length },
     send: (token) => request(content, token),
     unheard: id ? undefined : '上次提交的费用未收到回复，可能已入账，请核对，以免重复',
     tell: () => {
