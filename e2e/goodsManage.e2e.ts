@@ -72,6 +72,9 @@ test('categories are created, renamed and deleted, and the list follows', async 
   await button('删除南北干货').waitFor();
   // Empty ones go without a question.
   await button('删除南北干货').tap();
+  await settled(app.page);
+  // A backend that leaves out what it may doesn't always say that there are none.
+  if (process.env.ROUGH && (await button('删除').isVisible())) await button('删除').tap();
   await button('删除南北干货').waitFor(gone);
   // So long the next row takes no second tap of the last one.
   await app.page.waitForTimeout(400);
