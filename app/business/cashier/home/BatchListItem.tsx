@@ -50,17 +50,20 @@ export const BatchListItem = memo(function BatchListItem({
   const isMember = kind === 'member';
   const haveProduct = useHaveProduct(showsMark || isMember ? entry.id : undefined);
   const textColor = textColorOf(isChosen);
-  const { batchNumber, plateNumber } = entry;
+  const { batchNumber } = entry;
+  const plateNumber = showsPlate && entry.plateNumber;
+  // In an open group the numbers tell batches apart, and one that has none would be a blank cell.
+  const showsSupplier = !isMember || !(batchNumber || plateNumber);
   const cell = (
     <ColumnCell height={height} isChosen={isChosen} next={next} isMember={isMember}>
-      {!isMember && <CashTextLabel color={textColor}>{entry.supplierName}</CashTextLabel>}
+      {showsSupplier && <CashTextLabel color={textColor}>{entry.supplierName}</CashTextLabel>}
       <View style={styles.line}>
         <CashTextLabel color={textColor} style={styles.number}>
           {batchNumber ? num.fillAtLeast4Number(batchNumber) : ''}
         </CashTextLabel>
         <HaveProductMark haveProduct={haveProduct} />
       </View>
-      {showsPlate && plateNumber ? (
+      {plateNumber ? (
         <CashTextLabel color={textColor} style={styles.plate}>
           {plateNumber}
         </CashTextLabel>

@@ -14,6 +14,7 @@ jest.mock('@/platform/clips', () => ({ playClip: jest.fn() }));
 const batches = [
   { id: 1, supplierName: '王', supplierNameFirstSpell: 'w', carNo: 7 },
   { id: 2, supplierName: '李', supplierNameFirstSpell: 'l', carNo: 8 },
+  { id: 3, supplierName: '王', supplierNameFirstSpell: 'w', carNo: null },
 ];
 const nothing = () => undefined;
 
@@ -30,6 +31,8 @@ test('suppliers start open if the stall wants that, and stay on show when they c
   );
   await act(settled);
   expect(screen.getAllByText(/^000/).map(({ props }) => props.children)).toEqual(['0008', '0007']);
+  // The group, and its batch without a number.
+  expect(screen.getAllByText('王')).toHaveLength(2);
 
   fetchBatches.mockResolvedValueOnce({ code: 500, msg: '系统繁忙' });
   await act(() => screen.UNSAFE_getByType(PullRefresh).props.onRefresh());
