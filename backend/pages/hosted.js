@@ -19,21 +19,19 @@ function send(name, data) {
 
 let address = location.href;
 
-/**
- * Posts to the page's own address; answers the data, or nothing after it has said why not. `marks` are the app's pages
- * that tell what was done, if only by an answer that never came.
- */
-async function act(body, marks = '{}') {
+/** Somebody has typed or ticked something, and hasn't sent it yet. */
+let isTyped = false;
+document.addEventListener('input', () => {
+  isTyped = true;
+});
+
+/** Posts to the page's own address; answers the data, or nothing after it has said why not. */
+async function act(body) {
   const noAnswer = { msg: '网络异常，请稍后重试' };
   const reply = await fetch(address, { method: 'POST', body: JSON.stringify(body) })
     .then((response) => response.json())
     .catch(() => noAnswer);
   const { code, msg, data } = reply;
-  if (code === 200 || reply === noAnswer) {
-    for (const [routeName, params] of Object.entries(JSON.parse(marks))) {
-      send('refreshAppPage', { routeName, params });
-    }
-  }
   if (code === 200) return data ?? {};
   alert(msg);
   // What is refused may come from figures that have changed since. What was typed stays.
@@ -41,13 +39,14 @@ async function act(body, marks = '{}') {
   return undefined;
 }
 
-/** Draws the page anew, with the login that the app may have sent along. */
+/** Draws the page anew, with the login that the app may have sent along. What somebody is typing stays. */
 window.refresh = async ({ accessToken } = {}) => {
   if (accessToken) {
     const next = new URL(address);
     next.searchParams.set('accessToken', accessToken);
     address = next.href;
   }
+  if (isTyped) return;
   const response = await fetch(address);
   if (!response.ok) return;
   const drawn = new DOMParser().parseFromString(await response.text(), 'text/html');
@@ -57,9 +56,10 @@ window.refresh = async ({ accessToken } = {}) => {
 /** The app's header has the button that sends the page's form. */
 window.handleSubmit = () => document.querySelector('form').requestSubmit();
 
-async function follow({ send: name, with: data, act: action, marks, redraw, then }, fields = {}) {
-  const isDone = action === undefined || (await act({ ...JSON.parse(action || '{}'), ...fields }, marks));
+async function follow({ send: name, with: data, act: action, redraw, then }, fields = {}) {
+  const isDone = action === undefined || (await act({ ...JSON.parse(action || '{}'), ...fields }));
   if (!isDone) return;
+  isTyped = false;
   if (name) send(name, data && JSON.parse(data));
   if (redraw !== undefined || (!name && action !== undefined)) window.refresh();
   if (then) send(then);

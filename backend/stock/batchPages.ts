@@ -57,14 +57,6 @@ const share = (call: Call, batch: Batch, status: number, title: string): Content
         params: `batchId=${batch.id}`,
       });
 
-/** The app's pages further back that tell what a supplier gets for his batches. */
-const marks = JSON.stringify({
-  PublicWeb: { path: 'app-batch-detail-v630' },
-  SaleCountWeb: {},
-  BatchCountV630: {},
-  SupplierDetails: {},
-});
-
 const SELLING = 5;
 const SETTLED = 11;
 
@@ -170,7 +162,7 @@ const settlement: HostedPage = {
   ${sender('成本费用结算规则', 'goSettlementCostRule', { sn })}
   ${sender('录入费用', 'addFee', { sn, batchId: batch.id, path: 'app-settlement' })}
 </div>
-<button class="main" data-act="${JSON.stringify(shown)}" data-marks="${marks}"
+<button class="main" data-act="${JSON.stringify(shown)}"
   data-send="goSettlementDetail">确认结算</button>`;
   },
   act: { right: Permission.PERMISSION_SETTLEMENT_TO_SETTLE, answer: settleAsShown },
@@ -181,7 +173,7 @@ const costRule: HostedPage = {
   right: Permission.PERMISSION_SETTLEMENT_BILL_MANAGER,
   draw(call) {
     const { commission, unloadingFee } = settlementOf(booksOf(call), batchOf(call));
-    return html`<form data-act="{}" data-marks="${marks}" data-send="backToSettlement">
+    return html`<form data-act="{}" data-send="backToSettlement">
   <label>佣金（%）<input name="commission" inputmode="decimal" value="${commission}"></label>
   <label>卸车费（元/件）<input name="unloadingFee" inputmode="decimal" value="${unloadingFee}"></label>
 </form>`;
@@ -211,7 +203,7 @@ const settlementSheet: HostedPage = {
 ${account(call, batch)}${goodsList(call, batch)}
 <div class="buttons">
   ${share(call, batch, SETTLED, '批次结算单')}
-  ${settledAt ? html`<button data-act="{}" data-marks="${marks}" data-send="refresh" data-with='"cancelSettlement"'>取消结算</button>` : ''}
+  ${settledAt ? html`<button data-act="{}" data-send="refresh" data-with='"cancelSettlement"'>取消结算</button>` : ''}
 </div>`;
   },
   act: {

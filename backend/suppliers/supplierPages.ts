@@ -116,7 +116,7 @@ export const supplierPages: HostedPages = {
       const supplier = supplierOf(call);
       const open = openAmount(duesOf(call, supplier));
       const done = { personId: supplier.personId };
-      return html`<form data-act="{}" data-marks="${JSON.stringify({ SupplierDetails: done })}"
+      return html`<form data-act="{}"
         data-send="goPageSupplierDetail" data-with="${JSON.stringify(done)}">
         <h1>${supplier.name}</h1><small>未付 ${open}元</small>
         <input type="hidden" name="token" value="${randomUUID()}">

@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react-native';
-import { useEffect, useImperativeHandle, useState } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useState } from 'react';
 import { Text } from 'react-native';
 import { CashAction } from '@/business/cashier/checkout/CashAction';
 import { cleanCart } from '@/business/cashier/checkout/cleanCart';
@@ -17,14 +17,18 @@ jest.mock('@/platform/clips', () => ({ playClip: jest.fn() }));
 jest.mock('@/platform/contacts', () => ({ phoneContacts: { readAll: async () => undefined } }));
 jest.mock('@/platform/webView', () => ({ WebView: jest.fn() }));
 /** Hosted pages read as the backend writes them, and load again when the app tells them to. */
-jest.mocked(WebView).mockImplementation(function Page({ uri, ref }) {
+jest.mocked(WebView).mockImplementation(function Page({ uri, ref, onLoadEnd }) {
   const [text, setText] = useState('');
   const load = async () => {
     const page = await (await fetch(uri)).text();
     setText(page.replace(/<(script|style)[\s\S]*?<\/\1>|<[^>]*>|\s+/g, ' '));
   };
+  const open = useEffectEvent(async () => {
+    await load();
+    onLoadEnd?.(true);
+  });
   // biome-ignore lint/correctness/useExhaustiveDependencies: the page loads with its address
-  useEffect(() => void load(), [uri]);
+  useEffect(() => void open(), [uri]);
   useImperativeHandle(ref, () => ({ call: (name) => void (name === 'refresh' && load()), post: jest.fn() }));
   return <Text>{text}</Text>;
 });
@@ -33,12 +37,15 @@ const DAY = 86_400_000;
 
 const debtorOf = ({ books }: Counter) => books.buyers.filter(({ debts }) => debts.length > 0)[0];
 
+const paidOrderOf = ({ orders }: Counter['books']) =>
+  [...orders.values()].filter(({ checkout, cancelTime }) => checkout && !cancelTime).slice(-1)[0];
+
 /** What pages need to have something to show. Those without a line are opened without parameters. */
 function createParams(counter: Counter): Partial<Record<RouteName, object[]>> {
   const { books } = counter;
   const { personId: buyerId, name: buyerName } = debtorOf(counter);
   const buyer = { buyerId, buyerName };
-  const [order] = [...books.orders.values()].filter(({ checkout }) => checkout);
+  const order = paidOrderOf(books);
   const [batch] = books.batches;
   const [repayment] = books.repayments.values();
   const own = [...books.stockIns.values()].find(({ uuid }) =>
@@ -82,6 +89,7 @@ const money = { discountAmount: 0, payMethodAmountList: [{ payMethod: 1, amount:
 
 /** What is booked, by the requests that the app's pages send. */
 const deeds: Readonly<Record<string, (counter: Counter, token: string) => Promise<unknown>>> = {
+  作废: ({ books }) => apiService.abandonOrder(paidOrderOf(books).orderNo),
   赊欠: (counter, token) => {
     const slip = { creditAmount: '50', remark: '', imgs: [], creditTime: 0 };
     return apiService.orderBTAddV680({ ...slip, buyerUid: debtorOf(counter).personId }, token);
@@ -97,10 +105,6 @@ const deeds: Readonly<Record<string, (counter: Counter, token: string) => Promis
     store.dispatch(cleanCart(buyer.timestamp));
   },
   撤销还款: ({ books }) => apiService.undoRepayment([...books.repayments.keys()].at(-1) ?? ''),
-  作废: ({ books }) => {
-    const valid = [...books.orders.values()].filter(({ checkout, cancelTime }) => checkout && !cancelTime);
-    return apiService.abandonOrder(valid.at(-1)?.orderNo ?? '');
-  },
   支出: ({ books }, token) => {
     const item = books.feeItems.find(({ dictTypeCode }) => dictTypeCode === 'agentPayDict');
     return requestAddAgentPay({ amount: '3', method: 1, categoryId: item?.id }, token);

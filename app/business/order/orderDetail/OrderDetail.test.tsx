@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { useImperativeHandle } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle } from 'react';
 import { View } from 'react-native';
 import { Provider } from 'react-redux';
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
@@ -28,6 +28,8 @@ jest.mock('@/platform/webView', () => ({ WebView: jest.fn() }));
 jest.mocked(WebView).mockImplementation((props) => {
   view = props;
   useImperativeHandle(props.ref, () => ({ call: jest.fn(), post: jest.fn() }), []);
+  const load = useEffectEvent(() => props.onLoadEnd?.(true));
+  useEffect(() => load(), []);
   return <View />;
 });
 jest.mock('@/common/component/display/drawPicture', () => ({ drawPicture: async () => 'card.png' }));

@@ -9,7 +9,7 @@ import { usePageLoad } from '@/core/navigation/OpenPage';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { useAppDispatch } from '@/core/store/hooks';
 import { membersOf, ownMember, textOf } from '@/web/H5BridgeMessage';
-import { HybridWebView } from '@/web/HybridWebView';
+import { ReloadedWebView } from '@/web/ReloadedWebView';
 import { getOrderPageAddress } from './getOrderPageAddress';
 import { type OrderDetailPageData, readOrder } from './OrderDetailPageData';
 import type { OrderPage } from './OrderPage';
@@ -85,8 +85,9 @@ export function OrderDetail({ navigation, route }: ScreenProps<'OrderDetail'>) {
       }
       refreshPage={(mark) => reload(textOf(mark?.orderNo))}
     >
-      <HybridWebView
-        key={shown.refreshId}
+      <ReloadedWebView
+        // Another order must not be taken for this one.
+        key={shown.orderNo}
         source={{ uri: getOrderPageAddress(shown.refreshId, shown.orderNo, params) }}
         // It loads anew instead: its address may be that of another order by then.
         followsBooks={false}
