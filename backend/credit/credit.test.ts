@@ -1,5 +1,6 @@
 import { decryptString } from '@/core/http/encryption';
 import { num } from '@/core/num';
+import { repayByPhone } from '../demo/repayments';
 import { messageCodes } from '../messages/Message';
 import { by, CASH, MORNING, openWatchedStall } from '../testing/testStall';
 
@@ -47,6 +48,17 @@ test('a slip is entered once, whatever is corrected before its answer comes; it 
   expect((await cancel()).code).toBe(200);
   // Whoever missed the answer hears what has become of it.
   expect([buyer.creditAmount, (await enter({}, once)).code]).toEqual([0, 4000]);
+  expect(findFaults()).toEqual([]);
+});
+
+test('what is repaid by phone after another repayment was undone takes the place of none', async () => {
+  const { books, repay, undo, findFaults } = await openCredit();
+  const debtor = books.buyers.find(({ creditAmount }) => creditAmount > 100);
+  if (!debtor) throw new Error('Nobody owes anything');
+  const { uuid } = (await repay({ buyerUid: debtor.personId, ...by(CASH, 10) })).data;
+  repayByPhone(books, debtor, 20, MORNING);
+  await undo(uuid);
+  repayByPhone(books, debtor, 30, MORNING);
   expect(findFaults()).toEqual([]);
 });
 

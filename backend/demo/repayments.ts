@@ -12,8 +12,10 @@ const WECHAT = 2;
 function repayOldest(books: Books, buyer: Buyer, amount: number, time: number, payMethod: number): Repayment {
   const [debt] = buyer.debts;
   const payMethodAmountList = [{ payMethod, amount }];
+  // Also of those that were undone: another one must not take the place of one that is left.
+  const number = books.repayments.size + books.undoneRepayments.size + 1;
   const repayment: Repayment = {
-    uuid: `HK${buyer.personId}-${books.repayments.size + 1}`,
+    uuid: `HK${buyer.personId}-${number}`,
     buyerUid: buyer.personId,
     time,
     payMethodAmountList,
