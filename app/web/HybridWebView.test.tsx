@@ -5,6 +5,7 @@ import { Provider } from 'react-redux';
 import { LayerHost } from '../common/component/layers/LayerHost';
 import { Loading } from '../common/component/loading.screen/Loading';
 import { appBaseConfigInfo } from '../core/context/appBaseConfigInfo';
+import { noteBooksChange } from '../core/http/booksRevision';
 import { navigatorTool } from '../core/navigation/navigatorTool';
 import { pageStack } from '../core/navigation/pageEntries';
 import { createAppStore } from '../core/store/createAppStore';
@@ -177,6 +178,13 @@ it('a page that fails to load says so and can be tried again', async () => {
   act(() => view.onLoadEnd?.(true));
   expect(screen.queryByText('页面加载失败')).toBeNull();
   expect(onLoadEnd.mock.calls).toEqual([[false], [true]]);
+});
+
+it('what is booked while a page is on its way has it load again once it is there', async () => {
+  await open();
+  noteBooksChange();
+  act(() => view.onLoadEnd?.(true));
+  expect(call).toHaveBeenCalledWith('refresh');
 });
 
 it('a page that is there at once leaves no overlay', async () => {

@@ -98,7 +98,8 @@ export function HybridWebView({
     (name: string, data: unknown) => page.current?.call(name, JSON.stringify(data), getPageOrigins()),
     [],
   );
-  const onPage = usePageLoad(() => reload(), followsBooks);
+  // A page has no function to call before it is there.
+  const onPage = usePageLoad(() => address !== loaded || reload(), followsBooks);
   const refresh = useCallback(
     (data: unknown) => {
       onPage.begin();
@@ -134,6 +135,7 @@ export function HybridWebView({
     if (!hideLoading) loading.hide();
     setHasFailed(!hasLoaded);
     onLoadEnd?.(hasLoaded);
+    if (hasLoaded && followsBooks && onPage.isBehind()) reload();
   };
 
   const tellNewLogin = useEffectEvent(() => {

@@ -1,12 +1,19 @@
-import { useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { usePageLoad } from '@/core/navigation/OpenPage';
 import { HybridWebView, type HybridWebViewProps } from './HybridWebView';
 
-type ReloadedWebViewProps = Omit<HybridWebViewProps, 'ref' | 'hideLoading' | 'onLoadEnd'>;
+interface ReloadedWebViewProps extends Omit<HybridWebViewProps, 'ref' | 'followsBooks' | 'onLoadEnd'> {
+  /** Gives the page another address, once it is back on show and something has been booked meanwhile. */
+  renew: () => void;
+}
 
 /** For a hosted page that loads anew whenever its address changes: the one on show stays until the next is there. */
-export function ReloadedWebView({ source, ...page }: ReloadedWebViewProps) {
+export function ReloadedWebView({ source, renew, hideLoading, ...page }: ReloadedWebViewProps) {
   const [shown, setShown] = useState(source.uri);
+  const onPage = usePageLoad(renew);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the page loads with each new address
+  useLayoutEffect(() => onPage.begin(), [onPage, source.uri]);
   // The one that is still loading lies below the other.
   const pages = [...new Set([source.uri, shown])];
   return (
@@ -16,9 +23,13 @@ export function ReloadedWebView({ source, ...page }: ReloadedWebViewProps) {
           <HybridWebView
             {...page}
             source={{ uri }}
-            hideLoading={uri !== shown}
-            onLoadEnd={() => {
-              if (uri === source.uri) setShown(uri);
+            followsBooks={false}
+            hideLoading={hideLoading || uri !== shown}
+            onLoadEnd={(hasLoaded) => {
+              if (uri !== source.uri) return;
+              const isKept = !hasLoaded && uri !== shown;
+              onPage.end(isKept);
+              if (!isKept) setShown(uri);
             }}
           />
         </View>

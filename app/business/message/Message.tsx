@@ -52,9 +52,9 @@ function MessagePage(props: PageProps & IdempotentTokenProps) {
     const latest = await fetchSystemNotice();
     if (latest) setNotice(latest);
   };
-  const loadPage = (page: number, refuse: Refuse) => {
+  const loadPage = (page: number, refuse: Refuse, pageSize: number) => {
     if (page === 1) void loadNotice();
-    return getMessageList(page, refuse);
+    return getMessageList(page, refuse, pageSize);
   };
 
   useDeviceEvent(messageEvents.ARRIVED, () => list.current?.refresh());

@@ -19,10 +19,14 @@ export interface MessageModel extends MessageRecord {
 }
 
 /** One page of them; none after a refusal, which `refuse` gets. */
-export async function getMessageList(pageNo: number, refuse?: Refuse): Promise<MessageModel[]> {
-  const result = await requestMessageList(pageNo);
+export async function getMessageList(
+  pageNo: number,
+  refuse: Refuse,
+  pageSize: number,
+): Promise<MessageModel[]> {
+  const result = await requestMessageList(pageNo, pageSize);
   if (result.code !== 200) {
-    refuse?.(result);
+    refuse(result);
     return [];
   }
   return (result.data?.pageList ?? []).map((message) => ({

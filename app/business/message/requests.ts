@@ -29,12 +29,10 @@ export interface NoticeRecord {
   createTime?: Maybe<Id>;
 }
 
-const PAGE_SIZE = 10;
-
-export const requestMessageList = (pageNo: number) =>
+export const requestMessageList = (pageNo: number, pageSize: number) =>
   httpRequest.postWithoutChange<Maybe<{ pageList?: Maybe<MessageRecord[]> }>>('vrnMessage/v408/list', {
     pageNo,
-    pageSize: PAGE_SIZE,
+    pageSize,
   });
 
 export const requestReadSingleMessageWithID = (id: Id) =>

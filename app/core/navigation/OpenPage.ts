@@ -83,7 +83,11 @@ export class OpenPage {
   };
 
   readonly retry = (): void => {
-    for (const load of [...this.loads]) if (load.isOutdated) load.load();
+    for (const load of [...this.loads].filter(({ isOutdated }) => isOutdated)) {
+      // The notice answers the tap by going. It comes back if this is in vain, too.
+      load.end(false);
+      load.load();
+    }
   };
 }
 

@@ -13,15 +13,13 @@ import { useLoadOnDemand } from '@/core/useLoad';
 import { orderKey, PurchaseRow, PurchaseSeparator, type PurchasesProps } from './PurchaseRow';
 import { readPurchases } from './readPurchases';
 
-const PAGE_SIZE = 10;
-
 /** All that a buyer has bought, and what it came to. */
 export function AllPurchases({ buyerId, startDate, endDate, navigation }: PurchasesProps) {
   const total = useLoadOnDemand(() => apiService.fetchAllPurchaseTotal(buyerId, startDate, endDate));
 
-  const loadPage = async (pageNo: number, refuse: Refuse) => {
+  const loadPage = async (pageNo: number, refuse: Refuse, pageSize: number) => {
     if (pageNo === 1) void total.load();
-    const page = { pageNo, pageSize: PAGE_SIZE };
+    const page = { pageNo, pageSize };
     const period = { startTime: startDate, endTime: endDate };
     const reply = await apiService.fetchAllPurchaseList({ buyerUid: buyerId, ...page, ...period });
     if (reply.code === 200) return readPurchases(reply.data);
@@ -45,7 +43,6 @@ export function AllPurchases({ buyerId, startDate, endDate, navigation }: Purcha
       </View>
       <AutoListView
         netWork={loadPage}
-        pageSize={PAGE_SIZE}
         removeRepeatField="orderNo"
         keyExtractor={orderKey}
         renderItem={renderItem}

@@ -13,16 +13,14 @@ import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { RepaymentCard } from './RepaymentCard';
 import './BuyerDetailParams';
 
-const PAGE_SIZE = 10;
-
 const Separator = () => <View style={styles.separator} />;
 const recordKey = ({ uuid }: RepaymentRecord, index: number) => uuid || String(index);
 
 /** What a buyer has paid back. */
 export function BuyerRepaymentList({ navigation, route }: ScreenProps<'BuyerRepaymentList'>) {
   const { buyerId } = route.params;
-  const loadPage = async (pageNo: number, refuse: Refuse) => {
-    const reply = await apiService.fetchRepayOrders({ pageNo, pageSize: PAGE_SIZE, buyerUid: buyerId });
+  const loadPage = async (pageNo: number, refuse: Refuse, pageSize: number) => {
+    const reply = await apiService.fetchRepayOrders({ pageNo, pageSize, buyerUid: buyerId });
     if (reply.code === 200) return reply.data?.pageList;
     refuse(reply);
     return [];
@@ -42,7 +40,6 @@ export function BuyerRepaymentList({ navigation, route }: ScreenProps<'BuyerRepa
     <PageContainer title="还款记录" showBottomLine leftItem={{ layout: 'back' }}>
       <AutoListView
         netWork={loadPage}
-        pageSize={PAGE_SIZE}
         removeRepeatField="uuid"
         keyExtractor={recordKey}
         renderItem={renderItem}

@@ -12,12 +12,7 @@ import { useLatest } from '@/core/useLatest';
 import { fetchBuyerRepayRecordList, type RepayRecordQuery } from './fetchBuyerRepayRecordList';
 import { RepaidBuyerGroup } from './RepaidBuyerGroup';
 import { RepayRecordHeader } from './RepayRecordHeader';
-import {
-  PAGE_SIZE,
-  type RepaidBuyer,
-  type RepaymentEntry,
-  type RepayRecordTotals,
-} from './repayRecordRequest';
+import type { RepaidBuyer, RepaymentEntry, RepayRecordTotals } from './repayRecordRequest';
 
 export interface RepayRecordParams extends Omit<RepayRecordQuery, 'onlineRepayFlag'> {
   /** Offers to list only repayments from buyers' phones. */
@@ -43,9 +38,9 @@ export function RepayRecord(props: ScreenProps<'RepayRecord'>) {
   const latestEdition = useLatest(edition);
 
   const reload = () => setEdition((before) => before + 1);
-  const load = (pageNo: number, refuse: Refuse) =>
+  const load = (pageNo: number, refuse: Refuse, pageSize: number) =>
     fetchBuyerRepayRecordList(
-      pageNo,
+      { pageNo, pageSize },
       { ...params, onlineRepayFlag: isOnlineOnly },
       (loaded) => {
         if (edition === latestEdition.current) setTotals(loaded);
@@ -71,7 +66,6 @@ export function RepayRecord(props: ScreenProps<'RepayRecord'>) {
           key={edition}
           netWork={load}
           canPage={params.type !== 'statistic'}
-          pageSize={PAGE_SIZE}
           renderItem={drawGroup}
           separator={Gap}
           header={() =>

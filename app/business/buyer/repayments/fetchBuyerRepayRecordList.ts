@@ -4,6 +4,7 @@ import type { Operand } from '@/core/num';
 import type { RepayEntryType } from './RepayEntryType';
 import {
   type RepaidBuyer,
+  type RepayRecordPage,
   type RepayRecordTotals,
   requestBusinessPerformanceRepayOrderList,
   requestClassesCreditRepayOrderList,
@@ -26,36 +27,36 @@ export interface RepayRecordQuery {
   onlineRepayFlag?: boolean;
 }
 
-function request(pageNo: number, query: RepayRecordQuery) {
+function request(page: RepayRecordPage, query: RepayRecordQuery) {
   const { type, handId, employUid, startTime, endTime, onlineRepayFlag } = query;
   const handIdList = query.handIdList ?? (handId ? [handId] : undefined);
   switch (type) {
     case 'home':
-      return requestRepayOrderList(pageNo);
+      return requestRepayOrderList(page);
     case 'classesOnDutyEmploy':
-      return requestClassesOnDutyEmployRepayOrderList(pageNo, employUid);
+      return requestClassesOnDutyEmployRepayOrderList(page, employUid);
     case 'statistic':
       return requestBusinessPerformanceRepayOrderList(startTime, endTime, onlineRepayFlag);
     case 'creditRepayment':
-      return requestClassesCreditRepayOrderList(pageNo, handIdList, employUid);
+      return requestClassesCreditRepayOrderList(page, handIdList, employUid);
     default:
-      return requestClassesRepayOrderList(pageNo, handIdList);
+      return requestClassesRepayOrderList(page, handIdList);
   }
 }
 
 /** One page of repayments by buyer. `onHeader` gets the totals with the first one, `onRefusal` why there are no rows. */
 export async function fetchBuyerRepayRecordList(
-  pageNo: number,
+  page: RepayRecordPage,
   query: RepayRecordQuery,
   onHeader: (totals: RepayRecordTotals) => void,
   onRefusal?: (refusal: ApiFailure) => void,
 ): Promise<RepaidBuyer[]> {
-  const reply = await request(pageNo, query);
+  const reply = await request(page, query);
   if (reply.code !== 200) {
     onRefusal?.(reply);
     return [];
   }
   const { repayBuyerList, repayAmount, repayBuyers, startTime, endTime } = reply.data ?? {};
-  if (pageNo === 1) onHeader({ repayAmount, repayBuyers, startTime, endTime });
+  if (page.pageNo === 1) onHeader({ repayAmount, repayBuyers, startTime, endTime });
   return repayBuyerList ?? [];
 }

@@ -33,30 +33,37 @@ export interface RepayRecords extends RepayRecordTotals {
   repayBuyerList?: Maybe<RepaidBuyer[]>;
 }
 
-export const PAGE_SIZE = 10;
+export interface RepayRecordPage {
+  pageNo: number;
+  pageSize: number;
+}
 
 /** Every page of a list tells how things stood when the first one was asked for. */
 let queryTime = Date.now();
 
-function page(pageNo: number) {
-  if (pageNo === 1) queryTime = Date.now();
-  return { pageNo, pageSize: PAGE_SIZE };
+function stamp(page: RepayRecordPage) {
+  if (page.pageNo === 1) queryTime = Date.now();
+  return { ...page, queryTime };
 }
 
 const post = (path: string, body: object) => httpRequest.postWithoutChange<Maybe<RepayRecords>>(path, body);
 
-export const requestRepayOrderList = (pageNo: number) =>
-  post('vrnUser/custom/historyRepayBuyerList', { ...page(pageNo), queryTime });
+export const requestRepayOrderList = (page: RepayRecordPage) =>
+  post('vrnUser/custom/historyRepayBuyerList', stamp(page));
 
-export const requestClassesRepayOrderList = (pageNo: number, handIdList?: Id[]) =>
-  post('vrnStat/data/duty/hisReapList', { ...page(pageNo), handIdList, queryTime });
+export const requestClassesRepayOrderList = (page: RepayRecordPage, handIdList?: Id[]) =>
+  post('vrnStat/data/duty/hisReapList', { ...stamp(page), handIdList });
 
-export const requestClassesOnDutyEmployRepayOrderList = (pageNo: number, employUid?: Id) =>
-  post('vrnStat/data/duty/hisReapList', { ...page(pageNo), employUid, queryTime });
+export const requestClassesOnDutyEmployRepayOrderList = (page: RepayRecordPage, employUid?: Id) =>
+  post('vrnStat/data/duty/hisReapList', { ...stamp(page), employUid });
 
-export const requestClassesCreditRepayOrderList = (pageNo: number, handIdList?: Id[], employUid?: Id) =>
+export const requestClassesCreditRepayOrderList = (
+  page: RepayRecordPage,
+  handIdList?: Id[],
+  employUid?: Id,
+) =>
   post('vrnStat/data/duty/todayRepayList', {
-    ...page(pageNo),
+    ...page,
     handIdList,
     employUid: employUid || undefined,
   });

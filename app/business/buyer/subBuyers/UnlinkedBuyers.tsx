@@ -12,8 +12,6 @@ import { apiService } from '@/core/api/apiService';
 import { asNumbers } from '@/core/api/asNumbers';
 import type { RelevancyBuyer } from '../state';
 
-const PAGE_SIZE = 20;
-
 interface BuyerToLinkProps {
   buyer: RelevancyBuyer;
   isChecked: boolean;
@@ -43,8 +41,8 @@ interface UnlinkedBuyersProps {
 
 /** The stall's buyers who buy for nobody else. */
 export function UnlinkedBuyers({ name, checked, onPress }: UnlinkedBuyersProps) {
-  const loadPage = async (pageNo: number, refuse: Refuse) => {
-    const reply = await apiService.unRelevancyBuyerList(name, pageNo, PAGE_SIZE);
+  const loadPage = async (pageNo: number, refuse: Refuse, pageSize: number) => {
+    const reply = await apiService.unRelevancyBuyerList(name, pageNo, pageSize);
     if (reply.code === 200) return reply.data?.pageList?.map((buyer) => asNumbers(buyer, ['personID']));
     refuse(reply);
     return [];
@@ -58,7 +56,7 @@ export function UnlinkedBuyers({ name, checked, onPress }: UnlinkedBuyersProps) 
   return (
     <AutoListView
       netWork={loadPage}
-      pageSize={PAGE_SIZE}
+      pageSize={20}
       removeRepeatField="personID"
       keyExtractor={({ personID }) => String(personID)}
       renderItem={renderItem}

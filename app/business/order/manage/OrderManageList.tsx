@@ -38,8 +38,6 @@ export interface OrderManageListProps {
   showModel: OrderShowModel;
 }
 
-const PAGE_SIZE = 10;
-
 const Separator = () => <View style={styles.separator} />;
 const rowKey = ({ orderNo }: OrderListItem) => String(orderNo);
 
@@ -114,8 +112,8 @@ export function OrderManageList({
       <AutoListView
         key={JSON.stringify(query)}
         ref={list}
-        netWork={(pageNo, refuse) =>
-          fetchOrderModelListNetWork({ ...query, pageNo, pageSize: PAGE_SIZE }, refuse)
+        netWork={(pageNo, refuse, pageSize) =>
+          fetchOrderModelListNetWork({ ...query, pageNo, pageSize }, refuse)
         }
         removeRepeatField="orderNo"
         keyExtractor={rowKey}

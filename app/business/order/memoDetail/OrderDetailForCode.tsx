@@ -1,4 +1,4 @@
-import { useEffect, useReducer, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { leaveMemo } from '@/business/cashier/checkout/memoLocks';
 import { LabelledIcon } from '@/common/component/page/LabelledIcon';
@@ -10,7 +10,6 @@ import type { Id } from '@/core/api/types';
 import { executeOnce } from '@/core/executeOnce';
 import { noteBooksChange } from '@/core/http/booksRevision';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
-import { usePageLoad } from '@/core/navigation/OpenPage';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { configManager } from '@/login/config/configManager';
@@ -45,10 +44,6 @@ export function OrderDetailForCode({ navigation, route }: ScreenProps<'OrderDeta
   const orderDetail = useAppSelector(({ orderDetailForCode: { orderNo, orderDetailForCodeData } }) =>
     orderNo === String(p) ? orderDetailForCodeData : notLoaded,
   );
-  const [refreshId, refreshHistory] = useReducer((id: number) => id + 1, 1);
-  const history = usePageLoad(refreshHistory);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: its page loads with each new number
-  useEffect(() => history.begin(), [history, refreshId]);
   const [shareOnce] = useState(() => executeOnce(shareMemo));
 
   const resetOrderDetailData = () => dispatch(OrderDetailForCodeAction.resetOrderDetailForCodeData());
@@ -99,7 +94,7 @@ export function OrderDetailForCode({ navigation, route }: ScreenProps<'OrderDeta
         <MemoGoodsList />
         <MemoRemarkImages orderDetail={orderDetail} />
         <MemoRemarkView orderDetail={orderDetail} />
-        <MemoOrderLifeView orderDetail={orderDetail} refreshId={refreshId} navigation={navigation} />
+        <MemoOrderLifeView orderDetail={orderDetail} navigation={navigation} />
       </ScrollView>
       <MemoDetailBottomBar navigation={navigation} orderDetail={orderDetail} />
     </PageContainer>

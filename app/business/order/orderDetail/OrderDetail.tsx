@@ -1,11 +1,10 @@
-import { useEffect, useRef, useState } from 'react';
+import { useReducer, useRef, useState } from 'react';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { LabelledIcon } from '@/common/component/page/LabelledIcon';
 import { PageContainer } from '@/common/component/page/PageContainer';
 import { img } from '@/common/resources/images';
 import { ORDER_STATUS } from '@/core/constants';
 import { executeOnce } from '@/core/executeOnce';
-import { usePageLoad } from '@/core/navigation/OpenPage';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { useAppDispatch } from '@/core/store/hooks';
 import { membersOf, ownMember, textOf } from '@/web/H5BridgeMessage';
@@ -28,24 +27,26 @@ export function OrderDetail({ navigation, route }: ScreenProps<'OrderDetail'>) {
   const { params } = route;
   const dispatch = useAppDispatch();
   const [shown, setShown] = useState({ refreshId: 1, orderNo: textOf(params.p) });
+  const [edition, dropPage] = useReducer((count: number) => count + 1, 0);
   // What the next load asks for. The page on show isn't loaded anew when it changes.
   const requestOrderNo = useRef(shown.orderNo);
   const [orderDetailData, setOrderDetailData] = useState<OrderDetailPageData>();
   const [actOnce] = useState(() => executeOnce(run, TAP_PAUSE));
   const [shareOnce] = useState(() => executeOnce(shareOrder, SHARE_PAUSE));
 
+  /** What is on show stays until the page is there. */
+  const renew = () =>
+    setShown(({ refreshId }) => ({ refreshId: refreshId + 1, orderNo: requestOrderNo.current }));
+  /** For an order that isn't any more what is on show. */
   const reload = (orderNo?: string) => {
     if (orderNo && orderNo !== requestOrderNo.current) {
       requestOrderNo.current = orderNo;
       // Nothing must be done any more with the order that this one has replaced.
       setOrderDetailData(undefined);
     }
-    setShown(({ refreshId }) => ({ refreshId: refreshId + 1, orderNo: requestOrderNo.current }));
+    dropPage();
+    renew();
   };
-
-  const onPage = usePageLoad(() => reload());
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the page loads with each new address
-  useEffect(() => onPage.begin(), [onPage, shown]);
 
   const receive = (name: string, data: unknown) => {
     if (name === 'sendOrderNo') {
@@ -86,11 +87,9 @@ export function OrderDetail({ navigation, route }: ScreenProps<'OrderDetail'>) {
       refreshPage={(mark) => reload(textOf(mark?.orderNo))}
     >
       <ReloadedWebView
-        // Another order must not be taken for this one.
-        key={shown.orderNo}
+        key={edition}
         source={{ uri: getOrderPageAddress(shown.refreshId, shown.orderNo, params) }}
-        // It loads anew instead: its address may be that of another order by then.
-        followsBooks={false}
+        renew={renew}
         navigation={navigation}
         onMessage={receive}
       />

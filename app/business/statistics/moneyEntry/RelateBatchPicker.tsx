@@ -25,8 +25,8 @@ interface BatchChoice {
 
 const loadBatches =
   (supplierName: string): LoadPage<BatchChoice> =>
-  async (pageNo, refuse) => {
-    const result = await requestStockBatchListData({ supplierName, pageNo });
+  async (pageNo, refuse, pageSize) => {
+    const result = await requestStockBatchListData({ supplierName, pageNo, pageSize });
     if (result.code !== 200) {
       refuse(result);
       return [];

@@ -11,7 +11,7 @@ import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { getStartAndEndTimeDesc } from '@/core/timeFormat';
 import { readSelection, type ShiftSelection } from '../shift/ShiftSelection';
-import { type BillStatistic, PAGE_SIZE, requestClassesBillStatistic } from './requestClassesBillStatistic';
+import { type BillStatistic, requestClassesBillStatistic } from './requestClassesBillStatistic';
 
 declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
@@ -73,8 +73,9 @@ export function ClassesBillStatistic({ navigation, route }: ScreenProps<'Classes
     >
       <View style={styles.page}>
         <AutoListView
-          netWork={(page, refuse) => requestClassesBillStatistic(page, selection, setStatistic, refuse)}
-          pageSize={PAGE_SIZE}
+          netWork={(pageNo, refuse, pageSize) =>
+            requestClassesBillStatistic({ pageNo, pageSize }, selection, setStatistic, refuse)
+          }
           removeRepeatField="orderNo"
           keyExtractor={rowKey}
           renderItem={drawOrder}

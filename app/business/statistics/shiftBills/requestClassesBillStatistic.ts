@@ -5,8 +5,6 @@ import { httpRequest } from '@/core/http/httpRequest';
 import type { Operand } from '@/core/num';
 import { closedIds, isOpenShift, type ShiftSelection } from '../shift/ShiftSelection';
 
-export const PAGE_SIZE = 10;
-
 /** What has become of the orders of some shifts. */
 export interface BillStatistic {
   startTime?: Operand;
@@ -17,35 +15,39 @@ export interface BillStatistic {
   returnOrderCount?: Operand;
 }
 
+interface Page {
+  pageNo: number;
+  pageSize: number;
+}
+
 type Reply = Maybe<BillStatistic & Pick<OrderSummary, 'saleOrderPage'>>;
 
-const request = (pageNo: number, shifts: { handIdList: Id[] } | { employUid: Id }) =>
+const request = (page: Page, shifts: { handIdList: Id[] } | { employUid: Id }) =>
   httpRequest.postWithoutChange<Reply>('vrnStat/data/duty/InvalidOrChangeOrderList', {
-    pageNo,
-    pageSize: PAGE_SIZE,
+    ...page,
     ...shifts,
   });
 
-export const requestClassesBillStatisticList = ({ pageNo }: { pageNo: number }, handIdList: Id[]) =>
-  request(pageNo, { handIdList });
+export const requestClassesBillStatisticList = (page: Page, handIdList: Id[]) =>
+  request(page, { handIdList });
 
-export const requestClassesEmployBillStatisticList = ({ pageNo }: { pageNo: number }, employUid: Id) =>
-  request(pageNo, { employUid });
+export const requestClassesEmployBillStatisticList = (page: Page, employUid: Id) =>
+  request(page, { employUid });
 
 /** A page of the orders; `onFirstPage` gets the counts of all with the first one. */
 export async function requestClassesBillStatistic(
-  pageNo: number,
+  page: Page,
   selection: ShiftSelection,
   onFirstPage: (statistic: BillStatistic) => void,
   refuse?: (refusal: ApiFailure) => void,
 ): Promise<OrderListItem[]> {
   const reply = await (isOpenShift(selection)
-    ? requestClassesEmployBillStatisticList({ pageNo }, selection.employUid)
-    : requestClassesBillStatisticList({ pageNo }, closedIds(selection)));
+    ? requestClassesEmployBillStatisticList(page, selection.employUid)
+    : requestClassesBillStatisticList(page, closedIds(selection)));
   if (reply.code !== 200) {
     refuse?.(reply);
     return [];
   }
-  if (pageNo === 1) onFirstPage(reply.data ?? {});
+  if (page.pageNo === 1) onFirstPage(reply.data ?? {});
   return reply.data?.saleOrderPage?.pageList ?? [];
 }

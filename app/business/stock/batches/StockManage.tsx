@@ -32,8 +32,8 @@ export function StockManage(props: PageProps) {
   const { data: keywords } = useLoad(requestBatchSearchNameList);
   const [condition, setCondition] = useState('');
 
-  const loadPage = async (pageNo: number, refuse: Refuse) => {
-    const reply = await requestStockBatchListData({ supplierName: condition, pageNo });
+  const loadPage = async (pageNo: number, refuse: Refuse, pageSize: number) => {
+    const reply = await requestStockBatchListData({ supplierName: condition, pageNo, pageSize });
     if (reply.code === 200) return reply.data?.pageList;
     refuse(reply);
     return [];

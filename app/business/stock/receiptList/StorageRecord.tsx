@@ -19,20 +19,18 @@ import { Permission } from '@/login/permissions/permissionKeys';
 import { requestStorageListData, type StorageRecordRow } from '../requests';
 import { ReceiptRow } from './ReceiptRow';
 
-const PAGE_SIZE = 10;
-
 /** How the own goods without a batch have come in. */
 export function StorageRecord({ navigation }: PageProps) {
   const [showsCost] = useState(() => checkPermission(Permission.PERMISSION_PROCUREMENT_COSTS));
   const [supplierName, setSupplierName] = useState('');
   const [range, setRange] = useState<{ startTime?: number; endTime?: number }>({});
 
-  const fetchStorageListData = async (pageNo: number, refuse: Refuse) => {
+  const fetchStorageListData = async (pageNo: number, refuse: Refuse, pageSize: number) => {
     const reply = await requestStorageListData({
       ...range,
       ...(supplierName === '' ? undefined : { supplierName }),
       pageNo,
-      pageSize: PAGE_SIZE,
+      pageSize,
       managerType: STALL_SALE_MANAGE_TYPE.sale_goods,
       saleType: STALL_SALE_METHOD.self_support,
     });

@@ -47,8 +47,8 @@ export function BatchCountV630(props: ScreenProps<'BatchCountV630'>) {
   const list = [tab.key, supplierName, supplierPersonId].join(' ');
   const shownList = useLatest(list);
 
-  const loadPage = (pageNo: number, refuse: Refuse) => {
-    const query = { ...BatchSaleStatusParamsV630[tab.key], supplierName, supplierPersonId, pageNo };
+  const loadPage = (pageNo: number, refuse: Refuse, pageSize: number) => {
+    const query = { ...BatchSaleStatusParamsV630[tab.key], supplierName, supplierPersonId, pageNo, pageSize };
     return dispatch(fetchBatchSettlementList(query, refuse, () => shownList.current === list));
   };
   const open = ({ batchId }: BatchSettlementRow, isSettled: boolean) =>

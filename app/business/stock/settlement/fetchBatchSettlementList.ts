@@ -3,13 +3,13 @@ import type { AppThunk } from '@/core/store/types';
 import { type BatchSettlementRow, getBatchSettlementList } from '../requests';
 import { FETCH_BATCHSALECOUNT_TOTAL } from './state';
 
-type Query = Omit<Parameters<typeof getBatchSettlementList>[0], 'pageSize'>;
+type Query = Parameters<typeof getBatchSettlementList>[0];
 
 /** A page of batches. Their total goes to the store, unless another list is on show by then. */
 export const fetchBatchSettlementList =
   (query: Query, refuse: Refuse, isShown: () => boolean): AppThunk<Promise<BatchSettlementRow[]>> =>
   async (dispatch) => {
-    const reply = await getBatchSettlementList({ ...query, pageSize: 10 });
+    const reply = await getBatchSettlementList(query);
     if (reply.code !== 200) {
       refuse(reply);
       return [];

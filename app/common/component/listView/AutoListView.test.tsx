@@ -14,7 +14,7 @@ interface Row {
 const rows = (count: number, from = 1): Row[] => Array.from({ length: count }, (_, i) => ({ id: from + i }));
 
 interface Call {
-  page: number;
+  page: number | string;
   arrive: (page: Row[]) => Promise<void>;
   refuse: (msg: string) => Promise<void>;
   fail: () => Promise<void>;
@@ -24,10 +24,10 @@ interface Call {
 function createLoader() {
   const calls: Call[] = [];
   const netWork = jest.fn(
-    (page: number, refuse: Refuse) =>
+    (page: number, refuse: Refuse, pageSize: number) =>
       new Promise<Row[]>((resolve, reject) => {
         calls.push({
-          page,
+          page: pageSize === 10 ? page : `${page} of ${pageSize}`,
           arrive: (found) => act(async () => resolve(found)),
           refuse: (msg) =>
             act(async () => {
@@ -118,7 +118,7 @@ test('a refresh that brings as many rows as before goes on with page 2 while the
   expect(pages()).toEqual([1, 2, 1, 2]);
 });
 
-test('back on show after a sale, as many pages load again, and all take the place of the old at once', async () => {
+test('back on show after a sale, as many rows load again, by one request', async () => {
   const page = new OpenPage();
   const { netWork, calls, pages } = createLoader();
   render(
@@ -132,18 +132,21 @@ test('back on show after a sale, as many pages load again, and all take the plac
 
   noteBooksChange();
   act(page.catchUp);
-  expect(pages()).toEqual([1, 2, 1, 2]);
-  await calls[3].arrive(rows(10, 10));
   expect([shown(), isRefreshing()]).toEqual([rows(20).map(({ id }) => id), false]);
-  await calls[2].arrive(rows(10, 0));
-  expect(shown()).toEqual(rows(20, 0).map(({ id }) => id));
+  await calls[2].refuse('系统繁忙');
+  expect([shown(), page.isOutdated()]).toEqual([rows(20).map(({ id }) => id), true]);
+  act(() => reconnect());
+  await calls[3].arrive(rows(20, 0));
+  expect([shown(), page.isOutdated()]).toEqual([rows(20, 0).map(({ id }) => id), false]);
+  await scrollToEnd();
+  await calls[4].arrive(rows(10, 20));
 
-  // One page of them is lost: no row is taken for new.
+  // A backend that sends no more than 20 rows at once: the others follow as they did at first.
   noteBooksChange();
   act(page.catchUp);
-  await calls[4].arrive(rows(10, 50));
-  await calls[5].refuse('系统繁忙');
-  expect([shown(), page.isOutdated()]).toEqual([rows(20, 0).map(({ id }) => id), true]);
+  await calls[5].arrive(rows(20, 0));
+  await scrollToEnd();
+  expect(pages()).toEqual([1, 2, '1 of 20', '1 of 20', 3, '1 of 30', 3]);
 });
 
 test('a refresh while page 2 is under way drops that page and loads page 1', async () => {
@@ -256,15 +259,13 @@ test('a refused refresh takes no rows away, says why, and paging goes on', async
   expect(isRefreshing()).toBe(false);
   expect(shown()).toHaveLength(20);
   expect(screen.getByText('row 20')).toBeTruthy();
-  act(() => reconnect());
-  expect(pages()).toEqual([1, 2, 1]);
 
   fireEvent.press(screen.getByText('重新刷新'));
   expect(isRefreshing()).toBe(true);
   await calls[3].refuse('系统繁忙');
   await scrollToEnd();
   await calls[4].arrive(rows(3, 21));
-  expect(pages()).toEqual([1, 2, 1, 1, 3]);
+  expect(pages()).toEqual([1, 2, 1, '1 of 20', 3]);
   expect(shown()).toHaveLength(23);
   expect(screen.queryByText('系统繁忙')).toBeNull();
   expect(screen.getByText('没有更多了')).toBeTruthy();

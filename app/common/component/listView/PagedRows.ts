@@ -6,10 +6,14 @@ import { removeRepeats } from './removeRepeats';
 /** Says why a page didn't come; nothing says that it did. */
 export type Refuse = (refusal: ApiFailure | undefined) => void;
 
-/** Gives the rows of a page, counted from 1. Nothing counts as no rows. */
+/**
+ * Gives the rows of a page, counted from 1. Nothing counts as no rows. The first one may be asked for with so many rows as
+ * several pages have.
+ */
 export type LoadPage<Row> = (
   page: number,
   refuse: Refuse,
+  pageSize: number,
 ) => Promise<readonly Row[] | null | undefined> | undefined;
 
 export interface PagingOptions<Row> {
@@ -43,8 +47,8 @@ export class PagedRows<Row> {
   /** True while no fetch runs. */
   isCanNetWork = true;
   private page = 0;
-  /** The last page that is to be loaded again as soon as the running fetch is over. */
-  private reloadTo?: number;
+  /** So many pages are to be loaded again as soon as the running fetch is over. */
+  private toReload = 0;
   /** The network came back while a fetch was running: it may have gone out over the lost one. */
   private isNetworkNew = false;
   /** How many rows in a row were there before, over the pages that brought none but such. */
@@ -83,20 +87,19 @@ export class PagedRows<Row> {
     if (stage === 'open' && (hasScrolled || !missing)) this.fetch(this.page + 1);
   }
 
-  /** Asks again for the page that didn't come, if there is one. */
+  /** Asks again for what didn't come, if there is anything. */
   readonly retry = (): void => {
     const { stage, missing } = this.view;
     if (!missing) return;
-    this.show({ missing: undefined, refreshing: missing.page === 1 && stage !== 'first' });
-    this.fetch(missing.page);
+    const isFirst = missing.page === 1;
+    this.show({ missing: undefined, refreshing: isFirst && stage !== 'first' });
+    this.fetch(missing.page, isFirst ? this.page : 1);
   };
 
   /** The network is back. */
   reconnect(): void {
-    const { rows, missing } = this.view;
-    if (!this.isCanNetWork) this.isNetworkNew = true;
-    // Nobody loses the rows that he is reading.
-    else if (missing?.page !== 1 || rows.length === 0) this.retry();
+    if (this.isCanNetWork) this.retry();
+    else this.isNetworkNew = true;
   }
 
   /** The user has pulled the list down. While a fetch runs the list only waits for it. */
@@ -108,15 +111,14 @@ export class PagedRows<Row> {
   refresh(): void {
     this.data = [];
     // A page that is under way was asked for before whatever the refresh is to show.
-    if (!this.isCanNetWork) this.reloadTo = 1;
+    if (!this.isCanNetWork) this.toReload = 1;
     this.pull();
   }
 
-  /** Loads as many pages again as are there and then exchanges them at once: nobody loses his place. */
+  /** Loads as many rows again as are there, by one request: nobody loses his place. */
   reload(): void {
-    const last = Math.max(this.page, 1);
-    if (this.isCanNetWork) this.fetch(1, last);
-    else this.reloadTo = last;
+    if (this.isCanNetWork) this.fetch(1, this.page);
+    else this.toReload = Math.max(this.page, 1);
   }
 
   setPage(page: number): void {
@@ -139,8 +141,10 @@ export class PagedRows<Row> {
     this.updateDataSource(rows);
   }
 
-  private async fetch(page: number, last = page): Promise<void> {
+  /** Asks for a page, or for so many from there on as if they were one. */
+  private async fetch(page: number, count = 1): Promise<void> {
     if (!this.isCanNetWork) return;
+    const pages = Math.max(count, 1);
     this.isCanNetWork = false;
     this.isNetworkNew = false;
     if (page === 1) this.onPage.begin();
@@ -149,26 +153,23 @@ export class PagedRows<Row> {
       refusal ??= reason;
     };
     try {
-      const pages = Array.from({ length: last - page + 1 }, (_, index) => this.load(page + index, refuse));
-      const loaded = await Promise.all(pages);
-      if (this.reloadTo === undefined) this.arrive(page, loaded, refusal);
+      const rows = await this.load(page, refuse, pages * this.options.pageSize);
+      if (this.toReload === 0) this.arrive(page, pages, rows, refusal);
     } catch {
       // The rows on show stay as they are; only the waiting ends.
       this.show({ refreshing: false, stage: this.view.stage === 'first' ? 'closed' : this.view.stage });
     } finally {
       this.isCanNetWork = true;
     }
-    const { reloadTo } = this;
-    this.reloadTo = undefined;
-    if (reloadTo !== undefined) await this.fetch(1, reloadTo);
+    const { toReload } = this;
+    this.toReload = 0;
+    if (toReload > 0) await this.fetch(1, toReload);
     else if (this.isNetworkNew) this.retry();
   }
 
-  private async load(page: number, refuse: Refuse): Promise<readonly Row[]> {
-    const { netWork, canPage } = this.options;
-    if (!canPage && page > 1) return [];
+  private async load(page: number, refuse: Refuse, rowCount: number): Promise<readonly Row[]> {
     try {
-      const rows = await quietly(() => netWork?.(page, refuse));
+      const rows = await quietly(() => this.options.netWork?.(page, refuse, rowCount));
       return Array.isArray(rows) ? rows : [];
     } catch {
       // A loader that has broken down gives an empty page.
@@ -176,7 +177,7 @@ export class PagedRows<Row> {
     }
   }
 
-  private arrive(first: number, pages: readonly (readonly Row[])[], refusal?: ApiFailure): void {
+  private arrive(first: number, pages: number, loaded: readonly Row[], refusal?: ApiFailure): void {
     if (first === 1) this.onPage.end(refusal !== undefined && this.view.rows.length > 0);
     if (refusal) {
       // `refresh` has forgotten the rows that are still on show.
@@ -184,26 +185,22 @@ export class PagedRows<Row> {
       this.show({ refreshing: false, missing: { page: first, refusal } });
       return;
     }
-    if (first === 1) this.data = [];
-    const isLast = pages.findIndex((loaded, index) => !this.add(first + index, loaded)) !== -1;
-    this.show({
-      rows: this.data,
-      stage: isLast ? 'closed' : 'open',
-      refreshing: false,
-      missing: undefined,
-    });
-  }
-
-  /** Puts a page behind the rows before it; false when no more can follow. */
-  private add(page: number, loaded: readonly Row[]): boolean {
-    const { removeRepeatField, pageSize } = this.options;
-    const before = this.data;
+    const { canPage, removeRepeatField, pageSize } = this.options;
+    const before = first === 1 ? [] : this.data;
     const rows = removeRepeatField ? removeRepeats(before, loaded, removeRepeatField) : loaded;
     this.data = [...before, ...rows];
-    if (page === 1 || loaded.length > 0) this.page = page;
+    const full = Math.min(Math.ceil(loaded.length / pageSize), pages);
+    if (first === 1 || full > 0) this.page = first + Math.max(full, 1) - 1;
     // Records that are new since page 1 have pushed older ones on to later pages. Once more came again than there are,
     // the backend sends the same page for ever.
     this.repeats = rows.length > 0 ? 0 : this.repeats + loaded.length;
-    return loaded.length >= pageSize && this.repeats <= before.length;
+    // A backend may have a limit for what it sends at once.
+    const isFull = loaded.length >= pages * pageSize || (full > 0 && loaded.length % pageSize === 0);
+    this.show({
+      rows: this.data,
+      stage: canPage && isFull && this.repeats <= before.length ? 'open' : 'closed',
+      refreshing: false,
+      missing: undefined,
+    });
   }
 }
