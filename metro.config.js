@@ -27,12 +27,17 @@ config.transformer.assetPlugins = [
   require.resolve('./scripts/lib/sharpWebAssets.cjs'),
 ];
 
+const ownImage = join(__dirname, 'app/platform/pictures/Image.web.tsx');
+
 /**
- * Inner files of toolkits, by how the toolkits name them, and what browsers get instead; null is nothing. Without them the
- * app starts faster: docs/traps.md says what to do when an upgrade has moved one.
+ * Inner files of toolkits, by whose files ask for them and under which name, and what browsers get instead; null is
+ * nothing. Without them the app starts faster: docs/traps.md says what to do when an upgrade has moved one.
  */
 const insteadOf = {
-  '@react-navigation': {
+  app: {
+    'react-native-web/dist/exports/Image': ownImage,
+  },
+  'node_modules/@react-navigation': {
     // Loads the whole toolkit, to look for something there.
     '../InteractionManager': null,
     // The page stack's own headers.
@@ -47,20 +52,23 @@ const insteadOf = {
     './StaticNavigation.js': null,
     './createStaticNavigation.js': null,
   },
-  'react-native-web': {
+  'node_modules/react-native-web': {
     // Lists that scripts move.
     './components/AnimatedFlatList': null,
     './components/AnimatedSectionList': null,
     '../../modules/useElementLayout': join(__dirname, 'app/platform/screen/useElementLayout.web.ts'),
+    // For pictures that move, and for those with something on them.
+    '../../../../exports/Image': ownImage,
+    '../Image': ownImage,
   },
 };
 
-const toolkits = Object.entries(insteadOf);
-const toolkitOf = (path) => toolkits.find(([toolkit]) => path.includes(join('node_modules', toolkit, '/')));
+const askers = Object.entries(insteadOf);
+const askerOf = (path) => askers.find(([folder]) => path.startsWith(join(__dirname, folder, '/')));
 
 const { resolveRequest } = config.resolver;
 config.resolver.resolveRequest = (context, name, platform) => {
-  const own = platform === 'web' ? toolkitOf(context.originModulePath)?.[1][name] : undefined;
+  const own = platform === 'web' ? askerOf(context.originModulePath)?.[1][name] : undefined;
   if (own === null) return { type: 'empty' };
   if (own) return { type: 'sourceFile', filePath: own };
   return (resolveRequest ?? context.resolveRequest)(context, name, platform);
@@ -71,14 +79,14 @@ config.serializer.experimentalSerializerHook = ({ dependencies, transformOptions
   // While the app is being developed, what comes later than its first page isn't built yet.
   if (transformOptions.platform !== 'web' || transformOptions.dev) return;
   const missing = new Set(
-    toolkits.flatMap(([toolkit, files]) => Object.keys(files).map((name) => `${toolkit}: ${name}`)),
+    askers.flatMap(([folder, files]) => Object.keys(files).map((name) => `${folder}: ${name}`)),
   );
   for (const { path, dependencies: needed } of dependencies.values()) {
-    const [toolkit] = toolkitOf(path) ?? [];
-    if (toolkit) for (const { data } of needed.values()) missing.delete(`${toolkit}: ${data.name}`);
+    const [folder] = askerOf(path) ?? [];
+    if (folder) for (const { data } of needed.values()) missing.delete(`${folder}: ${data.name}`);
   }
   if (missing.size === 0) return;
-  throw new Error(`metro.config.js replaces files that no toolkit asks for:\n${[...missing].join('\n')}`);
+  throw new Error(`metro.config.js replaces files that nothing asks for:\n${[...missing].join('\n')}`);
 };
 
 module.exports = config;

@@ -1,8 +1,7 @@
-import { type ListRenderItem, StyleSheet, Text, View } from 'react-native';
+import { Image, type ListRenderItem, StyleSheet, Text, View } from 'react-native';
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { BottomButton } from '@/common/component/button/VRNButton';
 import { DividerLine } from '@/common/component/display/DividerLine';
-import { Icon } from '@/common/component/display/Icon';
 import { categoryNameRule, showNameDialog } from '@/common/component/form/showNameDialog';
 import { AutoLoadFlatList } from '@/common/component/listView/AutoLoadFlatList';
 import { EmptyView } from '@/common/component/listView/EmptyView';
@@ -102,7 +101,7 @@ export function GoodsCategory({ route }: ScreenProps<'GoodsCategory'>) {
         style={styles.action}
         onPress={() => askToRemove(item)}
       >
-        <Icon source={img.deleteRedTrash} style={styles.trash} />
+        <Image source={img.deleteRedTrash} resizeMode="contain" style={styles.trash} />
       </DimPressArea>
     </View>
   );

@@ -1,6 +1,5 @@
 import { memo } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { Icon } from '@/common/component/display/Icon';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { BasketLabel } from '@/common/component/labels/BasketLabel';
 import { CornerRibbon } from '@/common/component/labels/CornerRibbon';
 import { GoodsLabel, GoodsLevelLabel } from '@/common/component/labels/GoodsLabel';
@@ -50,7 +49,7 @@ export const GoodsRow = memo(function GoodsRow({ goods, showsSaleType, onPress, 
           ) : null}
         </View>
       </View>
-      {onPress && <Icon source={img.iconRightArrowGray} style={styles.arrow} />}
+      {onPress && <Image source={img.iconRightArrowGray} resizeMode="contain" style={styles.arrow} />}
       {isDisabled && <CornerRibbon text="停用" />}
     </DimPressArea>
   );

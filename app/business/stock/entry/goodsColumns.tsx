@@ -1,8 +1,7 @@
 import { createContext, useContext } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { GoodDetailCell } from '@/common/component/business/orderRows/GoodDetailCell';
 import { GoodDetailCellFooter } from '@/common/component/business/orderRows/GoodDetailCellFooter';
-import { Icon } from '@/common/component/display/Icon';
 import { GoodsLabel } from '@/common/component/labels/GoodsLabel';
 import { DimPressArea } from '@/common/component/press/DimPressArea';
 import type { FixedTableColumn } from '@/common/component/table/FixedTableColumn';
@@ -79,7 +78,11 @@ export function createGoodsColumns(options: GoodsColumnsOptions): Column[] {
       style={styles.bin}
       onPress={() => onDelete(row)}
     >
-      <Icon source={row.stockModifyFlag ? img.deleteGrayTrash : img.deleteRedTrash} style={styles.binIcon} />
+      <Image
+        source={row.stockModifyFlag ? img.deleteGrayTrash : img.deleteRedTrash}
+        resizeMode="contain"
+        style={styles.binIcon}
+      />
     </DimPressArea>
   );
 
@@ -152,7 +155,9 @@ export function createGoodsColumns(options: GoodsColumnsOptions): Column[] {
     title: '',
     width: 56,
     render: (_value, row) =>
-      isDisabled(row) ? null : <Icon source={img.iconRightArrowGray} style={styles.arrow} />,
+      isDisabled(row) ? null : (
+        <Image source={img.iconRightArrowGray} resizeMode="contain" style={styles.arrow} />
+      ),
   };
 
   return [

@@ -1,7 +1,6 @@
 import { memo } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import type { ProductVO } from '@/business/goods/models';
-import { Icon } from '@/common/component/display/Icon';
 import { BasketLabel } from '@/common/component/labels/BasketLabel';
 import { GoodsLabel } from '@/common/component/labels/GoodsLabel';
 import { DimPressArea } from '@/common/component/press/DimPressArea';
@@ -41,7 +40,7 @@ export const ChoiceRow = memo(function ChoiceRow({ goods, isPicked, isLocked, on
           ) : null}
         </View>
       </View>
-      <Icon source={isPicked ? tick : img.itemSelectNormal} style={styles.tick} />
+      <Image source={isPicked ? tick : img.itemSelectNormal} resizeMode="contain" style={styles.tick} />
     </DimPressArea>
   );
 });

@@ -1,7 +1,6 @@
 import { memo } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { GoodDetailCell } from '@/common/component/business/orderRows/GoodDetailCell';
-import { Icon } from '@/common/component/display/Icon';
 import { CornerRibbon } from '@/common/component/labels/CornerRibbon';
 import { GoodsLabel } from '@/common/component/labels/GoodsLabel';
 import { PopoverMenu } from '@/common/component/popover/PopoverMenu';
@@ -51,7 +50,7 @@ export const OwnGoodsRow = memo(({ goods, place, open, count }: OwnGoodsRowProps
         onPress={() => open(goods)}
       >
         <GoodDetailCell data={stock} style={styles.amount} styleStop={[styles.figure, isOff && styles.off]} />
-        <Icon source={img.iconRightArrowGray} style={styles.arrow} />
+        <Image source={img.iconRightArrowGray} resizeMode="contain" style={styles.arrow} />
       </DimPressArea>
       {count && (
         <PopoverMenu
@@ -62,7 +61,7 @@ export const OwnGoodsRow = memo(({ goods, place, open, count }: OwnGoodsRowProps
           onSelect={(action) => count(action as CountAction, goods)}
         >
           <View accessibilityRole="button" accessibilityLabel={`操作${productName}`} style={styles.more}>
-            <Icon source={img.iconMore} style={styles.icon} />
+            <Image source={img.iconMore} resizeMode="contain" style={styles.icon} />
           </View>
         </PopoverMenu>
       )}

@@ -1,6 +1,5 @@
 import { memo } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { Icon } from '@/common/component/display/Icon';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { CornerRibbon } from '@/common/component/labels/CornerRibbon';
 import { GoodsLabel } from '@/common/component/labels/GoodsLabel';
 import { PopoverMenu } from '@/common/component/popover/PopoverMenu';
@@ -80,7 +79,9 @@ export const GoodsCard = memo(function GoodsCard({
             <Text numberOfLines={1} style={[styles.supplierName, textColor]}>
               {supplierOf(goods).name}
             </Text>
-            {!isDisabled && <Icon source={img.iconRightArrowGray} style={styles.arrow} />}
+            {!isDisabled && (
+              <Image source={img.iconRightArrowGray} resizeMode="contain" style={styles.arrow} />
+            )}
           </DimPressArea>
         )}
       </View>
@@ -135,7 +136,7 @@ function PriceUnitMenu({ goods, onChange }: PriceUnitMenuProps) {
         <Text numberOfLines={1} style={styles.menuLabel}>
           {priceLabel(goods)}
         </Text>
-        <Icon source={img.bottomArrowGreen} style={styles.menuArrow} />
+        <Image source={img.bottomArrowGreen} resizeMode="contain" style={styles.menuArrow} />
       </View>
     </PopoverMenu>
   );

@@ -1,5 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { Icon } from '@/common/component/display/Icon';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { GoodsLabel } from '@/common/component/labels/GoodsLabel';
 import { img } from '@/common/resources/images';
 import { bs } from '@/common/style/bs';
@@ -30,7 +29,7 @@ export function SortedRow({ goods, tag }: SortedRowProps) {
   const hasTwoLines = tag === 'SaleGoodAdd';
   return (
     <View style={styles.row}>
-      <Icon source={img.iconDrag} style={styles.handle} />
+      <Image source={img.iconDrag} resizeMode="contain" style={styles.handle} />
       <View style={styles.texts}>
         <View style={styles.line}>
           <View style={styles.names}>

@@ -1,9 +1,8 @@
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Image, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { img } from '@/common/resources/images';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { DimPressArea } from '../press/DimPressArea';
-import { Icon } from './Icon';
 
 export interface SquareCheckBoxProps {
   isCheck?: boolean;
@@ -23,7 +22,7 @@ export function SquareCheckBox({ isCheck = false, onPress, disabled = false, sty
       style={[styles.box, disabled ? styles.disabled : isCheck && styles.checked, style]}
       onPress={() => onPress?.()}
     >
-      {!disabled && <Icon source={img.whiteConfirmImg} style={styles.tick} />}
+      {!disabled && <Image source={img.whiteConfirmImg} resizeMode="contain" style={styles.tick} />}
     </DimPressArea>
   );
 }

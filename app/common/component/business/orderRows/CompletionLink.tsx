@@ -1,5 +1,4 @@
-import { StyleSheet, Text } from 'react-native';
-import { Icon } from '@/common/component/display/Icon';
+import { Image, StyleSheet, Text } from 'react-native';
 import { DimPressArea } from '@/common/component/press/DimPressArea';
 import { img } from '@/common/resources/images';
 import { bs } from '@/common/style/bs';
@@ -9,7 +8,7 @@ import { color } from '@/common/style/color';
 export function CompletionLink({ onPress }: { onPress: () => void }) {
   return (
     <DimPressArea accessibilityRole="button" hitSlop={reach} style={styles.link} onPress={onPress}>
-      <Icon source={img.saleGreenAdd} style={styles.icon} />
+      <Image source={img.saleGreenAdd} resizeMode="contain" style={styles.icon} />
       <Text style={styles.text}>补重补价</Text>
     </DimPressArea>
   );

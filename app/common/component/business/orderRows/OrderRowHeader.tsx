@@ -1,5 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { Icon } from '@/common/component/display/Icon';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { TagText, type TagTextProps } from '@/common/component/texts/ListTexts';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
@@ -55,7 +54,7 @@ export function OrderRowHeader(props: OrderRowHeaderProps) {
       <Text numberOfLines={1} style={[styles.time, !stamp && styles.end]}>
         {time ? handleTimeBySpacer(time) : ''}
       </Text>
-      {stamp && <Icon source={stamp} style={styles.stamp} />}
+      {stamp && <Image source={stamp} resizeMode="contain" style={styles.stamp} />}
     </View>
   );
 }
