@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { MINI_ORDER_ACTION_TYPES } from '@/login/miniActionTypes';
+import { deviceEvents } from '@/platform/deviceEvents';
 import { type Counter, loseAnswer, openCounter } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
 import { pressButton } from '@/testing/press';
@@ -76,6 +77,24 @@ it('takes the next slip of the same buyer for another one once the app has forgo
     [nameOf(0), 70],
   ]);
   screen.getByText(/未收到回复/);
+});
+
+it('gives a slip back to whoever was thrown out by an expired login, and to nobody else', async () => {
+  await openScreen(counter, 'MiniChangeWhiteOrder');
+  await choose(0);
+  type('50');
+  act(() => deviceEvents.emit('resetVrnStore'));
+  screen.unmount();
+  const openAs = async (phone: string) => {
+    await counter.takeOver(phone);
+    await openScreen(counter, 'MiniChangeWhiteOrder');
+    const names = screen.queryAllByText(nameOf(0)).length;
+    const amount = screen.getByLabelText('赊欠金额').props.value;
+    screen.unmount();
+    return [names, amount];
+  };
+  expect(await openAs('13800000028')).toEqual([0, '']);
+  expect(await openAs('13800000001')).toEqual([1, '50']);
 });
 
 it('tells what the buyer of a slip owes by now, whenever it was begun', async () => {

@@ -4,6 +4,7 @@ import { PageContainer } from '@/common/component/page/PageContainer';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { MiniWhiteOrderEditor } from './MiniWhiteOrderEditor';
+import { useKeptSlip } from './useKeptSlip';
 
 declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
@@ -16,6 +17,7 @@ declare module '@/core/navigation/RouteParams' {
 export function MiniChangeWhiteOrder({ navigation, route }: ScreenProps<'MiniChangeWhiteOrder'>) {
   const { isChange = false } = route.params;
   const { send, isSending } = useSending();
+  const isReady = useKeptSlip(isChange);
   const leave = () => navigatorTool.close({ navigation });
   const showDialog = () => {
     // Whoever left now would never learn what came of the slip.
@@ -35,7 +37,9 @@ export function MiniChangeWhiteOrder({ navigation, route }: ScreenProps<'MiniCha
       leftItem={{ layout: 'back', onPress: showDialog }}
       blockSideslipBack={showDialog}
     >
-      <MiniWhiteOrderEditor isChange={isChange} navigation={navigation} route={route} send={send} />
+      {isReady && (
+        <MiniWhiteOrderEditor isChange={isChange} navigation={navigation} route={route} send={send} />
+      )}
     </PageContainer>
   );
 }

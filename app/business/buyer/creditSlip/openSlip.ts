@@ -1,8 +1,8 @@
 import {
   addTile,
-  isPicture,
   type PictureItem,
   type PictureList,
+  uploadedPictures,
 } from '@/common/component/form/pictures/PictureItem';
 import type { Id, Maybe } from '@/core/api/types';
 import { TimeHourFormat } from '@/core/constants';
@@ -59,13 +59,6 @@ const bookedPhotos = ({ imageList }: CreditSlipParams): PictureItem[] => {
   return (imageList ?? []).map((path, index) => ({ type: 'image', timestamp: now + index, path, uri: path }));
 };
 
-/** Those that were uploaded, drawn from there: the files that they were made from may be gone. */
-const draftPhotos = ({ imageList }: Partial<SlipValues>): PictureItem[] =>
-  (imageList || [])
-    .filter(isPicture)
-    .filter(({ path }) => path.length > 1)
-    .map((photo) => ({ ...photo, uri: photo.path }));
-
 function givenBuyer(params: CreditSlipParams): SlipBuyer | undefined {
   const { orderNo, buyerId, buyerName = '', mainBuyerName, creditAmount } = params;
   if (!buyerId) return undefined;
@@ -80,7 +73,7 @@ export const openSlip =
     const draft = orderNo ? {} : FormManager.getData<Partial<SlipValues>>(slipFormName(params)).values;
     const given = givenBuyer(params);
     const buyer = given ?? (draft.buyerName || undefined);
-    const photos = orderNo ? bookedPhotos(params) : draftPhotos(draft);
+    const photos = orderNo ? bookedPhotos(params) : uploadedPictures(draft.imageList || []);
     dispatch(initBTData({ ...buyer, page, imageList: [...photos, addTile] }));
     // Whoever opens a new slip for a buyer has just learned what he owes.
     if (buyer && (orderNo || !given)) void dispatch(refreshCreditBuyer(buyer.buyerId));

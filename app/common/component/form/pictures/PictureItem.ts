@@ -28,6 +28,13 @@ export const addTile: AddTileItem = { type: 'button' };
 
 export const isPicture = (item: PictureItem | AddTileItem): item is PictureItem => item.type === 'image';
 
+/** What a draft keeps: those that were uploaded, drawn from there. The files that they were made from may be gone. */
+export const uploadedPictures = (list: PictureList): PictureItem[] =>
+  list
+    .filter(isPicture)
+    .filter(({ path }) => path.length > 1)
+    .map((picture) => ({ ...picture, uri: picture.path }));
+
 /** Two pictures of the same second would otherwise be one for every reply and every deletion. */
 export function withOwnTimestamp(picture: PictureItem, others: readonly PictureItem[]): PictureItem {
   let { timestamp } = picture;
