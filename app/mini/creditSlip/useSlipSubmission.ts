@@ -29,15 +29,13 @@ type Submission = SlipPage & Omit<WhiteOrder, 'slip'> & { goSelectBuyer: () => v
 /** Books the slip. `booked` is what the page shows from then on: the store is ready for the next one. */
 export function useSlipSubmission(submission: Submission) {
   const dispatch = useAppDispatch();
-  const { isChange, send, goSelectBuyer, read, update, clean, photos } = submission;
+  const { send, goSelectBuyer, read, update, clean, photos } = submission;
   const [formId] = useState(() => nameForm('credit slip', read().formId));
   const [booked, setBooked] = useState<Partial<WhiteOrderData>>();
 
   const finish = (slip: Partial<WhiteOrderData>, body: CreditSlip, orderNo?: Id) => {
     setBooked(slip);
     clean();
-    // A changed slip may have another number from now on.
-    if (isChange) navigatorTool.markBelow(submission, 'OrderDetail', { orderNo });
     navigatorTool.close(submission);
     showToastOrPicShare(ToastType.importHistortCredit, {
       // It may have been typed as 5. or 05.

@@ -3,6 +3,7 @@ import type { Id, Maybe } from '@/core/api/types';
 import type { ApiResult } from '@/core/http/ApiResult';
 import { RefusalCode } from '@/core/http/RefusalCode';
 import { bookOnce } from '@/core/once/bookOnce';
+import { deviceEvents } from '@/platform/deviceEvents';
 import type { createOrderParams } from './ChangedOrder';
 
 type OrderParams = ReturnType<typeof createOrderParams>;
@@ -42,6 +43,9 @@ export const bookOrderChange = (
     id: body.originOrderNo ?? '',
     entered: body,
     send: (token) => send(body, token),
-    tell: ({ orderNo, isEarlier }, isDoubtful) => tell(orderNo, !(isEarlier && isDoubtful)),
+    tell: ({ orderNo, isEarlier }, isDoubtful) => {
+      deviceEvents.emit('orderRenumbered', { from: body.originOrderNo ?? '', to: orderNo });
+      tell(orderNo, !(isEarlier && isDoubtful));
+    },
     toCheck: ({ isEarlier }) => (isEarlier ? '订单此前已修改成功，之后的更改未计入，请核对订单' : undefined),
   });

@@ -52,7 +52,6 @@ export function useOrderSubmission(submission: Submission): () => void {
             dispatch,
           });
         }
-        navigatorTool.markBelow(submission, 'OrderDetail', { orderNo });
         navigatorTool.close(submission);
       });
     }, LONGEST_WAIT);

@@ -194,7 +194,7 @@ describe('a booked slip', () => {
       { orderNo, orderSaleAmount: 100, createTime: time.valueOf(), imgs: ['/files/a.jpg'] },
     ]);
     expect(newSlips()[0].remark).toBe('老账：“3，4“ 5');
-    expect(pageStack().at(-1)).toMatchObject({ routeName: 'OrderDetail', refresh: true, extra: { orderNo } });
+    expect(openPages().at(-1)).toBe('OrderDetail');
     expect(getCreditInputTime()).toBeUndefined();
   });
 

@@ -8,7 +8,6 @@ import { isPicture, type PictureItem } from '@/common/component/form/pictures/Pi
 import { trackedValues } from '@/common/component/form/trackedValues';
 import { Loading } from '@/common/component/loading.screen/Loading';
 import { bs } from '@/common/style/bs';
-import type { BookedSlip } from '@/core/api/orderApi';
 import { check } from '@/core/check';
 import { executeOnceDecorator } from '@/core/executeOnce';
 import { FormManager, type FormState, FormValidateType as Kind } from '@/core/form/FormManager';
@@ -138,16 +137,15 @@ export class CreditSlipForm extends BaseFormPage<CreditSlipFormProps, SlipValues
     endWaiting();
     this.isSending = false;
     // A logout may have closed the page.
-    if (booked && !this.hasGone) this.leave(booked.orderNo);
+    if (booked && !this.hasGone) this.leave();
   }
 
-  private leave(orderNo: BookedSlip['orderNo']): void {
+  private leave(): void {
     if (!this.props.params.back2Parent) {
       this.clean();
       navigatorTool.goHome(this.props);
       return;
     }
-    if (this.isEdit) navigatorTool.markBelow(this.props, 'OrderDetail', { orderNo });
     this._cleanAndGoBack();
   }
 

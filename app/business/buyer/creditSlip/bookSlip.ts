@@ -3,6 +3,7 @@ import type { BookedSlip, CreditSlip } from '@/core/api/orderApi';
 import type { Id, Maybe } from '@/core/api/types';
 import type { ApiResult } from '@/core/http/ApiResult';
 import { bookOnce } from '@/core/once/bookOnce';
+import { deviceEvents } from '@/platform/deviceEvents';
 
 /** Books a new slip. What a form sends again for the same buyer takes the place of what it sent before. */
 export function bookSlip(
@@ -36,6 +37,9 @@ export function changeSlip(
     id: slip.orderNo,
     entered: slip,
     send: (token) => apiService.orderBTEdit(slip, token),
-    tell,
+    tell: (orderNo) => {
+      deviceEvents.emit('orderRenumbered', { from: slip.orderNo, to: orderNo });
+      tell(orderNo);
+    },
   });
 }

@@ -1,3 +1,4 @@
+import type { Id } from '@/core/api/types';
 import type { AppThunk } from '@/core/store/types';
 import { getOwner, type Owner } from '@/login/getLocalStorageKey';
 import { takeLoginTicket } from '@/login/loginTicket';
@@ -6,6 +7,8 @@ import { getTimestampForLog } from '../cart/cartIdentity';
 /** Which cart is paid, and for whom. */
 export interface OpenSale {
   cartId?: number;
+  /** The order that the cart changes. */
+  changedOrderNo?: Id;
   buyerId: number;
   buyerName: string;
   /** Whoever has sold it. */
@@ -22,5 +25,6 @@ export const openSale = (): AppThunk<OpenSale> => (_dispatch, getState) => {
   const { shop, cash } = getState();
   const { buyerId, buyerName } = cash.buyer;
   const cartId = getTimestampForLog(shop, cash);
-  return { cartId, buyerId, buyerName, owner: getOwner(), isLoggedIn: takeLoginTicket() };
+  const changedOrderNo = shop.isEditMemo ? undefined : shop.orderNo;
+  return { cartId, changedOrderNo, buyerId, buyerName, owner: getOwner(), isLoggedIn: takeLoginTicket() };
 };

@@ -8,10 +8,12 @@ import { configManager } from '@/login/config/configManager';
 import { updatePrinter } from '@/login/config/savedPrinter';
 import { logOut } from '@/login/logOut';
 import { UserInfoManager } from '@/login/UserInfoManager';
+import { deviceEvents } from '@/platform/deviceEvents';
 import { PrinterType } from '@/printing/PrinterType';
 import { startPrinter } from '@/printing/startPrinter';
 import { type Counter, openCounter } from '@/testing/openCounter';
 import { openTestPages } from '@/testing/openTestPages';
+import { SHOP_ACTION_TYPES } from '../cart/state';
 import { addBuyerTab, switchBuyer } from '../home/buyerTabs';
 import { CashAction } from './CashAction';
 import type { CheckoutRecord } from './checkoutRequests';
@@ -109,9 +111,16 @@ it.each([
   expect(open()).toEqual(remaining.split(' '));
 });
 
-it('the page of another order further down keeps its own', () => {
-  finish(paid, 'OrderDetail BuyerDetail OrderDetail ShopCar Gathering', CashType.orderChange);
-  expect(pageStack().map(({ extra }) => extra)).toEqual([undefined, undefined, { orderNo: 'A1' }]);
+it('open pages hear which number a changed order has from now on', () => {
+  const hear = jest.fn();
+  const listener = deviceEvents.addListener('orderRenumbered', hear);
+  finish(paid);
+  expect(hear).not.toHaveBeenCalled();
+  const { dispatch } = counter.store;
+  dispatch({ type: SHOP_ACTION_TYPES.SHOP_INITIALIZATION_LOCAL_DATA, data: { orderNo: 'A0' } });
+  finish(paid);
+  listener.remove();
+  expect(hear.mock.calls).toEqual([[{ from: 'A0', to: 'A1' }]]);
 });
 
 it('an answer that comes late ends its own sale only, and closes no page', () => {

@@ -9,6 +9,7 @@ import type { AppThunk } from '@/core/store/types';
 import { ToastType } from '@/core/ToastType';
 import { configManager } from '@/login/config/configManager';
 import { getPrinter } from '@/login/config/savedPrinter';
+import { deviceEvents } from '@/platform/deviceEvents';
 import { type PrintedDocument, PrinterType } from '@/printing/PrinterType';
 import { startPrinter } from '@/printing/startPrinter';
 import type { CheckoutRecord } from './checkoutRequests';
@@ -60,13 +61,9 @@ function buyerOf(
 }
 
 /** The way back from a sale: to the order that was changed or the shop page above it, else to the first page. */
-function leaveSale(page: PlacedPage, orderNo: CheckoutRecord['orderNo']): void {
-  if (!navigatorTool.isBelow(page, 'OrderDetail')) {
-    navigatorTool.goBackToFirst(page);
-    return;
-  }
-  navigatorTool.markBelow(page, 'OrderDetail', { orderNo });
-  navigatorTool.goBackTo(page, [navigatorTool.isBelow(page, 'MyShop') ? 'MyShop' : 'OrderDetail']);
+function leaveSale(page: PlacedPage): void {
+  if (!navigatorTool.isBelow(page, 'OrderDetail')) navigatorTool.goBackToFirst(page);
+  else navigatorTool.goBackTo(page, [navigatorTool.isBelow(page, 'MyShop') ? 'MyShop' : 'OrderDetail']);
 }
 
 /** Ends what the page has sent. Without a `sale` it was the one that is open now. */
@@ -105,7 +102,9 @@ export const gatheringSuccess: EndCheckout = (result, cashType, showResult, page
   }
   if (cashType !== CashType.returnGood) saveOrderCache(itemList ?? [], buyerId);
   dispatch(cleanCart(sale.cartId));
-  leaveSale(page, orderNo);
+  const { changedOrderNo } = sale;
+  if (changedOrderNo) deviceEvents.emit('orderRenumbered', { from: changedOrderNo, to: orderNo });
+  leaveSale(page);
 };
 
 const printsReturns: readonly unknown[] = [

@@ -96,6 +96,20 @@ test('nothing is done before the page has told which order it shows', async () =
   expect(addressQuery()).toMatchObject({ refreshId: '3', orderNo: '12', orderTag: 'undefined' });
 });
 
+test('an order that was changed keeps its page under its new number, and turns up on no other', async () => {
+  await open();
+  const change = async (from: string, to?: string) => {
+    act(() => deviceEvents.emit('orderRenumbered', { from, to }));
+    await send('sendOrderNo', {});
+    return addressQuery().orderNo;
+  };
+  expect([await change('B1', 'B2'), await change('A1'), await change('A1', 'A2')]).toEqual([
+    'A1',
+    'A1',
+    'A2',
+  ]);
+});
+
 test.each([
   [2, { enable: false }, false],
   [2, { orderStatus: 25 }, false],

@@ -7,6 +7,7 @@ import { ORDER_STATUS } from '@/core/constants';
 import { executeOnce } from '@/core/executeOnce';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { useAppDispatch } from '@/core/store/hooks';
+import { useDeviceEvent } from '@/core/useDeviceEvent';
 import { membersOf, ownMember, textOf } from '@/web/H5BridgeMessage';
 import { ReloadedWebView } from '@/web/ReloadedWebView';
 import { getOrderPageAddress } from './getOrderPageAddress';
@@ -47,6 +48,9 @@ export function OrderDetail({ navigation, route }: ScreenProps<'OrderDetail'>) {
     dropPage();
     renew();
   };
+  useDeviceEvent('orderRenumbered', ({ from, to }) => {
+    if (textOf(from) === requestOrderNo.current) reload(textOf(to));
+  });
 
   const receive = (name: string, data: unknown) => {
     if (name === 'sendOrderNo') {
@@ -73,7 +77,7 @@ export function OrderDetail({ navigation, route }: ScreenProps<'OrderDetail'>) {
   const shareLabel = shared?.sharedFlag ? '已分享' : '分享';
 
   return (
-    <PageContainer<'OrderDetail'>
+    <PageContainer
       title={orderDetailData?.orderStatus === ORDER_STATUS.ORDER_STATUS_RETURN ? '退货详情' : '订单详情'}
       showBottomLine
       leftItem={{ layout: 'back' }}
@@ -84,7 +88,6 @@ export function OrderDetail({ navigation, route }: ScreenProps<'OrderDetail'>) {
           onPress: () => void share(shared),
         }
       }
-      refreshPage={(mark) => reload(textOf(mark?.orderNo))}
     >
       <ReloadedWebView
         key={edition}

@@ -17,9 +17,9 @@ declare module '@/core/navigation/RouteParams' {
   }
 }
 
-declare module '@/core/navigation/RefreshMarks' {
-  interface RefreshMarks {
-    /** The order to show from now on; without one the same again. */
-    OrderDetail: { orderNo?: Maybe<Id> };
+declare module '@/platform/deviceEvents' {
+  interface DeviceEvents {
+    /** An order was changed: it has another number from now on, if that could be learnt. */
+    orderRenumbered: { from: Id; to?: Maybe<Id> };
   }
 }
