@@ -53,7 +53,7 @@ export const commonMessages: Readonly<Record<string, Answer>> = {
   refreshAppPage(data, host) {
     const { routeName, params } = membersOf(data);
     noteBooksChange();
-    tool(host).markByName(textOf(routeName), params ?? {});
+    tool(host).setPageNeedRefreshWithRouteName(textOf(routeName), params ?? {});
   },
   umAnalyticOnEvent(data) {
     const eventName = textOf(membersOf(data).eventName);

@@ -29,14 +29,14 @@ test('without the permission it only says so', () => {
 });
 
 test('a refresh is marked only on open pages; no data is an empty record, null stays null', () => {
-  const mark = jest.spyOn(navigatorTool, 'markByName');
+  const mark = jest.spyOn(navigatorTool, 'setPageNeedRefreshWithRouteName');
   expect(setPageRouterRefreshToken('OrderDetail', {})).toBe(false);
   expect(mark).not.toHaveBeenCalled();
   jest.spyOn(navigatorTool, 'pageRouteNameIndex').mockReturnValue(0);
-  expect(setPageRouterRefreshToken('OrderDetail', {})).toBe(true);
+  expect(setPageRouterRefreshToken('OrderDetail', null)).toBe(true);
   setPageRouterRefreshToken('OrderDetail');
   expect(mark.mock.calls).toEqual([
-    ['OrderDetail', {}],
+    ['OrderDetail', null],
     ['OrderDetail', {}],
   ]);
 });

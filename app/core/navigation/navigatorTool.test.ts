@@ -148,7 +148,7 @@ test('title queries skip the lowest entry, route queries do not', () => {
 test('a refresh mark reaches every page of the route and is taken once', () => {
   open('OrderDetail', 'CashHome', 'OrderDetail');
   expect(navigatorTool.pageRouteNameIndex('OrderDetail')).toBe(2);
-  navigatorTool.markByName('OrderDetail', null);
+  navigatorTool.setPageNeedRefreshWithRouteName('OrderDetail', null);
   const refresh = jest.fn();
   expect(navigatorTool.currentPageRefreshBlock(refresh)).toBe(true);
   expect(refresh).toHaveBeenCalledWith(null);

@@ -4,7 +4,6 @@ import { routerConfig } from '../context/routerConfig';
 import { executeOnceDecorator } from '../executeOnce';
 import { addAnalyticsPage, entryOf, pageStack, pagesFrom, topPage } from './pageEntries';
 import type { PageProps } from './pageProps';
-import type { MarkOf } from './RefreshMarks';
 import type { CommonParams, OpeningOf, TransitionOptions } from './RouteParams';
 import { loginRoutes, type RouteData, type RouteName, routes } from './routes';
 
@@ -149,19 +148,11 @@ class NavigatorTool {
     return true;
   }
 
-  /** Has every open page of the route refresh itself when it is next shown. */
-  setPageNeedRefreshWithRouteName<Name extends RouteName>(route: Name, mark?: MarkOf<Name>): void {
-    this.markByName(route, mark);
-  }
-
-  /** For what this page has chosen or changed for the one that led to it: the nearest of that route below. */
-  markBelow<Name extends RouteName>(page: PlacedPage, route: Name, mark?: MarkOf<Name>): void {
-    const entry = entryOf(pagesFrom(page.route.key)[placeBelow(page, [route])]);
-    if (entry) Object.assign(entry, { refresh: true, extra: mark });
-  }
-
-  /** For hosted pages, which name routes and fields at run time. Nothing checks what they tell. */
-  markByName(route: string, mark?: unknown): void {
+  /**
+   * For hosted pages, which know others by the names of their routes alone: every open page of the route gets the mark when
+   * it is next shown. Nothing checks what they tell.
+   */
+  setPageNeedRefreshWithRouteName(route: string, mark?: unknown): void {
     for (const entry of pageStack()) {
       if (entry.routeName === route) Object.assign(entry, { refresh: true, extra: mark });
     }

@@ -73,7 +73,7 @@ test('a refresh mark reaches the page below, with its data, in place of the plai
   await push('BuyerManage');
   await push('BuyerDetail');
   expect(calls).toEqual(['BuyerManage shown', 'BuyerDetail shown']);
-  navigatorTool.markByName('BuyerManage', 'new credit');
+  navigatorTool.setPageNeedRefreshWithRouteName('BuyerManage', 'new credit');
   act(() => navigatorTool.close(shown));
   await settle();
   expect(calls.slice(2)).toEqual(['BuyerManage refreshed with new credit']);
@@ -91,7 +91,7 @@ test('a page that is opened while another leaves by the back key gets its refres
   });
   await settle();
   await push('BuyerDetail');
-  navigatorTool.markByName('OrderManage', 'new order');
+  navigatorTool.setPageNeedRefreshWithRouteName('OrderManage', 'new order');
   calls.length = 0;
   act(() => deviceEvents.emit('hardwareBackPress'));
   await settle();
@@ -112,7 +112,7 @@ test('a page that closes below another one is gone without a movement, and the o
   await push('BuyerDetail');
   const form = shown;
   await push('OrderManage');
-  navigatorTool.markByName('BuyerManage', 'new credit');
+  navigatorTool.setPageNeedRefreshWithRouteName('BuyerManage', 'new credit');
   calls.length = 0;
   act(() => navigatorTool.close(form, { navMode: true }));
   expect(screen.queryByText('BuyerDetail', { includeHiddenElements: true })).toBeNull();
@@ -170,7 +170,7 @@ test.each([
     messageType: '1',
     message: expect.stringContaining('broken'),
   });
-  navigatorTool.markByName('BuyerManage', 'new credit');
+  navigatorTool.setPageNeedRefreshWithRouteName('BuyerManage', 'new credit');
   calls.length = 0;
   fireEvent.press(screen.getByText('返回'));
   await settle();

@@ -3,9 +3,8 @@ import { PageContainer } from '@/common/component/page/PageContainer';
 import { img } from '@/common/resources/images';
 import { color } from '@/common/style/color';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
-import type { MarkOf } from '@/core/navigation/RefreshMarks';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
-import { ownMember, textOf } from '../H5BridgeMessage';
+import { membersOf, ownMember, textOf } from '../H5BridgeMessage';
 import { type H5PageCall, HybridWebView } from '../HybridWebView';
 import { usePageEntry } from '../usePageEntry';
 import { getPublicWebAddress } from './getPublicWebAddress';
@@ -16,13 +15,6 @@ import { getRightItem, type PageButton, type RightItem } from './rightItem';
 declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     PublicWeb: PublicWebParams;
-  }
-}
-
-declare module '@/core/navigation/RefreshMarks' {
-  interface RefreshMarks {
-    /** Parts of the addresses that have changed, with commas between them. */
-    PublicWeb: { path: string };
   }
 }
 
@@ -64,15 +56,15 @@ export function PublicWeb({ navigation, route }: ScreenProps<'PublicWeb'>) {
   const refreshShown = () => {
     if (needRefresh) page.current?.reload();
   };
-  /** Another screen names the pages that it has changed. */
-  const refreshMarked = (mark: MarkOf<'PublicWeb'>) => {
-    const paths = textOf(mark?.path).split(',');
+  /** Another page names parts of the addresses that it has changed. */
+  const refreshMarked = (mark: unknown) => {
+    const paths = textOf(membersOf(mark).path).split(',');
     if (paths.some((path) => path !== '' && uri.includes(path))) page.current?.refresh(mark);
     else refreshShown();
   };
 
   return (
-    <PageContainer<'PublicWeb'>
+    <PageContainer
       title={title}
       hideHeader={hideHeader}
       headerTitleColor={headerTitleColor ?? color.text_main_title}

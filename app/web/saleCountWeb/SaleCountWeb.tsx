@@ -5,7 +5,6 @@ import { PageContainer } from '@/common/component/page/PageContainer';
 import { img } from '@/common/resources/images';
 import { color } from '@/common/style/color';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
-import type { MarkOf } from '@/core/navigation/RefreshMarks';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { BatchSaleStatusType } from '../BatchSaleStatusType';
 import { ownMember } from '../H5BridgeMessage';
@@ -27,13 +26,6 @@ declare module '@/core/navigation/RouteParams' {
   }
 }
 
-declare module '@/core/navigation/RefreshMarks' {
-  interface RefreshMarks {
-    /** A text is the page's own path: the batch has been settled. Everything else goes to the page. */
-    SaleCountWeb: typeof settleSaleDetailWebPath | { path?: string };
-  }
-}
-
 /** Shows the pages of batches, their settlement and the shifts' income. */
 export function SaleCountWeb({ navigation, route }: ScreenProps<'SaleCountWeb'>) {
   const { sn, hiddenShareButton, autoRefresh = false } = route.params;
@@ -44,7 +36,8 @@ export function SaleCountWeb({ navigation, route }: ScreenProps<'SaleCountWeb'>)
   // Made once for each page: a new login in it would load the page anew.
   const uri = useMemo(() => getLoadedAddress(shown, hiddenShareButton), [shown, hiddenShareButton]);
 
-  const refreshMarked = (mark: MarkOf<'SaleCountWeb'>) => {
+  /** The path of the settlement sheet says that the batch was settled. Everything else goes to the page. */
+  const refreshMarked = (mark: unknown) => {
     const settled = mark === settleSaleDetailWebPath ? settle(shown) : undefined;
     if (settled) {
       Toast.show('结算成功');
@@ -76,7 +69,7 @@ export function SaleCountWeb({ navigation, route }: ScreenProps<'SaleCountWeb'>)
   };
 
   return (
-    <PageContainer<'SaleCountWeb'>
+    <PageContainer
       title={shown.title}
       headerTitleColor={color.text_main_title}
       ItemsColor={color.text_green}

@@ -30,7 +30,7 @@ export function saveFee(formId: number, place: FeeParams, fee: EnteredFee, leave
     tell: () => {
       if (batchId || uuid) Toast.show('录入成功');
       // The hosted page below wants to hear which of its pages it was.
-      if (routeName) navigatorTool.markByName(routeName, { path });
+      if (routeName) navigatorTool.setPageNeedRefreshWithRouteName(routeName, { path });
       leave();
     },
   });

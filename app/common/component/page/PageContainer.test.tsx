@@ -92,7 +92,7 @@ it('takes the refresh mark that a page left for it, once, in place of its focus 
   expect(list.onDidFocus).toHaveBeenCalledTimes(1);
 
   openDetail();
-  navigatorTool.markByName('OrderManage', { orderNo: 'A1' });
+  navigatorTool.setPageNeedRefreshWithRouteName('OrderManage', { orderNo: 'A1' });
   closeDetail();
   expect(list.refreshPage.mock.calls).toEqual([[{ orderNo: 'A1' }]]);
   expect(list.onDidFocus).toHaveBeenCalledTimes(1);

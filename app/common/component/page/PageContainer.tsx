@@ -18,8 +18,6 @@ import {
   navResetBlockSideslipBack,
 } from '@/core/navigation/navigatorTool';
 import { OpenPageContext, useCatchUp } from '@/core/navigation/OpenPage';
-import type { MarkOf } from '@/core/navigation/RefreshMarks';
-import type { RouteName } from '@/core/navigation/routes';
 import { isiOS } from '@/platform/flags';
 import { leaveTopLayer } from '../layers/layers';
 import { Band } from './Band';
@@ -28,7 +26,7 @@ import { type HeaderItem, PageHeader, type PageTitle } from './Header';
 import { NetworkErrorBar, NoInternetBar } from './NetworkBars';
 import { type PageFocusHook, usePageFocus } from './usePageFocus';
 
-export interface PageContainerProps<Name extends RouteName = never> {
+export interface PageContainerProps {
   title?: PageTitle;
   hideHeader?: boolean;
   leftItem?: HeaderItem | null;
@@ -60,11 +58,8 @@ export interface PageContainerProps<Name extends RouteName = never> {
   onDidFocus?: PageFocusHook;
   onWillBlur?: PageFocusHook;
   onDidBlur?: PageFocusHook;
-  /**
-   * Takes what another page has left for this one, in place of `onDidFocus`; `RefreshMarks` types the mark. What the page
-   * shows of the books loads again without one.
-   */
-  refreshPage?: (mark: MarkOf<Name>) => void;
+  /** Takes the mark that a hosted page has left for this one, in place of `onDidFocus`. */
+  refreshPage?: (mark: unknown) => void;
   /** Asked when the back key is pressed and nothing lies above the page; true keeps the user on it. */
   blockSideslipBack?: () => boolean | undefined;
   /** The press that closes dialogs counts for the page too. */
@@ -75,7 +70,7 @@ export interface PageContainerProps<Name extends RouteName = never> {
 }
 
 /** The frame of every page. */
-export function PageContainer<Name extends RouteName = never>({
+export function PageContainer({
   title,
   hideHeader = false,
   leftItem,
@@ -106,7 +101,7 @@ export function PageContainer<Name extends RouteName = never>({
   blockSideslipBack,
   backLeavesWithDialogs = false,
   children,
-}: PageContainerProps<Name>) {
+}: PageContainerProps) {
   const answerBackKey = useEffectEvent((): boolean => {
     let left = leaveTopLayer();
     while (left === 'dialog' && backLeavesWithDialogs) left = leaveTopLayer();
@@ -129,7 +124,7 @@ export function PageContainer<Name extends RouteName = never>({
       navConfigBlockSideslipBack(null, backKey);
     },
     didFocus: (event) => {
-      const isMarked = navigatorTool.currentPageRefreshBlock((mark) => refreshPage?.(mark as MarkOf<Name>));
+      const isMarked = navigatorTool.currentPageRefreshBlock(refreshPage);
       if (!isMarked) onDidFocus?.(event);
       catchUp();
     },

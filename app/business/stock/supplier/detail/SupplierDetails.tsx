@@ -7,13 +7,6 @@ import { ownMember } from '@/web/H5BridgeMessage';
 import { type H5PageCall, HybridWebView } from '@/web/HybridWebView';
 import { supplierMessages } from './supplierMessages';
 
-declare module '@/core/navigation/RefreshMarks' {
-  interface RefreshMarks {
-    /** For the hosted page in it. */
-    SupplierDetails: Readonly<Record<string, unknown>>;
-  }
-}
-
 declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
     SupplierDetails: { tag: 'SupplierDetails'; itemOption: SupplierModel };
@@ -31,7 +24,7 @@ export function SupplierDetails({ navigation, route }: ScreenProps<'SupplierDeta
   const receive = (name: string, data: unknown) =>
     ownMember(supplierMessages, name)?.(data, { navigation, supplier: itemOption });
   return (
-    <PageContainer<'SupplierDetails'>
+    <PageContainer
       title="货主详情"
       leftItem={{ layout: 'back' }}
       refreshPage={(mark) => webPage.current?.refresh(mark)}
