@@ -61,7 +61,7 @@ it('leaves a slip without an answer in the books when the next one is written, a
     [nameOf(0), 50],
     [nameOf(1), 50],
   ]);
-  screen.getByText(new RegExp(`“${nameOf(0)}”的赊欠提交后未收到回复`));
+  screen.getByText(new RegExp(`“${nameOf(0)}”此前有一笔赊欠未收到回复`));
 });
 
 it('takes the next slip of the same buyer for another one once the app has forgotten the first', async () => {

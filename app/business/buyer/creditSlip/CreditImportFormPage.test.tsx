@@ -93,7 +93,7 @@ it('books a slip once whose answer was lost, also when it is corrected after a r
   expect(screen.getByText(buyer(0).name)).toBeTruthy();
   expect(screen.getByDisplayValue('88.5')).toBeTruthy();
   typeAmount('80');
-  const note = `“${buyer(0).name}”的赊欠提交后未收到回复，请到该买家的账单核对`;
+  const note = `“${buyer(0).name}”此前有一笔赊欠未收到回复，可能已入账，请到该买家的账单核对`;
   counter.disturb('order/bt/add', loseAnswer);
   await press('提交');
   expect(screen.queryByText(note)).toBeNull();
@@ -126,7 +126,9 @@ it('leaves a buyer the slip whose answer was lost when the form goes on to someb
     [buyer(0).personId, 88.5],
     [buyer(1).personId, 20],
   ]);
-  expect(screen.getByText(`“${buyer(0).name}”的赊欠提交后未收到回复，请到该买家的账单核对`)).toBeTruthy();
+  expect(
+    screen.getByText(`“${buyer(0).name}”此前有一笔赊欠未收到回复，可能已入账，请到该买家的账单核对`),
+  ).toBeTruthy();
 });
 
 it('books a slip once that is entered again on another page after its answer was lost', async () => {

@@ -13,7 +13,7 @@ export function bookSlip(
   tell: (booked: Maybe<BookedSlip>) => void,
 ): Promise<ApiResult<Maybe<BookedSlip>>> {
   const { buyerUid, creditAmount } = slip;
-  const unheard = `“${buyerName}”的赊欠提交后未收到回复，请到该买家的账单核对`;
+  const unheard = `“${buyerName}”此前有一笔赊欠未收到回复，可能已入账，请到该买家的账单核对`;
   return bookOnce({
     kind: 'credit slip',
     of: buyerUid,

@@ -17,6 +17,6 @@ export const bookCount = (
     id: formId,
     entered: item,
     send: (token) => typeList[type].request({ productList: [item] }, token),
-    unheard: `“${productName}”的${type === 'takeStock' ? '盘点' : '报损'}提交后未收到回复，请核对该货品的库存`,
+    unheard: `“${productName}”此前有一次${type === 'takeStock' ? '盘点' : '报损'}未收到回复，可能已入账，请核对该货品的库存`,
     tell,
   });
