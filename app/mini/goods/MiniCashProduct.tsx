@@ -21,7 +21,8 @@ import { getRuleKey } from './rememberedRule';
 
 declare module '@/core/navigation/RouteParams' {
   interface RouteParams {
-    MiniCashProduct: object;
+    /** `callBack` hears of each line that was added. */
+    MiniCashProduct: { callBack?: () => void };
   }
 }
 
@@ -49,7 +50,8 @@ function PinTip({ close }: { close: () => void }) {
 }
 
 /** Chooses goods for the order that is changed. */
-export function MiniCashProduct({ navigation }: ScreenProps<'MiniCashProduct'>) {
+export function MiniCashProduct({ navigation, route }: ScreenProps<'MiniCashProduct'>) {
+  const { callBack } = route.params;
   const dispatch = useAppDispatch();
   const goods = useAppSelector(({ miniProduct }) => miniProduct.cashProductList);
   const { isLoading, refusal, load } = useStoreLoad<void>(
@@ -74,8 +76,9 @@ export function MiniCashProduct({ navigation }: ScreenProps<'MiniCashProduct'>) 
         transitionType: 'forVertical',
         navMode: true,
         goods: { ...chosen, calculationKey: notes.getText(getRuleKey(chosen)) },
+        callBack,
       }),
-    [navigation],
+    [navigation, callBack],
   );
   const sort = useCallback(
     async ({ batchItemId }: GridGoods, top: boolean) => {

@@ -9,7 +9,6 @@ import { bs } from '@/common/style/bs';
 import type { Id, Maybe } from '@/core/api/types';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { useAppDispatch } from '@/core/store/hooks';
-import { deviceEvents } from '@/platform/deviceEvents';
 import { notes } from '@/platform/notes';
 import { getRuleKey } from '../goods/rememberedRule';
 
@@ -23,15 +22,9 @@ declare module '@/core/navigation/RouteParams' {
     MiniCashGoodsAdd: {
       /** A line of the cart is changed; goods of the picker are added. */
       goods: PickedGoods | ShopGoodsModel;
+      /** The line is in the cart. */
       callBack?: () => void;
     };
-  }
-}
-
-declare module '@/platform/deviceEvents' {
-  interface DeviceEvents {
-    /** The order that is changed has a new line at its end. */
-    NormalOrderScroll: undefined;
   }
 }
 
@@ -88,10 +81,7 @@ function NewEntry({ page, goods }: EntryProps & { goods: PickedGoods }) {
         dispatch(ShopAction.addGoods(copy, cells, ruleId, onSuccess))
       }
       picker="MiniCashProduct"
-      onCommitted={() => {
-        deviceEvents.emit('NormalOrderScroll');
-        page.route.params.callBack?.();
-      }}
+      onCommitted={page.route.params.callBack}
     />
   );
 }

@@ -12,7 +12,6 @@ import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { useAppDispatch } from '@/core/store/hooks';
-import { useDeviceEvent } from '@/core/useDeviceEvent';
 import { useSteady } from '@/core/useSteady';
 import { MINI_ORDER_ACTION_TYPES } from '@/login/miniActionTypes';
 import { isPad } from '@/platform/flags';
@@ -35,11 +34,8 @@ export function MiniNormalOrder(props: OrderPage) {
   const field = useFocusedField();
   const page = () => navigatorTool.setProps(props);
 
-  // New goods are added two pages further up. A page that is covered doesn't scroll in browsers.
+  // A page that is covered doesn't scroll in browsers.
   const hasNewLine = useRef(false);
-  useDeviceEvent('NormalOrderScroll', () => {
-    hasNewLine.current = true;
-  });
   usePageFocus({
     didFocus: () => {
       if (hasNewLine.current) scroll.current?.scrollToEnd({ animated: true });
@@ -108,7 +104,11 @@ export function MiniNormalOrder(props: OrderPage) {
             style={styles.add}
             onPress={() => {
               closeKeyboard();
-              page().push('MiniCashProduct');
+              page().push('MiniCashProduct', {
+                callBack: () => {
+                  hasNewLine.current = true;
+                },
+              });
             }}
           />
         </View>
