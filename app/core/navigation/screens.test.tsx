@@ -114,3 +114,19 @@ test.each(pages)('%s waits no longer once the backend has answered with nothing'
   expect(screen.queryByText('正在加载...')).toBeNull();
   expect(screen.queryByText('重新刷新')).toBeNull();
 });
+
+test.each(pages)('%s says it once, whichever of its requests is refused', async (name, params) => {
+  send.mockClear().mockResolvedValue({ code: 200 });
+  await open(name, params);
+  const asked = new Set(send.mock.calls.map(([url]) => url));
+  for (const refused of asked) {
+    screen.unmount();
+    send.mockImplementation(async (url) =>
+      url === refused ? { code: 500, msg: '系统繁忙' } : { code: 200 },
+    );
+    await open(name, params);
+    const told = toast.mock.calls.length + screen.queryAllByText('系统繁忙').length;
+    expect([refused, told > 1]).toEqual([refused, false]);
+    toast.mockClear();
+  }
+});
