@@ -1,4 +1,5 @@
 import { apiService } from '@/core/api/apiService';
+import type { ApiFailure } from '@/core/http/ApiResult';
 import type { AppThunk } from '@/core/store/types';
 import { createTurns } from '@/login/loginTicket';
 import { homeActionTypes } from './state';
@@ -22,17 +23,19 @@ export const getBusinessDetail =
     }
   };
 
+/** Resolves with why the trend didn't come. Nobody is told of it: mostly nobody has asked. */
 export const getIncomeTrend =
-  (type: number): AppThunk<Promise<void>> =>
+  (type: number): AppThunk<Promise<ApiFailure | undefined>> =>
   async (dispatch) => {
     const isCurrent = takeTrendTurn();
     const result = await apiService.fetchSaleAmountAndCreditAmoutTrend(type);
-    if (result.code === 200 && isCurrent()) {
-      dispatch({
-        type: homeActionTypes.INCOME_TREND,
-        data: { trendData: result.data ?? null, trendType: type },
-      });
-    }
+    if (!isCurrent()) return undefined;
+    if (result.code !== 200) return result;
+    dispatch({
+      type: homeActionTypes.INCOME_TREND,
+      data: { trendData: result.data ?? null, trendType: type },
+    });
+    return undefined;
   };
 
 export const getDefaultDate =

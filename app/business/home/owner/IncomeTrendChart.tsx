@@ -3,6 +3,7 @@ import { DimPressArea } from '@/common/component/press/DimPressArea';
 import { img } from '@/common/resources/images';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
+import { tellOfFailure } from '@/core/http/tellOfFailure';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { getIncomeTrend } from '../homeFigures';
 import { TrendBars } from './TrendBars';
@@ -25,6 +26,10 @@ export function IncomeTrendChart({ title = '七日收入趋势', hideTab = false
   const trendType = useAppSelector(({ home }) => home.trendType);
   const days = createIncomeTrendDataWithData(trendData);
   if (days.length === 0) return null;
+  const show = async (type: number) => {
+    const failure = await dispatch(getIncomeTrend(type));
+    if (failure) tellOfFailure(failure);
+  };
   return (
     <View style={styles.card}>
       <View style={styles.header}>
@@ -40,7 +45,7 @@ export function IncomeTrendChart({ title = '七日收入趋势', hideTab = false
               aria-selected={type === trendType}
               hitSlop={8}
               style={styles.tab}
-              onPress={() => void dispatch(getIncomeTrend(type))}
+              onPress={() => void show(type)}
             >
               <Text style={[styles.tabText, type === trendType && styles.chosen]}>{tab}</Text>
             </DimPressArea>

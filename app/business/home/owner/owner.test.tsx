@@ -154,6 +154,14 @@ describe('with the demo backend', () => {
     expect(store.getState().home.trendType).toBe(1);
   });
 
+  it('says why the other trend doesn’t come to whoever taps its name', async () => {
+    await show(<StallOwnerHome navigation={navigation} />);
+    counter.disturb('index/trend', () => Response.json({ code: 4001, msg: '统计维护中' }));
+    fireEvent.press(screen.getByText('赊欠额'));
+    await settle();
+    screen.getByText('统计维护中');
+  });
+
   it('asks for the figures again once the network is back', async () => {
     counter.disturb('index', () => Response.json({ code: 500, msg: '' }));
     let reconnect = (_isConnected: boolean) => {};
