@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { FilterFooter } from '@/common/component/popup/FilterFooter';
 import { FilterSheet } from '@/common/component/popup/FilterSheet';
@@ -11,10 +11,13 @@ import type { BuyerListFilterProps } from './BuyerListFilter';
 
 interface BuyerFilterSheetProps extends Omit<BuyerListFilterProps, 'showSortView'> {
   categories: readonly BuyerCategory[];
+  /** Says why there are none. */
+  missing: ReactNode;
 }
 
 export function BuyerFilterSheet({
   categories,
+  missing,
   value,
   categoryId: savedCategoryId,
   onClose,
@@ -37,7 +40,7 @@ export function BuyerFilterSheet({
           />
         </View>
         <Text style={[styles.title, styles.label]}>买家分类</Text>
-        <CategoryField categories={categories} categoryId={categoryId} onChange={choose} />
+        {missing || <CategoryField categories={categories} categoryId={categoryId} onChange={choose} />}
         <View style={styles.footer}>
           <FilterFooter onReset={() => update(null, value)} onConfirm={() => update(categoryId, checked)} />
         </View>

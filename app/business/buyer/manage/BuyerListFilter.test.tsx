@@ -24,3 +24,13 @@ test('the list and its filter know what became of the categories on a page above
   screen.getByText('早市');
   expect(screen.queryByText('超市')).toBeNull();
 });
+
+test('the filter says why there are no categories, and offers another try', async () => {
+  const counter = await openCounter();
+  await openScreen(counter, 'BuyerManage', {});
+  counter.disturb('customerCategory/list', () => Response.json({ code: 4001, msg: '系统维护中' }));
+  await pressButton(counter, '筛选');
+  screen.getByText('系统维护中');
+  await pressButton(counter, '重新刷新');
+  screen.getByText('请选择买家分类');
+});

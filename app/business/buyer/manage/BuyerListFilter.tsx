@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { useLayer } from '@/common/component/layers/useLayer';
+import { RefusalNotice } from '@/common/component/page/RefusalNotice';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { useLoadOnDemand } from '@/core/useLoad';
 import { BuyerCategoryAction } from '../actions/BuyerCategoryAction';
@@ -19,7 +20,11 @@ export interface BuyerListFilterProps {
 /** The filter of the management list. */
 export function BuyerListFilter({ showSortView, value, categoryId, onClose, update }: BuyerListFilterProps) {
   const dispatch = useAppDispatch();
-  const { data: loaded, load } = useLoadOnDemand(() => dispatch(BuyerCategoryAction.getCategoryData()));
+  const {
+    data: loaded,
+    refusal,
+    load,
+  } = useLoadOnDemand(() => dispatch(BuyerCategoryAction.getCategoryData()));
   // The store has those, too, that were made or renamed on a buyer's form since.
   const categories = useAppSelector(({ buyerList }) => buyerList.cateList);
   const isMissing = !loaded || !categories?.length;
@@ -33,6 +38,7 @@ export function BuyerListFilter({ showSortView, value, categoryId, onClose, upda
     showSortView && (
       <BuyerFilterSheet
         categories={categories ?? []}
+        missing={isMissing && refusal && <RefusalNotice refusal={refusal} load={load} />}
         value={value}
         categoryId={categoryId}
         onClose={onClose}
