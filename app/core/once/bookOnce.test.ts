@@ -134,6 +134,14 @@ it.each<[string, Step[], number[], string[]]>([
   // The next form.
   ['the same soon after', [() => send(1, 'lost'), restarted, () => send(2, 'booked')], [3], []],
   [
+    'the same with its photo uploaded anew',
+    ['a.jpg', 'b.jpg'].map(
+      (photo, form) => () => send(form, form ? 'booked' : 'lost', 3, { entered: { imgs: [photo] } }),
+    ),
+    [3],
+    [],
+  ],
+  [
     'the same after two lost answers',
     [() => send(1, 'lost'), () => send(2, 'lost'), () => send(3, 'booked'), () => send(4, 'booked')],
     [3, 3],

@@ -37,6 +37,13 @@ const doneCodes: readonly unknown[] = [
   RefusalCode.CHECKED_OUT,
 ];
 
+/** The fields of all forms that hold photos. The same one has another address each time that it is uploaded. */
+const photoFields = ['imgs', 'goodsImgList'];
+const describe = (entered: object): string =>
+  JSON.stringify(entered, (name, value: unknown) =>
+    Array.isArray(value) && photoFields.includes(name) ? value.length : value,
+  );
+
 /**
  * Books what must be booked once, however often it is sent. Its token stays the same until the user has been told what
  * has become of it, also if he leaves the screen and comes back, or the app is closed.
@@ -46,7 +53,7 @@ export async function bookOnce<Booked>(booking: Booking<Booked>): Promise<ApiRes
   const isSameLogin = takeLoginTicket();
   const tries = openTries();
   const subject: Subject = { kind, of, id };
-  const text = JSON.stringify(entered);
+  const text = describe(entered);
   const findEarlier = () => tries.find(subject) ?? (unheard ? tries.findAlike(subject, text) : undefined);
   let earlier = findEarlier();
   let token = earlier?.token ?? knownBy;

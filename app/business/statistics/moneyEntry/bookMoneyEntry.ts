@@ -21,8 +21,7 @@ export const bookMoneyEntry = (formId: number, content: MoneyEntryBody, tell: (i
   bookOnce({
     kind: 'money entry',
     id: formId,
-    // The same photo has another address each time that it is uploaded.
-    entered: { ...content, imgs: content.imgs.length },
+    entered: content,
     send: (token) => requestAddAgentPay(content, token),
     unheard: UNHEARD,
     toCheck: () => UNHEARD,

@@ -23,8 +23,7 @@ export function saveFee(formId: number, place: FeeParams, fee: EnteredFee, leave
     kind: id ? 'fee change' : 'fee',
     of,
     id: formId,
-    // The same photo has another address each time that it is uploaded.
-    entered: { ...content, imgs: fee.imgs.length },
+    entered: content,
     send: (token) => request(content, token),
     unheard: id ? undefined : '上次提交的费用未收到回复，可能已入账，请核对，以免重复',
     tell: () => {
