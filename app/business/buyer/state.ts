@@ -4,16 +4,10 @@ export const BUYER_ACTION_TYPES = {
   BUYER_FECTH_LIST: 'buyerList',
   BUYER_CLEAN_LIST: 'BUYER_CLEAN_LIST',
   BUYER_FECTH_DETAIL: 'buyerDetail',
-  ADD_BUYER: 'addBuyer',
   BUYER_REPAYMENT: 'buyerRepayment',
-  DELETE_BUYER: 'deleteBuyer',
   FORBIDDEN_BUYER: 'forbiddenBuyer',
   SHORT_SHARE_URL: 'SHORT_SHARE_URL',
   CLEAR_BUYER_DETAIL_STATE: 'CLEAR_BUYER_DETAIL_STATE',
-  UPDATE_BUYER_LIST: 'UPDATE_BUYER_LIST',
-  EDIT_BUYER_INFO_COMPLETE: 'EDIT_BUYER_INFO_COMPLETE',
-  EDIT_BUYER_INFO_COMPLETE_ERROR: 'EDIT_BUYER_INFO_COMPLETE_ERROR',
-  EDIT_BUYER_INFO_SUCCESS: 'EDIT_BUYER_INFO_SUCCESS',
   UPDATE_BUYER_BT_IMAGES: 'UPDATE_BUYER_BT_IMAGES',
   BUYER_GET_LIST: 'BUYER_GET_LIST',
   BUYER_BT_SELECT: 'BUYER_BT_SELECT',
@@ -65,10 +59,6 @@ export interface BuyerListState {
   buyerContactList: { title: string; data: BuyerContactEntry[] }[];
 
   // What the buyer actions leave behind. No screen depends on it.
-  refreshBuyerList: boolean;
-  isEditBuyerComplete: boolean;
-  /** "SUCCESS" and the time in milliseconds. */
-  addBuyerResult: string;
   buyerDetail: { status?: boolean; shortShareUrl?: number | string };
   buyerCreditSum: { amount: number; buyerOrdersInfoList: unknown[]; code?: number };
   buyerRepayOrders: unknown[];
@@ -77,7 +67,6 @@ export interface BuyerListState {
   /** Phone and id by the buyer's name. */
   buyListMap: ReadonlyMap<string, string>;
   buyListMapById: ReadonlyMap<string, number>;
-  deleteBuyer: string;
   buyerRepayment: unknown[];
   unRelevancyBuyer: RelevancyBuyer[];
 }
@@ -91,18 +80,10 @@ export type BuyerListAction =
   | { type: Types['BUYER_FECTH_LIST']; buyerData: Pick<BuyerListState, 'buyerList' | 'buyerCount'> }
   | { type: Types['BUYER_FECTH_DETAIL']; buyerDetail: BuyerListState['buyerDetail'] }
   | { type: Types['BUYER_REPAYMENT']; buyerRepayment: unknown[] }
-  | { type: Types['ADD_BUYER']; addBuyerResult: string }
-  | { type: Types['DELETE_BUYER']; deleteBuyer: string }
   | { type: Types['FORBIDDEN_BUYER']; forbiddenBuyerType: '启用' | '禁用' }
   | { type: Types['SHORT_SHARE_URL']; shortShareUrl: number | string }
   | {
-      type: Types[
-        | 'BUYER_CLEAN_LIST'
-        | 'CLEAR_BUYER_DETAIL_STATE'
-        | 'UPDATE_BUYER_LIST'
-        | 'EDIT_BUYER_INFO_COMPLETE'
-        | 'EDIT_BUYER_INFO_COMPLETE_ERROR'
-        | 'EDIT_BUYER_INFO_SUCCESS'];
+      type: Types['BUYER_CLEAN_LIST' | 'CLEAR_BUYER_DETAIL_STATE'];
     };
 
 const initialBuyerListState: BuyerListState = {
@@ -111,9 +92,6 @@ const initialBuyerListState: BuyerListState = {
   buyerPhoneList: [],
   buyerContactData: [],
   buyerContactList: [],
-  refreshBuyerList: false,
-  isEditBuyerComplete: false,
-  addBuyerResult: '',
   buyerDetail: {},
   buyerCreditSum: { amount: 0, buyerOrdersInfoList: [], code: 0 },
   buyerRepayOrders: [],
@@ -121,7 +99,6 @@ const initialBuyerListState: BuyerListState = {
   buyerCount: 0,
   buyListMap: new Map(),
   buyListMapById: new Map(),
-  deleteBuyer: '',
   buyerRepayment: [],
   unRelevancyBuyer: [],
 };
@@ -143,7 +120,6 @@ function change(state: BuyerListState, action: BuyerListAction): Partial<BuyerLi
       const buyers = action.buyerData.buyerList.flatMap(({ data }) => data);
       return {
         ...action.buyerData,
-        refreshBuyerList: false,
         buyListMap: new Map(buyers.map(({ buyerName, phone }) => [buyerName, phone])),
         buyListMapById: new Map(buyers.map(({ buyerName, buyerId }) => [buyerName, buyerId])),
       };
@@ -152,10 +128,6 @@ function change(state: BuyerListState, action: BuyerListAction): Partial<BuyerLi
       return { buyerDetail: action.buyerDetail };
     case BUYER_ACTION_TYPES.BUYER_REPAYMENT:
       return { buyerRepayment: action.buyerRepayment };
-    case BUYER_ACTION_TYPES.ADD_BUYER:
-      return { addBuyerResult: action.addBuyerResult };
-    case BUYER_ACTION_TYPES.DELETE_BUYER:
-      return { deleteBuyer: action.deleteBuyer };
     case BUYER_ACTION_TYPES.FORBIDDEN_BUYER:
       return { buyerDetail: { ...state.buyerDetail, status: action.forbiddenBuyerType !== '禁用' } };
     case BUYER_ACTION_TYPES.SHORT_SHARE_URL:
@@ -173,13 +145,6 @@ function change(state: BuyerListState, action: BuyerListAction): Partial<BuyerLi
         buyerCreditSum: { amount: 0, buyerOrdersInfoList: [] },
         buyerRepayOrders: [],
       };
-    case BUYER_ACTION_TYPES.UPDATE_BUYER_LIST:
-      return { refreshBuyerList: true };
-    case BUYER_ACTION_TYPES.EDIT_BUYER_INFO_COMPLETE:
-      return { isEditBuyerComplete: true };
-    case BUYER_ACTION_TYPES.EDIT_BUYER_INFO_COMPLETE_ERROR:
-    case BUYER_ACTION_TYPES.EDIT_BUYER_INFO_SUCCESS:
-      return { isEditBuyerComplete: false };
     default:
       return undefined;
   }

@@ -3,7 +3,6 @@ import { Loading } from '@/common/component/loading.screen/Loading';
 import { apiService } from '@/core/api/apiService';
 import type { Id } from '@/core/api/types';
 import type { AppThunk } from '@/core/store/types';
-import { BUYER_ACTION_TYPES } from '../state';
 import { enableBuyer } from './enableBuyer';
 import { type AskingPage, type ChosenBuyer, handOverBuyer } from './handOverBuyer';
 
@@ -45,7 +44,6 @@ const handBack =
     } else if (askingPage) {
       dispatch(handOverBuyer(buyer, askingPage, () => goBack(true)));
     } else {
-      dispatch({ type: BUYER_ACTION_TYPES.ADD_BUYER, addBuyerResult: `SUCCESS${Date.now()}` });
       goBack(false);
     }
   };
@@ -76,14 +74,13 @@ const update =
     { buyerName, ...payload }: BuyerPayload,
     { goBack, hasLeft, keepName }: SavingForm,
   ): AppThunk<Promise<boolean>> =>
-  async (dispatch) => {
+  async () => {
     const endWait = Loading.waiting();
     const reply = await apiService.updateBuyerNew(keepName ? { ...payload, buyerName } : payload);
     endWait();
     if (reply.code !== 200) {
       return false;
     }
-    dispatch({ type: BUYER_ACTION_TYPES.UPDATE_BUYER_LIST });
     if (!hasLeft()) goBack(false);
     return true;
   };
@@ -93,7 +90,5 @@ export const addBuyerOperation =
   (payload: BuyerPayload, isAdd: boolean, form: SavingForm): AppThunk<Promise<boolean>> =>
   (dispatch) => {
     const body = { ...payload, categoryId: payload.categoryId || 0 };
-    const saved = dispatch(isAdd ? create(body, form) : update(body, form));
-    dispatch({ type: BUYER_ACTION_TYPES.EDIT_BUYER_INFO_SUCCESS });
-    return saved;
+    return dispatch(isAdd ? create(body, form) : update(body, form));
   };

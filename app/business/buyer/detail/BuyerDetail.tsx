@@ -73,21 +73,13 @@ export function BuyerDetail({ navigation, route }: BuyerDetailPage) {
     if (act) withBuyer((record) => actOnce(() => act(record, page, data)));
   };
 
-  const leave = () => {
-    navigatorTool.close({ navigation });
-    dispatch(BuyerAction.updateBuyerList());
-  };
   return (
     <PageContainer
       title="买家详情"
-      leftItem={{ layout: 'back', onPress: leave }}
+      leftItem={{ layout: 'back' }}
       rightItem={
         canModify ? { title: '修改', onPress: () => editBuyer({ buyerId: Number(buyerId) }, page) } : null
       }
-      blockSideslipBack={() => {
-        dispatch(BuyerAction.updateBuyerList());
-        return false;
-      }}
     >
       <HybridWebView
         ref={webPage}

@@ -2,7 +2,6 @@
 
 export const SUPPLIER_LIST_PAGE = {
   GET_SUPPLIER_LIST: 'GET_SUPPLIER_LIST',
-  SET_REFRESH_SUPPLIER_LIST: 'SUPPLIER_LIST_PAGE.REFRESH_SUPPLIER_LIST',
 } as const;
 
 /** A contact of the phone that can be imported as a supplier. */
@@ -14,7 +13,6 @@ export interface SupplierContactEntry {
 export interface SupplierListPageState {
   supplierListMap: Map<string, unknown>;
   supplierList: { title: string; data: unknown[] }[];
-  isRefreshSupplier: boolean;
   supplierCount: number;
   /** The contacts in sections by the first letter of their names. */
   supplierContactList: { title: string; data: SupplierContactEntry[] }[];
@@ -28,14 +26,14 @@ export interface SupplierManageState {
   supplierListPage: SupplierListPageState;
 }
 
-export type SupplierManageAction =
-  | { type: typeof SUPPLIER_LIST_PAGE.GET_SUPPLIER_LIST; data: Partial<SupplierListPageState> }
-  | { type: typeof SUPPLIER_LIST_PAGE.SET_REFRESH_SUPPLIER_LIST };
+export interface SupplierManageAction {
+  type: typeof SUPPLIER_LIST_PAGE.GET_SUPPLIER_LIST;
+  data: Partial<SupplierListPageState>;
+}
 
 export const supplierInitState: SupplierListPageState = {
   supplierListMap: new Map(),
   supplierList: [],
-  isRefreshSupplier: false,
   supplierCount: 0,
   supplierContactList: [],
   supplierNameList: [],
@@ -47,16 +45,6 @@ export function supplierManageReducer(
   state: SupplierManageState = { supplierListPage: supplierInitState },
   action: SupplierManageAction,
 ): SupplierManageState {
-  const change = (data: Partial<SupplierListPageState>): SupplierManageState => ({
-    ...state,
-    supplierListPage: { ...state.supplierListPage, ...data },
-  });
-  switch (action.type) {
-    case SUPPLIER_LIST_PAGE.GET_SUPPLIER_LIST:
-      return change(action.data);
-    case SUPPLIER_LIST_PAGE.SET_REFRESH_SUPPLIER_LIST:
-      return change({ isRefreshSupplier: true });
-    default:
-      return state;
-  }
+  if (action.type !== SUPPLIER_LIST_PAGE.GET_SUPPLIER_LIST) return state;
+  return { ...state, supplierListPage: { ...state.supplierListPage, ...action.data } };
 }

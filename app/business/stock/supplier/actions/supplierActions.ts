@@ -2,7 +2,6 @@ import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { apiService } from '@/core/api/apiService';
 import type { SupplierAccount } from '@/core/api/supplierApi';
 import type { AppThunk } from '@/core/store/types';
-import { SUPPLIER_LIST_PAGE } from '../state';
 
 type Action = AppThunk<Promise<void>>;
 
@@ -25,7 +24,7 @@ export const addSupplier =
     showSupplier: boolean,
     transferGoods: boolean,
   ): Action =>
-  async (dispatch) => {
+  async () => {
     const reply = await apiService.fetchAddSupplier(
       name,
       phone,
@@ -39,18 +38,16 @@ export const addSupplier =
       return;
     }
     Toast.show('已添加');
-    dispatch({ type: SUPPLIER_LIST_PAGE.SET_REFRESH_SUPPLIER_LIST });
     onAdded(Number(reply.data));
   };
 
 export const updateSupplierInfo =
   (account: SupplierAccount, onDone: () => void): Action =>
-  async (dispatch) => {
+  async () => {
     const reply = await apiService.fetchUpdateSupplierInfo(account);
     if (reply.code !== 200) {
       return;
     }
     Toast.show('已修改');
-    dispatch({ type: SUPPLIER_LIST_PAGE.SET_REFRESH_SUPPLIER_LIST });
     onDone();
   };
