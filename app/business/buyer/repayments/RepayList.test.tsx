@@ -44,6 +44,12 @@ test('what was repaid on a page above it is listed when it is shown again, and n
   expect([rows()[0].repayAmount, rows().length]).toEqual([77, 20]);
   await scrollToEnd();
   expect(rows()).toHaveLength(26);
+
+  // All are there by now: the oldest one doesn't give way to the new one.
+  addPastRepayment(books, debtors[0], 78, end - 1, false);
+  noteBooksChange();
+  await comeBack();
+  expect(rows()).toHaveLength(27);
 });
 
 test('a page that failed comes with the next scroll, and the last one ends it', async () => {

@@ -29,7 +29,7 @@ export function RepayList(props: ScreenProps<'RepayList'>) {
   const { isLoading, refusal, load, loadMore, retry } = useStoreLoad(
     ({ isNextPage = false, ...query }: RepayQuery & { isNextPage?: boolean }) =>
       dispatch(getRepayList(query, isNextPage)),
-    () => ({ pageSize: list.pageList.length }),
+    () => ({ pageSize: list.pageNo * list.pageSize }),
   );
   const open = useEffectEvent(() => void load({ condition: '', startDate, endDate }));
   useEffect(() => open(), []);

@@ -40,7 +40,7 @@ export const getRepayList =
       });
     }
 
-    const pageSize = Math.max(query.pageSize ?? 0, stored.pageSize);
+    const { pageSize = stored.pageSize } = query;
     const dates = { startDate: startDate || undefined, endDate: endDate || undefined };
     const reply = await apiService.fetchRepayList(
       getRemovedEmptyKey({ condition, ...dates, pageNo, pageSize }),

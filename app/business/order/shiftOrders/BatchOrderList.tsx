@@ -46,7 +46,7 @@ export function BatchOrderList(props: ScreenProps<'BatchOrderList'>) {
   const { isLoading, query, refusal, load, loadMore, retry } = useStoreLoad(
     ({ isNextPage = false, ...change }: Partial<ShiftOrderQuery> & { isNextPage?: boolean }) =>
       dispatch(getBatchOrderMangement(change, isNextPage, classesRequestParam, isSaleManager)),
-    () => ({ pageSize: list.orderList.length }),
+    () => ({ pageSize: list.pageNo * list.pageSize }),
   );
   const open = useEffectEvent(() => {
     // What the list before has left, while it slides out.

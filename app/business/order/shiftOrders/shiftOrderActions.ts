@@ -80,7 +80,7 @@ export const getBatchOrderMangement =
       searchType: change.searchType || stored.searchType,
       startDate: change.startDate || stored.startDate,
       endDate: change.endDate || stored.endDate,
-      pageSize: Math.max(change.pageSize ?? 0, stored.pageSize),
+      pageSize: change.pageSize ?? stored.pageSize,
       pageNo: loadMore ? stored.pageNo + 1 : 1,
     };
     return dispatch(saleOrderListRequest(query, classesRequestParam, isSaleManager));

@@ -62,7 +62,7 @@ function GoodsSaleList({
       const query = { batchItemId, batchId, startDate, endDate, pageSize: rows };
       return dispatch(getGoodsSaleProductList(query, isNextPage, isSupplierDetail));
     },
-    () => ({ pageSize: sales.length }),
+    () => ({ pageSize: pageNo * pageSize }),
   );
   const open = useEffectEvent(() => {
     // What the list before has left.

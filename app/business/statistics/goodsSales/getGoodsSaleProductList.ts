@@ -30,8 +30,12 @@ export const getGoodsSaleProductList =
   async (dispatch, getState) => {
     const isLatest = takeTurn();
     const { pageNo, pageSize, productSaleVOList } = getState().goodsSaleDetail;
-    const rowsWanted = Math.max(query.pageSize ?? 0, pageSize);
-    const page = { ...query, batchId, pageNo: loadMore ? pageNo + 1 : 1, pageSize: rowsWanted };
+    const page = {
+      ...query,
+      batchId,
+      pageNo: loadMore ? pageNo + 1 : 1,
+      pageSize: query.pageSize ?? pageSize,
+    };
     const result = await apiService.fetchGoodsSaleProductList(page, isSupplierDetail);
     if (!isLatest()) return undefined;
     if (result.code !== 200) return result;
