@@ -1,6 +1,9 @@
 import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
 import { useLayer } from '@/common/component/layers/useLayer';
 import { RefusalNotice } from '@/common/component/page/RefusalNotice';
+import { bs } from '@/common/style/bs';
+import { color } from '@/common/style/color';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { useLoadOnDemand } from '@/core/useLoad';
 import { BuyerCategoryAction } from '../actions/BuyerCategoryAction';
@@ -38,7 +41,9 @@ export function BuyerListFilter({ showSortView, value, categoryId, onClose, upda
     showSortView && (
       <BuyerFilterSheet
         categories={categories ?? []}
-        missing={isMissing && refusal && <RefusalNotice refusal={refusal} load={load} />}
+        missing={
+          isMissing && refusal && <RefusalNotice refusal={refusal} load={load} style={styles.missing} />
+        }
         value={value}
         categoryId={categoryId}
         onClose={onClose}
@@ -49,3 +54,7 @@ export function BuyerListFilter({ showSortView, value, categoryId, onClose, upda
   );
   return null;
 }
+
+const styles = StyleSheet.create({
+  missing: { ...bs.setPaddingVertical(16), backgroundColor: color.background_white_common },
+});
