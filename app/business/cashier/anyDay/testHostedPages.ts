@@ -30,6 +30,8 @@ export class HostedPages {
   readonly navigation: PageProps['navigation'];
   private address = '';
   private html = '';
+  /** It was loaded again because something was refused: what it offered before may be done by now. */
+  private isAnew = false;
 
   /** `below` are the app's pages that lead there. */
   constructor(...below: string[]) {
@@ -45,6 +47,7 @@ export class HostedPages {
     const reply = await fetch(this.address).catch(() => undefined);
     if (!reply?.ok || !reply.headers.get('Content-Type')?.startsWith('text/html')) return false;
     this.html = await reply.text();
+    this.isAnew = false;
     return true;
   }
 
@@ -72,6 +75,7 @@ export class HostedPages {
     const pressed = [...readTags(this.html, 'form'), ...readTags(this.html, 'button')].find(
       ({ attributes, content }) => 'data-send' in attributes && content.includes(title),
     );
+    if (!pressed && this.isAnew) return false;
     if (!pressed) throw new Error(`No button ${title} on ${topPage()?.name}`);
     const {
       'data-act': act,
@@ -87,7 +91,7 @@ export class HostedPages {
       for (const [routeName, params] of Object.entries(JSON.parse(marks)))
         this.send('refreshAppPage', { routeName, params });
     // A page without a form then shows how things stand now.
-    if (code && code !== 200 && readTags(this.html, 'form').length === 0) await this.load();
+    if (code && code !== 200 && readTags(this.html, 'form').length === 0) this.isAnew = await this.load();
     if (code !== 200) return false;
     this.send(name, data && JSON.parse(data));
     return true;
