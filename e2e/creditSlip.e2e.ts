@@ -9,7 +9,7 @@ import { logIn } from './support/logIn';
 import { pickBuyer } from './support/pickBuyer';
 import { settled } from './support/stillness';
 import { tapTwice } from './support/tapTwice';
-import { untilEqual } from './support/until';
+import { until, untilEqual } from './support/until';
 
 const STALL = 102;
 
@@ -26,6 +26,20 @@ before(async () => {
   await button('开单').waitFor();
 });
 after(() => app.close());
+
+/** Runs in the page. */
+function showsPicture(cell: Element): Promise<boolean> {
+  const styles = [cell, ...cell.querySelectorAll('*')].map((element) => getComputedStyle(element));
+  const address = styles
+    .map(({ backgroundImage }) => /url\("(.*)"\)/.exec(backgroundImage)?.[1])
+    .find(Boolean);
+  return Object.assign(new Image(), { src: address ?? '' })
+    .decode()
+    .then(
+      () => true,
+      () => false,
+    );
+}
 
 async function openForm(): Promise<void> {
   await app.page.reload();
@@ -60,9 +74,7 @@ test('a draft outlives the app with the photos that have arrived, is booked once
   await page.getByText(`下欠${owed}元`).waitFor();
   await untilEqual(() => amount().inputValue(), '250.5');
   await untilEqual(() => photos().count(), 1);
-  const isDrawn = () =>
-    [...document.images].some(({ src, naturalWidth }) => /files/.test(src) && naturalWidth > 0);
-  await page.waitForFunction(isDrawn);
+  await until('the photo is there and can be drawn', () => photos().evaluate(showsPicture));
 
   await keepBanners(page);
   await tapTwice(button('提交'));
