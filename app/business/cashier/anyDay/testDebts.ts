@@ -14,7 +14,7 @@ export function playDebts(day: Day, { tell, someBuyer, settle }: Selling): Moves
   const goAfter = (kind: 'repayment' | 'baskets', buyerId: number, isHeard: boolean) => {
     const sourceOf = (id: number) => `${kind} ${id} to ${getOwner().personId}`;
     if (wasTold(MAY_BE_BOOKED)) notebook.lookUp(...books.buyers.map(({ personId }) => sourceOf(personId)));
-    else if (!isHeard && network.isUnheard) notebook.miss(sourceOf(buyerId));
+    else if (!isHeard && network.isUnheard) notebook.missForm(sourceOf(buyerId));
   };
   return {
     repay: async () => {

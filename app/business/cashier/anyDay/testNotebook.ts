@@ -4,8 +4,8 @@ import { type Document, readDocuments } from './testDocuments';
 /** What the users have been told, to be held against the books. */
 export class Notebook {
   private readonly told: Map<string, string>;
-  /** Where an answer is missing: the books may be one document ahead. */
-  private readonly unheard = new Set<string>();
+  /** Where answers are missing: so many documents the books may be ahead. */
+  private readonly unheard = new Map<string, number>();
 
   /** Starts with what was booked before. */
   constructor(private readonly books: Books) {
@@ -24,8 +24,14 @@ export class Notebook {
     this.told.delete(number);
   };
 
+  /** However often it is missed, there is one document of a source. */
   miss(source: string): void {
-    this.unheard.add(source);
+    this.unheard.set(source, 1);
+  }
+
+  /** Each form that is missed may have written one. */
+  missForm(source: string): void {
+    this.unheard.set(source, (this.unheard.get(source) ?? 0) + 1);
   }
 
   /** The cashier looks for what has become of a cart or an order. */
@@ -60,13 +66,13 @@ export class Notebook {
   /** What stands in the books but was never told, or was told and doesn't stand there. */
   findFaults(): string[] {
     const documents = readDocuments(this.books);
-    const ahead = new Set<string>();
+    const ahead = new Map(this.unheard);
     return this.differences(documents)
       .filter((number) => {
         const source = documents.get(number)?.source ?? number;
-        if (!this.unheard.has(source) || ahead.has(source)) return true;
-        ahead.add(source);
-        return false;
+        const left = ahead.get(source) ?? 0;
+        ahead.set(source, left - 1);
+        return left <= 0;
       })
       .map((number) => `${number}: told "${this.told.get(number)}", is "${documents.get(number)?.text}"`);
   }
