@@ -7,10 +7,12 @@ import { Loading } from '../common/component/loading.screen/Loading';
 import { appBaseConfigInfo } from '../core/context/appBaseConfigInfo';
 import { noteBooksChange } from '../core/http/booksRevision';
 import { navigatorTool } from '../core/navigation/navigatorTool';
+import { OpenPage, OpenPageContext } from '../core/navigation/OpenPage';
 import { pageStack } from '../core/navigation/pageEntries';
 import { createAppStore } from '../core/store/createAppStore';
 import { UserInfoManager } from '../login/UserInfoManager';
 import { deviceEvents } from '../platform/deviceEvents';
+import { network } from '../platform/network';
 import { WebView, type WebViewProps } from '../platform/webView';
 import { openTestPages } from '../testing/openTestPages';
 import { type H5PageCall, HybridWebView, type HybridWebViewProps } from './HybridWebView';
@@ -36,13 +38,19 @@ const push = jest.spyOn(navigatorTool, 'push').mockImplementation();
 const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
 const onMessage = jest.fn();
 
-async function open(uri = `${host}/page?openType=app`, props: Partial<HybridWebViewProps> = {}) {
+async function open(
+  uri = `${host}/page?openType=app`,
+  props: Partial<HybridWebViewProps> = {},
+  page = new OpenPage(),
+) {
   pages = openTestPages('BuyerManage', 'BuyerDetail', 'OrderDetail', 'PublicWeb');
   const { navigation } = pages.topProps({});
   const { store } = await createAppStore();
   render(
     <Provider store={store}>
-      <HybridWebView source={{ uri }} navigation={navigation} onMessage={onMessage} {...props} />
+      <OpenPageContext value={page}>
+        <HybridWebView source={{ uri }} navigation={navigation} onMessage={onMessage} {...props} />
+      </OpenPageContext>
       <LayerHost />
     </Provider>,
   );
@@ -185,6 +193,28 @@ it('what is booked while a page is on its way has it load again once it is there
   noteBooksChange();
   act(() => view.onLoadEnd?.(true));
   expect(call).toHaveBeenCalledWith('refresh');
+});
+
+it('a page that is shown again without a network says that it may be old, and loads once there is one', async () => {
+  const isConnected = jest.spyOn(network, 'current').mockReturnValue(false);
+  let reconnect = (_isConnected: boolean) => {};
+  const subscribe = jest.spyOn(network, 'subscribe').mockImplementation((listener) => {
+    reconnect = listener;
+    return () => undefined;
+  });
+  const page = new OpenPage();
+  await open(undefined, {}, page);
+  act(() => view.onLoadEnd?.(true));
+  noteBooksChange();
+  act(page.catchUp);
+  expect([page.isOutdated(), call.mock.calls]).toEqual([true, []]);
+  isConnected.mockReturnValue(true);
+  act(() => {
+    reconnect(false);
+    reconnect(true);
+  });
+  expect([page.isOutdated(), call.mock.calls]).toEqual([false, [['refresh']]]);
+  for (const mock of [isConnected, subscribe]) mock.mockRestore();
 });
 
 it('a page that is there at once leaves no overlay', async () => {

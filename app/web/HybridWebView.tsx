@@ -17,7 +17,9 @@ import { usePageFocus } from '../common/component/page/usePageFocus';
 import { appContext } from '../core/context/appContext';
 import { useAppDispatch } from '../core/store/hooks';
 import { useLatest } from '../core/useLatest';
+import { useReconnection } from '../core/useReconnection';
 import { deviceEvents } from '../platform/deviceEvents';
+import { network } from '../platform/network';
 import { type PageHandle, WebView } from '../platform/webView';
 import { commonMessages } from './commonMessages';
 import { membersOf, ownMember, readMessage } from './H5BridgeMessage';
@@ -98,8 +100,16 @@ export function HybridWebView({
     (name: string, data: unknown) => page.current?.call(name, JSON.stringify(data), getPageOrigins()),
     [],
   );
-  // A page has no function to call before it is there.
-  const onPage = usePageLoad(() => address !== loaded || reload(), followsBooks);
+  const onPage = usePageLoad(() => {
+    // A page has no function to call before it is there.
+    if (address !== loaded) return;
+    // It never tells that nothing came.
+    if (network.current()) reload();
+    else onPage.end(true);
+  }, followsBooks);
+  useReconnection(() => {
+    if (onPage.isOutdated) reload();
+  });
   const refresh = useCallback(
     (data: unknown) => {
       onPage.begin();
@@ -109,6 +119,7 @@ export function HybridWebView({
   );
   const reload = useCallback(() => {
     onPage.begin();
+    onPage.end(false);
     page.current?.call('refresh');
   }, [onPage]);
   useImperativeHandle(

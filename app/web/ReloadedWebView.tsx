@@ -1,6 +1,7 @@
 import { useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { usePageLoad } from '@/core/navigation/OpenPage';
+import { useReconnection } from '@/core/useReconnection';
 import { HybridWebView, type HybridWebViewProps } from './HybridWebView';
 
 interface ReloadedWebViewProps extends Omit<HybridWebViewProps, 'ref' | 'followsBooks' | 'onLoadEnd'> {
@@ -14,6 +15,9 @@ export function ReloadedWebView({ source, renew, hideLoading, ...page }: Reloade
   const onPage = usePageLoad(renew);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the page loads with each new address
   useLayoutEffect(() => onPage.begin(), [onPage, source.uri]);
+  useReconnection(() => {
+    if (onPage.isOutdated) renew();
+  });
   // The one that is still loading lies below the other.
   const pages = [...new Set([source.uri, shown])];
   return (
