@@ -65,8 +65,16 @@ test('an expense is in the shift, which is handed over once though the answer is
 test('the face amount ends with its total in sight, however many parts it has', async () => {
   const { page } = app;
   const parts = {
-    ...{ goodsAmount: 900, goodsExtraAmount: 0.4, tradeFee: 33.5, packFee: 20, discountAmount: 13.4 },
-    ...{ overchargeAmount: 5, chargeOrderFree: 30, basketAmount: 150, noteAmount: 300, tricycleFee: 40 },
+    goodsAmount: 900,
+    goodsExtraAmount: 0.4,
+    tradeFee: 33.5,
+    packFee: 20,
+    discountAmount: 13.4,
+    overchargeAmount: 5,
+    chargeOrderFree: 30,
+    basketAmount: 150,
+    noteAmount: 300,
+    tricycleFee: 40,
   };
   await page.route('**/duty/v404/data', async (route) => {
     const response = await route.fetch();

@@ -102,7 +102,11 @@ const role = (
   desc: string,
   permissions: readonly PermissionKey[],
 ): Role => ({
-  ...{ id, name, remark, desc, enable: name !== 'stall_owner' },
+  id,
+  name,
+  remark,
+  desc,
+  enable: name !== 'stall_owner',
   // Some rights are for the phone minimal edition alone, and have no code.
   permissions: new Set(permissions.flatMap((key) => CodeMappingCodePermission[key] ?? [])),
 });

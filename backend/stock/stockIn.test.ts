@@ -221,8 +221,13 @@ test('own goods cost what they did in the latest receipt with a price, and past 
   const bring = async (days: number, price: number, fields: object = {}) => {
     const goods = { productId: apples.productId, purchaseNumber: 5, purchaseUnitPrice: price };
     const receipt = {
-      ...{ managerType: 2, capitationWay: 2, remark: '', financeList: [], createTime: MORNING - days * DAY },
-      ...{ productList: [{ ...goods, purchaseAmount: 5 * price }], ...fields },
+      managerType: 2,
+      capitationWay: 2,
+      remark: '',
+      financeList: [],
+      createTime: MORNING - days * DAY,
+      productList: [{ ...goods, purchaseAmount: 5 * price }],
+      ...fields,
     };
     await ask('uuid' in fields ? UPDATE : ADD, receipt);
     return [...books.stockIns.keys()].at(-1);
@@ -321,7 +326,10 @@ test('a truck can still be changed once the levels of its goods share a stock, o
   const save = async (productLevelCmdList: object[], fields: object) =>
     (
       await ask(`${'id' in fields ? 'PUT saas product/updateProduct' : 'POST saas product/addProduct'}`, {
-        ...{ existLevel: true, uniteStock: false, productLevelCmdList, ...fields },
+        existLevel: true,
+        uniteStock: false,
+        productLevelCmdList,
+        ...fields,
       })
     ).data;
   const [big, small] = (

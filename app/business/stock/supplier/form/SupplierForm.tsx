@@ -148,7 +148,11 @@ export class SupplierForm extends BaseFormPage<SupplierFormProps, SupplierFormVa
     const account = {
       // What the form doesn't know of him stays as it is.
       ...stored,
-      ...{ supplierName: name, phone, address, remark, showSupplier },
+      supplierName: name,
+      phone,
+      address,
+      remark,
+      showSupplier,
       transferGoods: this.isConsignment ? undefined : transferGoods,
     };
     return dispatch(updateSupplierInfo(account, () => this.leave()));
