@@ -348,8 +348,10 @@ const print = (name: string, ...columns: string[]): void =>
 const inMultiples = (multiple: number): string => `${multiple.toFixed(2)} ×`;
 
 /** The goal, and whether it was missed. */
-const judge = (figure: number, goal: number | null, tell: (goal: number) => string = String): string[] =>
-  goal === null ? [] : [tell(goal), figure > goal ? 'missed' : ''];
+const judge = (figure: number, goal: number, tell: (goal: number) => string = String): string[] => [
+  tell(goal),
+  figure > goal ? 'missed' : '',
+];
 
 async function main() {
   const wanted = process.argv.slice(2);
