@@ -1,0 +1,21 @@
+import type { Maybe } from './api/types';
+import { num, type Operand } from './num';
+
+/** Stands where a figure belongs that hasn't come. */
+export const UNKNOWN = '--';
+
+/**
+ * A figure of an answer. While there is none, `answer` is undefined, and so is the figure: nobody knows it. What a good
+ * answer leaves out is 0.
+ */
+export const readFigure = <Answer extends object>(
+  answer: Maybe<Answer> | undefined,
+  read: (answer: Answer) => Operand,
+): Operand => {
+  if (answer === undefined) return undefined;
+  return (answer && read(answer)) || 0;
+};
+
+/** For a figure of `readFigure`. `show` words one that is known. */
+export const showFigure = (figure: Operand, show: (figure: Operand) => string = num.thousands): string =>
+  figure === undefined ? UNKNOWN : show(figure);
