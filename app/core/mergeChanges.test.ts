@@ -18,8 +18,9 @@ it.each<
     [],
   ],
   ['what both have changed alike', [{ a: 1 }, { a: '2' }, { a: 2 }], { a: '2' }, []],
+  ['a switch that was absent and is off', [{}, { a: false }, { a: true }], { a: true }, []],
   ['what both have changed', [{ a: 1 }, { a: 2 }, { a: 3 }], { a: 2 }, [[['a'], 2, 3]]],
-  ['what backends leave out', [{ a: '' }, { a: undefined, b: 1 }, { a: null }], { b: 1 }, []],
+  ['what backends leave out', [{ a: '' }, { a: undefined, b: 1 }, { a: null }], { a: null, b: 1 }, []],
   [
     'lists without keys as a whole',
     [{ names: ['a'] }, { names: ['a', 'b'] }, { names: ['a', 'c'] }],
@@ -50,4 +51,14 @@ it.each<
   expect(merged.clashes.map(({ path, entered: mine, stored: theirs }) => [path, mine, theirs])).toEqual(
     clashes,
   );
+});
+
+it.each<[string, stored: object, record: object, clashes: number]>([
+  ['arrived', { a: 2, b: 9 }, { a: 1, b: 9 }, 0],
+  ['didn’t arrive', { a: 1, b: 9 }, { a: 1, b: 9 }, 0],
+  ['was changed by somebody else', { a: 3 }, { a: 1 }, 1],
+])('what the user has put back after a try that %s', (_what, stored, record, clashes) => {
+  const [loaded, tried] = [{ a: 1 }, [{ a: 2 }]];
+  const merged = mergeChanges<object>({ loaded, entered: { a: 1 }, stored, tried });
+  expect([merged.record, merged.clashes.length]).toEqual([record, clashes]);
 });

@@ -3,6 +3,8 @@ export interface Versions<Value> {
   loaded: Value;
   entered: Value;
   stored: Value;
+  /** What the user has sent before without hearing that it was saved. What is stored may be his own. */
+  tried?: readonly Value[];
 }
 
 /** The user and somebody else have changed the same thing in different ways. */
@@ -25,21 +27,30 @@ export interface Merged<Value> {
 export type RowKey = (row: Fields, list: string) => string | number | null | undefined;
 
 type Fields = Readonly<Record<string, unknown>>;
+type Rows = ReadonlyMap<string, Fields>;
+/** As `Versions`, of any part of the record. */
+type Part<Value> = Required<Versions<Value>>;
 
 const isRecord = (value: unknown): value is Fields =>
   typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype;
 
 const isPlain = (value: unknown): boolean => value === null || typeof value !== 'object';
 
+const isEmpty = (value: unknown): boolean => (value ?? '') === '' || value === false;
+
 const fieldsOf = (values: readonly Fields[]) => [...new Set(values.flatMap(Object.keys))];
 
-/** Backends send numbers as texts and leave out what is empty, now so and now so. */
+/** Backends send numbers as texts and leave out what is empty or off, now so and now so. */
 function isSame(a: unknown, b: unknown): boolean {
   if (Array.isArray(a) && Array.isArray(b)) {
     return a.length === b.length && a.every((value, index) => isSame(value, b[index]));
   }
   if (isRecord(a) && isRecord(b)) return fieldsOf([a, b]).every((name) => isSame(a[name], b[name]));
-  return a === b || (isPlain(a) && isPlain(b) && String(a ?? '') === String(b ?? ''));
+  if (a === b) return true;
+  if (!isPlain(a) || !isPlain(b)) return false;
+  if (isEmpty(a) || isEmpty(b)) return isEmpty(a) && isEmpty(b);
+  const isNumber = typeof a === 'number' || typeof b === 'number';
+  return isNumber ? Number(a) === Number(b) : String(a) === String(b);
 }
 
 /**
@@ -52,40 +63,50 @@ export function mergeChanges<Value>(
 ): Merged<Value> {
   const clashes: Clash[] = [];
 
-  const mergeRows = ({ loaded, entered, stored }: Versions<ReadonlyMap<string, Fields>>, path: string[]) =>
-    [...new Set([...entered.keys(), ...stored.keys()])]
-      .map((key) =>
-        merge({ loaded: loaded.get(key), entered: entered.get(key), stored: stored.get(key) }, [
-          ...path,
-          key,
-        ]),
-      )
-      .filter((row) => row !== undefined);
-
-  const keyRows = (list: unknown, name = ''): ReadonlyMap<string, Fields> | undefined => {
+  const keyRows = (list: unknown, name = ''): Rows | undefined => {
     if (!Array.isArray(list) || !list.every(isRecord)) return undefined;
     const rows = new Map(list.map((row) => [String(rowKey(row, name) ?? ''), row]));
     return rows.size === list.length && !rows.has('') ? rows : undefined;
   };
 
-  const merge = ({ loaded, entered, stored }: Versions<unknown>, path: string[]): unknown => {
-    if (isSame(entered, loaded)) return stored;
-    if (isSame(stored, loaded) || isSame(stored, entered)) return entered;
+  /** The same part of all versions, one floor below. */
+  const below = <Whole>(whole: Part<Whole>, get: (value: Whole) => unknown): Part<unknown> => ({
+    loaded: get(whole.loaded),
+    entered: get(whole.entered),
+    stored: get(whole.stored),
+    tried: whole.tried.map(get),
+  });
+
+  const mergeRows = (lists: Part<Rows>, path: readonly string[]) =>
+    [...new Set([...lists.entered.keys(), ...lists.stored.keys()])]
+      .map((key) =>
+        merge(
+          below(lists, (rows) => rows.get(key)),
+          [...path, key],
+        ),
+      )
+      .filter((row) => row !== undefined);
+
+  const merge = (part: Part<unknown>, path: readonly string[]): unknown => {
+    const { loaded, entered, stored, tried } = part;
+    const isTouched = [entered, ...tried].some((value) => !isSame(value, loaded));
+    if (!isTouched) return stored;
     if (isRecord(entered) && isRecord(stored)) {
-      const before = isRecord(loaded) ? loaded : {};
-      return Object.fromEntries(
-        fieldsOf([stored, entered]).map((name) => [
-          name,
-          merge({ loaded: before[name], entered: entered[name], stored: stored[name] }, [...path, name]),
-        ]),
-      );
+      const fields = fieldsOf([stored, entered]).map((name) => {
+        const field = below(part, (value) => (isRecord(value) ? value[name] : undefined));
+        return [name, merge(field, [...path, name])];
+      });
+      return Object.fromEntries(fields);
     }
-    const [before, mine, theirs] = [loaded ?? [], entered, stored].map((list) => keyRows(list, path.at(-1)));
-    if (before && mine && theirs) return mergeRows({ loaded: before, entered: mine, stored: theirs }, path);
+    const lists = below(part, (list) => keyRows(list ?? [], path.at(-1)));
+    if ([lists.loaded, lists.entered, lists.stored, ...lists.tried].every((rows) => rows !== undefined)) {
+      return mergeRows(lists as Part<Rows>, path);
+    }
+    if ([loaded, entered, ...tried].some((value) => isSame(value, stored))) return entered;
     clashes.push({ path, entered, stored });
     return entered;
   };
 
-  const record = merge(versions, []) as Value;
+  const record = merge({ tried: [], ...versions }, []) as Value;
   return { record, clashes };
 }

@@ -53,6 +53,8 @@ function readFields(call: Call): Partial<Buyer> {
   };
 }
 
+const sentAs = (field: string) => (field === 'plateNumberList' ? 'plateNumber' : field);
+
 function requireBuyer(call: Call, id: unknown): Buyer {
   const buyer = findBuyer(call, id);
   if (!buyer) throw badInput('买家不存在');
@@ -98,7 +100,9 @@ export const buyerBookRoutes: Routes = {
       const others = everybody(call).filter((other) => other !== buyer);
       if (others.some((other) => other.name === name)) throw declined(`买家【${name}】已存在`);
       if (phone && others.some((other) => other.phone === phone)) throw declined('该手机号已被其他买家使用');
-      Object.assign(buyer, readFields(call), { name });
+      // What a change leaves out stays as it is.
+      const changed = Object.entries(readFields(call)).filter(([field]) => sentAs(field) in call.body);
+      Object.assign(buyer, Object.fromEntries(changed), { name });
       if (isSwitched) buyer.enable = call.body.enable === true;
     },
   },

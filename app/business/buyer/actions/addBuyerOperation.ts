@@ -6,18 +6,18 @@ import type { AppThunk } from '@/core/store/types';
 import { enableBuyer } from './enableBuyer';
 import { type AskingPage, type ChosenBuyer, handOverBuyer } from './handOverBuyer';
 
-/** What a buyer's form saves. Amounts and days go out as they were typed, or as 0. */
+/** What a buyer's form saves. Amounts and days go out as they were typed, or as 0. What a change leaves out stays. */
 export interface BuyerPayload {
   /** Empty for a new buyer. */
   buyerUid: Id;
-  buyerName: string;
+  buyerName?: string;
   /** The same name: the backend reads one for a new buyer and the other for a change. */
-  name: string;
-  phone: string;
-  plateNumber: string;
-  shareBillPermission: boolean;
-  creditAlarm: number | string;
-  creditRemindTime: number | string;
+  name?: string;
+  phone?: string;
+  plateNumber?: string;
+  shareBillPermission?: boolean;
+  creditAlarm?: number | string;
+  creditRemindTime?: number | string;
   /** Only in changes. */
   enable?: boolean;
   categoryId?: number;
@@ -52,7 +52,7 @@ const create =
   (payload: BuyerPayload, form: SavingForm): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const endWait = Loading.waiting();
-    const reply = await apiService.addBuyer(payload);
+    const reply = await apiService.addBuyer({ ...payload, categoryId: payload.categoryId || 0 });
     endWait();
     if (reply.code !== 200) {
       return false;
@@ -88,7 +88,5 @@ const update =
 /** Creates or changes a buyer; resolves with whether the backend has taken it. */
 export const addBuyerOperation =
   (payload: BuyerPayload, isAdd: boolean, form: SavingForm): AppThunk<Promise<boolean>> =>
-  (dispatch) => {
-    const body = { ...payload, categoryId: payload.categoryId || 0 };
-    return dispatch(isAdd ? create(body, form) : update(body, form));
-  };
+  (dispatch) =>
+    dispatch(isAdd ? create(payload, form) : update(payload, form));

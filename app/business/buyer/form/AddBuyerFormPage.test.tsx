@@ -36,7 +36,18 @@ const press = async (title: string) => {
   fireEvent.press(buttons[buttons.length - 1]);
   await settle();
 };
+/** Long enough for the next tap to count as one of its own. */
+const waitForNextTap = () => {
+  for (const clock of [performance, Date]) {
+    const later = clock.now() + 5000;
+    jest.spyOn(clock, 'now').mockReturnValue(later);
+  }
+};
 const category = () => screen.getByLabelText(/^分类：/).props.accessibilityLabel;
+
+afterEach(() => {
+  for (const clock of [performance, Date]) jest.spyOn(clock, 'now').mockRestore();
+});
 
 beforeEach(async () => {
   dispatch.mockClear();
@@ -56,6 +67,90 @@ it('warns before a bound buyer gets another phone, and keeps whatever was not ch
   await press('修改');
   expect(bound).toEqual({ ...before, phone: '13812345678' });
   expect(dispatch).toHaveBeenCalledTimes(1);
+});
+
+describe('while a colleague changes the same buyer', () => {
+  const openAndChange = async (byColleague: object) => {
+    const buyer = buyerAt(1);
+    Object.assign(buyer, { creditAlarm: 10000, plateNumberList: ['鲁A1'], categoryId: 1 });
+    await change(1);
+    Object.assign(buyer, byColleague);
+    return buyer;
+  };
+
+  it.each<[string, byColleague: object, typed: [string, string], expected: object]>([
+    [
+      'a lower limit stays when only a remark is typed',
+      { creditAlarm: 500 },
+      ['备注', '鲁B2'],
+      { creditAlarm: 500, plateNumberList: ['鲁B2'] },
+    ],
+    [
+      'another category, phone and switch stay',
+      { categoryId: 2, phone: '13900009999', shareBillPermission: true, enable: false },
+      ['赊欠账期', '7'],
+      {
+        categoryId: 2,
+        phone: '13900009999',
+        shareBillPermission: true,
+        enable: false,
+        creditRemindTime: 7,
+        creditAlarm: 10000,
+      },
+    ],
+    ['the same limit needs no question', { creditAlarm: 300 }, ['赊欠限额', '300'], { creditAlarm: 300 }],
+  ])('%s', async (_what, byColleague, [field, text], expected) => {
+    const buyer = await openAndChange(byColleague);
+    type(field, text);
+    await press('保存');
+    expect(buyer).toMatchObject(expected);
+    expect(dispatch).toHaveBeenCalledTimes(1);
+  });
+
+  it('the user is asked about what both have changed', async () => {
+    const buyer = await openAndChange({ creditAlarm: 500, creditRemindTime: 30 });
+    type('赊欠限额', '800');
+    await press('保存');
+    screen.getByText(/有人已改为： 赊欠限额：500元 仍按/);
+    await press('取消');
+    expect([buyer.creditAlarm, dispatch.mock.calls.length]).toEqual([500, 0]);
+    waitForNextTap();
+    await press('保存');
+    await press('保存');
+    expect(buyer).toMatchObject({ creditAlarm: 800, creditRemindTime: 30 });
+    expect(dispatch).toHaveBeenCalledTimes(1);
+  });
+
+  it('his own try whose answer was lost is nobody else’s change', async () => {
+    const buyer = await openAndChange({ creditRemindTime: 30 });
+    type('赊欠限额', '800');
+    counter.disturb('customer/update', loseAnswer);
+    await press('保存');
+    expect([buyer.creditAlarm, dispatch.mock.calls.length]).toEqual([800, 0]);
+    type('赊欠限额', '10000');
+    waitForNextTap();
+    await press('保存');
+    expect(buyer).toMatchObject({ creditAlarm: 10000, creditRemindTime: 30 });
+    expect(dispatch).toHaveBeenCalledTimes(1);
+  });
+});
+
+it('leaves alone what the backend hasn’t told of a buyer', async () => {
+  const buyer = buyerAt(1);
+  Object.assign(buyer, { creditAlarm: 500, shareBillPermission: true, categoryId: 2, enable: false });
+  const before = structuredClone(buyer);
+  const withoutDetails = async (answer: () => Response | Promise<Response>) => {
+    const { data, ...reply } = await (await answer()).json();
+    const { buyerId, buyerName, phone } = data;
+    return Response.json({ ...reply, data: { buyerId, buyerName, phone } });
+  };
+  const path = 'vrnUser/custom/getBuyerInfo';
+  counter.disturb(path, withoutDetails);
+  await change(1);
+  counter.disturb(path, withoutDetails);
+  type('赊欠账期', '7');
+  await press('保存');
+  expect(buyer).toEqual({ ...before, creditRemindTime: 7 });
 });
 
 it.each([false, true])(
@@ -97,7 +192,7 @@ it('finds the buyer whose creation got no answer', async () => {
   await press('保存');
   expect(dispatch).not.toHaveBeenCalled();
   expect(counter.books.buyers.at(-1)?.name).toBe('Newcomer');
-  jest.spyOn(performance, 'now').mockReturnValue(performance.now() + 5000);
+  waitForNextTap();
   await press('保存');
   screen.getByText('系统存在相似买家，请注意是否重复');
 });

@@ -61,14 +61,15 @@ function ModifiedBuyer({ params, ...page }: Opening<ModifyBuyerParams>) {
   const { tag, alarmFlag, canEditBuyer = false } = params;
   return (
     <LoadedForm {...formPageColors} title="修改买家" request={() => loadBuyer(params)}>
-      {(saved) => (
+      {(saved, _load, saveChanges) => (
         <OpenForm
           {...page}
           formName={`${tag}${appContext.personId}`}
           saved={saved}
+          saveChanges={saveChanges}
           canEditName={canEditBuyer}
           firstField={alarmFlag ? firstFields[alarmFlag] : 'buyerName'}
-          firstCategory={saved.category}
+          firstCategory={saved.category ?? undefined}
         />
       )}
     </LoadedForm>

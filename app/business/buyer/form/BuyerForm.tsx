@@ -6,7 +6,9 @@ import { Form, type FormRecord } from '@/common/component/form/Form';
 import { FormLabelItem } from '@/common/component/form/FormLabelItem';
 import { FormRadio } from '@/common/component/form/FormRadio';
 import { FormTitleInputItem } from '@/common/component/form/FormTitleInputItem';
+import type { SaveChanges } from '@/common/component/form/saveChanges';
 import { Loading } from '@/common/component/loading.screen/Loading';
+import { createSending } from '@/common/component/loading.screen/useSending';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { f } from '@/common/style/f';
@@ -16,11 +18,12 @@ import { navigatorTool, type PlacedPage } from '@/core/navigation/navigatorTool'
 import type { AppDispatch } from '@/core/store/types';
 import { checkPermission } from '@/login/permissions/checkPermission';
 import { Permission } from '@/login/permissions/permissionKeys';
-import { addBuyerOperation } from '../actions/addBuyerOperation';
+import { addBuyerOperation, type BuyerPayload } from '../actions/addBuyerOperation';
 import type { AskingPage } from '../actions/handOverBuyer';
 import type { BuyerCategory } from '../state';
 import { CardGap, CardTitle, CategoryRow, SubBuyerRow } from './BuyerFormRows';
 import { takeBookingContact } from './bookingContact';
+import { createBuyerChange, tellBuyerChange } from './buyerChanges';
 import { checkSimilarBuyerName } from './checkSimilarBuyerName';
 import { getSimilarBuyerNames } from './getSimilarBuyerNames';
 import type { BuyerFormValues, SavedBuyer } from './SavedBuyer';
@@ -29,6 +32,7 @@ export interface BuyerFormProps extends PlacedPage {
   formName: string;
   /** The buyer to change; a new one when there is none. */
   saved?: SavedBuyer;
+  saveChanges?: SaveChanges<SavedBuyer>;
   canEditName: boolean;
   /** The field to begin with. */
   firstField?: keyof BuyerFormValues;
@@ -60,6 +64,7 @@ export class BuyerForm extends BaseFormPage<BuyerFormProps, BuyerFormValues, Buy
   };
 
   private readonly phoneField = createRef<FormTitleInputItem>();
+  private readonly sending = createSending();
   private hasLeft = false;
 
   override componentDidMount(): void {
@@ -131,7 +136,7 @@ export class BuyerForm extends BaseFormPage<BuyerFormProps, BuyerFormValues, Buy
     const proceed = () => {
       if (result.isValidate) this.checkName(result.values);
     };
-    if (saved?.warnsOfNewPhone && (result.values.buyerPhone || '') !== saved.values.buyerPhone) {
+    if (saved?.warnsOfNewPhone && (result.values.buyerPhone || '') !== (saved.values.buyerPhone ?? '')) {
       Modal.showConfirmModal({
         message: '该买家已绑定Brevan，修改手机号会影响买家获取账单推送和查询服务，是否确认要修改',
         confirmTitle: '修改',
@@ -159,9 +164,17 @@ export class BuyerForm extends BaseFormPage<BuyerFormProps, BuyerFormValues, Buy
 
   @executeOnceDecorator()
   private async save(values: BuyerFormValues): Promise<void> {
-    const { saved, category, askingPage, dispatch, loadBuyerNames } = this.props;
-    const payload = {
-      buyerUid: saved?.buyerId ?? '',
+    const { saved, saveChanges, category } = this.props;
+    if (saved && saveChanges) {
+      return saveChanges({
+        entered: { ...saved, category: category ?? null, values },
+        describe: tellBuyerChange,
+        send: this.sending.send,
+        save: (record) => this.send(createBuyerChange(record)),
+      });
+    }
+    return this.send({
+      buyerUid: '',
       buyerName: values.buyerName,
       name: values.buyerName,
       phone: values.buyerPhone || '',
@@ -169,9 +182,12 @@ export class BuyerForm extends BaseFormPage<BuyerFormProps, BuyerFormValues, Buy
       shareBillPermission: values.shareBillPermission === true,
       creditAlarm: values.creditAlarm || 0,
       creditRemindTime: values.creditRemindTime || 0,
-      ...(saved && { enable: values.enable !== true }),
       categoryId: category?.id,
-    };
+    });
+  }
+
+  private async send(payload: BuyerPayload): Promise<void> {
+    const { saved, askingPage, dispatch, loadBuyerNames } = this.props;
     const isSaved = await dispatch(
       addBuyerOperation(payload, !saved, {
         goBack: this.leave,
@@ -200,7 +216,7 @@ export class BuyerForm extends BaseFormPage<BuyerFormProps, BuyerFormValues, Buy
     const { saved } = this.props;
     if (!saved) return;
     const { buyerId, values } = saved;
-    navigatorTool.setProps(this.props).push('RelevancyBuyer', { buyerName: values.buyerName, buyerId });
+    navigatorTool.setProps(this.props).push('RelevancyBuyer', { buyerName: values.buyerName ?? '', buyerId });
   };
 
   protected override _renderForm(): ReactNode {

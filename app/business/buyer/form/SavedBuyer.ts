@@ -15,13 +15,14 @@ export interface BuyerFormValues {
   enable: boolean;
 }
 
-/** The buyer whom the form changes, as it was when the form opened. */
+/** The buyer whom the form changes. What the backend hasn't told of him is missing, and stays away from what is saved. */
 export interface SavedBuyer {
   buyerId: Id;
-  category?: BuyerCategory;
+  /** null for none. */
+  category?: BuyerCategory | null;
   /** The buyer uses the mini program: another phone would cut him off from his bills. */
   warnsOfNewPhone: boolean;
-  values: BuyerFormValues;
+  values: Partial<BuyerFormValues>;
 }
 
 export const readCategory = ({
@@ -33,17 +34,21 @@ export const readCategory = ({
 /** 0 stands for none. */
 const typedAmount = (amount: Operand): string => (Number(amount) ? String(Number(amount)) : '');
 
+/** `read` for what was told, also where that is nothing. */
+const told = <Told, Value>(value: Told | undefined, read: (value: Told) => Value): Value | undefined =>
+  value === undefined ? undefined : read(value);
+
 export const readSavedBuyer = (buyer: BuyerRecord): SavedBuyer => ({
   buyerId: buyer.buyerId,
-  category: readCategory(buyer),
+  category: told(buyer.categoryId, () => readCategory(buyer) ?? null),
   warnsOfNewPhone: buyer.bindProgram === true,
   values: {
-    buyerName: buyer.buyerName ?? '',
-    buyerPhone: buyer.phone ?? '',
-    plateNumber: buyer.plateNumberList?.join(' ') ?? '',
-    creditAlarm: typedAmount(buyer.creditAlarm),
-    creditRemindTime: typedAmount(buyer.creditRemindTime),
-    shareBillPermission: buyer.shareBillPermission === true,
-    enable: buyer.status === false,
+    buyerName: told(buyer.buyerName, (name) => name ?? ''),
+    buyerPhone: told(buyer.phone, (phone) => phone ?? ''),
+    plateNumber: told(buyer.plateNumberList, (plates) => plates?.join(' ') ?? ''),
+    creditAlarm: told(buyer.creditAlarm, typedAmount),
+    creditRemindTime: told(buyer.creditRemindTime, typedAmount),
+    shareBillPermission: told(buyer.shareBillPermission, (isOn) => isOn === true),
+    enable: told(buyer.status, (isEnabled) => isEnabled === false),
   },
 });

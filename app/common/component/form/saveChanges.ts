@@ -1,38 +1,79 @@
 import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import type { Maybe } from '@/core/api/types';
 import type { ApiResult } from '@/core/http/ApiResult';
+import { createNoAnswerResult } from '@/core/http/httpClient';
 import { quietly } from '@/core/http/tellOfFailure';
 import { type Clash, mergeChanges, type RowKey } from '@/core/mergeChanges';
+import { startAwakeTimer } from '@/core/startAwakeTimer';
+import { takeLoginTicket } from '@/login/loginTicket';
 
-interface Changes<Values> {
-  /** What the form began with, and what it holds by now. Both without what is worked out from other fields. */
-  loaded: Values;
-  entered: Values;
-  /** Asks for the record once more, and reads it as the form did. */
-  read: () => Promise<ApiResult<Maybe<Values>>>;
+export interface Changes<Stored> {
+  /** The record as the form has it by now. What the form doesn't know, and what its user hasn't touched, is as it was loaded. */
+  entered: Stored;
   rowKey?: RowKey;
   /** Says what somebody else has made of it meanwhile, such as "赊欠限额：500元". Nothing for what no user knows. */
-  describe: (clash: Clash) => string | undefined;
+  describe: (clash: Clash, stored: Stored) => string | undefined;
   /** `send` of `useSending`. */
   send: (request: () => Promise<unknown>) => Promise<void>;
-  save: (values: Values) => Promise<unknown>;
+  /** Sends the record. What goes through `bookOnce` is known there by `entered`: `record` may be another one next time. */
+  save: (record: Stored) => Promise<unknown>;
 }
 
 /**
  * Saves the record as it is stored by now, with what the user of the form has changed. Where somebody else has changed the
- * same thing he is asked. If the record doesn't come, all goes out as the form has it.
+ * same thing he is asked.
  */
-export const saveChanges = <Values>(changes: Changes<Values>): Promise<void> => {
-  const { loaded, entered, read, rowKey, describe, send, save } = changes;
-  return send(async () => {
-    const reply = await quietly(read);
-    if (reply.code !== 200 || !reply.data) return save(entered);
-    const { record, clashes } = mergeChanges({ loaded, entered, stored: reply.data }, rowKey);
-    const others = new Set(clashes.map(describe).filter((text) => text !== undefined));
-    if (others.size === 0) return save(record);
-    return Modal.showConfirmModal({
-      message: `您编辑时，有人已改为：\n${[...others].join('\n')}\n仍按您填写的保存吗？`,
-      pressConfirm: () => void send(() => save(record)),
-    });
+export type SaveChanges<Stored> = (changes: Changes<Stored>) => Promise<void>;
+
+/** Whoever can't be asked within this time won't be. */
+const LONGEST_READ = 12_000;
+
+async function readInTime<Data>(read: () => Promise<ApiResult<Data>>): Promise<ApiResult<Data>> {
+  let stopTimer = () => {};
+  const timeOut = new Promise<ApiResult<Data>>((resolve) => {
+    stopTimer = startAwakeTimer(() => resolve(createNoAnswerResult()), LONGEST_READ);
   });
-};
+  const reply = await Promise.race([quietly(read), timeOut]);
+  stopTimer();
+  return reply;
+}
+
+/**
+ * For one form that has begun with `loaded`; `LoadedForm` gives its form one. `read` asks for the record once more. If it
+ * doesn't come, all goes out as the form has it.
+ */
+export function createSaveChanges<Stored>(
+  loaded: Stored,
+  read: () => Promise<ApiResult<Maybe<Stored>>>,
+): SaveChanges<Stored> {
+  /** What has gone out from this form. It may be stored though no answer came. */
+  const tried: Stored[] = [];
+
+  return ({ entered, rowKey, describe, send, save }) => {
+    const attempt = (known: Stored, wanted: Stored): Promise<void> =>
+      send(async () => {
+        const isSameLogin = takeLoginTicket();
+        const reply = await readInTime(read);
+        // It would be saved in the name of whoever is logged in by now, maybe in another stall.
+        if (!isSameLogin()) return;
+        const stored = reply.code === 200 ? reply.data : undefined;
+        const { record, clashes } = stored
+          ? mergeChanges({ loaded: known, entered: wanted, stored, tried }, rowKey)
+          : { record: wanted, clashes: [] };
+        const others = new Set(stored && clashes.map((clash) => describe(clash, stored)));
+        others.delete(undefined);
+        if (stored && others.size > 0) {
+          Modal.showConfirmModal({
+            message: `您编辑时，有人已改为：\n${[...others].join('\n')}\n仍按您填写的保存吗？`,
+            confirmTitle: '保存',
+            // By then it may have been changed once more.
+            pressConfirm: () => void attempt(stored, record),
+          });
+          return;
+        }
+        tried.push(entered);
+        await save(record);
+      });
+    return attempt(loaded, entered);
+  };
+}
