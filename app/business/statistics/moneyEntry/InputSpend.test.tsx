@@ -37,6 +37,15 @@ test.each([
   expect(counter.requests.some(({ path }) => path === 'agentPay/add')).toBe(false);
 });
 
+test('nobody is told to make an item that is there, but hasn’t come', async () => {
+  counter.disturb('dictionary/list', () => Response.json({ code: 5001, msg: '系统繁忙' }));
+  await openScreen(counter, 'InputSpend');
+  type('30');
+  await press('保存');
+  screen.getByText('支出项没有加载出来，请重新刷新');
+  expect(screen.queryByText('请新增并选择一个收支项！')).toBeNull();
+});
+
 test('an income whose answer is lost is booked once, under an item of its own kind', async () => {
   const before = entries().length;
   const close = jest.spyOn(navigatorTool, 'close');

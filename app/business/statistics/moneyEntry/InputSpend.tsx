@@ -47,10 +47,15 @@ const tabs = [
 type Tab = (typeof tabs)[number];
 
 /** Why an entry can't be saved. */
-function findFault({ amount }: SpendInput, { value: name }: Tab, payType?: number): string | undefined {
+function findFault(
+  { amount }: SpendInput,
+  { value: name }: Tab,
+  payType: number | undefined,
+  unknown: string | undefined,
+): string | undefined {
   if (!Number(amount)) return `请填写${name}金额！`;
   if (Number(amount) < 0) return '金额不能为负数！';
-  if (payType === undefined) return '请新增并选择一个收支项！';
+  if (payType === undefined) return unknown ?? '请新增并选择一个收支项！';
   const { isValid, message } = validateFactory(amount, FormValidateType.spendMoney, true);
   return isValid ? undefined : message;
 }
@@ -99,7 +104,7 @@ export function InputSpend(props: ScreenProps<'InputSpend'>) {
 
   const submit = () => {
     umAnalyticOnEvent('input_expenditure_submit');
-    const fault = findFault(input, tab, payType);
+    const fault = findFault(input, tab, payType, items.unknown);
     if (fault) Toast.show(fault);
     if (fault || payType === undefined) return;
     const body = {

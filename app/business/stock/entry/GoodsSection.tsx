@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useMemo } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
+import { RefusalNotice } from '@/common/component/page/RefusalNotice';
 import { DimPressArea } from '@/common/component/press/DimPressArea';
 import { FixedTable } from '@/common/component/table/FixedTable';
 import { img } from '@/common/resources/images';
@@ -9,6 +10,7 @@ import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import type { StallSaleMethod } from '@/core/enums';
 import { isDisabled } from '@/core/goodsState';
+import type { ApiFailure } from '@/core/http/ApiResult';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { PageNavigation } from '@/core/navigation/pageProps';
 import { useSteady } from '@/core/useSteady';
@@ -24,6 +26,9 @@ export interface GoodsSectionProps extends GoodsTotals {
   showsCosts: boolean;
   /** Stands below an empty table. */
   hint: string;
+  /** Why the goods that were to fill it haven't come, and another try. */
+  refusal?: ApiFailure;
+  load?: () => void;
   /** 添加货品 looks as if it can't be pressed. */
   isPale?: boolean;
   onAddGoodsClick: () => void;
@@ -40,6 +45,8 @@ export function GoodsSection({
   stallSaleMethod,
   showsCosts,
   hint,
+  refusal,
+  load,
   isPale = false,
   onAddGoodsClick,
   refreshPageGoodsList,
@@ -115,7 +122,12 @@ export function GoodsSection({
           rowStyle={(row) => repeated.has(row) && styles.repeated}
         />
       </TotalsContext>
-      {data.length === 0 && <Text style={styles.hint}>{hint}</Text>}
+      {data.length === 0 &&
+        (refusal && load ? (
+          <RefusalNotice refusal={refusal} load={load} style={styles.refusal} />
+        ) : (
+          <Text style={styles.hint}>{hint}</Text>
+        ))}
     </View>
   );
 }
@@ -146,4 +158,5 @@ const styles = StyleSheet.create({
   },
   repeated: { backgroundColor: color.background_refound },
   hint: { ...bs.setFont(28), ...bs.setPadding(64), color: color.text_placeholder, textAlign: 'center' },
+  refusal: { flex: 0, ...bs.setPaddingVertical(48), backgroundColor: 'transparent' },
 });

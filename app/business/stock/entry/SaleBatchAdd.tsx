@@ -15,6 +15,7 @@ import { Permission } from '@/login/permissions/permissionKeys';
 import { UserInfoManager } from '@/login/UserInfoManager';
 import { umAnalyticOnEvent } from '@/platform/analytics';
 import { BatchDetailCostList } from '../fees/BatchDetailCostList';
+import type { CapitationWay } from '../models';
 import { createStorageSaveParams } from '../stockIn/createStorageSaveParams';
 import { takeRows } from '../stockIn/stockInRows';
 import { showTotal, stockInTotals, sumOfFees } from '../stockIn/stockInTotals';
@@ -30,7 +31,7 @@ import type { StoredBatch } from './routeParams';
 import { useBatchNumber } from './useBatchNumber';
 import { NOBODY, useBatchSupplier } from './useBatchSupplier';
 import { useCapitationWay } from './useCapitationWay';
-import { useLastGoods } from './useLastGoods';
+import { askWithoutLastGoods, useLastGoods } from './useLastGoods';
 import { useStockInForm } from './useStockInForm';
 
 const { consignment_sale, self_support, mixed } = STALL_SALE_METHOD;
@@ -73,22 +74,33 @@ function BatchForm({ stored, ...props }: ScreenProps<'SaleBatchAdd'> & { stored?
 
   const { digits, proposed, carNo, type } = useBatchNumber(stored, supplierId, supplier.nextNumber);
 
-  useLastGoods({ supplierId: stored ? NOBODY : supplierId, saleMethod, rows: goods, fill: setGoods });
-  const { way, chosen, choose } = useCapitationWay({
+  const lastGoods = useLastGoods({
+    supplierId: stored ? NOBODY : supplierId,
+    saleMethod,
+    rows: goods,
+    fill: setGoods,
+  });
+  const { way, chosen, choose, settle } = useCapitationWay({
     managerType: STALL_SALE_MANAGE_TYPE.sale_batch,
     stored,
-    beginsWithLast: !stored && mayKnowCosts && hasOwnBatches(),
+    // Also for who doesn't see it: the next stock-in begins with what this one brings.
+    beginsWithLast: !stored && hasOwnBatches(),
+    showsFees: showsCosts,
   });
+
+  const book = (capitationWay: CapitationWay) => {
+    const batch = { supplierId, carNo, plateNumber, isConsignment: !isOwn };
+    const entry = { goods, fees, capitationWay, remark, createTime };
+    form.book(createStorageSaveParams(entry, { batch, uuid: stored?.uuid }), carNo === proposed);
+  };
+  const save = () => settle(book);
 
   const submit = () => {
     umAnalyticOnEvent('batch__add');
     if (supplierName === '') Toast.show('货主名字不能为空');
     else if (!(carNo > 0)) Toast.show('批次号不能为空');
-    else {
-      const batch = { supplierId, carNo, plateNumber, isConsignment: !isOwn };
-      const entry = { goods, fees, capitationWay: way, remark, createTime };
-      form.book(createStorageSaveParams(entry, { batch, uuid: stored?.uuid }), carNo === proposed);
-    }
+    else if (lastGoods.areMissing) askWithoutLastGoods(save);
+    else save();
   };
 
   const askToLeave = useLeaveQuestion({
@@ -110,6 +122,9 @@ function BatchForm({ stored, ...props }: ScreenProps<'SaleBatchAdd'> & { stored?
     });
   };
 
+  let hint = '请选择货品入库';
+  if (supplierName === '') hint = '请先选择货主';
+  else if (lastGoods.areMissing) hint = '正在带出上次货品...';
   const totals = useMemo(() => stockInTotals(goods), [goods]);
   const sumFinanceAmount = sumOfFees(fees);
   return (
@@ -141,7 +156,9 @@ function BatchForm({ stored, ...props }: ScreenProps<'SaleBatchAdd'> & { stored?
           data={goods}
           stallSaleMethod={saleMethod}
           showsCosts={showsCosts}
-          hint={supplierName === '' ? '请先选择货主' : '请选择货品入库'}
+          hint={hint}
+          refusal={lastGoods.refusal}
+          load={lastGoods.load}
           isPale={supplierName === ''}
           sumNumber={showTotal(totals.number)}
           sumWeight={showTotal(totals.weight)}

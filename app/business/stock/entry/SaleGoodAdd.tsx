@@ -61,10 +61,11 @@ function OwnStockInForm({ stored, ...props }: ScreenProps<'SaleGoodAdd'> & { sto
   const [mayKnowCosts] = useState(() => checkPermission(Permission.PERMISSION_PROCUREMENT_COSTS));
   const [showsFees] = useState(keepsFees);
   const [isSharedAnew, setIsSharedAnew] = useState(false);
-  const { way, choose } = useCapitationWay({
+  const { way, choose, settle } = useCapitationWay({
     managerType: sale_goods,
     stored,
     beginsWithLast: !stored,
+    showsFees,
   });
   const suppliers = suppliersOf(goods);
 
@@ -93,10 +94,11 @@ function OwnStockInForm({ stored, ...props }: ScreenProps<'SaleGoodAdd'> & { sto
     if (tag === 'edit') setIsSharedAnew(false);
   };
 
-  const save = () => {
-    const entry = { goods, fees, capitationWay: way, remark, createTime };
-    form.book(createStorageSaveParams(entry, { uuid: stored?.uuid }));
-  };
+  const save = () =>
+    settle((capitationWay) => {
+      const entry = { goods, fees, capitationWay, remark, createTime };
+      form.book(createStorageSaveParams(entry, { uuid: stored?.uuid }));
+    });
   const submit = () => {
     umAnalyticOnEvent('batch__add');
     const toSettle = expensesToSettle(fees);

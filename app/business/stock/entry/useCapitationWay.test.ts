@@ -7,7 +7,9 @@ test.each([
   [{ capitationWay: 0 }, 4],
   [{}, 4],
 ])('the fees of %j are spread as before', async (stored, way) => {
-  const { result } = renderHook(() => useCapitationWay({ managerType: 1, stored, beginsWithLast: false }));
+  const { result } = renderHook(() =>
+    useCapitationWay({ managerType: 1, stored, beginsWithLast: false, showsFees: true }),
+  );
   await act(async () => undefined);
   expect(result.current.way).toBe(way);
 });

@@ -1,8 +1,10 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { supplierConstant } from '@/core/constants';
 import { STALL_SALE_MANAGE_TYPE } from '@/core/enums';
-import { quietly } from '@/core/http/tellOfFailure';
+import type { ApiFailure, ApiResult } from '@/core/http/ApiResult';
 import { useLatest } from '@/core/useLatest';
+import { useLoadOnce } from '@/core/useLoad';
 import { configManager } from '@/login/config/configManager';
 import type { StockInGoodsItem } from '../models';
 import { requestGetLastBatchProducts } from '../requests';
@@ -13,6 +15,22 @@ type Rows = readonly StockInGoodsItem[];
 
 const isOn = (key: string) => configDBHandle.getConfigValue(key) === '1';
 
+/** What a supplier brought last, ready to be brought again; nothing if the stall doesn't want that. */
+async function loadLastGoods(supplierId: number): Promise<ApiResult<Rows>> {
+  if (supplierId <= 0 || !isOn(supplierConstant.enableFillLastProducts)) return { code: 200, data: [] };
+  const withStock = configManager.getLastBatchStock() && isOn(supplierConstant.enableFillLastStocks);
+  const reply = await requestGetLastBatchProducts(supplierId, STALL_SALE_MANAGE_TYPE.sale_batch, withStock);
+  return reply.code === 200 ? { ...reply, data: takeLastGoods(reply.data, withStock) } : reply;
+}
+
+/** Asks whoever goes on without the goods that a supplier brought last. */
+export const askWithoutLastGoods = (goOn: () => void): void =>
+  Modal.showConfirmModal({
+    message: '该货主的上次货品还没有带出，仍要继续吗？',
+    confirmTitle: '继续',
+    pressConfirm: goOn,
+  });
+
 interface NewBatch {
   supplierId: number;
   /** Whether he leaves the goods on consignment or sells them to the stall. */
@@ -21,40 +39,41 @@ interface NewBatch {
   fill: (rows: Rows) => void;
 }
 
+interface LastGoods {
+  /** They are still to take the place of what the form has. */
+  areMissing: boolean;
+  /** Why they haven't come, and another try. */
+  refusal?: ApiFailure;
+  load: () => void;
+}
+
 /**
  * Fills a new batch with what its supplier brought last, if the stall wants that. The answer counts only while he is the
  * supplier and nobody has changed the goods since. With the next supplier they go again, and so do all that can't be his.
  */
-export function useLastGoods({ supplierId, ...form }: NewBatch): void {
-  const latest = useLatest(form);
-  const earlier = useRef<{ saleMethod: number; filled?: Rows }>(undefined);
-  useEffect(() => {
-    if (supplierId <= 0) return undefined;
-    const { saleMethod, rows } = latest.current;
-    const { current } = earlier;
-    const mustGo = current && (current.saleMethod !== saleMethod || current.filled === rows);
-    const left = mustGo ? [] : rows;
-    if (mustGo) latest.current.fill(left);
-    const present: typeof current = { saleMethod };
-    earlier.current = present;
+export function useLastGoods({ supplierId, saleMethod, rows, fill }: NewBatch): LastGoods {
+  const latest = useLatest({ saleMethod, rows, fill });
+  const filled = useRef<{ saleMethod: number; rows?: Rows }>(undefined);
+  /** The goods whose place they take. */
+  const [replaced, setReplaced] = useState<Rows>();
+  const { data, refusal, load } = useLoadOnce(() => loadLastGoods(supplierId), [supplierId]);
 
-    if (!isOn(supplierConstant.enableFillLastProducts)) return undefined;
-    let isWanted = true;
-    const withStock = configManager.getLastBatchStock() && isOn(supplierConstant.enableFillLastStocks);
-    const load = async () => {
-      const reply = await quietly(() =>
-        requestGetLastBatchProducts(supplierId, STALL_SALE_MANAGE_TYPE.sale_batch, withStock),
-      );
-      if (!isWanted || reply.code !== 200 || reply.data.length === 0) return;
-      // They may not have gone yet.
-      if (latest.current.rows === left || latest.current.rows === rows) {
-        present.filled = takeLastGoods(reply.data, withStock);
-        latest.current.fill(present.filled);
-      }
-    };
-    void load();
-    return () => {
-      isWanted = false;
-    };
+  useEffect(() => {
+    if (supplierId <= 0) return;
+    const { current } = filled;
+    const form = latest.current;
+    const mustGo = current && (current.saleMethod !== form.saleMethod || current.rows === form.rows);
+    const left = mustGo ? [] : form.rows;
+    if (mustGo) form.fill(left);
+    filled.current = { saleMethod: form.saleMethod };
+    setReplaced(left);
   }, [supplierId]);
+
+  useEffect(() => {
+    if (!data?.length || !filled.current || latest.current.rows !== replaced) return;
+    filled.current.rows = data;
+    latest.current.fill(data);
+  }, [data, replaced]);
+
+  return { areMissing: data === undefined && rows === replaced, refusal, load };
 }

@@ -43,7 +43,7 @@ export function AddFee(props: ScreenProps<'AddFee'>) {
 
   const submit = () => {
     const code = items.chosen?.code;
-    if (!code) Toast.show('请选择费用项！');
+    if (!code) Toast.show(items.unknown ?? '请选择费用项！');
     else if (!Number(amount)) Toast.show('请填写金额！');
     else if (Number(amount) < 0) Toast.show('金额不能为负数！');
     else if (isValid) {

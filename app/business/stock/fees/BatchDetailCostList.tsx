@@ -27,6 +27,7 @@ interface CostListProps {
   averageSupplier?: boolean;
   supplierList?: readonly SupplierRef[];
   sumFinanceAmount?: Operand;
+  /** Nothing while nobody knows it. */
   capitationWay?: Maybe<Id>;
   style?: StyleProp<ViewStyle>;
 }
@@ -61,7 +62,9 @@ function EditedWay({ capitationWay, onCapitationWayChange }: EditedFees) {
       onPress={() => showCapitationWayPicker(capitationWay, onCapitationWayChange)}
     >
       <Text style={styles.way}>成本均摊方式：</Text>
-      <Text style={[styles.way, styles.green]}>{capitationWayName(capitationWay)}</Text>
+      <Text style={[styles.way, styles.green]}>
+        {capitationWay === undefined ? '请选择' : capitationWayName(capitationWay)}
+      </Text>
       {checkPermission(Permission.PERMISSION_EDIT_SETTLEMENT_FEE) && <Arrow type="greenRight" />}
     </DimPressArea>
   );

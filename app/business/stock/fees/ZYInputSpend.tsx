@@ -63,8 +63,9 @@ export function ZYInputSpend(props: ScreenProps<'ZYInputSpend'>) {
   const submit = () => {
     umAnalyticOnEvent('input_expenditure_submit');
     const { isValid, remark, ...fields } = entry;
-    const { chosen } = items;
-    const fault = findFeeFault({ ...fields, categoryId: chosen?.id, hasSuppliers: supplierList.length > 0 });
+    const { chosen, unknown } = items;
+    const hasSuppliers = supplierList.length > 0;
+    const fault = findFeeFault({ ...fields, categoryId: chosen?.id, unknown, hasSuppliers });
     if (fault) Toast.show(fault);
     if (fault || !isValid) return;
     params.onEntered({

@@ -33,8 +33,10 @@ interface WayDialogProps {
 function WayDialog({ way, onSubmit }: WayDialogProps) {
   const [chosen, setChosen] = useState(way);
   const confirm = () => {
-    Modal.hidden();
-    if (chosen) onSubmit(chosen);
+    if (chosen) {
+      Modal.hidden();
+      onSubmit(chosen);
+    } else Toast.show('请选择均摊方式');
   };
   return (
     <View style={styles.dialog}>
@@ -87,6 +89,10 @@ export function showCapitationWayPicker(way: Maybe<Id>, onSubmit: (way: Capitati
   }
   Modal.showContent(<WayDialog way={findWay(way)} onSubmit={onSubmit} />);
 }
+
+/** The same for a stock-in that is saved while nobody knows the stall's way: whoever may save it has to answer. */
+export const askForCapitationWay = (onSubmit: (way: CapitationWay) => void): void =>
+  Modal.showContent(<WayDialog onSubmit={onSubmit} />);
 
 const styles = StyleSheet.create({
   dialog: {

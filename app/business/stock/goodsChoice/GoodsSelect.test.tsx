@@ -8,6 +8,7 @@ import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
 import { CodeMappingCodePermission, Permission } from '@/login/permissions/permissionKeys';
 import { type Counter, openCounter } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
+import { pressText } from '@/testing/press';
 import { settleForm } from '@/testing/settleForm';
 
 const onChosen = jest.fn();
@@ -75,4 +76,18 @@ test('goods that are created during a search are picked', async () => {
   await settleForm(counter);
   await settleForm(counter);
   expect(screen.getByTestId('picked-count')).toHaveTextContent('1');
+});
+
+test('who goes on before the last goods have come is asked', async () => {
+  let answer = (_body: string) => {};
+  const late = Response.json(null);
+  late.text = () => new Promise((resolve) => (answer = resolve));
+  counter.disturb(LAST_GOODS, () => late);
+  await open(true);
+  await pressText(counter, '选好了');
+  screen.getByText('该货主的上次货品还没有带出，仍要继续吗？');
+  expect(onChosen).not.toHaveBeenCalled();
+  answer(JSON.stringify({ code: 200, data: null }));
+  await pressText(counter, '继续');
+  expect(onChosen).toHaveBeenCalledWith([]);
 });

@@ -19,6 +19,7 @@ import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { useLoad } from '@/core/useLoad';
 import { useSteady } from '@/core/useSteady';
+import { askWithoutLastGoods } from '../entry/useLastGoods';
 import { requestGetLastBatchProducts } from '../requests';
 import { goodsIdOf, takeLastGoods } from '../stockIn/stockInRows';
 import { ChoiceRow } from './ChoiceRow';
@@ -45,15 +46,19 @@ export function GoodsSelect(props: ScreenProps<'GoodsSelect'>) {
   );
 
   const repeated = supplierToRepeat(params);
+  /** Until the answer is there, or the client has told why there is none. */
+  const [awaitsLastGoods, setAwaits] = useState(repeated !== 0);
   useEffect(() => {
     const pickLastGoods = async () => {
       const reply = await requestGetLastBatchProducts(repeated, STALL_SALE_MANAGE_TYPE.sale_goods, false);
-      if (hasLeft.current || reply.code !== 200) return;
+      if (hasLeft.current) return;
+      setAwaits(false);
+      if (reply.code !== 200) return;
       if (reply.data.length === 0) Toast.show('该货主无上次货品');
       else setPicked((before) => takeLastGoods(reply.data, false).reduce(pick, before));
     };
     if (repeated !== 0) void pickLastGoods();
-  }, [repeated, hasLeft.current]);
+  }, [repeated, hasLeft]);
 
   const confirm = () => {
     if (hasLeft.current) return;
@@ -132,7 +137,11 @@ export function GoodsSelect(props: ScreenProps<'GoodsSelect'>) {
           </Text>
           种
         </Text>
-        <BottomButton title="选好了" style={styles.confirm} onPress={confirm} />
+        <BottomButton
+          title="选好了"
+          style={styles.confirm}
+          onPress={() => (awaitsLastGoods ? askWithoutLastGoods(confirm) : confirm())}
+        />
       </BottomBar>
     </PageContainer>
   );

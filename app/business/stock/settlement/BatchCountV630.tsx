@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { SearchHeader } from '@/base/common/components/VRNSearch/SearchHeader';
 import { DividerLine } from '@/common/component/display/DividerLine';
@@ -9,6 +9,7 @@ import { TabBar } from '@/common/component/tabbar/TabBar';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
 import { f } from '@/common/style/f';
+import { showFigure } from '@/core/figure';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { ScreenProps } from '@/core/navigation/RouteParams';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -19,6 +20,7 @@ import type { BatchSettlementRow } from '../requests';
 import { BatchCountItemViewV630 } from './BatchCountItemViewV630';
 import { BatchSaleStatusParamsV630, BatchSaleStatusTypeV630 } from './BatchSaleStatusV630';
 import { fetchBatchSettlementList } from './fetchBatchSettlementList';
+import { FETCH_BATCHSALECOUNT_TOTAL } from './state';
 
 const tabs = [
   { key: BatchSaleStatusTypeV630.all, value: '全部' },
@@ -31,7 +33,7 @@ const Total = () => {
   const totalSize = useAppSelector(({ batchCount }) => batchCount.totalSize);
   return (
     <Text style={styles.total}>
-      共 <Text style={styles.count}>{totalSize || 0}</Text> 个批次
+      共 <Text style={styles.count}>{showFigure(totalSize, String)}</Text> 个批次
     </Text>
   );
 };
@@ -46,6 +48,11 @@ export function BatchCountV630(props: ScreenProps<'BatchCountV630'>) {
   const [supplierName, setSupplierName] = useState(params.supplierName);
   const list = [tab.key, supplierName, supplierPersonId].join(' ');
   const shownList = useLatest(list);
+  // The total of another list says nothing about this one.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each list begins without one
+  useLayoutEffect(() => {
+    dispatch({ type: FETCH_BATCHSALECOUNT_TOTAL, data: { totalSize: undefined } });
+  }, [dispatch, list]);
 
   const loadPage = (pageNo: number, refuse: Refuse, pageSize: number) => {
     const query = { ...BatchSaleStatusParamsV630[tab.key], supplierName, supplierPersonId, pageNo, pageSize };

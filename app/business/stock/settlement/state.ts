@@ -3,8 +3,8 @@
 export const FETCH_BATCHSALECOUNT_TOTAL = 'fetchBatchSaleCountTotal';
 
 export interface BatchCountState {
-  /** Batches that the settlement list's query matches. */
-  totalSize: number;
+  /** Batches that the settlement list's query matches; nothing while the answer to it hasn't come. */
+  totalSize?: number;
 }
 
 export type BatchCountAction = { type: typeof FETCH_BATCHSALECOUNT_TOTAL; data: BatchCountState };

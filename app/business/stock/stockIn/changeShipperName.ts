@@ -1,5 +1,7 @@
+import { Modal } from '@/base/common/components/VRNDialog/Modal';
 import { Loading } from '@/common/component/loading.screen/Loading';
 import { apiService } from '@/core/api/apiService';
+import { quietly, reasonOf } from '@/core/http/tellOfFailure';
 import type { AppThunk } from '@/core/store/types';
 import { takeLoginTicket } from '@/login/loginTicket';
 import { ADD_BATCH, type AddBatchAction, INIT_ADD_BATCH } from './state';
@@ -36,10 +38,19 @@ export const changeShipperNameWithLastProducts =
       const isSameLogin = takeLoginTicket();
       // Until then the form has the supplier before him: nothing may be booked for that one.
       const endWait = Loading.waiting(LONGEST_WAIT);
-      const reply = await apiService.fetchBatchNumber({ supplier_id: id });
+      const reply = await quietly(() => apiService.fetchBatchNumber({ supplier_id: id }));
       endWait();
-      if (latestChoice !== choice || !isSameLogin() || reply.code !== 200) return;
-      dispatch({ type: ADD_BATCH, data: { ...data, supplier_id: id, batchNumber: Number(reply.data) } });
+      if (latestChoice !== choice || !isSameLogin()) return;
+      if (reply.code === 200) {
+        dispatch({ type: ADD_BATCH, data: { ...data, supplier_id: id, batchNumber: Number(reply.data) } });
+        return;
+      }
+      // The picker has closed, and the form still has whoever was there before.
+      Modal.showConfirmModal({
+        message: `货主“${value}”没有选上：${reasonOf(reply)}`,
+        confirmTitle: '重试',
+        pressConfirm: () => void dispatch(changeShipperNameWithLastProducts(choice)),
+      });
     }
   };
 

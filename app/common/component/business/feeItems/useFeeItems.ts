@@ -81,9 +81,14 @@ export function useFeeItems(
     });
   };
 
+  const title = feeKindTitle(kind);
+  const unknown = refusal ? `${title}项没有加载出来，请重新刷新` : `${title}项正在加载，请稍候`;
+
   return {
     kind,
     chosen,
+    /** Why nobody can say yet whether there is an item to choose; nothing once the items are there. */
+    unknown: all ? undefined : unknown,
     /** False as long as the first item counts without anybody's choice. */
     isChoice,
     show: (next: FeeKind) => setChoice({ kind: next, isChoice: false, known }),

@@ -1,0 +1,95 @@
+import { act, screen } from '@testing-library/react-native';
+import { supplierConstant } from '@/core/constants';
+import { navigatorTool } from '@/core/navigation/navigatorTool';
+import { resetPermissionList } from '@/login/permissions/heldPermissionCodes';
+import { CodeMappingCodePermission } from '@/login/permissions/permissionKeys';
+import { type Counter, openCounter } from '@/testing/openCounter';
+import { openScreen } from '@/testing/openScreen';
+import { pressText } from '@/testing/press';
+import { type BatchFeeEntry, CAPITATION_WAY, FINANCE_TYPE } from '../models';
+import { changeShipperNameWithLastProducts } from '../stockIn/changeShipperName';
+import { configDBHandle } from '../stockIn/configDBHandle';
+
+let counter: Counter;
+const push = jest.spyOn(navigatorTool, 'push').mockImplementation();
+const refuse = () => Response.json({ code: 5001, msg: '系统繁忙' });
+const press = async (...texts: string[]) => {
+  for (const text of texts) {
+    // The button takes no second tap for a while.
+    jest.spyOn(performance, 'now').mockReturnValue(performance.now() + 3000);
+    await pressText(counter, text);
+  }
+};
+const hasBooked = () => counter.requests.some(({ path }) => path === 'storage/v670/add');
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  counter = await openCounter();
+  resetPermissionList(Object.values(CodeMappingCodePermission));
+  configDBHandle.updateOrSaveConfig(supplierConstant.enableFillLastProducts, '1');
+});
+
+/** What the page would get that a button leads to. */
+async function answer(button: string, name: string, value: unknown): Promise<void> {
+  await press(button);
+  const params = push.mock.lastCall?.[1] as Record<string, (value: unknown) => void>;
+  act(() => params[name](value));
+}
+
+test('fees aren’t shared by amount because nobody knows how the stall shares them', async () => {
+  const { books } = counter;
+  const apples = books.goods.find(({ productName }) => productName === '苹果');
+  const row = { productId: apples?.productId, productName: '苹果', packKind: 1, packWeight: 10 };
+  const item = books.feeItems.find(({ attribute, enable }) => attribute === '2' && enable);
+  const fee: BatchFeeEntry = {
+    amount: 30,
+    method: 1,
+    categoryId: item?.id,
+    value: item?.value,
+    financeType: FINANCE_TYPE.stallExpense,
+    supplierPersonIdList: [0],
+    supplierNameList: ['无货主'],
+    imgs: [],
+  };
+  const known = books.stockIns.size;
+  counter.disturb('storage/last/batch/capitationWay', refuse);
+  await openScreen(counter, 'SaleGoodAdd');
+  await answer('添加货品', 'onGoodsChosen', [{ ...row, purchaseNumber: 3 }]);
+  await answer('添加费用', 'onEntered', fee);
+  expect(screen.getByText(/^成本均摊方式/)).toBeTruthy();
+  screen.getByText('请选择');
+  await press('确定');
+  expect(hasBooked()).toBe(false);
+  await press('按数量均摊成本', '确定');
+  expect([...books.stockIns.values()].slice(known)).toMatchObject([
+    { capitationWay: CAPITATION_WAY.byNumber, fees: [{ amount: 30 }] },
+  ]);
+});
+
+test('a truck isn’t booked as empty because its supplier’s last goods are missing', async () => {
+  counter.disturb('batch/last/batch/products/801', refuse);
+  await openScreen(counter, 'SaleBatchAdd');
+  const choice = changeShipperNameWithLastProducts({ value: '王建军', id: 801, stallSaleMethod: 1 });
+  await act(async () => void (await counter.store.dispatch(choice)));
+  await act(counter.settled);
+  screen.getByText('系统繁忙');
+  await press('确定');
+  screen.getByText('该货主的上次货品还没有带出，仍要继续吗？');
+  expect(hasBooked()).toBe(false);
+  await press('取消', '重新刷新');
+  screen.getByText('1.小白菜');
+  await press('确定');
+  expect(hasBooked()).toBe(true);
+});
+
+test('who wasn’t taken as the supplier of a truck is told of, and can be taken after all', async () => {
+  await openScreen(counter, 'SaleBatchAdd');
+  counter.disturb('batch/newCarNo', refuse);
+  // The picker has closed meanwhile.
+  const choice = changeShipperNameWithLastProducts({ value: '王建军', id: 801, stallSaleMethod: 1 });
+  await act(async () => void (await counter.store.dispatch(choice)));
+  screen.getByText('货主“王建军”没有选上：系统繁忙');
+  await press('重试');
+  screen.getByText('王建军');
+  screen.getByText('1.小白菜');
+});
