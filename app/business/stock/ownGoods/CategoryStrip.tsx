@@ -23,7 +23,12 @@ export const CategoryStrip = memo(function CategoryStrip({
   selected,
   select,
   more,
-}: CategoriesProps & { more: () => void }) {
+  retry,
+}: CategoriesProps & {
+  more: () => void;
+  /** Given while the categories are missing. */
+  retry?: () => void;
+}) {
   const strip = useRef<ScrollView>(null);
   const places = useRef(new Map<number, number>()).current;
   useEffect(() => {
@@ -55,6 +60,11 @@ export const CategoryStrip = memo(function CategoryStrip({
             </DimPressArea>
           );
         })}
+        {retry && (
+          <DimPressArea accessibilityRole="button" style={styles.tab} onPress={retry}>
+            <Text style={[styles.tabName, styles.missing]}>分类未加载，点击重试</Text>
+          </DimPressArea>
+        )}
       </ScrollView>
       <DimPressArea accessibilityRole="button" style={styles.more} onPress={more}>
         <Text style={styles.moreName}>更多</Text>
@@ -120,6 +130,7 @@ const styles = StyleSheet.create({
   strip: { flex: 1 },
   tab: { ...bs.rowCenterC, height: '100%', ...bs.setPaddingHorizontal(28) },
   tabName: { ...bs.setFont(30), color: color.text_main_color },
+  missing: { color: color.text_subtitle },
   selectedName: { fontWeight: 'bold', color: color.text_green },
   mark: {
     position: 'absolute',

@@ -35,6 +35,17 @@ test('a category that can’t be loaded shows its refusal, and no goods of the l
   expect(shown()).not.toEqual(all);
 });
 
+test('categories that haven’t come aren’t taken for none', async () => {
+  const refuse = () => Response.json({ code: 5001, msg: '系统繁忙' });
+  counter.disturb('category/list', refuse);
+  await openScreen(counter, 'StorageGoods');
+  expect(screen.queryByRole('tab', { name: '水果' })).toBeNull();
+  fireEvent.press(screen.getByText('分类未加载，点击重试'));
+  await act(counter.settled);
+  screen.getByRole('tab', { name: '水果' });
+  expect(screen.queryByText('分类未加载，点击重试')).toBeNull();
+});
+
 test('goods lead to their movements', async () => {
   await openScreen(counter, 'StorageGoods');
   fireEvent.press(screen.getAllByLabelText(/库存详情$/)[0]);

@@ -37,7 +37,7 @@ export function StorageGoods({ navigation }: PageProps) {
   const [condition, setCondition] = useState('');
   const [isPanelOpen, setPanelOpen] = useState(false);
 
-  const { data: classes } = useLoad(() => requestGoodsClassList(true));
+  const { data: classes, refusal: isRefused, load: loadClasses } = useLoad(() => requestGoodsClassList(true));
   const categories = useMemo(() => [all, ...(classes ?? [])], [classes]);
   const { found, order, isLoading, refusal, reload } = useOwnGoods(navigation, categoryId, condition);
 
@@ -58,7 +58,13 @@ export function StorageGoods({ navigation }: PageProps) {
   return (
     <PageContainer title="入库-货品" showBottomLine leftItem={{ layout: 'back' }}>
       <SearchHeader placeholderText="搜货品" changeText={setCondition} onValueChange={setCondition} />
-      <CategoryStrip categories={categories} selected={categoryId} select={select} more={openPanel} />
+      <CategoryStrip
+        categories={categories}
+        selected={categoryId}
+        select={select}
+        more={openPanel}
+        retry={!classes && isRefused ? loadClasses : undefined}
+      />
       <View style={styles.body}>
         <View style={styles.heading}>
           <Text style={styles.title}>入库信息</Text>
