@@ -1,5 +1,8 @@
 import { storage } from './storage';
 
+/** What the store couldn't take. It lasts as long as the app stays open. */
+const unkept = new Map<string, string>();
+
 function attempt<Result>(what: string, key: string, work: () => Result): Result | undefined {
   try {
     return work();
@@ -10,19 +13,29 @@ function attempt<Result>(what: string, key: string, work: () => Result): Result 
 }
 
 /**
- * What the app likes to remember but can do without. A full or damaged store costs the note and a warning, never the
- * work that it was about.
+ * What the app likes to remember but can do without. A full or damaged store costs a warning, and the note once the app
+ * is closed, never the work that it was about.
  */
 export const notes = {
-  getText: (key: string): string | undefined => attempt('read', key, () => storage.getText(key)),
+  getText: (key: string): string | undefined =>
+    unkept.get(key) ?? attempt('read', key, () => storage.getText(key)),
 
-  setText: (key: string, text: string): void => attempt('kept', key, () => storage.setText(key, text)),
+  setText(key: string, text: string): void {
+    unkept.set(key, text);
+    attempt('kept', key, () => {
+      storage.setText(key, text);
+      unkept.delete(key);
+    });
+  },
 
   /** Nothing for a missing note and for one that is no JSON. */
   getRecord: <Value>(key: string): Value | undefined =>
-    attempt('read', key, () => JSON.parse(storage.getText(key) ?? 'null') as Value | null) ?? undefined,
+    attempt('read', key, () => JSON.parse(notes.getText(key) ?? 'null') as Value | null) ?? undefined,
 
   setRecord: (key: string, value: unknown): void => notes.setText(key, JSON.stringify(value)),
 
-  remove: (key: string): void => attempt('removed', key, () => storage.remove(key)),
+  remove(key: string): void {
+    unkept.delete(key);
+    attempt('removed', key, () => storage.remove(key));
+  },
 };

@@ -178,25 +178,39 @@ const forms: Record<string, () => TestForm> = {
 
 const names = Object.keys(forms);
 
+interface Unheard {
+  form: number;
+  sent: Set<number>;
+  time: number;
+  place?: number;
+  isAsked?: boolean;
+  /** Its draft was taken up again much later: changed, it is another thing. */
+  isClosed?: boolean;
+  /** It was repeated then, and may have been meant as another one. */
+  isDoubtful?: boolean;
+}
+
 /** What the books must hold, by the rule alone. */
 class Expected {
   readonly figures: number[] = [];
-  private unheard: { form: number; sent: Set<number>; time: number; place?: number; isAsked?: boolean }[] =
-    [];
+  private unheard: Unheard[] = [];
 
   constructor(private readonly form: TestForm) {}
 
   /** Gives whether the user has to be asked to look for something. */
   send(form: number, figure: number, fate: Fate): boolean {
     const isRecent = ({ time }: { time: number }) => Date.now() - time < 3 * MINUTE;
-    const thing = this.unheard.find((one) => one.form === form) ??
+    const own = this.unheard.filter((one) => one.form === form);
+    const thing = own.find(({ isClosed }) => !isClosed) ??
+      own.findLast(({ sent }) => sent.has(figure)) ??
       this.unheard.findLast((one) => isRecent(one) && one.sent.has(figure)) ?? {
         form,
         sent: new Set<number>(),
         time: 0,
       };
     this.unheard = this.unheard.filter((one) => one !== thing);
-    Object.assign(thing, { form, time: Date.now(), isAsked: false });
+    thing.isDoubtful ||= thing.isClosed;
+    Object.assign(thing, { form, time: Date.now(), isAsked: false, isClosed: false });
     thing.sent.add(figure);
     if (fate !== 'never arrives') {
       if (thing.place === undefined) thing.place = this.figures.push(figure) - 1;
@@ -210,12 +224,17 @@ class Expected {
     for (const other of others) other.isAsked = true;
     // What was corrected on a draft may have been meant as another one.
     const { keepsFirst, keepsDraft } = this.form;
-    return others.length > 0 || ((keepsFirst || keepsDraft) === true && thing.sent.size > 1);
+    return (
+      others.length > 0 ||
+      ((keepsFirst || keepsDraft) === true && (thing.sent.size > 1 || thing.isDoubtful === true))
+    );
   }
 
-  /** Whether this form is still the one that a draft belongs to. */
-  knows = (form: number): boolean =>
-    this.unheard.some((one) => one.form === form && Date.now() - one.time < 3 * MINUTE);
+  takeUpDraft(form: number): void {
+    for (const one of this.unheard) {
+      if (one.form === form && Date.now() - one.time >= 3 * MINUTE) one.isClosed = true;
+    }
+  }
 }
 
 const fates = ['is answered', 'is answered', 'is heard by nobody', 'never arrives'] as const;
@@ -234,8 +253,10 @@ test.each([...Array(ROUNDS).keys()].map((round) => [names[round % names.length],
     const steps: string[] = [];
     let formId = 0;
     let figure = 0;
+    let hasDraft = false;
     const open = async () => {
-      if (!(form.keepsDraft && expected.knows(formId))) formId += 1;
+      if (hasDraft) expected.takeUpDraft(formId);
+      else formId += 1;
       await form.open();
       figure = 0;
     };
@@ -256,6 +277,7 @@ test.each([...Array(ROUNDS).keys()].map((round) => [names[round % names.length],
       expect({ steps, booked }).toEqual({ steps, booked: expected.figures });
       const isAsked = tip.mock.calls.some(([{ message }]) => String(message).includes('未收到回复'));
       expect({ steps, isAsked }).toEqual({ steps, isAsked: mustAsk });
+      hasDraft = form.keepsDraft === true && fate !== 'is answered';
       if (fate !== 'is answered' && roll(2)) continue;
       const minutes = roll(3) === 0 ? 10 : 0;
       steps.push(`leaves for ${minutes} minutes`);
@@ -264,7 +286,7 @@ test.each([...Array(ROUNDS).keys()].map((round) => [names[round % names.length],
       if (roll(4) === 0) {
         steps.push('opens the app again');
         await counter.restart();
-        formId += 1;
+        hasDraft = false;
       }
       await open();
     }

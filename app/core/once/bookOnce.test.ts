@@ -51,13 +51,14 @@ const answers = {
 };
 type Answer = keyof typeof answers;
 
-let app: typeof import('./bookOnce') & typeof import('./openTries');
+type App = typeof import('./bookOnce') & typeof import('./openTries') & typeof import('./photoContents');
+let app: App;
 const tell = jest.fn();
 
 /** What the app remembers besides its notes is gone. */
 function restart(): void {
   jest.resetModules();
-  app = { ...require('./bookOnce'), ...require('./openTries') };
+  app = { ...require('./bookOnce'), ...require('./openTries'), ...require('./photoContents') };
 }
 
 /** Sends a form for lost apples, of which there may be several alike. */
@@ -72,6 +73,16 @@ const send = (form: number, answer: Answer, count = 3, options: Partial<Booking<
     tell,
     ...options,
   });
+
+/** With a photo that was uploaded for this form. */
+const sendPhoto = (form: number, answer: Answer, content: string) => {
+  app.photoContents.keep(`${form}.jpg`, content);
+  return send(form, answer, 3, { entered: { imgs: [`${form}.jpg`] } });
+};
+
+/** Sends a form that was taken up from its draft. */
+const sendDraft = (draft: number, answer: Answer, count?: number) =>
+  send(app.nameForm('lostStock', draft), answer, count);
 
 const booked = () => [...books.values()].map(({ count }) => count);
 const asked = () => mockAskToCheck.mock.calls.flat();
@@ -90,6 +101,7 @@ afterEach(() => jest.useRealTimers());
 type Step = () => unknown;
 const wait = (minutes: number) => () => jest.advanceTimersByTime(minutes * MINUTE);
 const restarted = () => restart();
+const putClockBack = () => jest.setSystemTime(Date.now() - 60 * MINUTE);
 
 it.each<[string, Step[], number[], string[]]>([
   ['two forms, each with its answer', [() => send(1, 'booked'), () => send(2, 'booked')], [3, 3], []],
@@ -135,11 +147,15 @@ it.each<[string, Step[], number[], string[]]>([
   ['the same soon after', [() => send(1, 'lost'), restarted, () => send(2, 'booked')], [3], []],
   [
     'the same with its photo uploaded anew',
-    ['a.jpg', 'b.jpg'].map(
-      (photo, form) => () => send(form, form ? 'booked' : 'lost', 3, { entered: { imgs: [photo] } }),
-    ),
+    [() => sendPhoto(1, 'lost', 'receipt'), restarted, () => sendPhoto(2, 'booked', 'receipt')],
     [3],
     [],
+  ],
+  [
+    'the same with another photo',
+    [() => sendPhoto(1, 'lost', 'receipt'), () => sendPhoto(2, 'booked', 'other receipt')],
+    [3, 3],
+    ['找第1张'],
   ],
   [
     'the same after two lost answers',
@@ -173,12 +189,62 @@ it.each<[string, Step[], number[], string[]]>([
     [3, 3],
     [],
   ],
+  [
+    'the same later, though the clock was put back',
+    [() => send(1, 'lost'), putClockBack, wait(4), () => send(2, 'booked')],
+    [3, 3],
+    ['找第1张'],
+  ],
+  [
+    'the same after a restart when the clock was put back',
+    [() => send(1, 'lost'), putClockBack, restarted, () => send(2, 'booked')],
+    [3, 3],
+    ['找第1张'],
+  ],
+  // A draft.
+  [
+    'a draft soon after, corrected',
+    [() => send(1, 'lost'), () => sendDraft(1, 'replaced', 5)],
+    [5],
+    ['实际报损5'],
+  ],
+  [
+    'a draft as it was, weeks later',
+    [
+      () => send(1, 'lost'),
+      wait(20_000),
+      restarted,
+      () => sendDraft(1, 'lost'),
+      wait(9),
+      () => sendDraft(1, 'booked'),
+    ],
+    [3],
+    ['实际报损3'],
+  ],
+  [
+    'a draft with something else, later',
+    [() => send(1, 'lost'), wait(4), () => sendDraft(1, 'lost', 5), () => sendDraft(1, 'booked', 5)],
+    [3, 5],
+    ['找第1张'],
+  ],
   // Somebody looks into the books.
   [
-    'the same once it was found and changed or undone',
+    'the same once something was found and changed or undone',
     [() => send(1, 'lost'), () => app.foundInBooks('lostStock'), () => send(2, 'booked')],
     [3, 3],
-    [],
+    ['找第1张'],
+  ],
+  [
+    'the same form once something was found, maybe another one',
+    [() => send(1, 'lost'), () => app.foundInBooks('lostStock'), () => send(1, 'booked')],
+    [3],
+    ['实际报损3'],
+  ],
+  [
+    'a form that holds something else since something was found',
+    [() => send(1, 'lost'), () => app.foundInBooks('lostStock'), () => send(1, 'replaced', 5)],
+    [3, 5],
+    ['找第1张'],
   ],
   [
     'the same, though that of another buyer was found',
@@ -193,15 +259,6 @@ it.each<[string, Step[], number[], string[]]>([
 ])('books %s', async (_name, steps, expected, toCheck) => {
   for (const step of steps) await step();
   expect([booked(), asked()]).toEqual([expected, toCheck]);
-});
-
-it('takes a draft for the same form soon after it was sent, and for the next one later', async () => {
-  await send(1, 'lost');
-  restart();
-  expect(app.nameForm('lostStock', 1)).toBe(1);
-  wait(4)();
-  expect(app.nameForm('lostStock', 1)).toBe(Date.now());
-  expect(app.nameForm('lostStock')).toBe(Date.now());
 });
 
 it('is the same still when the app is closed before anybody can have read that it is booked', async () => {
@@ -268,4 +325,11 @@ it('sends nothing without a token', async () => {
   expect([booked(), mockToast.mock.calls]).toEqual([[], [['网络异常']]]);
   mockFetchToken.mockResolvedValue({ code: 200, data: null });
   expect(await send(1, 'booked')).toMatchObject({ code: 100002 });
+});
+
+it('sends without a token what is the same when it is done twice', async () => {
+  mockFetchToken.mockResolvedValueOnce(lost);
+  await send(1, 'lost', 3, { isRepeatable: true });
+  await send(1, 'booked', 3, { isRepeatable: true });
+  expect([[...books.keys()], tell.mock.calls.length]).toEqual([['', 'T1'], 1]);
 });

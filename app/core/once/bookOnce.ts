@@ -7,6 +7,8 @@ import { RefusalCode } from '../http/RefusalCode';
 import { quietly, tellOfFailure } from '../http/tellOfFailure';
 import { askToCheck } from './askToCheck';
 import { isRecent, openTries, type Subject } from './openTries';
+import { photoContents } from './photoContents';
+import { steadyNow } from './steadyNow';
 
 export interface Booking<Booked> extends Subject {
   /** What the user has entered: by this the next form knows the same again. */
@@ -29,6 +31,8 @@ export interface Booking<Booked> extends Subject {
   toCheck?: (booked: Booked) => string | undefined;
   /** By what the backend knows a repetition if not by a token: an order is paid once, and has a number. */
   knownBy?: string;
+  /** Done twice it is the same as once, so it goes out even while no token is to be had. */
+  isRepeatable?: true;
 }
 
 const doneCodes: readonly unknown[] = [
@@ -37,11 +41,11 @@ const doneCodes: readonly unknown[] = [
   RefusalCode.CHECKED_OUT,
 ];
 
-/** The fields of all forms that hold photos. The same one has another address each time that it is uploaded. */
+/** The fields of all forms that hold photos. */
 const photoFields = ['imgs', 'goodsImgList'];
 const describe = (entered: object): string =>
   JSON.stringify(entered, (name, value: unknown) =>
-    Array.isArray(value) && photoFields.includes(name) ? value.length : value,
+    Array.isArray(value) && photoFields.includes(name) ? photoContents.of(value) : value,
   );
 
 /**
@@ -49,12 +53,14 @@ const describe = (entered: object): string =>
  * has become of it, also if he leaves the screen and comes back, or the app is closed.
  */
 export async function bookOnce<Booked>(booking: Booking<Booked>): Promise<ApiResult<Booked>> {
-  const { kind, of, id, entered, send, tell, refuse = tellOfFailure, unheard, toCheck, knownBy } = booking;
+  const { kind, of, id, entered, send, tell, refuse = tellOfFailure, unheard, toCheck } = booking;
+  const { knownBy, isRepeatable } = booking;
   const isSameLogin = takeLoginTicket();
   const tries = openTries();
   const subject: Subject = { kind, of, id };
   const text = describe(entered);
-  const findEarlier = () => tries.find(subject) ?? (unheard ? tries.findAlike(subject, text) : undefined);
+  const findEarlier = () =>
+    tries.find(subject, text) ?? (unheard ? tries.findAlike(subject, text) : undefined);
   let earlier = findEarlier();
   let token = earlier?.token ?? knownBy;
   if (!token) {
@@ -63,8 +69,8 @@ export async function bookOnce<Booked>(booking: Booking<Booked>): Promise<ApiRes
     if (!isSameLogin()) return createNoAnswerResult();
     // Another try may have gone out meanwhile: with two tokens both would be booked.
     earlier = findEarlier();
-    token = earlier?.token ?? (fetched.code === 200 ? fetched.data : undefined);
-    if (!token) {
+    token = (earlier?.token ?? (fetched.code === 200 ? fetched.data : undefined)) || '';
+    if (!token && !isRepeatable) {
       const refusal = fetched.code === 200 ? createNoAnswerResult() : fetched;
       refuse(refusal);
       return refusal;
@@ -72,24 +78,25 @@ export async function bookOnce<Booked>(booking: Booking<Booked>): Promise<ApiRes
   }
 
   const before = earlier?.sent ?? [];
-  const mayBeAnother = earlier !== undefined && unheard !== undefined && !isRecent(earlier);
+  const mayBeAnother =
+    earlier !== undefined && unheard !== undefined && (earlier.isClosed || !isRecent(earlier));
   const sent = before.includes(text) && !mayBeAnother ? before : [...before, text];
   const isDoubtful = sent.length > 1;
-  const current = { ...subject, token, sent, unheard, time: Date.now() };
-  tries.keep(current);
+  const current = { ...subject, token, sent, unheard, time: steadyNow() };
+  if (token) tries.keep(current);
   const reply = await quietly(() => send(token, earlier !== undefined));
 
   const isBooked = reply.code === 200 || doneCodes.includes(reply.code);
   // What is refused now tells nothing about an earlier try whose answer is missing.
   if (!isBooked && isAnswer(reply)) {
-    if (earlier) tries.keep({ ...current, time: earlier.time });
+    if (earlier) tries.keep({ ...current, time: earlier.time, isClosed: earlier.isClosed });
     else tries.drop(token);
   }
   // The token stays for who has sent it.
   if (!isSameLogin()) return reply;
   if (reply.code === 200) {
     tell(reply.data, isDoubtful);
-    const notice = isDoubtful && toCheck?.(reply.data);
+    const notice = isDoubtful && (toCheck?.(reply.data) ?? (earlier?.isClosed && unheard));
     if (notice) askToCheck(notice);
     tries.mention(kind, token, askToCheck);
   } else refuse(reply);

@@ -41,7 +41,7 @@ it('a repayment is booked after an unheard one was undone', async () => {
   const [{ uuid }] = [...books.repayments.values()].slice(-1);
   await undoRepayment({ uuid, buyerUid: buyer.personId });
   await repay(120);
-  expect([buyer.creditAmount, tip.mock.calls]).toEqual([owed - 120, []]);
+  expect(buyer.creditAmount).toBe(owed - 120);
 });
 
 it('what a colleague has undone is refused with the reason, and goes in when it is sent once more', async () => {

@@ -1,6 +1,7 @@
 import { getLocalStorageKey } from '@/login/getLocalStorageKey';
 import { notes } from '@/platform/notes';
 import type { Id } from '../api/types';
+import { steadyNow } from './steadyNow';
 
 /** All that is booked once. */
 export type BookedKind =
@@ -39,6 +40,11 @@ export interface Try extends Subject {
   unheard?: string;
   /** When it went out last. */
   time: number;
+  /**
+   * Only the very same still means it, from the form that has sent it: somebody has changed or undone things of its kind in
+   * the books since, or has taken up its draft much later.
+   */
+  isClosed?: true;
 }
 
 /** Nobody waits longer with the money in hand. What is entered then may be meant for something new, as much as before. */
@@ -51,7 +57,8 @@ const SEEN_AFTER = 1000;
 /** Tokens whose end was shown in this run of the app. */
 const told = new Set<string>();
 
-export const isRecent = ({ time }: Try): boolean => Date.now() - time <= SOON;
+/** After a restart with the clock put back, the time may lie ahead. */
+export const isRecent = ({ time }: Try): boolean => Math.abs(steadyNow() - time) <= SOON;
 
 const isOf =
   (kind: BookedKind, of?: Id) =>
@@ -64,42 +71,50 @@ const isSame = (one: Subject, { kind, of, id }: Subject): boolean =>
 /** The tries of the person and the stall that are logged in now, whoever it is when an answer comes. */
 export function openTries() {
   const key = getLocalStorageKey('unansweredTries');
-  const read = () => (notes.getRecord<Try[]>(key) ?? []).filter(({ time }) => Date.now() - time < KEPT);
+  const read = () => (notes.getRecord<Try[]>(key) ?? []).filter(({ time }) => steadyNow() - time < KEPT);
   const write = (tries: Try[]) => notes.setRecord(key, tries);
   const drop = (token: string) => write(read().filter((one) => one.token !== token));
   const open = () => read().filter(({ token }) => !told.has(token));
+  const change = (isMeant: (one: Try) => boolean, changed: (one: Try) => Try) =>
+    write(read().map((one) => (isMeant(one) ? changed(one) : one)));
 
   return {
-    find: (subject: Subject): Try | undefined => open().find((one) => isSame(one, subject)),
+    /** What the form has sent before and hasn't heard of. `text` is what it sends now. */
+    find(subject: Subject, text?: string): Try | undefined {
+      const own = open().filter((one) => isSame(one, subject));
+      const isRepeated = ({ sent }: Try) => text !== undefined && sent.includes(text);
+      return own.find(({ isClosed }) => !isClosed) ?? own.findLast(isRepeated);
+    },
 
     findLatest: (kind: BookedKind, of?: Id): Try | undefined => open().findLast(isOf(kind, of)),
-
-    /** Whether this form has been sent lately, for whomever. */
-    hasSent: (kind: BookedKind, id: Id): boolean =>
-      open().some((one) => one.kind === kind && one.id === id && isRecent(one)),
 
     /** Another form has lately sent this text. */
     findAlike: ({ kind, of }: Subject, text: string): Try | undefined =>
       open()
         .filter(isOf(kind, of))
-        .findLast((one) => isRecent(one) && one.sent.includes(text)),
+        .findLast((one) => !one.isClosed && isRecent(one) && one.sent.includes(text)),
 
-    /** Each subject has one, and no two have the same token. */
+    /** Each subject has one that isn't closed, and no two have the same token. */
     keep: (next: Try): void =>
-      write([...read().filter((one) => !isSame(one, next) && one.token !== next.token), next]),
+      write([
+        ...read().filter((one) => one.token !== next.token && (one.isClosed || !isSame(one, next))),
+        next,
+      ]),
 
     drop,
 
-    /** All of the kind, or those of one buyer. */
-    forget: (kind: BookedKind, of?: Id): void =>
-      write(read().filter((one) => one.kind !== kind || (of !== undefined && !isOf(kind, of)(one)))),
+    /** From now on other texts of these mean something new. */
+    close: (isMeant: (one: Try) => boolean): void => change(isMeant, (one) => ({ ...one, isClosed: true })),
 
     /** Says of each, once, that it may be booked, too. The one with this token is known to be. */
     mention(kind: BookedKind, known: string, say: (notice: string) => void): void {
-      for (const { unheard, ...one } of open()) {
-        if (!unheard || one.token === known || one.kind !== kind) continue;
+      for (const { unheard, token, kind: itsKind } of open()) {
+        if (!unheard || token === known || itsKind !== kind) continue;
         say(unheard);
-        this.keep(one);
+        change(
+          (one) => one.token === token,
+          ({ unheard, ...one }) => one,
+        );
       }
     },
 
@@ -109,8 +124,10 @@ export function openTries() {
      */
     endTold(token: string): void {
       told.add(token);
-      const end = ({ unheard, ...one }: Try): Try => ({ ...one, sent: [...one.sent, ...one.sent.slice(-1)] });
-      write(read().map((one) => (one.token === token ? end(one) : one)));
+      change(
+        (one) => one.token === token,
+        ({ unheard, ...one }) => ({ ...one, sent: [...one.sent, ...one.sent.slice(-1)] }),
+      );
       setTimeout(() => {
         drop(token);
         told.delete(token);
@@ -120,14 +137,19 @@ export function openTries() {
 }
 
 /**
- * Whoever changes or undoes something in the books has found it there, though its answer may be missing: the same means
- * something new from now on. Under the old token it would pass for booked, or be refused for ever.
+ * Whoever changes or undoes something in the books may have found there what was booked unheard, or something else. Under
+ * the old token the next entry would pass for it, take its place, or be refused for ever. So it goes in for itself, and
+ * the user is asked to look for the first.
  */
-export const foundInBooks = (kind: BookedKind, of?: Id): void => openTries().forget(kind, of);
+export const foundInBooks = (kind: BookedKind, of?: Id): void =>
+  openTries().close((one) => one.kind === kind && (of === undefined || isOf(kind, of)(one)));
 
 /**
- * The id of a form, which it keeps with its draft. Taken up again soon after it was sent, it is still the same form; later
- * it is the next one.
+ * The id of a form, which it keeps with its draft. Sent as it was, a draft means the same thing however long it lay;
+ * changed, it is the next one unless it was sent a moment ago.
  */
-export const nameForm = (kind: BookedKind, draftId?: number): number =>
-  draftId !== undefined && openTries().hasSent(kind, draftId) ? draftId : Date.now();
+export function nameForm(kind: BookedKind, draftId?: number): number {
+  if (draftId === undefined) return Date.now();
+  openTries().close((one) => one.kind === kind && one.id === draftId && !isRecent(one));
+  return draftId;
+}

@@ -12,13 +12,13 @@ export function bookSlip(
   slip: CreditSlip,
   tell: (booked: Maybe<BookedSlip>) => void,
 ): Promise<ApiResult<Maybe<BookedSlip>>> {
-  const { buyerUid, creditAmount } = slip;
+  const { buyerUid, creditAmount, creditTime, remark, imgs } = slip;
   const unheard = `“${buyerName}”此前有一笔赊欠未收到回复，可能已入账，请到该买家的账单核对`;
   return bookOnce({
     kind: 'credit slip',
     of: buyerUid,
     id: formId,
-    entered: { creditAmount: Number(creditAmount) },
+    entered: { creditAmount: Number(creditAmount), creditTime, remark, imgs },
     send: (token) => apiService.orderBTAddV680(slip, token),
     tell,
     unheard,

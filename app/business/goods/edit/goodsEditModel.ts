@@ -89,6 +89,7 @@ export const updateGoods = (id: Id, goods: ProductSaveCmd, form: SavingForm): Pr
     kind: 'goods change',
     entered: content,
     send: (token) => requestUpdateGoods(content, token),
+    isRepeatable: true,
   });
 };
 

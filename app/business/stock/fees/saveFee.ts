@@ -25,6 +25,7 @@ export function saveFee(formId: number, place: FeeParams, fee: EnteredFee, leave
     id: formId,
     entered: content,
     send: (token) => request(content, token),
+    isRepeatable: id ? true : undefined,
     unheard: id ? undefined : '上次提交的费用未收到回复，可能已入账，请核对，以免重复',
     tell: () => {
       if (batchId || uuid) Toast.show('录入成功');
