@@ -1,14 +1,16 @@
+import { PACK_KIND } from '@/core/enums';
 import { Permission } from '@/login/permissions/permissionKeys';
 import type { Books } from '../books';
 import { booksOf, type Call, requireRight, stallRecord } from '../call';
 import { badInput, declined, doneAlready } from '../protocol';
+import type { GoodsTerms } from '../records';
 import { renameStock } from '../stock/renameStock';
 import { findGoods } from './findGoods';
 import type { SavedProduct } from './goodsBooks';
 import type { Product, ProductLevel } from './Product';
 import type { ReadLevel, ReadProduct } from './readProduct';
 import { sellFlags } from './sellFlags';
-import { publish } from './shelf';
+import { nameOnSale, publish } from './shelf';
 
 /** Documents name their goods as the stall does now. */
 function renameInDocuments(books: Books, productIds: readonly number[]): void {
@@ -54,6 +56,24 @@ function refuseLostLevels(call: Call, known: Product, levels: readonly ProductLe
   }
 }
 
+/** What is in the stock and in documents was counted by it: prices, names of units and average weights can change. */
+function packOf({ packKind, packWeight, unitList }: GoodsTerms): string {
+  const units = unitList.map(({ key, factor }) => [key, factor]);
+  return JSON.stringify([packKind, packKind === PACK_KIND.ding_zhuang ? packWeight : 0, units]);
+}
+
+function refuseOtherPacks(call: Call, known: Product, levels: readonly ProductLevel[]): void {
+  const flagOf = sellFlags(booksOf(call));
+  for (const before of known.levels) {
+    const level = levels.find(({ productId }) => productId === before.productId);
+    if (level && packOf(level) !== packOf(before) && flagOf(before) > 0) {
+      throw declined(
+        `${nameOnSale(known, before)}已入库或售卖，包装类型和规格不能修改。如需其他包装，请新增货品`,
+      );
+    }
+  }
+}
+
 /** Creates goods, or puts them in the place of those that were opened. */
 export function saveProduct(call: Call, read: ReadProduct, opened?: Product): SavedProduct {
   const books = booksOf(call);
@@ -67,7 +87,10 @@ export function saveProduct(call: Call, read: ReadProduct, opened?: Product): Sa
     throw badInput('货品分类不存在');
   }
   const { levels, newLevels } = completeLevels(call, read.levels, known, earlier);
-  if (known) refuseLostLevels(call, known, levels);
+  if (known) {
+    refuseLostLevels(call, known, levels);
+    refuseOtherPacks(call, known, levels);
+  }
 
   const before = known?.levels.map(({ productId }) => productId) ?? [];
   const headBefore = known?.isGraded ? known.id : undefined;

@@ -33,8 +33,15 @@ function isPriceSlip(goods: Goods, line: PricedLine, ruleSaleType: SaleTypeOfRul
   return ownPrice > 0 && num.minus(line.unitPrice, num.times(ownPrice, PRICE_SLIP)) > 0;
 }
 
+/** The goods were given another pack after the line was made. Who names no pack or unit means that of the goods. */
+const isOfOtherPack = ({ packKind, unitList }: Goods, line: PricedLine): boolean =>
+  (Boolean(line.packKind) && Number(line.packKind) !== packKind) ||
+  (packKind === PACK_KIND.chai_bao &&
+    Boolean(line.unitKey) &&
+    !unitList.some(({ key }) => key === line.unitKey));
+
 /**
- * Refuses goods that can't be sold like this: unknown here, priced by a slip or, in a new sale, closed or disabled since
+ * Refuses goods that can't be sold like this: unknown here, packed in another way, priced by a slip or, in a new sale, closed or disabled since
  * they were put into the cart. Returns and changes of an order have such goods too. So has the `memo` order that the cart
  * was opened from: its buyer has taken them along.
  */
@@ -52,7 +59,9 @@ export function refuseAbnormalGoods(
     const name = String(line.productName ?? '货品');
     if (!goods || (isNewSale && !isOffered(goods) && !taken?.includes(goods)))
       reasons.set(line.batchItemId, `${name}已停止销售`);
-    else if (isPriceSlip(goods, line, ruleSaleType)) reasons.set(line.batchItemId, `${name}单价异常`);
+    else if (isOfOtherPack(goods, line)) {
+      reasons.set(line.batchItemId, `${name}的包装已变更，请删除后重新添加`);
+    } else if (isPriceSlip(goods, line, ruleSaleType)) reasons.set(line.batchItemId, `${name}单价异常`);
   }
   if (reasons.size === 0) return;
   throw new Refusal(RefusalCode.ABNORMAL, [...reasons.values()].join('，'), 200, [...reasons.keys()]);

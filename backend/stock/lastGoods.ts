@@ -2,7 +2,7 @@ import { booksOf, type Call } from '../call';
 import { arrivalsOf } from './arrivalsOf';
 import { describeGoods } from './goodsRecords';
 import type { StockIn } from './StockIn';
-import { stockFields } from './stock';
+import { isCounted, stockFields } from './stock';
 
 /** What a supplier brought in this stock-in and may bring again; with what is left of it if the call asks for that. */
 export function listLastGoods(call: Call, stockIn: StockIn, supplierId: number) {
@@ -17,7 +17,8 @@ export function listLastGoods(call: Call, stockIn: StockIn, supplierId: number) 
         ...fieldsOf(goods),
         purchaseNumber: 0,
         purchaseWeight: 0,
-        stockNumber: left(stockNumber),
+        // Pieces of loose goods are only told with a sale: none come in.
+        stockNumber: isCounted(goods) ? left(stockNumber) : 0,
         stockWeight: left(stockWeight),
         ...(unitList && { unitList: unitList.map((unit) => ({ ...unit, stock: left(unit.stock) })) }),
       };

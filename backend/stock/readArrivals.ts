@@ -15,7 +15,7 @@ export interface Arrived {
   line: StockInLine;
 }
 
-export const nameOf = ({ product, levels }: Arrived): string =>
+export const nameOf = ({ product, levels }: Pick<Arrived, 'product' | 'levels'>): string =>
   levels.length > 1 ? product.productName : nameOnSale(product, levels[0]);
 
 export const repeated = (one: Arrived) => declined(`${nameOf(one)}重复，请处理后再提交入库`);
@@ -36,9 +36,12 @@ function findProduct(products: readonly Product[], { productId, headId }: JsonRe
   return { product, levels: product.uniteStock ? product.levels : product.levels.filter(isNamed) };
 }
 
-function readUnit({ levels: [{ unitList }] }: Pick<Arrived, 'levels'>, entry: JsonRecord) {
+const repacked = (one: Pick<Arrived, 'product' | 'levels'>) =>
+  declined(`${nameOf(one)}的包装已变更，请删除该货品后重新添加`);
+
+function readUnit(found: Pick<Arrived, 'product' | 'levels'>, entry: JsonRecord) {
   const unitKey = String(entry.unitKey ?? '');
-  if (!unitList.some(({ key }) => key === unitKey)) throw declined('货品单位已变更，请重新选择货品');
+  if (!found.levels[0].unitList.some(({ key }) => key === unitKey)) throw repacked(found);
   return {
     unitKey,
     number: figure(entry, 'purchaseNumber'),
@@ -49,8 +52,22 @@ function readUnit({ levels: [{ unitList }] }: Pick<Arrived, 'levels'>, entry: Js
 
 const looseKinds: readonly number[] = [PACK_KIND.san_zhuang, PACK_KIND.jiao_cai];
 
-/** Pieces and weight as stock counts them, whatever else the form has sent. */
-function readQuantity({ packKind, packWeight }: ProductLevel, entry: JsonRecord) {
+/**
+ * Whether the goods were packed in another way when the form took them. Lines don't name their pack, but what was entered
+ * for one doesn't fit every other.
+ */
+function isOfOtherPack({ packKind, packWeight }: ProductLevel, entry: JsonRecord): boolean {
+  const [number, weight] = [Number(entry.purchaseNumber ?? 0), Number(entry.purchaseWeight ?? 0)];
+  if (entry.unitKey) return true;
+  if (packKind === PACK_KIND.ding_zhuang) return weight > 0 && weight !== num.times(number, packWeight);
+  return looseKinds.includes(packKind) && number > 0;
+}
+
+/** Pieces and weight as stock counts them. */
+function readQuantity(found: Pick<Arrived, 'product' | 'levels'>, entry: JsonRecord) {
+  const [level] = found.levels;
+  if (isOfOtherPack(level, entry)) throw repacked(found);
+  const { packKind, packWeight } = level;
   const number = looseKinds.includes(packKind) ? 0 : figure(entry, 'purchaseNumber');
   const weight =
     packKind === PACK_KIND.ding_zhuang ? num.times(number, packWeight) : figure(entry, 'purchaseWeight');
@@ -100,7 +117,7 @@ export function readArrivals(
         supplierId,
         ...(isSplit
           ? { number: 0, weight: 0, price: 0 }
-          : { ...readQuantity(level, entry), price: figure(entry, 'purchaseUnitPrice') }),
+          : { ...readQuantity(found, entry), price: figure(entry, 'purchaseUnitPrice') }),
         amount: figure(entry, 'purchaseAmount'),
         purchaseUnitType: Number(entry.purchaseUnitType ?? 0),
         units: isSplit ? [readUnit(found, entry)] : [],

@@ -265,7 +265,7 @@ test('who may not see costs changes quantities, and the prices stay', async () =
     purchaseUnitPrice: 0,
     purchaseAmount: 0,
   }));
-  entries[2].purchaseNumber += 5;
+  Object.assign(entries[2], { purchaseNumber: entries[2].purchaseNumber + 5, purchaseWeight: 0 });
   const { uuid, carNo, supplierId } = batch;
   const change = truck(entries, { uuid, carNo, supplierId, financeList });
   expect((await ask(UPDATE, change)).code).toBe(200);

@@ -108,12 +108,13 @@ export class StockInForm {
   private fillIn(row: StockInGoodsItem): StockInGoodsItem {
     const { roll } = this.day;
     const showsCosts = !this.batch?.isConsignment;
-    return getInputByGoodsKindType(showsCosts, row)
+    const filled = getInputByGoodsKindType(showsCosts, row)
       .flatMap((fields, line) => fields.map((field) => ({ field, line })))
       .filter(() => roll(4) > 0)
-      .reduce((filled, { field, line }) => {
+      .reduce((goods, { field, line }) => {
         const value = isQuantity(field) ? `${roll(60)}` : `${roll(90)}.5`;
-        return enterFigure(filled, { line, type: field.type }, { value }, showsCosts);
+        return enterFigure(goods, { line, type: field.type }, { value }, showsCosts);
       }, row);
+    return takeRows([filled])[0];
   }
 }
