@@ -127,3 +127,35 @@ test('levels that join their stocks are taken from one heap', async () => {
   expect([big.stock.number, small.stock.number]).toEqual([10, 10]);
   expect((await ask('GET saas storage/v720/productList?productNameEqual=杨梅')).data).toHaveLength(1);
 });
+
+test('goods in the books keep their pack, and get other prices, names of units and average weights', async () => {
+  const { ask, books, view, order, line } = await openCatalogue();
+  const { data } = await ask('POST saas product/addProduct', save([{ ...box, productName: '杨梅' }]));
+  const [id] = data.productIdList;
+  const change = async (fields: object) => {
+    const { productVOList } = await view(id);
+    return ask('PUT saas product/updateProduct', { ...save([{ ...productVOList[0], ...fields }]), id });
+  };
+  expect((await change({ packWeight: 12 })).code).toBe(200);
+  await ask('POST saas order/add', order([line('杨梅', { saleNumber: 1 })]));
+  for (const pack of [{ packWeight: 15 }, { packKind: 3 }]) {
+    expect(await change(pack)).toMatchObject({
+      code: 4001,
+      msg: expect.stringContaining('杨梅已入库或售卖'),
+    });
+  }
+  expect((await change({ unitPrice: 90, numberUnitKey: 'U3' })).code).toBe(200);
+  expect(books.products[0].levels).toMatchObject([
+    { packKind: 1, packWeight: 12, unitPrice: 90, numberUnit: '筐' },
+  ]);
+
+  const peppers = books.products.find(({ productName }) => productName === '小米辣');
+  const { productVOList } = await view(Number(peppers?.id));
+  const [whole, part] = productVOList[0].unitList;
+  const repack = (second: object) =>
+    ask('PUT saas product/updateProduct', {
+      ...save([{ ...productVOList[0], unitList: [whole, { ...part, ...second }] }]),
+      id: peppers?.id,
+    });
+  expect([(await repack({ factor: 33 })).code, (await repack({ price: 3 })).code]).toEqual([4001, 200]);
+});

@@ -1,4 +1,4 @@
-import { GOODS_SALE_TYPE, PACK_KIND } from '@/core/enums';
+import { GOODS_SALE_TYPE, PACK_KIND, STALL_SALE_METHOD } from '@/core/enums';
 import { Permission } from '@/login/permissions/permissionKeys';
 import { booksOf, type Call, configuration, type Routes } from '../call';
 import { findGoods } from '../goods/findGoods';
@@ -14,9 +14,14 @@ function calculate(call: Call) {
   const ruleSaleType = saleTypeOfRule(stall);
   const cart = priceCart(call.body, ruleSaleType, sellerPaysOrderFee(stall));
   const lines = cart.calculationItemList;
-  // Nothing here tells a sale from a return, except that returned goods of the stall's own say what they had cost.
   refuseAbnormalGoods(books, lines, ruleSaleType, false);
-  const taken = lines.filter(({ returnPurchaseUnitPrice }) => returnPurchaseUnitPrice === undefined);
+  // Nothing here tells a sale from a return, except that returned goods of the stall's own say what they had cost. A
+  // supplier's goods may be coming back: whether there is enough of them to sell is told with the order.
+  const taken = lines.filter(
+    (line) =>
+      line.returnPurchaseUnitPrice === undefined &&
+      findGoods(books, line)?.saleType === STALL_SALE_METHOD.self_support,
+  );
   const changed = books.orders.get(String(call.body.orderNo ?? ''));
   const undone = [...new Set([findOpenOrder(call), changed])].flatMap((order) =>
     order ? changesOfOrder(books, order) : [],

@@ -58,3 +58,16 @@ test('what returned goods are worth lowers the debts of those who buy for the bu
   expect(debtsOf(buyer)).toMatchObject([{ amount: 100 - orderSaleAmount }]);
   expect(findFaults()).toEqual([]);
 });
+
+test('a supplier’s goods that may not be oversold come back once they are sold out', async () => {
+  const { ask, line, order, goodsNamed } = await openWatchedStall();
+  const carrots = goodsNamed('胡萝卜');
+  carrots.storageType = 2;
+  const all = order([line('胡萝卜', { saleNumber: carrots.stock.number })]);
+  expect((await ask('POST saas order/add', all)).code).toBe(200);
+  const one = order([line('胡萝卜', { saleNumber: 1 })], { cartId: 2 });
+  expect((await ask('POST saas cashier/calculate', one)).code).toBe(200);
+  expect((await ask('POST saas order/add', { ...one, strategyEnum: 'RETURN_ORDER' })).code).toBe(200);
+  // Selling them is refused with the order.
+  expect((await ask('POST saas order/add', one)).msg).toBe('胡萝卜库存仅剩0箱');
+});

@@ -230,3 +230,29 @@ test('a large stall has names of its own for everything, and goods that lie in a
   expect(buyers.length).toBeGreaterThan(18_000);
   expect(goods.filter(({ batchId, categoryId }) => batchId > 0 === categoryId > 0)).toEqual([]);
 });
+
+test('what lies in a cart while its goods get another pack is not sold by it', async () => {
+  const { ask, books, token, line, order, goodsNamed } = await openStall();
+  const fields = { productName: '杨梅', saleType: 2, packKind: 3, unitPrice: 8 };
+  const body = { existLevel: false, uniteStock: false, productLevelCmdList: [fields] };
+  const [id] = (await ask('POST saas product/addProduct', body, await token())).data.productIdList;
+  const cart = order([line('杨梅', { saleWeight: 3 })]);
+  const repack = (pack: object) =>
+    ask('PUT saas product/updateProduct', {
+      ...body,
+      productLevelCmdList: [{ ...fields, ...pack, productId: id }],
+      id,
+    });
+  expect((await repack({ packKind: 1, packWeight: 10, numberUnitKey: 'U2' })).code).toBe(200);
+  const refusal = { code: 4002, msg: '杨梅的包装已变更，请删除后重新添加', data: [id] };
+  for (const path of ['cashier/calculate', 'order/add']) {
+    expect(await ask(`POST saas ${path}`, cart)).toMatchObject(refusal);
+  }
+  const units = [{ key: 'U2' }, { key: 'U6', factor: 20 }];
+  await repack({ packKind: 7, unitList: units });
+  const by = (unitKey?: string) =>
+    ask('POST saas order/add', order([line('杨梅', { saleNumber: 2, unitKey })]));
+  expect(await by('U3')).toMatchObject(refusal);
+  expect((await by()).code).toBe(200);
+  expect([goodsNamed('杨梅').stock.number, books.orders.size]).toEqual([-40, 1]);
+});

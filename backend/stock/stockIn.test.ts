@@ -394,3 +394,25 @@ test('the next truck gets the next number, and may bring the last goods again', 
   // Its fees aren't spread, which says nothing of own goods.
   expect((await ask('GET saas storage/last/batch/capitationWay/1')).data).toBeNull();
 });
+
+test.each<[string, pack: object, entry: Entry]>([
+  ['weight for boxes', { packKind: 1, packWeight: 10 }, { purchaseNumber: 0, purchaseWeight: 500 }],
+  ['boxes of another weight', { packKind: 1, packWeight: 10 }, { purchaseNumber: 5, purchaseWeight: 60 }],
+  ['boxes for loose goods', { packKind: 3 }, { purchaseNumber: 5, purchaseWeight: 60 }],
+  ['a unit of split packs', { packKind: 3 }, { purchaseNumber: 5, unitKey: 'U2' }],
+  ['no unit for split packs', { packKind: 7, unitList: [{ key: 'U2' }] }, { purchaseWeight: 500 }],
+])(
+  'goods that were given another pack meanwhile don’t come in as something else: %s',
+  async (_, pack, entry) => {
+    const { ask, books, token } = await openStore();
+    const level = { productName: '杨梅', saleType: 1, ...pack };
+    const goods = { existLevel: false, uniteStock: false, productLevelCmdList: [level] };
+    const [productId] = (await ask('POST saas product/addProduct', goods, await token())).data.productIdList;
+    const before = books.stockIns.size;
+    expect(await ask(ADD, truck([{ productId, ...entry }]), await token())).toMatchObject({
+      code: 4001,
+      msg: '杨梅的包装已变更，请删除该货品后重新添加',
+    });
+    expect(books.stockIns.size).toBe(before);
+  },
+);
