@@ -3,6 +3,7 @@ import { Loading } from '@/common/component/loading.screen/Loading';
 import { apiService } from '@/core/api/apiService';
 import type { CartRecord } from '@/core/api/cashierApi';
 import type { ApiFailure } from '@/core/http/ApiResult';
+import { noteBooksChange } from '@/core/http/booksRevision';
 import { RefusalCode } from '@/core/http/RefusalCode';
 import { quietly, tellOfFailure } from '@/core/http/tellOfFailure';
 import { num } from '@/core/num';
@@ -65,6 +66,8 @@ function withExpressions(record: CartRecord, sent: readonly CalculationItem[]): 
 
 /** Goods that can't be sold: the cashier checks the cart, or goes on without them. */
 export function askToGoOnWithout(reply: ApiFailure, goOn: (abnormal: unknown[]) => void): void {
+  // Somebody has changed them: the counter must not offer them as they were.
+  noteBooksChange();
   Modal.showSquareConfirmModal({
     title: '提示',
     message: messageContent(reply.msg),
