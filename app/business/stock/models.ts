@@ -88,6 +88,8 @@ export interface StockInUnit extends SplitPackUnit {
   /** How many came in. */
   stock?: Operand;
   purchaseAmount?: Operand;
+  /** The price follows from the amount, not the other way round. */
+  isAmountTyped?: boolean;
   /** The sum that the quantity was typed as. */
   expression?: string;
   /** `price` is a purchase price: it stays when the goods are chosen again. */
@@ -123,6 +125,8 @@ export interface StockInGoodsItem
   purchaseWeight?: Operand;
   purchaseUnitPrice?: Operand;
   purchaseAmount?: Operand;
+  /** The price follows from the amount, not the other way round. */
+  isAmountTyped?: boolean;
   /** A `PURCHASE_UNIT`. */
   purchaseUnitType?: Maybe<number>;
   /** The sums that the quantities were typed as. */

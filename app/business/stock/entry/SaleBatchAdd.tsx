@@ -16,7 +16,6 @@ import { UserInfoManager } from '@/login/UserInfoManager';
 import { umAnalyticOnEvent } from '@/platform/analytics';
 import { BatchDetailCostList } from '../fees/BatchDetailCostList';
 import type { CapitationWay } from '../models';
-import { createStorageSaveParams } from '../stockIn/createStorageSaveParams';
 import { takeRows } from '../stockIn/stockInRows';
 import { showTotal, stockInTotals, sumOfFees } from '../stockIn/stockInTotals';
 import { BatchNumberInput } from './BatchNumberInput';
@@ -63,7 +62,7 @@ export function SaleBatchAdd(props: ScreenProps<'SaleBatchAdd'>) {
 
 function BatchForm({ stored, ...props }: ScreenProps<'SaleBatchAdd'> & { stored?: StoredBatch }) {
   const form = useStockInForm(props, stored, 'batch');
-  const { goods, setGoods, fees, setFees, remark, createTime } = form;
+  const { goods, setGoods, fees, setFees, remark } = form;
   const [plateNumber, setPlateNumber] = useState(stored?.plateNumber ?? '');
   const [mayKnowCosts] = useState(() => checkPermission(Permission.PERMISSION_PROCUREMENT_COSTS));
 
@@ -89,9 +88,8 @@ function BatchForm({ stored, ...props }: ScreenProps<'SaleBatchAdd'> & { stored?
   });
 
   const book = (capitationWay: CapitationWay) => {
-    const batch = { supplierId, carNo, plateNumber, isConsignment: !isOwn };
-    const entry = { goods, fees, capitationWay, remark, createTime };
-    form.book(createStorageSaveParams(entry, { batch, uuid: stored?.uuid }), carNo === proposed);
+    const batch = { supplierId, supplierName, carNo, plateNumber, isConsignment: !isOwn };
+    form.book({ goods, fees, capitationWay, remark, batch }, carNo === proposed);
   };
   const save = () => settle(book);
 

@@ -20,7 +20,6 @@ import { Permission } from '@/login/permissions/permissionKeys';
 import { umAnalyticOnEvent } from '@/platform/analytics';
 import { BatchDetailCostList } from '../fees/BatchDetailCostList';
 import type { StockInGoodsItem } from '../models';
-import { createStorageSaveParams } from '../stockIn/createStorageSaveParams';
 import { shareAnew, suppliersOf } from '../stockIn/stockInFees';
 import { renameSuppliers, takeRows } from '../stockIn/stockInRows';
 import { showTotal, stockInTotals, sumOfFees } from '../stockIn/stockInTotals';
@@ -94,11 +93,7 @@ function OwnStockInForm({ stored, ...props }: ScreenProps<'SaleGoodAdd'> & { sto
     if (tag === 'edit') setIsSharedAnew(false);
   };
 
-  const save = () =>
-    settle((capitationWay) => {
-      const entry = { goods, fees, capitationWay, remark, createTime };
-      form.book(createStorageSaveParams(entry, { uuid: stored?.uuid }));
-    });
+  const save = () => settle((capitationWay) => form.book({ goods, fees, capitationWay, remark }));
   const submit = () => {
     umAnalyticOnEvent('batch__add');
     const toSettle = expensesToSettle(fees);

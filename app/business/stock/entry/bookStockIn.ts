@@ -5,14 +5,14 @@ import type { StorageSaveParams } from '../models';
 import { requestBatchAddSubmit, requestBatchUpdateSubmit } from '../requests';
 
 /**
- * Books goods that come in, or a change of them. What a form sends again takes the place of what it sent before.
- * `isProposed`: the batch has the number that is next. After a lost answer that may be another one.
+ * Books goods that come in, or a change of them. What a form sends again takes the place of what it sent before. `entered`
+ * is what its user has made of it.
  */
 export function bookStockIn(
   formId: number,
   params: StorageSaveParams,
   tell: () => void,
-  isProposed = false,
+  entered: object = params,
 ): Promise<ApiResult<unknown>> {
   const isNew = params.uuid === undefined;
   const request = isNew ? requestBatchAddSubmit : requestBatchUpdateSubmit;
@@ -20,7 +20,7 @@ export function bookStockIn(
   return bookOnce({
     kind: isNew ? 'stock-in' : 'stock-in change',
     id: formId,
-    entered: isProposed ? { ...params, carNo: undefined } : params,
+    entered,
     send: (token) => request(params, token),
     unheard: isNew ? '上次提交的入库未收到回复，可能已入库，请核对，以免重复' : undefined,
     tell,

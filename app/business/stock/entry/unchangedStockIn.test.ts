@@ -1,12 +1,10 @@
-import { num } from '@/core/num';
 import { createBackend } from '../../../../backend/createBackend';
 import { allGoods } from '../../../../backend/goods/findGoods';
 import { openBooks } from '../../../../backend/openBooks';
 import { logIn } from '../../../../backend/testing/testClient';
 import { withSuppliers } from '../receiptDetail/withSuppliers';
 import { createStorageSaveParams } from '../stockIn/createStorageSaveParams';
-import { takeFees } from '../stockIn/stockInFees';
-import { takeRows } from '../stockIn/stockInRows';
+import { readStockIn } from '../stockIn/storedStockIn';
 
 test.each([
   ['with consignment and goods of its own', 102, '13800000001'],
@@ -26,16 +24,8 @@ test.each([
     const isBatch = managerType === 1;
     const { data } = await ask(`GET saas storage/${isBatch ? 'stuff' : 'personal'}/view/${uuid}`);
     const stored = isBatch ? data : withSuppliers(data, uuid);
-    const { capitationWay, remark, supplierId, plateNumber, batchSaleType } = stored;
-    const entry = {
-      capitationWay,
-      remark,
-      goods: takeRows(stored.productList),
-      fees: takeFees(stored.financeList),
-    };
-    const carNo = num.plus(stored.carNo, 0);
-    const batch = { supplierId, carNo, plateNumber, isConsignment: batchSaleType === 1 };
-    const params = createStorageSaveParams(entry, { uuid, batch: isBatch ? batch : undefined });
+    const entry = readStockIn(stored, isBatch);
+    const params = createStorageSaveParams(entry, { uuid, batch: entry.batch });
     expect(await ask('PUT saas storage/v622/update', params, `change of ${uuid}`)).toMatchObject({
       code: 200,
     });

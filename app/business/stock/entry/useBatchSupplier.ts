@@ -4,11 +4,12 @@ import { STALL_SALE_METHOD } from '@/core/enums';
 import { quietly } from '@/core/http/tellOfFailure';
 import { usePageLoad } from '@/core/navigation/OpenPage';
 import type { PageNavigation } from '@/core/navigation/pageProps';
-import { getStallSaleMethod, getStallSaleMethodByBatchSaleType } from '@/core/saleType';
+import { getStallSaleMethodByBatchSaleType } from '@/core/saleType';
+import { saleMethodOf } from '../stockIn/storedStockIn';
 import type { StoredBatch } from './routeParams';
 import { useChosenShipper } from './useChosenShipper';
 
-const { consignment_sale, self_support, mixed } = STALL_SALE_METHOD;
+const { consignment_sale, self_support } = STALL_SALE_METHOD;
 export const NOBODY = -1;
 
 /** Whose truck is on the form: who was chosen last, or whom the stored batch names. */
@@ -29,14 +30,13 @@ export function useBatchSupplier(navigation: PageNavigation, stored: StoredBatch
   });
   useEffect(() => onPage.begin(), [onPage]);
 
-  const storedMethod = getStallSaleMethodByBatchSaleType(stored?.batchSaleType);
   const chosenMethod = shipper.stallSaleMethod === self_support ? self_support : consignment_sale;
 
   return {
     supplierId,
     supplierName: renamed?.id === supplierId ? renamed.name : knownName,
-    saleMethod: (isChosen ? chosenMethod : storedMethod) ?? getStallSaleMethod() ?? mixed,
-    storedMethod,
+    saleMethod: isChosen ? chosenMethod : saleMethodOf(stored),
+    storedMethod: getStallSaleMethodByBatchSaleType(stored?.batchSaleType),
     /** The number that his next batch would have. */
     nextNumber: shipper.batchNumber,
   };

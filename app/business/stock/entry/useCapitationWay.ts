@@ -3,9 +3,7 @@ import { useLoadOnce } from '@/core/useLoad';
 import { askForCapitationWay } from '../fees/showCapitationWayPicker';
 import { CAPITATION_WAY, type CapitationWay, type StorageDetail, type StorageSaveParams } from '../models';
 import { getLastCapitationWayRequest } from '../requests';
-
-const readWay = (way: unknown): CapitationWay | undefined =>
-  Object.values(CAPITATION_WAY).find((known) => known === Number(way));
+import { readCapitationWay } from '../stockIn/storedStockIn';
 
 interface Options {
   managerType: StorageSaveParams['managerType'];
@@ -23,9 +21,10 @@ export function useCapitationWay({ managerType, stored, beginsWithLast, showsFee
   const last = useLoadOnce(async () =>
     beginsWithLast ? getLastCapitationWayRequest(managerType) : { code: 200, data: null },
   );
-  const lastWay = last.data === undefined ? undefined : (readWay(last.data) ?? CAPITATION_WAY.byAmount);
+  const lastWay =
+    last.data === undefined ? undefined : (readCapitationWay(last.data) ?? CAPITATION_WAY.byAmount);
   /** Nothing until the stall's last one has come or somebody has chosen. */
-  const way = chosen ?? (stored ? (readWay(stored.capitationWay) ?? CAPITATION_WAY.none) : lastWay);
+  const way = chosen ?? (stored ? (readCapitationWay(stored.capitationWay) ?? CAPITATION_WAY.none) : lastWay);
 
   /** Goes on with the way, and asks for it if nobody knows it: the next stock-in begins with what is saved here. */
   const settle = (goOn: (way: CapitationWay) => void): void => {

@@ -8,10 +8,12 @@ import { TimeHourFormat } from '@/core/constants';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import type { PageProps } from '@/core/navigation/pageProps';
 import { readTime, readTimeHour } from '@/core/readTime';
-import type { BatchFeeEntry, StockInGoodsItem, StorageSaveParams } from '../models';
-import { replaceFee, takeFees } from '../stockIn/stockInFees';
-import { takeRows } from '../stockIn/stockInRows';
+import type { BatchFeeEntry, StockInGoodsItem } from '../models';
+import { createStorageSaveParams } from '../stockIn/createStorageSaveParams';
+import { replaceFee } from '../stockIn/stockInFees';
+import { type EnteredStockIn, readStockIn } from '../stockIn/storedStockIn';
 import { bookStockIn } from './bookStockIn';
+import { createStockInChange } from './createStockInChange';
 import type { StoredBatch, StoredOwnStockIn } from './routeParams';
 
 /** What both forms for goods that come in hold, and how they end. `timeKey` names the time that is remembered. */
@@ -20,9 +22,12 @@ export function useStockInForm(
   stored: StoredBatch | StoredOwnStockIn | undefined,
   timeKey: 'batch' | 'good',
 ) {
-  const [goods, setGoods] = useState<readonly StockInGoodsItem[]>(() => takeRows(stored?.productList ?? []));
-  const [fees, setFees] = useState<readonly BatchFeeEntry[]>(() => takeFees(stored?.financeList ?? []));
-  const [remark, setRemark] = useState(stored?.remark ?? '');
+  const isBatch = timeKey === 'batch';
+  const [first] = useState(() => stored && readStockIn(stored, isBatch));
+  const [saveChange] = useState(() => stored && createStockInChange(stored, isBatch));
+  const [goods, setGoods] = useState<readonly StockInGoodsItem[]>(first?.goods ?? []);
+  const [fees, setFees] = useState<readonly BatchFeeEntry[]>(first?.fees ?? []);
+  const [remark, setRemark] = useState(first?.remark ?? '');
   const [timeText, setTimeText] = useState(() =>
     stored
       ? (readTime(stored.createTime)?.format(TimeHourFormat) ?? null)
@@ -30,9 +35,24 @@ export function useStockInForm(
   );
   const [formId] = useState(Date.now);
   const { send, isSending } = useSending();
-  // Shown to the minute. A stored time stays to the second: by it the latest goods are known, and what was sold since.
-  const time = stored ? readTime(stored.createTime) : readTimeHour(timeText ?? '');
+  const createTime = stored ? first?.createTime : readTimeHour(timeText ?? '')?.valueOf();
   const leave = () => navigatorTool.close(props);
+
+  /** `isProposed`: the batch has the number that is next. After a lost answer that may be another one. */
+  const book = (stockIn: Omit<EnteredStockIn, 'createTime'>, isProposed = false): void => {
+    const entered = { ...stockIn, createTime };
+    const paramsOf = (one: EnteredStockIn) =>
+      createStorageSaveParams(one, { batch: one.batch, uuid: stored?.uuid });
+    const params = paramsOf(entered);
+    if (saveChange) {
+      const save = (merged: EnteredStockIn) => bookStockIn(formId, paramsOf(merged), leave, params);
+      void saveChange(entered, { send, save });
+    } else {
+      void send(() =>
+        bookStockIn(formId, params, leave, isProposed ? { ...params, carNo: undefined } : params),
+      );
+    }
+  };
 
   return {
     goods,
@@ -46,14 +66,13 @@ export function useStockInForm(
     remark,
     setRemark,
     timeText,
-    createTime: time?.valueOf(),
+    createTime,
     changeTime: (text: string) => {
       setTimeText(text);
       setLastCashierSelectTime(timeKey, text);
     },
     leave,
     isSending,
-    book: (params: StorageSaveParams, isProposed?: boolean) =>
-      void send(() => bookStockIn(formId, params, leave, isProposed)),
+    book,
   };
 }

@@ -21,18 +21,19 @@ export interface FigurePlace {
 const priceOf = (amount: Operand, quantity: Operand) => twoDecimals(num.divide(amount, quantity));
 
 /** Price or amount, whichever follows from what was entered. */
-function settleGoods(goods: StockInGoodsItem, entered: InputKey): StockInGoodsItem {
+export function settleGoods(goods: StockInGoodsItem, entered: InputKey): StockInGoodsItem {
   if (entered === inputType.procurementCost) {
-    return { ...goods, purchaseUnitPrice: priceOf(goods.purchaseAmount, pricedQuantity(goods)) };
+    const purchaseUnitPrice = priceOf(goods.purchaseAmount, pricedQuantity(goods));
+    return { ...goods, purchaseUnitPrice, isAmountTyped: true };
   }
   const isWithoutPrice = entered === inputType.number && goods.packKind !== PACK_KIND.ding_zhuang;
   return isWithoutPrice ? goods : withAmount(goods);
 }
 
-const settleUnit = (unit: StockInUnit, entered: InputKey): StockInUnit =>
+export const settleUnit = (unit: StockInUnit, entered: InputKey): StockInUnit =>
   entered === inputType.purchaseAmount
-    ? { ...unit, price: priceOf(unit.purchaseAmount, unit.stock) }
-    : { ...unit, purchaseAmount: amountOf(unit.stock, unit.price) };
+    ? { ...unit, price: priceOf(unit.purchaseAmount, unit.stock), isAmountTyped: true }
+    : { ...unit, purchaseAmount: amountOf(unit.stock, unit.price), isAmountTyped: undefined };
 
 /**
  * The goods with a figure that was entered, and with the price or amount that follows from it. Where no costs are shown,

@@ -17,4 +17,5 @@ export function pricedQuantity(goods: StockInGoodsItem): Operand {
 export const withAmount = (goods: StockInGoodsItem): StockInGoodsItem => ({
   ...goods,
   purchaseAmount: amountOf(pricedQuantity(goods), goods.purchaseUnitPrice),
+  isAmountTyped: undefined,
 });
