@@ -8,6 +8,4 @@ export interface ChosenBuyer {
 export interface MiniBuyerInfo {
   personId?: number;
   name?: string;
-  /** What the buyer owes, once it is known. */
-  creditAmount?: number;
 }

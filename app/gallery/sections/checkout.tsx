@@ -94,9 +94,23 @@ function Checkout({ name }: { name: Name }) {
       setModel((held) => (held?.operatorType === operatorType ? change(held as Model, inputs) : held));
   switch (model?.operatorType) {
     case OperatorType.order:
-      return <OrderAmountsPanel model={model} inputs={inputs} onChange={changeOf(OperatorType.order)} />;
+      return (
+        <OrderAmountsPanel
+          model={model}
+          inputs={inputs}
+          onChange={changeOf(OperatorType.order)}
+          reloadBuyer={() => {}}
+        />
+      );
     case OperatorType.repayment:
-      return <RepaymentPanel model={model} inputs={inputs} onChange={changeOf(OperatorType.repayment)} />;
+      return (
+        <RepaymentPanel
+          model={model}
+          inputs={inputs}
+          onChange={changeOf(OperatorType.repayment)}
+          reloadBuyer={() => {}}
+        />
+      );
     case OperatorType.returnGood:
       return <ReturnPanel model={model} />;
     default:

@@ -103,6 +103,16 @@ it('tells what the buyer of a slip owes by now, whenever it was begun', async ()
   screen.getByText(`下欠 ${creditOf(counter.books.buyers[0])}`);
 });
 
+it('tells that it doesn’t know what the buyer owes, and asks again', async () => {
+  await openScreen(counter, 'MiniChangeWhiteOrder');
+  counter.disturb('vrnUser/custom/buyer/purchase', () => Response.json({ code: 503, msg: '系统维护中' }));
+  await choose(0);
+  await act(counter.settled);
+  screen.getByText('下欠 --');
+  await pressButton(counter, '刷新买家欠款');
+  screen.getByText(`下欠 ${creditOf(counter.books.buyers[0])}`);
+});
+
 it.each([
   ['', '请输入赊欠金额'],
   ['0.00', '赊欠金额必须大于0'],

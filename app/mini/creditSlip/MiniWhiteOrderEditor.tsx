@@ -1,5 +1,4 @@
 import dayjs from 'dayjs';
-import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { BottomButton } from '@/common/component/button/VRNButton';
@@ -11,13 +10,13 @@ import { VRNTextInput } from '@/common/component/form/VRNTextInput';
 import { BottomBar } from '@/common/component/page/BottomBar';
 import { bs } from '@/common/style/bs';
 import { color } from '@/common/style/color';
-import { apiService } from '@/core/api/apiService';
 import { TimeHourFormat } from '@/core/constants';
 import { FormValidateType } from '@/core/form/FormValidateType';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
-import type { ChosenBuyer, MiniBuyerInfo } from '../MiniBuyerInfo';
+import type { ChosenBuyer } from '../MiniBuyerInfo';
 import { CreditTimePicker } from '../rows/CreditTimePicker';
 import { MiniBuyerRow } from '../rows/MiniBuyerRow';
+import { useBuyerDebt } from '../rows/useBuyerDebt';
 import { type SlipPage, useSlipSubmission } from './useSlipSubmission';
 import { useWhiteOrder } from './useWhiteOrder';
 
@@ -31,21 +30,7 @@ export function MiniWhiteOrderEditor(page: SlipPage) {
   const whiteOrder = useWhiteOrder(page.isChange);
   const { read, update, photos } = whiteOrder;
 
-  const loadDebt = async ({ personId, name }: MiniBuyerInfo) => {
-    if (!personId) return;
-    const account = await apiService.fetchBuyerCreditAmount(personId);
-    if (account.code !== 200 || read().buyerInfo?.personId !== personId) return;
-    update({ buyerInfo: { personId, name, creditAmount: Number(account.data?.creditAmount ?? 0) } });
-  };
-  const selectBuyerItem = (buyer: ChosenBuyer) => {
-    update({ buyerInfo: buyer });
-    void loadDebt(buyer);
-  };
-  // A slip that was begun earlier knows only what its buyer owed then. Whoever opens one to be changed sees to it himself.
-  const open = useEffectEvent(() => {
-    if (!page.isChange) void loadDebt(read().buyerInfo ?? {});
-  });
-  useEffect(() => open(), []);
+  const selectBuyerItem = (buyer: ChosenBuyer) => update({ buyerInfo: buyer });
   const goSelectBuyer = () => {
     const { orderNo, btModifyFlag } = read();
     if (orderNo && Number(btModifyFlag) === PAID_BEFORE) Toast.show('订单存在付款记录，无法修改买家');
@@ -60,15 +45,12 @@ export function MiniWhiteOrderEditor(page: SlipPage) {
     imgs = [],
     remark = '',
   } = booked ?? whiteOrder.slip;
+  const debt = useBuyerDebt(buyerInfo?.personId);
 
   return (
     <View style={styles.body}>
       <KeyboardAwareScroll style={styles.page}>
-        <MiniBuyerRow
-          buyerName={buyerInfo?.name}
-          creditAmount={buyerInfo?.creditAmount}
-          goSelectBuyer={goSelectBuyer}
-        />
+        <MiniBuyerRow buyerName={buyerInfo?.name} debt={debt} goSelectBuyer={goSelectBuyer} />
         <View style={styles.gap}>
           <CreditTimePicker
             time={creditTime}

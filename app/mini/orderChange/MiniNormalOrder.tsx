@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { ShopAction } from '@/business/cashier/cart/ShopAction';
 import type { ShopGoodsModel } from '@/business/cashier/cart/state';
-import { loadCredit } from '@/business/cashier/checkout/reopenedOrders';
 import { useRowScroll } from '@/common/component/business/lineTable/useRowScroll';
 import { NormalButton } from '@/common/component/button/VRNButton';
 import { usePageFocus } from '@/common/component/page/usePageFocus';
@@ -19,6 +18,7 @@ import { askToConfirm } from '../askToConfirm';
 import type { ChosenBuyer } from '../MiniBuyerInfo';
 import { CreditTimePicker } from '../rows/CreditTimePicker';
 import { MiniBuyerRow } from '../rows/MiniBuyerRow';
+import { useBuyerDebt } from '../rows/useBuyerDebt';
 import { GoodsTable } from './GoodsTable';
 import { closeKeyboard, PaymentPanel, useFocusedField } from './PaymentPanel';
 import type { NormalOrderState } from './state';
@@ -46,10 +46,8 @@ export function MiniNormalOrder(props: OrderPage) {
   const update = (data: Partial<NormalOrderState>) =>
     dispatch({ type: MINI_ORDER_ACTION_TYPES.NORMAL_ORDER_UPDATE, data });
 
-  const selectBuyerItem = ({ personId, name }: ChosenBuyer) => {
-    update({ buyerInfo: { personId, name } });
-    if (personId !== 0) void dispatch(loadCredit(personId, name));
-  };
+  const debt = useBuyerDebt(buyerInfo.personId);
+  const selectBuyerItem = ({ personId, name }: ChosenBuyer) => update({ buyerInfo: { personId, name } });
   const goSelectBuyer = () => {
     if (hasPayments) Toast.show('订单存在付款记录，无法修改买家');
     else page().push('MiniSelectBuyer', { selectBuyerItem });
@@ -79,11 +77,7 @@ export function MiniNormalOrder(props: OrderPage) {
     <View style={styles.page}>
       {!(isPad && field) && (
         <>
-          <MiniBuyerRow
-            buyerName={buyerInfo.name}
-            creditAmount={buyerInfo.creditAmount}
-            goSelectBuyer={goSelectBuyer}
-          />
+          <MiniBuyerRow buyerName={buyerInfo.name} debt={debt} goSelectBuyer={goSelectBuyer} />
           <CreditTimePicker time={replenishCreateTime ?? null} disable />
         </>
       )}

@@ -18,7 +18,8 @@ export const prepareQuickRepayment =
   ({ buyerId, buyerName, ...listed }: Debtor, account: Account): AppThunk =>
   (dispatch, getState) => {
     const { timestamp } = getState().cash.buyer;
-    const data = { buyerId, buyerName, timestamp, ...listed, ...account };
+    const lookUp = account ? undefined : ('failed' as const);
+    const data = { buyerId, buyerName, timestamp, ...listed, ...account, lookUp };
     dispatch({ type: CASH_ACTION_TYPES.CASH_UPDATE_BUYER, data });
     dispatch(CashAction.createCashData(data, CashType.quickRepayment));
   };

@@ -18,6 +18,7 @@ import { configManager } from '@/login/config/configManager';
 import { UserInfoManager } from '@/login/UserInfoManager';
 import { ShopAction } from '../cart/ShopAction';
 import type { SaleManager } from '../checkout/state';
+import { updateBuyerAccount } from '../checkout/updateBuyerAccount';
 import { CartGoods, type CartGoodsProps } from './CartGoods';
 import { type CartPage, CartSubmission } from './CartSubmission';
 import { CartTotals } from './CartTotals';
@@ -67,6 +68,7 @@ function Content({ page, goBack, idempotentToken, getIdempotentToken, dispatch }
           model={useAppSelector(({ cash }) => cash.buyer)}
           disabled={isReturnOfOrder}
           updateBuyer={goToChooseBuyer}
+          reload={() => void dispatch(updateBuyerAccount())}
         />
         {configManager.getSalesManagerIsMust() && (
           <>

@@ -4,12 +4,12 @@ import { CashType } from '@/core/CashType';
 import type { AppThunk } from '@/core/store/types';
 import { CASH_ACTION_TYPES } from '../actionTypes';
 import { initTemporaryBuyerData } from '../cart/buyerData';
-import type { BaseBuyerModel } from '../cart/buyerModel';
+import { type BaseBuyerModel, parkedBuyer } from '../cart/buyerModel';
 import { isOrderEditingCart } from '../cart/cartIdentity';
 import { ShopAction } from '../cart/ShopAction';
 import { shopDB } from '../cart/shopDB';
 import { createCashOrder, type OrderCallback } from './createCashOrder';
-import { fetchBuyerAccount } from './fetchBuyerAccount';
+import { type BuyerAccount, fetchBuyerAccount } from './fetchBuyerAccount';
 import { reCreateMemoOrder } from './reCreateMemoOrder';
 
 const LONGEST_WAIT = 20_000;
@@ -19,26 +19,31 @@ const park =
   (buyer: BaseBuyerModel, cashType: CashType): AppThunk =>
   (dispatch) => {
     if (cashType !== CashType.cash && cashType !== CashType.changeBuyerCash) return;
-    const { firstCreditTime: _, ...parked } = buyer;
-    dispatch(ShopAction.updateLocalShopDataBuyerData(parked, buyer.timestamp));
+    dispatch(ShopAction.updateLocalShopDataBuyerData(parkedBuyer(buyer), buyer.timestamp));
   };
 
-/** The credit figures may come when another cart is open, or another buyer chosen: they go where their buyer is. */
-export const storeFigures =
-  (buyer: BaseBuyerModel, cashType: CashType): AppThunk =>
-  (dispatch, getState) => {
+/**
+ * Asks what the buyer owes, may owe and has prepaid. The answer may come when another cart is open, or another buyer
+ * chosen: it goes where its buyer is.
+ */
+export const loadFigures =
+  (buyer: BaseBuyerModel, cashType: CashType): AppThunk<Promise<BuyerAccount | undefined>> =>
+  async (dispatch, getState) => {
+    const account = await fetchBuyerAccount(buyer.buyerId);
     const isSame = (other: BaseBuyerModel) =>
       other.buyerId === buyer.buyerId && other.timestamp === buyer.timestamp;
     const { cash } = getState();
-    if (isSame(cash.buyer)) {
-      dispatch({ type: CASH_ACTION_TYPES.CASH_UPDATE_BUYER, data: buyer });
-    } else if (cash.buyerList.some(isSame)) {
-      const data = cash.buyerList.map((other) => (isSame(other) ? buyer : other));
+    const held = isSame(cash.buyer) ? cash.buyer : cash.buyerList.find(isSame);
+    // Another look-up may have brought them before this one has failed.
+    if (!held || (!account && !held.lookUp)) return account;
+    const next: BaseBuyerModel = { ...held, ...account, lookUp: account ? undefined : 'failed' };
+    if (held === cash.buyer) dispatch({ type: CASH_ACTION_TYPES.CASH_UPDATE_BUYER, data: next });
+    else {
+      const data = cash.buyerList.map((other) => (other === held ? next : other));
       dispatch({ type: CASH_ACTION_TYPES.CASH_UPDATE_BUYER_LIST, data });
-    } else {
-      return;
     }
-    dispatch(park(buyer, cashType));
+    if (account) dispatch(park(next, cashType));
+    return account;
   };
 
 /** At the pay screen the order, or the memo order's payment, is made anew for the buyer. */
@@ -73,14 +78,20 @@ export const changeBuyer =
     }
     // Should the request fail, the limit that is known of the same buyer still holds.
     const known = before.buyerId === buyerId ? before : undefined;
-    const buyer: BaseBuyerModel = { ...known, buyerName, buyerId, mainBuyerName, timestamp };
+    const buyer: BaseBuyerModel = {
+      ...known,
+      buyerName,
+      buyerId,
+      mainBuyerName,
+      timestamp,
+      lookUp: 'running',
+    };
     dispatch({ type: CASH_ACTION_TYPES.CASH_UPDATE_BUYER, data: buyer });
     // At once: without the figures, too, the cart is this buyer's after a restart.
     dispatch(park(buyer, cashType));
     const recreated = dispatch(recreate(cashType, onOrderResult));
     const endWait = Loading.waiting(LONGEST_WAIT);
-    const account = await fetchBuyerAccount(buyerId);
-    if (account) dispatch(storeFigures({ ...buyer, ...account }, cashType));
+    await dispatch(loadFigures(buyer, cashType));
     await recreated;
     endWait();
   };

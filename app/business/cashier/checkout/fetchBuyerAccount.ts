@@ -1,6 +1,11 @@
 import { apiService } from '@/core/api/apiService';
 
-/** What a buyer owes by now, may owe, and has paid in advance. Nothing when the backend doesn't tell. */
+export type BuyerAccount = NonNullable<Awaited<ReturnType<typeof fetchBuyerAccount>>>;
+
+/**
+ * What a buyer owes by now, may owe, and has paid in advance. Nothing when the backend doesn't tell: whoever shows it or
+ * decides by it must not take that for 0.
+ */
 export async function fetchBuyerAccount(buyerId: number) {
   const reply = await apiService.fetchBuyerCreditAmount(buyerId);
   if (reply.code !== 200) return undefined;

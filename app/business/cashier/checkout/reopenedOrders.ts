@@ -69,19 +69,6 @@ export const changeOrder =
     }
   };
 
-/** What the buyer owes. It may come when another buyer has been chosen. */
-export const loadCredit =
-  (personId: number, name: string): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const account = await apiService.fetchBuyerCreditAmount(personId);
-    if (account.code !== 200 || getState().miniNormalOrder.buyerInfo.personId !== personId) return;
-    const creditAmount = Number(account.data?.creditAmount ?? 0);
-    dispatch({
-      type: MINI_ORDER_ACTION_TYPES.NORMAL_ORDER_UPDATE,
-      data: { buyerInfo: { personId, name, creditAmount } },
-    });
-  };
-
 /**
  * What discount and payment begin with when an order is changed: without a later payment it is paid anew, and whoever
  * corrects only its goods must not make a debt of what was paid.
@@ -102,12 +89,10 @@ export const changeBasicOrder =
       const cashType = CashType.orderChange;
       dispatch({ type: SHOP_ACTION_TYPES.SHOP_CASH_TYPE, data: cashType });
       void dispatch(ShopAction.updateCalculateShopModelWithData({ ...order, remark, cashType }));
-      const personId = Number(order.buyerUid) || 0;
-      const name = order.buyerName ?? '';
       dispatch({
         type: MINI_ORDER_ACTION_TYPES.NORMAL_ORDER_UPDATE,
         data: {
-          buyerInfo: { personId, name },
+          buyerInfo: { personId: Number(order.buyerUid) || 0, name: order.buyerName ?? '' },
           remark: remark ?? '',
           replenishCreateTime: readTime(createTime)?.format(TimeHourFormat) ?? null,
           paymentAmount: Number(paymentAmount ?? 0),
@@ -116,7 +101,6 @@ export const changeBasicOrder =
           ...paidAtFirst(reply.data),
         },
       });
-      if (personId > 0) void dispatch(loadCredit(personId, name));
       onReady();
     } else if (reply?.code === RefusalCode.ABNORMAL) {
       onAbnormal(reasonOf(reply));

@@ -294,9 +294,9 @@ it('the phone minimal edition changes an order with its buyer, remark and paymen
   answer(REOPEN, { code: 200, data: { ...order(), productVOList: [sold] } });
   await counter.store.dispatch(CashAction.changeBasicOrder('A1', onReady, onAbnormal));
   await settle();
-  const { personId, name, creditAmount } = buyer();
+  const { personId, name } = buyer();
   expect(counter.store.getState().miniNormalOrder).toMatchObject({
-    buyerInfo: { personId, name, creditAmount },
+    buyerInfo: { personId, name },
     remark: '',
     paymentAmount: 12.5,
     replenishCreateTime: '2024年05月01日13:00',

@@ -23,13 +23,14 @@ export const BuyerHeader = memo(function BuyerHeader({
   change,
   getAndroidPicker,
 }: BuyerHeaderProps) {
-  const { buyerId, buyerName, mainBuyerName, creditAmount } = buyer;
+  const { buyerId, buyerName, mainBuyerName, creditAmount, lookUp } = buyer;
   const name = buyerName || TemporaryBuyerName;
   return (
     <SelectBuyerHeader
       userName={mainBuyerName ? `${name}(${mainBuyerName})` : name}
       buyerId={buyerId}
       creditAmount={creditAmount}
+      reload={lookUp === 'failed' ? checkout.reloadBuyer : undefined}
       canClick={CHANGEABLE_BUYER.includes(pageType)}
       select={() => checkout.goToChooseBuyer()}
       canSelectTime={isRepayment || DATED_BACK.includes(pageType)}

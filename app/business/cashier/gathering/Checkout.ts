@@ -7,10 +7,12 @@ import { booksRevision } from '@/core/http/booksRevision';
 import { isAnswer } from '@/core/http/isAnswer';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
 import { sound } from '@/core/sound';
+import { startAwakeTimer } from '@/core/startAwakeTimer';
 import type { AppDispatch, RootState } from '@/core/store/types';
 import { configManager } from '@/login/config/configManager';
 import { umAnalyticOnEvent } from '@/platform/analytics';
 import { CASH_ACTION_TYPES } from '../actionTypes';
+import { hasFigures } from '../cart/buyerModel';
 import { ShopAction } from '../cart/ShopAction';
 import { SHOP_ACTION_TYPES } from '../cart/state';
 import type { CashierParams, RepaymentParams, ReturnGoodParams } from '../checkout/amounts/types';
@@ -26,11 +28,23 @@ import { type OrderCallback, settledOrderOf } from '../checkout/createCashOrder'
 import { type OpenSale, openSale } from '../checkout/openSale';
 import { updateBuyerAccount } from '../checkout/updateBuyerAccount';
 import { describePayment } from './describePayment';
-import { fetchDebt } from './fetchDebt';
+import { fetchDebtOfOrders } from './fetchDebtOfOrders';
 import type { GatheringPage } from './GatheringParams';
 import { isOverCreditLimit, leavesDebt } from './isOverCreditLimit';
 import { repaymentSuccess } from './repaymentSuccess';
 import { showCreditLimit } from './showCreditLimit';
+
+/** In ms: so long the queue waits for a limit. */
+const LONGEST_LOOK_UP = 5000;
+
+async function waitFor(answer: Promise<unknown>, milliseconds: number): Promise<void> {
+  let stopTimer = () => {};
+  const timeOut = new Promise<void>((end) => {
+    stopTimer = startAwakeTimer(end, milliseconds);
+  });
+  await Promise.race([answer, timeOut]);
+  stopTimer();
+}
 
 /** Sends what the pay screen has settled, one request at a time, and ends the checkout. */
 export class Checkout {
@@ -39,12 +53,14 @@ export class Checkout {
   /** Paid, or given up. The store goes on to the next cart, the page doesn't follow. */
   isOver = false;
 
-  /** The counter as the page knew it when another page was laid over it. */
-  private covered: Pick<RootState, 'cash' | 'shop'> | undefined;
+  /** The counter as the page knew it when another page was laid over it, and how far the books had come. */
+  private covered: (Pick<RootState, 'cash' | 'shop'> & { revision: number }) | undefined;
 
   private readonly formId = Date.now();
   /** How far the books had come when the debt was learnt that is repaid here. */
   private debtRevision = booksRevision();
+  /** Whether it was learnt or agreed to here, whatever became of the look-up before. */
+  private isDebtSettled = false;
 
   /** Once it is paid, the store doesn't know it any more. */
   private readonly memoNo: string | undefined;
@@ -68,30 +84,34 @@ export class Checkout {
 
   /** Takes money for an order, or puts it on credit as far as the buyer may owe. */
   async cashier(params: CashierParams): Promise<void> {
-    if (leavesDebt(params) && !(await this.knowsLimit())) return;
+    const givesCredit = leavesDebt(params);
+    if (givesCredit && !(await this.lookUpLimit())) return;
     const { buyer, modifyCreditAmount } = this.state.cash;
     const proceed = () => this.cashierRequest(params);
-    if (!isOverCreditLimit(params, buyer, modifyCreditAmount)) {
-      await proceed();
-      return;
-    }
-    const { navigation } = this.page;
-    showCreditLimit(proceed, (type) => CreditShareAction.showActionWithShareType(type, buyer, navigation));
+    if (isOverCreditLimit(params, buyer, modifyCreditAmount)) {
+      const { navigation } = this.page;
+      showCreditLimit(proceed, (type) => CreditShareAction.showActionWithShareType(type, buyer, navigation));
+    } else if (givesCredit && !hasFigures(buyer)) {
+      // No stall stands still for a limit that can't be learnt.
+      Modal.showConfirmModal({ message: '未能核对买家的赊欠限额，仍要赊欠吗？', pressConfirm: proceed });
+    } else await proceed();
   }
 
   /**
-   * Asks once more how much the buyer may owe if that hasn't come. Where it can't be learnt, the sale goes on: no stall
-   * stands still for a limit. False when a request is on its way already.
+   * Asks once more what the buyer owes and may owe if that hasn't come. False when nothing may follow: a request was on
+   * its way already, or the cashier is elsewhere by now.
    */
-  private async knowsLimit(): Promise<boolean> {
+  private async lookUpLimit(): Promise<boolean> {
     if (!this.canRequest) return false;
-    const { buyerId, creditAlarm } = this.state.cash.buyer;
-    if (buyerId === 0 || creditAlarm !== undefined) return true;
+    if (hasFigures(this.state.cash.buyer)) return true;
     this.canRequest = false;
-    await whileWaiting(() => this.dispatch(updateBuyerAccount()));
+    await whileWaiting(() => waitFor(this.dispatch(updateBuyerAccount()), LONGEST_LOOK_UP));
     this.canRequest = true;
-    return true;
+    return !this.isCovered && !this.isOver;
   }
+
+  /** Another try for what the buyer owes, may owe and has prepaid. */
+  readonly reloadBuyer = (): void => void this.dispatch(updateBuyerAccount());
 
   private cashierRequest(params: CashierParams): Promise<void> {
     return this.sendOnce((sale) => {
@@ -116,9 +136,9 @@ export class Checkout {
     return this.sendOnce(async () => {
       await whileWaiting(() => this.followDebt());
       if (this.isOver || debt !== Number(this.state.cash.creditAmount ?? 0)) return;
-      if (this.debtRevision !== booksRevision()) {
+      if (this.isDebtOld()) {
         const pressConfirm = () => {
-          this.debtRevision = booksRevision();
+          this.settleDebt();
           void this.repayment(params, debt);
         };
         Modal.showConfirmModal({
@@ -135,18 +155,32 @@ export class Checkout {
         this.dispatch(repaymentSuccess(result, params, type, callback, this.leaveRepayment));
       });
       // It may be booked: a debt without it would refuse the next try, which is the same one and tells.
-      if (!isAnswer(reply)) this.debtRevision = booksRevision();
+      if (!isAnswer(reply)) this.settleDebt();
     });
+  }
+
+  /** Something was booked since the debt was learnt, or all that the buyer owes was asked for in vain. */
+  private isDebtOld(): boolean {
+    const { buyer, orderNoList } = this.state.cash;
+    const isMissing = !orderNoList && !this.isDebtSettled && buyer.lookUp === 'failed';
+    return isMissing || this.debtRevision !== booksRevision();
+  }
+
+  private settleDebt(revision = booksRevision()): void {
+    this.debtRevision = revision;
+    this.isDebtSettled = true;
   }
 
   /** Something may have been booked on a page above, such as another repayment of the same buyer. */
   private async followDebt(): Promise<void> {
+    if (!this.isDebtOld()) return;
     const revision = booksRevision();
-    if (this.debtRevision === revision) return;
-    const { buyer, creditAmount, orderNoList } = this.state.cash;
-    const owed = buyer.buyerId > 0 ? await fetchDebt(buyer.buyerId, orderNoList) : undefined;
+    const { creditAmount, orderNoList } = this.state.cash;
+    // The header tells all that he owes, also when only some orders are repaid.
+    const account = this.dispatch(updateBuyerAccount());
+    const owed = orderNoList ? await fetchDebtOfOrders(orderNoList) : (await account)?.creditAmount;
     if (owed === undefined || this.isCovered || this.isOver) return;
-    this.debtRevision = revision;
+    this.settleDebt(revision);
     if (owed === Number(creditAmount ?? 0)) return;
     const data = { creditAmount: owed, orderDynamicShowAmount: owed };
     this.dispatch({ type: CASH_ACTION_TYPES.CASH_UPDATE_DATA, data });
@@ -182,7 +216,7 @@ export class Checkout {
 
   readonly cover = (): void => {
     const { cash, shop } = this.state;
-    this.covered = { cash, shop };
+    this.covered = { cash, shop, revision: booksRevision() };
   };
 
   /** The page is on top again. If something else was settled above it, the store has no checkout any more. */
@@ -194,9 +228,9 @@ export class Checkout {
     if (isLost) this.dispatch({ type: SHOP_ACTION_TYPES.SHOP_UPDATE, data: covered.shop });
     // Without a loss, too: the page learns what has changed meanwhile.
     this.dispatch({ type: CASH_ACTION_TYPES.CASH_UPDATE_DATA, data: isLost ? covered.cash : {} });
-    // He may be the one who has repaid.
-    if (isLost) void this.dispatch(updateBuyerAccount());
-    if (isRepayment(this.params.type)) void this.followDebt();
+    // He may be the one who has repaid, or whose order was made void.
+    if (isRepayment(this.params.type) && this.isDebtOld()) void this.followDebt();
+    else if (isLost || covered.revision !== booksRevision()) this.reloadBuyer();
   };
 
   /** The page closes. What it has borrowed goes back, so that the cashier finds the counter as it was. */

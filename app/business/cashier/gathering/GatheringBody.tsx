@@ -73,10 +73,20 @@ export function GatheringBody({
             getAndroidPicker={getAndroidPicker}
           />
           {model.operatorType === OperatorType.order && (
-            <OrderAmountsPanel model={model} inputs={inputs} onChange={changeOrder} />
+            <OrderAmountsPanel
+              model={model}
+              inputs={inputs}
+              onChange={changeOrder}
+              reloadBuyer={checkout.reloadBuyer}
+            />
           )}
           {model.operatorType === OperatorType.repayment && (
-            <RepaymentPanel model={model} inputs={inputs} onChange={changeRepayment} />
+            <RepaymentPanel
+              model={model}
+              inputs={inputs}
+              onChange={changeRepayment}
+              reloadBuyer={checkout.reloadBuyer}
+            />
           )}
           {model.operatorType === OperatorType.returnGood && <ReturnPanel model={model} />}
           {refusal && <RefusalNotice refusal={refusal} load={load} style={styles.refusal} />}

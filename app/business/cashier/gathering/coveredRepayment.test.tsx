@@ -6,7 +6,7 @@ import { pageStack } from '@/core/navigation/pageEntries';
 import { letTimePass } from '@/testing/letTimePass';
 import { loseAnswer, openCounter } from '@/testing/openCounter';
 import { openScreen } from '@/testing/openScreen';
-import { fetchDebt } from './fetchDebt';
+import { fetchBuyerAccount } from '../checkout/fetchBuyerAccount';
 
 jest.mock('@/platform/clips', () => ({ playClip: jest.fn() }));
 
@@ -16,7 +16,7 @@ async function openRepayment() {
   const { personId: buyerId, name: buyerName } = counter.books.buyers.filter(
     ({ debts }) => debts.length > 0,
   )[0];
-  const owed = async () => Number(await fetchDebt(buyerId));
+  const owed = async () => Number((await fetchBuyerAccount(buyerId))?.creditAmount);
   const creditAmount = await owed();
   counter.store.dispatch(BuyerAction.cashRepaymentOnPress({ buyerId, buyerName, creditAmount }));
   await act(counter.settled);
@@ -46,6 +46,7 @@ it('another repayment was booked above it: what was proposed follows the new deb
   await repayElsewhere(20);
   await page.comeBack();
   expect(shown()).toContain(`实收(元) ${creditAmount - 20} `);
+  expect(shown()).toContain(`总赊欠 ${creditAmount - 20} `);
   await repay();
   expect(await owed()).toBe(0);
 });

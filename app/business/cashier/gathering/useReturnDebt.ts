@@ -24,6 +24,6 @@ export function useReturnDebt(inputs: CheckoutInputs) {
   );
 
   const creditAmount = data === undefined ? undefined : Number(data?.creditAmount ?? 0);
-  const known = useMemo(() => ({ ...buyer, creditAmount }), [buyer, creditAmount]);
+  const known = useMemo(() => ({ ...buyer, creditAmount, lookUp: undefined }), [buyer, creditAmount]);
   return { inputs: isNeeded ? { ...inputs, buyer: known } : inputs, refusal, load };
 }

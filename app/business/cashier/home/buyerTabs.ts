@@ -2,7 +2,7 @@ import { analyticEvent, serviceAnalytics } from '@/core/api/serviceAnalytics';
 import type { AppThunk } from '@/core/store/types';
 import { CASH_ACTION_TYPES } from '../actionTypes';
 import { initTemporaryBuyerData } from '../cart/buyerData';
-import type { BaseBuyerModel } from '../cart/buyerModel';
+import { type BaseBuyerModel, parkedBuyer } from '../cart/buyerModel';
 import { clearCounter, openParkedCart } from '../cart/changeCart';
 import { isPricing } from '../cart/pricing';
 import { ShopAction } from '../cart/ShopAction';
@@ -23,9 +23,7 @@ const park =
   (buyer: BaseBuyerModel, spareKey: number): AppThunk<BaseBuyerModel> =>
   (dispatch) => {
     const timestamp = buyer.timestamp || spareKey;
-    // As old as the last order, so it isn't worth keeping.
-    const { firstCreditTime: _, ...kept } = buyer;
-    dispatch(ShopAction.updateLocalShopDataBuyerData({ ...kept, timestamp }, timestamp));
+    dispatch(ShopAction.updateLocalShopDataBuyerData({ ...parkedBuyer(buyer), timestamp }, timestamp));
     dispatch(ShopAction.updateLocalShopDataActive(false, timestamp));
     return { ...buyer, timestamp };
   };

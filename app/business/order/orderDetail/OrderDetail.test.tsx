@@ -172,9 +172,6 @@ describe('a change', () => {
   });
 
   it('of a credit slip fills the form of the phone minimal edition', async () => {
-    jest
-      .spyOn(apiService, 'fetchBuyerCreditAmount')
-      .mockResolvedValue({ code: 200, msg: '', data: { creditAmount: '9.5' } });
     await open({}, MINIMAL);
     await show({ orderType: 5, originOrderSaleAmount: 88.5, imgs: ['/a.png'] });
     await send('changeOrder');
@@ -184,7 +181,7 @@ describe('a change', () => {
       creditAmount: '88.5',
       creditTime: null,
       imgs: [{ type: 'image', uri: '/a.png' }, { type: 'button' }],
-      buyerInfo: { name: '王建军', personId: 7, creditAmount: 9.5 },
+      buyerInfo: { name: '王建军', personId: 7 },
     });
   });
 });

@@ -4,7 +4,6 @@ import { fetchGoodsArrayFromContentMap } from '@/business/cashier/cart/contentMa
 import { ShopAction } from '@/business/cashier/cart/ShopAction';
 import { CashAction } from '@/business/cashier/checkout/CashAction';
 import { SWITCH_TAB, TABS } from '@/business/home/state';
-import { apiService } from '@/core/api/apiService';
 import { CashType } from '@/core/CashType';
 import { ORDER_TYPE, TimeHourFormat } from '@/core/constants';
 import { navigatorTool } from '@/core/navigation/navigatorTool';
@@ -17,12 +16,11 @@ import { type OrderPage, reopenOrder } from './OrderPage';
 
 const showTip = (message: string) => Modal.showTip({ message });
 
-/** Puts a credit slip into the form of the phone minimal edition. What the buyer owes follows when it has come. */
+/** Puts a credit slip into the form of the phone minimal edition. */
 const fillMiniSlip =
-  (slip: OrderDetailPageData): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
+  (slip: OrderDetailPageData): AppThunk =>
+  (dispatch) => {
     const { orderNo, imgs, remark, createTime, originOrderSaleAmount, btModifyFlag } = slip;
-    const buyer = { name: slip.buyerName, personId: slip.buyerUid };
     const now = Date.now();
     const pictures = imgs.map((address, index) => ({
       timestamp: now + index,
@@ -36,22 +34,11 @@ const fillMiniSlip =
         orderNo,
         remark,
         btModifyFlag,
-        buyerInfo: buyer,
+        buyerInfo: { name: slip.buyerName, personId: slip.buyerUid },
         imgs: [...pictures, { type: 'button' }],
         creditTime: createTime ? dayjs(createTime).format(TimeHourFormat) : null,
         creditAmount: originOrderSaleAmount,
       },
-    });
-    if (buyer.personId === 0) return;
-    const account = await apiService.fetchBuyerCreditAmount(buyer.personId);
-    const form = getState().miniWhiteOrder.changeData;
-    // Meanwhile another slip may be in the form, or another buyer.
-    const isSame = form?.orderNo === orderNo && form.buyerInfo?.personId === buyer.personId;
-    if (account.code !== 200 || !isSame) return;
-    const creditAmount = Number(account.data?.creditAmount ?? 0);
-    dispatch({
-      type: MINI_ORDER_ACTION_TYPES.CHANGE_WHITE_ORDER_UPDATE,
-      data: { buyerInfo: { ...buyer, creditAmount } },
     });
   };
 
@@ -106,7 +93,7 @@ export function changeOrder(order: OrderDetailPageData, page: OrderPage): void {
       dispatch(changeMiniOrder(order, page));
       return;
     }
-    void dispatch(fillMiniSlip(order));
+    dispatch(fillMiniSlip(order));
     navigatorTool.setProps({ navigation }).push('MiniChangeWhiteOrder', { isChange: true });
     return;
   }

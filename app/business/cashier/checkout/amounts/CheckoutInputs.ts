@@ -32,3 +32,11 @@ export function getAvailablePrestore(inputs: Omit<CheckoutInputs, 'isRepayment'>
   const { modifyPrestoreAmount, modifyBasketPrestoreAmount } = inputs.currentCashData;
   return num.minus(num.plus(prestoreAmount, modifyPrestoreAmount), modifyBasketPrestoreAmount);
 }
+
+/** The same for the row that shows it. After a look-up in vain an earlier 0 may be wrong, and would hide the row. */
+export function getShownPrestore(inputs: Omit<CheckoutInputs, 'isRepayment'>): number | undefined {
+  const available = getAvailablePrestore(inputs);
+  const { buyerId, lookUp } = inputs.buyer;
+  if (buyerId <= 0) return available ?? 0;
+  return lookUp === 'failed' && available === 0 ? undefined : available;
+}

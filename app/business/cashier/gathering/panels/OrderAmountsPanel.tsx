@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { Toast } from '@/base/common/components/VRNToast/Toast';
 import { mergeBaskets, takeLoadedBaskets } from '@/business/cashier/checkout/amounts/basketAccount';
-import { getAvailablePrestore, isPlainChange } from '@/business/cashier/checkout/amounts/CheckoutInputs';
+import { getShownPrestore, isPlainChange } from '@/business/cashier/checkout/amounts/CheckoutInputs';
 import {
   changeOrderBaskets,
   changeOrderPrestore,
@@ -28,16 +28,16 @@ import { useBasketAccount } from './useBasketAccount';
 const WITH_BASKETS: readonly CashType[] = [CashType.cash, CashType.orderChange, CashType.cashMemo];
 
 /** What is due for an order, what changes it, and what the buyer pays now. */
-export function OrderAmountsPanel({ model, inputs, onChange }: OrderAmountsPanelProps) {
+export function OrderAmountsPanel({ model, inputs, onChange, reloadBuyer }: OrderAmountsPanelProps) {
   const openBaskets = useBaskets({ model, inputs, onChange });
   const changePrestore = useSteady((typed: string) =>
     onChange((order, latest) => changeOrderPrestore(order, typed, latest)),
   );
   const [mayCollect] = useState(canCollectBaskets);
-  const balance = getAvailablePrestore(inputs) ?? 0;
+  const balance = getShownPrestore(inputs);
   const isPlain = isPlainChange(inputs);
   // A deduction that an order change brings along must stay in reach, even if the balance is gone.
-  const hasPrestore = balance > 0 || Number(model.prestoreAmountDeduct) > 0;
+  const hasPrestore = balance === undefined || balance > 0 || Number(model.prestoreAmountDeduct) > 0;
 
   return (
     <View style={panelStyles.card}>
@@ -58,6 +58,7 @@ export function OrderAmountsPanel({ model, inputs, onChange }: OrderAmountsPanel
           value={model.prestoreAmountDeduct}
           warning={model.prestoreWarning ? model.prestoreWarningTip : undefined}
           onChange={changePrestore}
+          reload={inputs.buyer.lookUp === 'failed' ? reloadBuyer : undefined}
         />
       )}
       {isPlain ? (
@@ -81,7 +82,7 @@ export function OrderAmountsPanel({ model, inputs, onChange }: OrderAmountsPanel
 }
 
 /** Keeps the basket account that of the current buyer. Gives what opens the sheet. */
-function useBaskets({ model, inputs, onChange }: OrderAmountsPanelProps) {
+function useBaskets({ model, inputs, onChange }: Omit<OrderAmountsPanelProps, 'reloadBuyer'>) {
   const buyerUid = inputs.buyer.buyerId;
   const loadAccount = useBasketAccount(buyerUid);
   const latestModel = useLatest(model);

@@ -1,30 +1,47 @@
 import { memo } from 'react';
 import type { Amount } from '@/business/cashier/checkout/amounts/types';
+import { UNKNOWN } from '@/core/figure';
 import { AmountField } from './AmountField';
 import { AmountRow, RowWarning } from './AmountRow';
 import { CashField } from './types';
 
 interface PrestoreRowProps {
-  /** What the buyer has prepaid. */
-  balance: number;
+  /** What the buyer has prepaid; undefined until it is known. */
+  balance: number | undefined;
   value: Amount;
   /** What is wrong with the value, if something is. */
   warning?: string;
   onChange: (typed: string) => void;
+  /** For a balance that was asked for in vain: asks once more. */
+  reload?: () => void;
 }
 
-/** What is taken from the buyer's prepaid balance. */
-export const PrestoreRow = memo(({ balance, value, warning, onChange }: PrestoreRowProps) => (
-  <>
-    <AmountRow caption="预存抵扣" note={`余额 ${balance}`}>
-      <AmountField
-        level={CashField.prestore}
-        textMark="- "
-        value={value}
-        warning={warning !== undefined}
-        onChange={onChange}
-      />
+/**
+ * What is taken from the buyer's prepaid balance. The row is there before the balance is, or a thumb that looks for it
+ * would meet the discount.
+ */
+export const PrestoreRow = memo(({ balance, value, warning, onChange, reload }: PrestoreRowProps) =>
+  balance === undefined && !(Number(value) > 0) ? (
+    <AmountRow
+      caption="预存抵扣"
+      note={reload ? '余额未获取，点击刷新' : '余额获取中'}
+      onPress={reload}
+      hidesArrow
+    >
+      {UNKNOWN}
     </AmountRow>
-    {warning !== undefined && <RowWarning text={warning} />}
-  </>
-));
+  ) : (
+    <>
+      <AmountRow caption="预存抵扣" note={`余额 ${balance ?? UNKNOWN}`}>
+        <AmountField
+          level={CashField.prestore}
+          textMark="- "
+          value={value}
+          warning={warning !== undefined}
+          onChange={onChange}
+        />
+      </AmountRow>
+      {warning !== undefined && <RowWarning text={warning} />}
+    </>
+  ),
+);

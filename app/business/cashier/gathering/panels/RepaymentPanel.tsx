@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { takeLoadedBaskets } from '@/business/cashier/checkout/amounts/basketAccount';
-import { getAvailablePrestore } from '@/business/cashier/checkout/amounts/CheckoutInputs';
+import { getShownPrestore } from '@/business/cashier/checkout/amounts/CheckoutInputs';
 import {
   changeRepayBaskets,
   changeRepayDiscount,
@@ -22,11 +22,11 @@ import { CashField, type RepaymentPanelProps } from './types';
 import { useBasketAccount } from './useBasketAccount';
 
 /** The credit that is repaid, what lowers it, and what the buyer pays now. */
-export function RepaymentPanel({ model, inputs, onChange }: RepaymentPanelProps) {
+export function RepaymentPanel({ model, inputs, onChange, reloadBuyer }: RepaymentPanelProps) {
   const { buyer } = inputs;
   const loadAccount = useBasketAccount(buyer.buyerId);
   const [mayCollect] = useState(canCollectBaskets);
-  const balance = getAvailablePrestore(inputs) ?? 0;
+  const balance = getShownPrestore(inputs);
 
   const openBaskets = useSteady(async () => {
     let baskets = model.buyerCreditBasketList;
@@ -64,6 +64,7 @@ export function RepaymentPanel({ model, inputs, onChange }: RepaymentPanelProps)
           value={model.prestoreAmountDeduct}
           warning={model.prestoreWarning ? model.prestoreWarningTip : undefined}
           onChange={changePrestore}
+          reload={buyer.lookUp === 'failed' ? reloadBuyer : undefined}
         />
       )}
       <ReceivedField

@@ -1,5 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
+import { debtText } from '@/common/component/business/buyerDebt/debtText';
+import { ReloadButton } from '@/common/component/business/buyerDebt/ReloadButton';
 import {
   getLastCashierSelectTime,
   setLastCashierSelectTime,
@@ -19,7 +21,7 @@ const REMEMBERED = 'cash';
 
 /** Whose checkout it is, and the time at which it counts if the person may date it back. */
 export function SelectBuyerHeader(props: SelectBuyerHeaderProps) {
-  const { userName, buyerId, creditAmount = 0, canClick, select, isRepayment, selectTime } = props;
+  const { userName, buyerId, creditAmount, reload, canClick, select, isRepayment, selectTime } = props;
   const [mayDateBack] = useState(() => checkPermission(Permission.PERMISSION_CREATE_ORDER_TIME));
   const hasTime = props.canSelectTime && mayDateBack;
   const [createTime, setCreateTime] = useState(() =>
@@ -37,16 +39,21 @@ export function SelectBuyerHeader(props: SelectBuyerHeaderProps) {
     setLastCashierSelectTime(REMEMBERED, time);
   };
 
+  const debt =
+    buyerId > 0 ? debtText('总赊欠', { amount: creditAmount, isOld: reload !== undefined }) : undefined;
   if (!hasTime) {
     return (
-      <DimPressArea accessibilityRole="button" disabled={!canClick} style={styles.row} onPress={select}>
-        <Text style={styles.caption}>买家</Text>
-        <Text numberOfLines={1} style={styles.name}>
-          {userName}
-        </Text>
-        {creditAmount !== 0 && buyerId > 0 && <Text style={styles.credit}>总赊欠 {creditAmount}</Text>}
-        {canClick && <Image source={img.iconRightArrowGray} style={panelStyles.arrow} />}
-      </DimPressArea>
+      <View style={styles.row}>
+        <DimPressArea accessibilityRole="button" disabled={!canClick} style={styles.buyer} onPress={select}>
+          <Text style={styles.caption}>买家</Text>
+          <Text numberOfLines={1} style={styles.name}>
+            {userName}
+          </Text>
+          {debt && <Text style={styles.credit}>{debt}</Text>}
+          {canClick && <Image source={img.iconRightArrowGray} style={panelStyles.arrow} />}
+        </DimPressArea>
+        {reload && <ReloadButton load={reload} />}
+      </View>
     );
   }
   return (
@@ -54,7 +61,8 @@ export function SelectBuyerHeader(props: SelectBuyerHeaderProps) {
       <HeaderCard
         caption="买家"
         value={userName}
-        note={creditAmount === 0 ? undefined : `总赊欠 ${creditAmount}`}
+        note={debt}
+        corner={reload && <ReloadButton load={reload} />}
         onPress={canClick ? select : undefined}
       />
       <CashierTimeCell
@@ -68,12 +76,8 @@ export function SelectBuyerHeader(props: SelectBuyerHeaderProps) {
 }
 
 const styles = StyleSheet.create({
-  row: {
-    ...bs.setHeight(102),
-    ...bs.rowStartC,
-    ...bs.setPaddingHorizontal(32),
-    backgroundColor: color.background_white_common,
-  },
+  row: { ...bs.rowStartC, backgroundColor: color.background_white_common },
+  buyer: { flex: 1, ...bs.setHeight(102), ...bs.rowStartC, ...bs.setPaddingHorizontal(32) },
   caption: { ...bs.setFont(32), ...bs.setMarginRight(24), color: color.text_main_color },
   name: { flex: 1, ...bs.setFont(34), fontWeight: '700', color: color.text_main_color, textAlign: 'right' },
   credit: { ...bs.setFont(28), ...bs.setMarginLeft(16), color: color.text_importantAmount },

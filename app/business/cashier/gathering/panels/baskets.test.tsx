@@ -77,6 +77,7 @@ function Screen({ buyerId }: { buyerId: number }) {
   return (
     <>
       <OrderAmountsPanel
+        reloadBuyer={() => {}}
         model={model}
         inputs={inputs}
         onChange={(change) => setModel((held) => change(held, inputs))}

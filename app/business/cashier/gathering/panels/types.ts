@@ -23,12 +23,15 @@ export interface OrderAmountsPanelProps {
   model: OrderModel;
   inputs: CheckoutInputs;
   onChange: ChangeModel<OrderModel>;
+  /** Asks once more what the buyer has prepaid. */
+  reloadBuyer: () => void;
 }
 
 export interface RepaymentPanelProps {
   model: RepaymentModel;
   inputs: CheckoutInputs;
   onChange: ChangeModel<RepaymentModel>;
+  reloadBuyer: () => void;
 }
 
 export interface ReturnPanelProps {
@@ -41,8 +44,10 @@ export type ClosePicker = () => void;
 export interface SelectBuyerHeaderProps {
   userName: string;
   buyerId: number;
-  /** All that the buyer owes. */
+  /** All that the buyer owes; undefined until it has come. */
   creditAmount?: number;
+  /** For a buyer whose figures were asked for in vain: asks once more. */
+  reload?: () => void;
   /** Whether another buyer may be chosen here. */
   canClick: boolean;
   select: () => void;

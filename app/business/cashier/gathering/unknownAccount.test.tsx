@@ -1,0 +1,79 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { CashType } from '@/core/CashType';
+import { letTimePass } from '@/testing/letTimePass';
+import { type Counter, openCounter } from '@/testing/openCounter';
+import { openScreen } from '@/testing/openScreen';
+import { pressButton, pressText } from '@/testing/press';
+import { creditOf } from '../../../../backend/credit/debtors';
+import { CashAction } from '../checkout/CashAction';
+
+jest.mock('@/platform/clips', () => ({ playClip: jest.fn() }));
+
+const refuse = () => Response.json({ code: 503, msg: '系统维护中' });
+const ACCOUNT = 'vrnUser/custom/buyer/purchase';
+const NOT_CHECKED = '未能核对买家的赊欠限额，仍要赊欠吗？';
+
+let counter: Counter;
+const buyer = () => counter.books.buyers[0];
+const refuseAccount = (times: number) => {
+  for (let time = 0; time < times; time += 1) counter.disturb(ACCOUNT, refuse);
+};
+const orders = () => [...counter.books.orders.values()].filter(({ checkout }) => checkout);
+
+/** A sale to a buyer with a limit and a balance, of whom the backend tells nothing so often. */
+async function sell(refusals: number) {
+  counter = await openCounter();
+  Object.assign(buyer(), { creditAlarm: 100, prestoreAmount: 60 });
+  refuseAccount(refusals);
+  await counter.store.dispatch(CashAction.changeBuyer(buyer().name, buyer().personId));
+  await counter.add('苹果', 3);
+}
+
+async function openPayScreen() {
+  await counter.store.dispatch(CashAction.createCashOrder(await counter.token()));
+  return openScreen(counter, 'Gathering', { type: CashType.cash, callback: jest.fn() });
+}
+
+const payByKey = async (name: string) => {
+  letTimePass();
+  fireEvent(screen.getByRole('button', { name }), 'accessibilityTap');
+  await act(counter.settled);
+};
+
+it('the cart tells that it doesn’t know what its buyer owes, and asks again', async () => {
+  await sell(2);
+  await openScreen(counter, 'ShopCar', {});
+  screen.getByText('下欠 --');
+  await pressButton(counter, '刷新买家欠款');
+  screen.getByText(`下欠 ${creditOf(buyer())}元`);
+  expect(screen.queryByRole('button', { name: '刷新买家欠款' })).toBeNull();
+});
+
+it('the pay screen keeps the place of a balance that hasn’t come, and has it after another try', async () => {
+  await sell(2);
+  await openPayScreen();
+  screen.getByText('总赊欠 --');
+  await pressText(counter, '预存抵扣');
+  screen.getByText('余额 60');
+  screen.getByText(`总赊欠 ${creditOf(buyer())}`);
+});
+
+it('credit that can’t be checked against a limit is asked about, and given after that', async () => {
+  await sell(3);
+  await openPayScreen();
+  await payByKey('整单赊账');
+  screen.getByText(NOT_CHECKED);
+  expect(orders()).toEqual([]);
+  await pressButton(counter, '确定');
+  expect(orders()).toHaveLength(1);
+});
+
+it('an earlier answer doesn’t pass for a check, but nobody is asked who pays in full', async () => {
+  await sell(0);
+  buyer().creditAlarm = 0;
+  refuseAccount(2);
+  await openPayScreen();
+  screen.getByText(`上次总赊欠 ${creditOf(buyer())}`);
+  await payByKey('收银');
+  expect([screen.queryByText(NOT_CHECKED), orders().length]).toEqual([null, 1]);
+});
