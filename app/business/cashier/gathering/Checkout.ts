@@ -93,7 +93,7 @@ export class Checkout {
       showCreditLimit(proceed, (type) => CreditShareAction.showActionWithShareType(type, buyer, navigation));
     } else if (givesCredit && !hasFigures(buyer)) {
       // No stall stands still for a limit that can't be learnt.
-      Modal.showConfirmModal({ message: '未能核对买家的赊欠限额，仍要赊欠吗？', pressConfirm: proceed });
+      Modal.showConfirmModal({ message: '未能核对赊欠限额，仍要赊欠吗？', pressConfirm: proceed });
     } else await proceed();
   }
 

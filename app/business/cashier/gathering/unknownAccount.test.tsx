@@ -11,7 +11,7 @@ jest.mock('@/platform/clips', () => ({ playClip: jest.fn() }));
 
 const refuse = () => Response.json({ code: 503, msg: '系统维护中' });
 const ACCOUNT = 'vrnUser/custom/buyer/purchase';
-const NOT_CHECKED = '未能核对买家的赊欠限额，仍要赊欠吗？';
+const NOT_CHECKED = '未能核对赊欠限额，仍要赊欠吗？';
 
 let counter: Counter;
 const buyer = () => counter.books.buyers[0];
